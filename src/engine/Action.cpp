@@ -4,7 +4,7 @@
 #include <numbers>
 
 namespace {
-// What frames of a thirtieth of a second miss when they are added up.
+// Tolerance in seconds: frames of 1/30 s may add up to slightly less than the duration.
 constexpr double rounding = 1e-7;
 } // namespace
 

@@ -1,18 +1,18 @@
-// What act:: makes.
+// The actions that the functions of act:: create.
 #include "core/Callback.h"
 #include "engine/Tween.h"
 #include <limits>
 
 namespace {
-constexpr NodeProperty<Vec2> place{[](const Node& n) { return n.position(); },
-                                   [](Node& n, Vec2 to) { n.setPosition(to); }};
-constexpr NodeProperty<Vec2> scale{[](const Node& n) {
-                                       return Vec2{n.scaleX(), n.scaleY()};
-                                   },
-                                   [](Node& n, Vec2 to) { n.setScale(to.x, to.y); }};
-constexpr NodeProperty<double> turn{[](const Node& n) { return n.rotation(); },
-                                    [](Node& n, double to) { n.setRotation(to); }};
-constexpr NodeProperty<double> opacity{
+constexpr NodeProperty<Vec2> positionProperty{[](const Node& n) { return n.position(); },
+                                              [](Node& n, Vec2 to) { n.setPosition(to); }};
+constexpr NodeProperty<Vec2> scaleProperty{[](const Node& n) {
+                                               return Vec2{n.scaleX(), n.scaleY()};
+                                           },
+                                           [](Node& n, Vec2 to) { n.setScale(to.x, to.y); }};
+constexpr NodeProperty<double> rotationProperty{[](const Node& n) { return n.rotation(); },
+                                                [](Node& n, double to) { n.setRotation(to); }};
+constexpr NodeProperty<double> opacityProperty{
     [](const Node& n) { return static_cast<double>(n.opacity()); },
     [](Node& n, double to) { n.setOpacity(static_cast<int>(std::lround(to))); }};
 
@@ -34,12 +34,13 @@ class Curve : public TimedAction {
 class Jump : public TweenTo<Vec2> {
   public:
     Jump(double seconds, Vec2 target, double hopHeight, int count)
-        : TweenTo(seconds, place, target), height(hopHeight), hops(count) {}
+        : TweenTo(seconds, positionProperty, target), height(hopHeight), hops(count) {}
     void progress(Node& node, double share) override {
         TweenTo::progress(node, share);
         if (share == 1) return;
-        const double all = share * hops, hop = all - std::floor(all); // easing may leave 0 to 1
-        node.setPosition(node.position() + Vec2{0, height * 4 * hop * (1 - hop)});
+        // std::floor, because easing may make `share` negative.
+        const double hopsDone = share * hops, hopShare = hopsDone - std::floor(hopsDone);
+        node.setPosition(node.position() + Vec2{0, height * 4 * hopShare * (1 - hopShare)});
     }
 
   private:
@@ -50,19 +51,19 @@ class Jump : public TweenTo<Vec2> {
 class Blink : public TimedAction {
   public:
     Blink(double seconds, int count) : TimedAction(seconds), times(count) {}
-    void begin(Node& node) override { before = node.visible(); }
+    void begin(Node& node) override { wasVisible = node.visible(); }
     void progress(Node& node, double share) override {
-        const double all = share * times;
-        node.setVisible(share == 1 ? before : all - std::floor(all) >= 0.5);
+        const double blinksDone = share * times;
+        node.setVisible(share == 1 ? wasVisible : blinksDone - std::floor(blinksDone) >= 0.5);
     }
     void dropped(Node& node) override {
         Action::dropped(node);
-        if (begun && elapsed < duration()) node.setVisible(before);
+        if (begun && elapsed < duration()) node.setVisible(wasVisible);
     }
 
   private:
     int times;
-    bool before = true;
+    bool wasVisible = true;
 };
 
 class LightUp : public TimedAction {
@@ -84,15 +85,15 @@ class LightUp : public TimedAction {
 
 class Instant : public Action {
   public:
-    explicit Instant(std::function<void(Node&)> function) : does(std::move(function)) {}
-    void progress(Node& node, double) override { guarded(does, node); }
+    explicit Instant(std::function<void(Node&)> function) : callback(std::move(function)) {}
+    void progress(Node& node, double) override { guarded(callback, node); }
 
   private:
-    std::function<void(Node&)> does;
+    std::function<void(Node&)> callback;
 };
 
-// What a part called may have taken the node out of the scene or paused it: the next part waits.
-bool waits(const Node& node) { return !node.running() || node.paused(); }
+// A callback of one part may have removed the node from the scene or paused it: then the next part waits.
+bool isHalted(const Node& node) { return !node.running() || node.paused(); }
 
 class Composite : public Action {
   public:
@@ -121,7 +122,7 @@ class Sequence : public Composite {
         while (current < parts.size()) {
             seconds = parts[current]->step(node, seconds);
             if (stopped || seconds < 0) return -1;
-            if (++current < parts.size() && waits(node)) return -1;
+            if (++current < parts.size() && isHalted(node)) return -1;
         }
         return seconds;
     }
@@ -156,7 +157,7 @@ class Together : public Composite {
             done[i] = rest >= 0;
             allDone &= done[i];
             if (done[i]) left = std::min(left, rest);
-            if (waits(node)) return -1;
+            if (isHalted(node)) return -1;
         }
         return allDone ? left : -1;
     }
@@ -183,14 +184,15 @@ class Repeat : public Composite {
         return times == forEver ? std::numeric_limits<double>::infinity() : times * parts[0]->duration();
     }
     double step(Node& node, double seconds) override {
-        constexpr double none = 1e-4; // a round as short as that counts as without length: once a frame
+        // Seconds. Shorter rounds run only once a frame, or this loop might not end.
+        constexpr double shortestRound = 1e-4;
         while (!parts.empty() && round != times) {
             seconds = parts[0]->step(node, seconds);
             if (stopped || seconds < 0) return -1;
             if (times != forEver) ++round;
             if (round == times) break;
             parts[0]->rewind();
-            if (parts[0]->duration() < none || waits(node)) return -1;
+            if (parts[0]->duration() < shortestRound || isHalted(node)) return -1;
         }
         return seconds;
     }
@@ -210,8 +212,12 @@ class Repeat : public Composite {
 
 namespace act {
 using std::make_shared;
-ActionPtr moveTo(double seconds, Vec2 to) { return make_shared<TweenTo<Vec2>>(seconds, place, to); }
-ActionPtr moveBy(double seconds, Vec2 by) { return make_shared<TweenBy<Vec2>>(seconds, place, by); }
+ActionPtr moveTo(double seconds, Vec2 to) {
+    return make_shared<TweenTo<Vec2>>(seconds, positionProperty, to);
+}
+ActionPtr moveBy(double seconds, Vec2 by) {
+    return make_shared<TweenBy<Vec2>>(seconds, positionProperty, by);
+}
 ActionPtr curve(double seconds, Vec2 control1, Vec2 control2, Vec2 to) {
     return make_shared<Curve>(seconds, control1, control2, to);
 }
@@ -220,12 +226,14 @@ ActionPtr jumpTo(double seconds, Vec2 to, double height, int hops) {
 }
 ActionPtr scaleTo(double seconds, double both) { return scaleTo(seconds, both, both); }
 ActionPtr scaleTo(double seconds, double x, double y) {
-    return make_shared<TweenTo<Vec2>>(seconds, scale, Vec2{x, y});
+    return make_shared<TweenTo<Vec2>>(seconds, scaleProperty, Vec2{x, y});
 }
 ActionPtr rotateBy(double seconds, double degrees) {
-    return make_shared<TweenBy<double>>(seconds, turn, degrees);
+    return make_shared<TweenBy<double>>(seconds, rotationProperty, degrees);
 }
-ActionPtr fadeTo(double seconds, int to) { return make_shared<TweenTo<double>>(seconds, opacity, to); }
+ActionPtr fadeTo(double seconds, int to) {
+    return make_shared<TweenTo<double>>(seconds, opacityProperty, to);
+}
 ActionPtr fadeIn(double seconds) { return fadeTo(seconds, 255); }
 ActionPtr fadeOut(double seconds) { return fadeTo(seconds, 0); }
 ActionPtr lightUp(double seconds) { return make_shared<LightUp>(seconds); }

@@ -22,21 +22,21 @@ struct App::State {
     bool visible = true, inBackground = false;
 
     bool makeWindow(const std::string& title, int width, int height);
-    void measure();
+    void updateScreenSize();
     void handleEvents();
     void background(bool entered);
 };
 
 namespace {
-// SDL takes the drivers without a display by itself when it finds no other: a player would see nothing.
-bool showsNothing() {
+// Has SDL fallen back to a driver without a display? Then the player would see no window.
+bool isDisplayMissing() {
     const std::string driver = SDL_GetCurrentVideoDriver();
     return (driver == "offscreen" || driver == "dummy") && !std::getenv("SDL_VIDEODRIVER");
 }
 
 const char* driversFor(const AppOptions& options) {
     if (!options.visible) return "offscreen";
-    // Without that folder there is no Wayland, and asking for it only prints a complaint.
+    // Without XDG_RUNTIME_DIR there is no Wayland, and trying it only prints an error.
     const bool x11Only = std::string_view(SDL_GetPlatform()) == "Linux" && !std::getenv("XDG_RUNTIME_DIR");
     return x11Only ? "x11" : nullptr;
 }
@@ -44,9 +44,11 @@ const char* driversFor(const AppOptions& options) {
 
 std::unique_ptr<App> App::open(const AppOptions& options, std::string& why) {
 #ifdef __GLIBC__
-    // Pictures are unpacked into buffers of several MB. Freed, they go back to the system.
+    // Pictures are decoded into buffers of several MB. With this threshold, freeing them returns the memory
+    // to the system.
     mallopt(M_MMAP_THRESHOLD, 256 << 10);
-    // What a frame needs for a moment stays for the next one: to give it back and ask for it anew takes longer than to use it.
+    // Keeps up to 16 MiB of freed memory for the next frame: returning it and requesting it again takes
+    // longer than using it.
     mallopt(M_TRIM_THRESHOLD, 16 << 20);
 #endif
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
@@ -54,9 +56,9 @@ std::unique_ptr<App> App::open(const AppOptions& options, std::string& why) {
     SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
     SDL_SetMainReady();
     if (const char* driver = std::getenv("SDL_VIDEODRIVER"); driver && !*driver)
-        unsetenv("SDL_VIDEODRIVER");                        // an empty one names none
-    SDL_SetHint(SDL_HINT_VIDEODRIVER, driversFor(options)); // the environment goes first
-    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0 || (options.visible && showsNothing())) {
+        unsetenv("SDL_VIDEODRIVER");                        // an empty value counts as none
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, driversFor(options)); // SDL_VIDEODRIVER takes precedence
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0 || (options.visible && isDisplayMissing())) {
         why = "There is no display to open a window on.";
         SDL_QuitSubSystem(SDL_INIT_VIDEO);
         return nullptr;
@@ -68,13 +70,13 @@ std::unique_ptr<App> App::open(const AppOptions& options, std::string& why) {
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
-    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0); // the order of the nodes is the depth
+    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0); // no depth buffer: nodes are drawn back to front
     if (!state.makeWindow(options.title, options.width, options.height)) {
         why = std::string("The window could not be opened: ") + SDL_GetError();
         return nullptr;
     }
     SDL_GL_SetSwapInterval(1);
-    SDL_StopTextInput(); // until somebody writes
+    SDL_StopTextInput(); // until a text field gets the focus
     state.painter = makeGlPainter(options.asOnACard);
     if (options.sound && options.visible) Audio_Open();
     return app;
@@ -96,11 +98,11 @@ bool App::State::makeWindow(const std::string& title, int width, int height) {
     if (!window) return false;
     if (!context) context = SDL_GL_CreateContext(window);
     if (!context || SDL_GL_MakeCurrent(window, context) != 0) return false;
-    measure();
+    updateScreenSize();
     return true;
 }
 
-void App::State::measure() {
+void App::State::updateScreenSize() {
     int width = 0, height = 0;
     SDL_GL_GetDrawableSize(window, &width, &height);
     if (width > 0 && height > 0) Director::get().setScreenSize(width, height);
@@ -116,15 +118,15 @@ std::string App::programFolder() { return takeText(SDL_GetBasePath()); }
 std::string App::writableFolder() { return takeText(SDL_GetPrefPath("", "Nimbus")); }
 
 void App::resize(int width, int height) {
-    // A surface that nobody looks at keeps the size it was made with.
-    SDL_Window* before = state->window;
+    // A hidden window's surface can't be resized, so a new window replaces it.
+    SDL_Window* oldWindow = state->window;
     if (state->visible)
-        SDL_SetWindowSize(before, width, height);
-    else if (state->makeWindow(SDL_GetWindowTitle(before), width, height))
-        SDL_DestroyWindow(before);
+        SDL_SetWindowSize(oldWindow, width, height);
+    else if (state->makeWindow(SDL_GetWindowTitle(oldWindow), width, height))
+        SDL_DestroyWindow(oldWindow);
     else
-        state->window = before;
-    state->measure();
+        state->window = oldWindow;
+    state->updateScreenSize();
 }
 
 // --- the loop
@@ -143,7 +145,8 @@ void App::run() {
         if (!state->inBackground) drawFrame();
         next += std::chrono::duration_cast<Clock::duration>(
             std::chrono::duration<double>(Director::get().frameInterval()));
-        next = std::max(next, Clock::now() - std::chrono::milliseconds(1)); // what is lost is not made up for
+        // After a slow frame the next ones keep their interval instead of catching up.
+        next = std::max(next, Clock::now() - std::chrono::milliseconds(1));
         std::this_thread::sleep_until(next);
     }
 }
@@ -152,7 +155,8 @@ void App::State::handleEvents() {
     SDL_Event event;
     while (SDL_PollEvent(&event)) {
         if (event.type == SDL_QUIT) Director::get().end();
-        if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) measure();
+        if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED)
+            updateScreenSize();
         if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_MINIMIZED)
             background(true);
         if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_RESTORED)
@@ -163,13 +167,13 @@ void App::State::handleEvents() {
     }
 }
 
-// Nothing is drawn there, but the connection lives and the clocks go on.
+// In the background nothing is drawn, but the connection stays open and the clocks go on.
 void App::State::background(bool entered) {
     inBackground = entered;
     Audio_Background(entered);
     if (!entered) return;
     input.letGo();
-    freePixelRooms(); // no frame will
+    freePixelRooms(); // endFrame() frees them otherwise, but no frame is drawn in the background
 }
 
 void App::drawFrame() {
@@ -177,5 +181,5 @@ void App::drawFrame() {
     guarded([this] { Director::get().draw(*state->painter); });
     endFrame(*state->painter);
     SDL_GL_SwapWindow(state->window);
-    glFlush(); // without a display nothing is swapped: the driver would only collect frames, and never draw them
+    glFlush(); // without a display nothing is swapped, and the driver would queue frames without drawing them
 }

@@ -7,22 +7,23 @@
 struct AppOptions {
     std::string title = "Nimbus";
     int width = 1136, height = 640;
-    bool visible = true; // false: a context for tests and pictures, no window to look at
+    bool visible = true; // false: only a graphics context, for tests and for making pictures
     bool sound = true;
-    bool asOnACard = false; // without one, too, draws as a graphics card likes it
+    bool asOnACard = false; // uses the batches meant for a graphics card, even if there is none
 };
 
 class App {
   public:
-    // Null when there is no display (the drivers "offscreen" and "dummy" count only when SDL_VIDEODRIVER
-    // names them): `why` then says so in one line.
+    // Returns null, and the reason in `why`, if the window can't be opened. For a visible window SDL's
+    // drivers "offscreen" and "dummy" count as a display only if SDL_VIDEODRIVER names them.
     static std::unique_ptr<App> open(const AppOptions& options, std::string& why);
     ~App();
-    void run(); // frames until the Director ends
+    void run(); // runs frames until Director::end() is called
     void drawFrame();
     void resize(int width, int height);
 
-    static std::string programFolder();  // both end in a separator
+    // Both paths end in a separator.
+    static std::string programFolder();
     static std::string writableFolder(); // where the platform keeps a game's own files
 
   private:

@@ -4,7 +4,7 @@
 #include <memory>
 #include <SDL.h>
 
-// Windows count in points, which may be several pixels wide.
+// SDL measures windows and the mouse in points, which are several pixels wide on high-density screens.
 static Vec2 pixelsPerPoint(SDL_Window* window) {
     int width = 1, height = 1;
     SDL_GetWindowSize(window, &width, &height);
@@ -12,7 +12,8 @@ static Vec2 pixelsPerPoint(SDL_Window* window) {
     return {pixels.width / std::max(width, 1), pixels.height / std::max(height, 1)};
 }
 
-// One that has lain still for a while may hold the device, or its release was lost: the next one takes its place.
+// A new finger replaces one that has not moved for a while: the old one may only be gripping the device, or
+// its release event was lost.
 void AppInput::finger(std::int64_t id, TouchPhase phase, Vec2 pixels) {
     TouchDispatcher& touches = Director::get().touches();
     if (phase == TouchPhase::Began && down && touches.rests()) letGo();
@@ -73,7 +74,7 @@ void AppInput::handle(const SDL_Event& event, SDL_Window* window) {
     }
 }
 
-// Keys that edit a text act when they are pressed, and again while they are held.
+// Keys that edit a text act when pressed and repeat while held; all others act on release.
 void AppInput::keyDown(int key, bool command) {
     struct Editing {
         int code;
@@ -89,8 +90,8 @@ void AppInput::keyDown(int key, bool command) {
     for (const Editing& it : keys)
         if (it.code == key) touches.putKey(it.key);
     if (command && key == SDLK_v) {
-        const std::unique_ptr<char, decltype(&SDL_free)> copied(SDL_GetClipboardText(), SDL_free);
-        if (copied) touches.putText(copied.get());
+        const std::unique_ptr<char, decltype(&SDL_free)> clipboard(SDL_GetClipboardText(), SDL_free);
+        if (clipboard) touches.putText(clipboard.get());
     }
 }
 
@@ -99,13 +100,14 @@ void AppInput::showKeyboard(SDL_Window* window) {
     if (!field) return hideKeyboard();
     if (!keyboard) SDL_StartTextInput();
     keyboard = true;
-    // An input method shows its choices beside the field.
+    // The input method shows its suggestions beside this rectangle.
     const Rect area = Director::get().visibleArea(), box = field->worldRect();
     const Vec2 scale = Director::get().pixelsPerUnit() / pixelsPerPoint(window);
-    const SDL_Rect place{static_cast<int>((box.x - area.x) * scale.x),
-                         static_cast<int>((area.y + area.height - box.y - box.height) * scale.y),
-                         static_cast<int>(box.width * scale.x), static_cast<int>(box.height * scale.y)};
-    SDL_SetTextInputRect(&place);
+    const SDL_Rect fieldOnWindow{static_cast<int>((box.x - area.x) * scale.x),
+                                 static_cast<int>((area.y + area.height - box.y - box.height) * scale.y),
+                                 static_cast<int>(box.width * scale.x),
+                                 static_cast<int>(box.height * scale.y)};
+    SDL_SetTextInputRect(&fieldOnWindow);
 }
 
 void AppInput::hideKeyboard() {

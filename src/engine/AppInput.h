@@ -1,4 +1,4 @@
-// Turns what the window reports into touches, keys and text of the Director.
+// Converts the window's events into touches, keys and text, and passes them to the Director.
 #pragma once
 #include "engine/Types.h"
 #include <cstdint>
@@ -11,14 +11,14 @@ enum class TouchPhase;
 class AppInput {
   public:
     void handle(const SDL_Event& event, SDL_Window* window);
-    void letGo();                          // the application goes to the background: the finger is gone
-    void showKeyboard(SDL_Window* window); // while a field is being written in
+    void letGo();                          // cancels the current touch
+    void showKeyboard(SDL_Window* window); // hides it if no text field has the focus; call once a frame
     void hideKeyboard();
 
   private:
     void finger(std::int64_t id, TouchPhase phase, Vec2 pixels);
     void keyDown(int key, bool command);
     static constexpr std::int64_t mouse = -1;
-    std::optional<std::int64_t> down; // one finger at a time; the left mouse button is one
+    std::optional<std::int64_t> down; // the finger that is down, or `mouse`; further fingers are ignored
     bool keyboard = false;
 };

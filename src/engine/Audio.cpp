@@ -12,26 +12,26 @@
 #include <utility>
 
 namespace {
-constexpr int Channels = 32; // effects at once
+constexpr int Channels = 32; // effects that can sound at the same time
 
 struct Effect {
     int id, channel; // channel: -1 without a device
     bool loop, paused = false;
     std::string path = {};
-    int frame = 0; // in which it began
+    int frame = 0; // in which the effect was started
 };
 
 struct AudioState {
     bool device = false, inBackground = false;
-    std::string music; // what should sound, whether or not a device plays it
+    std::string music; // the current track; also set without a device
     bool musicPaused = false;
     double musicVolume = 1, effectsVolume = 1;
     std::vector<Effect> effects;
     int lastEffect = 0, frame = 0;
     std::vector<std::string> played;
     Mix_Music* track = nullptr;
-    std::map<std::string, Mix_Chunk*> chunks;              // by path, kept for the next time
-    std::map<std::string, std::vector<std::string>> takes; // by the path of the first
+    std::map<std::string, Mix_Chunk*> chunks;              // loaded effects, by path
+    std::map<std::string, std::vector<std::string>> takes; // see takesOf()
     FilesSeen seen;
 };
 AudioState state;
@@ -53,9 +53,10 @@ void reportBroken(const std::string& path) {
     Log_Once(LogLevel_Error, "The sound " + path + " can't be played: " + Mix_GetError());
 }
 
-int steps(double volume) { return static_cast<int>(volume * MIX_MAX_VOLUME + 0.5); }
+int mixerVolume(double volume) { return static_cast<int>(volume * MIX_MAX_VOLUME + 0.5); }
 
-// A blow that is often heard has several takes. They are looked for once.
+// Returns the paths of all recordings of an effect: sounds that are often heard, such as blows, have up to
+// three ("hit.ogg", "hit_2.ogg", "hit_3.ogg"). Searches for them only once.
 const std::vector<std::string>& takesOf(const std::string& path) {
     std::vector<std::string>& takes = state.takes[path];
     if (!takes.empty()) return takes;
@@ -68,26 +69,27 @@ const std::vector<std::string>& takesOf(const std::string& path) {
     return takes;
 }
 
-std::string anyTake(const std::string& path) {
-    static std::minstd_rand chance{std::random_device{}()}; // not the battle's own
+std::string randomTake(const std::string& path) {
+    // Not the battle's generator, whose numbers must be the same in every replay.
+    static std::minstd_rand generator{std::random_device{}()};
     const auto& takes = takesOf(path);
-    return takes[chance() % takes.size()];
+    return takes[generator() % takes.size()];
 }
 
-void forgetChunks() {
+void freeChunks() {
     for (auto& [path, chunk] : state.chunks) Mix_FreeChunk(chunk);
     state.chunks.clear();
     state.takes.clear();
 }
 
 Mix_Chunk* loadChunk(const std::string& path) {
-    if (state.seen.outdated()) forgetChunks();
+    if (state.seen.outdated()) freeChunks();
     Mix_Chunk*& chunk = state.chunks[path];
     if (!chunk && !(chunk = Mix_LoadWAV(path.c_str()))) reportBroken(path);
     return chunk;
 }
 
-void forgetEnded() {
+void removeEnded() {
     std::erase_if(state.effects, [](const Effect& effect) {
         return effect.channel < 0 ? !effect.loop : !Mix_Playing(effect.channel);
     });
@@ -132,7 +134,7 @@ void Audio_StopMusic() {
 }
 void Audio_SetMusicVolume(double volume) {
     state.musicVolume = std::clamp(volume, 0.0, 1.0);
-    if (state.device) Mix_VolumeMusic(steps(state.musicVolume));
+    if (state.device) Mix_VolumeMusic(mixerVolume(state.musicVolume));
 }
 double Audio_MusicVolume() { return state.musicVolume; }
 bool Audio_MusicPlaying() {
@@ -143,29 +145,29 @@ bool Audio_MusicPlaying() {
 
 void Audio_Step() {
     ++state.frame;
-    state.played.clear(); // a long game would collect them
+    state.played.clear(); // or the list would grow for the whole session
 }
 
 void Audio_LoadEffect(std::string_view file) {
     const auto path = state.device ? findSound(file) : std::nullopt;
     if (!path) return;
-    // A copy: after a patch the first one that is loaded forgets the others.
+    // Iterates over a copy: after a patch loadChunk() clears state.takes.
     for (const std::string& take : std::vector(takesOf(*path))) loadChunk(take);
 }
 
 int Audio_PlayEffect(std::string_view file, bool loop) {
     state.played.emplace_back(file);
     const auto path = findSound(file);
-    // One that nobody hears begin is old news when the player comes back.
+    // In the background only looped effects start: any other would be outdated when the player returns.
     if (!path || (state.inBackground && !loop)) return 0;
-    forgetEnded();
-    const auto same = std::ranges::find_if(state.effects, [&](const Effect& effect) {
+    removeEnded();
+    const auto alreadyStarted = std::ranges::find_if(state.effects, [&](const Effect& effect) {
         return effect.path == *path && effect.frame == state.frame && !loop && !effect.loop;
     });
-    if (state.device && same != state.effects.end()) return same->id;
+    if (state.device && alreadyStarted != state.effects.end()) return alreadyStarted->id;
     int channel = -1;
     if (state.device) {
-        Mix_Chunk* chunk = loadChunk(anyTake(*path));
+        Mix_Chunk* chunk = loadChunk(randomTake(*path));
         channel = chunk ? Mix_PlayChannel(-1, chunk, loop ? -1 : 0) : -1;
         if (channel < 0) return 0;
         if (state.inBackground) Mix_Pause(channel);
@@ -176,7 +178,7 @@ int Audio_PlayEffect(std::string_view file, bool loop) {
 }
 
 void Audio_StopEffect(int id) {
-    forgetEnded();
+    removeEnded();
     std::erase_if(state.effects, [id](const Effect& effect) {
         if (effect.id == id && effect.channel >= 0) Mix_HaltChannel(effect.channel);
         return effect.id == id;
@@ -192,11 +194,11 @@ void Audio_StopEffects() {
 }
 void Audio_SetEffectsVolume(double volume) {
     state.effectsVolume = std::clamp(volume, 0.0, 1.0);
-    if (state.device) Mix_Volume(-1, steps(state.effectsVolume));
+    if (state.device) Mix_Volume(-1, mixerVolume(state.effectsVolume));
 }
 double Audio_EffectsVolume() { return state.effectsVolume; }
 int Audio_EffectsPlaying() {
-    forgetEnded();
+    removeEnded();
     return static_cast<int>(std::count_if(state.effects.begin(), state.effects.end(),
                                           [](const Effect& effect) { return !effect.paused; }));
 }
@@ -238,7 +240,7 @@ void Audio_Close() {
     if (!state.device) return;
     Audio_StopMusic();
     Audio_StopEffects();
-    forgetChunks();
+    freeChunks();
     state.device = false;
     Mix_CloseAudio();
     SDL_QuitSubSystem(SDL_INIT_AUDIO);

@@ -1,32 +1,33 @@
-// One music track and many effects. Not touched by the engine's pause or time scale. Without a sound device it
-// keeps its state all the same. A file that is missing is logged and silent; one of that name in another format
-// is taken in its place.
+// Plays one music track and many sound effects, unaffected by the engine's pause and time scale. Without a
+// sound device the state is the same, but nothing sounds. If a file is missing, the same name is tried as
+// .ogg, .wav and .mp3; if there is none, an error is logged.
 #pragma once
 #include <string>
 #include <string_view>
 #include <vector>
 
-void Audio_PlayMusic(std::string_view file, bool loop = true); // in place of the one before
+void Audio_PlayMusic(std::string_view file, bool loop = true); // replaces the current track
 void Audio_PauseMusic();
 void Audio_ResumeMusic();
 void Audio_StopMusic();
 void Audio_SetMusicVolume(double volume); // 0 to 1
 double Audio_MusicVolume();
-bool Audio_MusicPlaying(); // paused music does not count
+bool Audio_MusicPlaying(); // false while paused
 
-void Audio_Step(); // in each frame: tells which effects begin at once
-// Its id; 0 when nothing sounds. Several that begin at once are no louder than one.
+void Audio_Step(); // call it at the start of each frame
+// Returns the effect's id, or 0 if none was started. An effect that is started several times within a frame
+// sounds only once, or it would be too loud.
 int Audio_PlayEffect(std::string_view file, bool loop = false);
-void Audio_LoadEffect(std::string_view file); // ahead of its first time
+void Audio_LoadEffect(std::string_view file); // loads the file before it is first played
 void Audio_StopEffect(int id);
-void Audio_PauseEffects(); // those that sound now
+void Audio_PauseEffects(); // only those playing now, not effects that start later
 void Audio_ResumeEffects();
 void Audio_StopEffects();
 void Audio_SetEffectsVolume(double volume);
 double Audio_EffectsVolume();
-int Audio_EffectsPlaying(); // without a device an effect that isn't looped is over at once
+int Audio_EffectsPlaying(); // without a device only looped effects count
 
-void Audio_Background(bool inBackground); // pauses all, and brings it back as it was
-std::vector<std::string> Audio_Played();  // what was asked for since the last Audio_Step, for tests
-bool Audio_Open();                        // a real device; without it everything is silent
+void Audio_Background(bool inBackground); // true: pauses all sound; false: resumes what was playing before
+std::vector<std::string> Audio_Played();  // files requested since the last Audio_Step(), for tests
+bool Audio_Open();                        // opens the sound device; false if there is none
 void Audio_Close();

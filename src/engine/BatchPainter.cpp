@@ -6,13 +6,13 @@
 
 namespace {
 constexpr std::size_t MostVertices = 60000; // a batch's indices have 16 bits
-constexpr int SheetSide = 1024;             // 4 MB, while somebody fades
+constexpr int SheetSide = 1024;             // pixels; takes 4 MB while a node fades as one picture
 
-bool upright(const Affine& m) { return std::abs(m.b) < 1e-9 && std::abs(m.c) < 1e-9; }
+bool isUpright(const Affine& m) { return std::abs(m.b) < 1e-9 && std::abs(m.c) < 1e-9; }
 
-std::uint8_t part(double value) { return static_cast<std::uint8_t>(std::clamp(value, 0.0, 255.0) + 0.5); }
+std::uint8_t toByte(double value) { return static_cast<std::uint8_t>(std::clamp(value, 0.0, 255.0) + 0.5); }
 
-// Where a nine-patch is cut along one axis: places in the picture, and in the rectangle that it fills.
+// Positions where a nine-patch is cut along one axis: `from` in the picture, `to` in the target rectangle.
 struct Cuts {
     double from[4], to[4];
     int count = 0;
@@ -22,22 +22,23 @@ struct Cuts {
         to[count++] = target;
     }
 };
-// `edge` is how large the edges are beside the picture's own.
+// Returns the cuts of a picture of the length `full` that is drawn with the length `length`. `low` and `high`
+// are its fixed edges; the texture holds only the part from `solidFrom` to `solidTo`.
 Cuts cutsAlong(double full, double low, double high, double solidFrom, double solidTo, double length,
-               double edge) {
-    double edges = low + high;
+               double edgeScale) {
+    double fixedLength = low + high;
     Cuts cuts;
-    if (edges <= 0) { // as most pictures are
+    if (fixedLength <= 0) { // an ordinary picture, not a nine-patch
         cuts.add(solidFrom, solidFrom / full * length);
         cuts.add(solidTo, solidTo / full * length);
         return cuts;
     }
-    double shrink = edges * edge > length ? length / edges : edge;
-    double middle = full > edges ? (length - edges * shrink) / (full - edges) : 0;
+    double fixedScale = fixedLength * edgeScale > length ? length / fixedLength : edgeScale;
+    double middleScale = full > fixedLength ? (length - fixedLength * fixedScale) / (full - fixedLength) : 0;
     auto map = [&](double at) {
-        if (at <= low) return at * shrink;
-        if (at >= full - high) return length - (full - at) * shrink;
-        return low * shrink + (at - low) * middle;
+        if (at <= low) return at * fixedScale;
+        if (at >= full - high) return length - (full - at) * fixedScale;
+        return low * fixedScale + (at - low) * middleScale;
     };
     cuts.add(solidFrom, map(solidFrom));
     for (double at : {low, full - high})
@@ -92,7 +93,8 @@ bool BatchPainter::sees(const Rect& where, const Affine& matrix) const {
 bool BatchPainter::holds(const Rect& box) const {
     if (clips.empty()) return true;
     const auto& [around, slanted, fade] = clips.back();
-    const double right = box.x + box.width; // what fades does so towards the right or the lower edge
+    // Clips fade towards their right or lower edge, so the box is faintest in its lower right corner.
+    const double right = box.x + box.width;
     return box.x >= around.x && right <= around.x + around.width && box.y >= around.y &&
            box.y + box.height <= around.y + around.height && slanted.empty() &&
            (!fade || fade->of({right, box.y, 0, 0}) >= 1);
@@ -102,8 +104,8 @@ bool BatchPainter::holds(const Rect& box) const {
 
 void BatchPainter::paint(Color color, bool tinted) {
     double alpha = look.opacity * look.own * color.a / 255.0;
-    if (tinted && color == Color{} && look.tint == Color{}) { // as nearly always
-        brush.color.fill(part(255 * alpha));
+    if (tinted && color == Color{} && look.tint == Color{}) { // the usual case
+        brush.color.fill(toByte(255 * alpha));
         return;
     }
     double r = color.r, g = color.g, b = color.b;
@@ -112,10 +114,10 @@ void BatchPainter::paint(Color color, bool tinted) {
         r *= look.tint.r / 255.0;
         g *= look.tint.g / 255.0;
         b *= look.tint.b / 255.0;
-    } else if (look.program == ProgramType::Gray) { // as the program does it to a picture of that colour
+    } else if (look.program == ProgramType::Gray) { // the same formula as in the shader, which grays pictures
         r = g = b = std::min(255.0, 0.4 * (r + g + b));
     }
-    brush.color = {part(r * alpha), part(g * alpha), part(b * alpha), part(255 * alpha)};
+    brush.color = {toByte(r * alpha), toByte(g * alpha), toByte(b * alpha), toByte(255 * alpha)};
 }
 
 void BatchPainter::picture(const Picture& picture, const Rect& where, bool flipX, bool flipY) {
@@ -128,7 +130,8 @@ void BatchPainter::picture(const Picture& picture, const Rect& where, const Affi
     shape(picture, where, toPixels().after(within), false, false);
 }
 
-// A page's ground, as a rule: nobody sees the hub under it.
+// Is this an opaque picture that covers the whole screen, such as the background of a page over the home
+// screen? Then nothing that was drawn before is visible.
 bool BatchPainter::hidesAll(const Texture& texture, const Rect& where, const Affine& matrix) const {
     const Rect box = matrix.bounds(where);
     return texture.opaque && brush.color[3] == 255 && look.program != ProgramType::Translucent &&
@@ -139,11 +142,11 @@ bool BatchPainter::hidesAll(const Texture& texture, const Rect& where, const Aff
 
 void BatchPainter::shape(const Picture& it, const Rect& where, const Affine& matrix, bool flipX, bool flipY) {
     if (brush.color[3] == 0 && look.source == BlendFactor::One) return;
-    if (!sees(where, matrix)) return; // what is scrolled away costs nothing
+    if (!sees(where, matrix)) return; // saves the work for what is scrolled out of view
     if (it.missing || !it.texture || !ready(*it.texture)) return textFor(it, where);
     if (where.empty() || it.size.width <= 0 || it.size.height <= 0 || it.solid.empty()) return;
     const auto& [left, bottom, right, top] = it.stretch;
-    // In a squeezed layer a frame's corners keep their shape.
+    // In a squeezed layer the corners of a nine-patch keep their shape.
     const Vec2 corner = left + bottom + right + top > 0 ? evenShares(matrix) : Vec2{1, 1};
     Cuts x =
         cutsAlong(it.size.width, left, right, it.solid.x, it.solid.x + it.solid.width, where.width, corner.x);
@@ -153,19 +156,19 @@ void BatchPainter::shape(const Picture& it, const Rect& where, const Affine& mat
     if (flipX) m = m.after({-1, 0, 0, 1, 2 * where.x + where.width, 0});
     if (flipY) m = m.after({1, 0, 0, -1, 0, 2 * where.y + where.height});
     double perX = it.uv.width / it.solid.width, perY = it.uv.height / it.solid.height;
-    // A figure much larger than it is drawn; its lights are soft and remain so.
-    constexpr double large = 1.25,
-                     fine = 1.5; // pixels of the screen for one of the picture, and of that to a unit
+    // Sharpens much enlarged parts of figures, but no soft lights: their textures have a low density.
+    constexpr double minMagnification = 1.25, // screen pixels for each pixel of the texture
+        minDensity = 1.5;                     // pixels of the texture for each design unit
     const double density = perX * it.texture->width;
-    const bool sharpens = it.texture->enlarged && density > fine &&
-                          std::hypot(m.a, m.b) * where.width / it.size.width > large * density;
-    const bool whole = holds(matrix.bounds(where)); // then so are its parts
+    const bool sharpens = it.texture->enlarged && density > minDensity &&
+                          std::hypot(m.a, m.b) * where.width / it.size.width > minMagnification * density;
+    const bool isUnclipped = holds(matrix.bounds(where)); // then none of the parts has to be clipped
     const BatchKind kind = sharpens ? BatchKind_Sharpened : BatchKind_Picture;
-    constexpr std::size_t most = 4 * 3 * 3; // corners
+    constexpr std::size_t mostCorners = 4 * 3 * 3; // a nine-patch has 3 x 3 parts
     const Rect drawn{where.x + x.to[0], where.y + y.to[0], x.to[x.count - 1] - x.to[0],
-                     y.to[y.count - 1] - y.to[0]}; // the texture lacks transparent edges
+                     y.to[y.count - 1] - y.to[0]}; // without the transparent edges, which the texture lacks
     if (hidesAll(*it.texture, drawn, m)) drawing.clear();
-    prepare(it.texture.get(), kind, most);
+    prepare(it.texture.get(), kind, mostCorners);
     for (int i = 0; i + 1 < x.count; i++)
         for (int j = 0; j + 1 < y.count; j++) {
             Rect uv{it.uv.x + (x.from[i] - it.solid.x) * perX,
@@ -173,7 +176,7 @@ void BatchPainter::shape(const Picture& it, const Rect& where, const Affine& mat
                     (x.from[i + 1] - x.from[i]) * perX, (y.from[j + 1] - y.from[j]) * perY};
             Rect place{where.x + x.to[i], where.y + y.to[j], x.to[i + 1] - x.to[i], y.to[j + 1] - y.to[j]};
             if (place.empty()) continue;
-            quad(m, place, uv, whole);
+            quad(m, place, uv, isUnclipped);
         }
 }
 
@@ -182,7 +185,8 @@ void BatchPainter::sector(const Picture& it, const Rect& where, double share, bo
     Affine m = toPixels();
     Vec2 centre = m.apply({where.x + where.width / 2, where.y + where.height / 2});
     double side = (clockwise ? 1 : -1) * (m.a * m.d - m.b * m.c < 0 ? -1.0 : 1.0);
-    // The edge from the centre at that share of a turn; the positive side is what comes after it.
+    // The line from the centre at `turn`, 0 to 1 from twelve o'clock. Its positive side is what comes after
+    // that angle, or before it if `after` is -1.
     auto edge = [&](double turn, double after) {
         double angle = turn * 2 * M_PI, flip = clockwise ? 1 : -1;
         Vec2 out = m.apply({where.x + where.width / 2 + flip * std::sin(angle),
@@ -217,14 +221,15 @@ void BatchPainter::textFor(const Picture& it, const Rect& where) {
         style = Theme_Text(it.textStyle);
     }
     const Size text = measureText(word, style);
-    const double fits =
+    const double fittingScale =
         std::min({1.0, where.width / std::max(text.width, 1.0), where.height / std::max(text.height, 1.0)});
-    if (fits < 0.3) return;
-    style.size *= fits;
+    if (fittingScale < 0.3) return;
+    style.size *= fittingScale;
     TextPiece piece{word, style, {}};
     TextBlock block = layOutText({&piece, 1}, 0);
     block.lines[0].left = where.x + (where.width - block.size.width) / 2;
-    // Its letters are drawn in one size, or a few if it grows, however it pops in or breathes.
+    // Renders the letters in the normal size or, for an enlarged word, in one of a few larger ones. A word
+    // that pops in or pulsates thus doesn't need new letters in every frame.
     LetterScale scale{.seen = 1, .drawn = pixelsPerUnit()};
     const Affine view = look.toScreen;
     look.toScreen = evenly(view, {where.x + where.width / 2, where.y + where.height / 2});
@@ -242,16 +247,16 @@ void BatchPainter::fill(const Rect& where, Color color) {
 }
 
 static Color lighter(Color color, double white) {
-    const auto mixed = [=](std::uint8_t value) { return part(value + (255 - value) * white); };
+    const auto mixed = [=](std::uint8_t value) { return toByte(value + (255 - value) * white); };
     return {mixed(color.r), mixed(color.g), mixed(color.b), color.a};
 }
 
 void BatchPainter::letters(std::span<const LetterQuad> all, Color color, const Sheen& sheen) {
-    constexpr double atTheFeet = 0.3; // of the white at the tops
-    paint(lighter(color, sheen.white * atTheFeet), false);
+    constexpr double footShare = 0.3; // share of the white at the top that remains at the letters' feet
+    paint(lighter(color, sheen.white * footShare), false);
     if (brush.color[3] == 0) return;
     Affine m = toPixels();
-    if (upright(m)) {
+    if (isUpright(m)) {
         m.tx = std::round(m.tx);
         m.ty = std::round(m.ty);
     }
@@ -267,7 +272,7 @@ void BatchPainter::letters(std::span<const LetterQuad> all, Color color, const S
     ramp = std::nullopt;
 }
 
-// --- who fades as one picture
+// --- nodes that fade as one picture
 
 bool BatchPainter::beginWhole(const Rect& where) {
     if (fading || !look.seeThrough() || !sees(where)) return false;
@@ -276,7 +281,8 @@ bool BatchPainter::beginWhole(const Rect& where) {
     box = box.intersected(toPixels().bounds(where));
     const double left = std::floor(box.x) - 1, low = std::floor(box.y) - 1;
     box = {left, low, std::ceil(box.x + box.width) + 1 - left, std::ceil(box.y + box.height) + 1 - low};
-    for (double share = 1; share > 0.2; share /= 2) { // a crowd on a large screen has fewer pixels each
+    // If the sheet is too full, draws with a half or a quarter of the resolution.
+    for (double share = 1; share > 0.2; share /= 2) {
         const double width = std::ceil(box.width * share), height = std::ceil(box.height * share);
         const Vec2 place = shelf.x + width <= SheetSide ? shelf : Vec2{0, shelfTop};
         if (width > SheetSide || place.y + height > SheetSide) continue;
@@ -309,7 +315,7 @@ void BatchPainter::endWhole() {
     if (look.program != ProgramType::Translucent) look.program = ProgramType::Normal;
     paint({}, true);
     prepare(&sheet, BatchKind_Picture, 4);
-    const Rect& from = it.onSheet; // what is drawn there has its lowest row first
+    const Rect& from = it.onSheet; // stored with its lowest row first, so it is turned upside down here
     quad({}, it.onScreen,
          {from.x / SheetSide, (from.y + from.height) / SheetSide, from.width / SheetSide,
           -from.height / SheetSide});
@@ -318,7 +324,8 @@ void BatchPainter::endWhole() {
 
 // --- batches
 
-// Makes room in the current batch, or begins one.
+// Prepares `brush` for the next shape, which goes into the current batch if its texture fits there, else into
+// a new one.
 void BatchPainter::prepare(const Texture* texture, BatchKind kind, std::size_t corners) {
     bool light = look.source == BlendFactor::One && look.destination == BlendFactor::One;
     BlendFactor to = light ? BlendFactor::OneMinusSourceAlpha : look.destination;
@@ -388,20 +395,20 @@ void BatchPainter::emit(std::span<const Point> corners, const Plane* fade) {
     const auto inTexture = [](double share) {
         return static_cast<std::uint16_t>(std::clamp(share, 0.0, 1.0) * 65535 + 0.5);
     };
-    // Each value goes straight to its place: to gather them first takes twice as long.
+    // Writes the vertices in place: filling a temporary and copying it takes twice as long.
     drawing.vertices.resize(drawing.vertices.size() + corners.size());
     BatchVertex* vertex = drawing.vertices.data() + drawing.vertices.size() - corners.size();
-    const BatchVertex all = brush; // a copy, which what is written can't change
+    const BatchVertex shared = brush; // a copy, so the compiler knows that the writes below don't change it
     for (const Point& p : corners)
         *vertex++ = {static_cast<float>(p.x),
                      static_cast<float>(p.y),
                      inTexture(p.u),
                      inTexture(p.v),
-                     all.color,
-                     all.slot,
-                     all.program,
-                     all.kind,
-                     all.light};
+                     shared.color,
+                     shared.slot,
+                     shared.program,
+                     shared.kind,
+                     shared.light};
     if (ramp || fade) shade(corners, vertex - corners.size(), fade);
     const std::size_t triangles = corners.size() - 2;
     drawing.indices.resize(drawing.indices.size() + 3 * triangles);
@@ -419,17 +426,18 @@ void BatchPainter::shade(std::span<const Point> corners, BatchVertex* vertex, co
     for (std::size_t at = 0; at < corners.size(); ++at, ++vertex) {
         const Point& p = corners[at];
         auto& color = vertex->color;
-        if (at > 0 && p.y == corners[at - 1].y && (!fade || fade->x == 0)) { // as high as the one before
+        // At the same height as the corner before, the colour is the same, unless the clip fades sideways.
+        if (at > 0 && p.y == corners[at - 1].y && (!fade || fade->x == 0)) {
             color = vertex[-1].color;
             continue;
         }
         if (ramp) {
             const double share = std::clamp((p.y - ramp->low) / (ramp->high - ramp->low), 0.0, 1.0);
             for (std::size_t i = 0; i < ramp->to.size(); ++i)
-                color[i] = part(ramp->from[i] + (ramp->to[i] - ramp->from[i]) * share);
+                color[i] = toByte(ramp->from[i] + (ramp->to[i] - ramp->from[i]) * share);
         }
         if (const double share = fade ? std::max(0.0, fade->of(p)) : 1; share < 1)
-            for (std::uint8_t& value : color) value = part(value * share);
+            for (std::uint8_t& value : color) value = toByte(value * share);
     }
 }
 
@@ -439,7 +447,7 @@ void BatchPainter::shade(std::span<const Point> corners, BatchVertex* vertex, co
 void BatchPainter::cut(std::span<const Point> corners, const Rect& around) {
     const Clip& clip = clips.back();
     cutFrom.assign(corners.begin(), corners.end());
-    auto along = [&](const Plane& plane) {
+    auto cutAt = [&](const Plane& plane) {
         if (std::ranges::all_of(cutFrom, [&](const Point& p) { return plane.of(p) >= 0; })) return false;
         cutTo.clear();
         for (std::size_t i = 0; i < cutFrom.size(); i++) {
@@ -451,22 +459,22 @@ void BatchPainter::cut(std::span<const Point> corners, const Rect& around) {
             cutTo.push_back(
                 {a.x + (b.x - a.x) * t, a.y + (b.y - a.y) * t, a.u + (b.u - a.u) * t, a.v + (b.v - a.v) * t});
         }
-        std::swap(cutFrom, cutTo); // which keeps what there was before
+        std::swap(cutFrom, cutTo); // cutTo now holds the shape as it was before this cut
         return true;
     };
     const double right = clip.box.x + clip.box.width, high = clip.box.y + clip.box.height;
-    if (around.x < clip.box.x) along({1, 0, -clip.box.x});
-    if (around.x + around.width > right) along({-1, 0, right});
-    if (around.y < clip.box.y) along({0, 1, -clip.box.y});
-    if (around.y + around.height > high) along({0, -1, high});
-    for (const Plane& plane : clip.slanted) along(plane);
-    if (clip.fade) { // where it begins to fade there is a corner
+    if (around.x < clip.box.x) cutAt({1, 0, -clip.box.x});
+    if (around.x + around.width > right) cutAt({-1, 0, right});
+    if (around.y < clip.box.y) cutAt({0, 1, -clip.box.y});
+    if (around.y + around.height > high) cutAt({0, -1, high});
+    for (const Plane& plane : clip.slanted) cutAt(plane);
+    if (clip.fade) { // splits the shape where the fade begins: opacity is set at corners only
         const auto& [x, y, distance] = *clip.fade;
-        const bool fades = along({x, y, distance - 1});
+        const bool isFaded = cutAt({x, y, distance - 1});
         if (cutFrom.size() > 2) emit(cutFrom);
-        if (!fades) return;
+        if (!isFaded) return;
         std::swap(cutFrom, cutTo);
-        along({-x, -y, 1 - distance});
+        cutAt({-x, -y, 1 - distance});
     }
     if (cutFrom.size() > 2) emit(cutFrom, clip.fade ? &*clip.fade : nullptr);
 }
@@ -474,21 +482,21 @@ void BatchPainter::cut(std::span<const Point> corners, const Rect& around) {
 void BatchPainter::pushClip(const Rect& where, Vec2 fades) {
     Affine m = toPixels();
     Clip clip{m.bounds(where), {}};
-    if (!upright(m)) {
+    if (!isUpright(m)) {
         Vec2 corners[] = {m.apply({where.x, where.y}), m.apply({where.x + where.width, where.y}),
                           m.apply({where.x + where.width, where.y + where.height}),
                           m.apply({where.x, where.y + where.height})};
         double side = m.a * m.d - m.b * m.c < 0 ? -1 : 1;
         for (int i = 0; i < 4; i++) {
-            Vec2 a = corners[i], way = (corners[(i + 1) % 4] - a) * side;
-            clip.slanted.push_back({-way.y, way.x, way.y * a.x - way.x * a.y});
+            Vec2 a = corners[i], direction = (corners[(i + 1) % 4] - a) * side;
+            clip.slanted.push_back({-direction.y, direction.x, direction.y * a.x - direction.x * a.y});
         }
     }
-    const double far = fades.x * m.a, high = fades.y * m.d;
-    if (high > 0 && upright(m))
-        clip.fade = Plane{0, 1 / high, -clip.box.y / high};
-    else if (far > 0 && upright(m))
-        clip.fade = Plane{-1 / far, 0, (clip.box.x + clip.box.width) / far};
+    const double fadeWidth = fades.x * m.a, fadeHeight = fades.y * m.d;
+    if (fadeHeight > 0 && isUpright(m))
+        clip.fade = Plane{0, 1 / fadeHeight, -clip.box.y / fadeHeight};
+    else if (fadeWidth > 0 && isUpright(m))
+        clip.fade = Plane{-1 / fadeWidth, 0, (clip.box.x + clip.box.width) / fadeWidth};
     else if (!clips.empty())
         clip.fade = clips.back().fade;
     if (!clips.empty()) {

@@ -1,6 +1,6 @@
-// Turns what nodes draw into triangles in pixels of the screen. Pictures of up to eight textures, letters,
-// plain boxes and all colour programs share one batch, and clips are cut here, so that few draw calls are
-// left.
+// Converts what nodes draw into triangles in screen pixels. To need few draw calls, one batch may hold
+// pictures of up to eight textures, letters, plain boxes and all colour programs, and triangles are clipped
+// here, not by the graphics card.
 #pragma once
 #include "engine/Painter.h"
 #include "engine/Texture.h"
@@ -12,13 +12,13 @@ struct BatchVertex {
     std::array<std::uint8_t, 4> color; // premultiplied
     std::uint8_t slot, program;
     std::uint8_t kind;  // BatchKind
-    std::uint8_t light; // 1 adds to what is there
+    std::uint8_t light; // 1: additive blending
 };
 enum BatchKind : std::uint8_t {
     BatchKind_Picture,
     BatchKind_Letters,
     BatchKind_Plain,
-    BatchKind_Sharpened // a picture much larger than it is drawn
+    BatchKind_Sharpened // a picture that is enlarged so much that it would look blurred
 };
 
 struct Batch {
@@ -26,15 +26,15 @@ struct Batch {
     BlendFactor source = BlendFactor::One, destination = BlendFactor::OneMinusSourceAlpha;
     std::array<const Texture*, 8> textures{};
     int textureCount = 0;
-    bool recolors = false; // some colour program other than the normal one
-    bool sharpens = false; // looks at each place five times, so it has no more than two textures
+    bool recolors = false; // needs a colour program other than ProgramType::Normal
+    bool sharpens = false; // samples five times for each pixel, so it has at most two textures
 };
 
 struct Drawing {
     std::vector<BatchVertex> vertices;
-    std::vector<std::uint16_t> indices; // counted from the batch's first vertex
+    std::vector<std::uint16_t> indices; // relative to the batch's first vertex
     std::vector<Batch> batches;
-    void clear(); // but its room stays
+    void clear(); // keeps the allocated memory
 };
 
 class BatchPainter : public Painter {
@@ -54,32 +54,32 @@ class BatchPainter : public Painter {
     DrawStatistics finish() override;
 
   protected:
-    virtual bool ready(const Texture&) { return true; } // false: it cannot be loaded
-    int mostTextures = 8;                               // in a batch
+    virtual bool ready(const Texture&) { return true; } // false if the texture can't be loaded
+    int mostTextures = 8;                               // per batch
     Drawing drawing;
-    Drawing wholes; // into the sheet, before all else
-    Texture sheet;  // of those who fade
+    Drawing wholes; // nodes that fade as one picture (beginWhole); drawn first, into `sheet`
+    Texture sheet;  // holds `wholes` at full opacity; `drawing` shows it, faded
     Color background;
 
   private:
     struct Point {
         double x, y, u, v;
     };
-    struct Plane { // what lies on its positive side is seen
+    struct Plane { // a line across the screen; only what lies on its positive side is visible
         double x, y, distance;
         double of(const Point& p) const { return x * p.x + y * p.y + distance; }
     };
     struct Clip {
         Rect box;
-        std::vector<Plane> slanted;  // the edges of clips that are turned
-        std::optional<Plane> fade{}; // from 0 at the edge to 1, where all is seen
+        std::vector<Plane> slanted;  // edges of rotated clips
+        std::optional<Plane> fade{}; // opacity near a soft edge: from 0 at the edge to 1
     };
     Affine toPixels() const { return unitsToPixels.after(look.toScreen); }
     bool sees(const Rect& where, const Affine& matrix) const;
-    bool holds(const Rect& box) const; // in pixels: no clip cuts it, and it doesn't fade
+    bool holds(const Rect& box) const; // is the box (in pixels) neither clipped nor faded?
     bool hidesAll(const Texture& texture, const Rect& where, const Affine& matrix) const;
     void shape(const Picture& picture, const Rect& where, const Affine& matrix, bool flipX, bool flipY);
-    void textFor(const Picture& picture, const Rect& where); // a word, or the name of what is missing
+    void textFor(const Picture& picture, const Rect& where); // for a picture that is a word or is missing
     void prepare(const Texture* texture, BatchKind kind, std::size_t corners);
     void quad(const Affine& matrix, const Rect& where, const Rect& uv, bool whole = false);
     void polygon(std::span<const Point> corners);
@@ -88,7 +88,7 @@ class BatchPainter : public Painter {
     void shade(std::span<const Point> corners, BatchVertex* vertices, const Plane* fade) const;
     void paint(Color color, bool tinted);
 
-    struct Whole { // where it is shown, and what holds again after it
+    struct Whole { // a node that fades as one picture: its place, and the state that endWhole() restores
         Rect onScreen, onSheet;
         Look look;
         Target target;
@@ -96,14 +96,14 @@ class BatchPainter : public Painter {
         std::vector<Clip> clips;
     };
     std::optional<Whole> fading;
-    Vec2 shelf{0, 0}; // the next place on the sheet
-    double shelfTop = 0;
+    Vec2 shelf{0, 0};    // the next free place on `sheet`, which fills in rows
+    double shelfTop = 0; // where the next row begins
 
     Affine unitsToPixels;
     std::vector<Clip> clips;
     std::vector<Point> cutFrom, cutTo;
-    BatchVertex brush{}; // what all corners of the current shape share
-    struct Ramp {        // but for letters with a sheen, in pixels
+    BatchVertex brush{}; // the values that all vertices of the current shape share
+    struct Ramp {        // colour of letters with a sheen, in place of brush.color: a vertical gradient
         double low = 0, high = 0;
         std::array<std::uint8_t, 4> from{}, to{};
     };

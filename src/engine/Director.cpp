@@ -27,12 +27,13 @@ Director::Director() : state(std::make_unique<State>(Clocks::system())) {
 Director::~Director() = default;
 
 Director& Director::get() {
-    static Director& one = *new Director; // nodes may outlive everything else
-    return one;
+    // Never destroyed, because nodes may use it until the program has ended.
+    static Director& director = *new Director;
+    return director;
 }
 
 void Director::reset(Clocks clocks) {
-    // Nothing is called any more: what the functions refer to may be gone.
+    // Stops the scene without calling any callback, because the objects that callbacks use may be gone.
     if (ScenePtr running = runningScene()) {
         std::vector<NodePtr> stopped;
         running->markStopped(stopped);
@@ -82,7 +83,7 @@ void Director::popScene() {
     if (ScenePtr next = runningScene(); next && !next->running()) next->start();
 }
 
-// Out of the stack for good: like a node that is removed with clean-up.
+// Cleans up a scene that has left the stack for good, as Node::remove() does with a node.
 void Director::leave(const ScenePtr& scene) {
     keepUntilFrameEnd(scene);
     scene->cleanUp();
@@ -128,11 +129,11 @@ TouchDispatcher& Director::touches() { return state->touches; }
 void Director::keepUntilFrameEnd(std::shared_ptr<void> it) { state->kept.push_back(std::move(it)); }
 
 void Director::destroyKept() {
-    // What goes may hold others that are removed by that.
+    // Destroying an object may remove others, which are then added to `kept`.
     while (!state->kept.empty()) {
         auto dying = std::exchange(state->kept, {});
         dying.clear();
-        if (state->kept.empty()) state->kept.swap(dying); // its room serves the next frame
+        if (state->kept.empty()) state->kept.swap(dying); // reuses the allocated memory
         if (state->kept.empty()) return;
     }
 }
@@ -144,7 +145,7 @@ struct Drawing {
     Painter& painter;
 
     bool enter(Node& node, const Affine& toScreen, double opacityAbove) {
-        Painter::Look& look = painter.look; // each value straight to its place: a copy takes longer
+        Painter::Look& look = painter.look; // set member by member: copying a whole Look takes longer
         look.toScreen = toScreen;
         look.opacity = opacityAbove;
         look.tint = node.color();
@@ -156,14 +157,14 @@ struct Drawing {
         if (node.multipliesOpacity() && opacityAbove * node.opacity() <= 0) return false;
         if (!node.clips()) return true;
         painter.look.toScreen = toScreen;
-        if (!painter.sees(node.box())) return false; // pages and rows that are scrolled away cost nothing
+        if (!painter.sees(node.box())) return false; // skips pages and rows that are scrolled out of view
         clip(node, toScreen);
         return true;
     }
     void leave(Node& node) {
         if (node.clips()) painter.popClip();
     }
-    // A raised node is still cut by the views that it lies in.
+    // A node that is raised by its global z is still clipped by the views around it.
     void raise(Node& node) {
         for (Node* above = node.parent(); above; above = above->parent())
             if (above->clips()) clip(*above, above->toWorld());

@@ -1,6 +1,6 @@
-// The main loop's one frame, the stack of scenes, and the clocks. It needs no window: tests call step()
-// themselves. A frame: touches and keys, messages, HTTP results, timers, actions, layout players, figures,
-// gliding lists, destruction, drawing.
+// Runs the frames of the main loop, and holds the stack of scenes and the clocks. Needs no window: tests call
+// step() themselves. Order within a frame: touches and keys, messages, HTTP results, timers, actions, layout
+// players, figures, gliding lists, destruction of removed objects, drawing.
 #pragma once
 #include "core/Scheduler.h"
 #include "engine/Node.h"
@@ -17,17 +17,17 @@ class Director {
   public:
     Director();
     ~Director();
-    static Director& get();                       // the one of this run
-    void reset(Clocks clocks = Clocks::system()); // a fresh run: no scene, no timer, no listener; for tests
+    static Director& get();                       // the instance that the whole program uses
+    void reset(Clocks clocks = Clocks::system()); // for tests: removes all scenes, timers and listeners
 
-    // --- scenes. The running scene changes inside the call; a scene that is covered keeps everything and
-    // stands still.
-    void runScene(const ScenePtr& scene); // starts with it, or replaces the running one; by itself: nothing
+    // --- scenes. These functions change the running scene at once. A scene that another one covers keeps its
+    // state and stands still.
+    void runScene(const ScenePtr& scene); // replaces the running scene, if any; no effect if it already runs
     void pushScene(const ScenePtr& scene);
     void popScene();
     ScenePtr runningScene() const;
     const std::vector<ScenePtr>& scenes() const; // bottom first
-    bool holds(const Node& node) const;          // it hangs in one of them, which may be covered
+    bool holds(const Node& node) const;          // is the node in one of the scenes, covered or not?
 
     // --- time
     Scheduler& scheduler();
@@ -35,20 +35,21 @@ class Director {
     bool paused() const;
     void setTimeScale(double scale);
     double timeScale() const;
-    void setFrameInterval(double seconds); // 1/30 s
+    void setFrameInterval(double seconds); // 1/30 s by default
     double frameInterval() const;
 
-    // Runs one frame of so many seconds of real time; the running scene says how much of it reaches what moves.
+    // Runs one frame. `seconds` is the real time since the last one; timers and animations get at most
+    // Scene::longestFrame of it.
     void step(double seconds);
-    void draw(Painter& painter); // the running scene as it stands
+    void draw(Painter& painter); // draws the running scene
     void end();                  // the application ends after the current frame
     bool ended() const;
-    // Keeps something alive until the end of the frame: whoever calls back may have been removed by the call.
+    // Keeps an object alive until the end of the frame: a callback may remove the object that called it.
     void keepUntilFrameEnd(std::shared_ptr<void> it);
     // Called in every frame after the messages and HTTP results, before the timers.
     std::function<void()> report;
 
-    // --- the screen: the larger of the two screen/design ratios scales everything, what overflows is cut
+    // --- the screen: the larger of the two ratios screen/design scales everything, the overflow is cut off
     void setScreenSize(int pixelWidth, int pixelHeight);
     Size screenPixels() const;
     double pixelsPerUnit() const;
@@ -60,7 +61,7 @@ class Director {
     struct Counts {
         int nodes, runningNodes, animated, timers, connections, textures;
     };
-    // What is alive, so that a test can show that a closed screen leaves nothing behind.
+    // Numbers of living objects, with which tests check that a closed screen leaves nothing behind.
     Counts counts() const;
 
   private:

@@ -6,13 +6,13 @@
 #include <vector>
 
 // The visitor has
-//   bool enter(Node&, const Affine& toScreen, double opacityAbove): false leaves out what is below it
-//   void leave(Node&): after its children, if they were visited
-//   void raise(Node&), lower(Node&): around a raised subtree
+//   bool enter(Node&, const Affine& toScreen, double opacityAbove): returns false to skip the node's children
+//   void leave(Node&): called after the node's children, unless they were skipped
+//   void raise(Node&), lower(Node&): called before and after a subtree that is raised by its global z
 template <class Visitor>
 class DrawOrder {
   public:
-    explicit DrawOrder(Visitor& who) : visitor(who) {}
+    explicit DrawOrder(Visitor& theVisitor) : visitor(theVisitor) {}
     void visit(Node& root) {
         walk(root, Affine{}, 1);
         while (!raised.empty()) {

@@ -11,11 +11,11 @@
 #include <numbers>
 
 namespace {
-const FigureAnimation nothing; // in place of an animation that a figure lacks
+const FigureAnimation missingAnimation; // empty; plays if a figure lacks an animation
 } // namespace
 
 struct Figure::State {
-    // One track: what plays there, and what waits behind it. It moves only while there is something to play.
+    // One track: the current animation and its queue. Advanced only while there is something to play.
     struct Run : Animated {
         struct Next {
             std::string animation;
@@ -24,13 +24,13 @@ struct Figure::State {
         };
         std::string name;
         const FigureAnimation* animation = nullptr;
-        bool posed = false; // also after its end
+        bool affectsPose = false; // stays true after the animation's end
         Playhead head;
         std::deque<Next> queue;
         int starts = 0;
-        // The pose it fades from.
-        const FigureAnimation* before = nullptr;
-        double beforeAt = 0, faded = 0, fade = 0;
+        // Cross-fade from frame `previousFrame` of the animation `previous`. The fade's times are in seconds.
+        const FigureAnimation* previous = nullptr;
+        double previousFrame = 0, fadeElapsed = 0, fadeTime = 0;
 
         bool advance(Node& node, double seconds) override {
             auto& figure = static_cast<Figure&>(node);
@@ -50,9 +50,9 @@ struct Figure::State {
     std::vector<std::shared_ptr<Run>> runs; // by track
     std::map<std::pair<std::string, std::string>, double> mixes;
     double timeScale = 1;
-    bool moved = true; // since the pieces were placed
+    bool isPoseOutdated = true;
     FigurePose pose;
-    std::vector<std::size_t> hidden; // parts
+    std::vector<std::size_t> hidden; // indices of parts
     std::vector<Piece> pieces;       // in drawing order
 
     Run& track(int index) {
@@ -72,32 +72,32 @@ struct Figure::State {
 
 void Figure::State::start(Run& run, const std::string& name, bool loop, double from) {
     const FigureAnimation* found = data->animation(name);
-    const bool lacks = !found;
-    if (lacks) Log_Once(LogLevel_Error, "the figure " + data->name + " has no animation " + name);
+    const bool isMissing = !found;
+    if (isMissing) Log_Once(LogLevel_Error, "the figure " + data->name + " has no animation " + name);
     const auto mix = mixes.find({run.name, name});
-    if (run.animation != &nothing) {
-        run.before = run.posed ? run.animation : nullptr;
-        run.beforeAt = run.head.at();
+    if (run.animation != &missingAnimation) {
+        run.previous = run.affectsPose ? run.animation : nullptr;
+        run.previousFrame = run.head.at();
     }
-    run.faded = 0;
-    run.fade = lacks ? std::numeric_limits<double>::infinity() : mix == mixes.end() ? 0 : mix->second;
+    run.fadeElapsed = 0;
+    run.fadeTime = isMissing ? std::numeric_limits<double>::infinity() : mix == mixes.end() ? 0 : mix->second;
     run.name = name;
-    run.animation = lacks ? &nothing : found;
-    run.head.start(run.animation->events, 0, run.animation->length, loop && !lacks);
+    run.animation = isMissing ? &missingAnimation : found;
+    run.head.start(run.animation->events, 0, run.animation->length, loop && !isMissing);
     if (from > 0) {
         const auto passes = [](const auto&...) { return true; };
         run.head.advance(from * run.animation->fps, passes, passes);
     }
-    run.posed = true;
+    run.affectsPose = true;
     ++run.starts;
-    moved = true;
+    isPoseOutdated = true;
 }
 
 bool Figure::State::advance(Figure& figure, Run& run, double seconds) {
     double left = seconds * timeScale;
-    moved = true;
+    isPoseOutdated = true;
     while (true) {
-        run.faded += left;
+        run.fadeElapsed += left;
         if (run.head.playing()) {
             const int start = run.starts;
             const double fps = run.animation->fps;
@@ -145,7 +145,7 @@ void Figure::addAnimation(int track, std::string_view animation, bool loop, doub
 }
 
 void Figure::update(double seconds) {
-    if (seconds <= 0) return static_cast<void>(state->moved = true); // nothing begins or ends in no time
+    if (seconds <= 0) return static_cast<void>(state->isPoseOutdated = true); // only updates the pose
     const auto held = state;
     for (std::size_t i = 0; i < held->runs.size(); ++i)
         if (const auto run = held->runs[i]) held->advance(*this, *run, seconds);
@@ -153,15 +153,15 @@ void Figure::update(double seconds) {
 
 void Figure::setToSetupPose() {
     for (const auto& run : state->runs)
-        if (run && !run->head.playing()) run->posed = false;
-    state->moved = true;
+        if (run && !run->head.playing()) run->affectsPose = false;
+    state->isPoseOutdated = true;
 }
 
 void Figure::hide(std::string_view part) {
     const auto& parts = state->data->parts;
     const auto found = std::ranges::find(parts, part, &FigurePart::name);
     if (found != parts.end()) state->hidden.push_back(static_cast<std::size_t>(found - parts.begin()));
-    state->moved = true;
+    state->isPoseOutdated = true;
 }
 
 // --- look
@@ -169,20 +169,20 @@ void Figure::hide(std::string_view part) {
 void Figure::State::takePose() {
     pose = data->setup;
     for (const auto& run : runs) {
-        if (!run || !run->posed) continue;
-        if (run->faded >= run->fade) {
+        if (!run || !run->affectsPose) continue;
+        if (run->fadeElapsed >= run->fadeTime) {
             run->animation->apply(pose, run->head.at());
             continue;
         }
         FigurePose from = pose;
-        if (run->before) run->before->apply(from, run->beforeAt);
+        if (run->previous) run->previous->apply(from, run->previousFrame);
         run->animation->apply(pose, run->head.at());
-        const auto share = static_cast<float>(run->faded / run->fade);
+        const auto share = static_cast<float>(run->fadeElapsed / run->fadeTime);
         for (std::size_t i = 0; i < pose.size(); ++i) {
             const std::size_t channel = i % FigureChannel_Count;
             if (channel >= FigureChannel_Z)
                 pose[i] = share > 0 ? pose[i] : from[i];
-            else if (channel == FigureChannel_Rotation) // the short way round
+            else if (channel == FigureChannel_Rotation) // turns in the shorter direction
                 pose[i] = from[i] + std::remainder(pose[i] - from[i], 360.0f) * share;
             else
                 pose[i] = from[i] + (pose[i] - from[i]) * share;
@@ -191,24 +191,24 @@ void Figure::State::takePose() {
 }
 
 void Figure::State::place() {
-    if (!moved) return;
-    moved = false;
+    if (!isPoseOutdated) return;
+    isPoseOutdated = false;
     takePose();
     for (const std::size_t part : hidden) pose[part * FigureChannel_Count + FigureChannel_Visible] = 0;
     struct Placed {
         Affine toFigure;
         double opacity;
     };
-    static std::vector<Placed> placed; // parents come first
+    static std::vector<Placed> placed; // for each part; parents come first
     static std::vector<std::pair<float, std::size_t>> order;
     placed.clear();
     order.clear();
     pieces.clear();
-    const Placed whole{{}, 1};
+    const Placed root{{}, 1};
     for (std::size_t i = 0; i < data->parts.size(); ++i) {
         const FigurePart& part = data->parts[i];
         const float* p = &pose[i * FigureChannel_Count];
-        const Placed& above = part.parent < 0 ? whole : placed[part.parent];
+        const Placed& above = part.parent < 0 ? root : placed[part.parent];
         const double opacity =
             p[FigureChannel_Visible] != 0 ? above.opacity * p[FigureChannel_Opacity] / 255 : 0;
         if (opacity <= 0) {
@@ -307,7 +307,7 @@ double Figure::length(std::string_view animation) const {
     return found ? found->length / found->fps : 0;
 }
 
-// What loops goes on in the copy, from its start.
+// The copy plays only the looped animations, each from its beginning.
 NodePtr Figure::cloneSelf() const {
     auto copy = std::make_shared<Figure>();
     copy->state->data = state->data;

@@ -1,5 +1,4 @@
-// A hero or monster made of moving parts. Figures of one name share their data, which goes with the last of
-// them.
+// A hero or monster made of moving parts. Figures of one name share their data; the last one frees it.
 #pragma once
 #include "engine/Node.h"
 #include <functional>
@@ -15,25 +14,28 @@ struct FigureEvent {
 
 class Figure : public Node {
   public:
-    Figure(); // without parts: it stands in for one that is missing
-    // In its setup pose, still. Null when there is no such figure (logged).
+    Figure(); // an empty figure, a placeholder for a missing one
+    // Shows the setup pose, without an animation. Returns null if there is no such figure, which is logged.
     static std::shared_ptr<Figure> create(std::string_view name);
-    bool setFigure(std::string_view name); // in place of the one that it shows; false when there is none
+    bool setFigure(std::string_view name); // replaces what is shown; false if there is no such figure
 
-    // Replaces what plays and waits there. From a moment on: nothing is called for what lies before it.
+    // Replaces the track's current and queued animations. Starts `from` seconds into the new one, without
+    // callbacks for the part before.
     void setAnimation(int track, std::string_view animation, bool loop, double from = 0);
-    void addAnimation(int track, std::string_view animation, bool loop, double delay = 0); // behind it
+    // Queues an animation, which starts `delay` seconds after the end of the one before it.
+    void addAnimation(int track, std::string_view animation, bool loop, double delay = 0);
     void setToSetupPose();
-    void hide(std::string_view part); // if it has it; in every pose, until setFigure
+    void hide(std::string_view part); // in every pose, until setFigure(); an unknown part is ignored
     void setMix(std::string_view from, std::string_view to, double seconds); // cross-fade
     void setTimeScale(double scale);
     bool hasAnimation(std::string_view animation) const;
     std::vector<std::string> animations() const;
     double length(std::string_view animation) const; // seconds
-    void update(double seconds);                     // also by 0, to have the pose applied
+    void update(double seconds);                     // advances the animations; 0 only updates the pose
     Rect boundingBox() const;                        // of the current pose, in the parent's space
 
-    // A missing animation is logged and completes in the next frame; every round of a loop completes too.
+    // onComplete is called after every round, also in a loop. For a missing animation, which is logged, it is
+    // called in the next frame.
     std::function<void(const FigureEvent&)> onComplete, onEvent;
 
     void draw(Painter& painter) override;

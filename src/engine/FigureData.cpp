@@ -36,7 +36,7 @@ class FigureMaker {
   public:
     FigureMaker(FigureData& into, FigurePlan from) : data(into), plan(std::move(from)) {
         data.pictures.push_back(nullptr);
-        part(plan.root, -1);
+        addPart(plan.root, -1);
         for (const auto& animation : plan.animations) data.animations[animation.first];
     }
 
@@ -45,10 +45,10 @@ class FigureMaker {
         FigureAnimation made{timeline->fps, timeline->last, {}, timeline->events};
         for (const Track& track : timeline->tracks) {
             const Channels* to = channelsOf(*track.property);
-            const std::size_t of = numbers[plan.root.target(timeline->targets[track.target])];
+            const std::size_t partIndex = partIndices[plan.root.target(timeline->targets[track.target])];
             if (!to) continue;
             data.reorders |= to->first == FigureChannel_Z;
-            FigureTrack keyed{of * FigureChannel_Count + static_cast<std::size_t>(to->first),
+            FigureTrack keyed{partIndex * FigureChannel_Count + static_cast<std::size_t>(to->first),
                               to->count,
                               movesSmoothly(track.property->kind),
                               {}};
@@ -62,12 +62,12 @@ class FigureMaker {
     }
 
   private:
-    void part(const NodePlan& node, int parent) {
+    void addPart(const NodePlan& node, int parent) {
         const int index = static_cast<int>(data.parts.size());
-        numbers[&node] = static_cast<std::size_t>(index);
+        partIndices[&node] = static_cast<std::size_t>(index);
         data.parts.push_back({parent});
-        const float still[FigureChannel_Count] = {0, 0, 1, 1, 0, 0.5, 0.5, 255, 255, 255, 255, 0, 1, 0};
-        data.setup.insert(data.setup.end(), std::begin(still), std::end(still));
+        const float defaults[FigureChannel_Count] = {0, 0, 1, 1, 0, 0.5, 0.5, 255, 255, 255, 255, 0, 1, 0};
+        data.setup.insert(data.setup.end(), std::begin(defaults), std::end(defaults));
         float* pose = &data.setup[data.setup.size() - FigureChannel_Count];
         for (const NodePlan::Setting& setting : node.settings) {
             const std::string_view name = setting.property->name;
@@ -78,7 +78,7 @@ class FigureMaker {
             if (name == "name") data.parts.back().name = setting.value.text;
         }
         data.reorders |= pose[FigureChannel_Z] != 0;
-        for (const NodePlan& child : node.children) part(child, index);
+        for (const NodePlan& child : node.children) addPart(child, index);
     }
 
     void write(const Property& property, const PropertyValue& value, float* into) {
@@ -103,13 +103,13 @@ class FigureMaker {
 
     FigureData& data;
     const FigurePlan plan;
-    std::map<const NodePlan*, std::size_t> numbers;
+    std::map<const NodePlan*, std::size_t> partIndices;
 };
 
-std::map<std::string, std::weak_ptr<const FigureData>> known;
+std::map<std::string, std::weak_ptr<const FigureData>> loadedFigures;
 } // namespace
 
-// Parts are nodes and sprites, with what a figure can move.
+// The types that a part can have: nodes and sprites, reduced to the properties that figures support.
 const std::vector<NodeType>& figurePartTypes() {
     static const std::vector<NodeType> types = [] {
         std::vector<NodeType> all;
@@ -145,9 +145,9 @@ const FigureAnimation* FigureData::animation(std::string_view called) const {
 
 FigureDataPtr figureData(std::string_view name) {
     static FilesSeen seen;
-    if (seen.outdated()) known.clear();
+    if (seen.outdated()) loadedFigures.clear();
     const std::string file = figureFile(name);
-    if (FigureDataPtr shared = known[file].lock()) return shared;
+    if (FigureDataPtr shared = loadedFigures[file].lock()) return shared;
     auto reader = JsonReader::open(file, FigureAnimations);
     if (!reader) Log_Once(LogLevel_Error, "there is no figure " + file);
     auto plan = reader ? readFigure(*reader) : std::nullopt;
@@ -155,8 +155,8 @@ FigureDataPtr figureData(std::string_view name) {
     if (!plan) return nullptr;
     auto data = std::make_shared<FigureData>();
     data->name = file;
-    const auto maker = std::make_shared<FigureMaker>(*data, std::move(*plan)); // it lives as long as the data
+    const auto maker = std::make_shared<FigureMaker>(*data, std::move(*plan)); // kept alive by data->read
     data->read = [maker](const std::string& called) { return maker->animation(called); };
-    known[file] = data;
+    loadedFigures[file] = data;
     return data;
 }

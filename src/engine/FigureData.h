@@ -1,5 +1,5 @@
-// What all figures of one name share: their parts, pictures and animations, as plain numbers that are quick to
-// move.
+// The data that all figures of one name share: parts, pictures and animations, stored as plain numbers so
+// that figures are animated quickly.
 #pragma once
 #include "engine/Picture.h"
 #include "engine/Timeline.h"
@@ -10,7 +10,7 @@
 #include <string>
 #include <vector>
 
-// What can change of a part, each a number.
+// The properties of a part that can be animated. Each is one number in a pose.
 enum FigureChannel : int {
     FigureChannel_X,
     FigureChannel_Y,
@@ -23,17 +23,17 @@ enum FigureChannel : int {
     FigureChannel_Green,
     FigureChannel_Blue,
     FigureChannel_Opacity,
-    FigureChannel_Z, // among all parts
+    FigureChannel_Z, // drawing order among all parts
     FigureChannel_Visible,
-    FigureChannel_Picture, // an index
+    FigureChannel_Picture, // an index into FigureData::pictures
     FigureChannel_Count
 };
-using FigurePose = std::vector<float>; // part by part
+using FigurePose = std::vector<float>; // FigureChannel_Count numbers for each part
 
 struct FigurePart {
-    int parent;         // comes before its children; -1: the figure itself
-    Size size = {};     // {}: that of the picture
-    bool light = false; // adds to what is behind it
+    int parent;         // index of the parent, which is earlier in the list; -1: the figure itself
+    Size size = {};     // {}: the size of the picture
+    bool light = false; // additive blending
     std::string name = {};
 };
 
@@ -44,7 +44,7 @@ struct FigureTrack {
         Ease ease;
         bool hold;
     };
-    std::size_t first; // of the channels in the pose
+    std::size_t first; // index in the pose of the first number that the track changes
     int count;
     bool smooth;
     std::vector<Key> frames;
@@ -61,15 +61,15 @@ struct FigureAnimation {
 struct FigureData {
     std::string name;
     std::vector<FigurePart> parts;
-    std::vector<PicturePtr> pictures; // the first is none
+    std::vector<PicturePtr> pictures; // the first is null, for parts without a picture
     FigurePose setup;
-    bool reorders = false;                                           // some part has a z
-    const FigureAnimation* animation(std::string_view called) const; // null when there is none
+    bool reorders = false;                                           // some part has a z other than 0
+    const FigureAnimation* animation(std::string_view called) const; // null if there is none
 
-    // Each is read when it is first asked for, and may bring pictures along.
+    // Each animation is parsed when it is first needed, which may add to `pictures`.
     mutable std::map<std::string, std::optional<FigureAnimation>, std::less<>> animations;
     std::function<FigureAnimation(const std::string& called)> read;
 };
 using FigureDataPtr = std::shared_ptr<const FigureData>;
-// Null when there is no such figure (logged). A name without a folder is Skeleton/name/name.
+// Returns null, and logs an error, if there is none. A name without a folder means Skeleton/name/name.
 FigureDataPtr figureData(std::string_view name);

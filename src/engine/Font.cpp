@@ -15,17 +15,17 @@
 namespace {
 struct FontsState {
     std::string defaultFile = "Font/quillo.ttf";
-    std::map<std::string, std::shared_ptr<const Font>, std::less<>> known; // by the name that a caller gives
+    std::map<std::string, std::shared_ptr<const Font>, std::less<>> known; // by the caller's name for it
     std::map<std::string, std::shared_ptr<const Font>> open;               // by path
 };
 FontsState Fonts;
 
 FT_Library library() {
-    static FT_Library one = [] {
+    static FT_Library freeType = [] {
         FT_Library made = nullptr;
         return FT_Init_FreeType(&made) ? nullptr : made;
     }();
-    return one;
+    return freeType;
 }
 
 std::shared_ptr<const Font> openFont(const std::string& path) {
@@ -36,7 +36,7 @@ std::shared_ptr<const Font> openFont(const std::string& path) {
 } // namespace
 
 struct Font::Face {
-    FT_Face it = nullptr;
+    FT_Face handle = nullptr;
     FT_Stroker stroker = nullptr;
     double unitsPerEm = 1;
     mutable std::unordered_map<char32_t, Letter> letters;
@@ -46,21 +46,21 @@ struct Font::Face {
 
 Font::Font(const std::string& path) : face(std::make_unique<Face>()) {
     if (path.empty()) return;
-    if (FT_New_Face(library(), path.c_str(), 0, &face->it) || !FT_IS_SCALABLE(face->it)) {
+    if (FT_New_Face(library(), path.c_str(), 0, &face->handle) || !FT_IS_SCALABLE(face->handle)) {
         Log_Once(LogLevel_Error, "the font " + path + " is broken");
-        if (face->it) FT_Done_Face(face->it);
-        face->it = nullptr;
+        if (face->handle) FT_Done_Face(face->handle);
+        face->handle = nullptr;
         return;
     }
-    face->unitsPerEm = face->it->units_per_EM;
-    ascent = face->it->ascender / face->unitsPerEm;
-    descent = -face->it->descender / face->unitsPerEm;
+    face->unitsPerEm = face->handle->units_per_EM;
+    ascent = face->handle->ascender / face->unitsPerEm;
+    descent = -face->handle->descender / face->unitsPerEm;
     FT_Stroker_New(library(), &face->stroker);
 }
 
 Font::~Font() {
     if (face->stroker) FT_Stroker_Done(face->stroker);
-    if (face->it) FT_Done_Face(face->it);
+    if (face->handle) FT_Done_Face(face->handle);
 }
 
 const Font& Font::get(std::string_view file) {
@@ -71,7 +71,7 @@ const Font& Font::get(std::string_view file) {
         Log_Once(LogLevel_Warning, "there is no font " + std::string(file));
     if (!path) path = Files_Find(Fonts.defaultFile);
     if (!path) {
-        // Not remembered: the search list may not be set yet.
+        // Not cached, because the search paths may not be set yet.
         Log_Once(LogLevel_Error, "there is no font " + Fonts.defaultFile);
         return *openFont("");
     }
@@ -80,7 +80,7 @@ const Font& Font::get(std::string_view file) {
     return *(Fonts.known[std::string(file)] = font);
 }
 
-// The font has blanks for two of the Roman numbers.
+// The font's glyphs for the Roman numerals Ⅴ and Ⅹ are blank, so full-width letters replace them.
 static char32_t drawable(char32_t character) {
     return character == U'Ⅴ' ? U'Ｖ' : character == U'Ⅹ' ? U'Ｘ' : character;
 }
@@ -90,16 +90,16 @@ Font::Letter Font::letter(char32_t character) const {
     if (!isNew) return known->second;
     Letter& letter = known->second;
     letter.advance = character >= 0x2E80 ? 1 : 0.5f;
-    if (!face->it) return letter;
-    letter.glyph = FT_Get_Char_Index(face->it, drawable(character));
-    if (!letter.glyph) letter.glyph = FT_Get_Char_Index(face->it, 0xFFFD);
+    if (!face->handle) return letter;
+    letter.glyph = FT_Get_Char_Index(face->handle, drawable(character));
+    if (!letter.glyph) letter.glyph = FT_Get_Char_Index(face->handle, 0xFFFD);
     FT_Fixed advance = 0;
-    if (!FT_Get_Advance(face->it, letter.glyph, FT_LOAD_NO_SCALE, &advance))
+    if (!FT_Get_Advance(face->handle, letter.glyph, FT_LOAD_NO_SCALE, &advance))
         letter.advance = static_cast<float>(advance / face->unitsPerEm);
     return letter;
 }
 
-bool Font::broken() const { return !face->it; }
+bool Font::broken() const { return !face->handle; }
 
 Font::Set& Font::set(double pixelSize, double outlinePixels, bool bold) const {
     if (face->sheetsRound != GlyphSheets_Round()) {
@@ -117,16 +117,17 @@ const Font::Drawn& Font::Set::drawn(unsigned glyph) {
     return found->second;
 }
 
-// How much heavier a bold letter is across and along: less where its strokes lie close, or they would run together.
-static FT_Vector heavier(const FT_Outline& shape, double size) {
-    double ink = 0, across = 0, along = 0; // what the edges add up to
+// Returns by how much a bold letter's strokes grow, horizontally and vertically, in 64ths of a pixel: less
+// where the strokes are close together, or they would merge.
+static FT_Vector boldGrowth(const FT_Outline& shape, double size) {
+    double area = 0, totalWidth = 0, totalHeight = 0; // sums over all edges of the outline
     for (int contour = 0, from = 0; contour < shape.n_contours; contour++) {
         const int to = shape.contours[contour];
         for (int i = from; i <= to; i++) {
             const FT_Vector a = shape.points[i], b = shape.points[i == to ? from : i + 1];
-            ink += (static_cast<double>(a.x) * b.y - static_cast<double>(b.x) * a.y) / 2;
-            across += std::abs(b.x - a.x);
-            along += std::abs(b.y - a.y);
+            area += (static_cast<double>(a.x) * b.y - static_cast<double>(b.x) * a.y) / 2;
+            totalWidth += std::abs(b.x - a.x);
+            totalHeight += std::abs(b.y - a.y);
         }
         from = to + 1;
     }
@@ -134,42 +135,50 @@ static FT_Vector heavier(const FT_Outline& shape, double size) {
     FT_Outline_Get_CBox(&shape, &box);
     const double width = box.xMax - box.xMin, height = box.yMax - box.yMin;
     if (width <= 0 || height <= 0) return {0, 0};
-    const auto gap = [size, ink = std::abs(ink)](double length, double other, double edges) {
-        const double strokes = edges / other / 2, empty = length - ink / other;
+    const auto gap = [size, area = std::abs(area)](double length, double other, double edges) {
+        const double strokes = edges / other / 2, empty = length - area / other;
         return strokes > 1.2 ? std::min(empty / (strokes - 1) / size, 0.4) : 0.4;
     };
-    const double beside = gap(width, height, along), above = gap(height, width, across);
-    const auto share = [](double room, double least) { return std::clamp((room - 0.07) / 0.15, least, 1.0); };
-    const double most = size / 25;
-    return {std::lround(most * share((beside + above) / 2, 0.6)), std::lround(most * share(above, 0))};
+    const double horizontalGap = gap(width, height, totalHeight),
+                 verticalGap = gap(height, width, totalWidth);
+    const auto share = [](double space, double least) {
+        return std::clamp((space - 0.07) / 0.15, least, 1.0);
+    };
+    const double mostGrowth = size / 25;
+    return {std::lround(mostGrowth * share((horizontalGap + verticalGap) / 2, 0.6)),
+            std::lround(mostGrowth * share(verticalGap, 0))};
 }
 
-// The outline is the letter grown by its width on all sides, filled: it lies below the letter.
+// Renders a letter or, with an outline, the filled shape that is drawn below the letter: larger on all sides
+// by the outline's width.
 Font::Drawn Font::Set::draw(unsigned glyph) const {
-    FT_Face type = font.face->it;
+    FT_Face ftFace = font.face->handle;
     FT_Glyph shape = nullptr;
-    if (!type || FT_Set_Char_Size(type, size, size, 72, 72) ||
-        FT_Load_Glyph(type, glyph, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT))
+    if (!ftFace || FT_Set_Char_Size(ftFace, size, size, 72, 72) ||
+        FT_Load_Glyph(ftFace, glyph, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT))
         return {};
-    if (bold) { // as much heavier on each side; the letters keep their places
-        const FT_Vector more = heavier(type->glyph->outline, size);
-        FT_Outline_EmboldenXY(&type->glyph->outline, more.x, more.y);
-        FT_Outline_Translate(&type->glyph->outline, -more.x / 2, -more.y / 2);
+    if (bold) { // grows by the same amount on each side, so the letter keeps its place
+        const FT_Vector growth = boldGrowth(ftFace->glyph->outline, size);
+        FT_Outline_EmboldenXY(&ftFace->glyph->outline, growth.x, growth.y);
+        FT_Outline_Translate(&ftFace->glyph->outline, -growth.x / 2, -growth.y / 2);
     }
-    if (FT_Get_Glyph(type->glyph, &shape)) return {};
+    if (FT_Get_Glyph(ftFace->glyph, &shape)) return {};
     if (outline > 0) {
         FT_Stroker_Set(font.face->stroker, outline, FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
         FT_Glyph_StrokeBorder(&shape, font.face->stroker, false, true);
     }
     Drawn drawn{};
     if (!FT_Glyph_To_Bitmap(&shape, FT_RENDER_MODE_NORMAL, nullptr, true)) {
-        auto picture = reinterpret_cast<FT_BitmapGlyph>(shape);
-        const FT_Bitmap& map = picture->bitmap;
-        auto place =
-            GlyphSheets_Add(map.buffer, static_cast<int>(map.width), static_cast<int>(map.rows), map.pitch);
-        drawn = {place.sheet,          place.uv,
-                 float(picture->left), float(picture->top) - float(map.rows),
-                 float(map.width),     float(map.rows)};
+        auto bitmapGlyph = reinterpret_cast<FT_BitmapGlyph>(shape);
+        const FT_Bitmap& pixels = bitmapGlyph->bitmap;
+        auto place = GlyphSheets_Add(pixels.buffer, static_cast<int>(pixels.width),
+                                     static_cast<int>(pixels.rows), pixels.pitch);
+        drawn = {place.sheet,
+                 place.uv,
+                 float(bitmapGlyph->left),
+                 float(bitmapGlyph->top) - float(pixels.rows),
+                 float(pixels.width),
+                 float(pixels.rows)};
     }
     FT_Done_Glyph(shape);
     return drawn;

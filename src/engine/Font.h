@@ -1,5 +1,5 @@
-// Font files, and the sheets of letters drawn from them. Measures are shares of the font size, so texts have
-// the same size on every screen; letters are drawn at the screen's own pixel density.
+// Font files and the letters rendered from them. Measures are fractions of the font size, so texts have the
+// same size on every screen; letters are rendered at the screen's own pixel density.
 #pragma once
 #include "engine/Types.h"
 #include <memory>
@@ -10,21 +10,21 @@ struct Texture;
 
 class Font {
   public:
-    static const Font& get(std::string_view file); // a missing one becomes the default one
+    static const Font& get(std::string_view file); // the default font if the file is missing or broken
     struct Letter {
         unsigned glyph = 0;
         float advance = 0;
     };
-    Letter letter(char32_t character) const; // one that the font lacks is a replacement character
+    Letter letter(char32_t character) const; // a replacement character if the font lacks this one
     double ascent = 0.94, descent = 0.23;
 
-    // A letter in a sheet: where it lies there, and in pixels from the pen, y up.
+    // A rendered letter: its place on a sheet (GlyphSheets.h), and its box in pixels from the pen, y up.
     struct Drawn {
-        const Texture* sheet = nullptr; // null: nothing to see, as a blank
+        const Texture* sheet = nullptr; // null if there is nothing to draw, as for a space
         Rect uv;
         float left, bottom, width, height;
     };
-    // The letters of one size and outline, drawn when first asked for. Valid until the next frame begins.
+    // The letters of one size and outline, rendered when first needed. Valid until the next frame begins.
     class Set;
     Set& set(double pixelSize, double outlinePixels, bool bold = false) const;
     bool broken() const;

@@ -1,3 +1,4 @@
+// Draws the batches of BatchPainter with OpenGL ES 2, and manages the textures on the graphics card.
 #include "core/Callback.h"
 #include "engine/BatchPainter.h"
 #include "engine/Director.h"
@@ -16,15 +17,17 @@
 #include <stdexcept>
 
 namespace {
-// Counts the contexts of this run; 0 while there is none, and then nothing on the card can be freed.
+// `context` is the number of the current graphics context. It is 0 if there is none; then textures can't be
+// freed on the card. `contextsMade` is the number of contexts created so far.
 struct GlState {
-    int context = 0, made = 0, frame = 0;
-    int loadedAt = 0; // in which frame a texture came last
+    int context = 0, contextsMade = 0, frame = 0;
+    int loadedAt = 0; // the frame in which the last texture was loaded
 };
 GlState Gl;
-constexpr int TenSeconds = 300;                  // frames
-std::deque<std::shared_ptr<const Texture>> Soon; // to be prepared; empty without a context
-std::set<const Texture*> FromFiles; // on the card, and could be loaded again; empty without a context
+constexpr int TenSeconds = 300;                      // frames
+std::deque<std::shared_ptr<const Texture>> Preloads; // to be loaded in advance; empty without a context
+// The textures on the card that may be freed, because they can be loaded again. Empty without a context.
+std::set<const Texture*> Reloadable;
 
 const char* const VertexSource = R"(
 attribute vec2 place;
@@ -58,12 +61,12 @@ vec4 recolor(vec4 t) {
     return c;
 })";
 
-// The bias: the next smaller picture only below half the size.
+// The bias of -0.6 keeps a picture at its full resolution until it is shown at less than half its size.
 const char* const LookSource = R"(
 vec4 look(sampler2D from, vec2 grain) { return texture2D(from, spot, -0.6); }
 )";
 
-// Steeper edges, but nothing becomes lighter or darker than what lies beside it.
+// Sharpens edges, but makes no pixel lighter or darker than its neighbours.
 const char* const SharpLookSource = R"(
 vec4 look(sampler2D from, vec2 grain) {
     vec4 c = texture2D(from, spot, -0.6);
@@ -76,7 +79,7 @@ vec4 look(sampler2D from, vec2 grain) {
 }
 )";
 
-// Looks at no more textures than it has to.
+// Returns a fragment shader for batches with up to `textures` textures; the fewer, the faster.
 std::string fragmentSource(int textures, bool recolors, bool sharpens) {
     std::string source = R"(
 #ifdef GL_FRAGMENT_PRECISION_HIGH
@@ -164,24 +167,25 @@ GLenum factor(BlendFactor it) {
     return GL_ONE;
 }
 
-// Where a design unit is one pixel, pictures drawn with two would flicker when they move, and take four times the memory.
-bool wantsHalf(const Texture& texture) {
+// Should the texture be loaded at half its size? On screens with one pixel per design unit, pictures with two
+// pixels per unit would flicker when they move, and take four times the memory.
+bool needsHalfSize(const Texture& texture) {
     const Director& director = Director::get();
     return texture.content && !texture.enlarged &&
            director.screenPixels().height <= 1.05 * director.visibleArea().height;
 }
 
-// Pictures drawn with two pixels to a unit are jagged where they are shown with less than one, as icons are on small
-// screens: so these get smaller ones of them, too.
-bool wantsSmaller(const Texture& texture) {
-    static const bool can = epoxy_is_desktop_gl() || epoxy_has_gl_extension("GL_OES_texture_npot");
+// Does the texture need mipmaps? Without them, pictures with two pixels per unit look jagged on small screens
+// where they are scaled down, as icons are.
+bool needsMipmaps(const Texture& texture) {
+    static const bool isSupported = epoxy_is_desktop_gl() || epoxy_has_gl_extension("GL_OES_texture_npot");
     const Size pixels = Director::get().screenPixels();
-    return can && texture.content && !texture.enlarged && !wantsHalf(texture) &&
+    return isSupported && texture.content && !texture.enlarged && !needsHalfSize(texture) &&
            std::min(pixels.width / DesignWidth, pixels.height / DesignHeight) < 1.5;
 }
 
 bool isOnCard(const Texture& texture) {
-    return texture.id && texture.context == Gl.context && texture.half == wantsHalf(texture);
+    return texture.id && texture.context == Gl.context && texture.half == needsHalfSize(texture);
 }
 
 std::size_t bytesOf(const Texture& texture) {
@@ -191,18 +195,19 @@ std::size_t bytesOf(const Texture& texture) {
 void takeFromCard(const Texture& texture) {
     glDeleteTextures(1, &texture.id);
     texture.id = 0;
-    FromFiles.erase(&texture);
+    Reloadable.erase(&texture);
 }
 
-// What was not drawn for longest makes room. What was drawn lately stays, however much that is.
+// Frees the textures that have not been drawn for longest until the others fit into the budget. Those drawn
+// within the last second stay, even if they exceed it.
 void keepWithinBudget() {
     constexpr std::size_t budget = 48 << 20;
-    constexpr int lately = 30; // frames
+    constexpr int recentFrames = 30;
     std::size_t bytes = 0;
-    for (const Texture* texture : FromFiles) bytes += bytesOf(*texture);
+    for (const Texture* texture : Reloadable) bytes += bytesOf(*texture);
     while (bytes > budget) {
-        const Texture& oldest = **std::ranges::min_element(FromFiles, {}, &Texture::drawnAt);
-        if (oldest.drawnAt > Gl.frame - lately) return;
+        const Texture& oldest = **std::ranges::min_element(Reloadable, {}, &Texture::drawnAt);
+        if (oldest.drawnAt > Gl.frame - recentFrames) return;
         bytes -= bytesOf(oldest);
         takeFromCard(oldest);
     }
@@ -234,25 +239,26 @@ bool isOpaque(const Pixels& pixels) {
     return true;
 }
 
-// A picture on its way to the card: another core reads and unpacks it while the frame is still collected.
-struct Coming {
+// A texture being loaded: another thread reads and decodes it while this one still collects the frame.
+struct LoadingTexture {
     const Texture* texture;
     bool half;
     std::future<std::optional<Pixels>> pixels;
 
-    explicit Coming(const Texture& wanted) : texture(&wanted), half(wantsHalf(wanted)) {
+    explicit LoadingTexture(const Texture& wanted) : texture(&wanted), half(needsHalfSize(wanted)) {
         pixels = std::async(
             [&wanted, smaller = half] { return wanted.content ? wanted.content(smaller) : std::nullopt; });
     }
 };
 
-// Programs, buffers and what is awaited; painters that draw into textures share them.
+// Shader programs, buffers and textures being loaded. The painter of the screen shares them with those that
+// draw into textures.
 class Device {
   public:
     explicit Device(bool asOnACard) : mostTextures(asOnACard || isGraphicsCard() ? 8 : 1) {
-        Gl.context = ++Gl.made;
+        Gl.context = ++Gl.contextsMade;
         glGenBuffers(2, buffers);
-        // All before the first frame: a driver takes long for one.
+        // Compiles these programs before the first frame, because the driver takes long for each.
         for (const bool recolors : {false, true})
             for (const int textures : std::set{std::min(mostTextures, 2), mostTextures})
                 programs[{recolors, textures}] = link(textures, recolors);
@@ -262,23 +268,23 @@ class Device {
         if (sharpening) glDeleteProgram(sharpening->id);
         glDeleteBuffers(2, buffers);
         Gl.context = 0;
-        coming.clear();
-        ahead.reset(); // reads one of these:
-        Soon.clear();
-        FromFiles.clear();
+        loading.clear();
+        preloading.reset(); // waits for its thread, which reads a texture of `Preloads`
+        Preloads.clear();
+        Reloadable.clear();
     }
     const Program& program(const Batch& batch) {
-        if (!batch.sharpens) // the smallest that is large enough
+        if (!batch.sharpens) // the program for the fewest textures that suffice
             return programs.lower_bound({batch.recolors, batch.textureCount})->second;
         if (!sharpening)
-            sharpening = link(std::min(mostTextures, 2), true, true); // small screens never need it
+            sharpening = link(std::min(mostTextures, 2), true, true); // only now: small screens never need it
         return *sharpening;
     }
     GLuint buffers[2]{};
-    std::deque<Coming> coming;   // for this frame
-    std::optional<Coming> ahead; // the first of Soon
-    // In a batch. A card takes long for a draw call. A processor takes long for a look at a texture, and for each pixel it
-    // looks at all that the batch has.
+    std::deque<LoadingTexture> loading;       // needed in this frame
+    std::optional<LoadingTexture> preloading; // the first of `Preloads`, loaded in advance
+    // Per batch: many on a graphics card, where draw calls are slow; one if the processor renders, because it
+    // samples all textures of the batch for every pixel.
     const int mostTextures;
 
   private:
@@ -294,12 +300,12 @@ class GlPainter : public BatchPainter {
     }
 
     DrawStatistics finish() override {
-        while (!device->coming.empty()) receive();
-        for (const auto& it : inner) onto(*it.first, [&it] { it.second->finish(); });
-        inner.clear();
-        if (!upsideDown) prepare();
+        while (!device->loading.empty()) finishLoading();
+        for (const auto& it : texturePainters) drawInto(*it.first, [&it] { it.second->finish(); });
+        texturePainters.clear();
+        if (!upsideDown) preloadNext();
         if (!wholes.batches.empty())
-            onto(sheet, [this] { show(wholes, sheet.width, sheet.height, {0, 0, 0, 0}, false); });
+            drawInto(sheet, [this] { show(wholes, sheet.width, sheet.height, {0, 0, 0, 0}, false); });
         else if (isOnCard(sheet))
             takeFromCard(sheet);
         show(drawing, target.width, target.height, background, upsideDown);
@@ -315,50 +321,50 @@ class GlPainter : public BatchPainter {
             renderInto(texture);
             return true;
         }
-        if (std::ranges::find(device->coming, &texture, &Coming::texture) == device->coming.end()) {
-            if (device->coming.size() == MostComing) receive();
-            if (device->ahead && device->ahead->texture == &texture)
-                device->coming.push_back(*std::exchange(device->ahead, {}));
+        if (std::ranges::find(device->loading, &texture, &LoadingTexture::texture) == device->loading.end()) {
+            if (device->loading.size() == MostLoading) finishLoading();
+            if (device->preloading && device->preloading->texture == &texture)
+                device->loading.push_back(*std::exchange(device->preloading, {}));
             else
-                device->coming.emplace_back(texture);
+                device->loading.emplace_back(texture);
         }
         return true;
     }
 
   private:
-    // Those that will be drawn soon come one after another. What nobody else holds any more is forgotten.
-    void prepare() {
+    // Loads the textures of `Preloads`, one at a time. Skips those that are no longer used anywhere else.
+    void preloadNext() {
         using namespace std::chrono_literals;
-        std::optional<Coming>& ahead = device->ahead;
-        if (ahead && ahead->pixels.wait_for(0s) == std::future_status::ready) {
-            device->coming.push_back(*std::exchange(ahead, {}));
-            receive();
+        std::optional<LoadingTexture>& preloading = device->preloading;
+        if (preloading && preloading->pixels.wait_for(0s) == std::future_status::ready) {
+            device->loading.push_back(*std::exchange(preloading, {}));
+            finishLoading();
         }
-        while (!ahead && !Soon.empty()) {
-            const Texture& next = *Soon.front();
-            next.drawnAt = Gl.frame + TenSeconds; // it keeps its place until then
-            if (Soon.front().use_count() > 1 && !isOnCard(next) && !next.broken)
-                ahead.emplace(next);
+        while (!preloading && !Preloads.empty()) {
+            const Texture& next = *Preloads.front();
+            next.drawnAt = Gl.frame + TenSeconds; // keepWithinBudget() doesn't free it before then
+            if (Preloads.front().use_count() > 1 && !isOnCard(next) && !next.broken)
+                preloading.emplace(next);
             else
-                Soon.pop_front();
+                Preloads.pop_front();
         }
     }
 
-    void receive() {
-        const Texture& texture = *device->coming.front().texture;
+    void finishLoading() {
+        const Texture& texture = *device->loading.front().texture;
         std::optional<Pixels> pixels;
-        guarded([&] { pixels = device->coming.front().pixels.get(); });
-        texture.half = device->coming.front().half;
-        device->coming.pop_front();
+        guarded([&] { pixels = device->loading.front().pixels.get(); });
+        texture.half = device->loading.front().half;
+        device->loading.pop_front();
         texture.broken = !pixels;
-        if (texture.broken) return createTexture(texture, GL_RGBA, "\0\0\0", 1, 1); // nothing, in this frame
+        if (texture.broken) return createTexture(texture, GL_RGBA, "\0\0\0", 1, 1); // transparent
         texture.opaque = isOpaque(*pixels);
         createTexture(texture, GL_RGBA, pixels->rgba.get(), pixels->width, pixels->height);
-        if (wantsSmaller(texture)) {
+        if (needsMipmaps(texture)) {
             glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
             glGenerateMipmap(GL_TEXTURE_2D);
         }
-        FromFiles.insert(&texture);
+        Reloadable.insert(&texture);
         Gl.loadedAt = Gl.frame;
     }
 
@@ -390,7 +396,7 @@ class GlPainter : public BatchPainter {
 
     void draw(const Batch& batch, std::size_t endIndex, const std::array<float, 4>& view) {
         if (endIndex == batch.firstIndex) return;
-        std::array<std::array<float, 2>, 8> grain{}; // one of a texture's pixels
+        std::array<std::array<float, 2>, 8> grain{}; // size of a pixel in each texture's coordinates
         for (int i = 0; i < batch.textureCount; i++) {
             glActiveTexture(GL_TEXTURE0 + static_cast<GLenum>(i));
             bind(*batch.textures[i]);
@@ -415,7 +421,7 @@ class GlPainter : public BatchPainter {
                        reinterpret_cast<const void*>(batch.firstIndex * sizeof(std::uint16_t)));
     }
 
-    // Sheets of letters grow while the frame is collected, so they are sent only now.
+    // Glyph sheets grow while the frame is collected, so their new rows are uploaded only now.
     void bind(const Texture& texture) {
         if (texture.letters.empty()) return glBindTexture(GL_TEXTURE_2D, texture.id);
         if (texture.id && texture.context == Gl.context) {
@@ -435,7 +441,7 @@ class GlPainter : public BatchPainter {
         texture.changedTo = 0;
     }
 
-    static void onto(const Texture& texture, const std::function<void()>& draws) {
+    static void drawInto(const Texture& texture, const std::function<void()>& draws) {
         if (!isOnCard(texture)) createTexture(texture, GL_RGBA, nullptr, texture.width, texture.height);
         GLint before = 0;
         glGetIntegerv(GL_FRAMEBUFFER_BINDING, &before);
@@ -448,19 +454,20 @@ class GlPainter : public BatchPainter {
         glDeleteFramebuffers(1, &frame);
     }
 
-    // What it shows comes together with all else.
+    // Only collects what the texture shows; finish() draws it, once all other textures are loaded.
     void renderInto(const Texture& texture) {
         createTexture(texture, GL_RGBA, nullptr, texture.width, texture.height);
-        GlPainter& painter = *inner.emplace_back(&texture, std::make_unique<GlPainter>(device, true)).second;
+        GlPainter& painter =
+            *texturePainters.emplace_back(&texture, std::make_unique<GlPainter>(device, true)).second;
         painter.begin({{0, 0, double(texture.width), double(texture.height)}, texture.width, texture.height},
                       {0, 0, 0, 0});
         texture.render(painter);
     }
 
-    static constexpr std::size_t MostComing = 8; // each takes some MB
+    static constexpr std::size_t MostLoading = 8; // textures loading at the same time; each takes several MB
     std::shared_ptr<Device> device;
-    std::vector<std::pair<const Texture*, std::unique_ptr<GlPainter>>> inner; // who draw into textures
-    bool upsideDown; // textures hold their top row first
+    std::vector<std::pair<const Texture*, std::unique_ptr<GlPainter>>> texturePainters;
+    bool upsideDown; // true for `texturePainters`, because textures hold their top row first
 };
 } // namespace
 
@@ -479,7 +486,8 @@ Pixels readScreen(int width, int height) {
 }
 
 void prepareTexture(std::shared_ptr<const Texture> texture) {
-    if (Gl.context && std::ranges::find(Soon, texture) == Soon.end()) Soon.push_back(std::move(texture));
+    if (Gl.context && std::ranges::find(Preloads, texture) == Preloads.end())
+        Preloads.push_back(std::move(texture));
 }
 
 std::unique_ptr<Painter> makeGlPainter(bool asOnACard) {
@@ -496,7 +504,8 @@ void beginFrame(Painter& painter, Color background) {
 
 DrawStatistics endFrame(Painter& painter) {
     const DrawStatistics drawn = painter.finish();
-    if (++Gl.frame > Gl.loadedAt + TenSeconds) freePixelRooms(); // the next screen may need them
+    // Keeps the buffers for ten seconds after the last texture, because the next screen may need them.
+    if (++Gl.frame > Gl.loadedAt + TenSeconds) freePixelRooms();
     keepWithinBudget();
     return drawn;
 }

@@ -15,7 +15,7 @@ struct GlyphSheetsState {
 };
 GlyphSheetsState GlyphSheets;
 
-bool fits(Sheet& sheet, int width, int height) {
+bool moveToFreePlace(Sheet& sheet, int width, int height) {
     if (sheet.x + width + Gap > Side) {
         sheet.x = Gap;
         sheet.y += sheet.rowHeight + Gap;
@@ -25,11 +25,11 @@ bool fits(Sheet& sheet, int width, int height) {
 }
 
 Sheet& sheetFor(int width, int height) {
-    if (!GlyphSheets.sheets.empty() && fits(*GlyphSheets.sheets.back(), width, height))
+    if (!GlyphSheets.sheets.empty() && moveToFreePlace(*GlyphSheets.sheets.back(), width, height))
         return *GlyphSheets.sheets.back();
     auto sheet = std::make_unique<Sheet>();
     sheet->texture.width = sheet->texture.height = Side;
-    sheet->texture.letters.reserve(Side * Side); // the rows come when they are needed, not all in one frame
+    sheet->texture.letters.reserve(Side * Side); // rows are added when needed: clearing all at once is slow
     GlyphSheets.sheets.push_back(std::move(sheet));
     return *GlyphSheets.sheets.back();
 }

@@ -1,4 +1,4 @@
-// Sheets that fill with drawn letters while the game runs.
+// Texture sheets, to which letters are added as the game first shows them.
 #pragma once
 #include "engine/Types.h"
 
@@ -9,5 +9,5 @@ struct GlyphPlace {
     Rect uv;
 };
 GlyphPlace GlyphSheets_Add(const unsigned char* rows, int width, int height, int pitch);
-int GlyphSheets_Round();       // changes when all letters have to be drawn again
-void GlyphSheets_BeginFrame(); // the only time at which that happens
+int GlyphSheets_Round();       // changes when the sheets were emptied: all letters must be rendered again
+void GlyphSheets_BeginFrame(); // empties the sheets if there are too many; nothing else does

@@ -15,31 +15,31 @@ class Harness {
   public:
     static constexpr double Frame = 1.0 / 30;
     Harness();
-    ~Harness(); // nothing that the test made is called after it
+    ~Harness(); // from then on none of the test's callbacks is called
     Harness(const Harness&) = delete;
     Harness& operator=(const Harness&) = delete;
 
-    // One frame of so many seconds. First the sockets settle: each side has read what the other wrote.
+    // Runs one frame of `seconds`, after client and server have read what the other side sent.
     void step(double seconds = Frame);
-    void run(double seconds); // as many frames as it takes
+    void run(double seconds); // runs frames for this long
 
-    // What a player does. Each input takes one frame, a tap two.
+    // Input of the player. Each touch or key takes one frame, a tap two.
     void touch(TouchPhase phase, Vec2 point);
     void tap(Vec2 point);
-    // In the middle of the node, or of the front-most one with that name. False, and nothing is touched, when
-    // it would not get the touch: covered, hidden, switched off, cut away or not there. What has only just opened is
-    // looked at first.
+    // Taps the middle of the node, or of the front-most node with that name. If a screen has just opened,
+    // first waits until it accepts taps. Returns false, without a touch, if the node would not get it:
+    // because it is covered, hidden, disabled, clipped or not there.
     bool tap(Node& node);
     bool tap(std::string_view name);
-    void drag(Vec2 from, Vec2 to, double seconds = 0.2); // lifted where it ends
+    void drag(Vec2 from, Vec2 to, double seconds = 0.2); // ends with lifting the finger
     void key(Key key);
-    void type(std::string text); // as an input method commits it
+    void type(std::string text); // like text that an input method commits
 
     Node* targetAt(Vec2 point) { return Director::get().touches().targetAt(point); }
     Node& scene() { return *Director::get().runningScene(); }
     Director::Counts counts() { return Director::get().counts(); }
 
-    // The clocks start at 0, at a fixed day and at 0. They move with the steps, also after they were set.
+    // Sets one clock; step() still advances all. At first the wall clock shows a fixed day, the others 0.
     void setTick(double seconds) {
         wallStart += passed - seconds;
         processorStart += passed - seconds;
@@ -48,7 +48,7 @@ class Harness {
     void setWall(std::int64_t unixTime) { wallStart = static_cast<double>(unixTime) - passed; }
 
 #ifdef NIMBUS_SOURCE_DIR
-    // Finds the project's own resources, as a build finds them.
+    // Makes the project's own resources available: those in the source tree, then those that the build makes.
     static void findProjectFiles() {
         Files.searchPaths = {NIMBUS_SOURCE_DIR "/Resources/Interface", NIMBUS_SOURCE_DIR "/Resources",
                              NIMBUS_BUILD_DIR "/Resources/Interface", NIMBUS_BUILD_DIR "/Resources"};
@@ -57,6 +57,6 @@ class Harness {
 
   private:
     void look(Vec2 point);
-    double passed = 0; // real time, in seconds
+    double passed = 0; // simulated real time in seconds
     double wallStart = 1'700'000'000, processorStart = 0;
 };

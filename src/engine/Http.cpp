@@ -15,7 +15,7 @@ constexpr std::size_t ReplyLimit = 1024 * 1024;
 
 struct Request {
     std::string tag, text;
-    std::int64_t deadline = 0; // 0: not yet seen by a report
+    std::int64_t deadline = 0; // set by the first Http_Report() after the start
     bool ended = false, ok = false;
     std::unique_ptr<CURL, decltype(&curl_easy_cleanup)> easy{curl_easy_init(), curl_easy_cleanup};
 };
@@ -49,7 +49,7 @@ std::size_t takeReply(char* bytes, std::size_t, std::size_t count, void* to) {
     return count;
 }
 
-void work() {
+void transfer() {
     HttpState& http = state();
     int running = 0, left = 0;
     curl_multi_perform(http.multi, &running);
@@ -59,7 +59,7 @@ void work() {
         curl_easy_getinfo(message->easy_handle, CURLINFO_PRIVATE, &request);
         curl_easy_getinfo(message->easy_handle, CURLINFO_RESPONSE_CODE, &status);
         request->ended = true;
-        if (message->data.result != CURLE_OK) request->text.clear(); // cut short
+        if (message->data.result != CURLE_OK) request->text.clear(); // the reply is incomplete
         request->ok = message->data.result == CURLE_OK && status >= 200 && status <= 299;
     }
 }
@@ -74,7 +74,7 @@ bool httpRequest(const std::string& tag, const std::string& url, const std::stri
     if (!easy || curl_easy_setopt(easy, CURLOPT_URL, url.c_str()) != CURLE_OK) return false;
     curl_easy_setopt(easy, CURLOPT_PROTOCOLS_STR, "http,https");
     curl_easy_setopt(easy, CURLOPT_NOSIGNAL, 1L);
-    curl_easy_setopt(easy, CURLOPT_QUICK_EXIT, 1L); // don't wait for a name that is still being looked up
+    curl_easy_setopt(easy, CURLOPT_QUICK_EXIT, 1L); // don't wait for a DNS lookup when a request is destroyed
     curl_easy_setopt(easy, CURLOPT_PRIVATE, request.get());
     curl_easy_setopt(easy, CURLOPT_WRITEFUNCTION, takeReply);
     curl_easy_setopt(easy, CURLOPT_WRITEDATA, request.get());
@@ -95,14 +95,14 @@ void Http_SetCompletion(HttpCompletion function) { state().completion = std::mov
 void Http_Report(std::int64_t now) {
     HttpState& http = state();
     if (http.requests.empty()) return;
-    work();
+    transfer();
     for (const auto& request : http.requests) {
         if (request->deadline == 0) request->deadline = now + Timeout;
         if (request->ended || now < request->deadline) continue;
         request->ended = true;
-        request->text.clear(); // cut short
+        request->text.clear(); // the reply is incomplete
     }
-    // Taken out first: the function may ask for more.
+    // Removes the ended requests before calling the completion, which may start new ones.
     auto firstEnded = std::stable_partition(http.requests.begin(), http.requests.end(),
                                             [](const auto& request) { return !request->ended; });
     std::vector<std::unique_ptr<Request>> ended(std::make_move_iterator(firstEnded),
@@ -119,13 +119,13 @@ void Http_Report(std::int64_t now) {
 void Http_Settle(int milliseconds) {
     const HttpState& http = state();
     const auto end = std::chrono::steady_clock::now() + std::chrono::milliseconds(milliseconds);
-    auto waits = [&] {
+    auto hasPending = [&] {
         return std::any_of(http.requests.begin(), http.requests.end(),
                            [](const auto& it) { return !it->ended; });
     };
-    while (waits() && std::chrono::steady_clock::now() < end) {
+    while (hasPending() && std::chrono::steady_clock::now() < end) {
         pollLocalServers();
-        work();
+        transfer();
     }
 }
 

@@ -1,5 +1,5 @@
-// HTTP GET requests of the application. Nothing waits: Http_Report, which the main loop calls once a frame,
-// reports what has ended. Addresses and replies may hold a player's session: they are never logged.
+// Non-blocking HTTP GET requests. Http_Report(), which the main loop calls once a frame, reports those that
+// have ended. URLs and replies may hold a player's session token, so they are never logged.
 #pragma once
 #include <cstdint>
 #include <functional>
@@ -7,18 +7,19 @@
 
 enum HttpRequestTypeLgc : int { kHttpGet, kHttpPost, kHttpPut, kHttpDelete, kHttpUnkown, HttpRequestType };
 
-// Answers whether the request was issued; only kHttpGet is served.
+// Returns whether the request was started; only kHttpGet is supported.
 bool httpRequest(const std::string& tag, const std::string& url, const std::string& body, int kind);
 
-void Http_Forget(const std::string& tag); // nobody waits for these requests any more: they never end
+void Http_Forget(const std::string& tag); // cancels the requests with this tag, without a callback
 
-// Gets every outcome, also a failure: ok means status 200 to 299 within 10 s and at most 1 MiB.
+// Called at the end of every request, also a failed one. `ok` means: status 200 to 299, complete within 10 s,
+// and at most 1 MiB long.
 using HttpCompletion =
     std::function<void(bool ok, const std::string& tag, const std::string& text, std::size_t bytes)>;
 void Http_SetCompletion(HttpCompletion function);
 
-void Http_Report(std::int64_t now); // microseconds; they drive the time-out
-// For tests: waits at most so long, in real time, until every request has its answer; polls the servers that
-// live in this thread.
+void Http_Report(std::int64_t now); // the time in microseconds, for the timeout
+// For tests: waits until every request is answered, at most `milliseconds` of real time. Meanwhile polls the
+// servers that run in this thread.
 void Http_Settle(int milliseconds);
-int Http_Count(); // requests under way
+int Http_Count(); // requests that are not yet reported

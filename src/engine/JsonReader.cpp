@@ -28,13 +28,13 @@ JsonReader::JsonReader(std::string file, std::string content, std::string_view l
                 const std::string_view all = text, before = all.substr(0, value.data() - text.data()),
                                        behind = all.substr(before.size() + value.size());
                 parsed = parseJson(fmt::format("{}{{}}{}", before, behind));
-                if (!parsed) break; // its error stands in the whole text
-                for (const auto& [key, one] : jsonMembers(value)) (*parsed)[name][key] = one;
+                if (!parsed) break; // parse the whole text below, which gives the error its right place
+                for (const auto& [key, element] : jsonMembers(value)) (*parsed)[name][key] = element;
                 return;
             }
     parsed = parseJson(text, &error);
     if (parsed) return;
-    // "parse error at line 3, column 5: ..."
+    // The error reads "parse error at line 3, column 5: ...".
     LayoutProblem syntax{1, 1, error, {}};
     const std::size_t at = error.find("line ");
     if (at != std::string::npos &&
@@ -44,9 +44,9 @@ JsonReader::JsonReader(std::string file, std::string content, std::string_view l
 }
 
 void JsonReader::add(const JsonAt& at, const std::string& what, const std::string& missing) {
-    std::vector<std::string> way;
-    for (const JsonAt* step = &at; step->up; step = step->up) way.insert(way.begin(), step->key);
-    const TextPlace place = placeInJson(text, way);
+    std::vector<std::string> keys;
+    for (const JsonAt* step = &at; step->up; step = step->up) keys.insert(keys.begin(), step->key);
+    const TextPlace place = placeInJson(text, keys);
     found.push_back({place.line, place.column, what, missing});
 }
 
@@ -58,17 +58,17 @@ void JsonReader::doubt(const JsonAt& at, const std::string& what) {
 }
 
 void JsonReader::unknown(const JsonAt& at, const std::string& what, const std::string& word,
-                         const std::vector<std::string>& right) {
-    const std::string nearest = nearestWord(word, right);
+                         const std::vector<std::string>& allowed) {
+    const std::string nearest = nearestWord(word, allowed);
     problem(at, "there is no " + what + " \"" + word + "\"" +
                     (nearest.empty() ? "" : "; the nearest is \"" + nearest + "\""));
 }
 
-void JsonReader::members(const JsonAt& at, const std::vector<std::string>& right) {
+void JsonReader::members(const JsonAt& at, const std::vector<std::string>& allowed) {
     if (!at.json.is_object()) return problem(at, "this should be an object: { ... }");
     for (const auto& [key, value] : at.json.items())
-        if (std::find(right.begin(), right.end(), key) == right.end())
-            unknown(at.at(key), "property", key, right);
+        if (std::find(allowed.begin(), allowed.end(), key) == allowed.end())
+            unknown(at.at(key), "property", key, allowed);
 }
 
 static bool exists(ValueKind kind, const std::string& name) {
@@ -95,7 +95,7 @@ std::optional<PropertyValue> JsonReader::value(const JsonAt& at, const Property&
         unknown(at, "text style", read->text, Theme_Styles("text"));
     else if (asksForFiles && !read->text.empty() && !exists(property.kind, read->text))
         add(at, "there is no " + describe(property.kind).substr(2) + " " + read->text,
-            read->text); // "a picture"
+            read->text); // describe() returns "a picture"
     return read;
 }
 

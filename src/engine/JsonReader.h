@@ -1,4 +1,4 @@
-// A file that a person wrote as JSON, and what is wrong with it: each mistake with its place and its remedy.
+// Reads a handwritten JSON file and collects its mistakes, each with its place and a hint how to mend it.
 #pragma once
 #include "core/Json.h"
 #include "engine/Layout.h"
@@ -7,15 +7,15 @@
 #include <string>
 #include <vector>
 
-// A value in it, with the way that leads there.
+// A value in the file, with the path that leads to it.
 struct JsonAt {
     const Json& json;
     const JsonAt* up = nullptr;
-    std::string key = {}; // or index
+    std::string key = {}; // the member's name or the index in `up`
     JsonAt at(const std::string& member) const { return {json.at(member), this, member}; }
     JsonAt at(std::size_t index) const { return {json.at(index), this, std::to_string(index)}; }
     bool has(const char* member) const { return json.is_object() && json.contains(member); }
-    std::string text(const char* member) const; // "" when there is none
+    std::string text(const char* member) const; // "" if there is no such text
     bool isList(std::size_t least, std::size_t most) const {
         return json.is_array() && json.size() >= least && json.size() <= most;
     }
@@ -23,23 +23,24 @@ struct JsonAt {
 
 class JsonReader {
   public:
-    // Nothing when there is no such file. What the member called `later` holds is not parsed: each value is its text.
+    // Returns nothing if there is no such file. The values in the member called `later` aren't parsed:
+    // content() has each of them as a string of JSON.
     static std::optional<JsonReader> open(std::string_view name, std::string_view later = {});
     JsonReader(std::string file, std::string text, std::string_view later = {});
-    const Json* content() const { return parsed ? &*parsed : nullptr; } // null when it does not parse
+    const Json* content() const { return parsed ? &*parsed : nullptr; } // null after a syntax error
     const std::string& file() const { return path; }
 
     void problem(const JsonAt& at, const std::string& text);
-    void doubt(const JsonAt& at, const std::string& text); // it works, but it may not look right
-    // The same, with the right word that comes closest.
+    void doubt(const JsonAt& at, const std::string& text); // a warning: it works, but may not look right
+    // Reports a word that is not in `allowed`, and suggests the most similar one that is.
     void unknown(const JsonAt& at, const std::string& what, const std::string& word,
-                 const std::vector<std::string>& right);
-    void members(const JsonAt& at, const std::vector<std::string>& right); // an object with no others
+                 const std::vector<std::string>& allowed);
+    void members(const JsonAt& at, const std::vector<std::string>& allowed); // reports all other members
     std::optional<PropertyValue> value(const JsonAt& at, const Property& property);
 
     const std::vector<LayoutProblem>& problems() const { return found; }
     void log() const;
-    // For the data check: pictures and files that are named, but do not exist, are problems too, and texts are measured.
+    // For the data check: also reports missing pictures and files, and texts too large for their place.
     bool asksForFiles = false;
 
   private:

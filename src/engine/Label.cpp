@@ -76,12 +76,12 @@ void Label::changed() {
 void Label::draw(Painter& painter) {
     if (!lines || lines->block.letters.empty()) return;
     TextPiece piece{content, looks, {}};
-    double room = size().height - lines->block.size.height;
+    double freeHeight = size().height - lines->block.size.height;
     painter.look.toScreen =
         painter.look.toScreen.after({1, 0, 0, 1, fixed.width * (1 - widened()) * anchor().x, 0});
     double share = down == VerticalAlign::Top ? 0 : down == VerticalAlign::Center ? 0.5 : 1;
-    drawText(painter, lines->block, {&piece, 1}, size().height - std::max(room, 0.0) * share, size().height,
-             lines->scale);
+    drawText(painter, lines->block, {&piece, 1}, size().height - std::max(freeHeight, 0.0) * share,
+             size().height, lines->scale);
 }
 
 NodePtr Label::cloneSelf() const {

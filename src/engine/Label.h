@@ -1,4 +1,4 @@
-// Text on the screen. Width and height are right at once after a change, also detached and without a window.
+// Labels show text. Their size is correct right after a change, even when detached or without a window.
 #pragma once
 #include "engine/Node.h"
 #include "engine/Picture.h"
@@ -25,9 +25,9 @@ struct TextStyle {
     Color color;
     std::optional<Outline> outline;
     std::optional<Shadow> shadow;
-    double lineHeight = 0; // in font sizes; 0: what the font says
+    double lineHeight = 0; // a multiple of the font size; 0: as the font specifies
     bool bold = false;
-    double sheen = 0; // so much white at the letters' tops, and less at their feet
+    double sheen = 0; // the share of white (0 to 1) at the top of the letters; there is less at their feet
 };
 
 Size measureText(std::string_view text, const TextStyle& style, double wrapWidth = 0);
@@ -41,15 +41,16 @@ class Label : public Node {
     const TextStyle& style() const { return looks; }
     void setFont(std::string_view file);
     void setFontSize(double size);
-    void setTextColor(Color color); // a label has one colour: the same as setColor
+    void setTextColor(Color color); // the same as setColor(): a label has only one colour
     void setColor(Color color) override;
     void setOutline(std::optional<Outline> outline);
     void setShadow(std::optional<Shadow> shadow);
     void setAlign(Align align, VerticalAlign vertical = VerticalAlign::Top);
     Align align() const { return across; }
     VerticalAlign verticalAlign() const { return down; }
-    void setArea(Size area); // text wraps and is cut there; a height of 0 only wraps; {} makes the label as
-                             // large as its text
+    // The text wraps at this width and is cut off at this height; a height of 0 cuts nothing off. {} makes
+    // the label as large as its text.
+    void setArea(Size area);
     Size area() const { return fixed; }
     void setSize(Size size) override { setArea(size); }
     void draw(Painter& painter) override;
@@ -66,7 +67,7 @@ class Label : public Node {
     VerticalAlign down = VerticalAlign::Top;
     Size fixed;
     struct Lines;
-    mutable std::shared_ptr<const Lines> lines; // laid out again after a change
+    mutable std::shared_ptr<const Lines> lines; // the text's layout, made anew after a change
 };
 
 // Digits and a few signs as pictures: the glyphs of a picture font in Font/<name>. An unknown character is
@@ -94,18 +95,19 @@ class RichText : public Node {
         int tag = 0;
         Color color = {};
         int opacity = 255;
-        std::string text = {}; // or
-        std::string picture = {};
+        std::string text = {};
+        std::string picture = {}; // if not empty, is shown instead of the text
         std::string font = {};
         double size = 22;
-        bool markup = false; // <font color=00e520>...</font> and \n; never for what players wrote
+        // Interprets <font color=00e520>...</font> and \n. Never set it for texts that players wrote.
+        bool markup = false;
     };
-    static std::shared_ptr<RichText> create(double width = 0); // 0: one line as long as it gets
+    static std::shared_ptr<RichText> create(double width = 0); // 0: never wraps
     void append(Element element);
     void removeAll();
     void setWidth(double width);
     void setAlign(Align align);
-    void setLineHeight(double fontSizes); // of its rows, 1.4 unless set
+    void setLineHeight(double fontSizes); // a multiple of the font size, by default 1.4
     double measuredHeight() const;
     const std::vector<Element>& elements() const { return parts; }
     void draw(Painter& painter) override;

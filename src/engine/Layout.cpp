@@ -3,7 +3,7 @@
 #include "engine/LayoutPlan.h"
 #include "engine/Views.h"
 
-// Where a tree says which file it comes from, for messages.
+// The key in Node::values under which a layout's root has the name of its file, for error messages.
 static constexpr const char* FileKey = "layout file";
 
 Layout loadLayout(std::string_view path) {
@@ -24,8 +24,8 @@ static std::string fileOf(const Node* node) {
 
 NodePtr cloneTree(const Node& tree) {
     NodePtr copy = tree.cloneSelf();
-    if (!copy->children().empty()) return copy;                    // a class that builds its own
-    if (const auto* list = dynamic_cast<const ListView*>(&tree)) { // its own order, not that of adding
+    if (!copy->children().empty()) return copy;                    // this class creates its children itself
+    if (const auto* list = dynamic_cast<const ListView*>(&tree)) { // in list order, not in drawing order
         for (int i = 0; i < list->count(); ++i) copy->add(cloneTree(*list->item(i)));
     } else {
         for (const NodePtr& child : tree.children()) copy->add(cloneTree(*child));

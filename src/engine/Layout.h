@@ -1,5 +1,4 @@
-// Layout files: a tree of named nodes with keyed frames (docs/FORMATS.md). The extension that a caller gives
-// is ignored.
+// Loads layout files: trees of named nodes with keyed frames (docs/FORMATS.md). Extensions are ignored.
 #pragma once
 #include "core/Log.h"
 #include "engine/LayoutPlayer.h"
@@ -9,18 +8,19 @@
 #include <string_view>
 
 struct Layout {
-    NodePtr root;           // null when the file is missing or broken (logged)
+    NodePtr root;           // null if the file is missing or broken, which is logged
     LayoutPlayerPtr player; // plays the file's keyed frames on this tree
     explicit operator bool() const { return root != nullptr; }
 };
 Layout loadLayout(std::string_view path);
-NodePtr cloneTree(const Node& tree); // not handlers, listeners, actions, players and value maps
+// Copies the nodes and their properties, but no handlers, listeners, actions, players and value maps.
+NodePtr cloneTree(const Node& tree);
 
-// The node of that name below `where`. A miss is logged with file and name and gives a detached stand-in, so
-// that a screen loses one control and not its life.
+// Returns the node called `name` below `where`. If there is none, logs an error with the file's name and
+// returns a detached placeholder, so that the screen lacks one control but still works.
 template <class T = Node>
 std::shared_ptr<T> ui(const NodePtr& where, std::string_view name);
-// A real question: null when there is none.
+// The same for a node that may be missing: returns null, without an error.
 template <class T = Node>
 std::shared_ptr<T> uiIf(const NodePtr& where, std::string_view name) {
     return where ? std::dynamic_pointer_cast<T>(where->find(name)) : nullptr;
@@ -37,12 +37,12 @@ std::shared_ptr<T> ui(const NodePtr& where, std::string_view name) {
         return std::make_shared<T>();
 }
 
-// For the data check: every mistake in a layout, an effect, a figure, a vector animation or the theme, with
-// line, column and remedy.
+// For the data check: a mistake in a layout, an effect, a figure, a vector animation or the theme, with a
+// hint how to mend it.
 struct LayoutProblem {
     int line, column;
     std::string text;
-    std::string missing; // the name of a picture or file that is not there, or not yet
-    bool mild = false;   // it works, but it may not look right
+    std::string missing; // the name of the missing picture or file, if that is the problem
+    bool mild = false;   // a warning: it works, but may not look right
 };
 std::vector<LayoutProblem> checkLayout(std::string_view path);

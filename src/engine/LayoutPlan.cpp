@@ -28,10 +28,10 @@ bool NodePlan::has(std::string_view property) const {
                        [&](const Setting& setting) { return setting.property->name == property; });
 }
 
-static NodePlan* below(NodePlan& plan, std::string_view name) {
+static NodePlan* findBelow(NodePlan& plan, std::string_view name) {
     for (NodePlan& child : plan.children) {
         if (child.name == name) return &child;
-        if (NodePlan* found = below(child, name)) return found;
+        if (NodePlan* found = findBelow(child, name)) return found;
     }
     return nullptr;
 }
@@ -41,7 +41,7 @@ NodePlan* NodePlan::target(std::string_view path) {
     for (bool first = true; at; first = false) {
         const std::size_t end = path.find('/');
         const std::string_view part = path.substr(0, end);
-        if (!first || at->name != part) at = below(*at, part);
+        if (!first || at->name != part) at = findBelow(*at, part);
         if (end == std::string_view::npos) return at;
         path.remove_prefix(end + 1);
     }
@@ -62,27 +62,27 @@ std::vector<std::string> NodePlan::names() const {
     return all;
 }
 
-// --- files that are known
+// --- the cache of layouts
 
-static std::map<std::string, LayoutDataPtr> known;
+static std::map<std::string, LayoutDataPtr> loadedLayouts;
 
 LayoutDataPtr layoutData(std::string_view name) {
     static FilesSeen seen;
-    if (seen.outdated()) known.clear();
+    if (seen.outdated()) loadedLayouts.clear();
     const std::string plain = Files_PlainName(name);
-    if (const auto found = known.find(plain); found != known.end()) return found->second;
+    if (const auto found = loadedLayouts.find(plain); found != loadedLayouts.end()) return found->second;
     auto reader = JsonReader::open(plain);
     if (!reader) {
         Log_Once(LogLevel_Error, "there is no layout " + plain);
         return nullptr;
     }
-    known[plain] = nullptr; // while it is read: one that includes itself ends there
+    loadedLayouts[plain] = nullptr; // until the file is read: a layout that includes itself finds nothing
     LayoutDataPtr data = readLayout(*reader);
     reader->log();
     if (data)
-        known[plain] = data;
+        loadedLayouts[plain] = data;
     else
-        known.erase(plain);
+        loadedLayouts.erase(plain);
     return data;
 }
 

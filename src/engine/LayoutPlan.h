@@ -1,4 +1,4 @@
-// What the files of layouts and figures say, checked and ready to be built.
+// Plans: the checked content of layout and figure files, from which node trees are built.
 #pragma once
 #include "engine/Timeline.h"
 #include <map>
@@ -9,7 +9,7 @@
 
 class JsonReader;
 
-// A node and all below it.
+// The plan of a node and its whole subtree.
 struct NodePlan {
     struct Setting {
         const Property* property;
@@ -21,25 +21,26 @@ struct NodePlan {
     std::vector<NodePlan> children;
 
     NodePtr build() const;
-    void set(Setting setting);                 // in place of an earlier one of the same property
-    bool has(std::string_view property) const; // is it set?
-    NodePlan* target(std::string_view path);   // as findTarget finds it in the built tree
+    void set(Setting setting);                 // replaces an earlier setting of the same property
+    bool has(std::string_view property) const; // is the property set?
+    NodePlan* target(std::string_view path);   // the plan of the node that findTarget() would find
     const NodePlan* target(std::string_view path) const { return const_cast<NodePlan*>(this)->target(path); }
     std::size_t count() const;
     std::vector<std::string> names() const;
 };
 
-// Layouts, effects and vector animations.
+// The content of a layout, an effect or a vector animation.
 struct LayoutData {
     std::string file;
     NodePlan root;
     std::shared_ptr<const Timeline> timeline;
 };
 using LayoutDataPtr = std::shared_ptr<const LayoutData>;
-// The file is read once. Null when it is missing or broken (logged). The extension does not matter.
+// Reads each file once. Returns null, and logs an error, if it is missing or broken. Ignores extensions.
 LayoutDataPtr layoutData(std::string_view name);
 
-// Nearly all of a figure's file are its animations, and few of them are seen at once: each is read when it first plays.
+// A figure's file consists almost entirely of animations, of which few play at the same time. So each is
+// parsed only when it first plays.
 struct FigurePlan {
     struct Animation {
         std::string file, text;
@@ -49,13 +50,15 @@ struct FigurePlan {
     std::map<std::string, Animation> animations;
     std::shared_ptr<const Timeline> read(const Animation& animation) const;
 };
-constexpr const char* FigureAnimations = "animations"; // the member that a reader leaves for later
-std::string figureFile(std::string_view name);         // of a name without a folder: Skeleton/name/name
-std::string vectorFile(std::string_view name);         // "" when there is none
+constexpr const char* FigureAnimations = "animations"; // the member of a figure's file to parse later
+std::string figureFile(std::string_view name);         // a name without a folder means Skeleton/name/name
+std::string vectorFile(std::string_view name);         // "" if there is no such vector animation
 const std::vector<NodeType>& figurePartTypes();
 
-// What is wrong is reported to the reader and left out. Null, or nothing, when little is left.
+// These functions report mistakes to the reader and leave out the faulty parts. They return null, or nothing,
+// if there is no root node.
 LayoutDataPtr readLayout(JsonReader& reader);
-// Animations that the reader has parsed are only checked.
+// The plan gets the animations that the reader has left unparsed (JsonReader::open). Those that it has
+// parsed, as for the data check, are only checked.
 std::optional<FigurePlan> readFigure(JsonReader& reader);
 void checkTheme(JsonReader& reader);

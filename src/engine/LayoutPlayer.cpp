@@ -12,42 +12,43 @@ struct LayoutPlayer::State : Animated, std::enable_shared_from_this<State> {
     Playhead head;
     double speed = 1;
     bool paused = false;
-    int run = 0; // counts what ends a run from outside
+    int run = 0; // the current run's number, which changes when it is stopped or replaced
     std::function<void(const std::string&)> onEvent;
     std::function<void()> onLastFrame;
-    std::vector<const Track*> changing; // in the range that is played
+    std::vector<const Track*> changingTracks; // the tracks whose values change within the range played
 
-    // All players that go on, whatever their tree.
-    static std::vector<std::weak_ptr<State>>& others() {
+    // All players that are playing, on any tree.
+    static std::vector<std::weak_ptr<State>>& activePlayers() {
         static std::vector<std::weak_ptr<State>> all;
         return all;
     }
-    bool moves(const NodePtr& node, const Property* property) const {
-        return std::ranges::any_of(changing, [&](const Track* track) {
+    bool isAnimating(const NodePtr& node, const Property* property) const {
+        return std::ranges::any_of(changingTracks, [&](const Track* track) {
             return track->property == property && stage.target(*track) == node;
         });
     }
     void begin(int first, int last) {
-        changing.clear();
+        changingTracks.clear();
         for (const Track& track : stage.timeline->tracks)
-            if (track.changesIn(first, last)) changing.push_back(&track);
-        std::vector<std::shared_ptr<State>> beside;
-        std::erase_if(others(), [&](const std::weak_ptr<State>& weak) {
+            if (track.changesIn(first, last)) changingTracks.push_back(&track);
+        std::vector<std::shared_ptr<State>> onSameTree;
+        std::erase_if(activePlayers(), [&](const std::weak_ptr<State>& weak) {
             const auto other = weak.lock();
             if (!other || other.get() == this || !other->head.playing()) return true;
-            if (other->root.lock() == root.lock()) beside.push_back(other);
+            if (other->root.lock() == root.lock()) onSameTree.push_back(other);
             return false;
         });
-        others().push_back(weak_from_this());
+        activePlayers().push_back(weak_from_this());
         for (const Track& track : stage.timeline->tracks) {
             const NodePtr node = stage.target(track);
-            const bool taken = std::ranges::any_of(
-                beside, [&](const auto& other) { return other->moves(node, track.property); });
-            if (!taken || std::ranges::find(changing, &track) != changing.end()) stage.show(first, track);
+            const bool isTaken = std::ranges::any_of(
+                onSameTree, [&](const auto& other) { return other->isAnimating(node, track.property); });
+            if (!isTaken || std::ranges::find(changingTracks, &track) != changingTracks.end())
+                stage.show(first, track);
         }
     }
     void show(double frame) const {
-        for (const Track* track : changing) stage.show(frame, *track);
+        for (const Track* track : changingTracks) stage.show(frame, *track);
     }
 
     void end() {

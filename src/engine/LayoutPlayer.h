@@ -1,6 +1,7 @@
-// Plays the keyed frames of a layout file on one tree. Several players may run on one tree: each moves what its range
-// changes, and where two change the same property the one started later wins. At its start a player puts everything else
-// as its first frame has it, but for what another one is moving.
+// Plays the keyed frames of a layout file on one tree. Several players may run on the same tree: each
+// animates only the properties that change within the range it plays, and if two change the same property,
+// the one started later wins. At its start a player also sets all its other properties as in its first frame,
+// except those that another player is animating.
 #pragma once
 #include "engine/Node.h"
 #include <functional>
@@ -12,12 +13,12 @@ struct Timeline;
 class LayoutPlayer {
   public:
     LayoutPlayer(std::shared_ptr<const Timeline> timeline, const NodePtr& root);
-    // The look of the first frame is applied inside the call, the first step comes in the next frame. A last
-    // frame past the end means the end. A run that still goes on is dropped without its last-frame callback.
+    // Shows the frame `from` at once, and advances from the next frame of the game on. If `to` is beyond the
+    // last frame, plays to the last one. Ends a run in progress without calling onLastFrame.
     void play(int from, int to, bool loop = false);
-    void play(int from, bool loop = false);                  // to the file's end
-    bool play(std::string_view sequence, bool loop = false); // a named range
-    void hold(int frame);                                    // its look, without events
+    void play(int from, bool loop = false);                  // to the last frame
+    bool play(std::string_view sequence, bool loop = false); // a named range; false if there is none
+    void hold(int frame);                                    // shows a single frame, without events
     void pause();
     void resume();
     void stop();
@@ -26,10 +27,10 @@ class LayoutPlayer {
     int frame() const;
     int lastFrame() const;
 
-    // Events crossed in a step come one by one in frame order. A handler that pauses, stops or replays ends
-    // the reporting.
+    // Called for each event that a step passes, in the order of frames. If the function pauses the player,
+    // the remaining events wait for resume(); if it stops or restarts the player, they are skipped.
     void onEvent(std::function<void(const std::string& name)> function);
-    void onLastFrame(std::function<void()> function); // after that frame's events; once a round when looping
+    void onLastFrame(std::function<void()> function); // after that frame's events; in every round of a loop
 
     const std::shared_ptr<const Timeline>& timeline() const;
 

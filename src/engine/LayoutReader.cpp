@@ -1,4 +1,4 @@
-// From the JSON of a layout to its plan.
+// Converts the JSON of layouts and figures into plans, and checks that of the theme.
 #include "core/Files.h"
 #include "engine/JsonReader.h"
 #include "engine/LayoutPlan.h"
@@ -9,23 +9,24 @@
 #include <map>
 
 namespace {
-constexpr std::size_t MostNodes = 10'000; // includes could multiply without an end
+constexpr std::size_t MostNodes = 10'000; // nested includes could multiply without limit
 
-// How much a label's or button's text is too large for its room; nothing when it fits. The room is the box that it was
-// given, or else the line that its style is made for.
+// Returns by how much a label's or button's text is too large, such as "12 too wide", or "" if it fits. The
+// limit is the node's size or, for a label without one, the line length that its text style is meant for.
 std::string excessOf(Node& node, const std::string& style) {
-    double wide = 0, high = 0;
+    double excessWidth = 0, excessHeight = 0;
     if (auto* button = dynamic_cast<Button*>(&node)) {
-        wide = button->title().size().width - button->size().width;
+        excessWidth = button->title().size().width - button->size().width;
     } else if (const auto* label = dynamic_cast<const Label*>(&node)) {
         const Size area = label->area(), size = measureText(label->text(), label->style(), area.width);
         const double line = Theme_Has("text", style) ? Theme_LineWidth(style) : 0;
-        if (area.height > 0) high = size.height - area.height;
-        if (area.width <= 0 && line > 0) wide = size.width - line;
+        if (area.height > 0) excessHeight = size.height - area.height;
+        if (area.width <= 0 && line > 0) excessWidth = size.width - line;
     }
-    const double most = std::ceil(std::max(wide, high));
-    if (most <= 0) return "";
-    return std::to_string(static_cast<int>(most)) + (wide > high ? " too wide" : " too high");
+    const double excessLength = std::ceil(std::max(excessWidth, excessHeight));
+    if (excessLength <= 0) return "";
+    return std::to_string(static_cast<int>(excessLength)) +
+           (excessWidth > excessHeight ? " too wide" : " too high");
 }
 
 class NodeReader {
@@ -44,9 +45,9 @@ class NodeReader {
         else if (at.has("type"))
             setType(plan, at);
         settings(plan, at);
-        if (reader.asksForFiles && !isInclude(at) && hiding.contains(plan.name))
+        if (reader.asksForFiles && !isInclude(at) && includedNames.contains(plan.name))
             reader.problem(at.at("name"), "a search for \"" + plan.name + "\" finds that of " +
-                                              hiding.at(plan.name) + ", which stands before it");
+                                              includedNames.at(plan.name) + ", which stands before it");
         if (reader.asksForFiles && at.has("text"))
             if (const std::string excess = excessOf(*plan.build(), at.text("style")); !excess.empty())
                 reader.doubt(at.at("text"), "the text is " + excess + " for its place: " + at.text("text"));
@@ -58,26 +59,27 @@ class NodeReader {
         return plan;
     }
 
-    void settings(NodePlan& of, const JsonAt& at) {
+    void settings(NodePlan& nodePlan, const JsonAt& at) {
         if (!at.json.is_object()) return reader.problem(at, "this should be an object: { ... }");
-        if (at.has("style") && !of.type->find("style")) takeStyle(of, at.at("style"));
+        if (at.has("style") && !nodePlan.type->find("style")) applyStyle(nodePlan, at.at("style"));
         for (const auto& [key, value] : at.json.items()) {
             if (key == "type" || key == "children" || (key == "file" && isInclude(at)) ||
                 (key == "like" && inTheme))
                 continue;
             const JsonAt member = at.at(key);
-            const Property* property = of.type->find(key);
+            const Property* property = nodePlan.type->find(key);
             if (!property && key == "style") continue;
             if (!property) {
-                reader.unknown(member, std::string("property of a ") + of.type->name, key, of.type->words());
+                reader.unknown(member, std::string("property of a ") + nodePlan.type->name, key,
+                               nodePlan.type->words());
             } else if (auto read = reader.value(member, *property)) {
-                if (key == "name") of.name = read->text;
-                of.set({property, std::move(*read)});
+                if (key == "name") nodePlan.name = read->text;
+                nodePlan.set({property, std::move(*read)});
             }
         }
     }
 
-    // One of the theme, for nodes of that type.
+    // Checks a style of the theme for nodes of this type.
     void style(const NodeType& type, const JsonAt& at) {
         NodePlan plan;
         plan.type = &type;
@@ -95,16 +97,16 @@ class NodeReader {
 
     void setType(NodePlan& plan, const JsonAt& at) {
         const std::string wanted = at.text("type");
-        std::vector<std::string> right;
+        std::vector<std::string> allowed;
         for (const NodeType& it : types) {
             if (it.name == wanted) {
                 plan.type = &it;
                 return;
             }
-            right.emplace_back(it.name);
+            allowed.emplace_back(it.name);
         }
-        right.emplace_back("include");
-        reader.unknown(at.at("type"), "type", wanted, right);
+        allowed.emplace_back("include");
+        reader.unknown(at.at("type"), "type", wanted, allowed);
     }
 
     void include(NodePlan& into, const JsonAt& at) {
@@ -120,25 +122,26 @@ class NodeReader {
         else
             into = other->root;
         for (const NodePlan& child : into.children)
-            for (const std::string& name : child.names()) hiding.emplace(name, file);
+            for (const std::string& name : child.names()) includedNames.emplace(name, file);
     }
 
-    void takeStyle(NodePlan& of, const JsonAt& at) {
+    void applyStyle(NodePlan& nodePlan, const JsonAt& at) {
         const std::string name = at.json.is_string() ? at.json.get<std::string>() : "";
-        if (!Theme_Has(of.type->name, name))
-            return reader.unknown(at, std::string("style of a ") + of.type->name, name,
-                                  Theme_Styles(of.type->name));
-        for (const auto& [key, value] : Theme_Style(of.type->name, name).items())
-            if (const Property* property =
-                    of.type->find(key)) // the theme's own check names what is wrong there
+        if (!Theme_Has(nodePlan.type->name, name))
+            return reader.unknown(at, std::string("style of a ") + nodePlan.type->name, name,
+                                  Theme_Styles(nodePlan.type->name));
+        for (const auto& [key, value] : Theme_Style(nodePlan.type->name, name).items())
+            // Skips unknown properties and wrong values: checkTheme() reports them.
+            if (const Property* property = nodePlan.type->find(key))
                 if (auto read = readValue(value, property->kind, property->choices))
-                    of.set({property, std::move(*read)});
+                    nodePlan.set({property, std::move(*read)});
     }
 
     JsonReader& reader;
     const std::vector<NodeType>& types;
     std::size_t included = 0;
-    std::map<std::string, std::string> hiding; // names in files that have been included, with the file
+    // Names of included nodes, each with the file it comes from.
+    std::map<std::string, std::string> includedNames;
     bool inTheme = false;
 };
 } // namespace
@@ -209,20 +212,20 @@ std::optional<FigurePlan> readFigure(JsonReader& reader) {
         reader.problem(top, "a figure needs a \"root\" or a \"base\"");
         return std::nullopt;
     }
-    auto each = [&](const char* member, auto read) {
+    auto forEachMember = [&](const char* member, auto read) {
         if (!top.has(member)) return;
         const JsonAt all = top.at(member);
         if (!all.json.is_object()) return reader.problem(all, "this should be an object: { \"name\": ... }");
         for (const auto& entry : all.json.items()) read(entry.key(), all.at(entry.key()));
     };
-    each("set", [&](const std::string& name, const JsonAt& at) {
+    forEachMember("set", [&](const std::string& name, const JsonAt& at) {
         if (NodePlan* part = plan.root.target(name))
             nodes.settings(*part, at);
         else
             reader.unknown(at, "node", name, plan.root.names());
     });
     const double fps = readFps(reader, top);
-    each(FigureAnimations, [&](const std::string& name, const JsonAt& at) {
+    forEachMember(FigureAnimations, [&](const std::string& name, const JsonAt& at) {
         if (at.json.is_string())
             plan.animations[name] = {reader.file() + ", " + name, at.json.get<std::string>(), fps};
         else
@@ -233,10 +236,10 @@ std::optional<FigurePlan> readFigure(JsonReader& reader) {
 
 // --- the theme
 
-// A style is a node's properties, and what it is like.
+// Each style consists of a node's properties and, as "like", the style that it starts from.
 void checkTheme(JsonReader& reader) {
     if (!reader.content()) return;
-    static const Property parts[] = {
+    static const Property textProperties[] = {
         {"color", ValueKind::Color, nullptr},     {"size", ValueKind::Number, nullptr},
         {"font", ValueKind::Font, nullptr},       {"lineHeight", ValueKind::Number, nullptr},
         {"outline", ValueKind::Outline, nullptr}, {"shadow", ValueKind::Shadow, nullptr},
@@ -245,13 +248,13 @@ void checkTheme(JsonReader& reader) {
     };
     static const NodeType textStyle = [] {
         NodeType type{"text", nullptr, {}};
-        for (const Property& part : parts) type.properties.push_back(&part);
+        for (const Property& part : textProperties) type.properties.push_back(&part);
         return type;
     }();
     const JsonAt top{*reader.content()};
-    std::vector<std::string> right{"colors"};
-    for (const NodeType& type : nodeTypes()) right.emplace_back(type.name);
-    reader.members(top, right);
+    std::vector<std::string> allowed{"colors"};
+    for (const NodeType& type : nodeTypes()) allowed.emplace_back(type.name);
+    reader.members(top, allowed);
     for (const auto& section : top.json.items()) {
         const JsonAt styles = top.at(section.key());
         if (!styles.json.is_object()) {
@@ -262,7 +265,7 @@ void checkTheme(JsonReader& reader) {
         for (const auto& entry : styles.json.items()) {
             const JsonAt style = styles.at(entry.key());
             if (section.key() == "colors")
-                reader.value(style, parts[0]);
+                reader.value(style, textProperties[0]);
             else if (section.key() == "text")
                 nodes.style(textStyle, style);
             else if (const NodeType* type = findNodeType(section.key()))

@@ -45,7 +45,7 @@ void ListView::setGap(double between) {
     relayout();
 }
 
-// Hidden items (templates, mostly) take up no room.
+// Places the visible items one after another. Hidden ones, mostly templates, take up no space.
 void ListView::relayout() {
     const bool across = direction() == Direction::Horizontal;
     double length = 0;
@@ -66,9 +66,10 @@ void ListView::relayout() {
 }
 
 Vec2 ListView::fades() const {
-    constexpr double most = 36;
-    const double more = innerSize().width + innerOffset().x - size().width;
-    return direction() == Direction::Horizontal ? Vec2{std::clamp(more, 0.0, most), 0} : ScrollView::fades();
+    constexpr double longestFade = 36;
+    const double hiddenWidth = innerSize().width + innerOffset().x - size().width;
+    return direction() == Direction::Horizontal ? Vec2{std::clamp(hiddenWidth, 0.0, longestFade), 0}
+                                                : ScrollView::fades();
 }
 
 NodePtr ListView::cloneSelf() const {

@@ -3,13 +3,13 @@
 #include "engine/Texture.h"
 #include <cmath>
 
-// The mask's alpha replaces that of what lies below it, and what it does not cover is not drawn at all.
+// Draws the picture, then multiplies it by the mask's alpha. Nothing is drawn outside the mask.
 std::shared_ptr<Sprite> maskedSprite(std::string_view picture, double scale, std::string_view mask,
                                      double maskScale, bool centred) {
     PicturePtr content = Pictures_Get(picture), shape = Pictures_Get(mask);
     Size size{content->size.width * scale, content->size.height * scale};
     auto sprite = Sprite::create();
-    if (shape->missing) { // uncut
+    if (shape->missing) { // the mask is missing: shows the whole picture
         sprite->setPicture(content);
         sprite->setSize(size);
         return sprite;

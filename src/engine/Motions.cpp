@@ -10,7 +10,7 @@ void Motions::add(AnimationPhase phase, Node& node, std::shared_ptr<Animated> it
 
 void Motions::advance(AnimationPhase phase, double seconds) {
     auto& list = lists[static_cast<std::size_t>(phase)];
-    const std::size_t count = list.size(); // what is started from here on waits for the next frame
+    const std::size_t count = list.size(); // animations added from here on wait for the next frame
     for (std::size_t i = 0; i < count; ++i) {
         const Entry& entry = list[i];
         if (!entry.it || entry.startedIn == frame || !entry.node->running() || entry.node->paused()) continue;
@@ -24,12 +24,12 @@ void Motions::advance(AnimationPhase phase, double seconds) {
 }
 
 void Motions::drop(Entry& entry, bool tell) {
-    const std::shared_ptr<Animated> gone = std::move(entry.it);
+    const std::shared_ptr<Animated> animation = std::move(entry.it);
     entry.it = nullptr;
     Node& node = *entry.node;
     --node.moving;
-    Director::get().keepUntilFrameEnd(gone);
-    if (tell) gone->dropped(node);
+    Director::get().keepUntilFrameEnd(animation);
+    if (tell) animation->dropped(node);
 }
 
 void Motions::forget(Node& node) {
@@ -39,11 +39,11 @@ void Motions::forget(Node& node) {
 }
 
 int Motions::count() const {
-    std::size_t all = 0;
+    std::size_t total = 0;
     for (const auto& list : lists)
-        all += static_cast<std::size_t>(
+        total += static_cast<std::size_t>(
             std::count_if(list.begin(), list.end(), [](const Entry& entry) { return entry.it != nullptr; }));
-    return static_cast<int>(all);
+    return static_cast<int>(total);
 }
 
 void Motions::clear() {

@@ -1,5 +1,5 @@
-// Everything that moves with a node, by phase and in the order in which it was started. What belongs to a
-// node that doesn't run, or is paused, waits in its place.
+// All animations of all nodes: one list for each phase, in the order in which they were started. The Director
+// advances them once a frame, except those whose node is paused or not in the running scene.
 #pragma once
 #include "engine/Node.h"
 #include <array>
@@ -12,15 +12,15 @@ class Motions {
     void add(AnimationPhase phase, Node& node, std::shared_ptr<Animated> it, int tag = 0);
     void advance(AnimationPhase phase, double seconds);
     int count() const;
-    void clear(); // calls nothing
+    void clear(); // drops all animations without calling dropped()
 
     struct Entry {
-        std::shared_ptr<Animated> it; // null once it ended or was dropped
+        std::shared_ptr<Animated> it; // null after the animation has ended or was dropped
         Node* node;
         int tag;
-        std::uint64_t startedIn; // the frame
+        std::uint64_t startedIn; // number of the frame in which it was added
     };
-    // Drops what of a node's motions the test chooses; safe from inside any of them.
+    // Drops the node's animations for which chosen(entry) is true. May be called from inside advance().
     template <class Test>
     void drop(AnimationPhase phase, Node& node, Test chosen, bool tell = true) {
         auto& list = lists[static_cast<std::size_t>(phase)];
@@ -30,7 +30,7 @@ class Motions {
     void dropAll(AnimationPhase phase, Node& node) {
         drop(phase, node, [](const Entry&) { return true; });
     }
-    void forget(Node& node); // it is being destroyed
+    void forget(Node& node); // called by the node's destructor
     template <class Test>
     int count(AnimationPhase phase, const Node& node, Test chosen) const {
         int found = 0;

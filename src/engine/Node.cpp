@@ -8,7 +8,7 @@
 #include <numbers>
 
 namespace {
-// An event's function may replace itself.
+// Calls a copy, because the function may replace itself.
 void callEvent(const std::function<void()>& function) {
     if (!function) return;
     const auto called = function;
@@ -60,19 +60,19 @@ void Node::takeOut(const NodePtr& child) {
 }
 
 void Node::add(const NodePtr& given, int z) {
-    const NodePtr child = given; // the caller's own may go with the old parent's list
+    const NodePtr child = given; // `given` may refer into the old parent's list of children
     if (!child) return;
     for (const Node* above = this; above; above = above->up)
         if (above == child.get()) return reportError("a node cannot hang below itself: " + name);
-    Node* const before = child->up;
-    if (before) before->takeOut(child);
+    Node* const oldParent = child->up;
+    if (oldParent) oldParent->takeOut(child);
     static std::uint64_t adds = 0;
     child->added = ++adds;
     child->zOrder = z;
     child->up = this;
     place(child);
-    child->hangIn(squeezed());
-    if (before && before != this) before->childChanged(*child);
+    child->setParentSqueeze(squeezed());
+    if (oldParent && oldParent != this) oldParent->childChanged(*child);
     if (child->isRunning && !isRunning) child->stop();
     if (!child->isRunning && isRunning) child->start();
 }
@@ -81,9 +81,9 @@ void Node::remove(bool cleansUp) {
     if (!up) return;
     const NodePtr held = self();
     Director::get().keepUntilFrameEnd(held);
-    Node* const before = std::exchange(up, nullptr);
-    before->takeOut(held);
-    before->childChanged(*this);
+    Node* const oldParent = std::exchange(up, nullptr);
+    oldParent->takeOut(held);
+    oldParent->childChanged(*this);
     if (cleansUp) cleanUp();
     if (isRunning) stop();
 }
@@ -199,7 +199,7 @@ void Node::setZoom(double factor) {
 
 Vec2 Node::squeezed() const {
     if (squeezedHere) return *squeezedHere;
-    const Vec2 around = squeezedAround;
+    const Vec2 around = parentSqueeze;
     if (squeeze == Squeeze::Both) return around;
     if (squeeze == Squeeze::Lines) return {around.x, std::min(around.x, around.y)};
     const double even = squeeze == Squeeze::Not     ? 1
@@ -208,23 +208,23 @@ Vec2 Node::squeezed() const {
     return {even, even};
 }
 
-double Node::widened() const { return squeezedAround.x / squeezed().x; }
-double Node::heightened() const { return squeezedAround.y / squeezed().y; }
+double Node::widened() const { return parentSqueeze.x / squeezed().x; }
+double Node::heightened() const { return parentSqueeze.y / squeezed().y; }
 
 void Node::squeezeTo(Vec2 shares) {
     squeezedHere = shares;
     matrixDirty = true;
     if (below)
-        for (const NodePtr& child : *below) child->hangIn(shares);
+        for (const NodePtr& child : *below) child->setParentSqueeze(shares);
 }
 
-void Node::hangIn(Vec2 shares) {
-    if (shares == squeezedAround) return;
-    squeezedAround = shares;
+void Node::setParentSqueeze(Vec2 shares) {
+    if (shares == parentSqueeze) return;
+    parentSqueeze = shares;
     matrixDirty = true;
     squeezeChanged();
     if (below)
-        for (const NodePtr& child : *below) child->hangIn(squeezed());
+        for (const NodePtr& child : *below) child->setParentSqueeze(squeezed());
 }
 
 void Node::setRotation(double degrees) {
@@ -241,7 +241,7 @@ void Node::setVisible(bool visible) {
 void Node::setOpacity(int opacity) { alpha = std::clamp(opacity, 0, 255); }
 void Node::setColor(Color color) { tint = color; }
 
-// --- spaces
+// --- coordinates
 
 const Affine& Node::toParent() const {
     if (!matrixDirty) return matrix;
@@ -249,13 +249,13 @@ const Affine& Node::toParent() const {
     const Vec2 pivot = anchorShare * Vec2{own.width, own.height};
     const double angle = turned * std::numbers::pi / 180;
     const double cosine = turned == 0 ? 1 : std::cos(angle), sine = turned == 0 ? 0 : std::sin(angle);
-    const Vec2 left = squeezed(), share{left.x / squeezedAround.x, left.y / squeezedAround.y};
-    matrix = {cosine * scales.x * share.x, -sine * scales.x * share.y, // turned first, then squeezed
-              sine * scales.y * share.x,   cosine * scales.y * share.y, 0, 0};
+    const Vec2 inner = squeezed(), factor{inner.x / parentSqueeze.x, inner.y / parentSqueeze.y};
+    matrix = {cosine * scales.x * factor.x, -sine * scales.x * factor.y, // first rotated, then squeezed
+              sine * scales.y * factor.x,   cosine * scales.y * factor.y, 0, 0};
     const Vec2 shift = pos - matrix.apply(pivot) + (cornerPlaced ? pivot : Vec2{0, 0});
     matrix.tx = shift.x;
     matrix.ty = shift.y;
-    if (zoomed != 1) { // about the centre
+    if (zoomed != 1) { // scales the node about its centre
         const double x = own.width / 2 * (1 - zoomed), y = own.height / 2 * (1 - zoomed);
         matrix = matrix.after({zoomed, 0, 0, zoomed, x, y});
     }
@@ -264,8 +264,9 @@ const Affine& Node::toParent() const {
 
 Affine Node::atRest() const {
     if (zoomed == 1) return toParent();
-    const double back = 1 / zoomed;
-    return toParent().after({back, 0, 0, back, own.width / 2 * (1 - back), own.height / 2 * (1 - back)});
+    const double unzoom = 1 / zoomed;
+    return toParent().after(
+        {unzoom, 0, 0, unzoom, own.width / 2 * (1 - unzoom), own.height / 2 * (1 - unzoom)});
 }
 
 Affine Node::toWorld() const {

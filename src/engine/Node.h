@@ -1,6 +1,6 @@
-// The scene graph. A node has a place, a look, children, a name, a tag and a small map of values; what it
-// shows is drawn by classes derived from it. Trees can be built, filled and animated while they are detached:
-// what is started there waits until the tree runs, that is, hangs in the running scene.
+// The scene graph. A node has a place, a look, children, a name, a tag and a small map of values; derived
+// classes draw something. Trees can be built, filled and animated while they are detached: their animations
+// wait until the tree runs, that is, until it is part of the running scene.
 #pragma once
 #include "core/Value.h"
 #include "engine/Types.h"
@@ -24,18 +24,17 @@ struct NodeCountsState {
 };
 inline NodeCountsState NodeCounts;
 
-// Something that moves with its node: its function for every frame, an action, a layout player, a figure's
-// animation, a gliding list. It is advanced once a frame in the order of these phases, only while its node
-// runs and is not paused.
+// An animation of a node: its function for every frame, an action, a layout player, a figure's animation or a
+// scrolling list. Each is advanced once a frame, phase by phase, while its node runs and is not paused.
 enum class AnimationPhase { Updates, Actions, Players, Figures, Glides };
 class Animated {
   public:
     virtual ~Animated() = default;
-    // Scheduler time, except in the last phase, which follows the frame's own time and goes on in an engine
-    // pause. False ends it.
+    // `seconds` is scheduler time, but in the phase Glides real time, which also passes while the engine is
+    // paused. Returns false when the animation has ended.
     virtual bool advance(Node& node, double seconds) = 0;
-    // It was taken off before it ended, perhaps from inside its own advance: it gives back what it only lent
-    // and calls nobody.
+    // The animation was removed before its end, perhaps during its own advance(). Must undo temporary
+    // changes, such as a tint, and must not call callbacks.
     virtual void dropped(Node&) {}
 };
 
@@ -57,31 +56,32 @@ class Node : public std::enable_shared_from_this<Node> {
     Node(const Node&) = delete;
     Node& operator=(const Node&) = delete;
 
-    // --- the tree. Walks over children survive any change made inside them.
-    // A child of another parent moves, and nothing of it is dropped. Views put it into their inner area.
+    // --- the tree. Children may be added and removed while a loop runs over children().
+    // Takes the child from its old parent; its animations go on. Scroll views add it to their inner area.
     virtual void add(const NodePtr& child, int z);
     void add(const NodePtr& child) { add(child, child ? child->z() : 0); }
-    // With clean-up, actions, delayed calls and player runs of the whole subtree are dropped without calling
-    // anything; handlers, listeners, figures and properties stay. Without it all of them wait and go on
-    // later.
-    void remove(bool cleanUp = true); // from its parent; without one nothing happens
+    // cleanUp: drops the actions, delayed calls and layout players of the whole subtree without calling their
+    // callbacks; handlers, listeners, figures and properties stay. Without cleanUp all of them wait, and go
+    // on when the node is added again.
+    void remove(bool cleanUp = true); // does nothing without a parent
     virtual void removeAllChildren(bool cleanUp = true);
     Node* parent() const { return up; }
-    // In drawing order: by z, then by time of adding. A view answers those of its inner area.
+    // In drawing order: by z, then by time of adding. Scroll views return the children of their inner area.
     virtual const std::vector<NodePtr>& children() const;
-    // Below this node, depth first in child order; see also ui() in Layout.h.
+    // Searches all nodes below this one, depth first in drawing order; null if none has the name. See also
+    // ui() in Layout.h.
     NodePtr find(std::string_view name) const;
     void visit(const std::function<void(Node&)>& each); // this node and all below it, depth first
     NodePtr self() { return shared_from_this(); }
     bool running() const { return isRunning; }
 
-    // --- order among siblings, and above everything
+    // --- z-order
     int z() const { return zOrder; }
     void setZ(int z);
     int globalZ() const { return zGlobal; }
-    void setGlobalZ(int z); // above 0: drawn with everything below it after all nodes of the normal order
+    void setGlobalZ(int z); // above 0: the subtree is drawn after all nodes with a global z of 0
 
-    // --- place: the anchor (a share of the own size) lies on the position in the parent's content box
+    // --- place. The node's anchor, a share of its size, lies at `position` in the parent's coordinates.
     Vec2 position() const { return pos; }
     void setPosition(Vec2 position);
     void setPosition(double x, double y) { setPosition({x, y}); }
@@ -89,26 +89,28 @@ class Node : public std::enable_shared_from_this<Node> {
     void setY(double y) { setPosition({pos.x, y}); }
     Size size() const { return own; }
     virtual void setSize(Size size);
-    Rect box() const { return {0, 0, own.width, own.height}; } // what it takes up in its own space
+    Rect box() const { return {0, 0, own.width, own.height}; } // in its own coordinates
     Vec2 anchor() const { return anchorShare; }
     void setAnchor(Vec2 anchor);
     double scaleX() const { return scales.x; }
     double scaleY() const { return scales.y; }
     void setScale(double both) { setScale(both, both); }
     virtual void setScale(double x, double y); // a negative x mirrors
-    // Where a screen is narrower or wider than the design its layers are squeezed (Screen.h). What keeps its
-    // shape is squeezed evenly, or not at all, from the moment it hangs in such a layer. The scale reads as
-    // without all this. `Lines` is for what holds cells: they keep their shape where the screen is narrower, and a
-    // scroll view grows, so that more lines are seen. `Amply` is even, too, and keeps its share of the screen's area:
-    // for a figure that stands alone on a card.
+    // On a screen of another shape than the design's, layers are squeezed on each axis (Screen.h). How a node
+    // in such a layer follows, on top of its scale:
+    //   Both    squeezed like the layer
+    //   Evenly  keeps its shape, and gets small enough for its squeezed place
+    //   Not     keeps its shape and size
+    //   Lines   for lists: on narrower screens cells keep their shape, and a scroll view shows more of them
+    //   Amply   keeps its shape and its share of the screen's area: for a figure alone on a card
     enum class Squeeze { Both, Evenly, Not, Lines, Amply } squeeze = Squeeze::Both;
-    void squeezeTo(Vec2 shares); // this layer with all that it holds, now and later
+    void squeezeTo(Vec2 shares); // squeezes this layer and all its nodes, also those added later
     double rotation() const { return turned; }
     void setRotation(double degrees); // clockwise
 
     // --- look
     bool visible() const { return shown; }
-    // Hides the subtree and takes its touches; everything in it goes on moving.
+    // A hidden subtree gets no touches; its animations go on.
     virtual void setVisible(bool visible);
     int opacity() const { return alpha; } // 0 to 255, multiplied down the tree
     virtual void setOpacity(int opacity);
@@ -117,27 +119,27 @@ class Node : public std::enable_shared_from_this<Node> {
     void setProgram(ProgramType program) { colors = program; }
     ProgramType program() const { return colors; }
 
-    // --- spaces
+    // --- coordinates
     const Affine& toParent() const;
-    Affine atRest() const;      // the same without the zoom of a pressed button: for what lies beside it
+    Affine atRest() const;      // toParent() without the zoom of a pressed button, to place its neighbours
     Affine toWorld() const;     // into design units of the screen
-    Vec2 worldPosition() const; // of the position, through the parent
+    Vec2 worldPosition() const; // position() in design units of the screen
     Rect worldRect() const;
-    Vec2 fromWorld(Vec2 point) const; // into this node's own space
-    bool visibleInTree() const;       // itself and all above it
+    Vec2 fromWorld(Vec2 point) const; // into this node's own coordinates
+    bool visibleInTree() const;       // neither the node nor an ancestor is hidden
 
     // --- movement
-    ActionPtr run(ActionPtr action, int tag = 0); // a tag replaces the action that was started with it
+    ActionPtr run(ActionPtr action, int tag = 0); // first stops the action with this tag, unless it is 0
     void stopAction(const ActionPtr& action);
     void stopActions(int tag);
-    void stopActions(); // delayed calls too; calls nothing back, also from inside an own action
+    void stopActions(); // all actions and delayed calls, without callbacks; an action may call this
     int actionCount() const;
     bool runsAction(int tag) const;
     ActionPtr delay(double seconds,
                     std::function<void()> function); // dropped with the node; 0 fires in the next frame
-    // Called in every frame while the node runs. It has one such function; an empty one takes it off.
+    // Sets the one function that is called in every frame while the node runs; an empty one ends that.
     void onFrame(std::function<void(double seconds)> function);
-    // This node's own actions, delayed calls, players and figure; children run on. A flag, not a counter.
+    // Pauses all animations of this node, but not those of its children. A flag, not a counter.
     void setPaused(bool paused);
     bool paused() const { return isPaused; }
     void animate(AnimationPhase phase,
@@ -152,27 +154,28 @@ class Node : public std::enable_shared_from_this<Node> {
     int tag = -1;
     Value::Map values;
 
-    // --- for classes that show something
-    virtual void draw(Painter&) {} // in its own space, below its children
-    // Nodes that cut what their children show answer their own box here.
+    // --- for derived classes
+    virtual void draw(Painter&) {} // in its own coordinates; its children are drawn on top
+    // True: the children are clipped to the node's box.
     virtual bool clips() const { return false; }
-    // And over which width at their right edge, or which height at the lower one, it fades.
+    // Only with clips(): how wide the content fades out at the right edge (x) and at the lower one (y).
     virtual Vec2 fades() const { return {}; }
     virtual NodePtr cloneSelf() const;                      // without children; see cloneTree in Layout.h
     virtual bool multipliesOpacity() const { return true; } // false: children do not fade with it
 
-    void setZoom(double factor); // on top of the scale, which reads as before: what is under the finger
+    void setZoom(double factor); // for pressed widgets: multiplies the scale, but scaleX() stays
     double zoom() const { return zoomed; }
 
   protected:
     virtual void entered() {}
     virtual void exited() {}
-    virtual void childChanged(Node& /*child*/) {} // it left, was shown or hidden, or changed its size
+    virtual void childChanged(Node& /*child*/) {} // the child was removed, shown, hidden or resized
     virtual void squeezeChanged() {}
+    // By which factor the node's place is higher or wider than in the design, in its own units: see Squeeze.
     double heightened() const;
-    double widened() const; // how much more room there is beside it, in its own units, than in the design
+    double widened() const;
     void copyPropertiesTo(Node& copy) const;
-    bool cornerPlaced = false; // layers: the position names the lower-left corner
+    bool cornerPlaced = false; // layers: the position is that of the lower-left corner
 
   private:
     friend class Director;
@@ -182,25 +185,25 @@ class Node : public std::enable_shared_from_this<Node> {
     friend void removeTouchListener(Node&, const std::shared_ptr<TouchListener>&);
     template <class>
     friend class DrawOrder;
-    std::vector<NodePtr>& changeable(); // the children, after saving the list that somebody may be walking
-    void place(const NodePtr& child);   // among its siblings
+    std::vector<NodePtr>& changeable(); // the children; copies the list if a loop may run over it
+    void place(const NodePtr& child);   // inserts it by z-order
     void takeOut(const NodePtr& child);
     void start(); // the subtree runs from now on
     void stop();
     void markStopped(std::vector<NodePtr>& childrenFirst);
     void cleanUp();
-    Vec2 squeezed() const; // what of the design's width and height is left to its children
-    void hangIn(Vec2 shares);
+    Vec2 squeezed() const; // by which factors its children are squeezed
+    void setParentSqueeze(Vec2 shares);
 
     Node* up = nullptr;
     std::shared_ptr<std::vector<NodePtr>> below; // null while there are none
-    mutable bool lent = false;                   // somebody may be walking over `below`
+    mutable bool lent = false;                   // a loop may run over `below`
     int zOrder = 0, zGlobal = 0;
-    std::uint64_t added = 0;
-    int moving = 0; // how many things move with this node
+    std::uint64_t added = 0; // grows with each call of add(): the order of children with the same z
+    int moving = 0;          // number of its animations
     Vec2 pos{0, 0}, anchorShare{0.5, 0.5}, scales{1, 1};
-    Vec2 squeezedAround{1, 1};
-    std::optional<Vec2> squeezedHere; // a layer's own
+    Vec2 parentSqueeze{1, 1};         // the parent's squeezed()
+    std::optional<Vec2> squeezedHere; // set by squeezeTo()
     Size own;
     double turned = 0, zoomed = 1;
     bool shown = true, isRunning = false, isPaused = false;
@@ -212,17 +215,18 @@ class Node : public std::enable_shared_from_this<Node> {
     std::vector<std::shared_ptr<TouchListener>> listeners;
 };
 
-// A node of 1136 x 640 whose position names its lower-left corner and that scales about its centre.
+// A node of 1136 x 640. Its position is that of its lower-left corner, but it scales about its centre.
 class Layer : public Node {
   public:
     Layer();
     NodePtr cloneSelf() const override;
 };
 
-// A scene is the root of what runs; see Director.h.
+// The root of a tree that can run; see Director.h.
 class Scene : public Layer {
   public:
     NodePtr cloneSelf() const override;
-    double longestFrame = 0.25; // seconds of one frame that reach what moves: after a stall nothing leaps
+    // Seconds by which time advances in one frame at most, so that nothing jumps after a stall.
+    double longestFrame = 0.25;
 };
 using ScenePtr = std::shared_ptr<Scene>;

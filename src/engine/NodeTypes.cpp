@@ -11,7 +11,7 @@ namespace {
 using V = const PropertyValue&;
 using Kind = ValueKind;
 
-// A track may have found a node of another type under the name: nothing is set then.
+// Does nothing if the node has another type: tracks of a timeline find their nodes by name only.
 template <class T, auto set>
 void on(Node& node, V value) {
     if (auto* it = dynamic_cast<T*>(&node)) set(*it, value);
@@ -57,7 +57,7 @@ const Property ofWidgets[] = {
     {"enabled", Kind::Flag, on<Widget, [](Widget& w, V v) { w.setEnabled(v.x != 0); }>},
     {"bright", Kind::Flag, on<Widget, [](Widget& w, V v) { w.setBright(v.x != 0); }>},
 };
-// Pictures come before the size: what has a size of its own stretches them to it.
+// Properties are set in this order: first the pictures, then the size, which stretches them.
 const Property ofPanels[] = {
     {"picture", Kind::Picture, on<Panel, [](Panel& p, V v) { p.setBackground(v.text); }>},
     {"pattern", Kind::Picture, on<Panel, [](Panel& p, V v) { p.setPattern(v.text); }>},
@@ -177,7 +177,7 @@ const Property ofVectors[] = {
 };
 
 template <class T>
-NodePtr made() {
+NodePtr makeNode() {
     if constexpr (requires { T::create(); })
         return T::create();
     else
@@ -186,38 +186,38 @@ NodePtr made() {
 
 NodeType type(const char* name, NodePtr (*make)(), std::initializer_list<std::span<const Property>> own) {
     NodeType it{name, make, {}};
-    std::vector<const Property*> last;
+    std::vector<const Property*> setLast;
     auto add = [&](std::span<const Property> properties) {
         for (const Property& property : properties)
-            (property.last ? last : it.properties).push_back(&property);
+            (property.last ? setLast : it.properties).push_back(&property);
     };
     for (auto properties : own) add(properties);
     add(ofNodes);
-    it.properties.insert(it.properties.end(), last.begin(), last.end());
+    it.properties.insert(it.properties.end(), setLast.begin(), setLast.end());
     return it;
 }
 } // namespace
 
 const std::vector<NodeType>& nodeTypes() {
     static const std::vector<NodeType> types = {
-        type("node", made<Node>, {}),
-        type("layer", made<Layer>, {}),
-        type("panel", made<Panel>, {ofPanels, ofWidgets}),
-        type("sprite", made<Sprite>, {ofSprites}),
-        type("image", made<Image>, {ofImages, ofWidgets}),
-        type("button", made<Button>, {ofButtons, ofWidgets}),
-        type("text", made<Label>, {ofTexts}),
+        type("node", makeNode<Node>, {}),
+        type("layer", makeNode<Layer>, {}),
+        type("panel", makeNode<Panel>, {ofPanels, ofWidgets}),
+        type("sprite", makeNode<Sprite>, {ofSprites}),
+        type("image", makeNode<Image>, {ofImages, ofWidgets}),
+        type("button", makeNode<Button>, {ofButtons, ofWidgets}),
+        type("text", makeNode<Label>, {ofTexts}),
         type("number", [] { return NodePtr(PictureLabel::create("")); }, {ofNumbers}),
-        type("rich", made<RichText>, {ofRichTexts}),
-        type("bar", made<ProgressBar>, {ofBars, ofWidgets}),
+        type("rich", makeNode<RichText>, {ofRichTexts}),
+        type("bar", makeNode<ProgressBar>, {ofBars, ofWidgets}),
         type("indicator", [] { return NodePtr(std::make_shared<Indicator>()); }, {ofIndicators}),
-        type("check", made<CheckBox>, {ofCheckBoxes, ofWidgets}),
-        type("field", made<TextField>, {ofFields, ofWidgets}),
-        type("scroll", made<ScrollView>, {ofViews, ofPanels, ofWidgets}),
-        type("list", made<ListView>, {ofLists, ofViews, ofPanels, ofWidgets}),
-        type("pages", made<PageView>, {ofPageViews, ofViews, ofPanels, ofWidgets}),
-        type("figure", made<Figure>, {ofFigures}),
-        type("vector", made<VectorAnimation>, {ofVectors}),
+        type("check", makeNode<CheckBox>, {ofCheckBoxes, ofWidgets}),
+        type("field", makeNode<TextField>, {ofFields, ofWidgets}),
+        type("scroll", makeNode<ScrollView>, {ofViews, ofPanels, ofWidgets}),
+        type("list", makeNode<ListView>, {ofLists, ofViews, ofPanels, ofWidgets}),
+        type("pages", makeNode<PageView>, {ofPageViews, ofViews, ofPanels, ofWidgets}),
+        type("figure", makeNode<Figure>, {ofFigures}),
+        type("vector", makeNode<VectorAnimation>, {ofVectors}),
     };
     return types;
 }

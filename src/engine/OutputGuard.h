@@ -1,5 +1,5 @@
-// The last step before the loudspeaker: many loud sounds at once don't distort, and sound that is cut off or goes on
-// in the middle does not click.
+// The last step of the audio mix. Turns the volume down when many loud sounds would distort, and smooths the
+// jump in the samples when a sound stops, pauses or resumes: it would be heard as a click.
 #pragma once
 #include <algorithm>
 #include <array>
@@ -9,16 +9,16 @@
 
 class OutputGuard {
   public:
-    void cut() { wasCut = true; } // from any thread, when something stopped, paused or went on
+    void cut() { wasCut = true; } // a sound was stopped, paused or resumed; thread-safe
 
-    void pass(float* samples, std::size_t frames) { // left and right in turn, any size
+    void pass(float* samples, std::size_t frames) { // interleaved stereo
         if (frames && wasCut.exchange(false))
-            for (std::size_t side = 0; side < 2; side++) step[side] = last[side] - samples[side];
+            for (std::size_t side = 0; side < 2; side++) jump[side] = lastSample[side] - samples[side];
         for (std::size_t i = 0; i < frames; i++, samples += 2) {
             for (std::size_t side = 0; side < 2; side++) {
-                samples[side] += step[side];
-                step[side] *= 0.995f; // gone after some 20 ms
-                last[side] = samples[side];
+                samples[side] += jump[side];
+                jump[side] *= 0.995f; // faded out after some 20 ms
+                lastSample[side] = samples[side];
             }
             peak = std::max({std::abs(samples[0]), std::abs(samples[1]), peak * 0.9999f});
             const float gain = std::min(1.0f, Loudest / peak);
@@ -30,6 +30,6 @@ class OutputGuard {
   private:
     static constexpr float Loudest = 0.97f;
     std::atomic<bool> wasCut = false;
-    std::array<float, 2> last{}, step{};
+    std::array<float, 2> lastSample{}, jump{};
     float peak = Loudest;
 };

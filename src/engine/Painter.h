@@ -1,4 +1,4 @@
-// Collects what nodes draw into few batches. Colours are premultiplied from loading to the screen.
+// Collects what nodes draw into few batches. Colours are premultiplied by alpha, from loading to the screen.
 #pragma once
 #include "engine/Node.h"
 #include "engine/Picture.h"
@@ -8,11 +8,12 @@
 
 struct LetterQuad {
     const Texture* sheet;
-    Rect where; // in the node's own space
+    Rect where; // in the node's own coordinates
     Rect uv;    // 0 to 1 of the sheet, y down
 };
 
-// From `low` to `high` in the node's own space letters grow lighter.
+// Letters get lighter towards the top: from `low` to `high`, in the node's own coordinates, more white is
+// mixed in, up to the share `white`.
 struct Sheen {
     double low = 0, high = 0, white = 0;
 };
@@ -25,10 +26,10 @@ class Painter {
   public:
     virtual ~Painter() = default;
 
-    // Where and how the current node draws; kept by the walk over the tree.
+    // How the current node draws; set before each node by the loop that draws the tree.
     struct Look {
         Affine toScreen;    // into design units of the screen
-        double opacity = 1; // multiplied down the tree, without the node's own
+        double opacity = 1; // all ancestors' opacities multiplied
         Color tint;
         double own = 1; // the node's own opacity
         ProgramType program = ProgramType::Normal;
@@ -41,24 +42,25 @@ class Painter {
     };
     Look look;
 
-    // The whole picture into a rectangle of the node's own space; nine-patches keep their edges.
+    // Draws the whole picture into a rectangle in the node's own coordinates; nine-patches keep their edges.
     virtual void picture(const Picture& picture, const Rect& where, bool flipX = false,
                          bool flipY = false) = 0;
-    // Moved by `within` first; `tint` comes on top of the node's own.
+    // The same, transformed by `within` first. `tint` is multiplied with the node's own.
     virtual void picture(const Picture& picture, const Rect& where, const Affine& within, Color tint) = 0;
-    // A share (0 to 1) of the picture around its centre, from twelve o'clock.
+    // Draws a sector of the picture, from twelve o'clock around its centre. `share`: 0 to 1.
     virtual void sector(const Picture& picture, const Rect& where, double share, bool clockwise) = 0;
-    // Both in that very colour: the node's opacity fades it, the node's tint does not touch it.
+    // fill() and letters() apply the node's opacity to `color`, but not the node's tint.
     virtual void fill(const Rect& where, Color color) = 0;
     virtual void letters(std::span<const LetterQuad> letters, Color color,
-                         const Sheen& sheen) = 0; // see Text.h
-    // Intersects with what is there, and follows the node's scaling. The picture may fade towards the right
-    // edge or the lower one, over so much.
+                         const Sheen& sheen) = 0; // for drawText() in Text.h
+    // Clips to a rectangle in the node's own coordinates, within the clips that are already set. `fades`: how
+    // wide the content fades out at the right edge (x) or at the lower one (y).
     virtual void pushClip(const Rect& where, Vec2 fades = {}) = 0;
     virtual void popClip() = 0;
-    virtual bool sees(const Rect& where) const = 0; // is any of it on the screen and inside the clips?
-    // Who is made of parts that overlap fades as one picture: what is drawn between the two is drawn in full, then
-    // shown with the opacity that the look had. False, and no end to call, where nobody would see it.
+    virtual bool sees(const Rect& where) const = 0; // is any part of it on screen and inside the clips?
+    // For a half transparent node of overlapping parts, which must not show through each other: everything
+    // until endWhole() is drawn opaquely into one picture, which then gets the look's opacity. Returns false
+    // if the node is opaque or out of sight: draw it as usual, and don't call endWhole().
     virtual bool beginWhole(const Rect& where) = 0;
     virtual void endWhole() = 0;
 
@@ -75,7 +77,8 @@ class Painter {
     Target target;
 };
 
-std::unique_ptr<Painter> makeGlPainter(bool asOnACard = false); // the context must be current
-std::unique_ptr<Painter> makeCountingPainter();      // does all but the drawing: for tests and benchmarks
-void beginFrame(Painter& painter, Color background); // the Director's screen
+// Needs a current GL context. `asOnACard`: several textures to a batch, even with a software renderer.
+std::unique_ptr<Painter> makeGlPainter(bool asOnACard = false);
+std::unique_ptr<Painter> makeCountingPainter();      // does everything but draw: for tests and benchmarks
+void beginFrame(Painter& painter, Color background); // onto the Director's screen
 DrawStatistics endFrame(Painter& painter);

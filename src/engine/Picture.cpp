@@ -12,13 +12,13 @@
 #include <unordered_map>
 
 namespace {
-constexpr double Density = 2; // a loose file is drawn at twice its size, as the sheets are
+constexpr double Density = 2; // pixels per design unit, unless a sheet's index gives another number
 constexpr int LargestSide = 8192;
-constexpr std::string_view PackedPage = ".zst"; // other pages are pictures with a size of their own
+constexpr std::string_view PackedPage = ".zst"; // compressed pixels only; other pages are PNG files
 
 struct Page {
     std::string file;
-    Size pixels; // nothing yet, of a picture
+    Size pixels; // 0 x 0 for a PNG file until its size is first needed
 };
 
 struct Sheet {
@@ -31,13 +31,13 @@ struct Sheet {
 
 struct Entry {
     Sheet* sheet;
-    std::string_view text; // read when its picture is asked for
+    std::string_view text; // the picture's JSON, parsed when the picture is first requested
 };
 
 struct Frame {
     Page* page;
     double density;
-    bool enlarged; // shown larger than it is drawn, as figures are: but those that have more pixels for that
+    bool enlarged;               // part of a figure; see Texture::enlarged
     std::array<double, 8> place; // x, y, w, h, offset x, offset y, full width, full height: pixels, y down
     Insets stretch;
 };
@@ -46,15 +46,15 @@ struct PicturesState {
     std::list<Sheet> sheets;
     std::unordered_map<std::string, Entry> entries;
     std::unordered_map<std::string_view, const Entry*> byLastName; // "button_ok" of "Image/common/button_ok"
-    std::unordered_map<std::string, PicturePtr> known;
-    std::map<std::string, std::optional<Json>> words; // by folder
+    std::unordered_map<std::string, PicturePtr> cache;
+    std::map<std::string, std::optional<Json>> words; // words.json of each folder
     std::map<std::string, std::weak_ptr<Texture>> textures;
 };
 PicturesState Pictures;
 
 std::string_view lastName(std::string_view name) { return name.substr(name.rfind('/') + 1); }
 
-// The size stands in the first bytes of a PNG file.
+// Reads a picture's size from the first bytes of a PNG file.
 std::optional<Size> pixelSize(const std::string& path) {
     unsigned char head[24] = {};
     std::ifstream(path, std::ios::binary).read(reinterpret_cast<char*>(head), sizeof head);
@@ -120,20 +120,20 @@ bool readSheet(Sheet& sheet) try {
     return false;
 }
 
-// All indexes are small and read at once, so that nobody has to know which sheet holds a picture.
+// Reads the indexes of all sheets at once: they are small, and callers needn't know a picture's sheet.
 void readIndexes() {
     static FilesSeen seen;
     if (!seen.outdated()) return;
     Pictures = {};
     const auto files = Files_List("Sheets");
-    const auto isThere = [&](const Page& page) { return files.contains(page.file); };
+    const auto exists = [&](const Page& page) { return files.contains(page.file); };
     for (const auto& [name, paths] : files) {
         if (!name.ends_with(".json")) continue;
         for (const std::string& path : paths) {
             Sheet& sheet = Pictures.sheets.emplace_back(path, Files_ReadPath(path).bytes);
-            const bool whole = readSheet(sheet) && std::ranges::all_of(sheet.pages, isThere);
-            // A patch for an older game may have left one whose other pages are gone.
-            if (!whole && path != paths.back()) continue;
+            const bool isComplete = readSheet(sheet) && std::ranges::all_of(sheet.pages, exists);
+            // An index from a patch for an older version may name missing pages: then the next one counts.
+            if (!isComplete && path != paths.back()) continue;
             for (auto& [picture, text] : jsonMembers(sheet.frames)) {
                 const auto [entry, isNew] = Pictures.entries.try_emplace(picture, Entry{&sheet, text});
                 if (isNew) Pictures.byLastName.emplace(lastName(entry->first), &entry->second);
@@ -144,11 +144,11 @@ void readIndexes() {
 }
 
 const Entry* findEntry(const std::string& name, ResType type) {
-    for (const char* folder : {"", "Interface/"}) { // as the search order has it for files
+    for (const char* folder : {"", "Interface/"}) { // the same order as in the search for files
         const auto entry = Pictures.entries.find(folder + name);
         if (entry != Pictures.entries.end()) return &entry->second;
     }
-    // The shared frames are asked for by their last name alone.
+    // Shared frames are requested by the last part of their name alone.
     if (type == ResType::File && name.find('/') != std::string::npos) return nullptr;
     const auto found = Pictures.byLastName.find(lastName(name));
     return found == Pictures.byLastName.end() ? nullptr : found->second;
@@ -206,7 +206,7 @@ bool fromFrame(Picture& picture, const Frame& frame) {
     return true;
 }
 
-// {"title_1": ["提示", "title"]}
+// Reads a word from its folder's words.json: {"title_1": ["提示", "title"]}
 bool fromWord(Picture& picture) {
     const std::string folder = picture.name.substr(0, picture.name.rfind('/') + 1);
     auto& words = Pictures.words[folder];
@@ -249,11 +249,11 @@ void collect(const NodePlan& plan, std::vector<PicturePtr>& found) {
 PicturePtr Pictures_Get(std::string_view name, ResType type) {
     readIndexes();
     std::string plain = Files_PlainName(name);
-    // A path that does not exist as a file may still be found as a frame by its last name.
+    // The same name can mean different pictures as a file and as a frame of a sheet: two keys.
     std::string key = type == ResType::Sheet ? "*" + plain : plain;
-    auto known = Pictures.known.find(key);
-    if (known != Pictures.known.end()) return known->second;
-    return Pictures.known[key] = load(plain, type);
+    auto cached = Pictures.cache.find(key);
+    if (cached != Pictures.cache.end()) return cached->second;
+    return Pictures.cache[key] = load(plain, type);
 }
 
 bool Pictures_Exists(std::string_view name, ResType type) {
@@ -279,7 +279,7 @@ std::vector<PicturePtr> Pictures_LoadLayout(std::string_view file) {
 }
 
 void Pictures_DropUnused() {
-    std::erase_if(Pictures.known, [](const auto& entry) { return entry.second.use_count() == 1; });
+    std::erase_if(Pictures.cache, [](const auto& entry) { return entry.second.use_count() == 1; });
     std::erase_if(Pictures.textures, [](const auto& entry) { return entry.second.expired(); });
 }
 

@@ -1,6 +1,5 @@
-// Pictures come from a file or from a frame of a packed sheet; who asks does not see which, and a loose file
-// found earlier in the search order shadows a packed one. Sizes are right without a window too. A picture that
-// is only a word has no drawing: words.json in its folder says what it reads.
+// Finds pictures by name: a PNG file or, if there is none, a frame of a packed sheet. Their sizes are known
+// without a window, too. Some pictures are only a word, drawn as text: words.json in their folder lists them.
 #pragma once
 #include "engine/Types.h"
 #include <memory>
@@ -8,9 +7,9 @@
 #include <string_view>
 #include <vector>
 
-struct Texture; // on the graphics side
+struct Texture; // see Texture.h
 
-// Where a caller says the picture is: a file of its own or a frame of a loaded sheet. Missing means file.
+// Where the caller expects the picture: in a file of its own, or as a frame of a sheet.
 enum class ResType { File = 0, Sheet = 1 };
 
 struct Insets {
@@ -20,11 +19,11 @@ struct Insets {
 struct Picture {
     std::string name;
     Size size;                   // in design units, transparent edges included
-    Rect solid;                  // the part of it that the texture holds, in design units
-    Rect uv;                     // that part's place in the texture, y down
+    Rect solid;                  // the part that the texture contains, in design units
+    Rect uv;                     // that part's place in the texture, 0 to 1, y down
     Insets stretch;              // nine-patch: the edges that keep their size; all 0 for an ordinary picture
-    std::string text, textStyle; // a word: drawn as this, in a style of the theme
-    bool missing = false;        // drawn as a quiet tile with the last word of its name
+    std::string text, textStyle; // for a word: its text, and a text style of the theme
+    bool missing = false;        // drawn as a plain tile with the last part of its name
     std::shared_ptr<Texture> texture; // loaded when first drawn
 };
 using PicturePtr = std::shared_ptr<const Picture>;
@@ -32,7 +31,7 @@ using PicturePtr = std::shared_ptr<const Picture>;
 // Never null: a picture that does not exist is a tile of 64 x 64.
 PicturePtr Pictures_Get(std::string_view name, ResType type = ResType::File);
 bool Pictures_Exists(std::string_view name, ResType type = ResType::File);
-void Pictures_LoadSheet(std::string_view name); // an index and its pages; twice is harmless
-std::vector<PicturePtr> Pictures_LoadLayout(std::string_view file); // all that it shows, ahead of time
-void Pictures_DropUnused();                                         // everything that nobody holds
+void Pictures_LoadSheet(std::string_view name);                     // reads the index; may be called again
+std::vector<PicturePtr> Pictures_LoadLayout(std::string_view file); // preloads all pictures of a layout
+void Pictures_DropUnused(); // removes pictures from the cache that nobody else holds
 int Pictures_TextureCount();

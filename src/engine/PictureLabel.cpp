@@ -5,13 +5,13 @@
 #include "engine/Text.h"
 
 struct PictureLabel::Glyphs {
-    std::vector<std::string> texts; // of the characters without a picture
+    std::vector<std::string> texts; // characters without a picture; `pieces` refers to them
     std::vector<TextPiece> pieces;
     TextBlock block;
     mutable LetterScale scale;
 };
 
-// What the picture of a character is called: most are called as they look.
+// The file name of a character's picture: the character itself, or a word for punctuation.
 static std::string pictureName(char32_t character) {
     static constexpr std::pair<char32_t, const char*> names[] = {
         {'+', "plus"}, {'-', "minus"}, {'/', "slash"},  {',', "comma"},
@@ -41,31 +41,32 @@ void PictureLabel::setFont(std::string_view font) {
 }
 
 void PictureLabel::changed() {
-    auto made = std::make_shared<Glyphs>();
+    auto newGlyphs = std::make_shared<Glyphs>();
     std::string folder =
         (fontName.starts_with("Font/") ? "" : "Font/") + fontName.substr(0, fontName.rfind('.')) + "/";
-    // A letter of the default font is as high as the digits.
-    double digit = Pictures_Exists(folder + "0") ? Pictures_Get(folder + "0")->size.height : 0;
-    if (digit <= 0 && !fontName.empty()) Log_Once(LogLevel_Warning, "there is no picture font " + folder);
-    TextStyle plain;
-    if (digit > 0) plain.size = digit;
-    plain.outline = Outline{};
+    // Characters without a picture are drawn in the default font, as high as the digits' pictures.
+    double digitHeight = Pictures_Exists(folder + "0") ? Pictures_Get(folder + "0")->size.height : 0;
+    if (digitHeight <= 0 && !fontName.empty())
+        Log_Once(LogLevel_Warning, "there is no picture font " + folder);
+    TextStyle style;
+    if (digitHeight > 0) style.size = digitHeight;
+    style.outline = Outline{};
 
     std::u32string characters = toCodepoints(content);
-    made->texts.reserve(characters.size());
+    newGlyphs->texts.reserve(characters.size());
     for (std::size_t i = 0; i < characters.size(); i++) {
-        bool level = characters.compare(i, 2, U"LV") == 0 && Pictures_Exists(folder + "LV");
-        std::string file = folder + (level ? "LV" : pictureName(characters[i]));
+        bool isLevel = characters.compare(i, 2, U"LV") == 0 && Pictures_Exists(folder + "LV");
+        std::string file = folder + (isLevel ? "LV" : pictureName(characters[i]));
         if (characters[i] > ' ' && Pictures_Exists(file))
-            made->pieces.push_back({{}, plain, Pictures_Get(file)});
+            newGlyphs->pieces.push_back({{}, style, Pictures_Get(file)});
         else
-            made->pieces.push_back(
-                {made->texts.emplace_back(fromCodepoints({&characters[i], 1})), plain, {}});
-        if (level) i++;
+            newGlyphs->pieces.push_back(
+                {newGlyphs->texts.emplace_back(fromCodepoints({&characters[i], 1})), style, {}});
+        if (isLevel) i++;
     }
-    made->block = layOutText(made->pieces, 0);
-    glyphs = made;
-    setSize(made->block.size);
+    newGlyphs->block = layOutText(newGlyphs->pieces, 0);
+    glyphs = newGlyphs;
+    setSize(newGlyphs->block.size);
 }
 
 void PictureLabel::draw(Painter& painter) {

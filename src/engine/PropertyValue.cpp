@@ -5,7 +5,7 @@
 #include <cmath>
 
 namespace {
-constexpr double Largest = 1e6; // what a file may ask for; keeps every sum finite
+constexpr double Largest = 1e6; // limit for numbers in files, so that no calculation overflows
 
 std::optional<double> number(const Json& json) {
     if (!json.is_number()) return std::nullopt;
@@ -33,7 +33,7 @@ bool readChoice(const std::string& word, const char* choices, PropertyValue& int
     return found != words.end();
 }
 
-// {color, width} or {color, offset}, each with a default; false takes off what the style gives.
+// An outline {color, width} or a shadow {color, offset}, each with defaults; false: without one.
 bool readEdge(const Json& json, ValueKind kind, PropertyValue& into) {
     into.color = {0, 0, 0, 255};
     into.x = 2;

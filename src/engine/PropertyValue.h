@@ -1,4 +1,4 @@
-// The values that layouts, figures and the theme write down, and what each kind looks like.
+// Values of properties in the JSON of layouts, figures and the theme: their kinds, and how to read them.
 #pragma once
 #include "core/JsonFwd.h"
 #include "engine/Types.h"
@@ -13,7 +13,7 @@ enum class ValueKind {
     Pair,    // [x, y]
     Scale,   // a number for both axes, or a pair
     Color,   // "#rrggbb", "#rrggbbaa" or a name of the theme
-    Picture, // a name, as all the following
+    Picture, // a name, like the next four
     Font,
     Figure,
     Vector,
@@ -24,14 +24,14 @@ enum class ValueKind {
 };
 
 struct PropertyValue {
-    double x = 0, y = 0; // a number, flag or choice is x; an outline's width, a shadow's offset
+    double x = 0, y = 0; // a number, flag, choice or an outline's width uses only x
     Color color;
     std::string text;
     bool operator==(const PropertyValue&) const = default;
 };
 
-// Nothing when the JSON is of another kind. `choices` are words with blanks between.
+// Empty if the JSON is of another kind. `choices` are words separated by blanks.
 std::optional<PropertyValue> readValue(const Json& json, ValueKind kind, const char* choices = "");
 std::string describe(ValueKind kind, const char* choices = ""); // "a pair [x, y]"
-bool movesSmoothly(ValueKind kind);                             // others change from one frame to the next
+bool movesSmoothly(ValueKind kind);                             // values of other kinds jump at a keyframe
 PropertyValue between(const PropertyValue& from, const PropertyValue& to, double share);

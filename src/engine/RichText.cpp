@@ -47,8 +47,8 @@ void RichText::setLineHeight(double fontSizes) {
 
 double RichText::measuredHeight() const { return runs ? runs->block.size.height : 0; }
 
-// "<font color=00e520>" at the start of a text: how long the tag is, and its colour; 0 when it is none.
-static std::size_t colorTag(std::string_view text, Color& color) {
+// Reads a tag "<font color=00e520>" at the start of a text. Returns its length, or 0 if there is none.
+static std::size_t readColorTag(std::string_view text, Color& color) {
     std::size_t end = text.find('>');
     if (!text.starts_with("<font ") || end == std::string_view::npos) return 0;
     std::size_t digits = text.find("color=");
@@ -61,7 +61,7 @@ static std::size_t colorTag(std::string_view text, Color& color) {
     return end + 1;
 }
 
-// Cuts a text at its markup and hands on each part with its colour.
+// Splits a text at its markup and calls each(part, its colour).
 template <class F>
 static void splitMarkup(std::string text, Color plain, const F& each) {
     text = replaceText(std::move(text), "\\n", "\n");
@@ -70,22 +70,22 @@ static void splitMarkup(std::string text, Color plain, const F& each) {
     for (std::size_t i = 0; i < text.size();) {
         std::string_view rest = std::string_view(text).substr(i);
         Color color = colors.back();
-        std::size_t tag = colorTag(rest, color);
-        bool closing = !tag && rest.starts_with("</font>");
-        if (!tag && !closing) {
+        std::size_t tagLength = readColorTag(rest, color);
+        bool isClosing = !tagLength && rest.starts_with("</font>");
+        if (!tagLength && !isClosing) {
             part += text[i++];
             continue;
         }
         if (!part.empty()) each(std::exchange(part, {}), colors.back());
-        if (tag) colors.push_back(color);
-        if (closing && colors.size() > 1) colors.pop_back();
-        i += tag ? tag : 7;
+        if (tagLength) colors.push_back(color);
+        if (isClosing && colors.size() > 1) colors.pop_back();
+        i += tagLength ? tagLength : 7;
     }
     if (!part.empty()) each(std::move(part), colors.back());
 }
 
 void RichText::changed() {
-    auto made = std::make_shared<Runs>();
+    auto newRuns = std::make_shared<Runs>();
     for (const Element& part : parts) {
         TextStyle style;
         style.lineHeight = lineHeight;
@@ -93,22 +93,22 @@ void RichText::changed() {
         style.size = part.size;
         Color color = part.color;
         color.a = static_cast<std::uint8_t>(color.a * std::clamp(part.opacity, 0, 255) / 255);
-        auto add = [&](std::string text, Color in) {
-            style.color = in;
-            made->pieces.push_back({made->texts.emplace_back(std::move(text)), style, {}});
+        auto add = [&](std::string text, Color textColor) {
+            style.color = textColor;
+            newRuns->pieces.push_back({newRuns->texts.emplace_back(std::move(text)), style, {}});
         };
         if (!part.picture.empty())
-            made->pieces.push_back({{}, style, Pictures_Get(part.picture)});
+            newRuns->pieces.push_back({{}, style, Pictures_Get(part.picture)});
         else if (part.markup)
             splitMarkup(part.text, color, add);
         else
             add(part.text, color);
     }
-    made->block = layOutText(made->pieces, wrapWidth * widened());
-    made->block.align(across, wrapWidth > 0 ? wrapWidth * widened() : made->block.size.width);
-    if (runs) made->scale = runs->scale;
-    runs = made;
-    setSize({wrapWidth > 0 ? wrapWidth : made->block.size.width, made->block.size.height});
+    newRuns->block = layOutText(newRuns->pieces, wrapWidth * widened());
+    newRuns->block.align(across, wrapWidth > 0 ? wrapWidth * widened() : newRuns->block.size.width);
+    if (runs) newRuns->scale = runs->scale;
+    runs = newRuns;
+    setSize({wrapWidth > 0 ? wrapWidth : newRuns->block.size.width, newRuns->block.size.height});
 }
 
 void RichText::draw(Painter& painter) {

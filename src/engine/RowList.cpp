@@ -8,9 +8,9 @@ struct RowList::Shown {
         int kind;
         NodePtr node;
     };
-    std::map<int, Row> rows;           // by index
-    std::multimap<int, NodePtr> spare; // by kind: rows that left the view, to be filled anew
-    bool arranging = false, again = false;
+    std::map<int, Row> rows;          // by index
+    std::multimap<int, NodePtr> pool; // by kind: rows that left the view
+    bool isArranging = false, needsRepeat = false;
 };
 
 RowList::RowList() : shown(std::make_shared<Shown>()) {}
@@ -28,23 +28,23 @@ std::shared_ptr<RowList> RowList::create(Node& place) {
 void RowList::setRows(Rows wanted) {
     rows = std::move(wanted);
     shown->rows.clear();
-    shown->spare.clear();
+    shown->pool.clear();
     clear();
     setCount(rows.count);
 }
 
 void RowList::setCount(int count) {
     rows.count = std::max(count, 0);
-    const bool before = std::exchange(shown->arranging, true); // once, below
+    const bool wasArranging = std::exchange(shown->isArranging, true); // so that refill() arranges only once
     setInnerSize({size().width, rows.height * rows.count});
     jumpToTop();
-    shown->arranging = before;
+    shown->isArranging = wasArranging;
     refill();
 }
 
 void RowList::refill() {
-    const std::map<int, Shown::Row> before = shown->rows;
-    for (const auto& [index, row] : before)
+    const std::map<int, Shown::Row> oldRows = shown->rows;
+    for (const auto& [index, row] : oldRows)
         if (index >= rows.count || kindOf(index) != row.kind)
             putAside(index);
         else
@@ -66,39 +66,40 @@ void RowList::putAside(int index) {
     const Shown::Row row = found->second;
     shown->rows.erase(found);
     row.node->remove();
-    shown->spare.emplace(row.kind, row.node);
+    shown->pool.emplace(row.kind, row.node);
 }
 
-// A row's own functions may change the list: then it is arranged once more.
+// Fills the rows that are visible now. Repeats this if a row's callback has changed the list meanwhile.
 void RowList::arrange() {
-    shown->again = shown->arranging;
-    if (shown->arranging) return;
-    shown->arranging = true;
+    shown->needsRepeat = shown->isArranging;
+    if (shown->isArranging) return;
+    shown->isArranging = true;
     do {
-        shown->again = false;
+        shown->needsRepeat = false;
         showRows();
-    } while (shown->again);
-    shown->arranging = false;
+    } while (shown->needsRepeat);
+    shown->isArranging = false;
 }
 
 void RowList::showRows() {
     if (rows.height <= 0) return;
-    const double above = innerSize().height - size().height + innerOffset().y;
-    const int first = std::max(0, static_cast<int>(std::floor(above / rows.height)));
-    const int end = std::min(rows.count, static_cast<int>(std::ceil((above + size().height) / rows.height)));
-    const std::map<int, Shown::Row> before = shown->rows;
-    for (const auto& [index, row] : before)
+    const double hiddenAbove = innerSize().height - size().height + innerOffset().y;
+    const int first = std::max(0, static_cast<int>(std::floor(hiddenAbove / rows.height)));
+    const int end =
+        std::min(rows.count, static_cast<int>(std::ceil((hiddenAbove + size().height) / rows.height)));
+    const std::map<int, Shown::Row> oldRows = shown->rows;
+    for (const auto& [index, row] : oldRows)
         if (index < first || index >= end) putAside(index);
-    for (int index = first; index < end && !shown->again; ++index)
+    for (int index = first; index < end && !shown->needsRepeat; ++index)
         if (!shown->rows.contains(index)) showRow(index);
 }
 
 void RowList::showRow(int index) {
     const int kind = kindOf(index);
     NodePtr node;
-    if (auto spare = shown->spare.find(kind); spare != shown->spare.end()) {
-        node = spare->second;
-        shown->spare.erase(spare);
+    if (auto reused = shown->pool.find(kind); reused != shown->pool.end()) {
+        node = reused->second;
+        shown->pool.erase(reused);
     } else if (rows.make) {
         guarded([&] { node = rows.make(index); });
     }
@@ -110,6 +111,6 @@ void RowList::showRow(int index) {
 
 void RowList::fillRow(int index, const NodePtr& node) {
     putAt(*node, {0, innerSize().height - rows.height * (index + 1)});
-    const auto fill = rows.fill; // it may replace the rows
+    const auto fill = rows.fill; // a copy, because it may call setRows()
     guarded(fill, *node, index);
 }

@@ -1,42 +1,40 @@
-// How the inner area of a view moves: held by a finger, gliding on and slowing down, springing back over an
-// edge, or scrolled by code in a given time. All of it is computed exactly, so the frame rate changes
-// nothing.
+// How the inner area of a scroll view moves: dragged by a finger, gliding on and slowing down, springing back
+// from beyond an edge. Positions are exact functions of time, so the frame rate doesn't matter.
 #pragma once
 #include "engine/Types.h"
 #include <array>
 
 // One axis of the inner offset, which rests between low and high.
 struct ScrollAxis {
-    double at = 0, speed = 0; // units, units a second
+    double at = 0, speed = 0; // design units, design units a second
     double low = 0, high = 0;
 
     bool outside() const { return at < low || at > high; }
     bool moving() const { return speed != 0 || outside(); }
-    // Moves on by itself. Without bounce it stops dead at an edge.
+    // Moves on without a finger. Without `bounces` it stops at an edge.
     void glide(double seconds, bool bounces);
-    // Follows a finger; beyond an edge it lags behind, the more the further it is. `room` is the view's
-    // length.
-    void pull(double distance, bool bounces, double room);
+    // Follows a finger; beyond an edge it follows less and less. `viewLength` is the view's length on this axis.
+    void pull(double distance, bool bounces, double viewLength);
 
   private:
-    double spring(double seconds); // answers the time left when it came back inside with speed
-    double roll(double seconds);   // answers the time left when it reached an edge
+    double spring(double seconds); // pulls back to the edge; returns the seconds left when it got there
+    double roll(double seconds);   // rolls on inside; returns the seconds left when it reached an edge
 };
 
-// The finger's speed at the moment it is lifted, from the way of the last frames.
+// The finger's speed when it is lifted, from its movements in the last frames.
 class FingerSpeed {
   public:
     void clear() { *this = {}; }
-    void add(Vec2 way) { now += way; }
-    void frame(double seconds); // the frame ends that the ways since the last call belong to
+    void add(Vec2 movement) { current += movement; }
+    void frame(double seconds); // ends a frame with all movements since the last one
     Vec2 speed() const;         // units a second
 
   private:
     struct Frame {
-        Vec2 way{0, 0};
+        Vec2 movement{0, 0};
         double seconds = 0;
     };
     std::array<Frame, 4> last;
-    Vec2 now{0, 0};
+    Vec2 current{0, 0};
     std::size_t next = 0;
 };

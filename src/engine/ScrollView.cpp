@@ -4,21 +4,21 @@
 #include <cmath>
 #include <utility>
 
-static constexpr double DragStart = 10; // how far a finger trembles before it drags
+static constexpr double DragStart = 10; // drag threshold, in design units
 
-// The view's own state, like a figure's pose: a clean-up does not end it.
+// How the view scrolls. Node::cleanUp() doesn't stop it, because it runs in the phase Glides.
 struct ScrollView::Mover final : Animated {
     enum { Resting, Held, Thrown, Gliding, Timed } state = Resting;
     ScrollAxis x, y;
-    Vec2 reported{0, 0}; // the offset that the listener knows
-    // Held:
+    Vec2 reported{0, 0}; // the offset at the last report to the listener
+    // For the state Held:
     FingerSpeed finger;
-    bool dragging = false, caught = false; // caught: it was moving when the finger came
-    // Timed:
+    bool dragging = false, caught = false; // caught: the finger stopped a moving view
+    // For the state Timed:
     Vec2 from{0, 0}, to{0, 0};
     double passed = 0, duration = 0;
-    // Pulled over an edge, and not yet back:
-    bool over[4] = {};
+    // Was the content beyond the top, bottom, left or right edge at the last report?
+    bool wasBeyond[4] = {};
 
     bool advance(Node& node, double seconds) override {
         return static_cast<ScrollView&>(node).advance(seconds);
@@ -45,7 +45,7 @@ std::shared_ptr<ScrollView> ScrollView::create(Size size, Direction direction) {
     return view;
 }
 
-void ScrollView::setDirection(Direction direction) { way = direction; }
+void ScrollView::setDirection(Direction direction) { scrollDirection = direction; }
 void ScrollView::add(const NodePtr& child, int z) { area->add(child, z); }
 void ScrollView::removeAllChildren(bool cleanUp) { area->removeAllChildren(cleanUp); }
 
@@ -55,46 +55,48 @@ Size ScrollView::innerSize() const { return area->size(); }
 Vec2 ScrollView::innerOffset() const { return area->position(); }
 
 Vec2 ScrollView::fades() const {
-    constexpr double most = 22;
-    return {0, std::clamp(-innerOffset().y, 0.0, most)};
+    constexpr double widest = 22;
+    return {0, std::clamp(-innerOffset().y, 0.0, widest)};
 }
 
 void ScrollView::setInnerSize(Size wanted) {
-    const Size old = area->size();
-    const Size now{std::max(wanted.width, size().width), std::max(wanted.height, size().height)};
-    area->setSize(now);
+    const Size oldSize = area->size();
+    const Size newSize{std::max(wanted.width, size().width), std::max(wanted.height, size().height)};
+    area->setSize(newSize);
     Mover& m = *mover;
-    const bool inside = !m.x.outside() && !m.y.outside();
-    m.x.low = size().width - now.width;
-    m.y.low = size().height - now.height;
-    const double higher = now.height - old.height;
-    m.y.at -= higher;
-    m.reported.y -= higher;
-    m.from.y -= higher;
-    m.to = {std::clamp(m.to.x, m.x.low, m.x.high), std::clamp(m.to.y - higher, m.y.low, m.y.high)};
+    const bool isInside = !m.x.outside() && !m.y.outside();
+    m.x.low = size().width - newSize.width;
+    m.y.low = size().height - newSize.height;
+    const double heightChange = newSize.height - oldSize.height;
+    m.y.at -= heightChange;
+    m.reported.y -= heightChange;
+    m.from.y -= heightChange;
+    m.to = {std::clamp(m.to.x, m.x.low, m.x.high), std::clamp(m.to.y - heightChange, m.y.low, m.y.high)};
     if (resting()) return moveInner({m.x.at, m.y.at});
-    if (!bounces || inside) { // also while it is held or glides
+    if (!bounces || isInside) { // stays within the edges, also while held or gliding
         m.x.at = std::clamp(m.x.at, m.x.low, m.x.high);
         m.y.at = std::clamp(m.y.at, m.y.low, m.y.high);
     }
     place();
 }
 
-void ScrollView::setSize(Size now) {
-    const double taller = now.height - size().height;
-    Panel::setSize(now);
-    mover->y.at += taller;
-    mover->reported.y += taller;
+void ScrollView::setSize(Size newSize) {
+    const double heightChange = newSize.height - size().height;
+    Panel::setSize(newSize);
+    mover->y.at += heightChange;
+    mover->reported.y += heightChange;
     setInnerSize(area->size());
 }
 
 void ScrollView::squeezeChanged() {
-    const double before = std::exchange(grown, squeeze == Squeeze::Lines ? heightened() : 1);
-    if (grown == before) return;
-    const double height = size().height * grown / before, more = std::max(height - innerSize().height, 0.0);
-    for (const NodePtr& child : area->children()) child->setY(child->position().y + more); // still at the top
+    const double oldFactor = std::exchange(grown, squeeze == Squeeze::Lines ? heightened() : 1);
+    if (grown == oldFactor) return;
+    const double height = size().height * grown / oldFactor,
+                 addedHeight = std::max(height - innerSize().height, 0.0);
+    // The children keep their distance to the top.
+    for (const NodePtr& child : area->children()) child->setY(child->position().y + addedHeight);
     setSize({size().width, height});
-    report(ViewEvent::Scrolling); // more can be seen, or less
+    report(ViewEvent::Scrolling); // more or less of the content is visible now
 }
 
 void ScrollView::place() {
@@ -109,7 +111,7 @@ void ScrollView::moveInner(Vec2 offset) {
     m.x.speed = m.y.speed = 0;
     if (m.state != Mover::Held) m.state = Mover::Resting;
     m.reported = {m.x.at, m.y.at};
-    std::fill(std::begin(m.over), std::end(m.over), false);
+    std::fill(std::begin(m.wasBeyond), std::end(m.wasBeyond), false);
     place();
 }
 
@@ -121,8 +123,8 @@ void ScrollView::jumpToPercent(double percent) { moveInner(offsetAt(percent)); }
 
 Vec2 ScrollView::offsetAt(double percent) const {
     const double share = std::clamp(percent, 0.0, 100.0) / 100;
-    return {way == Direction::Vertical ? mover->x.at : mover->x.low * share,
-            way == Direction::Horizontal ? mover->y.at : mover->y.low * (1 - share)};
+    return {scrollDirection == Direction::Vertical ? mover->x.at : mover->x.low * share,
+            scrollDirection == Direction::Horizontal ? mover->y.at : mover->y.low * (1 - share)};
 }
 
 void ScrollView::scrollToPercent(double percent, double seconds) { scrollTo(offsetAt(percent), seconds); }
@@ -152,8 +154,8 @@ bool ScrollView::advance(double seconds) {
     if (m.state == Mover::Held || m.state == Mover::Thrown) m.finger.frame(seconds);
     if (m.state == Mover::Thrown) {
         const Vec2 speed = m.dragging ? m.finger.speed() : Vec2{0, 0};
-        if (way != Direction::Vertical) m.x.speed = speed.x;
-        if (way != Direction::Horizontal) m.y.speed = speed.y;
+        if (scrollDirection != Direction::Vertical) m.x.speed = speed.x;
+        if (scrollDirection != Direction::Horizontal) m.y.speed = speed.y;
         m.state = Mover::Gliding;
     } else if (m.state == Mover::Gliding) {
         m.x.glide(seconds, bounces);
@@ -162,9 +164,9 @@ bool ScrollView::advance(double seconds) {
     } else if (m.state == Mover::Timed) {
         m.passed += seconds;
         arrived = m.passed >= m.duration;
-        const double left = arrived ? 0 : 1 - m.passed / m.duration;
-        m.x.at = m.to.x + (m.from.x - m.to.x) * left * left * left;
-        m.y.at = m.to.y + (m.from.y - m.to.y) * left * left * left;
+        const double remaining = arrived ? 0 : 1 - m.passed / m.duration;
+        m.x.at = m.to.x + (m.from.x - m.to.x) * remaining * remaining * remaining;
+        m.y.at = m.to.y + (m.from.y - m.to.y) * remaining * remaining * remaining;
     }
     if (arrived) m.state = Mover::Resting;
     place();
@@ -173,25 +175,30 @@ bool ScrollView::advance(double seconds) {
     return true;
 }
 
-// Once a frame: that it moved, then the edges it came to, then those it sprang back to.
+// Once a frame: reports the movement, then the edges it has reached, then those it sprang back to.
 void ScrollView::reportMoves() {
     Mover& m = *mover;
-    const Vec2 before = m.reported, now{m.x.at, m.y.at};
+    const Vec2 oldOffset = m.reported, newOffset{m.x.at, m.y.at};
     std::vector<ViewEvent> events;
-    if (now != before) events.push_back(ViewEvent::Scrolling);
-    // Coming back from over the other edge is no arrival.
-    if (before.y > m.y.low && before.y <= m.y.high && now.y <= m.y.low) events.push_back(ViewEvent::Top);
-    if (before.y < m.y.high && before.y >= m.y.low && now.y >= m.y.high) events.push_back(ViewEvent::Bottom);
-    if (before.x < m.x.high && before.x >= m.x.low && now.x >= m.x.high) events.push_back(ViewEvent::Left);
-    if (before.x > m.x.low && before.x <= m.x.high && now.x <= m.x.low) events.push_back(ViewEvent::Right);
-    const bool out[4] = {now.y<m.y.low, now.y> m.y.high, now.x > m.x.high, now.x < m.x.low};
-    const ViewEvent back[4] = {ViewEvent::BounceTop, ViewEvent::BounceBottom, ViewEvent::BounceLeft,
-                               ViewEvent::BounceRight};
+    if (newOffset != oldOffset) events.push_back(ViewEvent::Scrolling);
+    // An edge isn't reached by springing back from beyond the opposite one.
+    if (oldOffset.y > m.y.low && oldOffset.y <= m.y.high && newOffset.y <= m.y.low)
+        events.push_back(ViewEvent::Top);
+    if (oldOffset.y < m.y.high && oldOffset.y >= m.y.low && newOffset.y >= m.y.high)
+        events.push_back(ViewEvent::Bottom);
+    if (oldOffset.x < m.x.high && oldOffset.x >= m.x.low && newOffset.x >= m.x.high)
+        events.push_back(ViewEvent::Left);
+    if (oldOffset.x > m.x.low && oldOffset.x <= m.x.high && newOffset.x <= m.x.low)
+        events.push_back(ViewEvent::Right);
+    const bool isBeyond[4] = {newOffset.y<m.y.low, newOffset.y> m.y.high, newOffset.x > m.x.high,
+                              newOffset.x < m.x.low};
+    const ViewEvent bounceEvents[4] = {ViewEvent::BounceTop, ViewEvent::BounceBottom, ViewEvent::BounceLeft,
+                                       ViewEvent::BounceRight};
     for (int i = 0; i < 4; ++i) {
-        if (m.over[i] && !out[i] && m.state != Mover::Held) events.push_back(back[i]);
-        m.over[i] = out[i];
+        if (m.wasBeyond[i] && !isBeyond[i] && m.state != Mover::Held) events.push_back(bounceEvents[i]);
+        m.wasBeyond[i] = isBeyond[i];
     }
-    m.reported = now;
+    m.reported = newOffset;
     for (ViewEvent event : events) {
         report(event);
         if (!running()) return;
@@ -208,14 +215,14 @@ void ScrollView::report(ViewEvent event) {
 bool ScrollView::takesDrag(Vec2 moved) const {
     if (!takesTouch()) return false;
     if (std::abs(moved.y) > std::abs(moved.x))
-        return way != Direction::Horizontal && (bounces || mover->y.low < 0);
-    return way != Direction::Vertical && (bounces || mover->x.low < 0);
+        return scrollDirection != Direction::Horizontal && (bounces || mover->y.low < 0);
+    return scrollDirection != Direction::Vertical && (bounces || mover->x.low < 0);
 }
 
 bool ScrollView::catchesTouch() const {
-    static constexpr double slow = 80; // a finger can aim at what moves no faster
-    const bool fast = std::max(std::abs(mover->x.speed), std::abs(mover->y.speed)) > slow;
-    return mover->state == Mover::Gliding && fast && takesTouch();
+    static constexpr double tappableSpeed = 80; // units a second
+    const bool isFast = std::max(std::abs(mover->x.speed), std::abs(mover->y.speed)) > tappableSpeed;
+    return mover->state == Mover::Gliding && isFast && takesTouch();
 }
 
 void ScrollView::touched(TouchPhase phase, const Touch& touch) {
@@ -233,7 +240,7 @@ void ScrollView::touched(TouchPhase phase, const Touch& touch) {
         m.state = Mover::Resting;
         if (m.dragging || m.caught) {
             letGo(fromWorld(touch.now) - fromWorld(touch.start));
-            phase = TouchPhase::Cancelled; // who scrolls has not tapped
+            phase = TouchPhase::Cancelled; // scrolling, or stopping the view, is not a tap
         }
     }
     Panel::touched(phase, touch);
@@ -243,7 +250,7 @@ void ScrollView::drag(const Touch& touch) {
     Mover& m = *mover;
     Vec2 from = touch.previous;
     if (!m.dragging) {
-        // What the finger trembled before does not count, so the list does not leap.
+        // Begins at the drag threshold, not where the finger came down, so that the list doesn't jump.
         const Vec2 moved = touch.now - touch.start;
         const double length = std::max(std::abs(moved.x), std::abs(moved.y));
         if (length < DragStart || !takesDrag(moved)) return;
@@ -252,8 +259,8 @@ void ScrollView::drag(const Touch& touch) {
     }
     m.state = Mover::Held;
     Vec2 step = fromWorld(touch.now) - fromWorld(from);
-    if (way == Direction::Vertical) step.x = 0;
-    if (way == Direction::Horizontal) step.y = 0;
+    if (scrollDirection == Direction::Vertical) step.x = 0;
+    if (scrollDirection == Direction::Horizontal) step.y = 0;
     m.x.pull(step.x, bounces, size().width);
     m.y.pull(step.y, bounces, size().height);
     m.finger.add(step);
@@ -262,7 +269,7 @@ void ScrollView::drag(const Touch& touch) {
 
 void ScrollView::letGo(Vec2) { mover->state = Mover::Thrown; }
 
-// --- what views do with their content
+// --- placing the content
 
 Rect ScrollView::boxOf(const Node& node) { return node.atRest().bounds(node.box()); }
 
@@ -272,14 +279,14 @@ void ScrollView::putAt(Node& node, Vec2 lowerLeft) {
 }
 
 NodePtr ScrollView::cloneSelf() const {
-    auto copy = create(size(), way);
+    auto copy = create(size(), scrollDirection);
     copyViewTo(*copy);
     return copy;
 }
 
 void ScrollView::copyViewTo(ScrollView& copy) const {
     copyPanelTo(copy);
-    copy.way = way;
+    copy.scrollDirection = scrollDirection;
     copy.bounces = bounces;
     copy.grown = grown;
     copy.setInnerSize(innerSize());

@@ -7,7 +7,7 @@ void PictureNode::setSize(Size size) {
     ownSize = true;
 }
 
-// A picture that does not exist takes the size that the node already has.
+// With a missing picture the node keeps the size that it already has.
 void PictureNode::fitTo(const Picture& picture) {
     if (!ownSize && (!picture.missing || size() == Size{})) Node::setSize(picture.size);
 }
@@ -75,7 +75,7 @@ NodePtr ColorLayer::cloneSelf() const {
 
 std::shared_ptr<Indicator> Indicator::create(std::string_view picture, Kind kind, ResType type) {
     auto indicator = std::make_shared<Indicator>();
-    indicator->how = kind;
+    indicator->shownKind = kind;
     if (!picture.empty()) indicator->setPicture(picture, type);
     return indicator;
 }
@@ -92,17 +92,17 @@ void Indicator::setPercent(double percent) {
 void Indicator::draw(Painter& painter) {
     if (!shownPicture || shownPercent <= 0) return;
     Rect whole = box();
-    if (how == Kind::FromLeft || how == Kind::FromRight) {
+    if (shownKind == Kind::FromLeft || shownKind == Kind::FromRight) {
         double width = whole.width * shownPercent / 100;
-        painter.pushClip({how == Kind::FromLeft ? 0 : whole.width - width, 0, width, whole.height});
+        painter.pushClip({shownKind == Kind::FromLeft ? 0 : whole.width - width, 0, width, whole.height});
         painter.picture(*shownPicture, whole);
         painter.popClip();
     } else
-        painter.sector(*shownPicture, whole, shownPercent / 100, how == Kind::Clockwise);
+        painter.sector(*shownPicture, whole, shownPercent / 100, shownKind == Kind::Clockwise);
 }
 
 NodePtr Indicator::cloneSelf() const {
-    auto copy = create("", how);
+    auto copy = create("", shownKind);
     copy->shownPicture = shownPicture;
     copy->shownPercent = shownPercent;
     copyTo(*copy);

@@ -3,7 +3,7 @@
 #include "engine/Node.h"
 #include "engine/Picture.h"
 
-// Takes the size of what it shows, unless it was given one of its own.
+// Takes the size of its picture, unless setSize() was called.
 class PictureNode : public Node {
   public:
     void setSize(Size size) override;
@@ -35,8 +35,8 @@ class Sprite : public PictureNode {
     BlendFactor source = BlendFactor::One, destination = BlendFactor::OneMinusSourceAlpha;
 };
 
-// A new sprite as large as the picture times its scale, all channels times the mask's alpha. The mask has its
-// own scale and lies at the lower left or centred.
+// Returns a sprite that shows a scaled picture, cut out by the alpha of a mask. The mask has its own scale,
+// and lies at the picture's lower left or centre.
 std::shared_ptr<Sprite> maskedSprite(std::string_view picture, double scale, std::string_view mask,
                                      double maskScale, bool centred);
 
@@ -49,14 +49,14 @@ class ColorLayer : public Layer {
     NodePtr cloneSelf() const override;
 };
 
-// Shows the first percent of its picture: along x, or as a sector from twelve o'clock.
+// Shows a share of its picture, in percent: along x, or as a sector from twelve o'clock.
 class Indicator : public PictureNode {
   public:
     enum class Kind { FromLeft, FromRight, Clockwise, CounterClockwise };
     static std::shared_ptr<Indicator> create(std::string_view picture, Kind kind,
                                              ResType type = ResType::File);
     void setPicture(std::string_view name, ResType type = ResType::File);
-    void setKind(Kind kind) { how = kind; }
+    void setKind(Kind kind) { shownKind = kind; }
     void setPercent(double percent); // clamped to 0 to 100
     double percent() const { return shownPercent; }
     void draw(Painter& painter) override;
@@ -64,6 +64,6 @@ class Indicator : public PictureNode {
 
   private:
     PicturePtr shownPicture;
-    Kind how = Kind::FromLeft;
+    Kind shownKind = Kind::FromLeft;
     double shownPercent = 100;
 };

@@ -6,21 +6,21 @@
 #include <utility>
 
 namespace {
-bool wide(char32_t c) { return c >= 0x2E80; }
-bool stickToTheLeft(char32_t c) {
+bool isWide(char32_t c) { return c >= 0x2E80; }
+bool sticksToPrevious(char32_t c) {
     return std::u32string_view(U"，。、；：？！）》」』】〕”’…—·,.;:?!)]}%").find(c) !=
            std::u32string_view::npos;
 }
-bool stickToTheRight(char32_t c) {
+bool sticksToNext(char32_t c) {
     return std::u32string_view(U"（《「『【〔“‘([{#").find(c) != std::u32string_view::npos;
 }
-bool pauses(char32_t c) {
+bool isPause(char32_t c) {
     return std::u32string_view(U"，。；：？！,;").find(c) != std::u32string_view::npos;
 }
-bool breaksBetween(char32_t left, char32_t right) {
+bool canBreakBetween(char32_t left, char32_t right) {
     if (right == ' ') return false;
     if (left == ' ') return true;
-    return (wide(left) || wide(right)) && !stickToTheLeft(right) && !stickToTheRight(left);
+    return (isWide(left) || isWide(right)) && !sticksToPrevious(right) && !sticksToNext(left);
 }
 
 class LineMaker {
@@ -56,10 +56,11 @@ class LineMaker {
   private:
     void add(PlacedLetter letter) {
         auto& letters = block.letters;
-        std::size_t here = letters.size();
-        if (here > start && breaksBetween(letters.back().character, letter.character)) mayBreak = here;
-        if (wrapWidth > 0 && here > start && letter.character != ' ' && x + letter.width > wrapWidth + 0.01) {
-            endLine(mayBreak > start ? mayBreak : here, true);
+        std::size_t index = letters.size();
+        if (index > start && canBreakBetween(letters.back().character, letter.character)) lastBreak = index;
+        if (wrapWidth > 0 && index > start && letter.character != ' ' &&
+            x + letter.width > wrapWidth + 0.01) {
+            endLine(lastBreak > start ? lastBreak : index, true);
             placeFrom(start);
             isWrapped = true;
         }
@@ -73,43 +74,43 @@ class LineMaker {
     void placeFrom(std::size_t first) {
         for (std::size_t i = first; i < block.letters.size(); i++) place(block.letters[i]);
     }
-    // One letter or two do not stay alone on the last line: the line before gives them company.
+    // If only one or two letters are left for the last line, moves some more there from the line before.
     void endParagraph() {
         const std::size_t end = block.letters.size();
         const double size = end > start ? pieces[block.letters[start].piece].style.size : 0;
         if (std::exchange(isWrapped, false) && x < 2.5 * size) {
             const double wanted = std::min(3.5 * size, (block.lines.back().width + x - size) / 2);
-            const std::size_t before = block.lines.size() > 1 ? block.lines.end()[-2].end : 0;
+            const std::size_t previousStart = block.lines.size() > 1 ? block.lines.end()[-2].end : 0;
             std::size_t from = start;
-            for (double width = x; from > before && (width < wanted || !breaksAt(from));)
+            for (double width = x; from > previousStart && (width < wanted || !canBreakAt(from));)
                 width += block.letters[--from].width;
-            from = pauseBefore(from, before).value_or(from);
-            if (from > before && from < start) {
+            from = pauseBefore(from, previousStart).value_or(from);
+            if (from > previousStart && from < start) {
                 block.lines.pop_back();
-                start = before;
+                start = previousStart;
                 endLine(from, true);
                 placeFrom(from);
             }
         }
         endLine(end, false);
     }
-    // Where the sentence pauses anyway, if that leaves each line a third of both.
+    // Looks for a better break, after punctuation, where the upper line keeps at least a third of the text.
     std::optional<std::size_t> pauseBefore(std::size_t from, std::size_t first) const {
         const auto width = [&](std::size_t begin, std::size_t end) {
             double sum = 0;
             for (; begin < end; begin++) sum += block.letters[begin].width;
             return sum;
         };
-        const double all = width(first, block.letters.size());
-        for (; from > first && width(first, from) > all / 3; from--)
-            if (pauses(block.letters[from - 1].character) && breaksAt(from))
+        const double totalWidth = width(first, block.letters.size());
+        for (; from > first && width(first, from) > totalWidth / 3; from--)
+            if (isPause(block.letters[from - 1].character) && canBreakAt(from))
                 return width(from, block.letters.size()) <= wrapWidth ? std::optional(from) : std::nullopt;
         return std::nullopt;
     }
-    bool breaksAt(std::size_t i) const {
-        return i > 0 && breaksBetween(block.letters[i - 1].character, block.letters[i].character);
+    bool canBreakAt(std::size_t i) const {
+        return i > 0 && canBreakBetween(block.letters[i - 1].character, block.letters[i].character);
     }
-    // A line that was broken loses the blanks at its end.
+    // Blanks at the end of a wrapped line don't count for its width.
     void endLine(std::size_t end, bool broken) {
         std::size_t shown = end;
         while (broken && shown > start && block.letters[shown - 1].character == ' ') shown--;
@@ -134,15 +135,15 @@ class LineMaker {
         line.baseline = above;
         line.height = above + below;
         block.lines.push_back(line);
-        start = mayBreak = end;
+        start = lastBreak = end;
         x = 0;
     }
 
     std::span<const TextPiece> pieces;
     double wrapWidth, x = 0;
     unsigned piece = 0;
-    std::size_t start = 0, mayBreak = 0;
-    bool isWrapped = false; // the line before was broken for want of room
+    std::size_t start = 0, lastBreak = 0;
+    bool isWrapped = false; // the previous line was too long and was wrapped
     TextBlock block;
 };
 } // namespace
@@ -163,17 +164,18 @@ Size measureText(std::string_view text, const TextStyle& style, double wrapWidth
 
 double LetterScale::next(const Painter& painter) {
     const Affine& m = painter.look.toScreen;
-    const double plain = painter.pixelsPerUnit(), now = plain * std::sqrt(std::abs(m.a * m.d - m.b * m.c));
-    if (drawn <= 0) drawn = plain;
-    // Something that breathes stands still for a moment each time it turns: that does not count.
+    const double unscaled = painter.pixelsPerUnit(),
+                 current = unscaled * std::sqrt(std::abs(m.a * m.d - m.b * m.c));
+    if (drawn <= 0) drawn = unscaled;
+    // A pulsing node keeps its size for a moment between growing and shrinking: that doesn't count as steady.
     constexpr int steadyFrames = 4;
-    steady = std::abs(now - seen) < 1e-4 * now ? steady + 1 : 0;
-    constexpr double blurred = 1.15, step = 1.4; // few sizes, the same for all: each is drawn anew
+    steady = std::abs(current - seen) < 1e-4 * current ? steady + 1 : 0;
+    constexpr double blurred = 1.15, step = 1.4; // few sizes, because letters are drawn anew for each
     if (steady >= steadyFrames || seen == 0)
-        drawn = now;
-    else if (now > drawn * blurred)
-        for (drawn = plain; drawn * blurred < now;) drawn *= step;
-    seen = now;
+        drawn = current;
+    else if (current > drawn * blurred)
+        for (drawn = unscaled; drawn * blurred < current;) drawn *= step;
+    seen = current;
     return drawn;
 }
 
@@ -239,21 +241,21 @@ class TextDrawer {
 
 Vec2 evenShares(const Affine& view) {
     const double across = view.a * view.a + view.b * view.b, along = view.c * view.c + view.d * view.d;
-    if (across == along || across == 0 || along == 0) return {1, 1}; // as on most screens
+    if (across == along || across == 0 || along == 0) return {1, 1}; // no distortion, as on most screens
     const double ratio = std::sqrt(along / across);
     return {std::min(1.0, ratio), std::min(1.0, 1 / ratio)};
 }
 
 Affine evenly(const Affine& view, Vec2 around) {
-    const Vec2 left = evenShares(view);
-    if (left.x == left.y) return view;
-    return view.after({left.x, 0, 0, left.y, around.x * (1 - left.x), around.y * (1 - left.y)});
+    const Vec2 factors = evenShares(view);
+    if (factors.x == factors.y) return view;
+    return view.after({factors.x, 0, 0, factors.y, around.x * (1 - factors.x), around.y * (1 - factors.y)});
 }
 
 void drawText(Painter& painter, const TextBlock& block, std::span<const TextPiece> pieces, double top,
               double height, LetterScale& scale) {
     if (painter.look.opacity * painter.look.own <= 0) return;
-    constexpr double edge = 20; // what outlines, shadows and slanted letters may need around the lines
+    constexpr double edge = 20; // margin for outlines, shadows and slanted letters
     double left = 0, right = 0;
     for (const TextLine& line : block.lines) {
         left = std::min(left, line.left);
@@ -263,18 +265,18 @@ void drawText(Painter& painter, const TextBlock& block, std::span<const TextPiec
                        block.size.height + 2 * edge}))
         return;
     TextDrawer drawer(painter, block, pieces, scale.next(painter));
-    bool has[3] = {false, false, true};
+    bool isNeeded[3] = {false, false, true};
     for (const TextPiece& piece : pieces) {
-        has[0] |= piece.style.shadow.has_value();
-        has[1] |= piece.style.outline.has_value();
+        isNeeded[0] |= piece.style.shadow.has_value();
+        isNeeded[1] |= piece.style.outline.has_value();
     }
     for (Pass pass : {Pass::Shadow, Pass::Outline, Pass::Letters}) {
-        if (!has[static_cast<int>(pass)]) continue;
+        if (!isNeeded[static_cast<int>(pass)]) continue;
         double y = 0;
         std::size_t from = 0;
         for (const TextLine& line : block.lines) {
-            bool inside = y + line.height / 2 <= height || from == 0;
-            if (inside) drawer.line(line, from, top - y, pass);
+            bool isInside = y + line.height / 2 <= height || from == 0;
+            if (isInside) drawer.line(line, from, top - y, pass);
             from = line.end;
             y += line.height;
         }

@@ -1,4 +1,4 @@
-// Texts as lines of letters: what labels, rich texts and measuring share.
+// Breaks texts into lines, measures and draws them: for labels and rich texts.
 #pragma once
 #include "engine/Font.h"
 #include "engine/Label.h"
@@ -8,7 +8,7 @@
 struct TextPiece {
     std::string_view text;
     TextStyle style;
-    PicturePtr picture; // instead of the text
+    PicturePtr picture; // if set, is drawn instead of the text
 };
 
 struct PlacedLetter {
@@ -28,19 +28,20 @@ struct TextBlock {
     Size size;
     void align(Align align, double width);
 };
-// Breaks after "\n" and, with a width, where Chinese and Latin text may break; a word that is too long is
-// cut.
+// Breaks lines at "\n" and, if wrapWidth isn't 0, where Chinese and Latin text may wrap; cuts words that are
+// too long.
 TextBlock layOutText(std::span<const TextPiece> pieces, double wrapWidth);
 
-// Letters are drawn as large as they appear, so they are crisp; while that size changes the last one serves, unless it
-// would have to be enlarged.
+// The size at which glyphs are rendered: that on the screen, so that letters are crisp. While it changes, the
+// glyphs of the last size are scaled instead, unless they would have to be enlarged.
 struct LetterScale {
-    double seen = 0, drawn = 0; // pixels to a unit
-    int steady = 0;             // frames in which it has not changed
+    double seen = 0, drawn = 0; // pixels per unit: of the letters on the screen, of the rendered glyphs
+    int steady = 0;             // number of frames since `seen` last changed
     double next(const Painter& painter);
 };
-// In a squeezed layer letters keep their shape: what is left of both axes, and the same view, squeezed evenly around
-// a point.
+// In a squeezed layer letters and icons keep their shape: evenly() scales `view` down on its longer axis
+// until both axes have the same scale; the point `around` stays in place. evenShares() returns the factors
+// for both axes.
 Vec2 evenShares(const Affine& view);
 Affine evenly(const Affine& view, Vec2 around);
 // `top` is the upper edge of the block in the node's space. Lines that would mostly lie outside `height` are

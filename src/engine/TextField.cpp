@@ -6,20 +6,20 @@
 #include "engine/Widgets.h"
 #include <cmath>
 
-// The caret shows for half a second and hides for as long, from the last key on.
+// Lets the caret blink: shown for half a second, then hidden for as long, starting again with each key.
 struct TextField::Blink final : Animated {
-    double since = 0;
+    double sinceKey = 0;
     bool advance(Node& node, double seconds) override {
-        since += seconds;
+        sinceKey += seconds;
         return static_cast<TextField&>(node).open();
     }
 };
 
-// A field that is several lines high, of a style that says how far they lie apart, writes on all of them. This far; or 0:
-// it has one line, which moves under the caret.
-static double ruling(const TextStyle& style, Size size) {
-    const double apart = style.lineHeight * style.size;
-    return size.height >= 2 * apart ? apart : 0;
+// The height of a row in a field of several rows: one that is at least two rows high, with a line height in
+// its style. 0 for all other fields: they have a single row, which scrolls sideways.
+static double rowHeightOf(const TextStyle& style, Size size) {
+    const double rowHeight = style.lineHeight * style.size;
+    return size.height >= 2 * rowHeight ? rowHeight : 0;
 }
 
 TextField::TextField() : line(Label::create()), blink(std::make_shared<Blink>()) {
@@ -58,8 +58,8 @@ void TextField::setStyle(const TextStyle& style) {
     changed();
 }
 
-void TextField::setMaxLength(int most) {
-    maxLength = most;
+void TextField::setMaxLength(int limit) {
+    maxLength = limit;
     setText(content);
 }
 
@@ -73,10 +73,11 @@ std::u32string TextField::shownText() const {
     return whole.insert(caret, draft);
 }
 
-// Several lines count as one long one, on which each is as long as the field.
+// The distance from the text's start to the end of its first `count` characters. Several rows count as if
+// they stood side by side, each as wide as the field.
 double TextField::widthOf(std::size_t count) const {
     const std::string letters = fromCodepoints(shownText());
-    if (ruling(looks, size()) == 0)
+    if (rowHeightOf(looks, size()) == 0)
         return measureText(fromCodepoints(shownText().substr(0, count)), looks).width;
     const TextPiece piece{letters, looks, {}};
     const TextBlock block = layOutText({&piece, 1}, size().width);
@@ -89,26 +90,27 @@ double TextField::widthOf(std::size_t count) const {
 
 void TextField::changed() {
     content = fromCodepoints(characters);
-    const std::u32string whole = shownText();
+    const std::u32string shownCharacters = shownText();
     TextStyle style = looks;
-    if (whole.empty()) style.color = hintColor;
+    if (shownCharacters.empty()) style.color = hintColor;
     line->setStyle(style);
-    line->setText(whole.empty() ? hint : fromCodepoints(whole));
-    blink->since = 0;
-    const double apart = ruling(looks, size()), behind = widthOf(caret + draft.size());
-    line->setAnchor({0, apart > 0 ? 1 : 0.5});
-    line->setArea({apart > 0 ? size().width : 0, 0});
-    const double end = apart > 0 ? (std::floor(behind / size().width) + 1) * apart : behind,
-                 room = apart > 0 ? size().height : size().width - 2,
-                 all = apart > 0 ? line->size().height : line->size().width;
-    scrolled = isOpen ? std::clamp(scrolled, std::max(0.0, end - room), end) : 0;
-    scrolled = std::clamp(scrolled, 0.0, std::max(0.0, all - room));
+    line->setText(shownCharacters.empty() ? hint : fromCodepoints(shownCharacters));
+    blink->sinceKey = 0;
+    const double rowHeight = rowHeightOf(looks, size()), caretDistance = widthOf(caret + draft.size());
+    line->setAnchor({0, rowHeight > 0 ? 1 : 0.5});
+    line->setArea({rowHeight > 0 ? size().width : 0, 0});
+    const double caretEnd = rowHeight > 0 ? (std::floor(caretDistance / size().width) + 1) * rowHeight
+                                          : caretDistance,
+                 visible = rowHeight > 0 ? size().height : size().width - 2,
+                 whole = rowHeight > 0 ? line->size().height : line->size().width;
+    scrolled = isOpen ? std::clamp(scrolled, std::max(0.0, caretEnd - visible), caretEnd) : 0;
+    scrolled = std::clamp(scrolled, 0.0, std::max(0.0, whole - visible));
 }
 
 void TextField::draw(Painter& painter) {
     painter.pushClip(box());
-    const bool several = ruling(looks, size()) > 0;
-    line->setPosition(several ? Vec2{0, size().height + scrolled} : Vec2{-scrolled, size().height / 2});
+    const bool isMultiline = rowHeightOf(looks, size()) > 0;
+    line->setPosition(isMultiline ? Vec2{0, size().height + scrolled} : Vec2{-scrolled, size().height / 2});
     drawPart(painter, *line);
     if (isOpen) drawCaret(painter);
     painter.popClip();
@@ -117,20 +119,20 @@ void TextField::draw(Painter& painter) {
 void TextField::drawCaret(Painter& painter) const {
     TextStyle plain = looks;
     plain.lineHeight = 0;
-    const double height = measureText("|", plain).height, apart = ruling(looks, size());
+    const double height = measureText("|", plain).height, rowHeight = rowHeightOf(looks, size());
     double from = widthOf(caret), at = widthOf(caret + draft.size()), middle = size().height / 2;
-    if (apart > 0) {
+    if (rowHeight > 0) {
         const double row = std::floor(at / size().width);
         from = std::max(0.0, from - row * size().width);
         at -= row * size().width;
-        middle = size().height + scrolled - (row + 0.5) * apart;
+        middle = size().height + scrolled - (row + 0.5) * rowHeight;
     } else {
         from -= scrolled;
         at -= scrolled;
     }
     const double low = middle - height / 2;
-    painter.fill({from, low, at - from, 1}, looks.color); // below what is not committed yet
-    if (std::fmod(blink->since, 1.0) < 0.5) painter.fill({at, low, 2, height}, looks.color);
+    painter.fill({from, low, at - from, 1}, looks.color); // underlines the text that isn't committed yet
+    if (std::fmod(blink->sinceKey, 1.0) < 0.5) painter.fill({at, low, 2, height}, looks.color);
 }
 
 // --- keyboard
@@ -147,7 +149,8 @@ void TextField::closeKeyboard() {
     if (!isOpen) return;
     isOpen = false;
     Director::get().touches().dropFocus(*this);
-    if (!draft.empty()) return typed(fromCodepoints(draft)); // whoever taps "send" means that, too
+    // Text that the input method hasn't committed counts, too: the player may have tapped "send".
+    if (!draft.empty()) return typed(fromCodepoints(draft));
     changed();
 }
 
@@ -158,15 +161,15 @@ void TextField::exited() {
 
 void TextField::typed(std::string_view text) {
     draft.clear();
-    std::u32string fresh = toCodepoints(text);
-    std::erase_if(fresh, [](char32_t sign) { return sign < U' ' || sign == 0x7F; }); // one paragraph
-    const std::size_t room =
-        maxLength > 0 ? static_cast<std::size_t>(maxLength) - characters.size() : fresh.size();
-    fresh.resize(std::min(fresh.size(), room));
-    characters.insert(caret, fresh);
-    caret += fresh.size();
+    std::u32string newCharacters = toCodepoints(text);
+    std::erase_if(newCharacters, [](char32_t sign) { return sign < U' ' || sign == 0x7F; }); // no line breaks
+    const std::size_t charactersLeft =
+        maxLength > 0 ? static_cast<std::size_t>(maxLength) - characters.size() : newCharacters.size();
+    newCharacters.resize(std::min(newCharacters.size(), charactersLeft));
+    characters.insert(caret, newCharacters);
+    caret += newCharacters.size();
     changed();
-    if (fresh.empty()) return;
+    if (newCharacters.empty()) return;
     const auto called = onChanged;
     guarded(called);
 }
@@ -177,7 +180,7 @@ void TextField::composing(std::string_view text) {
 }
 
 void TextField::key(Key key) {
-    if (!draft.empty() && key != Key::Back) return; // the input method has it
+    if (!draft.empty() && key != Key::Back) return; // the input method handles the key
     switch (key) {
     case Key::Back:
     case Key::Menu:
@@ -210,11 +213,11 @@ void TextField::moveCaret(std::ptrdiff_t to) {
     changed();
 }
 
-// The gap between characters that lies closest to a place, so far along as widthOf measures.
+// The index of the gap between characters that is nearest to `at`, a distance as widthOf() returns it.
 std::ptrdiff_t TextField::gapAt(double at) const {
     const std::string letters = fromCodepoints(shownText());
     const TextPiece piece{letters, looks, {}};
-    const double width = ruling(looks, size()) > 0 ? size().width : 0;
+    const double width = rowHeightOf(looks, size()) > 0 ? size().width : 0;
     const TextBlock block = layOutText({&piece, 1}, width);
     const double row = width > 0 ? std::floor(at / width) : 0;
     if (row >= static_cast<double>(block.lines.size())) return std::ssize(block.letters);
@@ -231,10 +234,10 @@ void TextField::touched(TouchPhase phase, const Touch& touch) {
     if (phase == TouchPhase::Ended) {
         openKeyboard();
         const Vec2 finger = fromWorld(touch.now);
-        const double apart = ruling(looks, size()), down = size().height + scrolled - finger.y;
-        const double at = apart > 0 ? std::max(0.0, std::floor(down / apart)) * size().width +
-                                          std::clamp(finger.x, 0.0, size().width - 1)
-                                    : finger.x + scrolled;
+        const double rowHeight = rowHeightOf(looks, size()), fromTop = size().height + scrolled - finger.y;
+        const double at = rowHeight > 0 ? std::max(0.0, std::floor(fromTop / rowHeight)) * size().width +
+                                              std::clamp(finger.x, 0.0, size().width - 1)
+                                        : finger.x + scrolled;
         if (draft.empty()) moveCaret(gapAt(at));
     }
     Widget::touched(phase, touch);

@@ -9,57 +9,58 @@
 #include <unistd.h>
 #include <zstd.h>
 
-// New memory costs more than unpacking a picture into it, so what one was unpacked in serves the next.
+// A pool of buffers for pixels: new memory takes longer than unpacking a picture into it.
 namespace {
-constexpr std::size_t mostKept = 24 << 20;
-struct FreeRooms {
+constexpr std::size_t largestPool = 24 << 20;
+struct BufferPool {
     std::mutex lock;
     std::multimap<std::size_t, std::unique_ptr<std::uint8_t[]>> bySize;
     std::size_t bytes = 0;
 };
-FreeRooms& freeRooms() {
-    static FreeRooms& one = *new FreeRooms; // pixels may outlive everything else
-    return one;
+BufferPool& bufferPool() {
+    static BufferPool& pool = *new BufferPool; // never deleted: pixels may outlive all other statics
+    return pool;
 }
 
-std::unique_ptr<std::uint8_t[]> newRoom(std::size_t size) {
-    auto room = std::make_unique_for_overwrite<std::uint8_t[]>(size);
-#ifdef MADV_POPULATE_WRITE // all pages at once: one by one, as they are touched, some systems take ten times as long
-    const auto inPage =
-        reinterpret_cast<std::uintptr_t>(room.get()) % static_cast<std::size_t>(getpagesize());
-    madvise(room.get() - inPage, size + inPage, MADV_POPULATE_WRITE);
+std::unique_ptr<std::uint8_t[]> newBuffer(std::size_t size) {
+    auto buffer = std::make_unique_for_overwrite<std::uint8_t[]>(size);
+    // Maps all pages at once: one by one, at the first access to each, some systems take ten times as long.
+#ifdef MADV_POPULATE_WRITE
+    const auto pageOffset =
+        reinterpret_cast<std::uintptr_t>(buffer.get()) % static_cast<std::size_t>(getpagesize());
+    madvise(buffer.get() - pageOffset, size + pageOffset, MADV_POPULATE_WRITE);
 #endif
-    return room;
+    return buffer;
 }
 } // namespace
 
 Pixels::Pixels(int wide, int high) : width(wide), height(high) {
-    FreeRooms& free = freeRooms();
+    BufferPool& pool = bufferPool();
     std::size_t size = bytes();
-    std::unique_ptr<std::uint8_t[]> room;
+    std::unique_ptr<std::uint8_t[]> buffer;
     {
-        const std::lock_guard lock(free.lock);
-        if (const auto found = free.bySize.lower_bound(size); found != free.bySize.end()) {
+        const std::lock_guard lock(pool.lock);
+        if (const auto found = pool.bySize.lower_bound(size); found != pool.bySize.end()) {
             size = found->first;
-            room = std::move(found->second);
-            free.bySize.erase(found);
-            free.bytes -= size;
+            buffer = std::move(found->second);
+            pool.bySize.erase(found);
+            pool.bytes -= size;
         }
     }
-    if (!room) room = newRoom(size);
-    rgba = {room.release(), [&free, size](std::uint8_t* left) {
-                std::unique_ptr<std::uint8_t[]> mine(left);
-                const std::lock_guard lock(free.lock);
-                if (free.bytes + size > mostKept) return;
-                free.bySize.emplace(size, std::move(mine));
-                free.bytes += size;
+    if (!buffer) buffer = newBuffer(size);
+    rgba = {buffer.release(), [&pool, size](std::uint8_t* released) {
+                std::unique_ptr<std::uint8_t[]> reusable(released);
+                const std::lock_guard lock(pool.lock);
+                if (pool.bytes + size > largestPool) return;
+                pool.bySize.emplace(size, std::move(reusable));
+                pool.bytes += size;
             }};
 }
 
 void freePixelRooms() {
-    const std::lock_guard lock(freeRooms().lock);
-    freeRooms().bySize.clear();
-    freeRooms().bytes = 0;
+    const std::lock_guard lock(bufferPool().lock);
+    bufferPool().bySize.clear();
+    bufferPool().bytes = 0;
 }
 
 static std::optional<Pixels> decode(const std::string& bytes) {
@@ -86,7 +87,8 @@ std::optional<Pixels> readPixels(const std::string& file) {
     return pixels;
 }
 
-// Each pixel is the middle of four. Where all have a right neighbour, the processor does many at once.
+// Each new pixel is the average of four. The last column of an odd width is handled apart, so that the
+// compiler can vectorise the inner loop.
 static void halve(const Pixels& pixels, std::uint8_t* to) {
     const std::size_t line = std::size_t{4} * pixels.width;
     for (int y = 0; y < pixels.height; y += 2) {
@@ -109,7 +111,7 @@ Pixels halved(const Pixels& pixels) {
     return half;
 }
 
-// A large page is packed in strips, which several cores unpack at once.
+// A large page is packed in strips, which are unpacked in parallel: this one here, the others in a thread.
 static bool unpack(std::string_view packed, int width, int height, bool half, std::uint8_t* into) {
     constexpr int fewestRows = 16; // of all strips but the last
     const std::size_t size = ZSTD_findFrameCompressedSize(packed.data(), packed.size());

@@ -1,4 +1,4 @@
-// The graphics side of pictures: pixels on their way to the graphics card, and what lies there.
+// Pixels in memory and textures on the graphics card.
 #pragma once
 #include <cstdint>
 #include <functional>
@@ -13,38 +13,38 @@ struct Pixels {
     int width, height;
     std::shared_ptr<std::uint8_t[]> rgba; // premultiplied, top row first
 
-    Pixels(int wide, int high); // with anything in them: clearing takes long
+    Pixels(int wide, int high); // not initialised: clearing takes long
     std::size_t bytes() const { return std::size_t{4} * width * height; }
 };
-void freePixelRooms(); // what is kept for further pixels, once no more are expected
-// Through the search list; nothing, and one log line with the name, when it is missing, broken or cut short.
+void freePixelRooms(); // empties the pool of buffers, when no more pictures are expected soon
+// Finds the file on the search path. Empty, and logged once, if it is missing, broken or cut short.
 std::optional<Pixels> readPixels(const std::string& file);
-// The same of a page that the build has packed: its pixels alone, compressed. The sheet's index knows its size.
+// The same for a packed page of a sheet: compressed pixels alone, whose size is in the sheet's index.
 std::optional<Pixels> readPage(const std::string& file, int width, int height, bool half = false);
-Pixels halved(const Pixels& pixels);      // of half the size
-Pixels readScreen(int width, int height); // what was drawn last
+Pixels halved(const Pixels& pixels);      // at half the width and height
+Pixels readScreen(int width, int height); // the last frame
 bool savePixels(const Pixels& pixels, const std::string& pngFile);
 
-// Loaded when first drawn, and again when the graphics context was made anew or others needed the room.
+// Loaded when first drawn, and again after a new graphics context, or after it was removed to free memory.
 struct Texture {
     int width = 0, height = 0;
-    // Where it comes from, in full or half as large, asked on another thread, or
-    std::function<std::optional<Pixels>(bool half)> content;
-    std::function<void(Painter&)> render;             // who draws it, one unit to a pixel, or
-    std::vector<std::uint8_t> letters;                // how much of each pixel a letter covers
-    mutable int changedFrom = 1 << 30, changedTo = 0; // the rows of letters that are not yet on the card
+    // One of these three is the source:
+    std::function<std::optional<Pixels>(bool half)> content; // reads the pixels; called on another thread
+    std::function<void(Painter&)> render;                    // draws the content, one unit per pixel
+    std::vector<std::uint8_t> letters;                       // the alpha of each pixel, for glyphs
+    mutable int changedFrom = 1 << 30, changedTo = 0;        // rows of `letters` to upload again
     mutable unsigned id = 0;
     mutable int context = 0; // which graphics context the id belongs to
-    mutable int drawnAt = 0; // in which frame last
+    mutable int drawnAt = 0; // number of the last frame that drew it
     mutable bool broken = false;
-    bool enlarged = false;       // shown larger than it is drawn: figures
-    mutable bool half = false;   // on the card it is half as large
-    mutable bool opaque = false; // as its pixels say, once they are there
+    bool enlarged = false;       // may be shown enlarged, like figures: keep all its pixels
+    mutable bool half = false;   // the card has it at half the width and height
+    mutable bool opaque = false; // no pixel is transparent; known once it is loaded
 
     Texture() = default;
     Texture(const Texture&) = delete;
     Texture& operator=(const Texture&) = delete;
     ~Texture();
 };
-// It will be drawn soon: one after another they go to the graphics card, and no frame waits for them.
+// Loads a texture that will be drawn soon, in the background, one after another, without delaying a frame.
 void prepareTexture(std::shared_ptr<const Texture> texture);

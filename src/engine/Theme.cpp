@@ -9,7 +9,7 @@
 namespace {
 struct ThemeState {
     Json json = Json::object();
-    std::map<std::string, Json, std::less<>> styles; // "button/primary", with all that they are like
+    std::map<std::string, Json, std::less<>> styles; // "button/primary"; includes what "like" refers to
     std::map<std::string, TextStyle, std::less<>> texts;
 };
 ThemeState Theme;
@@ -42,10 +42,11 @@ Json merged(std::string_view kind, std::string_view style, int depth = 0) {
     const Json* own = find(kind, style);
     if (!own || !own->is_object() || depth > deepest) return Json::object();
     const Json* like = member(*own, "like");
-    Json all = like && like->is_string() ? merged(kind, like->get<std::string>(), depth + 1) : Json::object();
+    Json properties =
+        like && like->is_string() ? merged(kind, like->get<std::string>(), depth + 1) : Json::object();
     for (const auto& [key, value] : own->items())
-        if (key != "like") all[key] = value;
-    return all;
+        if (key != "like") properties[key] = value;
+    return properties;
 }
 
 TextStyle textStyle(const Json& json) {

@@ -25,7 +25,7 @@ const Sequence* Timeline::find(std::string_view wanted) const {
     return nullptr;
 }
 
-// The node that a track names in a tree: the root, or the first below it; "a/b" is b below a.
+// Finds the node of a track: the root, or the first node of that name below it. "a/b" is b below a.
 static NodePtr findTarget(const NodePtr& root, std::string_view path) {
     NodePtr at = root;
     for (bool first = true; at; first = false) {

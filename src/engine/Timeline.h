@@ -1,5 +1,5 @@
-// Keyed frames: how properties of named nodes change from frame to frame, what is called out at which frame,
-// and named ranges.
+// Keyframe animations: tracks, each of which changes a property of a named node; events at certain frames;
+// and sequences, which are named ranges of frames.
 #pragma once
 #include "engine/Action.h"
 #include "engine/NodeTypes.h"
@@ -9,16 +9,16 @@
 struct KeyFrame {
     double frame;
     PropertyValue value;
-    Ease ease = Ease::Linear; // on the way to this frame
-    bool hold = false;        // the value before it stays until this frame
+    Ease ease = Ease::Linear; // from the previous keyframe to this one
+    bool hold = false;        // the previous value stays until this frame
 };
 
 struct Track {
-    std::size_t target; // of the timeline's targets
+    std::size_t target; // index in Timeline::targets
     const Property* property;
     std::vector<KeyFrame> frames; // at least one, ascending
     void apply(Node& node, double frame) const;
-    bool changesIn(double first, double last) const; // after the first frame
+    bool changesIn(double first, double last) const; // does the value change after `first`, until `last`?
 };
 
 struct TimelineEvent {
@@ -42,7 +42,7 @@ struct Timeline {
     const Sequence* find(std::string_view sequence) const;
 };
 
-// A timeline's tracks on the nodes of one tree. What is gone from it is left out.
+// Applies a timeline's tracks to the nodes of one tree. Nodes that no longer exist are left out.
 class TimelineStage {
   public:
     TimelineStage(std::shared_ptr<const Timeline> timeline, const NodePtr& root);
@@ -73,8 +73,9 @@ KeyPlace placeAmong(const Keys& keys, double frame) {
     return {from, to, eased(keys[to].ease, share)};
 }
 
-// A range of frames being played. Events come one by one in frame order, those on the first frame with the
-// first step, the end of a round after its events. What a handler stops or pauses stands on that very frame.
+// Plays a range of frames, once or in a loop. Reports the events in the order of frames, those of the first
+// frame in the first step, and the end of each round after the events of its last frame. If a callback stops
+// or pauses the animation, the head stays on that frame.
 class Playhead {
   public:
     void start(const std::vector<TimelineEvent>& all, int from, int to, bool looping);
@@ -83,36 +84,36 @@ class Playhead {
     bool looping() const { return loops; }
     double at() const { return place; }
 
-    // `event` and `round` get called with the head on their frame and answer whether to go on. Answers how many
-    // frames are left over after the end of a round.
+    // Calls event(e) for each event, and round() at the end of each round; both return whether to go on.
+    // Returns how many frames are left over after the end of the last round.
     template <class Event, class Round>
     double advance(double frames, const Event& event, const Round& round) {
-        constexpr double rounding = 1e-6, longest = 100'000; // what a stalled or broken clock may ask for
-        double left = std::min(frames, longest);
+        constexpr double rounding = 1e-6, longest = 100'000; // frames; limits a stalled or broken clock
+        double framesLeft = std::min(frames, longest);
         while (going) {
             if (roundEnded) toFirst();
-            const bool reaches = place + left > last - rounding;
-            const double until = reaches ? last : place + left;
+            const bool reaches = place + framesLeft > last - rounding;
+            const double until = reaches ? last : place + framesLeft;
             while (next < events->size() && (*events)[next].frame < until + rounding) {
                 const TimelineEvent& crossed = (*events)[next++];
-                left -= std::max(crossed.frame - place, 0.0);
+                framesLeft -= std::max(crossed.frame - place, 0.0);
                 place = std::max<double>(crossed.frame, place);
                 if (!event(crossed)) return 0;
             }
-            left -= until - place;
+            framesLeft -= until - place;
             place = until;
             if (!reaches) return 0;
             roundEnded = true;
             going = loops;
-            if (!round() || left < rounding || first == last) return std::max(left, 0.0);
+            if (!round() || framesLeft < rounding || first == last) return std::max(framesLeft, 0.0);
         }
-        return left;
+        return framesLeft;
     }
 
   private:
     void toFirst();
     const std::vector<TimelineEvent>* events = nullptr;
-    std::size_t next = 0; // of the events
+    std::size_t next = 0; // index of the next event
     double place = 0;
     int first = 0, last = 0;
     bool loops = false, roundEnded = false, going = false;

@@ -88,17 +88,17 @@ static void readSequence(JsonReader& reader, const JsonAt& at, Timeline& into) {
 }
 
 std::shared_ptr<Timeline> readTimeline(JsonReader& reader, const JsonAt& at, const NodePlan& root) {
-    auto made = std::make_shared<Timeline>();
+    auto timeline = std::make_shared<Timeline>();
     auto each = [&](const char* member, auto read) {
         if (!at.has(member)) return;
         const JsonAt list = at.at(member);
         if (!list.json.is_array()) return reader.problem(list, "this should be a list: [ ... ]");
         for (std::size_t i = 0; i < list.json.size(); ++i) read(list.at(i));
     };
-    made->fps = readFps(reader, at);
-    each("tracks", [&](const JsonAt& it) { readTrack(reader, it, root, *made); });
-    each("events", [&](const JsonAt& it) { readEvent(reader, it, *made); });
-    each("sequences", [&](const JsonAt& it) { readSequence(reader, it, *made); });
-    std::ranges::stable_sort(made->events, {}, &TimelineEvent::frame);
-    return made;
+    timeline->fps = readFps(reader, at);
+    each("tracks", [&](const JsonAt& it) { readTrack(reader, it, root, *timeline); });
+    each("events", [&](const JsonAt& it) { readEvent(reader, it, *timeline); });
+    each("sequences", [&](const JsonAt& it) { readSequence(reader, it, *timeline); });
+    std::ranges::stable_sort(timeline->events, {}, &TimelineEvent::frame);
+    return timeline;
 }

@@ -1,4 +1,4 @@
-// From the JSON of keyed frames, events and sequences to a timeline.
+// Reads a timeline from the JSON of its keyframes, events and sequences.
 #pragma once
 #include "engine/JsonReader.h"
 #include "engine/LayoutPlan.h"

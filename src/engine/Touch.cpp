@@ -24,7 +24,7 @@ bool coversUnclipped(const Node& node, Vec2 point) {
     return covers(node, point);
 }
 
-struct Collecting {
+struct NodeCollector {
     std::vector<NodePtr> nodes;
     bool enter(Node& node, const Affine&, double) {
         nodes.push_back(node.self());
@@ -36,7 +36,7 @@ struct Collecting {
 };
 
 std::vector<NodePtr> frontToBack() {
-    Collecting all;
+    NodeCollector all;
     if (ScenePtr scene = Director::get().runningScene()) DrawOrder(all).visit(*scene);
     std::reverse(all.nodes.begin(), all.nodes.end());
     return std::move(all.nodes);
@@ -52,7 +52,7 @@ struct TextInput {
 };
 using Input = std::variant<TouchInput, Key, TextInput>;
 
-// What it shows, with all that hangs in it.
+// Names, texts and pictures of a whole subtree, to compare what two nodes show.
 std::string contentOf(const Node& node) {
     std::string content = node.name + "|";
     if (const auto* label = dynamic_cast<const Label*>(&node)) content += label->text();
@@ -64,17 +64,18 @@ std::string contentOf(const Node& node) {
     return content;
 }
 
-// A list that is made anew has the same rows in the same places. Both hang equally deep in what looks alike.
-bool replaces(const Node& now, const Node& gone) {
-    const Node *top = &gone, *other = &now;
-    while (top->parent() && other->parent()) {
+// Is `candidate` the same widget as `removed`, which was in a list that has been rebuilt? Goes up from both,
+// as far as the removed subtree reaches, and compares what the two subtrees show.
+bool isRebuilt(const Node& candidate, const Node& removed) {
+    const Node *top = &removed, *counterpart = &candidate;
+    while (top->parent() && counterpart->parent()) {
         top = top->parent();
-        other = other->parent();
+        counterpart = counterpart->parent();
     }
-    return !top->parent() && now.name == gone.name && contentOf(*other) == contentOf(*top);
+    return !top->parent() && candidate.name == removed.name && contentOf(*counterpart) == contentOf(*top);
 }
 
-// Who claimed the touch: a listener of a node, or the node itself.
+// A claim on the current touch, by a listener of the node or, if that is null, by the node itself.
 struct Claim {
     NodePtr node;
     TouchListenerPtr listener;
@@ -87,43 +88,46 @@ struct KeyListener {
 } // namespace
 
 struct TouchDispatcher::State {
-    std::vector<Input> waiting;
+    std::vector<Input> pendingInput;
     std::vector<Claim> claims;
     Touch touch{};
-    Vec2 aside{}; // from the finger to what it means
-    bool down = false, dragged = false;
-    double clock = 0;              // seconds
-    std::optional<double> renewed; // then something else came to stand here, and nobody has touched it yet
-    bool isNew = false;            // since this frame began: it has no picture yet
-    bool early = false;            // this frame's touches were made before it had one
-    bool glances = false;          // then everybody looks at it first
-    double seen = 0;               // from then on a tap may mean it
-    Vec2 finger{};                 // was lifted last
-    double pressed = 0, lifted = 0;
-    Vec2 lies{};      // the one that is down, but for its trembling
-    double since = 0; // when it came there
+    Vec2 snapOffset{}; // from the finger to the widget that it just missed
+    bool isDown = false, isDragged = false;
+    double clock = 0; // seconds; all times here are measured by it
+
+    // To ignore taps that were meant for the old content, see settle():
+    std::optional<double> contentChangedAt; // reset by the next touch that counts
+    bool isContentUndrawn = false;          // the content has changed since this frame began
+    bool isInputOutdated = false;           // this frame's touches were made before the new content was drawn
+    bool needsGlance = false;               // the player needs a moment to look at the new content
+    double tapsIgnoredUntil = 0;            // for taps in the same place as the last one
+    Vec2 liftedPoint{};                     // where the last touch ended
+    double pressedAt = 0, liftedAt = 0;
+
+    Vec2 heldPoint{};     // position of the finger that is down, ignoring small movements
+    double heldSince = 0; // when it got there, or last had an effect: see fingerWorks()
     std::weak_ptr<Node> focus;
     std::vector<KeyListener> keys;
 
-    bool hears(Vec2 point) const;
+    bool isTouchHeard(Vec2 point) const;
     void handle(const TouchInput& input);
     void handle(Key key);
     void handle(const TextInput& input);
-    void begin();
-    static Vec2 meant(Vec2 point);
-    bool ask(const NodePtr& node);
-    void findReplaced();
-    bool moved() const { // and not only trembled
-        const Vec2 way = touch.now - touch.start;
-        return std::max(std::abs(way.x), std::abs(way.y)) >= dragDistance;
+    void offerTouch();
+    static Vec2 snapToButton(Vec2 point);
+    bool offerTo(const NodePtr& node);
+    void followRebuiltList();
+    bool hasMoved() const { // farther than the drag threshold
+        const Vec2 movement = touch.now - touch.start;
+        return std::max(std::abs(movement.x), std::abs(movement.y)) >= dragDistance;
     }
-    void letViewTake();
-    bool tell(const Claim& claim, TouchPhase phase);
-    TouchTarget* openField();
+    void giveDragToView();
+    bool notify(const Claim& claim, TouchPhase phase);
+    TouchTarget* focusedField();
 };
 
-// Who takes a touch on this node: the node itself, a gliding view around it, or nobody.
-static NodePtr takerAt(const NodePtr& node, Vec2 point) {
+// The node that gets a touch on this one: the node itself, a fast scrolling view around it, or null.
+static NodePtr receiverAt(const NodePtr& node, Vec2 point) {
     auto target = dynamic_cast<const TouchTarget*>(node.get());
     if (!target || !target->takesTouch() || !coversUnclipped(*node, point)) return nullptr;
     for (Node* above = node->parent(); above; above = above->parent())
@@ -132,10 +136,11 @@ static NodePtr takerAt(const NodePtr& node, Vec2 point) {
     return node;
 }
 
-// A thumb is wider than many buttons. On bare ground the nearest thing within its reach is meant; what lies behind a
-// board, a row or anything else that takes touches is out of reach.
-Vec2 TouchDispatcher::State::meant(Vec2 point) {
-    constexpr double reach = 12, board = 0.35; // of the screen: larger ones are ground, though they act
+// Moves a touch on the background to the nearest button within 12 units, because a thumb is wider than many
+// buttons. Buttons behind a panel, a row or anything else that takes touches at this point don't count.
+Vec2 TouchDispatcher::State::snapToButton(Vec2 point) {
+    // A widget with a larger share of the screen counts as background, even if a tap on it has an effect.
+    constexpr double reach = 12, largestButton = 0.35;
     double nearest = reach;
     Vec2 found = point;
     for (const NodePtr& node : frontToBack()) {
@@ -144,76 +149,79 @@ Vec2 TouchDispatcher::State::meant(Vec2 point) {
             if (listener->swallow && listener->asksAt(point)) return found;
         const auto target = dynamic_cast<const TouchTarget*>(node.get());
         if (!target || !target->takesTouch()) continue;
-        const bool ground = node->size().width * node->size().height > board * DesignWidth * DesignHeight;
-        if (coversUnclipped(*node, point)) return target->acts() && !ground ? point : found;
-        if (!target->acts() || ground) continue;
+        const bool isBackground =
+            node->size().width * node->size().height > largestButton * DesignWidth * DesignHeight;
+        if (coversUnclipped(*node, point)) return target->acts() && !isBackground ? point : found;
+        if (!target->acts() || isBackground) continue;
         const Affine toWorld = node->toWorld();
         if (toWorld.a * toWorld.d == toWorld.b * toWorld.c) continue;
-        constexpr double inside = 0.5;
-        const Vec2 place = toWorld.inverse().apply(point);
+        constexpr double margin = 0.5;
+        const Vec2 local = toWorld.inverse().apply(point);
         const Size size = node->size();
-        const Vec2 edge = toWorld.apply({std::clamp(place.x, std::min(inside, size.width / 2),
-                                                    size.width - std::min(inside, size.width / 2)),
-                                         std::clamp(place.y, std::min(inside, size.height / 2),
-                                                    size.height - std::min(inside, size.height / 2))});
-        const double away = std::hypot(edge.x - point.x, edge.y - point.y);
-        if (away >= nearest || !coversUnclipped(*node, edge)) continue;
-        nearest = away;
-        found = edge;
+        const Vec2 closest = toWorld.apply({std::clamp(local.x, std::min(margin, size.width / 2),
+                                                       size.width - std::min(margin, size.width / 2)),
+                                            std::clamp(local.y, std::min(margin, size.height / 2),
+                                                       size.height - std::min(margin, size.height / 2))});
+        const double distance = std::hypot(closest.x - point.x, closest.y - point.y);
+        if (distance >= nearest || !coversUnclipped(*node, closest)) continue;
+        nearest = distance;
+        found = closest;
     }
     return found;
 }
 
-bool TouchDispatcher::State::hears(Vec2 point) const {
-    constexpr double place = 40, pause = 0.35, longest = 1; // who goes on and on means what he sees
-    if (isNew || early) return false;
-    const bool tapsOn = clock - lifted < pause || clock < seen;
-    return !tapsOn || !renewed || clock - *renewed > longest ||
-           std::hypot(point.x - finger.x, point.y - finger.y) >= place;
+bool TouchDispatcher::State::isTouchHeard(Vec2 point) const {
+    // A player who keeps tapping for a second does it on purpose: then the taps count again.
+    constexpr double samePlace = 40, shortPause = 0.35, longestIgnored = 1;
+    if (isContentUndrawn || isInputOutdated) return false;
+    const bool isTappingOn = clock - liftedAt < shortPause || clock < tapsIgnoredUntil;
+    return !isTappingOn || !contentChangedAt || clock - *contentChangedAt > longestIgnored ||
+           std::hypot(point.x - liftedPoint.x, point.y - liftedPoint.y) >= samePlace;
 }
 
 void TouchDispatcher::State::handle(const TouchInput& input) {
     if (input.phase == TouchPhase::Began) {
-        if (down) return; // one finger at a time
-        down = true;
-        dragged = false;
-        lies = input.point;
-        since = pressed = clock;
-        if (!hears(input.point)) return;
-        renewed.reset();
-        aside = meant(input.point) - input.point;
-        touch = {input.point + aside, input.point + aside, input.point + aside};
-        begin();
+        if (isDown) return; // one finger at a time
+        isDown = true;
+        isDragged = false;
+        heldPoint = input.point;
+        heldSince = pressedAt = clock;
+        if (!isTouchHeard(input.point)) return;
+        contentChangedAt.reset();
+        snapOffset = snapToButton(input.point) - input.point;
+        touch = {input.point + snapOffset, input.point + snapOffset, input.point + snapOffset};
+        offerTouch();
         return;
     }
-    if (!down) return;
-    constexpr double trembles = 16;
-    if (std::max(std::abs(input.point.x - lies.x), std::abs(input.point.y - lies.y)) > trembles)
-        lies = input.point, since = clock;
-    finger = input.point;
-    lifted = clock;
-    const bool stays = input.phase == TouchPhase::Cancelled; // one that was taken away
-    touch.previous = std::exchange(touch.now, stays ? touch.now : input.point + aside);
-    if (input.phase != TouchPhase::Cancelled) findReplaced();
-    if (input.phase == TouchPhase::Moved && !dragged) letViewTake();
-    const std::vector<Claim> told = input.phase == TouchPhase::Moved ? claims : std::exchange(claims, {});
-    down = input.phase == TouchPhase::Moved;
-    for (const Claim& claim : told)
-        if (!tell(claim, input.phase))
+    if (!isDown) return;
+    constexpr double trembling = 16;
+    if (std::max(std::abs(input.point.x - heldPoint.x), std::abs(input.point.y - heldPoint.y)) > trembling)
+        heldPoint = input.point, heldSince = clock;
+    liftedPoint = input.point;
+    liftedAt = clock;
+    const bool isCancelled = input.phase == TouchPhase::Cancelled; // such an input has no position
+    touch.previous = std::exchange(touch.now, isCancelled ? touch.now : input.point + snapOffset);
+    if (input.phase != TouchPhase::Cancelled) followRebuiltList();
+    if (input.phase == TouchPhase::Moved && !isDragged) giveDragToView();
+    const std::vector<Claim> receivers =
+        input.phase == TouchPhase::Moved ? claims : std::exchange(claims, {});
+    isDown = input.phase == TouchPhase::Moved;
+    for (const Claim& claim : receivers)
+        if (!notify(claim, input.phase))
             std::erase_if(claims, [&](const Claim& gone) {
                 return gone.node == claim.node && gone.listener == claim.listener;
             });
 }
 
-// From front to back, until somebody who claims it swallows it.
-void TouchDispatcher::State::begin() {
+// Offers the touch to all nodes, from front to back, until one claims and swallows it.
+void TouchDispatcher::State::offerTouch() {
     if (NodePtr field = focus.lock(); field && !covers(*field, touch.now))
-        if (TouchTarget* open = openField()) guarded([&] { open->closeKeyboard(); });
+        if (TouchTarget* focused = focusedField()) guarded([&] { focused->closeKeyboard(); });
     for (const NodePtr& node : frontToBack())
-        if (node->running() && node->visibleInTree() && ask(node)) return;
+        if (node->running() && node->visibleInTree() && offerTo(node)) return;
 }
 
-bool TouchDispatcher::State::ask(const NodePtr& node) {
+bool TouchDispatcher::State::offerTo(const NodePtr& node) {
     const auto listeners = node->listeners;
     for (const TouchListenerPtr& listener : listeners) {
         if (!listener->asksAt(touch.now)) continue;
@@ -223,61 +231,65 @@ bool TouchDispatcher::State::ask(const NodePtr& node) {
         if (claimed) claims.push_back({node, listener});
         if (claimed && listener->swallow) return true;
     }
-    const NodePtr taker = takerAt(node, touch.now);
-    if (!taker) return false;
-    claims.push_back({taker, nullptr});
-    guarded([&] { dynamic_cast<TouchTarget&>(*taker).touched(TouchPhase::Began, touch); });
+    const NodePtr receiver = receiverAt(node, touch.now);
+    if (!receiver) return false;
+    claims.push_back({receiver, nullptr});
+    guarded([&] { dynamic_cast<TouchTarget&>(*receiver).touched(TouchPhase::Began, touch); });
     return true;
 }
 
-// The finger was on a row when a message drew its list anew: the same row there gets the rest of the touch.
-void TouchDispatcher::State::findReplaced() {
+// If a message from the server has rebuilt the list under the finger, gives the touch to the same row there.
+void TouchDispatcher::State::followRebuiltList() {
     for (std::size_t i = 0; i < claims.size(); ++i) {
-        const Claim gone = claims[i];
-        if (gone.listener || gone.node->running()) continue;
-        NodePtr now;
+        const Claim removed = claims[i];
+        if (removed.listener || removed.node->running()) continue;
+        NodePtr replacement;
         for (const NodePtr& node : frontToBack())
-            if (!now && node->running() && node->visibleInTree()) now = takerAt(node, touch.start);
-        if (!now || !replaces(*now, *gone.node)) continue;
-        claims[i] = {now, nullptr};
-        tell(gone, TouchPhase::Cancelled);
-        guarded([&] { dynamic_cast<TouchTarget&>(*now).touched(TouchPhase::Began, touch); });
+            if (!replacement && node->running() && node->visibleInTree())
+                replacement = receiverAt(node, touch.start);
+        if (!replacement || !isRebuilt(*replacement, *removed.node)) continue;
+        claims[i] = {replacement, nullptr};
+        notify(removed, TouchPhase::Cancelled);
+        guarded([&] { dynamic_cast<TouchTarget&>(*replacement).touched(TouchPhase::Began, touch); });
     }
 }
 
-// A drag goes to the innermost view around the finger's widget that can move that way.
-void TouchDispatcher::State::letViewTake() {
-    if (!moved()) return;
-    const Vec2 way = touch.now - touch.start;
+// Gives a drag to the innermost view around the touched widget that can scroll in this direction.
+void TouchDispatcher::State::giveDragToView() {
+    if (!hasMoved()) return;
+    const Vec2 drag = touch.now - touch.start;
     for (Claim& claim : claims) {
         if (claim.listener) continue;
         for (Node* node = claim.node.get(); node; node = node->parent()) {
             auto view = dynamic_cast<TouchTarget*>(node);
-            if (!view || !view->takesTouch() || !view->takesDrag(way)) continue;
-            dragged = true;
+            if (!view || !view->takesTouch() || !view->takesDrag(drag)) continue;
+            isDragged = true;
             if (node == claim.node.get()) return;
-            const Claim before = std::exchange(claim, {node->self(), nullptr});
-            tell(before, TouchPhase::Cancelled);
+            const Claim previous = std::exchange(claim, {node->self(), nullptr});
+            notify(previous, TouchPhase::Cancelled);
             guarded([&] { view->touched(TouchPhase::Began, touch); });
             return;
         }
     }
 }
 
-// Answers whether it is still to hear of the touch: who left the scene, was hidden or switched off is told
-// that it was cancelled, and nothing more.
-bool TouchDispatcher::State::tell(const Claim& claim, TouchPhase phase) {
+// Calls the listener or widget that has claimed the touch. If it was removed, hidden or switched off
+// meanwhile, it gets Cancelled instead, and the return value is false: its claim ends.
+bool TouchDispatcher::State::notify(const Claim& claim, TouchPhase phase) {
     Node& node = *claim.node;
     const auto& installed = node.listeners;
     auto target = claim.listener ? nullptr : dynamic_cast<TouchTarget*>(&node);
-    const bool hears = node.running() && node.visibleInTree() &&
-                       (target ? target->takesTouch()
-                               : claim.listener->enabled && std::find(installed.begin(), installed.end(),
-                                                                      claim.listener) != installed.end());
-    if (!hears) phase = TouchPhase::Cancelled;
+    const bool isListening =
+        node.running() && node.visibleInTree() &&
+        (target ? target->takesTouch()
+                : claim.listener->enabled &&
+                      std::find(installed.begin(), installed.end(), claim.listener) != installed.end());
+    if (!isListening) phase = TouchPhase::Cancelled;
     if (target) {
-        // A finger that rests means what it has hit, also in a box that was still growing.
-        if (phase == TouchPhase::Ended && moved() && !covers(node, touch.now)) phase = TouchPhase::Cancelled;
+        // A finger that hasn't moved still hits its widget, even if the widget has moved, as in an opening
+        // box.
+        if (phase == TouchPhase::Ended && hasMoved() && !covers(node, touch.now))
+            phase = TouchPhase::Cancelled;
         guarded([&] { target->touched(phase, touch); });
     } else {
         const TouchListener& listener = *claim.listener;
@@ -286,11 +298,11 @@ bool TouchDispatcher::State::tell(const Claim& claim, TouchPhase phase) {
                                                            : listener.cancelled;
         guarded(function, touch);
     }
-    return hears;
+    return isListening;
 }
 
-// The field with the focus; one that was hidden or taken out meanwhile is closed.
-TouchTarget* TouchDispatcher::State::openField() {
+// The text field with the focus. If it was hidden or removed meanwhile, closes it and returns null.
+TouchTarget* TouchDispatcher::State::focusedField() {
     const NodePtr field = focus.lock();
     auto target = dynamic_cast<TouchTarget*>(field.get());
     if (!target || (field->running() && field->visibleInTree())) return target;
@@ -300,7 +312,7 @@ TouchTarget* TouchDispatcher::State::openField() {
 }
 
 void TouchDispatcher::State::handle(Key key) {
-    if (TouchTarget* field = openField()) return static_cast<void>(guarded([&] { field->key(key); }));
+    if (TouchTarget* field = focusedField()) return static_cast<void>(guarded([&] { field->key(key); }));
     std::erase_if(keys, [](const KeyListener& listener) { return listener.node.expired(); });
     const auto listeners = keys;
     for (const KeyListener& listener : listeners) {
@@ -311,7 +323,7 @@ void TouchDispatcher::State::handle(Key key) {
 }
 
 void TouchDispatcher::State::handle(const TextInput& input) {
-    TouchTarget* field = openField();
+    TouchTarget* field = focusedField();
     if (!field) return;
     guarded([&] { input.committed ? field->typed(input.text) : field->composing(input.text); });
 }
@@ -322,59 +334,62 @@ TouchDispatcher::TouchDispatcher() : state(std::make_unique<State>()) {}
 TouchDispatcher::~TouchDispatcher() = default;
 
 void TouchDispatcher::put(TouchPhase phase, Vec2 point) {
-    auto& waiting = state->waiting;
-    // A mouse reports more moves than there are frames.
-    auto last = waiting.empty() ? nullptr : std::get_if<TouchInput>(&waiting.back());
+    auto& pendingInput = state->pendingInput;
+    // Merges moves, because a mouse reports several in a frame.
+    auto last = pendingInput.empty() ? nullptr : std::get_if<TouchInput>(&pendingInput.back());
     if (last && phase == TouchPhase::Moved && last->phase == phase)
         last->point = point;
     else
-        waiting.push_back(TouchInput{phase, point});
+        pendingInput.push_back(TouchInput{phase, point});
 }
 
-void TouchDispatcher::putKey(Key releasedKey) { state->waiting.push_back(releasedKey); }
+void TouchDispatcher::putKey(Key releasedKey) { state->pendingInput.push_back(releasedKey); }
 void TouchDispatcher::putText(std::string typed) {
-    state->waiting.push_back(TextInput{std::move(typed), true});
+    state->pendingInput.push_back(TextInput{std::move(typed), true});
 }
 void TouchDispatcher::putComposing(std::string text) {
-    state->waiting.push_back(TextInput{std::move(text), false});
+    state->pendingInput.push_back(TextInput{std::move(text), false});
 }
 
 void TouchDispatcher::settlePage() {
-    state->isNew = true;
-    state->renewed = state->clock;
+    state->isContentUndrawn = true;
+    state->contentChangedAt = state->clock;
 }
 
 void TouchDispatcher::settle() {
     settlePage();
-    state->glances = true;
+    state->needsGlance = true;
 }
 
 void TouchDispatcher::settleWhatCosts() {
-    constexpr double pause = 0.53; // from one tap to the next, however long the finger was down
+    constexpr double pause = 0.53; // seconds from the beginning of one tap to that of the next
     settle();
-    state->seen = std::max(state->seen, state->pressed + pause);
+    state->tapsIgnoredUntil = std::max(state->tapsIgnoredUntil, state->pressedAt + pause);
 }
 
-bool TouchDispatcher::hears(Vec2 point) const { return state->hears(point); }
+bool TouchDispatcher::hears(Vec2 point) const { return state->isTouchHeard(point); }
 
 bool TouchDispatcher::rests() const {
-    constexpr double still = 1;
-    return state->down && state->clock - state->since > still;
+    constexpr double restSeconds = 1;
+    return state->isDown && state->clock - state->heldSince > restSeconds;
 }
 
-void TouchDispatcher::fingerWorks() { state->since = state->clock; }
+void TouchDispatcher::fingerWorks() { state->heldSince = state->clock; }
 
 void TouchDispatcher::handle(double seconds) {
     state->clock += seconds;
-    // The frame that built the screen may have been long, and what came meanwhile is told now.
-    state->early = std::exchange(state->isNew, false);
-    if (state->early) { // its first picture, perhaps long after the tap: an answer was awaited
-        constexpr double aGlance = 0.2;
-        state->renewed = state->clock;
-        if (std::exchange(state->glances, false)) state->seen = std::max(state->seen, state->clock + aGlance);
+    // Touches made while the last frame built the new content arrive now: the player hadn't seen it yet.
+    state->isInputOutdated = std::exchange(state->isContentUndrawn, false);
+    if (state->isInputOutdated) {
+        // The player sees the new content from now on, perhaps long after the last tap: the server had to
+        // answer.
+        constexpr double glanceSeconds = 0.2;
+        state->contentChangedAt = state->clock;
+        if (std::exchange(state->needsGlance, false))
+            state->tapsIgnoredUntil = std::max(state->tapsIgnoredUntil, state->clock + glanceSeconds);
     }
-    state->openField();
-    for (const Input& input : std::exchange(state->waiting, {}))
+    state->focusedField();
+    for (const Input& input : std::exchange(state->pendingInput, {}))
         std::visit([this](const auto& it) { state->handle(it); }, input);
 }
 
@@ -383,7 +398,7 @@ Node* TouchDispatcher::targetAt(Vec2 point) {
     for (const NodePtr& node : frontToBack()) {
         for (const TouchListenerPtr& listener : node->listeners)
             if (listener->swallow && listener->asksAt(point)) return node.get();
-        if (const NodePtr taker = takerAt(node, point)) return taker.get();
+        if (const NodePtr receiver = receiverAt(node, point)) return receiver.get();
     }
     return nullptr;
 }
@@ -397,10 +412,10 @@ void TouchDispatcher::forget(const Node& tree) {
 }
 
 void TouchDispatcher::setFocus(const NodePtr& field) {
-    const NodePtr before = state->focus.lock();
-    if (before == field) return;
+    const NodePtr previous = state->focus.lock();
+    if (previous == field) return;
     state->focus = field;
-    if (auto target = dynamic_cast<TouchTarget*>(before.get())) target->closeKeyboard();
+    if (auto target = dynamic_cast<TouchTarget*>(previous.get())) target->closeKeyboard();
 }
 
 void TouchDispatcher::dropFocus(const Node& field) {

@@ -1,6 +1,6 @@
-// Who gets a touch. One finger at a time; a began touch is offered to listeners and widgets of the running
-// scene from front to back as drawn, children before their parent. Who claims it gets the later phases,
-// wherever the finger goes and whatever opens above it.
+// Dispatches touches, one finger at a time. A new touch is offered to the listeners and widgets of the
+// running scene, from front to back, children before their parent. The one that claims it gets all later
+// phases, wherever the finger moves and whatever opens above.
 #pragma once
 #include "engine/Node.h"
 #include <string>
@@ -12,28 +12,27 @@ struct Touch {
     Vec2 delta() const { return now - previous; }
 };
 
-// Asked by the dispatcher on the node it hangs on. Any function may be missing; without `began` it claims
-// nothing. Claiming is not swallowing: a claim that does not swallow lets the nodes further back be asked
-// too.
+// Callbacks for the touches of a node. Each may be empty; without `began` the listener claims nothing. If
+// `swallow` is off, a claimed touch is offered to the nodes behind this one, too.
 class TouchListener {
   public:
-    std::function<bool(const Touch&)> began = {}; // true claims
+    std::function<bool(const Touch&)> began = {}; // returns true to claim the touch
     std::function<void(const Touch&)> moved = {}, ended = {}, cancelled = {};
     bool swallow = true;
     bool enabled = true;
-    // Where it is asked, everywhere unless set. It changes nothing: somebody may only want to know.
+    // Is `began` called for a touch at this point? Everywhere, if not set. May have no side effects, because
+    // it is also called without a touch.
     std::function<bool(Vec2)> covers = {};
     bool asksAt(Vec2 point) const { return enabled && began && (!covers || covers(point)); }
 };
 using TouchListenerPtr = std::shared_ptr<TouchListener>;
-// Hears the touches of the node's whole surroundings, not only of its box. A listener without functions is
-// not installed.
+// The listener gets touches everywhere, not only in the node's box. Returns null if it has no callbacks.
 TouchListenerPtr addTouchListener(Node& node, TouchListener listener);
 void removeTouchListener(Node& node, const TouchListenerPtr& listener);
 
 enum class Key { Back, Menu, Enter, Backspace, Delete, Left, Right, Home, End };
-// Hears the release of keys as long as the node hangs in any scene of the stack, covered or not, paused or
-// not.
+// Calls the function when a key is released, while the node is in any scene of the stack: covered and paused
+// ones, too.
 void addKeyListener(Node& node, std::function<void(Key)> released);
 
 // Classes that take touches inside their own box (widgets) derive from Node and from this.
@@ -42,49 +41,53 @@ class TouchTarget {
     virtual ~TouchTarget() = default;
     // Switched on and enabled; visibility, box and clips are tested by the dispatcher.
     virtual bool takesTouch() const = 0;
-    // Something happens when it is tapped: a finger on bare ground beside it means it.
+    // Does a tap have an effect? Then touches on the background close by count for this widget, too.
     virtual bool acts() const { return false; }
-    // "Ended" only when lifted inside the box. The caller holds a reference.
+    // Gets Ended only if the finger was lifted inside the box, else Cancelled. The caller holds a reference.
     virtual void touched(TouchPhase phase, const Touch& touch) = 0;
-    // A view that can be dragged takes a touch over from what lies below the finger, once it has moved 10
-    // units in a direction in which the view can move.
+    // Can this view scroll in this direction? Then it takes over the touch after 10 units.
     virtual bool takesDrag(Vec2 /*sinceStart*/) const { return false; }
-    // A view that glides fast is stopped by a finger; what passes below it at that moment gets no touch.
+    // Is the view scrolling fast? Then a touch stops it, and the widget under the finger gets no touch.
     virtual bool catchesTouch() const { return false; }
 
-    // For a field to write in, from the moment it takes the focus (TouchDispatcher::setFocus).
+    // For text fields, while they have the focus (TouchDispatcher::setFocus).
     virtual void typed(std::string_view /*text*/) {}
     virtual void composing(std::string_view /*text*/) {} // what an input method shows before it commits
     virtual void key(Key) {}
-    // Another field, a tap elsewhere, hidden or detached: it gives the focus back.
+    // Must give up the focus, because another field got it, or because the player tapped elsewhere or this
+    // field was hidden or removed.
     virtual void closeKeyboard() {}
 };
 
 class TouchDispatcher {
   public:
-    // Fed by the window and by tests, in design units; handled in the next frame's first step.
+    // Input from the window or from tests, in design units. It waits for the next call of handle().
     void put(TouchPhase phase, Vec2 point);
     void putKey(Key releasedKey);
     void putText(std::string typed); // what an input method committed
     void putComposing(std::string text);
-    void handle(double seconds); // the first step of a frame, so long after the last one
-    // Something else stands before the player now. Who taps on in the same place without a pause still means what stood
-    // there before, and so does everybody before its first picture: those taps reach nobody. All others count at once.
+    void handle(double seconds); // the first step of each frame; seconds since the last one
+    // Call this when something else appears under the finger, such as a new screen or the next item. A player
+    // who keeps tapping quickly in the same place still means the old content: these taps are ignored, as are
+    // all touches before the new content is drawn. Touches elsewhere, or after a pause, count.
     void settle();
-    void settlePage();      // the same without a moment after the first picture: who leafs on is not held up
-    void settleWhatCosts(); // the same, where a tap pays or ends something: the first pause is longer
-    bool hears(Vec2 point) const; // a finger that comes down there now
-    bool rests() const;           // the finger that is down: it may hold the device, or its release was lost
-    void fingerWorks();           // what it holds down has just counted on: it doesn't rest
-    // Who would get a touch there: for tests and the guide. Nobody notices; a listener that swallows is taken to
-    // claim whatever it covers.
+    // The same for pages, but without extra time to look at them: players leaf through them quickly.
+    void settlePage();
+    // The same where a tap spends or gives up something: a tap counts only after a longer pause.
+    void settleWhatCosts();
+    bool hears(Vec2 point) const; // would a touch that begins here now count? See settle()
+    // Has the finger not moved for a second? It may just hold the device, or its release was lost.
+    bool rests() const;
+    void fingerWorks(); // call it when a button that is held down acts again: then rests() is false
+    // The node that would get a touch at this point, for tests and the guide. No callbacks but `covers` are
+    // called: a listener that swallows counts as claiming all touches that it covers.
     Node* targetAt(Vec2 point);
-    void forget(const Node& tree); // nobody in it hears of the finger any more: what he would tell has gone
+    void forget(const Node& tree); // ends the current touch for a closed screen, without a callback
 
-    // The field that gets text and keys; the window shows the keyboard while there is one. The field before
-    // it is closed.
+    // Sets the text field that gets text and keys, and closes the previous one. The keyboard is shown while
+    // there is such a field.
     void setFocus(const NodePtr& field);
-    void dropFocus(const Node& field); // if it has it
+    void dropFocus(const Node& field); // does nothing if another field has it
     NodePtr focus() const;
     void addKeyListener(Node& node, std::function<void(Key)> released);
 

@@ -1,4 +1,4 @@
-// Actions that lead one property of a node from what it is when they begin to a target.
+// Actions that change one property of a node over time: to a value (TweenTo) or by a difference (TweenBy).
 #pragma once
 #include "engine/Action.h"
 #include <cmath>
@@ -33,8 +33,8 @@ class TweenTo : public TimedAction {
     T from{}, to;
 };
 
-// Adds its share in each step. The parts are whole multiples of a small fraction, so that they add up without
-// rounding: what is moved there and back stands where it began.
+// Adds a part of the difference in each step. All parts are multiples of 2^-20, so that sums have no rounding
+// error: a node that moves there and back ends exactly where it began.
 template <class T>
 class TweenBy : public TimedAction {
   public:

@@ -38,13 +38,13 @@ struct Color {
 struct Affine {
     double a = 1, b = 0, c = 0, d = 1, tx = 0, ty = 0;
     Vec2 apply(Vec2 p) const { return {a * p.x + c * p.y + tx, b * p.x + d * p.y + ty}; }
-    Affine after(const Affine& first) const { // this applied to what first gives
+    Affine after(const Affine& first) const { // applies `first`, then this
         return {a * first.a + c * first.b,        b * first.a + d * first.b,
                 a * first.c + c * first.d,        b * first.c + d * first.d,
                 a * first.tx + c * first.ty + tx, b * first.tx + d * first.ty + ty};
     }
-    Affine inverse() const;            // of a flat one (scale 0): maps everything to the origin
-    Rect bounds(const Rect& r) const { // the upright box around the mapped rectangle
+    Affine inverse() const;            // with a scale of 0: maps everything to the origin
+    Rect bounds(const Rect& r) const { // bounding box of the mapped rectangle
         const Vec2 p = apply({r.x, r.y}), q = apply({r.x + r.width, r.y}), s = apply({r.x, r.y + r.height}),
                    t = apply({r.x + r.width, r.y + r.height});
         const double left = std::min(std::min(p.x, q.x), std::min(s.x, t.x)),

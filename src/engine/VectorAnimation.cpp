@@ -19,7 +19,7 @@ VectorAssetPtr loadVectorAsset(std::string_view path) {
     return asset;
 }
 
-// The node's own state, like a figure's pose: a clean-up does not end it.
+// The animation's state. Node::cleanUp() doesn't stop it, because it runs in the phase Figures.
 struct VectorAnimation::State : Animated {
     VectorAssetPtr asset;
     std::optional<TimelineStage> stage;
@@ -27,7 +27,7 @@ struct VectorAnimation::State : Animated {
     std::size_t sequence = 0;
     double fps = 24;
     bool repeats = false, paused = false;
-    int starts = 0;
+    int startCount = 0;
 
     void begin(std::size_t index, bool loop) {
         sequence = index;
@@ -38,13 +38,13 @@ struct VectorAnimation::State : Animated {
     bool advance(Node& node, double seconds) override {
         if (paused) return true;
         auto& self = static_cast<VectorAnimation&>(node);
-        const int start = starts;
-        double left = seconds * fps;
+        const int start = startCount;
+        double framesLeft = seconds * fps;
         while (head.playing()) {
             bool ended = false;
-            auto goesOn = [&] { return starts == start && !paused && node.running() && !node.paused(); };
-            left = head.advance(
-                left, [](const TimelineEvent&) { return true; },
+            auto goesOn = [&] { return startCount == start && !paused && node.running() && !node.paused(); };
+            framesLeft = head.advance(
+                framesLeft, [](const TimelineEvent&) { return true; },
                 [&] {
                     ended = true;
                     stage->show(head.at());
@@ -52,7 +52,7 @@ struct VectorAnimation::State : Animated {
                     guarded(called, self, asset->sequences[sequence].name);
                     return goesOn();
                 });
-            if (starts != start) return true;
+            if (startCount != start) return true;
             if (!ended || head.playing()) break;
             const bool wasLast = sequence + 1 == asset->sequences.size();
             if (wasLast && !repeats) {
@@ -61,8 +61,8 @@ struct VectorAnimation::State : Animated {
                 return false;
             }
             begin(wasLast ? 0 : sequence + 1, false);
-            if (!goesOn() || (wasLast && (left <= 0 || self.frames() == 0)))
-                break; // nothing moves: one round a step
+            if (!goesOn() || (wasLast && (framesLeft <= 0 || self.frames() == 0)))
+                break; // without frames: one round per step, or this loop would never end
         }
         stage->show(head.at());
         return head.playing();
@@ -77,7 +77,7 @@ std::shared_ptr<VectorAnimation> VectorAnimation::create(VectorAssetPtr asset) {
     return animation;
 }
 
-// The file's frame is the node's box.
+// The node takes the size of the animation.
 void VectorAnimation::setAsset(VectorAssetPtr asset) {
     stop();
     removeAllChildren();
@@ -95,7 +95,7 @@ void VectorAnimation::setAsset(VectorAssetPtr asset) {
 
 void VectorAnimation::start(bool loop) {
     if (!state->asset) return;
-    ++state->starts;
+    ++state->startCount;
     state->repeats = loop;
     state->paused = false;
     state->begin(0, false);
@@ -117,7 +117,7 @@ bool VectorAnimation::play(std::string_view wanted, bool loop) {
 }
 
 void VectorAnimation::stop() {
-    ++state->starts;
+    ++state->startCount;
     state->head.stop();
     dropAnimated(state);
 }
@@ -128,13 +128,13 @@ bool VectorAnimation::playing() const { return state->head.playing() && !state->
 void VectorAnimation::setFps(double framesPerSecond) { state->fps = std::clamp(framesPerSecond, 1.0, 120.0); }
 
 int VectorAnimation::frames() const {
-    int all = 0;
+    int total = 0;
     if (state->asset)
-        for (const Sequence& sequence : state->asset->sequences) all += sequence.last - sequence.first;
-    return all;
+        for (const Sequence& sequence : state->asset->sequences) total += sequence.last - sequence.first;
+    return total;
 }
 
-// What loops goes on in the copy, from its start.
+// A looping animation loops in the copy, too, from its start.
 NodePtr VectorAnimation::cloneSelf() const {
     auto copy = create(state->asset);
     copy->setFps(state->fps);
@@ -146,7 +146,7 @@ NodePtr VectorAnimation::cloneSelf() const {
     return copy;
 }
 
-// --- pictures one after another
+// --- animations from numbered pictures
 
 namespace {
 struct FrameByFrame : Animated {
@@ -181,10 +181,10 @@ std::shared_ptr<Sprite> frameAnimation(std::string_view sheet, std::string_view 
         const std::string digits = std::to_string(number);
         const std::string frame =
             std::string(name) + std::string(4 - std::min<std::size_t>(digits.size(), 4), '0') + digits;
-        const std::string full = folder.substr(0, folder.rfind('/') + 1) + frame;
-        const bool loose = Pictures_Exists(full);
-        if (!loose && !Pictures_Exists(frame, ResType::Sheet)) break;
-        frames->pictures.push_back(loose ? Pictures_Get(full) : Pictures_Get(frame, ResType::Sheet));
+        const std::string path = folder.substr(0, folder.rfind('/') + 1) + frame;
+        const bool isFile = Pictures_Exists(path);
+        if (!isFile && !Pictures_Exists(frame, ResType::Sheet)) break;
+        frames->pictures.push_back(isFile ? Pictures_Get(path) : Pictures_Get(frame, ResType::Sheet));
     }
     frames->secondsPerFrame = secondsPerFrame;
     frames->finished = std::move(finished);

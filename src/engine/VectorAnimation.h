@@ -1,5 +1,5 @@
-// Glows, maps' marks, reward shows: files of named sequences that play one after another. And pictures played
-// frame by frame.
+// Vector animations, such as glows, marks on maps and reward effects: files of named sequences that play one
+// after another. And animations from numbered pictures.
 #pragma once
 #include "engine/Node.h"
 #include "engine/Sprite.h"
@@ -14,22 +14,23 @@ VectorAssetPtr loadVectorAsset(std::string_view path); // "a" is looked for as "
 
 class VectorAnimation : public Node {
   public:
-    VectorAnimation(); // shows nothing: it stands in for one that is missing
+    VectorAnimation(); // shows nothing: in place of a missing animation
     static std::shared_ptr<VectorAnimation> create(VectorAssetPtr asset);
-    void setAsset(VectorAssetPtr asset); // in place of what it shows
+    void setAsset(VectorAssetPtr asset); // replaces the shown animation
     void start(bool loop);               // all sequences, one after another
     void stop();
-    // From that sequence on, or that one for ever. False and a log line when the file lacks it.
+    // Plays this sequence and all after it, or with `loop` this one for ever. If the file has no such
+    // sequence, logs that and returns false.
     bool play(std::string_view sequence, bool loop);
     void pause();
     void resume();
     bool playing() const;
     void setFps(double framesPerSecond); // 24 unless set
-    int frames() const;                  // from the first sequence to the last
-    // At the end of each sequence; inside it the caller may switch it off and play another one. Left alone,
-    // the next sequence follows.
+    int frames() const;                  // of all sequences together
+    // Called at the end of each sequence. May stop the animation or play another sequence; otherwise the next
+    // one follows.
     std::function<void(VectorAnimation&, const std::string& sequence)> onSequence;
-    std::function<void()> onFinished; // once, after a single run only
+    std::function<void()> onFinished; // called at the end of a run without loop
 
     NodePtr cloneSelf() const override;
 
@@ -38,6 +39,7 @@ class VectorAnimation : public Node {
     std::shared_ptr<State> state;
 };
 
-// name + 0001, 0002 ... of a sheet up to the first gap. A single run removes itself and calls back.
+// Plays the pictures name0001, name0002 ... of a sheet, up to the first missing number. Without `loop` the
+// sprite then removes itself and calls `finished`.
 std::shared_ptr<Sprite> frameAnimation(std::string_view sheet, std::string_view name, double secondsPerFrame,
                                        bool loop, std::function<void()> finished = {});

@@ -1,4 +1,4 @@
-// Views that are larger inside than outside: scroll, list and page views, and the list that reuses its rows.
+// Views that scroll their content: scroll, list and page views, and a list that reuses its rows.
 #pragma once
 #include "engine/Widgets.h"
 #include <vector>
@@ -16,14 +16,14 @@ enum class ViewEvent {
 };
 enum class Direction { Vertical, Horizontal, Both };
 
-// Children added to it live in the inner area, whose origin is its lower left.
+// Children are added to the inner area, which is scrolled. Its origin is its lower left corner.
 class ScrollView : public Panel {
   public:
     static std::shared_ptr<ScrollView> create(Size size = {}, Direction direction = Direction::Vertical);
     virtual void setDirection(Direction direction);
-    Direction direction() const { return way; }
+    Direction direction() const { return scrollDirection; }
     void setBounce(bool on) { bounces = on; }
-    // Never smaller than the view. Keeps the distance to the top and to the left.
+    // At least as large as the view. The visible part keeps its distance to the top and to the left.
     void setInnerSize(Size size);
     Size innerSize() const;
     // Vertically from -(inner height - view height) at the top to 0 at the bottom.
@@ -36,18 +36,18 @@ class ScrollView : public Panel {
     void clear() { removeAllChildren(); }
     void removeAllChildren(bool cleanUp = true) override; // empties the inner area only
 
-    // At once, also in the frame in which content was added; reports nothing.
+    // These work at once, also right after content was added, and report no events.
     void jumpToTop();
     void jumpToBottom();
     void jumpToLeft();
     void jumpToRight();
     void jumpToPercent(double percent);                   // 0 is top or left
-    void scrollToPercent(double percent, double seconds); // slows down; reports scrolling, then the edge
+    void scrollToPercent(double percent, double seconds); // slows down; reports Scrolling, then the edge
     void scrollTo(Vec2 innerOffset, double seconds);
     void onEvent(std::function<void(ScrollView&, ViewEvent)> function) { listener = std::move(function); }
 
     bool clips() const override { return true; }
-    Vec2 fades() const override; // as long as there is more below
+    Vec2 fades() const override; // at the lower edge, while there is more content below
     bool takesDrag(Vec2 sinceStart) const override;
     bool catchesTouch() const override;
     void touched(TouchPhase phase, const Touch& touch) override;
@@ -57,15 +57,15 @@ class ScrollView : public Panel {
   protected:
     ScrollView();
     void copyViewTo(ScrollView& copy) const;
-    void moveInner(Vec2 offset); // at once, within the edges, without a report
+    void moveInner(Vec2 offset); // at once, within the edges, without events
     bool resting() const;
-    virtual void innerMoved() {}                    // whatever moved it
-    virtual void letGo(Vec2 moved);                 // a finger that had moved or stopped it by so much
-    virtual void settled() {}                       // after a glide or a timed scroll
-    virtual void contentChanged(Node& /*child*/) {} // of the inner area; see Node::childChanged
+    virtual void innerMoved() {}                    // after each movement of the inner area
+    virtual void letGo(Vec2 moved);                 // the finger that dragged or stopped the view was lifted
+    virtual void settled() {}                       // the view came to rest after a glide or a timed scroll
+    virtual void contentChanged(Node& /*child*/) {} // a child of the inner area; see Node::childChanged
     void entered() override;
     void squeezeChanged() override;
-    static Rect boxOf(const Node& node); // the upright box that it takes up in its parent
+    static Rect boxOf(const Node& node); // its bounding box in its parent's coordinates
     static void putAt(Node& node, Vec2 lowerLeft);
 
   private:
@@ -80,13 +80,13 @@ class ScrollView : public Panel {
 
     std::shared_ptr<Node> area;
     std::shared_ptr<Mover> mover;
-    Direction way = Direction::Vertical;
+    Direction scrollDirection = Direction::Vertical;
     bool bounces = true;
-    double grown = 1; // to fill its place; see Node::squeeze
+    double grown = 1; // factor for its height; see Node::squeeze
     std::function<void(ScrollView&, ViewEvent)> listener;
 };
 
-// Places its items itself; places and inner size are right at once after each change.
+// Puts its items in a row or column. Their positions and the inner size are up to date after each call.
 class ListView : public ScrollView {
   public:
     static std::shared_ptr<ListView> create(Size size = {}, Direction direction = Direction::Vertical);
@@ -95,13 +95,13 @@ class ListView : public ScrollView {
     void append(const NodePtr& item) { insert(count(), item); }
     void insert(int index, const NodePtr& item);
     void removeAllChildren(bool cleanUp = true) override;
-    NodePtr item(int index) const; // null outside
+    NodePtr item(int index) const; // null if there is no such item
     int count() const { return static_cast<int>(items.size()); }
     void setGap(double gap);
-    void relayout(); // after an item changed its scale; all else it sees by itself
+    void relayout(); // must be called after an item was scaled; other changes are noticed
     void setDirection(Direction direction) override;
     void setSize(Size size) override;
-    Vec2 fades() const override; // to the right as well
+    Vec2 fades() const override; // at the right edge, too
     NodePtr cloneSelf() const override;
 
   protected:
@@ -120,10 +120,10 @@ class PageView : public ScrollView {
     void append(const NodePtr& page);
     void removeAllChildren(bool cleanUp = true) override;
     int count() const { return static_cast<int>(pages.size()); }
-    int page() const { return current; }      // reads as the target right after scrollToPage
-    void scrollToPage(int index);             // jumps while the view does not run
+    int page() const { return current; }      // already the new page while it scrolls there
+    void scrollToPage(int index);             // without animation while the view doesn't run
     void setTurnShare(double percentOfWidth); // a longer drag turns the page
-    // Once, when it has settled.
+    // Sets the function that is called each time the view has come to rest on a page.
     void onTurn(std::function<void(int page)> function) { turned = std::move(function); }
     void setSize(Size size) override;
     NodePtr cloneSelf() const override;
@@ -131,7 +131,7 @@ class PageView : public ScrollView {
   protected:
     void letGo(Vec2 moved) override;
     void settled() override;
-    void innerMoved() override; // its builder may have placed a page anywhere
+    void innerMoved() override; // puts the pages side by side, wherever they were
     void contentChanged(Node& child) override;
 
   private:
@@ -142,7 +142,7 @@ class PageView : public ScrollView {
     double turnShare = 50;
 };
 
-// Only visible rows exist; a reused row is filled anew.
+// A list with nodes for its visible rows only. Rows that leave the view are filled again and reused.
 class RowList : public ScrollView {
   public:
     struct Rows {
@@ -150,14 +150,14 @@ class RowList : public ScrollView {
         int count = 0;
         std::function<NodePtr(int index)> make; // a new row, e.g. a clone of a template
         std::function<void(Node& row, int index)> fill;
-        std::function<int(int index)> kind = {}; // rows of different kinds are not exchanged
+        std::function<int(int index)> kind = {}; // a node is only reused for rows of its kind
     };
     RowList();
-    // In the place and size of a node of the layout, on top of it.
+    // Creates a list on top of a node of the layout, with its position and size.
     static std::shared_ptr<RowList> create(Node& place);
-    void setRows(Rows rows);  // builds it anew, from the first row
-    void setCount(int count); // refills it from the first row
-    void refill();            // what shows, where it is
+    void setRows(Rows rows);  // rebuilds the list and shows its first row
+    void setCount(int count); // refills the list and shows its first row
+    void refill();            // refills the visible rows without scrolling
     void scrollToEnd();
 
   protected:

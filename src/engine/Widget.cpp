@@ -33,10 +33,10 @@ void Widget::fitTo(const PicturePtr& picture) {
 struct Widget::Swell final : Animated {
     double target = 1;
     bool advance(Node& node, double seconds) override {
-        const double way = target - node.zoom();
-        const bool there = std::abs(way) < 0.002;
-        node.setZoom(there ? target : node.zoom() + way * std::min(1.0, seconds * 20));
-        return !there;
+        const double difference = target - node.zoom();
+        const bool hasArrived = std::abs(difference) < 0.002;
+        node.setZoom(hasArrived ? target : node.zoom() + difference * std::min(1.0, seconds * 20));
+        return !hasArrived;
     }
 };
 
@@ -54,8 +54,8 @@ void Widget::pressedChanged(bool pressed) {
 
 void Widget::touched(TouchPhase phase, const Touch& touch) {
     lastTouch = touch;
-    const bool held = phase == TouchPhase::Began || phase == TouchPhase::Moved;
-    pressedChanged(held && box().contains(fromWorld(touch.now)));
+    const bool isDown = phase == TouchPhase::Began || phase == TouchPhase::Moved;
+    pressedChanged(isDown && box().contains(fromWorld(touch.now)));
     callHandler(phase);
 }
 
@@ -67,7 +67,7 @@ void Widget::drawPicture(Painter& painter, const PicturePtr& picture, Rect place
     if (!picture) return;
     if (brightOn) return painter.picture(*picture, place);
     const Painter::Look before = painter.look;
-    painter.look.program = ProgramType::Gray; // comes out paler than the colours it stands for
+    painter.look.program = ProgramType::Gray; // grey looks lighter than colours, so it is darkened
     for (std::uint8_t* part : {&painter.look.tint.r, &painter.look.tint.g, &painter.look.tint.b})
         *part = static_cast<std::uint8_t>(*part * 0.75);
     painter.picture(*picture, place);

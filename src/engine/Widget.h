@@ -1,6 +1,6 @@
-// What the player taps. Every widget is a node with one touch handler and three independent switches: `touch`
-// and `enabled` must both be on for touches, the look follows `bright` alone. Setting a handler does not
-// switch `touch` on.
+// The base of everything the player taps: a node with one touch handler and three independent switches.
+// `touch` and `enabled` must both be on for touches, the look follows `bright` alone. Setting a handler does
+// not switch `touch` on.
 #pragma once
 #include "engine/Label.h"
 #include "engine/Node.h"
@@ -26,7 +26,7 @@ class Widget : public Node, public TouchTarget {
     Vec2 touchBeganAt() const { return lastTouch.start; } // design units
     Vec2 touchNowAt() const { return lastTouch.now; }
 
-    // Under the finger this node grows a little: the widget itself, or the cell that it lies on.
+    // Sets the node that grows a little while the widget is pressed: the widget itself or its cell.
     void setSwelling(const NodePtr& node) { swelling = node; }
     bool swells() const { return !swelling.expired(); }
 
@@ -37,10 +37,10 @@ class Widget : public Node, public TouchTarget {
 
   protected:
     virtual void pressedChanged(bool pressed);
-    void swell(Node& node, double to);     // quickly, but not with a jerk
+    void swell(Node& node, double to);     // animates the node's zoom to `to`
     void copyWidgetTo(Widget& copy) const; // switches, not handlers
-    void fitTo(const PicturePtr& picture); // takes its size, unless it was given one
-    // Into the own box or a part of it; grey, unless bright.
+    void fitTo(const PicturePtr& picture); // takes the picture's size, unless setSize() was called
+    // Draws a picture into the widget's box or another rectangle; grey, unless `bright` is on.
     void drawPicture(Painter& painter, const PicturePtr& picture) const;
     void drawPicture(Painter& painter, const PicturePtr& picture, Rect place) const;
     void drawPart(Painter& painter, Node& part) const; // a node that belongs to the widget, not to the tree

@@ -28,16 +28,17 @@ const std::string& Button::text() const { return label->text(); }
 Label& Button::title() { return *label; }
 
 // The title keeps its place relative to the centre.
-void Button::setSize(Size now) {
-    const Size old = size();
-    label->setPosition(label->position() + Vec2{now.width - old.width, now.height - old.height} * 0.5);
-    Widget::setSize(now);
+void Button::setSize(Size newSize) {
+    const Size oldSize = size();
+    label->setPosition(label->position() +
+                       Vec2{newSize.width - oldSize.width, newSize.height - oldSize.height} * 0.5);
+    Widget::setSize(newSize);
 }
 
-void Button::pressedChanged(bool now) {
-    if (now == pressed) return;
-    pressed = now;
-    constexpr double share = 1.08; // growing keeps the finger inside
+void Button::pressedChanged(bool isDown) {
+    if (isDown == pressed) return;
+    pressed = isDown;
+    constexpr double share = 1.08; // a shrinking button could slip away from the finger
     if (zooms) swell(*this, pressed ? share : 1);
 }
 
@@ -47,14 +48,14 @@ void Button::draw(Painter& painter) {
     if (!bright() && disabled) {
         painter.picture(*disabled, box());
     } else if (pressed && (!down || down == normal)) {
-        const Color before = painter.look.tint; // no picture for it: a little darker
+        const Color before = painter.look.tint; // no picture for this state: draws the normal one darker
         for (std::uint8_t Color::*part : {&Color::r, &Color::g, &Color::b})
             painter.look.tint.*part = static_cast<std::uint8_t>(before.*part * 4 / 5);
         drawPicture(painter, normal);
         painter.look.tint = before;
     } else {
         drawPicture(painter, pressed ? down : normal);
-        if (pressed) label->setPosition(place - Vec2{0, 2}); // sinks with the face
+        if (pressed) label->setPosition(place - Vec2{0, 2}); // the title moves down with the pressed picture
     }
     const Affine view = painter.look.toScreen;
     painter.look.toScreen = evenly(view, label->position());
@@ -85,11 +86,11 @@ void Image::setPicture(std::string_view file, ResType type) {
     fitTo(shownPicture);
 }
 
-// In a squeezed layer places move, marks and icons keep their shape: only frames and backdrops fill their place.
+// In a squeezed layer icons and marks keep their shape; nine-patches and large pictures are squeezed, too.
 void Image::draw(Painter& painter) {
     constexpr double largestMark = 200;
-    const bool frames = shownPicture && shownPicture->stretch.left + shownPicture->stretch.bottom > 0;
-    if (!frames && size().width <= largestMark && size().height <= largestMark)
+    const bool isFrame = shownPicture && shownPicture->stretch.left + shownPicture->stretch.bottom > 0;
+    if (!isFrame && size().width <= largestMark && size().height <= largestMark)
         painter.look.toScreen = evenly(painter.look.toScreen, box().middle());
     drawPicture(painter, shownPicture);
 }
@@ -124,15 +125,15 @@ void Panel::draw(Painter& painter) {
     if (fillColor) painter.fill(box(), *fillColor);
     drawPicture(painter, background);
     if (!pattern) return;
-    constexpr double frame = 24; // at each side
-    const Size room{size().width - 2 * frame, size().height - 2 * frame};
-    const Vec2 left = evenShares(painter.look.toScreen); // where the layer is squeezed more of them fit
-    const int columns = static_cast<int>(std::round(room.width / (pattern->size.width * left.x))),
-              rows = static_cast<int>(std::round(room.height / (pattern->size.height * left.y)));
-    const double width = room.width / columns, height = room.height / rows;
-    for (int row = 0; row < rows; ++row) // none where it is too small
+    constexpr double border = 24; // width of the panel's frame, without the pattern
+    const Size area{size().width - 2 * border, size().height - 2 * border};
+    const Vec2 factors = evenShares(painter.look.toScreen); // in a squeezed layer more tiles fit
+    const int columns = static_cast<int>(std::round(area.width / (pattern->size.width * factors.x))),
+              rows = static_cast<int>(std::round(area.height / (pattern->size.height * factors.y)));
+    const double width = area.width / columns, height = area.height / rows;
+    for (int row = 0; row < rows; ++row) // no tiles if the panel is too small
         for (int column = 0; column < columns; ++column)
-            painter.picture(*pattern, {frame + column * width, frame + row * height, width, height});
+            painter.picture(*pattern, {border + column * width, border + row * height, width, height});
 }
 
 void Panel::copyPanelTo(Panel& copy) const {
@@ -170,13 +171,13 @@ void ProgressBar::draw(Painter& painter) {
     double filled = size().width * shownPercent / 100;
     if (!shownPicture || filled <= 0) return;
     const double ends = shownPicture->stretch.left + shownPicture->stretch.right;
-    if (ends > 0) { // they stay round in a bar of any height, and when there is but little in it
-        const double share = size().height / shownPicture->size.height;
-        const double least = ends * share * evenShares(painter.look.toScreen).x;
-        filled = std::max(filled, std::min(least, size().width));
+    if (ends > 0) { // round ends keep their shape, whatever the bar's height and percentage
+        const double scale = size().height / shownPicture->size.height;
+        const double shortest = ends * scale * evenShares(painter.look.toScreen).x;
+        filled = std::max(filled, std::min(shortest, size().width));
         painter.look.toScreen =
-            painter.look.toScreen.after({share, 0, 0, share, fromRight ? size().width - filled : 0, 0});
-        return drawPicture(painter, shownPicture, {0, 0, filled / share, shownPicture->size.height});
+            painter.look.toScreen.after({scale, 0, 0, scale, fromRight ? size().width - filled : 0, 0});
+        return drawPicture(painter, shownPicture, {0, 0, filled / scale, shownPicture->size.height});
     }
     const Rect part{fromRight ? size().width - filled : 0, 0, filled, size().height};
     painter.pushClip(part);

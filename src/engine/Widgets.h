@@ -27,7 +27,7 @@ class Button : public Widget {
     bool zooms = false, pressed = false;
 };
 
-// With a size of its own a new picture is stretched to it, without one the image takes the picture's size.
+// Takes the size of its picture. After a call of setSize() it keeps that size, and pictures are stretched.
 class Image : public Widget {
   public:
     static std::shared_ptr<Image> create(std::string_view picture = "", ResType type = ResType::File);
@@ -46,7 +46,7 @@ class Panel : public Widget {
     static std::shared_ptr<Panel> create(Size size = {});
     void setBackground(std::string_view picture, ResType type = ResType::File);
     void setBackgroundColor(std::optional<Color> color);
-    void setPattern(std::string_view picture); // lies on it in whole pieces side by side
+    void setPattern(std::string_view picture); // tiles the panel with whole pictures
     void setClipping(bool on) { clipping = on; }
     bool clips() const override { return clipping; }
     void draw(Painter& painter) override;
@@ -65,7 +65,7 @@ class ProgressBar : public Widget {
   public:
     static std::shared_ptr<ProgressBar> create(std::string_view picture = "", ResType type = ResType::File);
     void setPicture(std::string_view name, ResType type = ResType::File);
-    void setPercent(double percent); // clamped; a value that is no number leaves it as it was
+    void setPercent(double percent); // clamped to 0 to 100; NaN is ignored
     double percent() const { return shownPercent; }
     void setFromRight(bool on) { fromRight = on; }
     void draw(Painter& painter) override;
@@ -83,9 +83,9 @@ class CheckBox : public Widget {
     void setPictures(std::string_view box, std::string_view mark, ResType type = ResType::File);
     void setBox(std::string_view name, ResType type = ResType::File);
     void setMark(std::string_view name, ResType type = ResType::File);
-    void setSelected(bool on); // reports nothing
+    void setSelected(bool on); // without calling the function of onChange()
     bool selected() const { return ticked; }
-    // After a tap.
+    // Sets the function that is called after a tap.
     void onChange(std::function<void(bool selected)> function) { changed = std::move(function); }
     void touched(TouchPhase phase, const Touch& touch) override;
     void draw(Painter& painter) override;
@@ -97,7 +97,7 @@ class CheckBox : public Widget {
     bool ticked = false;
 };
 
-// A line to write in. A tap inside opens the keyboard; a tap elsewhere, hiding or detaching closes it.
+// A text input. A tap inside opens the keyboard; a tap elsewhere, or hiding or removing the field, closes it.
 class TextField : public Widget {
   public:
     TextField();
@@ -113,9 +113,9 @@ class TextField : public Widget {
     void setHidden(bool hidden);       // shows dots
     bool open() const { return isOpen; }
     void openKeyboard();
-    std::function<void()> onChanged; // by the player, not by code
+    std::function<void()> onChanged; // called after changes by the player, not by code
 
-    // What the dispatcher hands to the open field.
+    // Called by the touch dispatcher while the field has the focus.
     void typed(std::string_view text) override;
     void composing(std::string_view text) override;
     void key(Key key) override;
@@ -133,8 +133,8 @@ class TextField : public Widget {
     void drawCaret(Painter& painter) const;
     std::ptrdiff_t gapAt(double at) const;
     void moveCaret(std::ptrdiff_t to);
-    std::u32string shownText() const;             // with what is being composed, or as dots
-    double widthOf(std::size_t characters) const; // of the shown text
+    std::u32string shownText() const;             // with uncommitted text; as dots if hidden
+    double widthOf(std::size_t characters) const; // of the shown text's first characters
 
     std::string content, hint;
     std::u32string characters, draft; // the content; what an input method has not committed yet
@@ -143,7 +143,7 @@ class TextField : public Widget {
     Color hintColor{150, 140, 125, 255};
     std::shared_ptr<Label> line;
     int maxLength = 0;
-    double scrolled = 0; // how far the text is moved to the left to keep the caret in sight
+    double scrolled = 0; // how far the text is moved left, or up, so that the caret is visible
     bool hidden = false, isOpen = false;
     struct Blink;
     std::shared_ptr<Blink> blink;
