@@ -9,7 +9,7 @@
 namespace fs = std::filesystem;
 
 namespace {
-constexpr std::int64_t SizeLimit = std::int64_t{1} << 30; // a small archive can hold endless zeros
+constexpr std::int64_t SizeLimit = std::int64_t{1} << 30; // bytes; a small archive can unpack to any size
 constexpr int EntryLimit = 100'000;
 
 // Any failure is thrown as one line of text and caught in unpackArchive.
@@ -79,7 +79,8 @@ class Unpacker {
     std::int64_t total = 0;
 };
 
-// A file can't take a folder's place, nor the other way round: that shows before anything has moved.
+// First checks that no file would replace a folder, and no folder a file, so that it fails before
+// anything has moved.
 void moveAll(const fs::path& from, const fs::path& to, const std::string& last) {
     std::vector<std::pair<fs::path, fs::path>> files;
     for (const auto& entry : fs::recursive_directory_iterator(from)) {
@@ -98,16 +99,16 @@ void moveAll(const fs::path& from, const fs::path& to, const std::string& last) 
 UnpackResult unpackArchive(const std::string& archive, const std::string& folder, const std::string& last,
                            const std::function<void(const std::string& unpacked)>& complete) {
     const fs::path target = fs::path(folder + "/").parent_path(); // without a separator at its end
-    const fs::path beside = target.string() + ".unpacking";
+    const fs::path temporary = target.string() + ".unpacking";
     std::error_code ignored;
-    fs::remove_all(beside, ignored);
+    fs::remove_all(temporary, ignored);
     UnpackResult result;
     try {
-        fs::create_directories(beside);
-        Unpacker(archive).unpackTo(beside);
-        if (complete) complete(beside.string());
-        Files_Sync(beside.string()); // a power cut may leave names without their content
-        moveAll(beside, target, last);
+        fs::create_directories(temporary);
+        Unpacker(archive).unpackTo(temporary);
+        if (complete) complete(temporary.string());
+        Files_Sync(temporary.string()); // or a power cut could leave files without their content
+        moveAll(temporary, target, last);
         result.ok = true;
     } catch (const fs::filesystem_error& error) {
         result.error = archive + ": " + error.what();
@@ -115,6 +116,6 @@ UnpackResult unpackArchive(const std::string& archive, const std::string& folder
     } catch (const std::exception& error) {
         result.error = archive + ": " + error.what();
     }
-    fs::remove_all(beside, ignored);
+    fs::remove_all(temporary, ignored);
     return result;
 }

@@ -1,16 +1,17 @@
-// Unpacks an archive (zip, or tar with gzip or xz) into a folder, whole or not at all: files there are
-// replaced, others stay. Entries that are links, absolute or lead outside fail it. The file called `last` is
-// replaced after all others: whoever finds the new one finds all of them.
+// Unpacks an archive (zip, or tar with gzip or xz) into a folder, completely or not at all. Files of the same
+// name are replaced, others stay. Fails if an entry is a link, has an absolute path or leads out of the
+// folder. The file called `last` is replaced after all others: if its new version is there, all other new
+// files are there, too.
 #pragma once
 #include <functional>
 #include <string>
 
 struct UnpackResult {
     bool ok = false;
-    bool notWritten = false; // for lack of room, or of the right to
+    bool notWritten = false; // the disk is full, or the folder may not be written
     std::string error;
 };
 UnpackResult unpackArchive(const std::string& archive, const std::string& folder,
                            const std::string& last = {},
-                           // may add to what was unpacked, before any of it moves
+                           // gets the temporary folder before its files move to `folder`, and may add some
                            const std::function<void(const std::string& unpacked)>& complete = {});

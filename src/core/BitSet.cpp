@@ -7,7 +7,7 @@ CLgcBitSet::CLgcBitSet(std::uint64_t number) {
 CLgcBitSet::CLgcBitSet(std::vector<std::uint8_t> packedBytes) : bytes(std::move(packedBytes)) {}
 
 int CLgcBitSet::at(int index) const {
-    const auto byte = static_cast<std::size_t>(index) / 8; // a negative index lies far outside
+    const auto byte = static_cast<std::size_t>(index) / 8; // a negative index becomes a huge one
     return byte < bytes.size() ? bytes[byte] >> index % 8 & 1 : 0;
 }
 

@@ -13,7 +13,7 @@ namespace {
 ErrorHandler handler;
 
 #if __has_include(<execinfo.h>)
-// A function that the program doesn't export is told by its place in the file, for addr2line.
+// The function's name. If the program doesn't export it, the file and the offset, for addr2line.
 std::string describeCall(void* address) {
     Dl_info at{};
     if (!dladdr(address, &at) || !at.dli_fname) return fmt::format("{}", address);
@@ -36,7 +36,7 @@ struct CallStack {
         return lines;
     }
 };
-thread_local CallStack thrownFrom; // the last exception
+thread_local CallStack thrownFrom; // call stack of the last throw
 
 std::string callStack(bool thrown) {
     if (!thrown || thrownFrom.count == 0) thrownFrom.take();
@@ -55,8 +55,8 @@ void report(const std::string& message, bool thrown) {
 } // namespace
 
 #ifdef __GLIBC__
-// Every throw passes here on its way to the library's own function: once it is caught, the stack no longer says where it
-// came from.
+// Replaces the library's function for every throw, to note the call stack before calling it: after the catch
+// the stack no longer tells where the exception came from.
 using Throw = void(void* exception, void* type, void (*destroy)(void*));
 extern "C" [[noreturn]] Throw noteAndThrow __asm__("__cxa_throw");
 void noteAndThrow(void* exception, void* type, void (*destroy)(void*)) {

@@ -1,5 +1,4 @@
-// Every callback of the layer runs behind a barrier: an exception ends that callback only, is reported, and
-// the loop goes on.
+// Calls callbacks so that an exception ends only the callback: it is reported, and the main loop goes on.
 #pragma once
 #include <exception>
 #include <functional>
@@ -7,14 +6,14 @@
 #include <type_traits>
 #include <utility>
 
-// The call stack names who called what failed, a line each, the innermost first: who threw, not who caught. It is empty
-// where the platform can't tell it.
+// `callStack` is the stack at the throw, not at the catch: one function per line, the innermost first. It is
+// empty if the platform can't provide it.
 using ErrorHandler = std::function<void(const std::string& message, const std::string& callStack)>;
 void setErrorHandler(ErrorHandler handler); // without one, errors go to standard error
 void reportError(const std::string& message);
 void reportCurrentException(); // from inside a catch block
 
-// Calls the function when there is one. Answers false when it threw.
+// Calls the function, unless it is empty. Returns false if it threw an exception.
 template <class F, class... A>
 bool guarded(const F& function, A&&... arguments) {
     if constexpr (std::is_pointer_v<F> || requires { function.operator bool(); })

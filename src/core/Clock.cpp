@@ -3,7 +3,7 @@
 #include <ctime>
 #include <fmt/format.h>
 
-// Goes on while the device sleeps, but not with its clock when somebody sets that.
+// Counts the time that the device sleeps, too, and ignores changes of the device's clock.
 static std::int64_t secondsSinceBoot() {
 #ifdef CLOCK_BOOTTIME
     timespec now{};

@@ -1,4 +1,4 @@
-// The three clocks are handed in, so that a test can drive them, and the local calendar.
+// The three clocks, which tests can replace, and the local calendar.
 #pragma once
 #include <cstdint>
 #include <functional>
@@ -6,7 +6,7 @@
 
 struct Clocks {
     std::function<std::int64_t()> tick; // microseconds that never decrease
-    std::function<std::int64_t()> wall; // seconds since 1970, whoever sets the device's clock meanwhile
+    std::function<std::int64_t()> wall; // seconds since 1970; ignores later changes of the device's clock
     std::function<double()> processor;  // seconds of processor time
     static Clocks system();
 };
@@ -17,5 +17,5 @@ struct Calendar {
     static Calendar of(std::int64_t unixTime); // local time
 };
 std::int64_t startOfDay(std::int64_t unixTime); // the midnight that began this local day
-int dayNumber(std::int64_t unixTime);           // local days since 1970, also where one lasts 23 or 25 hours
+int dayNumber(std::int64_t unixTime);           // local days since 1970; a day may have 23 or 25 hours
 std::string timeText(std::string_view format, std::int64_t unixTime); // %Y %m %d %H %M %S %X %x %y %%

@@ -14,9 +14,9 @@ namespace fs = std::filesystem;
 
 FilesState Files;
 
-// The name below a search folder, without separators too many. Some names are built from what a server sent:
-// one that could lead out of the folder is empty.
-static fs::path below(std::string_view name) {
+// Turns a name into a path relative to a search folder, without superfluous separators. Empty if it could
+// lead out of the folder: some names contain text that a server has sent.
+static fs::path relativePath(std::string_view name) {
     name.remove_prefix(std::min(name.find_first_not_of('/'), name.size()));
     fs::path path(name);
     for (const fs::path& part : path)
@@ -29,18 +29,19 @@ void Files_Patched() { ++Files.patches; }
 bool FilesSeen::outdated() {
     if (patches == Files.patches && searchPaths == Files.searchPaths) return false;
     searchPaths = Files.searchPaths;
-    std::vector<std::string> there;
+    std::vector<std::string> existing;
     for (std::error_code ignored; const std::string& folder : searchPaths)
-        if (fs::is_directory(folder, ignored)) there.push_back(folder);
-    const bool same = std::exchange(patches, Files.patches) == Files.patches && folders == there;
-    folders = std::move(there);
+        if (fs::is_directory(folder, ignored)) existing.push_back(folder);
+    const bool same = std::exchange(patches, Files.patches) == Files.patches && folders == existing;
+    folders = std::move(existing);
     return !same;
 }
 
-// Most pictures lie in sheets, and no folder has their names: it is asked for once, not for each of them.
-static std::optional<std::string> lookFor(std::string_view name, const std::vector<std::string>& folders,
-                                          std::map<std::string, bool>& hasFolder) {
-    fs::path relative = below(name);
+// Remembers in `hasFolder` which folders exist. Most pictures are parts of sprite sheets, so that their names
+// lead into folders that don't exist.
+static std::optional<std::string> searchIn(std::string_view name, const std::vector<std::string>& folders,
+                                           std::map<std::string, bool>& hasFolder) {
+    fs::path relative = relativePath(name);
     if (relative.empty()) return std::nullopt;
     for (const std::string& folder : folders) {
         fs::path path = fs::path(folder) / relative;
@@ -52,29 +53,30 @@ static std::optional<std::string> lookFor(std::string_view name, const std::vect
     return std::nullopt;
 }
 
-// The system takes long to answer, and the same few names are asked for in mid-game. Pictures are read on threads.
+// Caches the results, because the file system is slow and the same few names are searched again and again
+// during play. The lock is needed because pictures are read on several threads.
 std::optional<std::string> Files_Find(std::string_view name) {
-    static std::mutex one;
-    const std::lock_guard lock(one);
+    static std::mutex mutex;
+    const std::lock_guard lock(mutex);
     static FilesSeen seen;
-    static std::map<std::string, std::optional<std::string>, std::less<>> known;
+    static std::map<std::string, std::optional<std::string>, std::less<>> cache;
     static std::map<std::string, bool> hasFolder;
     if (seen.outdated()) {
-        known.clear();
+        cache.clear();
         hasFolder.clear();
     }
-    auto found = known.find(name);
-    if (found == known.end()) found = known.emplace(name, lookFor(name, seen.folders, hasFolder)).first;
+    auto found = cache.find(name);
+    if (found == cache.end()) found = cache.emplace(name, searchIn(name, seen.folders, hasFolder)).first;
     return found->second;
 }
 
 std::string Files_PlainName(std::string_view name) {
-    constexpr std::size_t longest = 5; // ".json"
+    constexpr std::size_t longestExtension = 5; // ".json"
     std::string plain;
     for (char letter : name)
         if (letter != '/' || (!plain.empty() && plain.back() != '/')) plain += letter;
     const std::size_t dot = plain.rfind('.');
-    if (dot != std::string::npos && dot + longest >= plain.size() &&
+    if (dot != std::string::npos && dot + longestExtension >= plain.size() &&
         plain.find('/', dot) == std::string::npos)
         plain.resize(dot);
     return plain;
@@ -82,7 +84,7 @@ std::string Files_PlainName(std::string_view name) {
 
 std::map<std::string, std::vector<std::string>> Files_List(std::string_view folder) {
     std::map<std::string, std::vector<std::string>> files;
-    const fs::path relative = below(folder);
+    const fs::path relative = relativePath(folder);
     if (relative.empty()) return files;
     for (const std::string& root : Files.searchPaths) {
         std::error_code ignored;
@@ -123,14 +125,14 @@ FileContent Files_ReadPath(const std::string& path) {
 }
 
 bool Files_Write(const std::string& path, std::string_view bytes) {
-    std::string beside = path + ".new";
-    std::ofstream out(beside, std::ios::binary);
+    std::string temporary = path + ".new";
+    std::ofstream out(temporary, std::ios::binary);
     out.write(bytes.data(), static_cast<std::streamsize>(bytes.size()));
     out.close();
     std::error_code error;
-    if (out) fs::rename(beside, path, error);
+    if (out) fs::rename(temporary, path, error);
     if (out && !error) return true;
-    fs::remove(beside, error);
+    fs::remove(temporary, error);
     return false;
 }
 
@@ -173,7 +175,7 @@ bool OutputFile::close() {
 
 std::shared_ptr<void> Files_Lock(const std::string& path) {
     const int file = ::open(path.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
-    if (file < 0) return std::make_shared<int>(file); // nobody can write there: there is nothing to hold
+    if (file < 0) return std::make_shared<int>(file); // nobody can write there, so nobody else can lock it
     if (::flock(file, LOCK_EX | LOCK_NB) == 0)
         return {new int(file), [](int* held) {
                     ::close(*held);

@@ -1,5 +1,5 @@
-// Finds files in an ordered list of folders: the first that has the name wins, so a patched file shadows a
-// packaged one. Pictures, layouts, fonts, sounds and tables are all found this way.
+// Finds files in an ordered list of folders: the first folder that has the file wins, so a patched file
+// replaces a packaged one. Pictures, layouts, fonts, sounds and tables are all found this way.
 #pragma once
 #include <cstdint>
 #include <map>
@@ -17,24 +17,27 @@ struct FilesState {
 };
 extern FilesState Files;
 
-// After files were patched: pictures, layouts, figures and the theme are read anew when next asked for.
+// Call it after files were patched: pictures, layouts, figures and the theme are then read again
+// at their next use.
 void Files_Patched();
-// Kept by whoever remembers what files said.
+// For caches of file contents: tells when the cache is out of date.
 class FilesSeen {
   public:
-    bool outdated(); // answers true once after the files, or the folders that hold them, have changed
-    std::vector<std::string> folders; // of the search list, those that are there
+    bool outdated(); // returns true once after files were patched or the search folders have changed
+    std::vector<std::string> folders; // the search folders that exist
   private:
     std::vector<std::string> searchPaths;
     int patches = -1;
 };
 
-// The path of the first file under that relative name, or nothing. A doubled separator counts as one, a
-// leading one is ignored; a name with ".." finds nothing, since some names are built from what a server sent.
+// The path of the first file with that relative name, or nothing. A doubled separator counts as one, a
+// leading one is ignored. A name with ".." finds nothing, because some names contain text that a
+// server has sent.
 std::optional<std::string> Files_Find(std::string_view name);
-// Without its extension and without separators too many: each loader adds its own extension.
+// The name without its extension and superfluous separators. Each loader adds its own extension.
 std::string Files_PlainName(std::string_view name);
-// What lies in a folder of all search folders: the paths under each name, the first that is found in front.
+// Lists a folder across all search folders: each file name with its paths, first the one that
+// Files_Find() returns.
 std::map<std::string, std::vector<std::string>> Files_List(std::string_view folder);
 void Files_SetWritablePath(std::string path, const std::vector<std::string>& foldersToMake);
 
@@ -44,10 +47,10 @@ struct FileContent {
     std::string bytes;
     explicit operator bool() const { return result == ReadResult::Ok; }
 };
-FileContent Files_Read(std::string_view name);       // through the search list
-FileContent Files_ReadPath(const std::string& path); // one path as it stands
-bool Files_Write(const std::string& path,
-                 std::string_view bytes); // beside it, then renamed: whole or not at all
+FileContent Files_Read(std::string_view name);       // looks in the search folders
+FileContent Files_ReadPath(const std::string& path); // a path as it is, without a search
+// Writes a new file beside the old one, then replaces it, so that the file is never half written.
+bool Files_Write(const std::string& path, std::string_view bytes);
 
 // A file that is written piece by piece: "ab+" appends, "wb+" starts empty.
 class OutputFile {
@@ -65,8 +68,9 @@ class OutputFile {
     std::unique_ptr<State> state;
 };
 
-// Held by whoever has the pointer, in this program or another; null while somebody else holds it.
+// Locks a file for as long as the returned pointer exists. Returns null if somebody else has locked it, in
+// this program or another one.
 std::shared_ptr<void> Files_Lock(const std::string& path);
-void Files_Sync(const std::string& folder); // what was written there survives a power cut
+void Files_Sync(const std::string& folder); // writes its files to the disk, so that they survive a power cut
 
-void setCryptFlag(int flag); // resources are plain: takes 0 and does nothing
+void setCryptFlag(int flag); // does nothing: resources are not encrypted

@@ -1,4 +1,5 @@
-// The slots of the game's texts, filled without the machine's locale and without trusting text or values.
+// Fills the slots of the game's texts. Unlike printf, it ignores the locale and is safe for any
+// text and values.
 #include "core/Text.h"
 #include <algorithm>
 #include <cmath>
@@ -9,7 +10,7 @@ namespace {
 struct Slot {
     bool zeros = false, left = false, sign = false;
     int width = 0, precision = -1;
-    char kind = 0; // 0: what stands there is no slot
+    char kind = 0; // 0: this is no slot
     std::size_t length = 0;
 };
 
@@ -73,7 +74,7 @@ std::string formatText(std::string_view pattern, std::span<const Value> values) 
             const Value& value = values[next++];
             text += value.isNothing() ? std::string(pattern.substr(0, slot.length)) : valueText(slot, value);
         } else {
-            slot.length = 1; // not ours, or no value left: it stays as it stands
+            slot.length = 1; // no slot, or no value left: keeps the text as it is
             text += '%';
         }
         pattern.remove_prefix(std::min(slot.length, pattern.size()));

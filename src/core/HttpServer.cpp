@@ -42,7 +42,7 @@ void HttpServer::stop() {
     state->local.stop();
 }
 
-// The answer to a whole request head, or nothing while it is incomplete.
+// The reply to a request, or nothing while the request's head is incomplete.
 std::optional<HttpReply> HttpServer::answer(std::string_view request) {
     if (request.find("\r\n\r\n") == request.npos) {
         if (request.size() < HeadLimit) return std::nullopt;

@@ -1,5 +1,5 @@
-// Answers HTTP GET requests on loopback, in the thread that calls poll. The local game server and the tests
-// stand on it.
+// Answers HTTP GET requests on loopback, in the thread that calls poll(). Used by the local game
+// server and the tests.
 #pragma once
 #include <functional>
 #include <map>
@@ -17,11 +17,11 @@ class HttpServer {
   public:
     HttpServer();
     ~HttpServer();
-    int listen(int port = 0); // 0 takes any free port; answers the port, or 0 when it could not
+    int listen(int port = 0); // 0: any free port; returns the port, or 0 if it failed
     void stop();
-    void poll(); // never waits
+    void poll(); // never blocks
 
-    // The path as it stands ("/token.php") and the decoded values of the query.
+    // Called for each request with its path ("/token.php") and the decoded values of its query.
     std::function<HttpReply(const std::string& path, const std::map<std::string, std::string>& query)> onGet;
 
   private:
@@ -30,5 +30,5 @@ class HttpServer {
     std::unique_ptr<State> state;
 };
 
-// For tests: lets all servers that live in this thread answer, those of messages too.
+// For tests: polls all servers of this thread, message servers too, so that they answer.
 void pollLocalServers();

@@ -1,6 +1,6 @@
 #include "core/Json.h"
 
-// Whoever walks a tree does so by recursion: no file or reply may nest deeper than that can bear.
+// Functions that read the parsed tree are recursive: deeper nesting could overflow the stack.
 static constexpr int DeepestNesting = 200;
 
 static bool nestsTooDeep(std::string_view text) {
@@ -28,13 +28,13 @@ std::optional<Json> parseJson(std::string_view text, std::string* error) {
     } catch (const std::exception& wrong) {
         message = wrong.what();
         if (message.starts_with('['))
-            message.erase(0, message.find(']') + 2); // the library's own error number
+            message.erase(0, message.find(']') + 2); // removes the library's error number
     }
     if (error) *error = message;
     return std::nullopt;
 }
 
-// Where the value that begins there ends: at the comma or the bracket behind it.
+// Returns the end of the value that begins at `at`: the position of the comma or bracket behind it.
 static std::size_t endOfValue(std::string_view text, std::size_t at) {
     for (int depth = 0; at < text.size(); ++at) {
         switch (text[at]) {
@@ -78,7 +78,7 @@ std::optional<std::string> jsonNumberText(const Json& json) {
 }
 
 namespace {
-// Walks over a text that is known to parse.
+// Finds places in a text that is known to be valid.
 struct JsonScanner {
     std::string_view text;
     std::size_t at = 0;
@@ -109,13 +109,14 @@ struct JsonScanner {
                 at = std::min(text.find_first_of(" \t\r\n,:]}", at), text.size());
         } while (depth > 0 && at < text.size());
     }
-    // To the value of a member or to an element. Answers where its key, or the element, stands.
+    // Moves to the value of a member, or to an element. Returns the position of the member's key,
+    // or of the element.
     std::size_t enter(const std::string& key) {
         const bool object = look() == '{';
         ++at;
         for (std::size_t index = 0; at < text.size() && look() != '}' && look() != ']'; ++index) {
-            const std::size_t here = at;
-            if (object ? parseJson(string()) == Json(key) : std::to_string(index) == key) return here;
+            const std::size_t keyAt = at;
+            if (object ? parseJson(string()) == Json(key) : std::to_string(index) == key) return keyAt;
             skip();
         }
         return at;
@@ -123,11 +124,11 @@ struct JsonScanner {
 };
 } // namespace
 
-TextPlace placeInJson(std::string_view text, std::span<const std::string> way) {
+TextPlace placeInJson(std::string_view text, std::span<const std::string> path) {
     JsonScanner scanner{text};
     scanner.look();
     std::size_t at = scanner.at;
-    for (const std::string& key : way) at = scanner.enter(key);
+    for (const std::string& key : path) at = scanner.enter(key);
     const std::string_view before = text.substr(0, at);
     const auto lines = std::count(before.begin(), before.end(), '\n');
     return {static_cast<int>(lines) + 1, static_cast<int>(at - (lines ? before.rfind('\n') + 1 : 0)) + 1};

@@ -9,18 +9,20 @@
 #include <utility>
 #include <vector>
 
-std::optional<Json> parseJson(std::string_view text,
-                              std::string* error = nullptr); // the error tells line and column
-std::string writeJson(const Json& json, int indent = -1);    // invalid UTF-8 is replaced, never thrown
+// Returns nothing if the text is invalid; then `error` gets a message with line and column.
+std::optional<Json> parseJson(std::string_view text, std::string* error = nullptr);
+std::string writeJson(const Json& json, int indent = -1); // replaces invalid UTF-8, never throws
 
-// The members of an object's text with their values as they stand there, without parsing them: what is large can wait
-// until somebody needs it. Where the text is broken there are fewer, or their own parsing fails.
+// Splits the text of an object into keys and the texts of their values, without parsing these, so that a
+// large value is parsed only when it is needed. An invalid text gives fewer members, or values that
+// can't be parsed.
 std::vector<std::pair<std::string, std::string_view>> jsonMembers(std::string_view object);
 
 struct TextPlace {
     int line = 1, column = 1; // counted from 1
 };
-// Where a member (its key) or an element stands in a text that parses; the way to it names keys and indexes.
-TextPlace placeInJson(std::string_view text, std::span<const std::string> way);
-// A number's decimal text without losing digits, a text as it stands, nothing for other kinds.
+// The place of an element, or of a member's key, in a valid text. `path` lists the keys and indexes
+// that lead to it.
+TextPlace placeInJson(std::string_view text, std::span<const std::string> path);
+// Returns a number as decimal text with all its digits, a text unchanged, and nothing for other types.
 std::optional<std::string> jsonNumberText(const Json& json);

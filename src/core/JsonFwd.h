@@ -1,4 +1,5 @@
-// The name of the JSON type, for headers: the library itself costs a second or more in every file that includes it.
+// Declares the JSON type, for headers: including the library itself makes each file compile a
+// second longer or more.
 #pragma once
 #include <nlohmann/json_fwd.hpp>
 

@@ -1,4 +1,4 @@
-// Values in a row, with two ends to put in and take out, and places that count from 1.
+// A list of values that can grow and shrink at both ends. Places count from 1.
 #pragma once
 #include "core/Value.h"
 #include <deque>
@@ -8,17 +8,19 @@ class List {
   public:
     void pushleft(const Value& value);
     void pushright(const Value& value) { values.push_back(value); }
-    Value popleft(); // throws when it is empty
+    Value popleft(); // both throw if the list is empty
     Value popright();
 
-    // Behind the value at that place, or at the end. Nothing isn't put in, nor anything where no value stands.
+    // Inserts behind the value at `place`, or at the end. Does nothing if the value is nothing or there
+    // is no such place.
     void Insert(const Value& value, std::optional<int> place = {});
-    void Delete(const Value& value); // the first of them
+    void Delete(const Value& value); // only the first one that is equal
 
     Value Head() const { return values.empty() ? Value() : values.front(); }
     Value Tail() const { return values.empty() ? Value() : values.back(); }
     int Count() const { return static_cast<int>(values.size()); }
-    // The numbers of the ends: a value keeps its own while others come and go there.
+    // Numbers of the first and the last value. A value keeps its number while others are added or
+    // removed at the ends.
     int first() const { return begin; }
     int last() const { return begin + Count() - 1; }
 

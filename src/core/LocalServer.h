@@ -1,5 +1,5 @@
-// What the servers of this folder share: listening on loopback, and saying good-bye. The servers that live in
-// one thread are known, so that a test's step can let them answer before it goes on.
+// The part that HttpServer and MessageServer share: listens on loopback, accepts and closes connections. All
+// servers of a thread are in a list, so that tests can poll them between two steps (pollLocalServers).
 #pragma once
 #include "core/PolledSocket.h"
 #include <asio/io_context.hpp>
@@ -12,10 +12,10 @@ class LocalServer {
     ~LocalServer();
     LocalServer(const LocalServer&) = delete;
 
-    int listen(int port); // 0 takes any free port; answers the port, or 0 when it could not
+    int listen(int port); // 0: any free port; returns the port, or 0 if it failed
     void stop();
-    std::shared_ptr<PolledSocket> accept();         // null when nobody waits
-    void leave(std::shared_ptr<PolledSocket> link); // sends the rest, then closes
+    std::shared_ptr<PolledSocket> accept();         // null if no client is waiting
+    void leave(std::shared_ptr<PolledSocket> link); // sends what is left to send, then closes
     void pollLeaving();
     std::size_t leavingCount() const { return leaving.size(); }
 
@@ -27,8 +27,8 @@ class LocalServer {
   private:
     friend void pollLocalServers();
     std::function<void()> poll;
-    std::vector<std::shared_ptr<PolledSocket>> leaving; // closed from this side, but not yet from the other
+    std::vector<std::shared_ptr<PolledSocket>> leaving; // closed here, but not yet by the client
     int port = 0;
-    // Of this thread; a static one may outlive the thread's own.
+    // All servers of this thread. Shared, because a static server may outlive the thread's own pointer.
     std::shared_ptr<std::vector<LocalServer*>> all;
 };

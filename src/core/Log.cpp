@@ -24,12 +24,12 @@ constexpr LevelLook Levels[] = {
 constexpr std::string_view FileHead =
     "\xEF\xBB\xBF<html><head><meta http-equiv=\"Content-Type\" content=\"text/html; charset=UTF-8\">"
     "<title>Html Output</title></head><body><font face=\"Fixedsys\" size=\"2\" color=\"#0000FF\">\n";
-constexpr std::size_t RecentLimit = 2000; // more than a fight writes
+constexpr std::size_t RecentLimit = 2000; // records; a battle writes fewer
 
 std::shared_ptr<OutputFile> file;
 std::vector<std::string> recent;
-std::set<std::string> saidOnce;
-std::recursive_mutex writing; // battles are fought on several threads
+std::set<std::string> loggedOnce;
+std::recursive_mutex writing; // tools simulate battles on several threads
 
 bool isLevel(int level) { return level >= LogLevel_Null && level <= LogLevel_Info; }
 
@@ -76,7 +76,7 @@ void Log_SetFileName(const std::string& name) {
         Log.FileName = name;
 }
 
-// Records hold names and texts from outside, and the file is opened in a browser: they are escaped.
+// Escapes the text, because it may contain names and texts from players, and the file is opened in a browser.
 void Log_WriteFile(std::string_view text, int level) {
     const std::lock_guard lock(writing);
     if (!Log.InFile || !file) return;
@@ -106,7 +106,7 @@ void Log_Print(int level, const Value& message, const std::vector<Value>& more) 
 
 void Log_Once(int level, const std::string& message) {
     const std::lock_guard lock(writing);
-    if (saidOnce.insert(message).second) Log_Print(level, message);
+    if (loggedOnce.insert(message).second) Log_Print(level, message);
 }
 
 std::vector<std::string> Log_Recent() { return recent; }

@@ -1,4 +1,4 @@
-// The levelled log: to the console always, to an HTML file when that is switched on.
+// The log, with levels. Writes to the console, and to an HTML file if that is switched on.
 #pragma once
 #include "core/Value.h"
 #include <string>
@@ -18,8 +18,8 @@ struct LogState {
     int CurLevel = LogLevel_Trace;
     bool InFile = true;
     std::string FileName = "log.txt";
-    bool toConsole = true; // off in tests that make errors on purpose
-    int errors = 0;        // records of that level so far: tests ask whether anything went wrong
+    bool toConsole = true; // false in tests that cause errors on purpose
+    int errors = 0;        // number of error records so far, checked by tests
 };
 extern LogState Log;
 
@@ -50,10 +50,10 @@ template <class... T>
 void Log_PrintInfo(const Value& message, const T&... more) {
     Log_Print(LogLevel_Info, message, {Value(more)...});
 }
-inline void Assert(const Value& value, const Value& message = "Assert value is nil") { // stops nothing
+inline void Assert(const Value& value, const Value& message = "Assert value is nil") { // only logs
     if (value.isNothing()) Log_PrintEmphasis(message);
 }
-// For things that are missing or broken: each text once in a run, however often it happens.
+// Logs each message only once in a run. For missing or broken things that are met again and again.
 void Log_Once(int level, const std::string& message);
 std::vector<std::string> Log_Recent(); // the last records, for tests
 

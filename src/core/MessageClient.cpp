@@ -12,16 +12,18 @@ using asio::ip::tcp;
 namespace {
 constexpr int ConnectTimeout = 10, SilenceTimeout = 15; // seconds until the first message, and between two
 
-// One attempt to connect and what came of it. A client that closes or connects anew drops it.
+// One connection, from the attempt to connect until the client closes it or opens another one.
 struct Connection {
     explicit Connection(asio::io_context& context) : socket(context), resolver(context) {}
-    tcp::socket socket; // until it is connected
+    tcp::socket socket; // moved into `link` when it is connected
     tcp::resolver resolver;
     std::optional<asio::error_code> outcome;
-    std::int64_t heard = 0; // when something came last, or a report first saw it
+    // When the last message arrived or, before the first one, when this connection was first reported.
+    // Microseconds.
+    std::int64_t heardAt = 0;
     std::unique_ptr<PolledSocket> link;
-    bool open = false;    // connected, and reported so
-    bool greeted = false; // a message has come: every server greets
+    bool open = false;       // connected, and onConnected was called
+    bool hasGreeted = false; // the first message has arrived; every server sends one at once
 };
 } // namespace
 
@@ -39,15 +41,15 @@ struct GameNetClient::State {
         drop();
         auto it = connection = std::make_shared<Connection>(*context);
         auto done = [it](const asio::error_code& error, auto&&...) {
-            if (it->outcome) return; // too late, or dropped
+            if (it->outcome) return; // timed out or closed meanwhile
             it->outcome = error;
             if (!error) it->link = std::make_unique<PolledSocket>(std::move(it->socket));
         };
-        asio::error_code isName;
-        const auto address = asio::ip::make_address(ip, isName);
+        asio::error_code isHostName;
+        const auto address = asio::ip::make_address(ip, isHostName);
         if (port < 1 || port > 0xFFFF) {
             it->outcome = asio::error::invalid_argument;
-        } else if (!isName) {
+        } else if (!isHostName) {
             it->socket.async_connect({address, static_cast<std::uint16_t>(port)}, done);
         } else {
             it->resolver.async_resolve(ip, std::to_string(port),
@@ -60,7 +62,7 @@ struct GameNetClient::State {
         }
     }
 
-    // What is still queued from the connection goes with it.
+    // Closes the connection. Messages that have arrived but were not reported yet are lost.
     void drop() {
         auto old = std::exchange(connection, nullptr);
         if (!old) return;
@@ -96,12 +98,12 @@ struct MessageClientAccess {
     }
 
     static bool isLate(const Connection& connection, int seconds, std::int64_t now) {
-        return now - connection.heard >= seconds * std::int64_t{1'000'000};
+        return now - connection.heardAt >= seconds * std::int64_t{1'000'000};
     }
 
     static void reportConnect(State& client, std::int64_t now) {
         Connection& connection = *client.connection;
-        if (connection.heard == 0) connection.heard = now;
+        if (connection.heardAt == 0) connection.heardAt = now;
         if (!connection.outcome && isLate(connection, ConnectTimeout, now))
             connection.outcome = asio::error::timed_out;
         if (!connection.outcome) return;
@@ -129,8 +131,8 @@ struct MessageClientAccess {
         while (client.connection == connection) {
             auto message = link.nextMessage();
             if (!message) break;
-            connection->greeted = true;
-            connection->heard = now;
+            connection->hasGreeted = true;
+            connection->heardAt = now;
             client.unanswered = false;
             CLgcIBuff reader(message->payload);
             guarded(std::function(client.onMessage), message->id, reader, message->payload.size());
@@ -139,7 +141,7 @@ struct MessageClientAccess {
             client.drop();
             guarded(std::function(client.onClosed));
         }
-        const bool late = connection->greeted
+        const bool late = connection->hasGreeted
                               ? !client.mayBeSilent && isLate(*connection, SilenceTimeout, now)
                               : isLate(*connection, ConnectTimeout, now);
         if (client.connection == connection && late) reportFailure(client, asio::error::timed_out);

@@ -4,7 +4,7 @@
 
 void ByteQueue::add(std::span<const std::uint8_t> more) {
     if (gone == bytes.size() && gone > 0) {
-        *this = {}; // a large message does not keep its memory
+        *this = {}; // frees the memory of a large message
     } else if (gone > bytes.size() / 2) {
         bytes.erase(bytes.begin(), bytes.begin() + static_cast<std::ptrdiff_t>(gone));
         gone = 0;

@@ -3,7 +3,8 @@
 #include "core/Packet.h"
 #include <optional>
 
-// Bytes that come at the end and go at the front. What was given out stays in place until the next add().
+// A queue of bytes: added at the end, dropped at the front. The span that rest() returns is valid
+// until the next add().
 class ByteQueue {
   public:
     void add(std::span<const std::uint8_t> more);
@@ -19,5 +20,6 @@ struct Message {
     int id;
     std::span<const std::uint8_t> payload; // valid until the queue's next add()
 };
-// The next whole message, if there is one. A head that announces too much breaks the stream for good.
+// Returns the next message if it has arrived completely. Sets `broken` if a message's head gives a length
+// above the limit: nothing more can be read from this stream.
 std::optional<Message> takeMessage(ByteQueue& bytes, bool& broken);

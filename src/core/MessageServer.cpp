@@ -37,7 +37,7 @@ void MessageServer::poll() {
     for (std::size_t i = 0; i < ConnectionLimit; ++i) {
         auto link = local.accept();
         if (!link) break;
-        if (state->links.size() + local.leavingCount() >= ConnectionLimit) continue; // turned away: it closes
+        if (state->links.size() + local.leavingCount() >= ConnectionLimit) continue; // closes `link`
         const ConnectionId id = ++state->lastId;
         state->links[id] = link;
         guarded(onConnect, id);

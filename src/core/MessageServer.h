@@ -1,5 +1,5 @@
-// The other end of a message connection: listens on loopback and serves any number of connections, in the
-// thread that calls poll. The local game server and the tests stand on it.
+// The server's end of message connections: listens on loopback and serves many connections, in the thread
+// that calls poll(). Used by the local game server and the tests.
 #pragma once
 #include "core/Packet.h"
 #include <functional>
@@ -10,17 +10,17 @@ class MessageServer {
     using ConnectionId = int;
     MessageServer();
     ~MessageServer();
-    int listen(int port = 0); // 0 takes any free port; answers the port, or 0 when it could not
+    int listen(int port = 0); // 0: any free port; returns the port, or 0 if it failed
     void stop();              // closes all connections too
-    void poll();              // accepts, reads and reports what is there; never waits
+    void poll();              // accepts connections, reads and reports messages; never blocks
     void send(ConnectionId to, const CLgcOBuff& message);
     void sendRaw(ConnectionId to, std::span<const std::uint8_t> bytes); // for tests of broken peers
     void close(ConnectionId which);
 
-    std::function<void()> onPoll; // first of all, also when nobody is connected
+    std::function<void()> onPoll; // called first in each poll(), even without connections
     std::function<void(ConnectionId)> onConnect;
     std::function<void(ConnectionId, int id, CLgcIBuff& reader)> onMessage;
-    std::function<void(ConnectionId)> onClose; // from either side
+    std::function<void(ConnectionId)> onClose; // closed by either side
 
   private:
     struct State;

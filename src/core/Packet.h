@@ -9,7 +9,7 @@
 #include <vector>
 
 constexpr std::size_t Packet_HeadSize = 8;                   // UInt length, UShort id, UShort extra
-constexpr std::size_t Packet_PayloadLimit = 8 * 1024 * 1024; // more than that is a broken connection
+constexpr std::size_t Packet_PayloadLimit = 8 * 1024 * 1024; // a longer payload means a broken connection
 
 class CLgcOBuff {
   public:
@@ -21,13 +21,13 @@ class CLgcOBuff {
     CLgcOBuff& outputInt(std::int64_t value);
     CLgcOBuff& outputUInt(std::int64_t value);
     CLgcOBuff& outputInt64(std::int64_t value);
-    CLgcOBuff& outputString(std::string_view text); // cut at a whole character when its length does not fit
+    CLgcOBuff& outputString(std::string_view text); // cuts a text over 65535 bytes between two characters
     CLgcOBuff& outputBitSet(const CLgcBitSet& flags);
     CLgcOBuff& outputMD5(std::int64_t time, std::int64_t partnerId,
-                         std::string_view userId); // the login digest
+                         std::string_view userId); // the digest for the login
     CLgcOBuff& outputRaw(std::span<const std::uint8_t> bytes);
 
-    std::vector<std::uint8_t> message() const; // head and payload, the length filled in
+    std::vector<std::uint8_t> message() const; // head with the right length, and payload
     std::span<const std::uint8_t> payload() const;
     int id() const { return bytes[4] | bytes[5] << 8; }
     static void setDigestKey(std::string key); // shared with the server
@@ -52,15 +52,16 @@ class CLgcIBuff {
     std::int64_t inputInt64();
     std::string inputString(); // invalid bytes replaced
     CLgcBitSet inputLgcBitSet();
-    // Turns a count that was just read into one that can be looped over: a negative one, or one whose entries
-    // of at least so many bytes do not fit into the rest, marks the reader failed and gives 0.
+    // Checks a count that was just read, before the caller loops over it. If it is negative, or if `count`
+    // entries of at least `bytesPerEntry` bytes don't fit into the rest of the message, marks the reader as
+    // failed and returns 0.
     int checkCount(std::int64_t count, std::size_t bytesPerEntry);
 
     bool failed() const { return broken; }
     void fail() { broken = true; }
     std::size_t bytesLeft() const { return all.size() - place; }
     std::span<const std::uint8_t> rest() const { return all.subspan(place); }
-    std::span<const std::uint8_t> payload() const { return all; } // from the first byte, whatever was read
+    std::span<const std::uint8_t> payload() const { return all; } // all of it, even what was read already
 
   private:
     std::span<const std::uint8_t> takeBytes(std::size_t count);

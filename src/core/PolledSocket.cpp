@@ -5,29 +5,30 @@
 #include <utility>
 
 constexpr std::size_t ReceiveLimit = Packet_HeadSize + Packet_PayloadLimit;
-constexpr std::size_t SendLimit = 64 * 1024 * 1024; // a peer that reads nothing is given up
+constexpr std::size_t SendLimit = 64 * 1024 * 1024; // bytes; closes a connection whose peer reads nothing
 
 static thread_local auto sockets = std::make_shared<std::vector<PolledSocket*>>();
 
 PolledSocket::PolledSocket(asio::ip::tcp::socket connected) : socket(std::move(connected)), all(sockets) {
-    asio::error_code gone;
-    socket.non_blocking(true, gone);
-    socket.set_option(asio::ip::tcp::no_delay(true), gone);
+    asio::error_code ignored;
+    socket.non_blocking(true, ignored);
+    socket.set_option(asio::ip::tcp::no_delay(true), ignored);
 #ifdef TCP_USER_TIMEOUT
-    // A network that goes away says nothing. The system asks after ten quiet seconds, and gives up after twenty.
-    socket.set_option(asio::socket_base::keep_alive(true), gone);
+    // Detects a lost network: the system sends a probe after ten seconds of silence, and gives
+    // up after twenty.
+    socket.set_option(asio::socket_base::keep_alive(true), ignored);
     for (const auto& [option, value] :
          {std::pair{TCP_KEEPIDLE, 10}, {TCP_KEEPINTVL, 5}, {TCP_USER_TIMEOUT, 20'000}})
         setsockopt(socket.native_handle(), IPPROTO_TCP, option, &value, sizeof value);
 #endif
-    here = socket.local_endpoint(gone);
-    there = socket.remote_endpoint(gone);
+    localEnd = socket.local_endpoint(ignored);
+    remoteEnd = socket.remote_endpoint(ignored);
     sockets->push_back(this);
 }
 
 PolledSocket::~PolledSocket() { std::erase(*all, this); }
 
-// Memory grows with the bytes that came, never with the length that a head announces.
+// Allocates memory only for bytes that have arrived, never for the length that a message's head announces.
 void PolledSocket::receive() {
     std::array<std::uint8_t, 65536> block;
     while (!takesNothing()) {
@@ -56,7 +57,8 @@ bool PolledSocket::flush() {
     return !broken;
 }
 
-// A socket that is closed with unread bytes drops what it has still to send.
+// Reads and ignores what has arrived: a socket that is closed with unread bytes loses what it
+// has still to send.
 void PolledSocket::discard() {
     std::array<std::uint8_t, 65536> block;
     asio::error_code error;
@@ -88,12 +90,12 @@ bool PolledSocket::takesNothing() const { return end || received.rest().size() >
 bool PolledSocket::quiet() {
     if (takesNothing()) return true;
     for (const PolledSocket* other : *sockets) {
-        if (other->here != there || other->there != here) continue;
+        if (other->localEnd != remoteEnd || other->remoteEnd != localEnd) continue;
         hadPartner = true;
         const bool allRead = bytesRead == other->bytesSent && bytesSent == other->bytesRead;
         return other->takesNothing() || (allRead && !saidGoodbye && !other->saidGoodbye);
     }
-    return !hadPartner && !LocalServer::listensOn(there.port());
+    return !hadPartner && !LocalServer::listensOn(remoteEnd.port());
 }
 
 bool PolledSocket::allQuiet() {

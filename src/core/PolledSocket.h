@@ -1,5 +1,5 @@
-// One end of a connection, for the clients and servers of this folder. Nothing here waits or calls back: who
-// owns the socket asks it once a frame what has come.
+// One end of a TCP connection, for the clients and servers of this folder. It never blocks and has no
+// callbacks: its owner asks once a frame what has arrived.
 #pragma once
 #include "core/MessageFraming.h"
 #include <asio/ip/tcp.hpp>
@@ -11,15 +11,17 @@ class PolledSocket {
     ~PolledSocket();
     PolledSocket(const PolledSocket&) = delete;
 
-    void receive(); // takes what has come, as long as it holds less than one message of the largest size
+    void receive(); // reads what has arrived, but stops when it holds as much as the longest message
     std::span<const std::uint8_t> arrived() const { return received.rest(); }
-    std::optional<Message> nextMessage() { return takeMessage(received, end); } // out of what has arrived
-    bool send(std::span<const std::uint8_t> bytes); // false when the link is broken
-    bool flush();                                   // sends on what the system did not take at once
+    std::optional<Message> nextMessage() { return takeMessage(received, end); } // from what has arrived
+    bool send(std::span<const std::uint8_t> bytes); // false if the connection is broken
+    bool flush();                                   // sends what the system has not accepted yet
     void close();
-    bool leave(); // sends the rest and waits for the other end to close; answers true when that is over
-    bool ended() const { return end; } // nothing more will come after the messages that are here
-    // Nothing is on its way between two ends that both live in this thread.
+    // Call it again and again until it returns true: sends the rest, then waits until the
+    // other end has closed.
+    bool leave();
+    bool ended() const { return end; } // nothing more will arrive, but messages may be left to read
+    // For tests: returns true if no bytes are on their way between two sockets of this thread.
     static bool allQuiet();
 
     asio::ip::tcp::socket socket;
@@ -29,10 +31,10 @@ class PolledSocket {
     void discard();
     bool quiet();
     ByteQueue received, toSend;
-    bool end = false, broken = false; // for reading, for sending
+    bool end = false, broken = false; // no more reading; no more sending
     bool saidGoodbye = false, hadPartner = false;
     std::uint64_t bytesRead = 0, bytesSent = 0;
-    asio::ip::tcp::endpoint here, there;
-    // Of this thread; a static one may outlive the thread's own.
+    asio::ip::tcp::endpoint localEnd, remoteEnd;
+    // All sockets of this thread. Shared, because a static socket may outlive the thread's own pointer.
     std::shared_ptr<std::vector<PolledSocket*>> all;
 };

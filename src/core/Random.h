@@ -1,11 +1,13 @@
-// The battle's generator: the same numbers on every machine, for ever. Client and server share it.
+// The random numbers of battles. A seed must give the same numbers on every machine and in every version,
+// because client and server both simulate the battle, and replays do it again.
 #pragma once
 #include <cstdint>
 
 class LgcRandom {
   public:
     void srand(std::int32_t seed) { state = static_cast<std::uint32_t>(seed); }
-    // Both ends included. Exactly one step per call, also for an empty range, which gives a.
+    // Returns a number from a to b, both included, or a if b < a. Each call takes exactly one step
+    // of the generator.
     std::int64_t rand(std::int64_t a, std::int64_t b) {
         state += 0x9E3779B97F4A7C15u;
         std::uint64_t z = state;

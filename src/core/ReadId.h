@@ -1,9 +1,10 @@
-// What messages number with a UInt and the game keeps as an int: rows of a table, cards, items.
+// Reads an id that messages contain as a UInt and the game keeps as an int: of a table row, a
+// card or an item.
 #pragma once
 #include "core/Packet.h"
 #include <limits>
 
-// 0, and the reader has failed, when no int can hold it.
+// Returns 0 and marks the reader as failed if the id is too large for an int.
 inline int readId(CLgcIBuff& reader) {
     const std::int64_t id = reader.inputUInt();
     if (id > std::numeric_limits<int>::max()) reader.fail();

@@ -1,5 +1,5 @@
 #if defined(__GNUC__) && !defined(__clang__)
-#pragma GCC diagnostic ignored "-Wmaybe-uninitialized" // the compiler's own mistake about std::regex
+#pragma GCC diagnostic ignored "-Wmaybe-uninitialized" // a false warning about std::regex
 #endif
 #include "core/Log.h"
 #include "core/Text.h"

@@ -13,13 +13,15 @@ struct Entry {
     std::function<void()> call;
     bool realTime = false;
     bool paused = false;
-    double interval = 0; // seconds; in real time whole milliseconds
+    double interval = 0; // seconds; for a timer in real time: whole milliseconds
     double elapsed = 0;
     std::int64_t base = 0; // real time: the millisecond from which the interval counts
 
-    // Both let time pass and tell whether the entry is due: once, however late it is.
+    // Both advance the time and return whether the entry must fire. However late it is, it fires
+    // only once per call.
     bool dueInSchedulerTime(double seconds) {
-        // A frame is rarely a whole part of an interval: less than half a millisecond may be missing.
+        // Fires up to half a millisecond early, because an interval is rarely a multiple of
+        // the frame's length.
         const double slack = std::min(0.0005, interval / 2);
         elapsed += seconds;
         if (elapsed < interval - slack) return false;
@@ -28,16 +30,16 @@ struct Entry {
     }
     bool dueInRealTime(std::int64_t now) {
         if (now - base < static_cast<std::int64_t>(interval)) return false;
-        base += static_cast<std::int64_t>(interval); // what is late catches up, one firing a frame
+        base += static_cast<std::int64_t>(interval); // a late entry catches up by firing in each frame
         return true;
     }
 };
-int lastId = 0; // of the whole run: owners keep the ids of dead entries and end them again later
+int lastId = 0; // never reset: modules keep the ids of ended timers and may stop them again
 } // namespace
 
 struct Scheduler::State {
     Clocks clocks;
-    std::map<int, std::shared_ptr<Entry>> entries; // ids grow: this is the order in which they were made
+    std::map<int, std::shared_ptr<Entry>> entries; // by id, so in the order of creation
     double timeScale = 1;
     bool paused = false;
 
@@ -52,8 +54,8 @@ Scheduler::Scheduler(Clocks clocks) : state(std::make_unique<State>()) { state->
 
 Scheduler::~Scheduler() {
     if (TimerHandler.scheduler == this) TimerHandler = {};
-    auto dying =
-        std::exchange(state->entries, {}); // what their functions hold may end other entries as it goes
+    // Empties the map first: objects that the functions hold may stop other entries when they are destroyed.
+    auto dying = std::exchange(state->entries, {});
 }
 
 int Scheduler::schedule(TimerFunction function, double seconds, bool paused, Value parameter) {
@@ -70,7 +72,7 @@ void Scheduler::resume(int id) {
     auto it = state->entries.find(id);
     if (it == state->entries.end() || !it->second->paused) return;
     it->second->paused = false;
-    it->second->base = state->now(); // a pause is nothing to catch up with
+    it->second->base = state->now(); // doesn't catch up on the pause
 }
 
 int Scheduler::scheduleOnce(double seconds, std::function<void()> function) {
@@ -96,7 +98,7 @@ void Scheduler::step(double seconds) {
     auto& entries = state->entries;
     for (auto it = entries.begin(); !state->paused && it != entries.end() && it->first <= last;) {
         const int id = it->first;
-        auto entry = it->second; // it may end itself
+        auto entry = it->second; // keeps the entry alive if it stops itself
         const bool due = !entry->paused && (entry->realTime ? entry->dueInRealTime(state->now())
                                                             : entry->dueInSchedulerTime(scaled));
         if (due) guarded(entry->call);

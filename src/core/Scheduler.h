@@ -1,6 +1,5 @@
-// Repeating entries in scheduler time, and the timers that the game's modules use: in scheduler time, which has a
-// scale, or in real time, which has none. A pause stops both; real time then catches up. One entry fires at most once
-// a frame.
+// Repeating timers, in scheduler time, which can be scaled, or in real time. A pause stops both; afterwards
+// timers in real time catch up. A timer fires at most once a frame.
 #pragma once
 #include "core/Clock.h"
 #include "core/Value.h"
@@ -15,12 +14,13 @@ class Scheduler {
     explicit Scheduler(Clocks clocks = Clocks::system());
     ~Scheduler();
 
-    // 0 seconds means every frame. What lies beyond a whole interval counts towards the next firing; further
-    // whole intervals are lost. Ids are above 0 and never used twice.
+    // Starts a timer in scheduler time and returns its id. 0 seconds: fires in every frame. If a frame is
+    // longer than the interval, the timer fires once, and only the rest of the time after the last whole
+    // interval counts towards the next call. Ids are above 0 and never used twice.
     int schedule(TimerFunction function, double seconds, bool paused = false, Value parameter = {});
-    void unschedule(int id); // an id that is no longer alive is fine
+    void unschedule(int id); // does nothing if the timer has ended
     void resume(int id);
-    int scheduleOnce(double seconds, std::function<void()> function); // not touched by KillAllTimer
+    int scheduleOnce(double seconds, std::function<void()> function); // KillAllTimer() doesn't stop it
 
     void setTimeScale(double scale);
     double timeScale() const;
@@ -28,10 +28,10 @@ class Scheduler {
     bool paused() const;
     Clocks& clocks();
 
-    // Fires what is due. Unscaled seconds of this frame; called once a frame, after messages and before
-    // actions.
+    // Fires the timers that are due. Called once a frame, after messages and before actions, with the frame's
+    // unscaled length.
     void step(double seconds);
-    std::size_t count() const; // living entries
+    std::size_t count() const; // of timers
 
   private:
     friend struct TimerAccess;
@@ -39,14 +39,14 @@ class Scheduler {
     std::unique_ptr<State> state;
 };
 
-// The timers of the game's modules. They live on one scheduler, which the application sets before anything
-// else.
+// The timers of the game's modules. They use one scheduler, which the application sets before anything else.
 struct TimerHandlerState {
     Scheduler* scheduler = nullptr;
     std::set<int> TimeEntryIdList; // living timers
 };
 extern TimerHandlerState TimerHandler;
 
+// SetTimerNormal() counts scheduler time, SetTimer() real time. Both return the timer's id.
 int SetTimerNormal(Value parameter, TimerFunction function, double milliseconds, bool paused = false);
 int SetTimer(Value parameter, TimerFunction function, double milliseconds, bool paused);
 int SetTimerEx(Value parameter, TimerFunction function, double milliseconds); // SetTimer, not paused

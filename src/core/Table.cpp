@@ -7,7 +7,7 @@
 #include <limits>
 
 namespace {
-using Way = std::span<const std::string>; // the keys that lead to an entry
+using KeyPath = std::span<const std::string>; // the keys that lead to an entry
 
 bool isTable(const Value& value) { return value.isList() || value.isMap(); }
 
@@ -29,22 +29,22 @@ Value tableOf(const Value::Map& entries) {
     return list;
 }
 
-Value entryAt(Value table, Way way) {
-    for (const std::string& key : way) table = entriesOf(table)[key];
+Value entryAt(Value table, KeyPath path) {
+    for (const std::string& key : path) table = entriesOf(table)[key];
     return table;
 }
 
-Value withEntry(const Value& table, Way way, const Value& entry) {
-    if (way.empty()) return entry;
+Value withEntry(const Value& table, KeyPath path, const Value& entry) {
+    if (path.empty()) return entry;
     Value::Map entries = entriesOf(table);
-    Value& changed = entries[way.front()];
-    changed = withEntry(changed, way.subspan(1), entry);
+    Value& changed = entries[path.front()];
+    changed = withEntry(changed, path.subspan(1), entry);
     return tableOf(entries);
 }
 
 struct Writer {
-    std::map<const void*, std::string> places; // of the tables that were met
-    std::string again = {};
+    std::map<const void*, std::string> places; // where each table was written
+    std::string references = {};
 
     std::string write(const Value& value, const std::string& place) {
         if (value.isText()) return writeJson(value.text());
@@ -53,11 +53,12 @@ struct Writer {
         places[identity(value)] = place;
         std::string all;
         for (const auto& [key, entry] : entriesOf(value)) {
-            const bool counts = parseInt(key).has_value();
-            const std::string step = counts ? "[" + key + "]" : key, at = place + (counts ? "" : ".") + step;
+            const bool isIndex = parseInt(key).has_value();
+            const std::string step = isIndex ? "[" + key + "]" : key,
+                              at = place + (isIndex ? "" : ".") + step;
             const auto met = places.find(identity(entry));
             if (met != places.end())
-                again += (again.empty() ? "" : " ") + at + "=" + met->second;
+                references += (references.empty() ? "" : " ") + at + "=" + met->second;
             else if (isTable(entry) || entry.isNumber() || entry.isText() || entry.isFlag())
                 all += (all.empty() ? "" : ",") + step + "=" + write(entry, at);
         }
@@ -91,9 +92,9 @@ struct Reader {
         return word;
     }
     std::string key(const char* end) {
-        const bool counts = take('[');
-        const std::string name = take(text.find_first_of(counts ? "]" : end));
-        expect(!name.empty() && (!counts || take(']')));
+        const bool isIndex = take('[');
+        const std::string name = take(text.find_first_of(isIndex ? "]" : end));
+        expect(!name.empty() && (!isIndex || take(']')));
         return name;
     }
 
@@ -126,7 +127,7 @@ struct Reader {
         --depth;
         return tableOf(entries);
     }
-    std::vector<std::string> way() {
+    std::vector<std::string> keyPath() {
         std::vector<std::string> keys;
         expect(take('_'));
         while (!broken && (text.starts_with('[') || take('.'))) keys.push_back(key(" =.["));
@@ -135,9 +136,9 @@ struct Reader {
     Value whole() {
         Value read = value();
         while (!broken && !ends()) {
-            const auto second = way();
+            const auto second = keyPath();
             expect(take('='));
-            read = withEntry(read, second, entryAt(read, way()));
+            read = withEntry(read, second, entryAt(read, keyPath()));
         }
         return broken ? Value::List() : read;
     }
@@ -167,7 +168,7 @@ std::string serialize(const Value& value) {
     if (!isTable(value)) return value.toText();
     Writer writer;
     const std::string table = writer.write(value, "_");
-    return table + writer.again;
+    return table + writer.references;
 }
 
 Value unserialize(const Value& text) {

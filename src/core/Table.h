@@ -1,13 +1,15 @@
-// Tables whose fields are known only at run time: values that are lists or maps. A list's entries stand under 1, 2, 3
-// ..., and a table with such keys alone is a list. A value never changes: what a new table takes over is shared.
+// Functions for tables whose fields are known only at run time: a Value that is a list or a map. The keys of
+// a list are 1, 2, 3 ..., and a table with only such keys is a list. Values never change, so a new table can
+// share entries with an old one.
 #pragma once
 #include "core/Value.h"
 #include <optional>
 
-Value copyShallow(const Value& table);                // the tables in it are empty
-Value merge2(const Value& table, const Value& over);  // what stands in both is the second's
-std::optional<std::size_t> getn2(const Value& table); // how many entries; what is no table is logged
+Value copyShallow(const Value& table);                // nested tables become empty
+Value merge2(const Value& table, const Value& over);  // entries of `over` win
+std::optional<std::size_t> getn2(const Value& table); // number of entries; nothing (logged) for other values
 
-// {[1]=5,name="晴灯"}, without objects. A table that is met again is told behind all: _.second=_.first
+// Returns a text such as {[1]=5,name="晴灯"}; leaves out objects. If the same table occurs at two places, it is
+// written at the first one, and the second place is added behind the whole text: {first={}}_.second=_.first
 std::string serialize(const Value& value);
-Value unserialize(const Value& text); // an empty table for what can't be read
+Value unserialize(const Value& text); // returns an empty table if the text is invalid

@@ -73,9 +73,9 @@ std::u32string toCodepoints(std::string_view text) {
 
 std::string fromCodepoints(std::u32string_view codepoints) {
     std::string text;
-    for (char32_t one : codepoints) {
-        bool valid = one <= 0x10FFFF && (one < 0xD800 || one > 0xDFFF);
-        utf8::unchecked::append(valid ? one : U'\uFFFD', std::back_inserter(text));
+    for (char32_t codepoint : codepoints) {
+        bool valid = codepoint <= 0x10FFFF && (codepoint < 0xD800 || codepoint > 0xDFFF);
+        utf8::unchecked::append(valid ? codepoint : U'\uFFFD', std::back_inserter(text));
     }
     return text;
 }
@@ -115,7 +115,7 @@ std::string escapeHtml(std::string_view text) {
     return escaped;
 }
 
-// Letters to add, to drop, to change or to swap with their neighbour.
+// The number of letters to add, remove, change or swap with their neighbour to turn a into b.
 static std::size_t changesBetween(std::string_view a, std::string_view b) {
     std::vector<std::size_t> older, old, row(b.size() + 1);
     std::iota(row.begin(), row.end(), std::size_t{0});

@@ -1,4 +1,4 @@
-// Texts are UTF-8. Nothing here looks at the machine's locale.
+// Functions for texts in UTF-8. They ignore the locale.
 #pragma once
 #include "core/Value.h"
 #include <optional>
@@ -7,8 +7,8 @@
 #include <string_view>
 #include <vector>
 
-// Fills the slots of a table text ("%d", "%s", "%02d", "%.2f", "%%") with values in order. A missing value
-// leaves its slot standing; without any value the text comes back untouched.
+// Fills the slots of a text ("%d", "%s", "%02d", "%.2f", "%%") with the values, in order. A slot without a
+// value stays as it is. If there are no values at all, the text is returned unchanged.
 std::string formatText(std::string_view pattern, std::span<const Value> values);
 inline std::string formatText(std::string_view pattern, const Value::List& values) {
     return formatText(pattern, std::span(values));
@@ -19,12 +19,12 @@ std::string formatText(std::string_view pattern, const T&... values) {
     return formatText(pattern, std::span<const Value>(list, sizeof...(values)));
 }
 
-// Whole numbers without a point, others in their shortest form, 14 digits at most.
+// Whole numbers without a decimal point, others in their shortest form with at most 14 digits.
 std::string numberText(double number);
-std::optional<std::int64_t> parseInt(std::string_view text); // the whole text, decimal
+std::optional<std::int64_t> parseInt(std::string_view text); // nothing if the text is no decimal number
 
 std::vector<std::string> splitText(std::string_view text, std::string_view separator);
-std::string trimText(std::string_view text);      // blanks, tabs and line ends off both ends
+std::string trimText(std::string_view text);      // removes blanks, tabs and line breaks at both ends
 std::string lowerText(std::string_view text);     // A to Z only
 std::string ReverseString(std::string_view text); // byte by byte
 std::string replaceText(std::string text, std::string_view what, std::string_view with);
@@ -33,13 +33,13 @@ std::string validText(std::string_view bytes); // each invalid byte becomes one 
 std::u32string toCodepoints(std::string_view text);
 std::string fromCodepoints(std::u32string_view codepoints);
 std::size_t textLength(std::string_view text);                 // in characters
-std::string cutText(std::string_view text, std::size_t bytes); // at most so many bytes, whole characters
+std::string cutText(std::string_view text, std::size_t bytes); // at most `bytes` long, whole characters
 
 // Does the whole text match the pattern? Digits are 0 to 9 only.
 bool regularCheck(const std::string& pattern, const std::string& text);
 
-// The one that differs in the fewest letters; "" when there are none.
+// Returns the word of the list that differs in the fewest letters, or "" if the list is empty.
 std::string nearestWord(std::string_view word, std::span<const std::string> words);
 
-std::string percentEncode(std::string_view text); // a query value of an address
+std::string percentEncode(std::string_view text); // for a value in the query of a URL
 std::string escapeHtml(std::string_view text);

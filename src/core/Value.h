@@ -1,5 +1,5 @@
-// One value of a kind known only at run time: what fills a text's slots, goes along with an event or a timer,
-// is kept in a node's small map or dumped to the log. A record with fixed fields is a struct, not a Value.
+// A value whose type is known only at run time: for the slots of texts, the data of events and timers, the
+// values of nodes, and the log. For a record with fixed fields use a struct.
 #pragma once
 #include <cstdint>
 #include <map>
@@ -29,7 +29,7 @@ class Value {
     Value(const char* text) : data(std::string(text)) {}
     Value(List list) : data(std::make_shared<List>(std::move(list))) {}
     Value(Map map) : data(std::make_shared<Map>(std::move(map))) {}
-    // A shared object: a card, a node, a record. as<T>() gives it back to who names the same type.
+    // A shared object: a card, a node, a record. as<T>() returns it if T is the same type.
     template <class T>
     Value(std::shared_ptr<T> object)
         : data(Object{std::const_pointer_cast<std::remove_const_t<T>>(object), typeid(T)}) {}
@@ -43,8 +43,8 @@ class Value {
     bool isList() const { return std::holds_alternative<std::shared_ptr<List>>(data); }
     bool isMap() const { return std::holds_alternative<std::shared_ptr<Map>>(data); }
 
-    // Each answers the fallback, an empty text, list or map, or a null pointer when the value is of another
-    // kind; integers and fractions stand for each other.
+    // If the value has another type, these return the fallback, an empty text, list or map, or a null
+    // pointer. Integers and fractions are converted into each other.
     std::int64_t toInt(std::int64_t fallback = 0) const;
     double toDouble(double fallback = 0) const;
     bool toFlag(bool fallback = false) const;
@@ -60,7 +60,7 @@ class Value {
     // As a text slot or a log line shows it: "nil", "true", 12, 0.5, the text itself.
     std::string toText() const;
 
-    // Two lists or maps are equal when they are the same one.
+    // Two lists or maps are equal only if they are the same object, not if they have the same content.
     friend bool operator==(const Value& a, const Value& b) { return a.data == b.data; }
 
   private:
