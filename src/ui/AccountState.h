@@ -1,15 +1,15 @@
-// A record lives as long as a layer (a screen's widgets, Screen.h), until logout, or the whole run. The last
-// two are declared so, and the framework resets them:
-//   AccountState<BarrierState> Barrier; // gone with the account: Barrier->stageId
+// Records of module state that reset themselves: an AccountState at logout, a RunState at the end of the run.
+// (Widgets live shorter: they are destroyed with their screen's layer, see Screen.h.)
+//   AccountState<BarrierState> Barrier; // used as a pointer: Barrier->stageId
 //   RunState<ServerListState> ServerList;
 // Only tests start a second run in one process.
 #pragma once
 #include <functional>
 
 enum class Lifetime { Account, Run };
-void resetStates(Lifetime lifetime); // all records with it, in one loop
+void resetStates(Lifetime lifetime); // resets all records of this lifetime
 
-// Calls the function once at the next reset: a record asks for it when it is first used.
+// Calls the function once, at the next reset. A record registers itself here when it is first used.
 void onStateReset(Lifetime lifetime, std::function<void()> function);
 
 template <class Record, Lifetime lifetime>
@@ -20,7 +20,9 @@ class ResetRecord {
     Record& operator*() {
         if (!used) {
             used = true;
-            record = Record{}; // what it begins with may have been set since the program started
+            // Constructs the record again: its default values may come from Settings, which are loaded after
+            // the program's global objects are constructed.
+            record = Record{};
             onStateReset(lifetime, [this] {
                 used = false;
                 record = Record{};

@@ -18,7 +18,7 @@ struct EndWhenTakenOff : Animated {
     bool advance(Node&, double) override { return plays(); }
     void dropped(Node& node) override {
         if (!node.parent() || Director::get().holds(node) || !plays()) return;
-        // Not at once: screens are changing.
+        // Waits for the next frame, because the screens are being switched right now.
         Director::get().scheduler().scheduleOnce(0, [node = std::weak_ptr(node.self()), end = end] {
             if (const NodePtr living = node.lock()) end();
         });
@@ -27,7 +27,8 @@ struct EndWhenTakenOff : Animated {
 
 enum ActionTag : int { openingTag = 0x0E0001, closingTag, slidingTag };
 
-// A file without the event ends on its last frame, or never when it goes round.
+// Calls `ended` at the layout's "end" event. Without that event a layout ends on its last frame, or
+// never if it loops.
 void onEnd(LayoutPlayer& player, bool loops, std::function<void()> ended) {
     const auto isEnd = [](const std::string& name) { return name == "end"; };
     const auto& events = player.timeline()->events;
@@ -40,8 +41,9 @@ void onEnd(LayoutPlayer& player, bool loops, std::function<void()> ended) {
         player.onLastFrame(std::move(ended));
 }
 
-// Scheduler time stands still in an engine pause, the frame's own time does not.
-std::weak_ptr<Animated> endInPause; // of the box that was opened or closed last
+std::weak_ptr<Animated> endInPause; // pending callback of the box that was opened or closed last
+
+// Works in an engine pause, too: scheduler time stands still then, but the Glides phase goes on.
 void callInNextFrame(Node& node, std::function<void()> function) {
     struct Call : Animated {
         std::function<void()> function;
@@ -75,7 +77,7 @@ void scaleWindow(Node& window, double from, double to, Ease ease, int tag, std::
 }
 constexpr double openWindowFromScale = 0.5, openWindowToScale = 1;
 
-// Whatever ends it, the panel stands in its own place again.
+// Slides a panel, and puts it back in its place at the end, even if the action is stopped early.
 struct Slide final : TimedAction {
     using TimedAction::TimedAction;
     Vec2 home, from, to;
@@ -98,11 +100,12 @@ void slide(Node& panel, Vec2 from, Vec2 to, std::function<void()> done) {
     AnimationManager.runToItsEnd(panel, sliding, std::move(done), slidingTag);
 }
 
-// Where it comes from and goes to, in its own sizes, by showMoveType.
+// Offsets by showMoveType, in multiples of the panel's size: where an entering panel starts, where a
+// leaving one ends.
 constexpr Vec2 entersFrom[] = {{0, 0}, {0, 1}, {0, -1}, {-1, 0}, {1, 0}},
                leavesTo[] = {{0, 0}, {0, -1}, {0, 1}, {1, 0}, {-1, 0}};
 
-Vec2 away(const Node& panel, Vec2 sizes) {
+Vec2 offsetPosition(const Node& panel, Vec2 sizes) {
     return panel.position() + sizes * Vec2{panel.size().width, panel.size().height};
 }
 } // namespace
@@ -117,15 +120,16 @@ void AnimationManagerState::endWhenTakenOff(Node& node, std::function<bool()> pl
 
 void AnimationManagerState::runToItsEnd(Node& node, const ActionPtr& action, std::function<void()> end,
                                         int tag) {
-    const auto waits = std::make_shared<bool>(end != nullptr);
-    const auto ended = [waits, end = std::move(end)] {
-        if (std::exchange(*waits, false)) guarded(end);
+    const auto isPending = std::make_shared<bool>(end != nullptr);
+    const auto ended = [isPending, end = std::move(end)] {
+        if (std::exchange(*isPending, false)) guarded(end);
     };
-    const ActionPtr all = act::sequence({action, act::call(ended)});
-    if (*waits)
+    const ActionPtr actionWithEnd = act::sequence({action, act::call(ended)});
+    if (*isPending)
         endWhenTakenOff(
-            node, [&node, waits, all] { return *waits && node.animates(*all); }, ended);
-    node.run(all, tag);
+            node, [&node, isPending, actionWithEnd] { return *isPending && node.animates(*actionWithEnd); },
+            ended);
+    node.run(actionWithEnd, tag);
 }
 
 NodePtr AnimationManagerState::playCSBAnimation(const EffectOptions& options) {
@@ -135,17 +139,17 @@ NodePtr AnimationManagerState::playCSBAnimation(const EffectOptions& options) {
     node->setScale(options.scale);
     node->setRotation(options.rotation);
     if (options.src) options.src->add(node, options.zOrder);
-    const bool goesRound = options.loop && !options.isClean;
-    const auto plays = std::make_shared<bool>(true);
+    const bool repeats = options.loop && !options.isClean;
+    const auto isPlaying = std::make_shared<bool>(true);
     const auto ended = [=, it = node.get(), clean = options.isClean, done = options.onComplete] {
-        *plays = goesRound;
+        *isPlaying = repeats;
         if (clean) it->remove();
         guarded(done);
     };
     if (effect) {
-        if (!goesRound)
+        if (!repeats)
             endWhenTakenOff(
-                *node, [plays] { return *plays; },
+                *node, [isPlaying] { return *isPlaying; },
                 [player = effect.player, ended] {
                     player->hold(player->lastFrame());
                     ended();
@@ -181,18 +185,21 @@ void AnimationManagerState::closeWindowAnimation(Node& window, std::function<voi
     scaleWindow(window, openWindowToScale, openWindowFromScale, Ease::BackIn, closingTag, std::move(done));
 }
 
-void AnimationManagerState::ShowEnterAnimation(Node& panel, showMoveType way, std::function<void()> done) {
+void AnimationManagerState::ShowEnterAnimation(Node& panel, showMoveType direction,
+                                               std::function<void()> done) {
     panel.stopActions(slidingTag);
-    slide(panel, away(panel, entersFrom[way]), panel.position(), std::move(done));
+    slide(panel, offsetPosition(panel, entersFrom[direction]), panel.position(), std::move(done));
 }
 
-void AnimationManagerState::ShowOutAnimation(Node& panel, showMoveType way, std::function<void()> done) {
+void AnimationManagerState::ShowOutAnimation(Node& panel, showMoveType direction,
+                                             std::function<void()> done) {
     panel.stopActions(slidingTag);
-    slide(panel, panel.position(), away(panel, leavesTo[way]), std::move(done));
+    slide(panel, panel.position(), offsetPosition(panel, leavesTo[direction]), std::move(done));
 }
 
-void AnimationManagerState::ShowOutAndEnterAnimation(Node& panel, showMoveType way,
+void AnimationManagerState::ShowOutAndEnterAnimation(Node& panel, showMoveType direction,
                                                      std::function<void()> done) {
     static constexpr showMoveType back[] = {UPTODOWN, DOWNTOUP, UPTODOWN, RIGHTTOLEFT, LEFTTORIGHT};
-    ShowOutAnimation(panel, way, [this, &panel, way, done] { ShowEnterAnimation(panel, back[way], done); });
+    ShowOutAnimation(panel, direction,
+                     [this, &panel, direction, done] { ShowEnterAnimation(panel, back[direction], done); });
 }

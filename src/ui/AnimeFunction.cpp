@@ -8,7 +8,7 @@
 #include <algorithm>
 
 namespace {
-// Whatever ends it, the whole number stands there.
+// Counts up to a number with a pulse. If the action is stopped early, the label still shows the final number.
 struct Rise final : TimedAction {
     static constexpr double time = 0.4;
     double after;
@@ -58,17 +58,17 @@ void AnimeFunction_ScrollNumbers(Label& label, std::int64_t target, int steps) {
         [&label, target] { label.setText(std::to_string(target)); }, rollingTag);
 }
 
-void AnimeFunction_ShowPower(const NodePtr& label, std::int64_t power, std::int64_t whose, double after) {
+void AnimeFunction_ShowPower(const NodePtr& label, std::int64_t power, std::int64_t ownerId, double after) {
     constexpr int risingTag = 0x0E0005;
     Value &seen = label->values["power"], &owner = label->values["whose"];
-    const bool same = seen.isInt() && owner == Value(whose);
+    const bool same = seen.isInt() && owner == Value(ownerId);
     if (same && label->running() && seen.toInt() == power && label->runsAction(risingTag))
-        return; // still on its way
+        return; // the label is already counting up to this number
     const bool rises = same && label->running() && seen.toInt() < power;
     label->stopActions(risingTag);
     writeText(label, std::to_string(rises ? seen.toInt() : power));
-    if (same && !label->running()) return; // it runs up once the player is there
+    if (same && !label->running()) return; // keeps `seen`: the next call on screen counts up from it
     if (rises) label->run(std::make_shared<Rise>(after, seen.toInt(), power), risingTag);
     seen = power;
-    owner = whose;
+    owner = ownerId;
 }

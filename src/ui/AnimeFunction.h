@@ -1,4 +1,4 @@
-// Sparkles whose pictures are numbered frames, and numbers that run up to their value.
+// Animations made of numbered pictures, such as sparkles, and labels that count up to a number.
 #pragma once
 #include "engine/Label.h"
 #include "engine/Sprite.h"
@@ -7,10 +7,10 @@
 #include <string>
 
 struct AnimOptions {
-    std::string fileName; // of the frames in VectorAnimation/<fileName>/: <fileName>0001 and on
+    std::string fileName; // the frames are VectorAnimation/<fileName>/<fileName>0001 and so on
     NodePtr parentNode;
-    double playTime = 0; // seconds a frame
-    bool isLoop = false; // once: it then goes and calls back
+    double playTime = 0; // seconds per frame
+    bool isLoop = false; // false: plays once, removes itself and calls callbackFun
     std::function<void()> callbackFun = {};
     Vec2 pos = {0, 0}, anchorPot = {0.5, 0.5};
     double scale = 1;
@@ -18,9 +18,11 @@ struct AnimOptions {
 };
 std::shared_ptr<Sprite> AnimeFunction_CreateAnim(const AnimOptions& options); // null without name or parent
 
-void AnimeFunction_ScrollNumbers(Label& label, std::int64_t target, int steps); // 40 steps a second
+// Counts up to the target on the label, 40 steps per second.
+void AnimeFunction_ScrollNumbers(Label& label, std::int64_t target, int steps);
 
-// Fighting power on a Label or a PictureLabel. What has grown since the player last saw it there runs up with a pulse,
-// `after` so many seconds; that of another hero or team, `whose`, stands there at once.
-void AnimeFunction_ShowPower(const NodePtr& label, std::int64_t power, std::int64_t whose = 0,
+// Writes fighting power on a Label or PictureLabel. If the power has grown since the label last showed it,
+// the number counts up with a pulse, after a delay of `after` seconds. If `ownerId` (the id of the hero or
+// line-up) has changed, the new number appears at once.
+void AnimeFunction_ShowPower(const NodePtr& label, std::int64_t power, std::int64_t ownerId = 0,
                              double after = 0);

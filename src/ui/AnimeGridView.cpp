@@ -10,7 +10,7 @@ void AnimeGridView::create(AnimeGridOptions given) {
     options = std::move(given);
 }
 
-// The lower left corners of both lie on each other.
+// Adds the tap panel and the layout with their lower left corners in the same place.
 void AnimeGridView::addCell(Vec2 at) {
     const auto panel = std::static_pointer_cast<Widget>(cloneTree(*pattern));
     panel->setVisible(true);
@@ -44,10 +44,10 @@ static void after(double seconds, Node& node, std::function<void()> act) {
     if (seconds > 0)
         AnimationManager.runToItsEnd(node, act::delay(seconds), std::move(act));
     else
-        act(); // not a frame later: a list that is made anew does not flicker
+        act(); // in the same frame, so that a reloaded list doesn't flicker
 }
 
-// To its last frame, also when a page covers the list meanwhile.
+// Plays a range of the cell's frames. If a full-screen page covers the list meanwhile, shows the last one.
 static void play(const AnimeCell& cell, int from, int to) {
     const LayoutPlayerPtr animation = cell.animation;
     const int last = std::min(to, animation->lastFrame());

@@ -1,25 +1,25 @@
-// A grid whose cells open one line after another. Each cell is a layout of its own with a tap panel under it.
+// A grid whose cells play an opening animation, line after line. Each cell is a layout above a tap panel.
 #pragma once
 #include "engine/LayoutPlayer.h"
 #include "ui/GridView.h"
 
 struct AnimeCell {
-    WidgetPtr touchPanel;      // a copy of the template
-    NodePtr csbNode;           // the layout, in the same place
-    LayoutPlayerPtr animation; // of the layout
+    WidgetPtr touchPanel;      // a copy of AnimeGridOptions::touchPanel
+    NodePtr csbNode;           // the cell's layout, in the same place as the panel
+    LayoutPlayerPtr animation; // plays that layout
 };
 
 struct AnimeGridOptions {
     std::shared_ptr<ScrollView> uiScrollView;
     WidgetPtr touchPanel;
     std::string csbName;                                                        // the cells' layout
-    std::function<void(const AnimeCell& cell, int index)> setDataCallback = {}; // from 0
+    std::function<void(const AnimeCell& cell, int index)> setDataCallback = {}; // fills a cell; index from 0
     std::function<void(ViewEvent)> onScrollCallback = {};
-    double speed = 1, delay = 0.02; // seconds from line to line
-    bool isOrder = false;           // from the first line on; otherwise from the last one
-    bool isSingle = false;          // cell by cell instead of line by line
+    double speed = 1, delay = 0.02; // delay: seconds from line to line
+    bool isOrder = false;           // opens from the first line on; false: from the last one
+    bool isSingle = false;          // opens cell by cell instead of line by line
     int openEndFrame = 300;
-    std::function<void(const std::string& event)> OnAnimationEvent = {}; // while they open
+    std::function<void(const std::string& event)> OnAnimationEvent = {}; // events of the opening animation
 };
 
 class AnimeGridView : public CellGrid {
@@ -28,10 +28,11 @@ class AnimeGridView : public CellGrid {
     void removeAllChild() { reloadList(0, 0); }
     const std::vector<AnimeCell>& cells() const { return tabDataSrc; }
 
-    // Opens the cells that are there, as the list does itself: from the first line on, or from the last one.
+    // Play the opening animation once more, from the first line on or from the last one. reloadList()
+    // plays it by itself.
     void runOpenOrderAnime() { open(true); }
     void runOpenReverseAnime() { open(false); }
-    // Plays the frames of all cells, line after line.
+    // Plays these frames in all cells, line after line, then calls `done`.
     void runCloseOrderAnime(int from, int to, std::function<void()> done, double lineDelay = 0.05,
                             double doneDelay = 0.1);
     void runAnime(int index, bool loop, std::function<void(const std::string& event)> event = {});
@@ -45,7 +46,7 @@ class AnimeGridView : public CellGrid {
     void firstLinesMade() override;
 
   private:
-    // Cells of one turn start together.
+    // Cells with the same turn start their animations together.
     int turnOf(int index) const { return index / (options.isSingle ? 1 : rows); }
     void open(bool fromFirst);
     AnimeGridOptions options;

@@ -1,23 +1,23 @@
-// The one door to music and sounds: one track goes on across screens until another is asked for. Files are
-// names in the Sound folder. What plays goes on when it is muted; only new sounds are held back.
+// Plays all music and sounds. A music track goes on across screens until another one is requested. File names
+// are relative to the Sound folder. Muting only keeps new sounds from starting: what already plays goes on.
 #pragma once
 #include <string>
 #include <string_view>
 
 struct AudioManagerState {
     bool musicDie = false, effectDie = false; // muted
-    std::string playingMusic;                 // started last
-    std::string bgMusic = "bgm_main.mp3";     // when nothing plays and nothing else is asked for
+    std::string playingMusic;                 // the track that was started last
+    std::string bgMusic = "bgm_main.mp3";     // starts if playBgMusic() gets no file and nothing plays
     std::string button_click = "Sound/ui_button_click.mp3";
 
     void SetMusicAndEffect(bool on);
-    void playBgMusic(std::string_view file = ""); // "null", as tables say it, or none: keep what plays
+    void playBgMusic(std::string_view file = ""); // "null" or no name: keeps the track
     void pauseBgMusic();
     void resumeBgMusic();
     void stopBgMusic();
     void playEffect(std::string_view file, bool loop = false);
-    void loadEffect(std::string_view file);            // ahead of its first time
-    void playButtonEffect(std::string_view file = ""); // none: the click
+    void loadEffect(std::string_view file);            // preloads the sound
+    void playButtonEffect(std::string_view file = ""); // "": the usual click
     void pauseAllEffect();
     void resumeAllEffect();
     void stopAllEffects();

@@ -9,13 +9,13 @@ void BoxTurns::built(ScreenName screen, const NodePtr& layer) {
     name = screen.text;
     state = Gone;
     layer->onExit = [this, layer = layer.get()] {
-        if (layer->parent()) return; // a battle lies over it
+        if (layer->parent()) return; // the layer is only covered by a battle's scene
         covered = true;
         Director::get().scheduler().scheduleOnce(0, [this] { left(); });
     };
 }
 
-// Taken off, or gone with its battle: the next one's turn has come.
+// If the box was removed without an answer, or destroyed with its battle's scene, shows the next question.
 void BoxTurns::left() {
     if (state != Open || UIManager_IsOpen(name)) return;
     state = Gone;
@@ -23,19 +23,18 @@ void BoxTurns::left() {
 }
 
 void BoxTurns::ask(std::function<void()> setData, bool onlyTells) {
-    constexpr std::ptrdiff_t mostTold = 5;
-    const bool stands = state == Closing || (state == Open && UIManager_IsOpen(name));
-    if (stands && (state == Closing || !covered)) {
+    constexpr std::ptrdiff_t maxWaiting = 5;
+    const bool isShown = state == Closing || (state == Open && UIManager_IsOpen(name));
+    if (isShown && (state == Closing || !covered)) {
         waiting.push_back({std::move(setData), onlyTells});
-        if (onlyTells && std::ranges::count(waiting, true, &Question::onlyTells) > mostTold)
+        if (onlyTells && std::ranges::count(waiting, true, &Question::onlyTells) > maxWaiting)
             waiting.erase(std::ranges::find(waiting, true, &Question::onlyTells));
         return;
     }
-    if (stands)
-        waiting.push_front(std::move(now)); // the player can't see it: it is asked again behind this one
+    if (isShown) waiting.push_front(std::move(current)); // a page covers this question: asks it again later
     state = Gone;
-    now = {std::move(setData), onlyTells};
-    now.setData();
+    current = {std::move(setData), onlyTells};
+    current.setData();
 }
 
 bool BoxTurns::opens() {
@@ -49,8 +48,8 @@ void BoxTurns::close(Node& panel, void (*takeAway)(ScreenName), std::function<vo
     if (state == Closing) return;
     state = Closing;
     answered = std::make_shared<std::function<void()>>(std::move(answer));
-    AnimationManager.closeWindowAnimation(panel, [this, takeAway, waits = std::weak_ptr(answered)] {
-        const auto living = waits.lock();
+    AnimationManager.closeWindowAnimation(panel, [this, takeAway, pending = std::weak_ptr(answered)] {
+        const auto living = pending.lock();
         if (!living) return; // the player has logged out
         answered = nullptr;
         state = Gone;
@@ -61,10 +60,10 @@ void BoxTurns::close(Node& panel, void (*takeAway)(ScreenName), std::function<vo
 }
 
 void BoxTurns::showNext() {
-    if (state != Gone || waiting.empty()) return; // the answer may have asked something itself
-    now = std::move(waiting.front());
+    if (state != Gone || waiting.empty()) return; // the answer's callback may have opened the box again
+    current = std::move(waiting.front());
     waiting.pop_front();
-    now.setData();
+    current.setData();
     if (Director::get().runningScene() == UIManager.MainScene)
         UIManager_Show(name);
     else

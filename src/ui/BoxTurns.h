@@ -1,6 +1,7 @@
-// What the message boxes share: they ask one thing after the other. What comes while one stands there waits for its
-// answer, also while a battle lies over it. An answer is carried out once the box has closed, whatever covers it
-// meanwhile: it may use the box again. Only a logout ends them all.
+// The queue of a message box, which shows one question after the other. A question that comes while the box
+// is open waits until the player has answered, even if a battle covers the box. The callback of an answer
+// runs after the box has closed, whatever covers it by then, so the callback may open the box again. A logout
+// drops the queue.
 #pragma once
 #include "engine/Node.h"
 #include "ui/UINames.h"
@@ -11,11 +12,11 @@
 
 class BoxTurns {
   public:
-    void built(ScreenName screen, const NodePtr& layer); // by the box's load
-    // The function hands the box what it shows: now, or when its turn has come. What only tells something may be left
-    // out when too much of it waits.
+    void built(ScreenName screen, const NodePtr& layer); // call it in the box's load function
+    // Calls `setData`, which sets the box's content, now or when its turn comes. If more than five messages
+    // that only inform (`onlyTells`) are waiting, the oldest of them is dropped.
     void ask(std::function<void()> setData, bool onlyTells);
-    bool opens(); // by the box's show; false when it stands there already
+    bool opens(); // call it in the box's show function; false if the box is open already
     void close(Node& panel, void (*takeAway)(ScreenName), std::function<void()> answer);
 
   private:
@@ -26,9 +27,9 @@ class BoxTurns {
     void left();
     void showNext();
     enum { Gone, Open, Closing } state = Gone;
-    bool covered = false; // by a page; with its group it comes back
+    bool covered = false; // by a full-screen page; the box returns with its group of screens
     std::string name;
-    Question now;
+    Question current;
     std::deque<Question> waiting;
-    std::shared_ptr<std::function<void()>> answered; // while the box closes
+    std::shared_ptr<std::function<void()>> answered; // callback of the answer, while the box closes
 };

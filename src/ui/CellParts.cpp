@@ -10,7 +10,7 @@ bool take(std::shared_ptr<T>& part, const NodePtr& node) {
     return true;
 }
 
-// The node's name in small letters, without the number at its end.
+// In lower case and without trailing digits: "Image_Frame2" becomes "image_frame".
 std::string plainName(std::string name) {
     while (!name.empty() && std::isdigit(static_cast<unsigned char>(name.back()))) name.pop_back();
     std::transform(name.begin(), name.end(), name.begin(),
@@ -43,14 +43,14 @@ const Role roles[] = {
      {"text_level", "text_lv", "lab_level", "lab_lv", "bitmapfontlabel_level"}},
 };
 
-// How far the line may reach from its place to the edges of its parent.
-double roomOf(const Node& label) {
+// The width, in the label's own units, that a line can have without leaving the label's parent.
+double widthFor(const Node& label) {
     const double width = label.parent() ? label.parent()->size().width : 0, x = label.position().x,
-                 before = label.anchor().x, after = 1 - before;
-    double room = width;
-    if (before > 0) room = std::min(room, x / before);
-    if (after > 0) room = std::min(room, (width - x) / after);
-    return room / std::max(label.scaleX(), 0.01);
+                 leftPart = label.anchor().x, rightPart = 1 - leftPart;
+    double available = width;
+    if (leftPart > 0) available = std::min(available, x / leftPart);
+    if (rightPart > 0) available = std::min(available, (width - x) / rightPart);
+    return available / std::max(label.scaleX(), 0.01);
 }
 } // namespace
 
@@ -77,16 +77,17 @@ void writeToFit(const NodePtr& node, std::string_view text) {
     const auto label = std::dynamic_pointer_cast<Label>(node);
     if (!label) return;
     const Size area = label->area();
-    const auto high = [&](std::string_view lines) {
+    const auto heightOf = [&](std::string_view lines) {
         return measureText(lines, label->style(), area.width).height;
     };
-    double room = roomOf(*label);
-    if (area.width > 0) room = area.height > 0 ? std::max(area.height, high("…")) : 0; // one line at least
-    const auto needed = [&] { return area.width > 0 ? high(label->text()) : label->size().width; };
-    if (room <= 0 || needed() <= room) return;
+    double available = widthFor(*label);
+    if (area.width > 0)
+        available = area.height > 0 ? std::max(area.height, heightOf("…")) : 0; // one line at least
+    const auto needed = [&] { return area.width > 0 ? heightOf(label->text()) : label->size().width; };
+    if (available <= 0 || needed() <= available) return;
     const auto fits = [&](std::size_t bytes) {
         label->setText(cutText(text, bytes) + "…");
-        return needed() <= room;
+        return needed() <= available;
     };
     std::size_t fitting = 0, tooMany = text.size();
     while (fitting + 1 < tooMany) {
@@ -98,16 +99,16 @@ void writeToFit(const NodePtr& node, std::string_view text) {
 
 void writeCount(const NodePtr& label, int count) {
     if (!label) return;
-    constexpr const char* shrunk = "shrunk"; // how far a longer number made it smaller
-    const double before = label->values[shrunk].toDouble(1);
-    label->setScale(label->scaleX() / before, label->scaleY() / before);
+    constexpr const char* scaleKey = "shrunk"; // key of the scale that an earlier, longer number needed
+    const double oldScale = label->values[scaleKey].toDouble(1);
+    label->setScale(label->scaleX() / oldScale, label->scaleY() / oldScale);
     writeText(label, std::to_string(count));
-    double room = roomOf(*label);
-    if (label->anchor().x == 1 && label->parent()) // as far from the other edge
-        room -= (label->parent()->size().width - label->position().x) / std::max(label->scaleX(), 0.01);
-    const double now = room > 0 ? std::min(1.0, room / label->size().width) : 1;
-    label->setScale(label->scaleX() * now, label->scaleY() * now);
-    label->values[shrunk] = now;
+    double available = widthFor(*label);
+    if (label->anchor().x == 1 && label->parent()) // right-aligned: keep the same margin on the left
+        available -= (label->parent()->size().width - label->position().x) / std::max(label->scaleX(), 0.01);
+    const double newScale = available > 0 ? std::min(1.0, available / label->size().width) : 1;
+    label->setScale(label->scaleX() * newScale, label->scaleY() * newScale);
+    label->values[scaleKey] = newScale;
 }
 
 void setInRow(double middle, std::initializer_list<NodePtr> parts, double gap) {

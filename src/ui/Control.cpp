@@ -6,7 +6,7 @@
 #include <cmath>
 
 namespace Control {
-constexpr double often = 0.01; // seconds
+constexpr double tickSeconds = 0.01;
 
 void ScheduleObject::run(std::function<bool()> tick, double interval) {
     onFrame([tick = std::move(tick), interval, due = 0.0](double seconds) mutable {
@@ -24,8 +24,8 @@ void SlideInertia::setMark(Vec2 at) {
 }
 
 bool SlideInertia::run(Vec2 at, std::function<void(Vec2 by)> step, std::function<void()> end) {
-    const auto held = static_cast<double>(std::max<std::int64_t>(wholeSeconds() - time, 1));
-    Vec2 speed = (at - mark) / held;
+    const auto heldSeconds = static_cast<double>(std::max<std::int64_t>(wholeSeconds() - time, 1));
+    Vec2 speed = (at - mark) / heldSeconds;
     if (speed == Vec2{0, 0}) return false;
     ScheduleObject::run(
         [this, speed, step = std::move(step), end = std::move(end)]() mutable {
@@ -36,7 +36,7 @@ bool SlideInertia::run(Vec2 at, std::function<void(Vec2 by)> step, std::function
             end();
             return false;
         },
-        often);
+        tickSeconds);
     return true;
 }
 
@@ -82,7 +82,7 @@ void ScrollView::removeCell(int index) {
     if (curCell == card) curCell = nullptr;
     if (selCell == card) selCell = nullptr;
     moveCells(0);
-    bound->stop(); // it may be on its way
+    bound->stop(); // the row may still be moving
     slide->stop();
     adjustCell();
 }
@@ -110,14 +110,15 @@ void ScrollView::tapped(Widget& card) {
         gotoCell(std::static_pointer_cast<Widget>(card.self()));
 }
 
-// --- where they lie
+// --- where the cards lie
 
-// The middle card has more room than the others: its neighbours keep half of the room away.
+// The middle card has more space than the others: its neighbours lie triggerLen / 2 away from the middle.
 Vec2 ScrollView::placeOf(int index) const {
-    const double step = settings.cellWidth / 2, room = settings.triggerLen / 2;
-    const double steps = (nodePosX + index * step - (room - step)) / step; // from the middle
-    const double near = std::clamp(steps, -1.0, 1.0);
-    return {near * room + (steps - near) * step, (std::abs(steps) - 1.5) * settings.maxOffsetY};
+    const double step = settings.cellWidth / 2, neighbourX = settings.triggerLen / 2;
+    const double steps = (nodePosX + index * step - (neighbourX - step)) / step; // from the middle, in cards
+    const double firstStep = std::clamp(steps, -1.0, 1.0);
+    return {firstStep * neighbourX + (steps - firstStep) * step,
+            (std::abs(steps) - 1.5) * settings.maxOffsetY};
 }
 
 void ScrollView::moveCells(double dx) {
@@ -126,10 +127,10 @@ void ScrollView::moveCells(double dx) {
     int middle = 0;
     for (int i = 1; i < count; ++i)
         if (std::abs(placeOf(i).x) < std::abs(placeOf(middle).x)) middle = i;
-    const double room = settings.triggerLen / 2, width = settings.cellWidth;
+    const double neighbourX = settings.triggerLen / 2, width = settings.cellWidth;
     for (int i = 0; i < count; ++i) {
         const Vec2 place = placeOf(i);
-        const double away = std::abs(place.x), beyond = (away + width / 2) / room - 1;
+        const double away = std::abs(place.x), beyond = (away + width / 2) / neighbourX - 1;
         constexpr int front = 300;
         elements[i]->setPosition(place);
         elements[i]->setZ(front - std::abs(i - middle));
@@ -145,11 +146,11 @@ void ScrollView::moveCells(double dx) {
     if (entered) guarded(settings.enterCallFunc, entered);
 }
 
-// --- how they move by themselves
+// --- how the cards move without a finger
 
 void ScrollView::adjustCell() {
     slide->stop();
-    if (!elements.empty() && settle()) bound->run([this] { return settle(); }, often);
+    if (!elements.empty() && settle()) bound->run([this] { return settle(); }, tickSeconds);
 }
 
 bool ScrollView::settle() {
@@ -165,14 +166,14 @@ bool ScrollView::settle() {
     return false;
 }
 
-// --- the finger
+// --- touches
 
-// One listener in front of the cards drags them without taking their touches, one behind them keeps the rest
-// from what lies below the row.
+// Adds two touch listeners. The one in front of the cards drags the row without swallowing the cards'
+// touches. The one behind the cards swallows all other touches, which would reach the widgets below the row.
 void ScrollView::listen() {
     constexpr int inFront = 310;
-    const auto finger = std::make_shared<Node>();
-    add(finger, inFront);
+    const auto frontNode = std::make_shared<Node>();
+    add(frontNode, inFront);
     TouchListener drag;
     drag.began = [this](const Touch& touch) {
         if (!isDrag || !inBand(touch.now)) return false;
@@ -182,9 +183,9 @@ void ScrollView::listen() {
         return true;
     };
     drag.moved = [this](const Touch& touch) {
-        constexpr double trembling = 5;
-        if (touch.now == touch.previous) return; // it only presses: the row would stay between two cards
-        if (std::abs(touch.now.x - touch.start.x) > trembling) isTouch = false;
+        constexpr double dragThreshold = 5;
+        if (touch.now == touch.previous) return; // only the pressure changed: a mark would prevent the fling
+        if (std::abs(touch.now.x - touch.start.x) > dragThreshold) isTouch = false;
         slide->setMark(touch.previous);
         moveCells(touch.delta().x);
     };
@@ -192,14 +193,14 @@ void ScrollView::listen() {
         const bool flung = slide->run(
             touch.now, [this](Vec2 by) { moveCells(by.x); }, [this] { adjustCell(); });
         const bool rests = !selCell || std::abs(selCell->position().x) <= 1;
-        if (!flung && !rests) adjustCell(); // the finger only caught it on its way
+        if (!flung && !rests) adjustCell(); // the finger only stopped a moving row
     };
     drag.swallow = false;
-    addTouchListener(*finger, std::move(drag));
-    TouchListener rest;
-    rest.covers = [this](Vec2 point) { return inBand(point); };
-    rest.began = [](const Touch&) { return true; };
-    addTouchListener(*this, std::move(rest));
+    addTouchListener(*frontNode, std::move(drag));
+    TouchListener blocker;
+    blocker.covers = [this](Vec2 point) { return inBand(point); };
+    blocker.began = [](const Touch&) { return true; };
+    addTouchListener(*this, std::move(blocker));
 }
 
 bool ScrollView::inBand(Vec2 point) const {

@@ -1,5 +1,5 @@
-// A row of overlapping cards: the one in the middle lies on top at its full size. It is dragged and flung,
-// settles on the nearest card, and a tap on the middle card opens what it stands for.
+// A carousel of overlapping cards; the middle one lies on top at full size. The player drags or flings the
+// row, which then settles on the nearest card. A tap on the middle card calls showSubUI.
 #pragma once
 #include "engine/Widget.h"
 #include <cstdint>
@@ -7,21 +7,23 @@
 #include <vector>
 
 namespace Control {
-// Ticks until it is stopped or leaves the screen.
+// Calls a function at a fixed interval, until it is stopped or leaves the scene.
 class ScheduleObject : public Node {
   public:
-    void run(std::function<bool()> tick, double interval); // in seconds; false: no further one in this frame
+    // `interval` is in seconds. A frame that is longer calls `tick` several times, until it returns false.
+    void run(std::function<bool()> tick, double interval);
     void stop() { onFrame({}); }
 
   protected:
     void exited() override { stop(); }
 };
 
-// What a finger has dragged goes on when it leaves, slower and slower.
+// Moves a dragged row on after the finger has left the screen, slower and slower.
 class SlideInertia : public ScheduleObject {
   public:
-    void setMark(Vec2 at); // where the finger was last
-    // False: it has not moved since, and nothing happens, not even the end.
+    void setMark(Vec2 at); // remembers where the finger was last
+    // Call it when the finger leaves at `at`. Returns false if the finger has not moved since setMark(): then
+    // neither `step` nor `end` is called.
     bool run(Vec2 at, std::function<void(Vec2 by)> step, std::function<void()> end);
 
   private:
@@ -31,20 +33,22 @@ class SlideInertia : public ScheduleObject {
 
 struct ScrollViewSettings {
     double cellWidth, cellHeight;
-    double triggerLen;                           // width of the middle card's own room
-    double scaleXY = 1.2;                        // the higher, the faster the cards shrink to the sides
-    double maxOffsetY = 0;                       // so much higher lies each next card
-    std::function<void(int tag)> showSubUI = {}; // the middle card was tapped
+    double triggerLen;                           // width of the space that the middle card has to itself
+    double scaleXY = 1.2;                        // the higher, the faster the cards shrink towards the sides
+    double maxOffsetY = 0;                       // each card further from the middle lies this much higher
+    std::function<void(int tag)> showSubUI = {}; // called when the middle card is tapped
+    // selCallFunc is called when the row has settled on a card, enterCallFunc when a card gets into the
+    // middle, leaveCallFunc when a card leaves the middle.
     std::function<void(const WidgetPtr&cell)> selCallFunc = {}, enterCallFunc = {}, leaveCallFunc = {};
 };
 
-class ScrollView : public Node { // its position is the upper middle of the cards
+class ScrollView : public Node { // its position is the middle of the cards' upper edge
   public:
     static std::shared_ptr<ScrollView> create(ScrollViewSettings settings);
     void appendCell(const WidgetPtr& card);
     void removeCell(int index);
     void gotoCell(const WidgetPtr& card);                   // slides it into the middle
-    void jumpToCell(const WidgetPtr& card);                 // is there at once
+    void jumpToCell(const WidgetPtr& card);                 // the same without animation
     const WidgetPtr& getSelCell() const { return selCell; } // the middle one; null without cards
     const std::vector<WidgetPtr>& cells() const { return elements; }
     int getCellCount() const { return static_cast<int>(elements.size()); }
@@ -64,10 +68,11 @@ class ScrollView : public Node { // its position is the upper middle of the card
 
     ScrollViewSettings settings;
     std::vector<WidgetPtr> elements;
-    WidgetPtr selCell, curCell; // in the middle; on its way there
+    WidgetPtr selCell, curCell; // the card in the middle; the card that is moving there, or null
     double nodePosX = 0, cellScale = 1;
     std::shared_ptr<ScheduleObject> bound = std::make_shared<ScheduleObject>(); // settles the cards
     std::shared_ptr<SlideInertia> slide = std::make_shared<SlideInertia>();     // flings them
-    bool isTouch = false, isDrag = true;                                        // a tap has begun on a card
+    // isTouch: a touch has begun on a card and may become a tap.
+    bool isTouch = false, isDrag = true;
 };
 } // namespace Control

@@ -9,17 +9,18 @@
 namespace {
 constexpr const char* key = "countdown";
 
-struct Running { // the label owns it
+struct Running { // owned by the label, so that the timer ends with the label
     int timer = 0;
     ~Running() { KillTimer(timer); }
 };
 
-struct Told {                            // by the server
-    std::int64_t time = 0, received = 0; // by its clock, by this device's
+// The server's time in the last message that told it, and when that message arrived by this device's clock.
+struct ServerTime {
+    std::int64_t time = 0, received = 0; // seconds
 };
-AccountState<std::optional<Told>> told;
+AccountState<std::optional<ServerTime>> serverTime;
 
-std::int64_t ownTime() { return TimerHandler.scheduler->clocks().wall(); }
+std::int64_t deviceTime() { return TimerHandler.scheduler->clocks().wall(); }
 } // namespace
 
 void Countdown_Start(const NodePtr& label, std::int64_t seconds, CountdownOptions options) {
@@ -29,16 +30,16 @@ void Countdown_Start(const NodePtr& label, std::int64_t seconds, CountdownOption
     label->values[key] = running;
     running->timer = SetTimerEx(
         {},
-        [weak = std::weak_ptr(label), left = seconds, end = ownTime() + seconds + 1,
+        [weak = std::weak_ptr(label), left = seconds, end = deviceTime() + seconds + 1,
          options = std::move(options)](const Value&) mutable {
             const NodePtr living = weak.lock();
             if (!living) return;
-            const std::int64_t due = std::max<std::int64_t>(0, end - ownTime());
-            if (due == left + 1) return;              // the timer catches up: this second has been shown
+            const std::int64_t due = std::max<std::int64_t>(0, end - deviceTime());
+            if (due == left + 1) return;              // a late timer catches up: this second is shown already
             if (std::abs(due - left) > 1) left = due; // the device has slept
             if (left > 0 || options.zero) writeText(living, options.text(left));
             if (left-- > 0) return;
-            const auto done = options.done; // it may start the next one
+            const auto done = options.done; // a copy: `done` may start the next countdown on this label
             Countdown_Stop(living);
             guarded(done);
         },
@@ -47,16 +48,16 @@ void Countdown_Start(const NodePtr& label, std::int64_t seconds, CountdownOption
 
 void Countdown_Stop(const NodePtr& label) { label->values.erase(key); }
 
-void Countdown_SetServerTime(std::int64_t time) { *told = Told{time, ownTime()}; }
+void Countdown_SetServerTime(std::int64_t time) { *serverTime = ServerTime{time, deviceTime()}; }
 
 std::optional<std::int64_t> Countdown_GetServerTime() {
-    if (!*told) return std::nullopt;
-    constexpr int late = 1; // both clocks tell whole seconds: the server's may have begun after this device's
-    return (*told)->time + std::max<std::int64_t>(0, ownTime() - (*told)->received - late);
+    if (!*serverTime) return std::nullopt;
+    constexpr int rounding = 1; // both clocks count whole seconds, so the difference may be a second too long
+    return (*serverTime)->time + std::max<std::int64_t>(0, deviceTime() - (*serverTime)->received - rounding);
 }
 
 void Countdown_EachSecond(const NodePtr& node, std::function<void()> redraw) {
     node->onFrame([redraw = std::move(redraw), shown = std::int64_t{0}](double) mutable {
-        if (const std::int64_t now = ownTime(); std::exchange(shown, now) != now) redraw();
+        if (const std::int64_t now = deviceTime(); std::exchange(shown, now) != now) redraw();
     });
 }

@@ -1,8 +1,8 @@
-// A time that runs down on a label, and what the server's clock shows now.
+// Counts down the time on a label, and tells the server's time.
 //   Countdown_Start(layer->cooldown, seconds, {.done = [] { layer->cooldown->setVisible(false); }});
-// It goes on while the screen is hidden or the device sleeps, and ends with the label, at logout, or when another one
-// starts there. The label shows the first number for two seconds: the server is asked a little late rather than a
-// little early.
+// A countdown goes on while the screen is hidden or the device sleeps. It ends when the label is destroyed,
+// at logout, or when another countdown starts on the same label. The label shows the first number for two
+// seconds, so that a request sent at the end reaches the server slightly late rather than too early.
 #pragma once
 #include "engine/Node.h"
 #include <cstdint>
@@ -11,17 +11,19 @@
 #include <string>
 
 struct CountdownOptions {
-    std::function<std::string(std::int64_t seconds)> text = {}; // else 01:02:05
+    std::function<std::string(std::int64_t seconds)> text = {}; // default: 01:02:05
     std::function<void()> done = {};
     bool atOnce = true; // false: the label is first written after a second
-    bool zero = false;  // true: it ends with 0, false: with 1
+    bool zero = false;  // the last number on the label: 0 if true, else 1
 };
 void Countdown_Start(const NodePtr& label, std::int64_t seconds, CountdownOptions options = {});
 void Countdown_Stop(const NodePtr& label);
 
-// Whatever message tells the server's time says so here.
+// Call it with the time in each message that carries the server's time.
 void Countdown_SetServerTime(std::int64_t time);
-// Estimated, rather late than early, so that what is free here is free there. Nothing until a message has told it.
+// The server's time, estimated from the last such message; nothing before the first one. The estimate is
+// never ahead of the server's clock, so that a waiting time that is over by this estimate is over on the
+// server, too.
 std::optional<std::int64_t> Countdown_GetServerTime();
-// What shows several times, or moments that pass: called for each new second while the node is on display.
+// Calls `redraw` once a second while the node is on screen, to update texts such as "5 minutes ago".
 void Countdown_EachSecond(const NodePtr& node, std::function<void()> redraw);

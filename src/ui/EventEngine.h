@@ -1,25 +1,26 @@
-// Tells modules that something changed. An event without a list of handlers goes to EventEngine_OnEvent
-// (client/EventEngineDefaults.h); from its first registration on it goes to its list only, even when that is
-// empty again.
+// Tells modules that something has changed. An event for which no handler was ever registered goes to
+// EventEngine_OnEvent (client/EventEngineDefaults.h). After the first registration it goes only to registered
+// handlers, even if all of them were removed again.
 #pragma once
 #include "core/Value.h"
 #include <map>
 #include <vector>
 
+// The comments say what the handlers get as `data`.
 enum EventId : int {
     Event_PlayerInfoChanged = 1,
     Event_CardInfoChanged,
     Event_PlayerStaminaChanged,
-    Event_PlayerPortraitIdChanged, // or the name
+    Event_PlayerPortraitIdChanged, // nothing; also fired when the player's name has changed
     Event_CardDead,                // the card
     Event_CardHit,                 // the card
-    Event_FightEnd,                // the own side's cards, a shared CardMap
+    Event_FightEnd,                // the cards of the player's side, a shared CardMap
     Event_UpdateSignInfo,
     Event_UpdateActivityInfo,
     Event_EquipWear,       // {card guid}
     Event_EquipStrength,   // {card guid}
     Event_PlayerUpgrade,   // {player, old level, new level}
-    Event_PlayerAllUpdate, // a player update was read to its end
+    Event_PlayerAllUpdate, // nothing; fired after a whole player update was read
     Event_MaxIndex
 };
 using EventHandler = void (*)(int id, const Value& data);
@@ -29,10 +30,10 @@ struct EventEngineState {
 };
 extern EventEngineState EventEngine;
 
-// Switches the event's default handling off, for good: to add to it, change EventEngine_OnEvent instead. A missing
-// handler only makes the list.
+// Switches off the event's default handling for good; to extend that, change EventEngine_OnEvent instead. A
+// null handler only switches off the default.
 void EventEngine_RegisterEventHandler(int id, EventHandler handler);
 void EventEngine_UnRegisterEventHandler(EventHandler handler); // from all events
 void EventEngine_UnRegisterSingleEventHandler(int id, EventHandler handler);
-void EventEngine_FireEvent(int id, const Value& data = {}); // handled before it returns
-inline EventHandler EventEngine_Default = nullptr;          // the start hands it in
+void EventEngine_FireEvent(int id, const Value& data = {}); // calls the handlers before it returns
+inline EventHandler EventEngine_Default = nullptr;          // set at startup

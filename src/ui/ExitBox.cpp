@@ -15,18 +15,18 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-void ExitBox_OnButtonClicked(bool ends) {
+void ExitBox_OnButtonClicked(bool quits) {
     if (StarScene_GetStarScene())
         StarScene_RemoverLayer(layer.root());
     else
         UIManager_Hide("ExitBox");
-    if (ends) Director::get().end();
+    if (quits) Director::get().end();
 }
 
 void ExitBox_Hide() {
     ScreenMoment_Tell(ScreenMoment::ExitBoxGone);
     if (layer) layer.player()->stop();
-    UIManager_Hide("ExitBox"); // a page that covers it doesn't bring it back
+    UIManager_Hide("ExitBox"); // if a page covers the box, it must not return when the page closes
 }
 
 NodePtr ExitBox_Load() {
@@ -42,12 +42,12 @@ NodePtr ExitBox_Load() {
 }
 
 void ExitBox_Show() {
-    const bool asks = ExitBox->currStatus == ExitBox_exitStatus;
+    const bool isQuestion = ExitBox->currStatus == ExitBox_exitStatus;
     if (ExitBox->currStatus != ExitBox_returnLogin) {
-        layer->exit->setVisible(!asks);
-        layer->ok->setVisible(asks);
-        layer->cancel->setVisible(asks);
-        layer->info->setText(asks ? "真的要退出游戏吗？"
+        layer->exit->setVisible(!isQuestion);
+        layer->ok->setVisible(isQuestion);
+        layer->cancel->setVisible(isQuestion);
+        layer->info->setText(isQuestion ? "真的要退出游戏吗？"
                              : ExitBox->currStatus == ExitBox_diskErr
                                  ? "更新无法保存，请检查存储空间和写入权限！"
                                  : "无法连接到服务器！");

@@ -1,5 +1,5 @@
-// Asks before the application ends, and tells why it can't begin.
+// Asks the player before the application quits, and tells why it can't start.
 #pragma once
 
 enum ExitBoxStatus { ExitBox_exitStatus = 1, ExitBox_connectErr, ExitBox_returnLogin, ExitBox_diskErr };
-void ExitBox_SetData(int status); // for the next show; at first it tells of the failed connection
+void ExitBox_SetData(int status); // for the next show; default: ExitBox_connectErr

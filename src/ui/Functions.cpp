@@ -6,7 +6,7 @@
 #include <cmath>
 #include <iterator>
 
-// One that is cut short ends the text.
+// If the last character lacks some of its bytes, returns those that are there.
 std::string_view takeCharacter(std::string_view& text) {
     const auto lead = static_cast<unsigned char>(text.front());
     const std::size_t length = lead >= 240 ? 4 : lead >= 224 ? 3 : lead >= 192 ? 2 : 1;

@@ -48,20 +48,21 @@ void Gift_SetState(const NodePtr& row, GiftState state, std::function<void()> ta
     button->setTouch(ready);
     button->setBright(ready);
     if (ready) onClick(button, std::move(take));
-    if (ready) Gift_Light(find(row, "image_bg")); // around the card: a list cuts at the edges of its rows
+    if (ready) Gift_Light(find(row, "image_bg")); // not around `row`: the list would clip the light
 }
 
 void Gift_Light(const NodePtr& node) {
-    struct Way {
+    struct Light {
         const char* path;
         Size drawn;
-        double frame; // the light lies on it
+        double frame; // the light is this much smaller than the node, so that it lies on the node's frame
     };
     const Size size = node->size();
     const double shape = size.width / size.height;
-    const Way way = shape > 8   ? Way{"task_cantake/task_cantake", {1000, 88}, 6}
-                    : shape > 3 ? Way{"gift_cantake/gift_cantake", {812, 124}, 6}
-                                : Way{"skep_choose/skep_choose", {98, 98}, 16};
-    VectorAnimManager_Create({.path = way.path, .src = node, .pos = {size.width / 2, size.height / 2}})
-        ->setScale((size.width - way.frame) / way.drawn.width, (size.height - way.frame) / way.drawn.height);
+    const Light light = shape > 8   ? Light{"task_cantake/task_cantake", {1000, 88}, 6}
+                        : shape > 3 ? Light{"gift_cantake/gift_cantake", {812, 124}, 6}
+                                    : Light{"skep_choose/skep_choose", {98, 98}, 16};
+    VectorAnimManager_Create({.path = light.path, .src = node, .pos = {size.width / 2, size.height / 2}})
+        ->setScale((size.width - light.frame) / light.drawn.width,
+                   (size.height - light.frame) / light.drawn.height);
 }

@@ -1,19 +1,20 @@
-// What is in a gift, beside the button that takes it and in the box afterwards; and the light around what waits for the
-// player.
+// Shows what a gift contains, in a strip beside the button that takes it and in a message box afterwards.
+// Also draws the light around gifts that are ready to be taken.
 #pragma once
 #include "engine/Views.h"
 #include "ui/ItemCell.h"
 #include "ui/MsgBox.h"
 #include <functional>
 
-// A copy of the cell for each thing, all in sight.
+// Fills the strip with a copy of the cell for each item. The strip can't be scrolled.
 void Gift_FillStrip(ListView& strip, const NodePtr& cell, const std::vector<ItemCount>& contents);
 void Gift_ShowBox(const std::vector<ItemCount>& contents, ItemLook look = ItemLook::Usual,
                   std::function<void()> closed = {});
-void Gift_Preview(const std::vector<ItemCount>& contents); // of what isn't the player's yet
+void Gift_Preview(const std::vector<ItemCount>& contents); // a gift that the player hasn't got yet
 
-// A row with `button_take`, `text_taken` (Common/Taken) and the ground `image_bg`. Only what is ready can be taken.
+// `row` is a list row with the nodes `button_take`, `text_taken` (layout Common/Taken) and the background
+// `image_bg`. The button works only in the state Ready.
 enum class GiftState { ToCome, Ready, Taken };
 void Gift_SetState(const NodePtr& row, GiftState state, std::function<void()> take);
 
-void Gift_Light(const NodePtr& node); // runs around it until the node goes
+void Gift_Light(const NodePtr& node); // adds a light that keeps running around the node

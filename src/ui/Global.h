@@ -1,4 +1,4 @@
-// Settings of the whole run, and what every screen asks about items: their kind, and how they are shown.
+// Global settings, and what all screens need to know about items: their type and how they are shown.
 #pragma once
 #include "engine/Picture.h"
 #include "engine/Types.h"
@@ -8,7 +8,7 @@
 #include <string>
 #include <vector>
 
-// Folders, relative to the search paths. Layouts and pictures are found without Interface in front too.
+// Folders, relative to the search paths. Layouts and pictures are also found without "Interface/" in front.
 namespace Dir {
 constexpr const char *Data = "Data/", *Effect = "Effect/", *Font = "Font/",
                      *VectorAnimation = "VectorAnimation/", *Image = "Image/", *Ini = "Ini/",
@@ -18,7 +18,8 @@ constexpr const char *Data = "Data/", *Effect = "Effect/", *Font = "Font/",
 }
 constexpr const char* DefaultFont = "Font/quillo.ttf";
 
-// Tags of server-time requests: the reply brings back the tag, which tells what was waiting for the time.
+// Tags for requests of the server's time. The reply repeats the tag, which names the screen
+// that waits for it.
 enum PartId : std::int16_t {
     PartId_AccountManage = 2,
     PartId_LogoTW,
@@ -43,8 +44,8 @@ enum PartId : std::int16_t {
     PartId_ItemCompose,
     PartId_MapMain = 25,
     PartId_EliteMapMain,
-    PartId_Map1,           // to Map6
-    PartId_EliteMap1 = 33, // to EliteMap6
+    PartId_Map1,           // followed by Map2 to Map6
+    PartId_EliteMap1 = 33, // followed by EliteMap2 to EliteMap6
     PartId_Barrier = 39,
     PartId_HomeStaminaTip,
     PartId_FortfieldPointBossShow
@@ -53,12 +54,13 @@ static_assert(PartId_RoleInfo == 8 && PartId_ItemCompose == 22);
 
 struct GlobalState {
     Size winSize{1136, 640};
-    bool CloseGuide = false;      // no guide step is offered
-    std::int64_t nowTime() const; // by the server's clock (Countdown.h); 0 until a message has told it
+    bool CloseGuide = false;      // true: the guide for new players is off
+    std::int64_t nowTime() const; // the server's time (Countdown.h); 0 before the first message with it
 };
 extern GlobalState Global;
 
-// How an item is shown. Frame, background and mark are frames of loaded sheets; none of them may be there.
+// How an item is shown. Frame, background and mark (imgDebris) are pictures in loaded sprite
+// sheets, or empty.
 struct ItemInfo {
     int num = 0;
     std::string imgFrame = {}, imgBg = {}, imgIcon = {}, imgDebris = {}, strName = {};
@@ -66,10 +68,10 @@ struct ItemInfo {
     std::optional<Color> color = {}; // of the name
 };
 
-int Global_GetItemType(int id); // GoodsType_...
+int Global_GetItemType(int id); // returns a GoodsType_...
 std::int64_t Global_GetZeroTime(std::int64_t time);
 bool Global_IsAssemble(int heroId, int itemId); // the item belongs to one of the hero's equipment sets
 std::vector<ItemCount> getItemIdsByRewardIds(const std::vector<int>& rewardIds);
-// As message boxes show them (ItemCell.h has the looks of other places), in the places of the input; without
-// anything for a count of 0 or less, except an unknown id, whose num is 0.
+// How message boxes show these items (for other screens see ItemCell.h): one entry for each item. The entry
+// is nothing if the count is 0 or less, and an empty ItemInfo if the id is unknown.
 std::vector<std::optional<ItemInfo>> Global_GetItemInfo(const std::vector<ItemCount>& items);

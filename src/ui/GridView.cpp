@@ -38,12 +38,12 @@ void CellGrid::reloadList(int cellsPerLine, int count, double pad, double scroll
     scrollView->setInnerSize(sideways() ? Size{lines * pitch().width + 2 * pad, view.height}
                                         : Size{view.width, lines * pitch().height + 2 * pad});
     const Size inner = scrollView->innerSize();
-    const double room = sideways() ? inner.width - view.width : inner.height - view.height;
-    scrollView->jumpToPercent(room > 0 ? 100 * scrolled / room : 0);
+    const double scrollRange = sideways() ? inner.width - view.width : inner.height - view.height;
+    scrollView->jumpToPercent(scrollRange > 0 ? 100 * scrolled / scrollRange : 0);
     nextLine = {pattern->position().x, belowTop};
     Cloneing = true;
     while (cellCount() < MaxCount && nextLineShows()) makeLine();
-    if (MaxCount - cellCount() < rows) makeLine(); // a last one that is not full
+    if (MaxCount - cellCount() < rows) makeLine(); // the last line, if it is not full
     firstLinesMade();
     Cloneing = false;
 }
@@ -88,7 +88,8 @@ void CellGrid::setDefCell(const NodePtr& extra) {
     lineEnds = true;
 }
 
-// Two lines ahead of the finger, and as many more as a fast swipe or a taller window has laid open.
+// Creates two more lines at each scroll event, and further ones if a fast swipe or a taller window
+// shows empty space.
 void CellGrid::scrolled(ViewEvent event) {
     if (event == ViewEvent::Scrolling && !Cloneing) {
         Cloneing = true;
@@ -122,7 +123,7 @@ void GridView::removeCells() {
     tabDataScr.clear();
 }
 
-// At that level it is seen in every log. It is no fault, and not counted as one.
+// Logs the count as an error only so that it appears at every log level, and doesn't count it as an error.
 void GridView::firstLinesMade() {
     Log_PrintError("self.MaxCount = ", MaxCount);
     --Log.errors;

@@ -1,16 +1,17 @@
-// Long lists of equal cells in a scroll view, so many to a line. In a vertical view lines run across, in a horizontal
-// one down. Only the lines that the player has come near exist. Keep the grid among the screen's widgets:
+// Long lists of equal cells in a scroll view, with several cells in a line. A line is a row in a vertical
+// view and a column in a horizontal one. Lines are created when the player scrolls near them. Keep the grid
+// in the screen's Widgets:
 //   ui.items.create(find<ScrollView>(root, "scv_items"), find<Widget>(root, "panel_cell"),
 //                   [](const WidgetPtr& cell, int index) { ... Skep->items[index] ... });
 //   layer->items.reloadList(5, Skep->items.size());
-// The template gives the cells their look and the first one its place; it is hidden itself.
-//   ui.items.setGap({10, 10});   cells that don't touch
+// The template, here panel_cell, is hidden. It is copied for each cell and marks the place of the first one.
+//   ui.items.setGap({10, 10});   adds space between the cells
 #pragma once
 #include "engine/Views.h"
 #include <functional>
 #include <vector>
 
-// What both grids share: where cells lie, and when they are made.
+// Base class of GridView and AnimeGridView: places the cells, and creates them when they are needed.
 class CellGrid {
   public:
     CellGrid() = default;
@@ -18,19 +19,20 @@ class CellGrid {
     CellGrid& operator=(const CellGrid&) = delete;
     virtual ~CellGrid();
 
-    // Makes it anew, from the top or where it has been scrolled to. The content gets `pad` more twice: room for an
-    // extra cell.
+    // Creates all cells anew and scrolls to the top, or by `scrolledBy` units. The content becomes 2 * `pad`
+    // longer, as space for an extra cell.
     void reloadList(int cellsPerLine, int count, double pad = 0, double scrolledBy = 0);
-    double scrolledBy() const;                   // from its first line
-    void reloadData();                           // fills all cells again, where they are
-    void setGap(Size between) { gap = between; } // before the first reloadList
-    // Called while a cell is being filled: the node gets a line of its own below it, the next cell a new one.
+    double scrolledBy() const;                   // in units, from the first line
+    void reloadData();                           // fills the existing cells again
+    void setGap(Size between) { gap = between; } // call it before the first reloadList()
+    // Call it while a cell is being filled: puts the node on a line of its own below that cell. The next cell
+    // begins another line.
     void setDefCell(const NodePtr& extra);
 
   protected:
     void bind(const std::shared_ptr<ScrollView>& view, const WidgetPtr& pattern,
               std::function<void(ViewEvent)> scrolled);
-    virtual void addCell(Vec2 at) = 0; // at the end, not yet filled
+    virtual void addCell(Vec2 at) = 0; // appends a cell that is not filled yet
     virtual void fillCell(int index) = 0;
     virtual int cellCount() const = 0;
     virtual void removeCells() = 0;
@@ -38,7 +40,7 @@ class CellGrid {
 
     std::shared_ptr<ScrollView> scrollView;
     WidgetPtr pattern;
-    int rows = 0; // cells to a line
+    int rows = 0; // cells per line
     int MaxCount = 0;
 
   private:
@@ -52,15 +54,15 @@ class CellGrid {
 
     NodePtr newDefCell;
     Size gap{0, 0};
-    Vec2 nextLine{0, 0}; // from the upper left: the view may grow
-    double belowTop = 0; // of the first line
+    Vec2 nextLine{0, 0}; // place of the next line, from the upper left corner, because the view may grow
+    double belowTop = 0; // distance of the first line from the top
     bool Cloneing = false, lineEnds = false;
     std::function<void(ViewEvent)> onScroll;
 };
 
 class GridView : public CellGrid {
   public:
-    using Fill = std::function<void(const WidgetPtr& cell, int index)>; // from 0
+    using Fill = std::function<void(const WidgetPtr& cell, int index)>; // index from 0
     void create(const std::shared_ptr<ScrollView>& view, const WidgetPtr& defCell, Fill fill,
                 std::function<void(ViewEvent)> scrolled = {});
     const std::vector<WidgetPtr>& cells() const { return tabDataScr; }

@@ -12,7 +12,7 @@ std::string portraitOf(const HeroRow* hero) {
     return hero ? std::string(Dir::Image) + "SmallCard/" + hero->ImgSmallCard : "";
 }
 
-// An empty one leaves the picture as it was.
+// Keeps the present picture where a name is empty.
 void setFrames(const CellParts& parts, const std::string& ground, const std::string& frame) {
     if (parts.ground && !ground.empty()) parts.ground->setPicture(ground, ResType::Sheet);
     if (parts.frame && !frame.empty()) parts.frame->setPicture(frame, ResType::Sheet);
@@ -75,7 +75,7 @@ void HeroHead_SetMonster(const NodePtr& head, int monsterId, MonsterFrame frame)
     if (frame == MonsterFrame::Stage) {
         const int stage = monster->HeroCrackId % 100 - 1;
         setFrames(parts, images("headback", stage), images("headborder", stage));
-    } else if (monster->Type >= 0 && monster->Type <= 2) { // small, large, the leader
+    } else if (monster->Type >= 0 && monster->Type <= 2) { // 0 small, 1 large, 2 leader
         setFrames(parts, images("soulbg", 2 * monster->Type), images("headborder", 2 * monster->Type));
     }
     setOrHide(parts.icon, HeroHead_GetMonsterPicture(monsterId), ResType::File);

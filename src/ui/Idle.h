@@ -1,6 +1,7 @@
-// What moves by itself while the player only looks. `after`: so many seconds ahead of the others, that not all move alike.
+// Endless small movements that make a screen look alive. `after` advances a node's movement by that many
+// seconds, so that not all nodes move in step.
 #pragma once
 #include "engine/Node.h"
 
-void Idle_Float(Node& isle, double after = 0); // rises by four units and sinks again
-void Idle_Hop(Node& chest, double after = 0);  // every four seconds
+void Idle_Float(Node& island, double after = 0); // rises by four units and sinks again
+void Idle_Hop(Node& chest, double after = 0);    // hops every four seconds

@@ -1,11 +1,11 @@
-// A text of the tables in lines of so many letters, for a label. An ASCII character is half a letter.
+// Breaks a text from the tables into lines of `letters` characters, for a label. ASCII characters count half.
 #pragma once
 #include "ui/Functions.h"
 
 inline std::string inLines(std::string_view text, int letters) {
     std::string lines = utf8clip(text, letters).text;
-    if (lines.ends_with('\n')) lines.pop_back(); // nothing follows a last line that is full
-    constexpr std::string_view alone = "\n。";   // a full stop has no line of its own
+    if (lines.ends_with('\n')) lines.pop_back(); // utf8clip() also ends a full last line with a break
+    constexpr std::string_view alone = "\n。";   // a full stop alone on the last line moves up
     if (lines.ends_with(alone)) lines.erase(lines.size() - alone.size(), 1);
     return lines;
 }

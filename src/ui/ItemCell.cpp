@@ -9,12 +9,13 @@
 
 namespace {
 struct Dress {
-    const char *ground, *frame;                     // families of `images`
+    const char *ground, *frame;                     // picture families of images()
     std::optional<Color> (*nameColor)(int quality); // `colors` of heroes, `Scolors` of items
 };
 constexpr Dress Hero{"headback", "headborder", colors}, Item{"itemback", "itemboder", Scolors},
     Fragment{"debrisbg", "debrisboder", Scolors}, Soul{"soulbg", "soulboder", Scolors};
-// Heroes climb another ladder than items: quality 2 has a blue frame here and a green name.
+// The frame of heroes with the name colour of items. Their scales differ: quality 2 has a blue frame,
+// but a green name.
 constexpr Dress Boxed{"headback", "headborder", Scolors};
 
 struct Looks {
@@ -33,7 +34,8 @@ const Looks& looksOf(ItemLook look) {
     return allLooks[0];
 }
 
-ItemInfo dressed(const Dress& dress, int quality, std::string name, std::string icon, std::string mark = "") {
+ItemInfo makeInfo(const Dress& dress, int quality, std::string name, std::string icon,
+                  std::string mark = "") {
     quality = std::max(quality, 1);
     return {.imgFrame = images(dress.frame, quality),
             .imgBg = images(dress.ground, quality),
@@ -47,13 +49,14 @@ std::string picture(const char* folder, const std::string& file) {
     return std::string(Dir::Image) + folder + file;
 }
 
-// What has no row of its own. In message boxes all are of quality 2.
+// Currencies and experience, which have no row in a table of items. In message boxes all have the
+// frame of quality 2.
 std::optional<ItemInfo> pseudoItem(int id, ItemLook look) {
     struct Pseudo {
         int id;
         const char *icon, *name;
         int quality;
-        std::optional<Color> (*inBoxes)(int quality);
+        std::optional<Color> (*boxNameColor)(int quality);
     };
     static constexpr const char* experience = "Interface/Quest/text_corpsexp_small.png";
     static constexpr Pseudo all[] = {
@@ -68,10 +71,10 @@ std::optional<ItemInfo> pseudoItem(int id, ItemLook look) {
         std::find_if(std::begin(all), std::end(all), [&](const Pseudo& it) { return it.id == id; });
     if (found == std::end(all)) return std::nullopt;
     Dress dress = looksOf(look).other;
-    if (look == ItemLook::Box) dress.nameColor = found->inBoxes;
+    if (look == ItemLook::Box) dress.nameColor = found->boxNameColor;
     const bool file = found->icon == experience;
-    ItemInfo info = dressed(dress, look == ItemLook::Box ? 2 : found->quality, found->name,
-                            file ? found->icon : images(found->icon));
+    ItemInfo info = makeInfo(dress, look == ItemLook::Box ? 2 : found->quality, found->name,
+                             file ? found->icon : images(found->icon));
     if (id == GoodsId_CardExp && look != ItemLook::Box)
         info.imgIcon = picture("Item/", "item_vitadebris.png");
     info.resType = file ? ResType::File : ResType::Sheet;
@@ -80,7 +83,7 @@ std::optional<ItemInfo> pseudoItem(int id, ItemLook look) {
 
 ItemInfo itemOfRow(const LeechdomRow& row, const Looks& looks) {
     const auto item = [&](const Dress& dress, const char* folder, const std::string& mark = "") {
-        return dressed(dress, row.Quality, row.Name, picture(folder, row.ResourceId), mark);
+        return makeInfo(dress, row.Quality, row.Name, picture(folder, row.ResourceId), mark);
     };
     switch (row.Type) {
     case GoodsType_Card:
@@ -103,12 +106,12 @@ std::optional<ItemInfo> ItemCell_GetInfo(int id, ItemLook look) {
     if (id >= 1 && id <= 1000) {
         const auto* hero = findRow<HeroRow>(id);
         if (!hero) return std::nullopt;
-        return dressed(looks.hero, hero->StarLevel, hero->Name, picture("SmallCard/", hero->ImgSmallCard));
+        return makeInfo(looks.hero, hero->StarLevel, hero->Name, picture("SmallCard/", hero->ImgSmallCard));
     }
     if (isItemEquip(id)) {
         const auto* equip = findRow<EquipmentRow>(id);
         if (!equip) return std::nullopt;
-        return dressed(looks.equipment, equip->Quality, equip->Name, picture("Equip/", equip->ResourceId));
+        return makeInfo(looks.equipment, equip->Quality, equip->Name, picture("Equip/", equip->ResourceId));
     }
     if (auto pseudo = pseudoItem(id, look)) return pseudo;
     const auto* row = findRow<LeechdomRow>(id);

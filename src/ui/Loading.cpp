@@ -25,18 +25,18 @@ void Loading_Hide() {
     KillTimer(layer->timeHandler);
 }
 
-void turn(const Value&) {
-    constexpr int turning = 1;
+void startRing(const Value&) {
+    constexpr int ringTag = 1;
     KillTimer(layer->waitHandler);
     layer->panel->setVisible(true);
-    layer->ring->run(act::forever(act::rotateBy(1, 360)), turning);
+    layer->ring->run(act::forever(act::rotateBy(1, 360)), ringTag);
 }
 
 void Loading_Show() {
-    constexpr double beforeItTurns = 500;
+    constexpr double ringDelay = 500;
     Loading_Hide();
     layer->panel->setVisible(layer->waitTimeOut <= 0);
-    if (layer->waitTimeOut > 0) layer->waitHandler = SetTimerNormal({}, turn, beforeItTurns);
+    if (layer->waitTimeOut > 0) layer->waitHandler = SetTimerNormal({}, startRing, ringDelay);
     if (layer->netTimeOut > 0)
         layer->timeHandler = SetTimerNormal(
             {}, [](const Value&) { UIManager_UnLoad("Loading"); }, layer->netTimeOut);

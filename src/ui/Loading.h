@@ -1,9 +1,11 @@
-// Covers the screen while an answer is awaited, and closes itself when none comes.
+// Covers the screen while the client waits for a reply of the server, and closes itself after a timeout.
 #pragma once
 
-// Over whatever runs, at once, until it is unloaded: play goes on, or the player is told why not.
-void Loading_Stay(int netTimeOut = 0); // or so many milliseconds have passed
+// Shows the overlay at once, over any scene. The caller must unload it when the game goes on, or when a
+// message tells the player why it doesn't.
+void Loading_Stay(int netTimeOut = 0); // milliseconds; 0: no timeout
 
-// For the next show, after loading: a new overlay has 3000 and 500. 0: it never closes itself; the panel shows at once
-// and its ring does not turn.
-void Loading_SetNetTimeOut(int netTimeOut, int waitTimeOut); // milliseconds
+// Sets the timeout (milliseconds; 0: none; default 3000) for the next show of the loaded screen. If
+// `waitTimeOut` is above 0, as by default, the panel appears after half a second with a turning ring; else at
+// once with a still one.
+void Loading_SetNetTimeOut(int netTimeOut, int waitTimeOut);

@@ -16,10 +16,10 @@ struct Widgets {
     std::shared_ptr<Panel> panel;
     std::shared_ptr<Image> title;
     std::shared_ptr<Label> ownTitle;
-    std::shared_ptr<ScrollView> view; // for what is longer than the box
+    std::shared_ptr<ScrollView> view; // scrolls texts that are longer than the box
     std::shared_ptr<RichText> info;
     std::shared_ptr<Button> ok, cancel;
-    double okBeside = 0; // where OK stands when Cancel is there too
+    double okBesideCancelX = 0;
 };
 ScreenLayer<Widgets> layer;
 
@@ -39,7 +39,7 @@ NodePtr MsgBox_Load() {
             ui.info = find<RichText>(root, "text_info");
             ui.ok = find<Button>(root, "button_ok");
             ui.cancel = find<Button>(root, "button_cancel");
-            ui.okBeside = ui.ok->position().x;
+            ui.okBesideCancelX = ui.ok->position().x;
             onClick(root, "button_ok", [] { MsgBox_OnButtonClicked(MsgBox->funOk); });
             onClick(root, "button_cancel", [] { MsgBox_OnButtonClicked(MsgBox->funCancel); });
         },
@@ -57,19 +57,19 @@ void append(const MsgBoxElement& element) {
 
 void fitText(ScrollView& view, RichText& text) {
     const double height = text.measuredHeight();
-    const bool longer = height > view.size().height;
+    const bool scrolls = height > view.size().height;
     view.setInnerSize({view.size().width, height});
-    view.setTouch(longer);
-    view.setBounce(longer);
+    view.setTouch(scrolls);
+    view.setBounce(scrolls);
     text.setY(view.innerSize().height / 2);
     view.jumpToTop();
 }
 
 void apply(const MsgBoxData& data) {
     if (data.tabMsgInfo.empty()) return;
-    const bool alone = data.type == 1;
-    layer->cancel->setVisible(!alone);
-    layer->ok->setX(alone ? layer->panel->size().width / 2 : layer->okBeside);
+    const bool onlyOk = data.type == 1;
+    layer->cancel->setVisible(!onlyOk);
+    layer->ok->setX(onlyOk ? layer->panel->size().width / 2 : layer->okBesideCancelX);
     layer->title->setVisible(data.title.empty());
     layer->title->setPicture("MsgBox/msg_title_" + std::to_string(data.titleId));
     layer->ownTitle->setText(data.title);

@@ -1,4 +1,4 @@
-// Tells or asks the player something over the current screen, in rows of cfg_string and pictures:
+// A box that tells or asks the player something, with texts from cfg_string and pictures:
 //   MsgBox_SetData({.tabMsgInfo = {{3001, {price, count}}}, .funOk = [] { ... }});
 //   UIManager_Show("MsgBox");
 #pragma once
@@ -10,31 +10,33 @@
 #include <vector>
 
 struct MsgBoxButton {
-    std::string imgPath; // none: the usual picture
+    std::string imgPath; // empty: the usual picture
     ResType resType = ResType::File;
-    std::string text; // none: the usual word
+    std::string text; // empty: the usual text
 };
 
 struct MsgBoxElement {
-    int strId = 0;
-    Value::List values = {};  // of the row's slots
-    std::string picture = {}; // or a picture, or a text that no table has
-    std::string text = {};
+    int strId = 0;            // row of cfg_string; 0: `picture` or `text` is shown
+    Value::List values = {};  // for the slots of the row's text
+    std::string picture = {}; // name of a picture
+    std::string text = {};    // a text that is in no table
 };
 
 struct MsgBoxData {
-    int type = 2;           // 1: OK alone; else OK and Cancel
-    int titleId = 1;        // of the pictures MsgBox/msg_title_<number>
-    std::string title = {}; // instead of that picture
+    int type = 2;           // 1: only OK; else OK and Cancel
+    int titleId = 1;        // the title is the picture MsgBox/msg_title_<titleId>
+    std::string title = {}; // a text instead of that picture
     std::vector<MsgBoxElement> tabMsgInfo;
     MsgBoxButton btnOkInfo = {}, btnCancelInfo = {};
-    std::function<void()> funOk = {}, funCancel = {}; // after the box has closed
+    std::function<void()> funOk = {}, funCancel = {}; // called after the box has closed
 };
 
 extern AccountState<MsgBoxData> MsgBox;
 
-// For the next shows, until another one is set. While a question stands there it waits for the answer.
+// Sets the content for the next shows. If a question is open, the new content waits until the
+// player has answered.
 void MsgBox_SetData(MsgBoxData data);
-void MsgBox_Withdraw(int question); // its string: what it says isn't so any more
-void MsgBox_ShowText(const std::string& title, const std::string& text); // closing it only closes it
+// Call it when a question no longer applies: closes the box if it shows this row of cfg_string.
+void MsgBox_Withdraw(int question);
+void MsgBox_ShowText(const std::string& title, const std::string& text); // a box with only an OK button
 void MsgBox_SetButton(Button& button, const MsgBoxButton& look, const MsgBoxButton& usual);

@@ -17,7 +17,7 @@ struct Widgets {
     GridView items;
     double cellWidth = 0;
     std::shared_ptr<Button> ok;
-    Vec2 stripPlace{0, 0}, okPlace{0, 0}; // as laid out
+    Vec2 stripPlace{0, 0}, okPlace{0, 0}; // positions in the layout
 };
 ScreenLayer<Widgets> layer;
 
@@ -28,7 +28,7 @@ void fillCell(const WidgetPtr& cell, int index) {
     if (item)
         ItemCell_SetInfo(cell, *item);
     else
-        cell->remove(); // its place stays empty
+        cell->remove(); // leaves a gap in the strip
 }
 
 NodePtr MsgBoxEx_Load() {
@@ -58,16 +58,17 @@ void setLines(const std::vector<MsgBoxElement>& texts) {
         if (layer->lines[i]->visible())
             StringEffecf_SetStringToCfg(*layer->lines[i], texts[i].strId, texts[i].values);
     }
-    const Vec2 higher{0, texts.empty() ? 15.0 : 0};
-    layer->strip->setPosition(layer->stripPlace + higher);
-    layer->ok->setPosition(layer->okPlace + higher);
+    const Vec2 offset{0, texts.empty() ? 15.0 : 0};
+    layer->strip->setPosition(layer->stripPlace + offset);
+    layer->ok->setPosition(layer->okPlace + offset);
 }
 
 void fillStrip(const std::vector<std::optional<ItemInfo>>& items) {
-    constexpr double most = 4; // up to so many stand centred
+    constexpr double itemsThatFit = 4; // fewer items than this are centred
     const double width = layer->cellWidth, count = static_cast<double>(items.size());
     ScrollView& strip = *layer->strip;
-    if (count < most) strip.setPosition(strip.position() + Vec2{width * (most - count) / 2, 0});
+    if (count < itemsThatFit)
+        strip.setPosition(strip.position() + Vec2{width * (itemsThatFit - count) / 2, 0});
     strip.setBounce(count * width > strip.size().width);
     layer->items.reloadList(1, static_cast<int>(items.size()));
 }
@@ -76,8 +77,8 @@ void MsgBoxEx_Show() {
     UIManager_UnLoad("Loading");
     if (!turns->opens()) return;
     constexpr int gained = 2;
-    const bool gives = MsgBoxEx->titleId == gained && !MsgBoxEx->toCome;
-    find(layer.root(), "node_light")->setVisible(gives);
+    const bool showsLight = MsgBoxEx->titleId == gained && !MsgBoxEx->toCome;
+    find(layer.root(), "node_light")->setVisible(showsLight);
     layer->title->setPicture("MsgBox/msg_title_" + std::to_string(MsgBoxEx->titleId));
     MsgBox_SetButton(*layer->ok, MsgBoxEx->btnOkInfo,
                      {"Interface/common/button_sure", ResType::File, "确定"});

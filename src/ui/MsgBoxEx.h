@@ -1,4 +1,4 @@
-// Shows what was gained, or can be gained: up to two lines of text and a strip of items.
+// A box for items that the player has gained or can gain: up to two lines of text and a strip of items.
 //   MsgBoxEx_SetDataEx({.titleId = 2}, {{GoodsId_Gold, 500}, {2001, 1}});
 //   UIManager_Show("MsgBoxEx");
 #pragma once
@@ -7,13 +7,13 @@
 
 struct MsgBoxExData {
     int titleId = 1;
-    bool toCome = false; // a look at what isn't the player's yet: without the light of a gift
+    bool toCome = false; // true: previews a gift that the player hasn't got yet, without the light effect
     std::vector<MsgBoxElement> tabTxtInfo = {};            // rows of cfg_string
-    std::vector<std::optional<ItemInfo>> tabItemInfo = {}; // nothing: its place stays empty
+    std::vector<std::optional<ItemInfo>> tabItemInfo = {}; // an entry without a value leaves a gap
     MsgBoxButton btnOkInfo = {};
-    std::function<void()> funOk = {}; // when it has closed; it may show the next one
+    std::function<void()> funOk = {}; // called after the box has closed; may show the next one
 };
 
 void MsgBoxEx_SetData(MsgBoxExData data); // a count of 0 is not written
-// Items by id; those with a count of 0 leave their place empty, a count of 1 is not written.
+// The same with items by id. An item with a count of 0 leaves a gap; a count of 1 is not written.
 void MsgBoxEx_SetDataEx(MsgBoxExData data, const std::vector<ItemCount>& items);

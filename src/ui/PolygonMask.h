@@ -1,4 +1,4 @@
-// Pictures in a frame of any shape: the picture cut to the outline of the mask.
+// Cuts a picture to the shape of a mask.
 #pragma once
 #include "engine/Sprite.h"
 

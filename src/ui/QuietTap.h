@@ -1,4 +1,4 @@
-// Like onClick, for what answers without the button's sound.
+// Like onClick(), but without the sound of a button.
 #pragma once
 #include "engine/Widget.h"
 

@@ -12,8 +12,8 @@ struct Family {
     Texts files;
 };
 
-// Pictures named by the letters of the five steps that items climb.
-Family ladder(const std::string& before) {
+// Pictures for the five qualities of items, which are named by letters.
+Family byQuality(const std::string& before) {
     Family family{1, {}};
     for (const char* letter : {"d", "c", "b", "a", "s"}) family.files.push_back(before + letter + ".png");
     return family;
@@ -41,13 +41,13 @@ const std::unordered_map<std::string, Family>& families() {
         {"heroback", named(0, "Interface/HeroList/bg_content_",
                            {"whilte", "green", "blue", "blue", "purple", "purple", "orange", "orange",
                             "orange", "yellow", "yellow", "yellow", "yellow", "red"})},
-        {"itemboder", ladder("frame_")},
-        {"itemback", ladder("frame_bg_")},
-        {"debrisboder", ladder("debris_")},
-        {"debrisbg", ladder("debris_bg_")},
-        {"soulboder", ladder("soul_")},
-        {"soulbg", ladder("soul_bg_")},
-        {"cardbattlebase", ladder("card_base_")},
+        {"itemboder", byQuality("frame_")},
+        {"itemback", byQuality("frame_bg_")},
+        {"debrisboder", byQuality("debris_")},
+        {"debrisbg", byQuality("debris_bg_")},
+        {"soulboder", byQuality("soul_")},
+        {"soulbg", byQuality("soul_bg_")},
+        {"cardbattlebase", byQuality("card_base_")},
         {"cardback", named(1, "ground_big_", {"gray", "orange", "green", "blue", "purple"})},
         {"star_", numbered("icon_star_", 1, 6)},
         {"vip", numbered("icon_vip_", 0, 12)},
@@ -103,7 +103,7 @@ const std::unordered_map<std::string_view, const char*>& single() {
 constexpr Color White{246, 246, 246}, Green{19, 235, 108}, Cyan{0, 221, 255}, Pink{254, 0, 239},
     Orange{255, 125, 0}, Amber{255, 181, 0}, Red{255, 24, 0};
 
-// The entry for a number that counts from `first`.
+// The entry with this number; the first entry has the number `first`.
 template <class T>
 std::optional<T> entry(std::span<const T> all, int number, int first) {
     if (number < first || number - first >= static_cast<int>(all.size())) return std::nullopt;

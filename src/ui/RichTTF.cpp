@@ -12,7 +12,7 @@ bool takePrefix(std::string_view& text, std::string_view prefix) {
     return true;
 }
 
-// The items of a tag, up to its "]".
+// Reads the properties of a tag, up to its "]".
 void takeLook(std::string_view& text, RichSegment& segment) {
     const auto color = [&] { return takeColor(text).value_or(Color{0, 0, 0}); };
     while (!text.empty()) {
@@ -42,12 +42,13 @@ void copyAround(const Label& piece, Color color, int z) {
         copyBehind(piece, aside, color, z, piece.text());
 }
 
-// Answers the width. What is wider than its letters were counted is squeezed: the next piece would lie on it.
+// Writes a piece of text and returns its width. If the piece is wider than `letters` characters, squeezes it,
+// so that the next piece doesn't overlap it.
 double write(const Label& like, const RichSegment& segment, std::string_view text, Node& parent, Vec2 at,
              double letters = 0) {
     if (text.empty()) return 0;
     const auto piece = Label::create(text, like.style());
-    piece->squeeze = Node::Squeeze::Both; // the next one begins where it ends
+    piece->squeeze = Node::Squeeze::Both; // so that it ends where the next piece begins
     if (segment.color) piece->setColor(*segment.color);
     piece->setAnchor({0, 0});
     piece->setPosition(at);
@@ -74,7 +75,7 @@ std::vector<RichSegment> utf8clipwithType_Table(std::string_view text) {
         if (takePrefix(text, "##")) {
             segments.back().str += '#';
         } else if (takePrefix(text, "#")) {
-            text.remove_prefix(text.empty() ? 0 : 1); // the marker
+            text.remove_prefix(text.empty() ? 0 : 1); // the letter behind the "#"
             segments.push_back({.bold = segments.back().bold});
             takeLook(text, segments.back());
         } else {
@@ -103,7 +104,7 @@ int BuildRichTTF(Label& like, std::string_view text, Node& parent, const RichLin
     const double letter = like.style().size;
     int line = lines.first;
     double column = 0;
-    bool wasFilled = false; // the line before this one: its own break follows no second time
+    bool wasFilled = false; // a full line has just ended: a "\n" right behind it adds no empty line
     const auto place = [&](const RichSegment& segment, std::string_view piece) {
         if (piece.empty()) return;
         const Vec2 at{column * letter, parent.size().height - (line + 1) * letter - line * lines.gap};
@@ -126,13 +127,13 @@ int BuildRichTTF(Label& like, std::string_view text, Node& parent, const RichLin
     }
     const auto wrap = [&](const RichSegment& segment, std::string_view part) {
         for (const std::string& chunk : utf8clip_Table(part, lines.width).lines) {
-            const double room = lines.width - column; // half a letter may stand out
-            const bool fits = utf8len2(chunk) <= room;
-            place(segment, fits ? chunk : utf8clipOne(chunk, 0, room + 1, false));
+            const double columnsLeft = lines.width - column; // half a letter may overhang
+            const bool fits = utf8len2(chunk) <= columnsLeft;
+            place(segment, fits ? chunk : utf8clipOne(chunk, 0, columnsLeft + 1, false));
             if (fits && column < lines.width) continue;
             nextLine();
             wasFilled = true;
-            if (!fits) place(segment, utf8clipOne(chunk, room + 1, lines.width - room, false));
+            if (!fits) place(segment, utf8clipOne(chunk, columnsLeft + 1, lines.width - columnsLeft, false));
         }
     };
     for (const RichSegment& segment : segments) {

@@ -1,7 +1,7 @@
-// A long list whose rows look like one that the layout has. It lies in the place of another node; only the rows that
-// can be seen exist.
+// A long list whose rows are copies of a node in the layout. The list takes the place of another node. Only
+// the visible rows exist.
 //   ui.rows = RowPattern_Create(root, "ScrollView_1", "Panel_1", [](const WidgetPtr& row, int index) { ... });
-//   layer->rows->setCount(12);   fills them anew, from the first one
+//   layer->rows->setCount(12);   fills the list anew, from the first row
 #pragma once
 #include "engine/Views.h"
 #include <functional>

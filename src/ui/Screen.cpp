@@ -15,7 +15,7 @@ WidgetPtr onClick(const NodePtr& where, std::string_view name, std::function<voi
 }
 
 void onClick(const WidgetPtr& widget, std::function<void()> act) {
-    if (!widget) return; // what a layout includes may be broken
+    if (!widget) return; // null if an included layout file is broken
     if (!widget->swells()) widget->setSwelling(widget);
     widget->onTap([act = std::move(act)] {
         AudioManager.playButtonEffect();
@@ -34,8 +34,8 @@ std::shared_ptr<ScreenContent> ScreenLayerBase::content() const {
     return living;
 }
 
-// A box keeps its shape, and all boxes their sizes beside each other.
-static NodePtr inTheMiddle(const NodePtr& box) {
+// Scales the box evenly to the screen, so that it keeps its shape and its size relative to other boxes.
+static NodePtr centreBox(const NodePtr& box) {
     NodePtr holder = std::make_shared<Node>();
     holder->squeeze = Node::Squeeze::Evenly;
     holder->setPosition(DesignWidth / 2, DesignHeight / 2);
@@ -46,8 +46,8 @@ static NodePtr inTheMiddle(const NodePtr& box) {
 NodePtr ScreenLayerBase::build(const Layout* layout, Color backdrop, std::shared_ptr<ScreenContent> made) {
     NodePtr layer = backdrop == NoBackdrop ? std::make_shared<Layer>() : ColorLayer::create(backdrop);
     if (layout) {
-        layer->add(dynamic_cast<Layer*>(layout->root.get()) ? layout->root : inTheMiddle(layout->root));
-        layer->values = layout->root->values; // the file's name, for what is missed in it
+        layer->add(dynamic_cast<Layer*>(layout->root.get()) ? layout->root : centreBox(layout->root));
+        layer->values = layout->root->values; // the file's name, for log messages about missing widgets
         made->player = layout->player;
     }
     made->layer = layer;
@@ -67,7 +67,7 @@ void squeezeToScreen(Node& layer) {
 }
 
 void fitToScreen(Node& layer, std::function<void()> fit) {
-    fit(); // else its first picture would come before it
+    fit(); // before the layer is drawn for the first time
     layer.onFrame([fit = std::move(fit), fitted = Director::get().visibleArea()](double) mutable {
         if (fitted == Director::get().visibleArea()) return;
         fitted = Director::get().visibleArea();
@@ -88,12 +88,12 @@ WidgetPtr screenControl(const NodePtr& layer, int index) {
     return content->tabControl[index - 1];
 }
 
-// Widgets and handlers that hold the layer they belong to would keep it for ever.
+// Widgets and handlers may hold a reference to the layer that owns them. Destroying this breaks the cycle.
 struct ReleasedLayer {
     NodePtr layer;
     std::shared_ptr<ScreenContent> content;
     ~ReleasedLayer() {
-        Director::get().touches().forget(*layer); // a finger may still lie on it
+        Director::get().touches().forget(*layer); // a finger may still be down on it
         content = nullptr;
         layer->removeAllChildren();
     }

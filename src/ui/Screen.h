@@ -1,5 +1,5 @@
-// A screen is a module X with X_Load and, where it needs them, X_Show, X_Hide and X_UnLoad. Its state stands
-// in a record of its own (AccountState.h); its widgets sit in one struct that dies with the layer:
+// A screen is a module X with X_Load and, where it needs them, X_Show, X_Hide and X_UnLoad. Its state is an
+// AccountState or RunState (AccountState.h). Its widgets are in a struct that is destroyed with the layer:
 //
 //   namespace {
 //   struct Widgets {
@@ -17,9 +17,9 @@
 //   } // namespace
 //   extern const ScreenCode Screen_Bulletin{.load = Bulletin_Load, .show = Bulletin_Show};
 //
-// Then name it in ScreenList.cpp and give it a row in cfg_interface. What other modules call is
-// declared in Bulletin.h instead, and a refresh from outside begins with `if (!layer) return;`, after it has
-// updated the state. A small whole one is Login/UpdateBox.cpp.
+// Then add the screen to ScreenList.cpp and to the table cfg_interface. Functions that other modules call are
+// declared in Bulletin.h. If such a function refreshes the screen, it first updates the state, then returns
+// `if (!layer)`, because the screen may not be loaded. A small complete example is Login/UpdateBox.cpp.
 #pragma once
 #include "engine/Layout.h"
 #include "engine/LayoutPlayer.h"
@@ -38,38 +38,40 @@ std::shared_ptr<T> find(const NodePtr& where, std::string_view name) {
     return ui<T>(where, name);
 }
 
-// The widget of that name clicks when it is tapped, and then acts.
+// Finds the widget by its name. A tap on it plays the sound of a button and calls `act`.
 WidgetPtr onClick(const NodePtr& where, std::string_view name, std::function<void()> act);
-void onClick(const WidgetPtr& widget, std::function<void()> act); // a cell of a list
+void onClick(const WidgetPtr& widget, std::function<void()> act); // for cells of a list
 
-// What the screen manager calls, by the screen's name.
+// The functions of a screen, which the screen manager calls.
 struct ScreenCode {
-    NodePtr (*load)(); // builds the screen once; later calls answer the same layer
+    NodePtr (*load)(); // builds the screen once; later calls return the same layer
     void (*show)() = nullptr;
-    void (*hide)() = nullptr; // stops what runs; may be called again when it is hidden already
+    void (*hide)() = nullptr; // stops timers and animations; may be called for a hidden screen, too
     void (*unload)() = nullptr;
-    // The screen takes every touch that none of its widgets took, unless it says otherwise here.
+    // By default the screen takes every touch that none of its widgets took.
     bool (*touchBegan)(const Touch&) = [](const Touch&) { return true; };
     void (*touchMoved)(const Touch&) = nullptr;
     void (*touchEnded)(const Touch&) = nullptr;
-    bool closesBeside = false; // a tap on the ground beside the box hides it, and so does its button_close
-    // For a screen that is a place (Home/Places.h) and needs more than to be shown: prepares it and shows it, or asks
-    // the server, whose answer does.
+    bool closesBeside = false; // a tap beside the box hides it, and so does its button_close
+    // For a place (Home/Places.h) that needs more than UIManager_Show(): prepares the screen and shows it, or
+    // sends a request whose reply shows it.
     void (*enter)() = nullptr;
-    // The red dot on its button in the hub: does something wait here for the player? Answered from the player's data
-    // alone, for the screen need not be loaded; without an answer the dot stays as it is.
+    // Tells whether the screen's button on the home screen gets a red dot: something on this screen waits for
+    // the player. Reads only the player's data, because the screen may not be loaded. If it returns nothing,
+    // the dot stays as it is.
     std::optional<bool> (*reminds)() = nullptr;
 };
 
-// By name, null where there is none. The start hands the client's list in (client/ScreenList.h), tests their own.
+// Finds a screen's code by the screen's name, or returns null. Set at startup to search the client's list
+// (client/ScreenList.h), by some tests to search their own.
 inline const ScreenCode* (*screenCode)(std::string_view name) = nullptr;
 
 constexpr Color NoBackdrop{0, 0, 0, 0};        // behind a page
-constexpr Color DimBackdrop{0, 0, 0, 125};     // behind a message and what tells of the player
+constexpr Color DimBackdrop{0, 0, 0, 125};     // behind message boxes, and boxes such as sign-in or chat
 constexpr Color DuskBackdrop{13, 14, 34, 180}; // behind all other boxes
-constexpr Color GiftBackdrop{18, 14, 48, 247}; // behind what is given: nothing beside it is to be read
+constexpr Color GiftBackdrop{18, 14, 48, 247}; // behind gifts: hides the texts beside them
 
-// What a layer owns of its screen.
+// The part of a screen that its layer owns, so that it is destroyed with the layer.
 struct ScreenContent {
     virtual ~ScreenContent() = default;
     LayoutPlayerPtr player;
@@ -81,8 +83,8 @@ class ScreenLayerBase {
   public:
     NodePtr root() const; // null while the screen is not loaded
     explicit operator bool() const { return root() != nullptr; }
-    const LayoutPlayerPtr& player() const { return content()->player; } // of the layout's own keyed frames
-    // What the guide can point at, in the order in which its steps count it.
+    const LayoutPlayerPtr& player() const { return content()->player; } // plays the layout's timeline
+    // The widgets that the guide can point at. Its steps name them by their number in this list, from 1.
     std::vector<WidgetPtr>& tabControl() const { return content()->tabControl; }
 
   protected:
@@ -97,8 +99,9 @@ template <class Widgets>
 class ScreenLayer : public ScreenLayerBase {
   public:
     using Bind = std::function<void(Widgets& ui, const NodePtr& root)>;
-    // A layer as large as the screen with the layout in it: one that is not a layer itself is a box in its
-    // middle. Builds it once; while it lives, later calls answer the same one. Null without such a layout.
+    // Builds a layer as large as the screen and puts the layout into it; a layout whose root is no
+    // layer is a box in the middle. As long as the layer lives, later calls return it again. Null if
+    // there is no such layout.
     NodePtr load(std::string_view layoutFile, const Bind& bind, Color backdrop = NoBackdrop) {
         if (auto living = root()) return living;
         const Layout layout = loadLayout(layoutFile);
@@ -124,19 +127,21 @@ class ScreenLayer : public ScreenLayerBase {
     }
 };
 
-// The whole layout fits into what the screen shows of the design area: each axis is squeezed by itself. Nodes that
-// say so keep their shape (Node::squeeze), also those that are added later.
+// Scales width and height of the layer separately, so that the whole layout fits on the screen. Nodes can
+// keep their shape (Node::squeeze), even if they are added later.
 void squeezeToScreen(Node& layer);
-Size screenShares(); // by which it is: of the design's width and height
-// For what needs more than that: called at once, and when the window has another size.
+Size screenShares(); // the two scales: shares of the design's width and height that the screen shows
+// For layouts that squeezeToScreen() alone doesn't fit to the screen: calls `fit` at once, and again when the
+// size of the window has changed.
 void fitToScreen(Node& layer, std::function<void()> fit);
 
-// Plays a box's own opening once. In an engine pause, where nothing moves, it stands open at once.
+// Plays the opening animation in a box's layout once. In an engine pause, where nothing moves,
+// shows its last frame.
 void playOpening(LayoutPlayer& player, double speed = 1);
 
-WidgetPtr screenControl(const NodePtr& layer,
-                        int index); // of its tabControl, from 1; null when there is none
+// The widget with this number, from 1, in the layer's tabControl, or null.
+WidgetPtr screenControl(const NodePtr& layer, int index);
 
-// The screen forgets the layer, so that the next load builds a new one. Its widgets live to the end of the
-// frame: it may have been one of them that asked for it.
+// Separates the layer from its screen, so that the next load builds a new one. The widgets live until the end
+// of the frame, because this may be called from the callback of one of them.
 void releaseScreenLayer(const NodePtr& layer);

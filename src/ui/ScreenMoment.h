@@ -1,19 +1,19 @@
-// What goes with the screens, such as the guide and the money bars, hears how they come and go.
+// Tells the guide, the money bars and others that follow the screens when screens are shown and hidden.
 #pragma once
 #include "core/Callback.h"
 #include <string>
 
 enum class ScreenMoment {
-    Shown, // with the screen's name, as Hides and Unloaded
+    Shown, // the listener gets the screen's name, as with Hides and Unloaded
     Hides,
     Unloaded,
-    AtRest,      // the front one, after its entrance
-    Cleaned,     // all of the account's are gone, at a logout
-    ExitBoxLies, // over everything
+    AtRest,      // the front screen has finished its entrance
+    Cleaned,     // a logout has unloaded all screens of the account
+    ExitBoxLies, // the exit box covers everything
     ExitBoxGone
 };
-inline void (*ScreenMoment_Listener)(ScreenMoment moment,
-                                     const std::string& screen) = nullptr; // the start hands it in
+// Set at startup.
+inline void (*ScreenMoment_Listener)(ScreenMoment moment, const std::string& screen) = nullptr;
 
 inline void ScreenMoment_Tell(ScreenMoment moment, const std::string& screen = "") {
     guarded(ScreenMoment_Listener, moment, screen);

@@ -1,5 +1,5 @@
-// A bar or a panel that is a screen of its own and belongs to the one in front.
+// For bars and panels that are screens of their own and belong to the screen in front.
 #pragma once
 #include "ui/UINames.h"
 
-void ScreenPart_Show(ScreenName name); // what is there already is only filled anew
+void ScreenPart_Show(ScreenName name); // if it is open already, only its show function is called again

@@ -5,11 +5,11 @@
 
 SkeletonManagerState SkeletonManager;
 
-// When the list is full, a figure of the line-up stays and any other one gives way.
+// If the cache is full, removes a figure that is not in the line-up. Returns false if none could be removed.
 static bool makeRoom() {
-    constexpr std::size_t most = 10;
+    constexpr std::size_t capacity = 10;
     auto& kept = SkeletonManager.CacheList;
-    if (kept.size() < most) return true;
+    if (kept.size() < capacity) return true;
     const auto needed = SkeletonManager_Needed ? SkeletonManager_Needed() : std::nullopt;
     if (!needed) return false;
     const auto spare = std::find_if(kept.begin(), kept.end(), [&](const auto& entry) {
@@ -30,19 +30,19 @@ void SkeletonManager_PreLoading(const std::string& name) {
     if (data && makeRoom()) SkeletonManager.CacheList[name] = data;
 }
 
-// Nobody breathes or runs in step with his neighbours: each loop begins at a moment of its own.
+// Starts each loop at another point of the animation, so that neighbouring figures don't move in step.
 static void play(Figure& figure, std::string_view animation, bool loop) {
-    constexpr double golden = 0.618034; // such steps never fall together
-    const double share = loop ? std::fmod(++SkeletonManager.loops * golden, 1) : 0;
+    constexpr double goldenRatio = 0.618034; // multiples of the golden ratio are spread evenly over a loop
+    const double share = loop ? std::fmod(++SkeletonManager.loops * goldenRatio, 1) : 0;
     figure.setAnimation(0, animation, loop, share * figure.length(animation));
 }
 
-// Movements flow into each other, but a blow throws at once.
-static void letFlow(Figure& figure) {
+// Sets short transitions between the animations. Only "hit" and "dead" interrupt "idle" at once.
+static void setTransitions(Figure& figure) {
     constexpr double time = 0.1;
     for (const std::string& name : figure.animations()) {
         if (name != "hit" && name != "dead") figure.setMix("idle", name, time);
-        for (const char* rest : {"idle", "stunned"}) figure.setMix(name, rest, time);
+        for (const char* resting : {"idle", "stunned"}) figure.setMix(name, resting, time);
     }
 }
 
@@ -60,7 +60,7 @@ FigurePtr SkeletonManager_New(const SkeletonOptions& options) {
             guarded(completed, event);
             it->remove();
         };
-    letFlow(*figure);
+    setTransitions(*figure);
     if (options.showAnimation) play(*figure, options.animation, options.loop);
     if (options.src) options.src->add(figure, options.zOrder);
     return figure;
@@ -72,10 +72,10 @@ void SkeletonManager_SetAnimation(Figure& figure, std::string_view animation, bo
 }
 
 Rect SkeletonManager_Reach(Figure& figure, std::string_view animation) {
-    constexpr int moments = 24;
+    constexpr int steps = 24;
     Rect all = figure.boundingBox();
-    for (int i = 0; i < moments; ++i) { // once round, back to where it was
-        figure.update(figure.length(animation) / moments);
+    for (int i = 0; i < steps; ++i) { // a whole round, so that the figure ends as it was
+        figure.update(figure.length(animation) / steps);
         all = all.united(figure.boundingBox());
     }
     return all;

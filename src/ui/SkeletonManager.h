@@ -1,5 +1,4 @@
-// Makes the moving figures of heroes and monsters, and keeps the data of ten of them loaded while they come
-// and go.
+// Creates the animated figures of heroes and monsters, and caches the data of ten of them.
 #pragma once
 #include "engine/Figure.h"
 #include "engine/FigureData.h"
@@ -7,30 +6,33 @@
 #include <optional>
 
 struct SkeletonOptions {
-    std::string name; // BoneRes of the hero's row
+    std::string name; // column BoneRes of the hero's table row
     NodePtr src;      // parent
     Vec2 pos = {0, 0};
     double scale = 1;
     int zOrder = 0;
     std::string animation = "idle";
-    bool loop = true, showAnimation = true; // false: it stands still until it is told to move
-    bool isClean = false;                   // goes when an animation completes
+    bool loop = true, showAnimation = true; // showAnimation: false lets the figure stand still at first
+    bool isClean = false;                   // removes the figure when an animation completes
     std::function<void(const FigureEvent&)> completeFunc = {}, eventFunc = {};
 };
 
 struct SkeletonManagerState {
     std::map<std::string, FigureDataPtr> CacheList; // by name
-    unsigned loops = 0;                             // begun so far
+    unsigned loops = 0;                             // number of looping animations started so far
 };
 extern SkeletonManagerState SkeletonManager;
-// The figures of the line-up, which stay; nothing while nobody plays. The start hands it in.
+// Returns the names of the figures in the line-up, which stay in the cache, or nothing before the
+// login. Set at startup.
 inline std::optional<std::vector<std::string>> (*SkeletonManager_Needed)() = nullptr;
 
 FigurePtr SkeletonManager_New(const SkeletonOptions& options); // never null: a missing one shows nothing
-// How that figure looks whom the mist has taken: a "foe" in a fight, a "boss" on the raid's pages, which show him large.
+// Returns the name of another figure of the same hero: "foe_23" for "hero_23". `as`: "foe" for a hero whom
+// the mist has taken, "boss" for the same with finer lines, which the screens of the raid show large.
 std::string SkeletonManager_Taken(const std::string& name, const std::string& as = "foe");
 void SkeletonManager_PreLoading(const std::string& name);
-// From the setup pose on.
+// Resets the figure to its setup pose, then starts the animation.
 void SkeletonManager_SetAnimation(Figure& figure, std::string_view animation, bool loop = false);
-// All that it covers, in its parent's space, while it does again and again what it does now.
+// The area in the parent's space that the figure covers during one round of `animation`, which it
+// must be playing.
 Rect SkeletonManager_Reach(Figure& figure, std::string_view animation = "idle");

@@ -1,7 +1,7 @@
-// Figures of heroes on numbered places of a layout: "Node_hero1", "Node_hero2" ... Figures are costly: who stands
-// where he stood stays. Keep them among the screen's widgets:
+// Shows figures of heroes on numbered nodes of a layout: "Node_hero1", "Node_hero2" ... A figure is expensive
+// to create, so a hero who stays in his place keeps his figure. Keep the Stands in the screen's Widgets:
 //   ui.team.bind(root, "Node_hero", 6);
-//   layer->team.show({1, 8, 0, 14});     hero ids; nobody on the third place and behind the fourth
+//   layer->team.show({1, 8, 0, 14});     hero ids; the third place and all after the fourth are empty
 //   layer->team.show(heroesOf(stage->MonsterInfo));
 #pragma once
 #include "engine/Figure.h"
@@ -10,14 +10,15 @@
 
 class Stands {
   public:
-    // While the screen is being built. The places keep their shape on every screen.
+    // Call it while the screen is being built. The figures keep their shape on screens of any size.
     void bind(const NodePtr& root, std::string_view name, int places, int first = 1);
-    // Who finds no place is left out. The scale comes on top of the hero's own. Bosses are those of the raid.
+    // Ids beyond the last place are ignored. `scale` is multiplied by the hero's own scale. `bosses`: shows
+    // the heroes as bosses of the raid.
     void show(const std::vector<int>& heroIds, double scale = 0.8, bool bosses = false);
     void clear() { show({}); }
     void setPaused(bool paused);
     void setVisible(bool visible);
-    FigurePtr figure(int place) const; // from 0; null when nobody stands there
+    FigurePtr figure(int place) const; // `place` counts from 0; null if it is empty
 
   private:
     struct Stand {
@@ -29,4 +30,4 @@ class Stands {
     std::vector<Stand> stands;
 };
 
-std::vector<int> heroesOf(const std::vector<int>& monsterIds); // whose figures these monsters have
+std::vector<int> heroesOf(const std::vector<int>& monsterIds); // heroes whose figures the monsters use

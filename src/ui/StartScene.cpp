@@ -32,7 +32,7 @@ void StartScene_ShowLayer(std::string_view name) {
 
 void StartScene_AddLayer(const NodePtr& layer) {
     if (!*startScene) return;
-    // The screen manager fits only its own.
+    // The screen manager does this only for its own layers.
     fitToScreen(*layer, [all = layer.get()] { squeezeToScreen(*all); });
     (*startScene)->add(layer);
 }
@@ -68,11 +68,11 @@ void StartScene_SetKeyPad(Node& layer) {
         Log_PrintEmphasis("BACK clicked!");
         ScreenMoment_Tell(ScreenMoment::ExitBoxLies);
         const NodePtr box = UIManager_LoadLayer("ExitBox");
-        if (!box || box->running()) return; // it is open already
+        if (!box || box->running()) return; // the box is open already
         ExitBox_SetData(ExitBox_exitStatus);
         if (Director::get().runningScene() == UIManager.MainScene) return UIManager_Show("ExitBox");
         UIManager_ShowLayerOnRunningScene("ExitBox");
-        constexpr int inBattle = 1000; // below what is awaited
-        box->setZ(inBattle);
+        constexpr int zInBattle = 1000; // below the Loading overlay
+        box->setZ(zInBattle);
     });
 }

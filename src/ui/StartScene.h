@@ -1,15 +1,15 @@
-// The scene on which the logo and the update run, before there is a screen manager. StartScene_End hands over
-// to the UI scene, which stays for the rest of the run.
+// The scene for the logo and the update, before the screen manager (UIManager.h) exists. StartScene_End
+// replaces it with the UI scene, which stays for the rest of the run.
 #pragma once
 #include "engine/Node.h"
 #include <string_view>
 
 void StartScene_Start();
-// Loads the screen and shows it; nothing happens when the start scene is gone.
+// Loads the screen and shows it. Does nothing after StartScene_End.
 void StartScene_ShowLayer(std::string_view screen);
 void StartScene_AddLayer(const NodePtr& layer);
-void StarScene_RemoverLayer(const NodePtr& layer); // the next show builds it anew
-ScenePtr StarScene_GetStarScene();                 // null after the hand-over
+void StarScene_RemoverLayer(const NodePtr& layer); // the screen's next show builds a new layer
+ScenePtr StarScene_GetStarScene();                 // null after StartScene_End
 void StartScene_End();
-void StartScene_Clean();                // its screens and itself are let go
+void StartScene_Clean();                // releases the scene and its screens
 void StartScene_SetKeyPad(Node& layer); // the back key opens the exit box, also over a battle

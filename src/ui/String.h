@@ -1,4 +1,4 @@
-// What players write is checked before others see it.
+// Replaces forbidden words in the texts that players write.
 #pragma once
 #include <string>
 #include <string_view>
@@ -8,5 +8,5 @@ struct CheckedText {
     bool changed = false;
 };
 CheckedText String_Check(std::string text);
-std::string String_CheckChat(std::string text); // names may say less: "GM" is only forbidden there
-int String_SubStrNum(std::string_view text, std::string_view what); // without overlaps
+std::string String_CheckChat(std::string text); // allows some words that names can't have, such as "GM"
+int String_SubStrNum(std::string_view text, std::string_view what); // counts `what`, without overlaps

@@ -15,7 +15,7 @@
 
 namespace {
 struct StringEffectState {
-    std::weak_ptr<Node> shown; // the float of the main style, while it hangs in the scene
+    std::weak_ptr<Node> shown; // the text of StringEffecf_FloatWord that is visible now
 };
 RunState<StringEffectState> StringEffect;
 } // namespace
@@ -52,15 +52,15 @@ NodePtr floatWords(const char* effect, const StringWords& words, const FloatOpti
     label->setFontSize(options.size.value_or(words.size));
     label->setTextColor(options.color.value_or(words.color));
     label->setText(words.text);
-    constexpr double widest = 800; // every screen shows so much
-    if (label->size().width > widest) {
+    constexpr double maxWidth = 800; // fits on every screen
+    if (label->size().width > maxWidth) {
         label->setAlign(Align::Center);
-        label->setArea({widest, 0});
+        label->setArea({maxWidth, 0});
     }
     return node;
 }
 
-bool oneIsShown() {
+bool isOneShown() {
     const NodePtr shown = StringEffect->shown.lock();
     return shown && shown->parent();
 }
@@ -76,7 +76,7 @@ void floatAlone(const StringWords& words, const FloatOptions& options) {
 
 void StringEffecf_FloatWord(int strId, const Value::List& values, const FloatOptions& options) {
     UIManager_UnLoad("Loading");
-    if (oneIsShown()) return Log_PrintError("Error StringEffecf_FloatWord,strCfgId=", strId);
+    if (isOneShown()) return Log_PrintError("Error StringEffecf_FloatWord,strCfgId=", strId);
     const auto words = StringEffect_GetWords(strId, values);
     if (!words) return Log_PrintError("Error strCfgId = ", strId);
     floatAlone(*words, options);
@@ -85,16 +85,16 @@ void StringEffecf_FloatWord(int strId, const Value::List& values, const FloatOpt
 void StringEffecf_FloatWord4String(std::string_view text, const Value::List& values,
                                    const FloatOptions& options) {
     UIManager_UnLoad("Loading");
-    if (oneIsShown()) return Log_PrintError("Error StringEffecf_FloatWord,strInfo=", text);
+    if (isOneShown()) return Log_PrintError("Error StringEffecf_FloatWord,strInfo=", text);
     floatAlone({formatText(text, values)}, options);
 }
 
 static NodePtr floatNote(StringWords words, const FloatOptions& options) {
     words.size = 30;
     const NodePtr node = floatWords("ui_float_02", words, options);
-    const NodePtr strip = ui(node, "Sprite_1"); // what it rises over may be written, too
-    constexpr double ends = 120;
-    strip->setSize({ui(node, "Text_1")->size().width + ends, strip->size().height});
+    const NodePtr strip = ui(node, "Sprite_1"); // a background, because there may be other text below
+    constexpr double margins = 120;
+    strip->setSize({ui(node, "Text_1")->size().width + margins, strip->size().height});
     return node;
 }
 
@@ -126,50 +126,51 @@ struct Series {
     FloatOptions options;
     std::size_t next = 0;
     int timer = 0;
-    std::int64_t last = 0; // when the last one came
+    std::int64_t last = 0; // microseconds; when the last note appeared
 };
-AccountState<std::map<int, Series>> running;                         // by kind
-AccountState<std::map<int, std::vector<std::weak_ptr<Node>>>> risen; // what each kind has shown last
+AccountState<std::map<int, Series>> runningSeries;                       // by kind
+AccountState<std::map<int, std::vector<std::weak_ptr<Node>>>> lastNotes; // by kind
 
 void nextOfSeries(const Value& kind) {
-    const auto found = running->find(static_cast<int>(kind.toInt()));
-    if (found == running->end()) return;
+    const auto found = runningSeries->find(static_cast<int>(kind.toInt()));
+    if (found == runningSeries->end()) return;
     Series& series = found->second;
-    // After a long frame the timer catches up: the notes would lie on each other.
-    constexpr std::int64_t least = 300'000;
-    if (series.next > 0 && quillo_tick() - series.last < least) return;
+    // After a long frame the timer catches up with several calls in a row. Skips them, or the
+    // notes would overlap.
+    constexpr std::int64_t shortestInterval = 300'000;
+    if (series.next > 0 && quillo_tick() - series.last < shortestInterval) return;
     series.last = quillo_tick();
     if (series.next < series.texts.size()) {
         const std::string text = series.texts[series.next++];
         if (text.empty()) return;
         UIManager_UnLoad("Loading");
-        (*risen)[found->first].push_back(floatNote({formatText(text)}, series.options));
+        (*lastNotes)[found->first].push_back(floatNote({formatText(text)}, series.options));
         return;
     }
     KillTimer(series.timer);
-    running->erase(found);
+    runningSeries->erase(found);
 }
 } // namespace
 
 void StringEffect_FloatSeries(std::vector<std::string> texts, const FloatOptions& options, int kind) {
-    constexpr double apart = 400;
+    constexpr double interval = 400;
     StringEffect_EndSeries(kind);
-    for (const auto& note : std::exchange((*risen)[kind], {})) // the new ones come to the same place
+    for (const auto& note : std::exchange((*lastNotes)[kind], {})) // the new notes appear in the same place
         if (const NodePtr shown = note.lock()) shown->remove();
     if (texts.empty()) return;
-    (*running)[kind] = {std::move(texts), options};
+    (*runningSeries)[kind] = {std::move(texts), options};
     nextOfSeries(Value(kind));
-    (*running)[kind].timer = SetTimerEx(Value(kind), nextOfSeries, apart);
+    (*runningSeries)[kind].timer = SetTimerEx(Value(kind), nextOfSeries, interval);
 }
 
 void StringEffect_EndSeries(int kind) {
-    const auto found = running->find(kind);
-    if (found == running->end()) return;
+    const auto found = runningSeries->find(kind);
+    if (found == runningSeries->end()) return;
     KillTimer(found->second.timer);
-    running->erase(found);
+    runningSeries->erase(found);
 }
 
 void StringEffect_EndSeries() {
-    for (const auto& [kind, series] : *running) KillTimer(series.timer);
-    running->clear();
+    for (const auto& [kind, series] : *runningSeries) KillTimer(series.timer);
+    runningSeries->clear();
 }

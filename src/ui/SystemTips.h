@@ -3,5 +3,6 @@
 #include "game/TipPlaces.h"
 #include <string>
 
-// Shows what answers an operation, as a box or a float; all others only reach the log.
+// Shows a text that replies to something the player did, as a message box or a floating text. Only logs all
+// other texts.
 void func_MsgId_Common_SystemTipsRespond(int type, int position, int strId, const std::string& text);

@@ -14,7 +14,7 @@
 UIManagerState UIManager;
 
 namespace {
-using Name = const std::string&; // a copy of the caller's: his may go while screens are called
+using Name = const std::string&; // always a copy: the caller's text may be destroyed in a callback
 
 const CfgRow* rowOf(Name name) { return GetEntry(cfg_interface, name); }
 
@@ -41,21 +41,22 @@ void callHide(Name name) {
     guarded(codeOf(name).hide);
 }
 
-// Hangs in a scene that can still be seen, now or when what covers it has gone.
+// Whether the layer has a parent and is not in a scene that has ended. A covered scene has not ended.
 bool attached(const Node& layer) {
     const Node* top = &layer;
     while (top->parent()) top = top->parent();
     return layer.parent() && (!dynamic_cast<const Scene*>(top) || Director::get().holds(layer));
 }
 
-// Not for what only keeps touches away until an answer comes.
-void settle(Name name) {
+// Tells the touch dispatcher that a new screen has opened, so that it ignores taps that were meant for the
+// last one. Not for overlays that only block touches until a reply comes.
+void ignoreOldTaps(Name name) {
     if (name == "Loading" || name == "Wait") return;
     TouchDispatcher& touches = Director::get().touches();
     rowOf(name)->getInt("FullScreen") == 1 ? touches.settlePage() : touches.settle();
 }
 
-// However often it was shown, no group brings it back.
+// Removes the screen from all groups, so that none of them shows it again.
 void forgetEntries(Name name) {
     const auto forgetIn = [&](LayerStack& stack) {
         std::erase_if(stack, [&](const ShownLayer& entry) { return entry.UIName == name; });
@@ -64,12 +65,13 @@ void forgetEntries(Name name) {
     if (UIManager.CurLayerStack) forgetIn(*UIManager.CurLayerStack);
 }
 
-// A released screen leaves the stack, and takes the group that it opened with it.
+// Destroys a screen, and removes it from all groups, together with the group that it opened.
 void release(Name name) {
     const auto it = UIManager.LayerManager.find(name);
     if (it == UIManager.LayerManager.end()) return;
     const auto [layer, shows] = it->second;
-    if (shows) callHide(name); // it went with its group or with a battle's scene: its timers end now
+    // If the screen disappeared with its group or with a battle's scene, it was not told to hide yet.
+    if (shows) callHide(name);
     UIManager.LayerManager.erase(name);
     std::erase_if(UIManager.LayerGroupStack, [&](const auto& group) { return group.UIName == name; });
     forgetEntries(name);
@@ -82,13 +84,13 @@ void hideAllGroups() {
     for (const auto& group : UIManager.LayerGroupStack)
         shown.insert(shown.end(), group.stack->begin(), group.stack->end());
     for (const ShownLayer& entry : shown) {
-        if (loadedLayer(entry.UIName) != entry.UILayer) continue; // an earlier one let it go
+        if (loadedLayer(entry.UIName) != entry.UILayer) continue; // released by hiding another screen
         entry.UILayer->remove();
         callHide(entry.UIName);
     }
 }
 
-// One that is there keeps its place, and begins with its page again.
+// A group that is already open keeps its place in the stack and starts again with its first screen.
 std::shared_ptr<LayerStack> openGroup(Name name) {
     auto& groups = UIManager.LayerGroupStack;
     const auto same =
@@ -103,7 +105,8 @@ bool holds(const LayerStack& stack, Name name) {
                        [&](const ShownLayer& entry) { return entry.UIName == name; });
 }
 
-// Its screens may show others or hide themselves: then the rest is no longer asked for.
+// Shows the screens of a group. Stops if one of them opens another group, and skips those that an earlier one
+// has hidden.
 void showGroupAgain(const std::shared_ptr<LayerStack>& stack) {
     UIManager.CurLayerStack = stack;
     for (const ShownLayer& entry : LayerStack(*stack)) {
@@ -147,7 +150,7 @@ std::vector<std::string> UINames() {
     std::vector<std::string> names;
     for (const CfgRow& row : GetCfg(cfg_interface)->rows())
         if (row.getInt("LazyLoad") == 1)
-            names.push_back(row.getText("Name")); // the others are the start scene's
+            names.push_back(row.getText("Name")); // all other rows belong to the start scene
     return names;
 }
 
@@ -166,7 +169,7 @@ NodePtr UIManager_LoadLayer(ScreenName screen) {
     }
     NodePtr layer;
     guarded([&] { layer = code.load(); });
-    if (NodePtr loaded = loadedLayer(name)) return loaded; // it asked for itself meanwhile
+    if (NodePtr loaded = loadedLayer(name)) return loaded; // load() itself has called this function
     if (!layer) {
         Log_PrintError("The screen could not be loaded:", name);
         return nullptr;
@@ -175,7 +178,7 @@ NodePtr UIManager_LoadLayer(ScreenName screen) {
     if (code.closesBeside) {
         const auto hide = [name] { UIManager_Hide(name); };
         ended = [hide](const Touch&) { hide(); };
-        if (const NodePtr cross = layer->find("button_close")) onClick(layer, "button_close", hide);
+        if (const NodePtr closeButton = layer->find("button_close")) onClick(layer, "button_close", hide);
     }
     regTouch(*layer, code.touchBegan, ended, code.touchMoved, row->getInt("Exclusive") == 1);
     squeezeToScreen(*layer);
@@ -191,7 +194,7 @@ void UIManager_Show(ScreenName screen) {
         hideAllGroups();
         UIManager.CurLayerStack = openGroup(name);
     }
-    const NodePtr layer = UIManager_LoadLayer(name); // hiding the others may have let it go
+    const NodePtr layer = UIManager_LoadLayer(name); // hiding the other screens may have released this one
     if (!layer) return;
     const int level = row->getInt("Level");
     if (UIManager.CurLayerStack) UIManager.CurLayerStack->push_back({name, layer, level});
@@ -204,10 +207,10 @@ void UIManager_ShowCurrentLayer(ScreenName screen, const NodePtr& given, int lev
     const NodePtr layer = given;
     if (UIManager.BaseUILayer && !attached(*layer)) {
         UIManager.BaseUILayer->add(layer, level);
-        settle(name);
+        ignoreOldTaps(name);
     }
     callShow(name);
-    if (!attached(*layer)) return; // it hid itself, or showed something else in its place
+    if (!attached(*layer)) return; // the screen's show function hid it or opened another page
     if (rowOf(name)->getInt("FreeUnusedResWhenShow") == 1) Pictures_DropUnused();
     const std::string& music = rowOf(name)->getText("Music");
     Log_PrintInfo("music = ", music);
@@ -217,20 +220,20 @@ void UIManager_ShowCurrentLayer(ScreenName screen, const NodePtr& given, int lev
 }
 
 void UIManager_Hide(ScreenName screen) {
-    static std::set<std::string> hiding; // a screen may hide itself once more while it is told
+    static std::set<std::string> hiding; // a screen's hide function may call this again
     const std::string name(screen.text);
     Log_PrintInfo("UIManager_Hide UIName = ", name);
     const CfgRow* row = rowOf(name);
     const NodePtr layer = loadedLayer(name);
     if (!row || !layer) return;
     const bool opensGroup = row->getInt("FullScreen") == 1;
-    if (!attached(*layer) && !opensGroup) forgetEntries(name); // covered: it does not come back
+    if (!attached(*layer) && !opensGroup) forgetEntries(name); // covered: must not reappear later
     if (!attached(*layer) || !hiding.insert(name).second) return;
     ScreenMoment_Tell(ScreenMoment::Hides, name);
     callHide(name);
     hiding.erase(name);
     layer->remove();
-    settle(name);
+    ignoreOldTaps(name);
     forgetEntries(name);
     if (opensGroup) closeGroup(name);
     UIManager_RefreshLastLayer(name);
@@ -275,7 +278,7 @@ void UIManager_RefreshLastLayer(ScreenName screen) {
     auto& recorded = UIManager.ShowManager;
     if (!recorded.empty() && recorded.back() == screen.text) recorded.pop_back();
     while (!recorded.empty() && !UIManager_IsOpen(recorded.back()))
-        recorded.pop_back(); // closed before this one
+        recorded.pop_back(); // this screen was hidden earlier
     if (recorded.empty()) return;
     const std::string last = recorded.back();
     const NodePtr layer = loadedLayer(last);
@@ -291,10 +294,11 @@ void UIManager_ShowLayerOnRunningScene(ScreenName screen) {
     const NodePtr parent = running == UIManager.MainScene ? UIManager.BaseUILayer : running;
     if (layer->parent() != parent.get()) {
         parent->add(layer, rowOf(name)->getInt("Level"));
-        if (name != "NewbieGuide") settle(name); // that one points at what the finger may be on
+        // Not for the guide: the player may already be tapping the button that it points at.
+        if (name != "NewbieGuide") ignoreOldTaps(name);
     }
-    squeezeToScreen(*layer); // its own scene may have stood still while the window changed
-    layer->setGlobalZ(parent == running ? OverBattle : 0); // or the fighters' hp bars would shine through
+    squeezeToScreen(*layer); // the layer may have missed a change of the window's size
+    layer->setGlobalZ(parent == running ? OverBattle : 0); // or hp bars would be drawn over it
     callShow(name);
 }
 
@@ -310,7 +314,7 @@ LayerStack UIManager_GetCurLayerStack() {
     return UIManager.CurLayerStack ? *UIManager.CurLayerStack : LayerStack{};
 }
 
-// Without the stack and the record no screen is shown again while the others go.
+// Clears the groups and ShowManager first, so that unloading a screen doesn't show another one again.
 void UIManager_Clean() {
     static const std::set<std::string, std::less<>> kept = {"Login", "ServerList", "AccountManage", "Loading",
                                                             "NetException"};

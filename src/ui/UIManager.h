@@ -1,7 +1,7 @@
-// Owns every screen of the UI scene. A screen is built once, on its first use, by its code (Screen.h) and its
-// row of cfg_interface. A full-screen one opens a stack group and hides the others; hiding it brings back the
-// group below. All operations may be called from inside any callback of any screen, the one concerned
-// included.
+// Owns all screens of the UI scene. A screen is built at its first use, by its code (Screen.h) and its row of
+// cfg_interface. Showing a full-screen page starts a new group of screens and hides the other groups; hiding
+// the page shows the previous group again. All functions may be called from the callbacks of any screen, even
+// of the one that is shown or hidden.
 #pragma once
 #include "engine/Director.h"
 #include "engine/Touch.h"
@@ -24,48 +24,48 @@ struct UIManagerState {
     NodePtr BaseUILayer; // parent of every attached screen
     struct Screen {
         NodePtr layer;
-        bool shows = false; // shown, and not told to hide since
+        bool shows = false; // show() was called, and hide() not yet
     };
     std::map<std::string, Screen> LayerManager; // loaded screens, attached or not
     struct Group {
-        std::string UIName; // the full-screen screen that opened it
+        std::string UIName; // the full-screen page that opened it
         std::shared_ptr<LayerStack> stack;
     };
     std::vector<Group> LayerGroupStack;        // bottom first
-    std::shared_ptr<LayerStack> CurLayerStack; // takes what is shown next
-    std::vector<std::string> ShowManager;      // recorded names, in show order
+    std::shared_ptr<LayerStack> CurLayerStack; // group to which the next shown screen is added
+    std::vector<std::string> ShowManager;      // names of shown screens, the latest at the end
 };
 extern UIManagerState UIManager;
 
 void UIManager_Init(const ScenePtr& scene, const NodePtr& baseLayer);
-void UIManager_RunningScene(); // the UI scene runs from now on
+void UIManager_RunningScene(); // makes the UI scene the running one
 
-// Builds the screen if needed, without showing it: its input is handed to it between load and show. Null when
-// it has no row or no code yet.
+// Builds the screen if needed, without showing it, so that the caller can set its data before
+// UIManager_Show(). Returns null if the screen has no row in cfg_interface or no code.
 NodePtr UIManager_LoadLayer(ScreenName name);
 void UIManager_Show(ScreenName name);
-void UIManager_Hide(ScreenName name); // however often it was shown
+void UIManager_Hide(ScreenName name); // once is enough, even if it was shown several times
 void UIManager_UnLoad(ScreenName name);
 bool UIManager_IsLoaded(ScreenName name);
-void UIManager_Refresh(ScreenName name); // what it shows has changed; nothing while it isn't on display
-bool UIManager_IsOpen(ScreenName name);  // can be seen, or will be when what covers it has gone
+void UIManager_Refresh(ScreenName name); // calls its show function again, if the screen is visible
+bool UIManager_IsOpen(ScreenName name);  // visible, or only covered by another page or a battle
 
-constexpr int OverBattle = 100; // the global order of what lies over a battle: above hp bars and texts
+constexpr int OverBattle = 100; // global z-order of screens that cover a battle: above hp bars and texts
 
-// Over whatever scene runs, a battle included, and outside the stack.
+// Shows the screen over the running scene, even over a battle, and adds it to no group.
 void UIManager_ShowLayerOnRunningScene(ScreenName name);
 
 std::optional<std::string> UIManager_GetCurrentShowLayer(); // the topmost screen below the guide
 LayerStack UIManager_GetCurLayerStack();
 void UIManager_Clean(); // at logout: only the login screens stay
 
-// Steps of Show and Hide.
+// Steps of UIManager_Show() and UIManager_Hide().
 void UIManager_ShowCurrentLayer(ScreenName name, const NodePtr& layer, int level);
 void UIManager_InsterLayer(ScreenName name);
 void UIManager_RefreshLastLayer(ScreenName name);
 
-// Touches that none of the layer's widgets took. An exclusive layer keeps what it claims from those beneath.
-// Without any function nothing is added.
+// Adds a listener for touches that none of the layer's widgets took. If it is exclusive, the touches that it
+// claims don't reach the layers below. If all functions are empty, adds nothing and returns null.
 TouchListenerPtr regTouch(Node& layer, std::function<bool(const Touch&)> began,
                           std::function<void(const Touch&)> ended, std::function<void(const Touch&)> moved,
                           bool exclusive);

@@ -1,11 +1,11 @@
-// How a screen is named in a call: by its row in cfg_interface. The data check knows all names and finds every call in
-// the code with another one.
+// A screen's name is that of its row in cfg_interface. The data check (tools/check data) finds unknown names
+// in the code.
 #pragma once
 #include <string>
 #include <string_view>
 #include <vector>
 
-std::vector<std::string> UINames(); // all that the screen manager shows, once the tables are loaded
+std::vector<std::string> UINames(); // all screens of the screen manager; the tables must be loaded
 
 struct ScreenName {
     ScreenName(const char* name) : text(name) {}
