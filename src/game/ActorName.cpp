@@ -12,23 +12,26 @@ bool canBeRead(const std::string& name) {
     constexpr std::u32string_view blanks =
         U" \u00A0\u1680\u2000\u2001\u2002\u2003\u2004\u2005\u2006\u2007\u2008"
         U"\u2009\u200A\u202F\u205F\u3000";
-    const std::u32string signs = toCodepoints(name);
-    return signs.find_first_not_of(blanks) != signs.npos && std::ranges::none_of(signs, [&](char32_t sign) {
-               return std::ranges::any_of(
-                   hidden, [=](const auto& range) { return sign >= range.first && sign <= range.second; });
+    const std::u32string characters = toCodepoints(name);
+    return characters.find_first_not_of(blanks) != characters.npos &&
+           std::ranges::none_of(characters, [&](char32_t character) {
+               return std::ranges::any_of(hidden, [=](const auto& range) {
+                   return character >= range.first && character <= range.second;
+               });
            });
 }
 
 NameFault ActorName_Check(const std::string& name) {
-    constexpr std::size_t shortest = 6, longest = 18; // bytes: two to six characters, or so many letters
+    // In bytes: two to six Chinese characters, or 6 to 18 letters.
+    constexpr std::size_t shortest = 6, longest = 18;
     if (name.size() < shortest || name.size() > longest) return NameFault::Length;
     if (!regularCheck("^\\D.+", name)) return NameFault::Sign;
     if (!regularCheck("[^'\"`*?<>\\[\\]|,.;%:/(){}~!@#$^&+=]*", name)) return NameFault::Sign;
     if (!canBeRead(name)) return NameFault::Sign;
-    const auto holds = [&](const CfgRow& row) {
+    const auto containsWord = [&](const CfgRow& row) {
         const std::string& word = row.getText("InvalidString");
         return !word.empty() && name.find(word) != name.npos;
     };
-    return std::ranges::any_of(GetCfg(cfg_invalidnamestring)->rows(), holds) ? NameFault::Word
-                                                                             : NameFault::None;
+    return std::ranges::any_of(GetCfg(cfg_invalidnamestring)->rows(), containsWord) ? NameFault::Word
+                                                                                    : NameFault::None;
 }

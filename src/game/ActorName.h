@@ -1,8 +1,9 @@
-// What players and guilds may be called: client and server ask the same.
+// Checks the names that players and guilds choose. Client and server both use it.
 #pragma once
 #include <string>
 
 enum class NameFault { None, Length, Sign, Word };
 NameFault ActorName_Check(const std::string& name);
-// Something is seen, and nothing else is hidden in it; guilds ask this, too.
+// True if the name has at least one visible character and no invisible ones except spaces.
+// Guild names are checked with it, too.
 bool canBeRead(const std::string& name);

@@ -2,8 +2,9 @@
 #include "game/Scp/Scp.h"
 #include <algorithm>
 
-// Each band pays for the steps inside it. The first ten share their ends, so every step there is paid; a step from one
-// of the others into the next lies in none.
+// Each table row covers a band of ranks and pays for the ranks gained inside this band. The first ten
+// bands overlap (1-2, 2-3, ...), so every rank gained there is paid. The others do not (11-20, 21-30), so
+// the step from one band into the next pays nothing.
 int Arena_NewBestPrize(int before, int now) {
     const CfgTable* bands = GetCfg(cfg_arenamaxrankprize);
     const CfgRow *first = GetEntryBetween(bands, now), *last = GetEntryBetween(bands, before);

@@ -2,17 +2,18 @@
 // over the wire or stand in tables: changing one is changing the protocol.
 #pragma once
 
-// True where battles are fought without a picture and without waiting: the game server, tools, tests.
+// True on threads that fight battles headless, without delays for the display:
+// on the game server, in tools and tests.
 inline constinit thread_local bool Global_IsServer = false;
-constexpr double Battle_FrameRate = 33.3; // milliseconds of a battle step
+constexpr double Battle_FrameRate = 33.3; // length of a battle step in milliseconds
 
 constexpr int LoginMode_Guest = 0, LoginMode_Web = 1, LoginMode_Client = 2;
 
 enum { Type_Entity = 0, Type_Card = 1, Type_Player = 2, Type_Max = 3 };
 enum { AttrType_Unknow = 0, AttrType_Int = 1, AttrType_Int64 = 2, AttrType_String = 3 };
 
-// Attributes of a card. A stat's total is its base (_B) plus the flat bonus (_Plus_V) plus the share of the base
-// (_Plus_P, in 1/10000); Card::calc works them out.
+// Attributes of a card. A stat's total is its base (_B) plus the flat bonus (_Plus_V) plus the share of the
+// base (_Plus_P, in 1/10000); Card::calc works them out.
 enum CardAttr : int {
     Entity_Uid = 0,
     Card_Id,
@@ -39,13 +40,13 @@ enum CardAttr : int {
     Card_CurHP,
     Card_MaxHP,
     Card_Attack,
-    Card_SuperAttack, // of magic, as SuperDefend
+    Card_SuperAttack, // magic attack; SuperDefend is magic defence
     Card_Defend,
     Card_SuperDefend,
-    Card_Present, // hits what would dodge
-    Card_Hedge,   // dodges
-    Card_Fatal,   // strikes critically
-    Card_Tough,   // is seldom struck critically
+    Card_Present, // accuracy, works against Hedge
+    Card_Hedge,   // dodge rating
+    Card_Fatal,   // critical hit rating
+    Card_Tough,   // toughness, works against Fatal
     Card_Cure,
     Card_MaxHP_B,
     Card_Attack_B,
@@ -82,8 +83,8 @@ enum CardAttr : int {
 static_assert(Card_MaxHP == 23 && Card_MaxHP_B == 33 && Card_MaxHP_Plus_V == 43 && Card_MaxHP_Plus_P == 53);
 static_assert(Card_IsShow == 62);
 
-// Attributes of the player; bit i of a player record carries attribute 62 + i. The numbers up to 98 that have
-// no name are stored and read by nobody.
+// Attributes of the player. Bit i of a player record, from 1 on, carries attribute 62 + i. The numbers up to
+// 98 that have no name here are stored, but no code reads them.
 enum PlayerAttr : int {
     Player_God_UserID = Card_AttrCount,
     Player_God_ActorID,
@@ -129,7 +130,7 @@ enum {
     ConnectStateType_Max
 };
 
-// The data part of an entity that a slot holds; never sent.
+// Ids of the data parts that an entity can have. They are never sent.
 enum EntityPartType : int {
     EntityPartType_Invalid,
     EntityPartType_Arena,
@@ -181,7 +182,7 @@ enum Kind : int {
 }
 
 namespace LineupType {
-enum Kind : int { LEVEL = 0, ARENA, OCCUPY, PROTECTXIAN, LINEUPMAX }; // the first is the main one
+enum Kind : int { LEVEL = 0, ARENA, OCCUPY, PROTECTXIAN, LINEUPMAX }; // LEVEL is the main line-up
 }
 constexpr int LineupCells = 9, LineupSkills = 3;
 
@@ -204,7 +205,7 @@ enum {
     OccupyState_Reward
 };
 enum { CardType_Actor = 0, CardType_Monster, CardType_Dummy };
-enum { VIRTRIAL_STRONG = 3, VIRTRIAL_LIMITS = 4, VIRTRIAL_GODDESS = 5 }; // the trials' battle kinds
+enum { VIRTRIAL_STRONG = 3, VIRTRIAL_LIMITS = 4, VIRTRIAL_GODDESS = 5 }; // trials, as in BATTLE_TYPE
 enum { God_List_Sort = 1, Sell_List_Sort = 2 };
 constexpr int FreeSummonCD_Common = 600, FreeSummonCD_InterMediate = 172800; // seconds
 
@@ -230,7 +231,7 @@ enum {
 constexpr int BARRIERINFO_LEN = 111, ELITEBARRIERINFO_LEN = 37, MAX_BARRIER_SFLAG_LEN = 19;
 constexpr int MAX_PAY_LEVEL = 8, MAX_VIRTRIAL_LEN = 5, MAX_FISHGIFT_LEN = 6, MAX_COMMON_FREE_TIMES = 5;
 
-// What the battle alone uses.
+// Used only by the battle.
 namespace BATTLE_PROGRESS_STATE {
 enum Kind : int { Init = 1, Ready, Combat, Interlude, Over, AllOver };
 }
@@ -250,7 +251,7 @@ namespace HERO_DEAD_STATE {
 enum Kind : int { Live = 1, Dead, Over };
 }
 namespace HERO_SURVIVAL_STATE {
-enum Kind : int { Live = 0, Ghost, Dead, Substitute }; // a fresh view starts with 0 and is alive
+enum Kind : int { Live = 0, Ghost, Dead, Substitute }; // 0, the initial value, means alive
 }
 enum {
     EAttackResultType_None = 0,
@@ -274,7 +275,8 @@ enum {
 };
 enum { BuffFlags_Helpful = 1, BuffFlags_Overlapped = 2, BuffFlags_BoutBuff = 4 };
 
-// Buffs below BuffStatusType only drive effects; the others also put their carrier into a state.
+// Types below BuffStatusType run effects. The others are statuses: they have no effects, but
+// restrict or change what their carrier does.
 enum {
     BuffType_Passive = 1,
     BuffType_BuffStatusType = 100,
@@ -300,10 +302,12 @@ enum {
 };
 static_assert(BuffType_BuffStatusXY == 101 && BuffType_BuffStatusMFMY == 119);
 
-// What a card's buff part counts: a status under the number of its buffs' type, then the marks of effects.
+// Counters of a card's buff part: one for each status, numbered like its buff type, then one
+// for each effect that marks its carrier.
 enum BuffEffectState : int {
     BuffEffectState_Unknow = 0,
-    BuffEffectState_BuffXY = BuffType_BuffStatusXY, // XY to YB stop a fighter and look alike
+    // XY to BY: the fighter cannot act. FK to BY also change how the fighter looks.
+    BuffEffectState_BuffXY = BuffType_BuffStatusXY,
     BuffEffectState_BuffJG = BuffType_BuffStatusJG,
     BuffEffectState_BuffMB = BuffType_BuffStatusMB,
     BuffEffectState_BuffXJ = BuffType_BuffStatusXJ,

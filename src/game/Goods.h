@@ -1,6 +1,6 @@
-// Whatever a player can own in numbers. Item ids: 1 to 200 heroes, to 1000 monsters, to 2000 soul crystals
-// (1000 + hero), to 5000 items, to 10000 compose materials, to 11000 equipment, to 20000 its fragments. 4995 to
-// 5000 stand for what has no item.
+// Items, and amounts such as gold or experience. Item ids up to 200 are heroes, up to 1000 monsters, up to
+// 2000 soul crystals (1000 + hero id), up to 5000 ordinary items, up to 10000 recipe materials, up to 11000
+// equipment, and up to 20000 equipment fragments. The ids 4995 to 5000 stand for the amounts.
 #pragma once
 #include <vector>
 
@@ -21,8 +21,8 @@ struct ItemCount {
     bool operator==(const ItemCount&) const = default;
 };
 
-// The items in a row's "Prize", so many of each as its "Totality" says; one where that is too short.
+// Reads the items of a row from its columns "Prize" (ids) and "Totality" (counts). A missing count is 1.
 std::vector<ItemCount> prizesOf(const CfgRow& row);
 
-// Everything in a gift, a row of cfg_giftreward, in the order in which it is shown; nothing for an unknown one.
+// Everything in a gift (a row of cfg_giftreward), in the order of display. Empty for an unknown gift.
 std::vector<ItemCount> giftContents(int giftId);

@@ -1,4 +1,4 @@
-// A message of the envelope: its number is written, the fields follow.
+// Begins a message inside the envelope MsgId_Lgc_LogicServerNetHandle. The caller appends its fields:
 //     Net_Send(LgcOBuff_New(MsgId_Card_Evolve).outputInt(guid));
 #pragma once
 #include "core/Packet.h"

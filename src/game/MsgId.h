@@ -1,5 +1,5 @@
-// The numbers of the messages between the client and its servers: changing one is changing the protocol. What
-// a message holds is written where it is sent and where it is read.
+// The numbers of the messages between the client and its servers: changing one is changing the protocol. The
+// code that sends and reads a message shows its fields.
 #pragma once
 
 // Outer numbers, in a message's head.
@@ -47,7 +47,7 @@ enum NetMsgId : int {
     MsgId_TreasureOccupy_Update = 541,
 };
 
-// Kept by the protocol; this client neither sends nor reads them.
+// Reserved by the protocol; this client neither sends nor reads them.
 // clang-format off
 enum UnusedMsgId : int {
     MsgId_Invalid = 0, MsgId_Gateway_PingReply = 3, MsgId_Gateway_DisconnectReply = 5,
@@ -181,7 +181,7 @@ enum LgcMsgId : int {
     MsgId_Lgc_TreasureOccupy_GetReward = 463,
 };
 
-// The update server's connection.
+// Messages between the client and the update server.
 enum UpdateMsgId : int {
     MsgId_Update_Invalid = 10000,
     MsgId_Update_Handshake,

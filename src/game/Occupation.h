@@ -1,16 +1,18 @@
-// A place that is held for a time, of the treasure islands or of the territory. Times are the server's, in seconds.
+// A place that a player holds for a limited time, on the treasure islands or in the
+// territory. Times are server times, in seconds.
 #pragma once
 #include "game/Goods.h"
 #include <cstdint>
 
 struct Occupation {
     std::int64_t startTime = 0;
-    int type = 0; // how long: 1 to 3
+    int type = 0; // chosen duration, 1 (shortest) to 3; 0: the place is not held
     bool operator==(const Occupation&) const = default;
 
     static int duration(int type);
     std::int64_t elapsed(std::int64_t now) const;
-    std::int64_t left(std::int64_t now) const; // 0 when it is over, and in its last second
+    std::int64_t left(std::int64_t now) const; // already 0 in the last second before isFinished()
     bool isFinished(std::int64_t now) const { return elapsed(now) > duration(type); }
-    std::vector<ItemCount> gains(int place) const; // of the whole time: diamonds, gold and experience
+    // Reward for the full duration: diamonds, gold and experience. `place` is a row of cfg_occupy.
+    std::vector<ItemCount> gains(int place) const;
 };

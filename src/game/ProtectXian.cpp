@@ -4,9 +4,9 @@
 
 const CfgRow* ProtectXian_Prize(int level, int stage) {
     const CfgRow* prize = nullptr;
-    constexpr int levels = 10; // to a tier
+    constexpr int levelsPerTier = 10;
     for (const CfgRow& row : GetCfg(cfg_protectxianreward)->rows())
-        if (row.getInt("Level") == level / levels && row.getInt("BarrierCount") == stage) prize = &row;
+        if (row.getInt("Level") == level / levelsPerTier && row.getInt("BarrierCount") == stage) prize = &row;
     return prize;
 }
 

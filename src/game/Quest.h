@@ -1,4 +1,4 @@
-// The tasks of a day and the achievements of a lifetime. One number names a quest of either table.
+// Quests: daily tasks (cfg_dayquest) and achievements (cfg_effortquest), which share one range of quest ids.
 #pragma once
 #include "game/Goods.h"
 
@@ -6,12 +6,12 @@ class CfgRow;
 
 enum QuestStatus : int { QuestStatus_Going, QuestStatus_Claimable, QuestStatus_Claimed };
 
-constexpr int quest_daily = 1000, quest_effort = 2000; // plus the row of its table
+constexpr int quest_daily = 1000, quest_effort = 2000; // quest id = one of these + id of the table row
 constexpr bool isEffort(int questId) { return questId > quest_effort; }
 constexpr bool isDaily(int questId) { return questId < quest_effort; }
 
-const CfgRow* findQuest(int questId); // null when there is none
+const CfgRow* findQuest(int questId); // null if there is no such quest
 bool questIsFor(const CfgRow& quest, int playerLevel);
 
-// All that it pays: the team's experience, diamonds, gold and stamina first, then its items.
+// Rewards of a quest: team experience, diamonds, gold and stamina, then at most `mostItems` kinds of items.
 std::vector<ItemCount> questPays(const CfgRow& quest, std::size_t mostItems = 100);

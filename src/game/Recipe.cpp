@@ -6,29 +6,30 @@ namespace {
 class Maker {
   public:
     explicit Maker(const BagCount& count) : bag(count) {}
-    std::map<int, int> taken; // also for other branches: nothing counts twice
+    std::map<int, int> taken; // by item id; shared by all materials, so that no item is used twice
 
     bool make(int itemId, std::int64_t count) {
-        // Through things that are being made already no way leads to an end.
-        if (std::ranges::find(making, itemId) != making.end()) return false;
-        making.push_back(itemId);
+        // A recipe that needs its own product, directly or through other materials, cannot be completed.
+        if (std::ranges::find(inProgress, itemId) != inProgress.end()) return false;
+        inProgress.push_back(itemId);
         const bool made = std::ranges::all_of(Recipe_Materials(itemId), [&](const ItemCount& material) {
-            return get(material.id, material.count * count);
+            return takeOrMake(material.id, material.count * count);
         });
-        making.pop_back();
+        inProgress.pop_back();
         return made;
     }
 
   private:
-    bool get(int itemId, std::int64_t need) {
-        const std::int64_t left = std::max(bag(itemId) - taken[itemId], 0), used = std::min(left, need);
+    bool takeOrMake(int itemId, std::int64_t need) {
+        const std::int64_t available = std::max(bag(itemId) - taken[itemId], 0),
+                           used = std::min(available, need);
         taken[itemId] += static_cast<int>(used);
         if (used == need) return true;
         return !Recipe_Materials(itemId).empty() && make(itemId, need - used);
     }
 
     const BagCount& bag;
-    std::vector<int> making;
+    std::vector<int> inProgress;
 };
 } // namespace
 
@@ -58,8 +59,8 @@ std::optional<std::map<int, int>> Recipe_Take(int itemId, int count, const BagCo
 }
 
 bool Recipe_CanBeGained(int itemId, const BagCount& bag, int lastStage, int lastEliteStage) {
-    constexpr int mostSteps = 20; // a recipe that leads back to itself ends nowhere
-    for (int step = 0; step < mostSteps; ++step) {
+    constexpr int maxSteps = 20; // ends the search in recipes that need their own product
+    for (int step = 0; step < maxSteps; ++step) {
         const auto materials = Recipe_Materials(itemId);
         if (materials.empty()) {
             const CfgRow* row = GetEntry(cfg_complexitem, itemId);

@@ -26,16 +26,16 @@ const BarrierRow* findStage(int battleType, int id) {
 std::vector<int> drawDrops(const BarrierRow& stage, bool firstPerfectWin,
                            const std::function<int(int, int)>& random) {
     std::vector<int> drops;
-    const auto one = [&](const std::vector<int>& group, int percent) {
+    const auto drawOne = [&](const std::vector<int>& group, int percent) {
         if (!group.empty() && random(1, 100) <= percent)
             drops.push_back(group[random(1, static_cast<int>(group.size())) - 1]);
     };
-    one(stage.DropCardGroup1, stage.DropProbability1);
-    one(stage.DropCardGroup2, stage.DropProbability2);
-    one(stage.DropCardGroup3, stage.DropProbability3);
-    one(stage.DropCardGroup4, stage.DropProbability4);
-    one(stage.DropCardGroup5, stage.DropProbability5);
-    one(stage.AddedDrop, stage.AddedDropProbability);
+    drawOne(stage.DropCardGroup1, stage.DropProbability1);
+    drawOne(stage.DropCardGroup2, stage.DropProbability2);
+    drawOne(stage.DropCardGroup3, stage.DropProbability3);
+    drawOne(stage.DropCardGroup4, stage.DropProbability4);
+    drawOne(stage.DropCardGroup5, stage.DropProbability5);
+    drawOne(stage.AddedDrop, stage.AddedDropProbability);
     if (firstPerfectWin)
         drops.insert(drops.end(), stage.FirstPerfectPastDrop.begin(), stage.FirstPerfectPastDrop.end());
     return drops;
@@ -50,9 +50,9 @@ std::vector<const BarrierRow*> Campaign::stages(int chapter) const {
     const CfgRow* row = GetEntry(tableOf(*this), chapter);
     for (const int id : row ? row->getList("BarrierGroup") : std::span<const int>()) {
         if (id == 0) break;
-        constexpr int onTheMap = 3; // what other modes fight stands in the same table
+        constexpr int mapStageType = 3; // the table also has stages of other modes
         const BarrierRow* stage = findStage(id);
-        if (stage && (!elite || stage->BarrierType == onTheMap)) all.push_back(stage);
+        if (stage && (!elite || stage->BarrierType == mapStageType)) all.push_back(stage);
     }
     return all;
 }
@@ -63,9 +63,9 @@ int stageBeforeElite() {
 }
 
 StarChest findStarChest(Campaign campaign, int number) {
-    constexpr int each = 3;
+    constexpr int chestsPerChapter = 3;
     if (number < 1) return {};
-    const int chapter = (number - 1) / each + 1, place = (number - 1) % each;
+    const int chapter = (number - 1) / chestsPerChapter + 1, place = (number - 1) % chestsPerChapter;
     const CfgRow* row = GetEntry(tableOf(campaign), chapter);
     const auto stars = row ? row->getList("AchieveAmountS") : std::span<const int>();
     if (static_cast<int>(stars.size()) <= place) return {};

@@ -1,4 +1,4 @@
-// What kind of text the game server pushes to the player, and where it is shown.
+// Kinds of text that the game server pushes to the player, and where each is shown.
 #pragma once
 
 enum TipType : int {

@@ -1,10 +1,12 @@
-// Everything that one battle is. The operations of BattleLogic.h and HeroController.h work on the current one; a scope
-// makes another one current, so that a server fights while a battle is on screen, and tools fight on every core:
+// The whole state of one battle. The functions of BattleLogic.h and HeroController.h work on the current
+// battle of their thread. A BattleScope makes another battle current, so that the local server can fight
+// while a battle is on screen, and tools can fight on every core:
 //   Battle battle;
 //   BattleScope scope(battle); // headless, until the end of the block
 //   BattleLogic_SetVideo(video);
 //   const BattleResult* result = BattleLogic_Start();
-// Each thread begins with the battle on screen: one that isn't the main thread opens a scope before anything else.
+// Without a scope every thread uses the battle on screen, so any thread but the main one must open a scope
+// first.
 #pragma once
 #include "game/Battle/BattleLogic.h"
 #include "game/Battle/HeroController.h"

@@ -1,4 +1,5 @@
-// The turn: delay, skill cycle, casting and the timing of hits. What a hit does stands in BattleHeroHit.cpp.
+// A fighter's turn: first delay, skill cycle, casting and the timing of hits.
+// BattleHeroHit.cpp has what a hit does.
 #include "game/Battle/BattleHero.h"
 #include "game/Battle/BattleHeroAI.h"
 #include "game/Battle/BattleLog.h"
@@ -19,12 +20,12 @@ const BuffPart::States disabling = [] {
     return states;
 }();
 
-int entry(const std::vector<int>& list, int place, int fallback = 0) { // places count from 1
+int valueAt(const std::vector<int>& list, int place, int fallback = 0) { // places count from 1
     return place >= 1 && place <= static_cast<int>(list.size()) ? list[place - 1] : fallback;
 }
-// The gap before a hit; a row need only name the first.
+// The pause before a hit. Hits without a value in the row use the first hit's value.
 double gapBefore(const SkillRow& skill, int hit) {
-    return entry(skill.IntervalAttack, hit, entry(skill.IntervalAttack, 1));
+    return valueAt(skill.IntervalAttack, hit, valueAt(skill.IntervalAttack, 1));
 }
 template <class Row>
 const Row* orEmpty(const Row* row, const Row& none) {
@@ -43,13 +44,13 @@ std::optional<BattleSkill> BattleHero_CreateSkill(double accelerate, int skillId
         return std::nullopt;
     }
     const auto* animation = Global_IsServer ? &noAnimation : findRow<AnimationRow>(row->Effect);
-    if (!animation) // fights on all the same: both sides must agree
+    if (!animation) // only logs it: the battle must go on as it does on the server
         BattleLog_Once(LogLevel_Emphasis, "BattleHero_CreateSkill,aniConfig is  nil {}", row->Effect);
     BattleSkill skill;
     skill.skillcfg = row;
     skill.animationcfg = orEmpty(animation, noAnimation);
     skill.curCountAttack = row->CountAttack;
-    skill.curIntervalAttack = entry(row->IntervalAttack, 1);
+    skill.curIntervalAttack = valueAt(row->IntervalAttack, 1);
     skill.curInertval = row->IntervalTime;
     skill.curCoolTime = row->CoolTime;
     skill.curAccumulate = row->AccumulateTime == 0 ? BattleLogic->frameRate : row->AccumulateTime;
@@ -76,7 +77,7 @@ std::shared_ptr<BattleHero> BattleHero_Create(const CardPtr& card) {
 }
 
 void BattleHero_ResetHero(BattleHero& hero) {
-    if (hero.survivalState == HERO_SURVIVAL_STATE::Ghost) return; // its last skill is still to come
+    if (hero.survivalState == HERO_SURVIVAL_STATE::Ghost) return; // it still has to cast its last skill
     hero.survivalState = HERO_SURVIVAL_STATE::Live;
     hero.curAccelerate = 1;
     hero.beginAttack = hero.crackEntry->BeginAtkTime;
@@ -114,7 +115,7 @@ void BattleHero::AddSkill() {
         if (CheckState(CheckState::Cycle) != CycleState::Stop) beginAttack -= step();
         return;
     }
-    if (hitStopTime > 0) { // hit before its first attack: waits that out
+    if (hitStopTime > 0) { // was hit before its first attack: the recoil comes first
         beginAttack = hitStopTime;
         return;
     }
@@ -127,7 +128,7 @@ void BattleHero::AddSkill() {
         skillCycle->SetOwner(this);
         skillCycle->SetMaxCallBack(BattleHero_ChangeCycleFun);
     }
-    (curSkill ? skillQueue : curSkill) = nextSkill(); // a cast may have come first
+    (curSkill ? skillQueue : curSkill) = nextSkill(); // curSkill is set if a cast came before the cycle
     isCycling = true;
     beginAttack -= step();
 }
@@ -142,8 +143,8 @@ void BattleHero::CycleSkill() {
     }
     if (hitStopTime > 0) return;
     if (state == CycleState::GeneralAttack) {
-        skillCycle->GetObject(); // what would have come is lost
-        skillQueue = BattleHero_CreateSkill(curAccelerate, entry(heroEntry->SkillGiftId, 1));
+        skillCycle->GetObject(); // silenced: skips the next skill of the cycle
+        skillQueue = BattleHero_CreateSkill(curAccelerate, valueAt(heroEntry->SkillGiftId, 1));
     } else if (BattleLogic->battleType != BATTLE_TYPE::Area && !isOwnSide() && IsMaxAnger() &&
                CheckUltimateSkillId()) {
         if (AddUltimateSkill()) setAnger(0);
@@ -195,14 +196,16 @@ void BattleHero::UseSkill() {
 
 void BattleHero::Choose() {
     const BattleSkill& skill = *curSkill;
-    const int own = getPos();
+    const int ownSlot = getPos();
     const bool charmed = CheckState(CheckState::Attack) == AttackState::Change;
-    const int from = !charmed ? own : isOwnSide() ? own + 9 : own - 9;
-    hitTarget = SkillManager_SelectTarget({from, own, skill.skillcfg->Id});
+    const int actingSlot = !charmed ? ownSlot : isOwnSide() ? ownSlot + 9 : ownSlot - 9;
+    hitTarget = SkillManager_SelectTarget({actingSlot, ownSlot, skill.skillcfg->Id});
     hitTarget->skillCfg = skill.skillcfg;
-    hitTarget->srcIdxReal = own;
+    hitTarget->srcIdxReal = ownSlot;
     if (!hitTarget->dst || hitTarget->dst->empty()) {
-        SkillOver(); // has not started yet, so it still runs through its hits, without targets
+        // Has no effect here, because isStart is not set yet: the skill runs through all its hits anyway, but
+        // without targets.
+        SkillOver();
         if (!hitTarget->dst) tellView([&] { model->StopAnimation(); });
         return;
     }
@@ -221,7 +224,7 @@ void BattleHero::Attack() {
         skill.curIntervalAttack += step();
         return;
     }
-    if (skill.curFlyTime > 0) { // only before the first hit
+    if (skill.curFlyTime > 0) { // the time of flight delays only the first hit
         skill.curFlyTime -= step();
         return;
     }
@@ -236,8 +239,8 @@ void BattleHero::Attack() {
     if (skill.animationcfg->soundNum == 1) tellView([&] { model->PlaySound(skill.animationcfg->soundName); });
     if (skill.animationcfg->HurtNum == 1) tellView([&] { model->HitTargetAnimation(); });
     if (hit == 1 && skill.skillcfg->Id >= 1 && skill.skillcfg->Id < 2000) {
-        const bool extra = isOwnSide() && BattleLogic->battleType != BATTLE_TYPE::Area;
-        addAnger(BattleLogic->config.AttackPower + (extra ? HeroController->extraPower : 0));
+        const bool gainsExtra = isOwnSide() && BattleLogic->battleType != BATTLE_TYPE::Area;
+        addAnger(BattleLogic->config.AttackPower + (gainsExtra ? HeroController->extraPower : 0));
     }
     skill.curCountAttack = skill.willStop ? 0 : skill.curCountAttack - 1;
     skill.curIntervalAttack = 0;
@@ -253,7 +256,9 @@ void BattleHero::Attack() {
 bool BattleHero::landHit(int hit) {
     if (!hitTarget->dst || hitTarget->dst->empty()) return true;
     auto& targets = *hitTarget->dst;
-    if (curSkill->skillcfg->isChain()) { // one target a hit; short of targets it never goes on
+    // A chain strikes one target with each hit. If it has fewer targets than
+    // hits, the skill never ends by itself.
+    if (curSkill->skillcfg->isChain()) {
         if (hit > static_cast<int>(targets.size())) return false;
         strike(targets[hit - 1], hit);
         return true;
@@ -273,8 +278,8 @@ BattleHero* BattleHero::strike(TargetEntry& target, int hit) {
     if (!hero) return nullptr;
     const auto& row = *curSkill->animationcfg;
     hero->Hit(*hitTarget, target,
-              {.hittype = entry(row.HitAction, hit), .hittime = entry(row.FrameTime, hit)},
-              entry(curSkill->skillcfg->HitDelay, hit));
+              {.hittype = valueAt(row.HitAction, hit), .hittime = valueAt(row.FrameTime, hit)},
+              valueAt(curSkill->skillcfg->HitDelay, hit));
     return hero;
 }
 
@@ -318,8 +323,9 @@ bool BattleHero::AddUltimateSkill() {
     if (CheckState(CheckState::Attack) == AttackState::Stop ||
         CheckState(CheckState::Cycle) == CycleState::GeneralAttack)
         return false;
-    const int opening = entry(crackEntry->FirstSkillId, 1);
-    if (beginAttack == 0 && opening >= 3000 && opening < 4000) return false; // its aura goes first
+    const int openingSkill = valueAt(crackEntry->FirstSkillId, 1);
+    if (beginAttack == 0 && openingSkill >= 3000 && openingSkill < 4000)
+        return false; // casts its opening aura first
     if (!IsMaxAnger()) return false;
     const auto skill = BattleHero_CreateSkill(curAccelerate, getUltimateSkillId());
     if (!skill) return false;
@@ -334,7 +340,7 @@ bool BattleHero::CheckUltimateSkillId() const {
            !(getPos() == HeroController->enemyHeroIdx && BattleLogic->battleType == BATTLE_TYPE::Area);
 }
 
-int BattleHero::getUltimateSkillId() const { return entry(heroEntry->SkillGiftId, 2); }
+int BattleHero::getUltimateSkillId() const { return valueAt(heroEntry->SkillGiftId, 2); }
 
 void BattleHero::AddSkill2Queue(const BattleSkill& skill) {
     if (skillQueue && skillCycle) skillCycle->SubIndex();
@@ -342,19 +348,19 @@ void BattleHero::AddSkill2Queue(const BattleSkill& skill) {
 }
 
 int BattleHero::CheckState(CheckState::Kind question) const {
-    const auto has = [this](int state) { return buffPart->isExistBuffEffectState(state); };
+    const auto hasState = [this](int state) { return buffPart->isExistBuffEffectState(state); };
     if (question == CheckState::Hit) {
-        const bool still =
-            has(BuffEffectState_BuffSH) || has(BuffEffectState_BuffBF) || has(BuffEffectState_BuffFK);
-        return still ? HitState::Stop : HitState::Normal;
+        const bool cannotFlinch = hasState(BuffEffectState_BuffSH) || hasState(BuffEffectState_BuffBF) ||
+                                  hasState(BuffEffectState_BuffFK);
+        return cannotFlinch ? HitState::Stop : HitState::Normal;
     }
     const bool disabled = buffPart->carriesAny(disabling);
     if (question == CheckState::Cycle) {
         if (disabled) return CycleState::Stop;
-        return has(BuffEffectState_BuffJM) ? CycleState::GeneralAttack : CycleState::Normal;
+        return hasState(BuffEffectState_BuffJM) ? CycleState::GeneralAttack : CycleState::Normal;
     }
     if (disabled) return AttackState::Stop;
-    return has(BuffType_BuffStatusMH) ? AttackState::Change : AttackState::Normal;
+    return hasState(BuffType_BuffStatusMH) ? AttackState::Change : AttackState::Normal;
 }
 
 void BattleHero::SetAccelerate(double factor) {

@@ -1,9 +1,8 @@
-// One fighter on the battlefield: a card going through a battle. It waits for its first attack, walks its
-// skill cycle, winds a skill up, picks targets, lands hits, takes them, dies. It acts only in its turn, once
-// a combat step.
+// One fighter on the battlefield. It waits for its first attack, goes through its skill cycle, winds up
+// skills, picks targets, lands and takes hits, and dies. It acts only in its turn, once in each combat step.
 //
-// Times are milliseconds of battle time in doubles that grow and fall by the same step again and again: never
-// replace that by a product or a count, the sums round differently and the battle would take another course.
+// Times are doubles, in milliseconds of battle time, and change by one step at a time. Never replace that by
+// a multiplication or a step counter: it would round differently, and battles would end differently.
 #pragma once
 #include "game/Battle/BattleViewHooks.h"
 #include "game/Battle/CycleList.h"
@@ -11,38 +10,39 @@
 #include <algorithm>
 
 namespace TimeState {
-// skill: casts a freezing skill and is not held by others; justSkill: skips buffs and think hooks, nothing
-// sets it.
+// skill: casts a skill that freezes the field, and is not frozen by others. justSkill:
+// skips buffs and think hooks; never set.
 enum Kind : int { resume = 0, pause, skill, justSkill };
 } // namespace TimeState
-namespace CheckState { // the questions of BattleHero::CheckState, and its answers
+namespace CheckState { // questions for BattleHero::CheckState; the answers are below
 enum Kind : int { Cycle = 1, Attack, Hit };
 }
-namespace CycleState { // silenced, a fighter has only its basic skill
+namespace CycleState { // GeneralAttack: silenced, only the basic skill is left
 enum Kind : int { Normal = 0, GeneralAttack, Stop };
 }
-namespace AttackState { // charmed, it aims as if it stood on the other side
+namespace AttackState { // Change: charmed, aims as if it stood on the other side
 enum Kind : int { Normal = 0, Stop, Change };
 }
 namespace HitState { // Stop: shows no hit pose
 enum Kind : int { Normal = 0, Stop };
 }
-constexpr double BATTLE_HERO_MININTERVAL = 1000; // the shortest skill interval after a change of speed
+// Shortest skill interval after a change of speed, in milliseconds.
+constexpr double BATTLE_HERO_MININTERVAL = 1000;
 
 // One use of a skill.
 struct BattleSkill {
     const SkillRow* skillcfg = nullptr;
     const AnimationRow* animationcfg = nullptr; // an empty row when there is none
-    bool isStart = false;                       // targets chosen
-    bool isChoose = false;                      // wound up
+    bool isStart = false;                       // targets are chosen
+    bool isChoose = false;                      // the wind-up is over
     bool isOver = false;
     bool isSpecialOver = false; // the first hit's hook has run
-    bool willStop = false;      // no hit after the one that is due
+    bool willStop = false;      // ends after the hit that is due
     bool replaceable = true;    // an automatic cast may take its place
-    double curAccelerate = 1;   // only protagonist skills on their buttons use it
-    int curCountAttack = 0;     // hits to land
+    double curAccelerate = 1;   // used only while a protagonist skill recharges
+    int curCountAttack = 0;     // hits that are left
     double curIntervalAttack = 0, curInertval = 0, curCoolTime = 0, curAccumulate = 0, curFlyTime = 0;
-    int anger = 0; // what a protagonist skill costs
+    int anger = 0; // cost of a protagonist skill
 };
 std::optional<BattleSkill> BattleHero_CreateSkill(double accelerate, int skillId);
 
@@ -50,18 +50,18 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
   public:
     explicit BattleHero(const CardPtr& card);
 
-    void Handle(); // its turn
+    void Handle(); // takes its turn
 
-    // Casting from outside the cycle; true when the fighter took the skill.
+    // Cast a skill outside the cycle. True if the fighter accepts it.
     bool AddMySkill(const BattleSkill& record);
     bool AddUltimateSkill();
-    bool CheckUltimateSkillId() const; // does it have an ultimate?
+    bool CheckUltimateSkillId() const; // true if the fighter has an ultimate skill
     int getUltimateSkillId() const;
     void AddSkill2Queue(const BattleSkill& skill);
     void SkillOver();
-    void StopAttack(); // cuts the hits that are not due yet
+    void StopAttack(); // cancels the hits that are not due yet
 
-    // What hits, effects and statuses do to it.
+    // Called by hits, effects and statuses.
     void Hit(const HitTarget& use, TargetEntry& entry, const HeroActionArg& pose, double recoil);
     void AddHp(const DamageResult& result, bool show, bool apply, double delay = 0);
     int updateCurHp(double delta, Card* attacker);
@@ -95,7 +95,7 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     void setHitStopTime(double time) { hitStopTime = std::max(hitStopTime, time); }
     double getHitStopTime() const { return hitStopTime; }
     void setFrameRate(double step) { frameRate = step; }
-    void resetFrameRate(); // to the battle's
+    void resetFrameRate(); // back to the battle's step
 
     void starTime() {
         tellView([&] { model->starTime(); });
@@ -115,14 +115,14 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     void StopForOrigin(); // stops a skill's animation that plays on the spot
 
     const CardPtr card;
-    const HeroRow* heroEntry;       // an empty row when the card's is missing
-    const HeroCrackRow* crackEntry; // the same
+    const HeroRow* heroEntry;       // never null: an empty row if the table lacks it
+    const HeroCrackRow* crackEntry; // never null: an empty row if the table lacks it
     std::shared_ptr<BattleHeroView> model;
     HERO_SURVIVAL_STATE::Kind survivalState = HERO_SURVIVAL_STATE::Live;
     TimeState::Kind timeState = TimeState::resume;
-    double curAccelerate = 1; // every countdown but the recoil runs at this speed
-    double frameRate;         // its step: that of the wave it was made in
-    double hitStopTime = 0;   // recoil left
+    double curAccelerate = 1; // speed of all countdowns except the recoil
+    double frameRate;         // milliseconds per step; the battle's value at creation
+    double hitStopTime = 0;   // milliseconds of recoil left
     bool canChoose = true;    // false while invisible
     double beginAttack;       // delay before the first skill
     std::optional<CycleList> skillCycle;
@@ -132,10 +132,10 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
 
     struct ThinkFunc {
         int lv;
-        bool (*func)(BattleHero& hero, std::size_t index); // true when it acted
+        bool (*func)(BattleHero& hero, std::size_t index); // true if it has queued a skill
     };
     std::vector<ThinkFunc> thinkFuncs;
-    void (*deadFunc)(BattleHero& hero) = nullptr; // lets it cast a last skill; used up by its first death
+    void (*deadFunc)(BattleHero& hero) = nullptr; // called once, when the fighter dies: casts its last skill
 
   private:
     friend void BattleHero_ResetHero(BattleHero& hero);
@@ -144,20 +144,20 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     void AddSkill();
     void CycleSkill();
     std::optional<BattleSkill> nextSkill();
-    void castOver(const BattleSkill& skill); // in the place of whatever it was about to do
+    void castOver(const BattleSkill& skill); // casts `skill` in place of the current and the queued one
     void UseSkill();
     void Choose();
     void Attack();
-    bool landHit(int hit); // false when a chain has run out of targets
+    bool landHit(int hit); // false if a chain skill has no target left for this hit
     BattleHero* strike(TargetEntry& target, int hit);
     bool isFreezing(const BattleSkill& skill) const;
     void statusBegins(int type);
     void statusEnds(int type);
 
-    bool isCycling = false; // its first skill has come
+    bool isCycling = false; // its first skill has been chosen
     BuffPart* buffPart;
 };
 
 std::shared_ptr<BattleHero> BattleHero_Create(const CardPtr& card);
-void BattleHero_ResetHero(BattleHero& hero);      // for the next wave; hp and anger stay
-void BattleHero_ChangeCycleFun(BattleHero& hero); // from the opening skills to the cycle
+void BattleHero_ResetHero(BattleHero& hero);      // prepares it for the next wave; hp and anger stay
+void BattleHero_ChangeCycleFun(BattleHero& hero); // switches from the opening skills to the cycle

@@ -20,13 +20,13 @@ bool BattleHeroAI_Perseverance(BattleHero& hero, std::size_t index) {
 }
 
 template <int skillId>
-void lastSkill(BattleHero& hero) {
+void castLastSkill(BattleHero& hero) {
     hero.SkillOver();
     BattleHeroAI_ReplaceSkill(hero, skillId);
 }
 
 template <int skillId, int buffId>
-void ownBuff(BattleHero& hero) {
+void addOwnBuff(BattleHero& hero) {
     hero.card->buffPart()->add(buffId, hero.card, findRow<SkillRow>(skillId));
 }
 
@@ -34,15 +34,15 @@ void BattleHeroAI_Doping(BattleHero& hero) {
     hero.AddHp({-(hero.getMaxHp() * 0.2), EAttackResultType_Damage}, true, true);
 }
 
-struct Special {
+struct FirstHitHook {
     int skillId;
     BattleSpecialFunc func;
 };
-constexpr Special specials[] = {
-    {ChaosEdge, ownBuff<ChaosEdge, 11250>},         {Doping, BattleHeroAI_Doping},
-    {ShadowStorm, ownBuff<ShadowStorm, 11220>},     {VirusBite, ownBuff<VirusBite, 11180>},
-    {DeadSacrifice, ownBuff<DeadSacrifice, 11290>}, {DemonHunting, ownBuff<DemonHunting, 11400>},
-    {IceAndFire, ownBuff<IceAndFire, 10020>}};
+constexpr FirstHitHook firstHitHooks[] = {
+    {ChaosEdge, addOwnBuff<ChaosEdge, 11250>},         {Doping, BattleHeroAI_Doping},
+    {ShadowStorm, addOwnBuff<ShadowStorm, 11220>},     {VirusBite, addOwnBuff<VirusBite, 11180>},
+    {DeadSacrifice, addOwnBuff<DeadSacrifice, 11290>}, {DemonHunting, addOwnBuff<DemonHunting, 11400>},
+    {IceAndFire, addOwnBuff<IceAndFire, 10020>}};
 } // namespace
 
 void BattleHeroAI_SetAI(BattleHero& hero) {
@@ -50,12 +50,12 @@ void BattleHeroAI_SetAI(BattleHero& hero) {
     for (int id : hero.heroEntry->SkillGiftId) {
         if (!hero.card->isMonsterCard() && hero.card->getSkillLevel4Id(id) <= 0) continue;
         if (id == Perseverance) hero.thinkFuncs.push_back({1, BattleHeroAI_Perseverance});
-        if (id == CloneReborn) hero.deadFunc = lastSkill<CloneReborn>;
-        if (id == DeadBoom) hero.deadFunc = lastSkill<DeadBoom>;
+        if (id == CloneReborn) hero.deadFunc = castLastSkill<CloneReborn>;
+        if (id == DeadBoom) hero.deadFunc = castLastSkill<DeadBoom>;
     }
 }
 
 BattleSpecialFunc BattleHeroAI_CheckSpecialFunc(int skillId) {
-    const auto found = std::ranges::find(specials, skillId, &Special::skillId);
-    return found == std::end(specials) ? nullptr : found->func;
+    const auto found = std::ranges::find(firstHitHooks, skillId, &FirstHitHook::skillId);
+    return found == std::end(firstHitHooks) ? nullptr : found->func;
 }

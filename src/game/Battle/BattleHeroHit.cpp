@@ -1,4 +1,4 @@
-// What happens to a fighter: hits, anger, death, and its answers to the buffs that come and go.
+// How a fighter takes hits, gains anger, dies, and reacts to buffs that begin or end.
 #include "game/Battle/BattleHero.h"
 #include "game/Battle/BattleLogic.h"
 #include "game/Battle/BuffPart.h"
@@ -35,7 +35,7 @@ int BattleHero::updateCurHp(double delta, Card* attacker) {
     return hp;
 }
 
-// One text for the immunity that voids a hit, nothing when none does.
+// Returns the text for the immunity that cancels a hit, or nothing if the target has none.
 static std::optional<ShowTextType::Kind> immunity(const BuffPart& target, const SkillRow& skill) {
     if (target.isExistBuffEffectState(BuffEffectState_BuffWD)) return ShowTextType::WD;
     if (skill.Type == SKILL_TYPE::Physical && target.isExistBuffEffectState(BuffEffectState_BuffWLMY))
@@ -47,16 +47,16 @@ static std::optional<ShowTextType::Kind> immunity(const BuffPart& target, const 
 
 void BattleHero::Hit(const HitTarget& use, TargetEntry& entry, const HeroActionArg& pose, double recoil) {
     BattleHero* attacker = HeroController_Get(use.srcIdxReal);
-    if (!attacker) return; // it has died meanwhile
+    if (!attacker) return; // the attacker has died meanwhile
     if (survivalState == HERO_SURVIVAL_STATE::Ghost && attacker != this)
-        return; // only its own skill revives it
+        return; // a ghost is affected only by its own last skill
     const SkillRow& skill = *use.skillCfg;
     if (const auto text = immunity(*buffPart, skill)) {
         ShowText(*text);
         return;
     }
     DamageEvent event{skill, *attacker->card, *card, entry.damage};
-    attacker->buffPart->onBeforeDamage(event); // asked, but only the target's answer counts
+    attacker->buffPart->onBeforeDamage(event); // result ignored: only the target's buffs change the damage
     event.change = buffPart->onBeforeDamage(event);
     const double change = event.change;
 
@@ -73,8 +73,9 @@ void BattleHero::Hit(const HitTarget& use, TargetEntry& entry, const HeroActionA
     entry.totalDamage += change;
     if (change < 0) {
         CardBuffPart_OnCardHit(*card);
-        const double share = std::floor(-change / std::max(1, getMaxHp()) * 100); // 29 of 100 hp give 28
-        addAnger(static_cast<int>(std::clamp(share, 1.0, 1000.0)));
+        // Rounds down: 0.29 * 100 is 28.999..., so a loss of 29 percent gives 28 anger.
+        const double lostPercent = std::floor(-change / std::max(1, getMaxHp()) * 100);
+        addAnger(static_cast<int>(std::clamp(lostPercent, 1.0, 1000.0)));
         if (!dodged && CheckState(CheckState::Hit) != HitState::Stop)
             tellView([&] { model->ActionStateChange(HERO_ACTION_STATE::Hit, pose); });
     }
@@ -83,12 +84,12 @@ void BattleHero::Hit(const HitTarget& use, TargetEntry& entry, const HeroActionA
     tellView([&] { BattleLogic->hooks->BattleScene_SetHeroHp(getPos(), percent); });
 
     if (hp <= 0) {
-        const auto end = Dead();
-        if (end != HERO_DEAD_STATE::Live) {
+        const auto deadState = Dead();
+        if (deadState != HERO_DEAD_STATE::Live) {
             attacker->addAnger(BattleLogic->config.DeadPower);
             attacker->ShowText(ShowTextType::HEADSHOT);
         }
-        if (end == HERO_DEAD_STATE::Over) {
+        if (deadState == HERO_DEAD_STATE::Over) {
             tellView([&] {
                 BattleLogic->hooks->BattleScene_LastAttack(*attacker, *this,
                                                            *attacker->curSkill->animationcfg);
@@ -106,7 +107,7 @@ void BattleHero::AddHp(const DamageResult& result, bool show, bool apply, double
     if (apply)
         updateCurHp(result.damage, nullptr);
     else
-        tellView([&] { model->setCurHp(getCurHp()); }); // the card has changed already
+        tellView([&] { model->setCurHp(getCurHp()); }); // the caller has already changed the card's hp
     if (show) {
         const int percent = getShownPercent();
         tellView([&] { model->ActionStateChange(HERO_ACTION_STATE::Hit); });
@@ -120,7 +121,7 @@ HERO_DEAD_STATE::Kind BattleHero::Dead() {
     CardBuffPart_OnCardDead(*card, HeroController->myBattleCard);
     survivalState = HERO_SURVIVAL_STATE::Ghost;
     if (timeState == TimeState::pause) timeState = TimeState::resume;
-    if (deadFunc) { // it stays for one last skill
+    if (deadFunc) { // stays as a ghost to cast a last skill
         std::exchange(deadFunc, nullptr)(*this);
         return HERO_DEAD_STATE::Live;
     }
@@ -138,17 +139,17 @@ HERO_DEAD_STATE::Kind BattleHero::Dead() {
 }
 
 namespace {
-using Look = void (BattleHeroView::*)(bool);
-enum Reset { Never, UnlessBlocked, Always }; // the pose, when the status ends
+using SetLook = void (BattleHeroView::*)(bool);
+enum PoseReset { Never, UnlessBlocked, Always }; // does the end of the status reset the fighter's pose?
 
 struct Status {
     const char* icon;
-    Reset reset;
-    Look look; // a look of its own, on before and off with the status
+    PoseReset poseReset;
+    SetLook setLook; // switches the status's own look on and off; null: it has none
     bool keepsAnimation;
     std::optional<ShowTextType::Kind> text;
 };
-// By type, from BuffType_BuffStatusXY.
+// One entry for each buff type, from BuffType_BuffStatusXY on.
 constexpr Status statuses[] = {
     {"war_yun", UnlessBlocked, nullptr, false, {}},                                 // XY stun
     {"war_imprisonment", UnlessBlocked, nullptr, false, {}},                        // JG
@@ -171,11 +172,12 @@ static_assert(std::size(statuses) == BuffType_BuffStatusMH - BuffType_BuffStatus
 void BattleHero::statusBegins(int type) {
     const Status& status = statuses[type - BuffType_BuffStatusXY];
     SkillOver();
-    if (type != BuffType_BuffStatusJM) StopAttack();  // silence lets pending hits land
-    const bool turns = type == BuffType_BuffStatusMH; // turns round only after the animation has stopped
-    if (status.look && !turns) tellView([&] { (*model.*status.look)(true); });
+    if (type != BuffType_BuffStatusJM) StopAttack(); // silence lets pending hits land
+    // A charmed fighter turns round, but only after its animation has stopped.
+    const bool isCharm = type == BuffType_BuffStatusMH;
+    if (status.setLook && !isCharm) tellView([&] { (*model.*status.setLook)(true); });
     if (!status.keepsAnimation) tellView([&] { model->StopAnimation(); });
-    if (turns) tellView([&] { model->setTurn(true); });
+    if (isCharm) tellView([&] { model->setTurn(true); });
     if (status.text) ShowText(*status.text);
     tellView([&] { BattleLogic->hooks->BattleScene_SetAngerAnimation(getPos(), false); });
     tellView([&] { BattleLogic->hooks->BattleScene_SetBuffState(getPos(), status.icon, true); });
@@ -183,11 +185,11 @@ void BattleHero::statusBegins(int type) {
 
 void BattleHero::statusEnds(int type) {
     const Status& status = statuses[type - BuffType_BuffStatusXY];
-    if (status.look) tellView([&] { (*model.*status.look)(false); });
+    if (status.setLook) tellView([&] { (*model.*status.setLook)(false); });
     if (IsMaxAnger()) tellView([&] { BattleLogic->hooks->BattleScene_SetAngerAnimation(getPos(), true); });
     tellView([&] { BattleLogic->hooks->BattleScene_SetBuffState(getPos(), status.icon, false); });
     const bool blocked = CheckState(CheckState::Hit) == HitState::Stop;
-    if (status.reset == Always || (status.reset == UnlessBlocked && !blocked))
+    if (status.poseReset == Always || (status.poseReset == UnlessBlocked && !blocked))
         tellView([&] { model->resetPos(); });
 }
 

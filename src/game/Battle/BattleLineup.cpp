@@ -22,10 +22,11 @@ CardPtr BattleLineup_Copy(const Card& hero, int slot) {
 }
 
 namespace {
-// A card asks what its hero wears; the player who is here may have the same hero.
+// Hides the player's equipment as long as this object exists: a new card looks up what its hero wears, and
+// the player may own the same hero.
 struct WearsNothing {
-    decltype(EquipState::worn) before = std::exchange(Equip.worn, {});
-    ~WearsNothing() { Equip.worn = std::move(before); }
+    decltype(EquipState::worn) saved = std::exchange(Equip.worn, {});
+    ~WearsNothing() { Equip.worn = std::move(saved); }
 };
 } // namespace
 
@@ -37,7 +38,7 @@ CardPtr BattleLineup_Hero(int slot, int hero, int level, int star, int advance, 
                          {Card_AdvanceLevel, advance}}};
     for (int skill = Card_Skill1; skill <= Card_Skill6; ++skill)
         record.values.emplace_back(skill, skillLevel);
-    const WearsNothing himself;
+    const WearsNothing withoutEquipment;
     auto card = std::make_shared<Card>();
     card->initForRecord(record);
     BattleLineup_Ready(*card, slot);
@@ -63,21 +64,22 @@ CardMap BattleLineup_Dummy(int arenaDummy, int firstSlot) {
     CardMap side;
     const CfgRow* row = GetEntry(cfg_arenadummy, arenaDummy);
     if (!row) return side;
-    const auto at = [row](const char* column, std::size_t place) {
+    const auto valueAt = [row](const char* column, std::size_t place) {
         const auto list = row->getList(column);
         return place < list.size() ? list[place] : 0;
     };
     constexpr const char* factors[] = {"HpK", "AttackK", "SuperAttackK", "DefendK", "SuperDefendK"};
     for (std::size_t place = 0; place < 9; ++place)
-        if (const int hero = at("Lineup", place); hero != 0) {
+        if (const int hero = valueAt("Lineup", place); hero != 0) {
             const int slot = firstSlot + static_cast<int>(place);
-            side[slot] = BattleLineup_Hero(slot, hero, row->getInt("Level"), at("LineupHeroStarLevel", place),
-                                           at("LineupHeroCrack", place) - 1, // counted from 1
-                                           at("LineupHeroSkill", place));
-            for (int share = Card_MaxHP_Plus_P;
-                 const char* factor : factors) { // hundredths to ten-thousandths
-                side[slot]->setInt(share, side[slot]->getInt(share) + (row->getInt(factor) - 100) * 100);
-                ++share;
+            side[slot] =
+                BattleLineup_Hero(slot, hero, row->getInt("Level"), valueAt("LineupHeroStarLevel", place),
+                                  valueAt("LineupHeroCrack", place) - 1, // the table counts from 1
+                                  valueAt("LineupHeroSkill", place));
+            for (int bonusAttr = Card_MaxHP_Plus_P; const char* factor : factors) { // from percent to 1/10000
+                side[slot]->setInt(bonusAttr,
+                                   side[slot]->getInt(bonusAttr) + (row->getInt(factor) - 100) * 100);
+                ++bonusAttr;
             }
             side[slot]->endCalc();
             side[slot]->resetMaxHp();

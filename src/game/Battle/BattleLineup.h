@@ -1,15 +1,18 @@
-// Fighters for a battle, made from the design tables: on their slots, with full hp.
+// Creates the fighters of a battle, on their slots and with full hp, from
+// heroes, monsters or computer opponents.
 #pragma once
 #include "game/Battle/HeroController.h"
 
-// Onto its slot, with full hp, no anger and no effect of an earlier fight.
+// Puts a card on its slot, with full hp, no anger and no status from an earlier battle.
 void BattleLineup_Ready(Card& card, int slot);
-CardPtr BattleLineup_Copy(const Card& hero, int slot); // as it is now
-// A hero with all its skills at one level; level, star and advance level as a player has them.
+CardPtr BattleLineup_Copy(const Card& hero, int slot); // copies the hero with its present attributes
+// A hero whose skills all have the same level. The other numbers are as for a player's
+// hero: `advance` from 0, `star` from 1.
 CardPtr BattleLineup_Hero(int slot, int hero, int level, int star, int advance, int skillLevel);
-// A stage's wave: nine monster ids for the slots from the first one on, 0 an empty place. Monsters bring their first
-// anger along.
+// One wave of a stage: nine monster ids for the slots from `firstSlot` on, 0 for an empty slot. Monsters
+// start with the anger of their table row.
 CardMap BattleLineup_Monsters(const std::vector<int>& group,
                               int firstSlot = HeroControllerState::CardIndex.enemy.Begin);
-// A computer opponent of the arena, on the slots from the first one on; empty when there is no such row.
+// The line-up of a computer opponent of the arena (a row of cfg_arenadummy), on the slots from
+// `firstSlot` on. Empty if there is no such row.
 CardMap BattleLineup_Dummy(int arenaDummy, int firstSlot);

@@ -1,5 +1,5 @@
-// What the battle tells its developers about tables that do not hold together. It would come with every step, so
-// each text is said once in a run, and a server says nothing of it.
+// Logs mistakes in the design tables that a battle runs into. They could come up in every step, so each text
+// is logged only once per run, and never on a server.
 #pragma once
 #include "core/Log.h"
 #include "game/GameDef.h"

@@ -13,116 +13,118 @@ constinit thread_local BattleLogicState* currentBattleLogic = &onScreen;
 namespace {
 using namespace BATTLE_PROGRESS_STATE;
 
-// A server waits for nobody to walk.
-double phase(double time) { return Global_IsServer ? 0 : time; }
+// Returns the length of a phase in which the fighters only walk: 0 on a server, which shows nothing.
+double walkTime(double time) { return Global_IsServer ? 0 : time; }
 
-void report() {
+void reportResult() {
     if (Global_IsServer) return;
-    const BattleCallBack function = BattleLogic->resultFunc; // it may clear the battle
+    // A copy, because the callback may clear the battle.
+    const BattleCallBack function = BattleLogic->resultFunc;
     guarded(function, BattleLogic->battleResult, BattleLogic->curBattleCount);
 }
 
 void setUp() {
-    auto& it = *BattleLogic;
-    it.isInterlude = false;
-    const bool first = !it.battleResult.ret;
-    first ? HeroController_Init() : HeroController_Reset();
-    CardMap field = it.leftCards;
-    const int wave = static_cast<int>(it.rightCards.size()) - it.curBattleCount;
-    if (wave >= 0 && wave < static_cast<int>(it.rightCards.size()))
-        for (const auto& [slot, card] : it.rightCards[wave]) field[slot] = card;
-    if (first)
-        HeroController_DataInit(std::move(field), it.mySkillids, it.enemySkillids);
+    auto& battle = *BattleLogic;
+    battle.isInterlude = false;
+    const bool isFirstWave = !battle.battleResult.ret;
+    isFirstWave ? HeroController_Init() : HeroController_Reset();
+    CardMap field = battle.leftCards;
+    const int wave = static_cast<int>(battle.rightCards.size()) - battle.curBattleCount;
+    if (wave >= 0 && wave < static_cast<int>(battle.rightCards.size()))
+        for (const auto& [slot, card] : battle.rightCards[wave]) field[slot] = card;
+    if (isFirstWave)
+        HeroController_DataInit(std::move(field), battle.mySkillids, battle.enemySkillids);
     else
         HeroController_DataReset(std::move(field));
-    tellView([&] { it.hooks->Battle_SetAllHeroState(); });
-    it.mainState = Ready;
+    tellView([&] { battle.hooks->Battle_SetAllHeroState(); });
+    battle.mainState = Ready;
 }
 
 void ready() {
-    auto& it = *BattleLogic;
+    auto& battle = *BattleLogic;
     const bool dynamic = HeroController->WalkType == BATTLE_APPEAR_TYPE::DynamicSreen;
-    if (it.curReadyTime == 0)
+    if (battle.curReadyTime == 0)
         HeroController_Ready();
-    else if (it.curReadyTime > phase(dynamic ? it.readyTime2 : it.readyTime)) {
-        tellView([&] { it.hooks->BattleScene_ShowDialogue(); });
-        it.mainState = Combat;
-        tellView([&] { it.hooks->BattleScene_SetMySkillTouchEnable(true); });
+    else if (battle.curReadyTime > walkTime(dynamic ? battle.readyTime2 : battle.readyTime)) {
+        tellView([&] { battle.hooks->BattleScene_ShowDialogue(); });
+        battle.mainState = Combat;
+        tellView([&] { battle.hooks->BattleScene_SetMySkillTouchEnable(true); });
     }
-    it.curReadyTime += Battle_FrameRate;
+    battle.curReadyTime += Battle_FrameRate;
 }
 
 void combat() {
-    auto& it = *BattleLogic;
-    ++it.bout;
+    auto& battle = *BattleLogic;
+    ++battle.bout;
     HeroController_Combat();
-    if (it.mainState == AllOver) return;
-    it.curBattleTime += it.battleTimeFrameRate;
-    if (it.battleTimeFrameRate == 0) { // no freeze lasts for ever
-        it.MaxStopTime += Battle_FrameRate;
-        if (it.MaxStopTime >= 10000) {
+    if (battle.mainState == AllOver) return;
+    battle.curBattleTime += battle.battleTimeFrameRate;
+    if (battle.battleTimeFrameRate == 0) { // a freeze ends after 10 seconds at the latest
+        battle.MaxStopTime += Battle_FrameRate;
+        if (battle.MaxStopTime >= 10000) {
             HeroController_StarTimeWithOutPos();
-            it.MaxStopTime = 0;
+            battle.MaxStopTime = 0;
         }
     }
-    tellView([&] { it.hooks->BattleScene_SetTime(it.curBattleTime); });
-    if (it.curBattleTime <= it.battleTime) return;
-    it.mainState = Over;
-    tellView([&] { it.hooks->BattleScene_SetTime(it.battleTime); });
+    tellView([&] { battle.hooks->BattleScene_SetTime(battle.curBattleTime); });
+    if (battle.curBattleTime <= battle.battleTime) return;
+    battle.mainState = Over;
+    tellView([&] { battle.hooks->BattleScene_SetTime(battle.battleTime); });
 }
 
 int outcome() {
     const auto [own, enemies] = HeroController_GetOnBattleNum();
-    if (own == 0) return 1; // also when both sides fell in one step
+    if (own == 0) return 1; // lost, also if both sides died in the same step
     if (enemies == 0) return 0;
     if (BattleLogic->battleType != BATTLE_TYPE::ProtectXian) return 1;
-    // The gauntlet lets a team pass whose time ran out, but not one of its heroes fights on.
+    // In the gauntlet a team also wins if its time runs out, but then all its heroes count as dead.
     for (const auto& [slot, card] : HeroController->myBattleCard) card->setCurHp(0);
     return 0;
 }
 
 void over() {
-    auto& it = *BattleLogic;
-    tellView([&] { it.hooks->BattleScene_SetMySkillTouchEnable(false); });
+    auto& battle = *BattleLogic;
+    tellView([&] { battle.hooks->BattleScene_SetMySkillTouchEnable(false); });
     HeroController_Stop();
-    HeroController->skiilNum = 0; // whoever was still winding up: the next wave finds nobody frozen
+    // Ends all freezes, also those of skills that are still winding up: the next wave must not start frozen.
+    HeroController->skiilNum = 0;
     HeroController_StarTimeWithOutPos();
-    --it.curBattleCount;
-    it.battleResult.ret = outcome();
+    --battle.curBattleCount;
+    battle.battleResult.ret = outcome();
     const int dead = HeroController_GetDeadFriendNum();
-    it.battleResult.rate = dead >= 3 ? 1 : 3 - dead;
+    battle.battleResult.rate = dead >= 3 ? 1 : 3 - dead;
     CardBuffPart_OnFightEnd(HeroController->myBattleCard);
-    if (it.curBattleCount <= 0 || it.battleResult.ret != 0) {
-        it.mainState = AllOver;
-        report();
+    if (battle.curBattleCount <= 0 || battle.battleResult.ret != 0) {
+        battle.mainState = AllOver;
+        reportResult();
         return;
     }
-    it.nextBattle = false;
-    it.mainState = Interlude;
-    it.frameRate = Battle_FrameRate;
+    battle.nextBattle = false;
+    battle.mainState = Interlude;
+    battle.frameRate = Battle_FrameRate;
 }
 
 void interlude() {
-    auto& it = *BattleLogic;
-    it.curInterludeTime += it.frameRate;
-    if (it.curInterludeTime >= phase(it.exitTime) && !it.isInterlude) {
-        it.isInterlude = true;
+    auto& battle = *BattleLogic;
+    battle.curInterludeTime += battle.frameRate;
+    if (battle.curInterludeTime >= walkTime(battle.exitTime) && !battle.isInterlude) {
+        battle.isInterlude = true;
         if (HeroController->mySkillAuto) {
             HeroController_Exit();
-            tellView([&] { it.hooks->BattleScene_GetAllChest(); });
-            HeroController_AddBarrierAnger(it.battleType);
+            tellView([&] { battle.hooks->BattleScene_GetAllChest(); });
+            HeroController_AddBarrierAnger(battle.battleType);
         } else
-            tellView([&] { it.hooks->BattleScene_ShowNextButton(); });
+            tellView([&] { battle.hooks->BattleScene_ShowNextButton(); });
     }
-    if (!HeroController->mySkillAuto && !it.nextBattle) return;
-    if (it.curInterludeTime < phase(it.interludeTime)) return;
-    report();
-    it.mainState = Init;
-    it.curReadyTime = it.curBattleTime = it.curInterludeTime = 0;
-    it.bout = 0;
+    if (!HeroController->mySkillAuto && !battle.nextBattle) return;
+    if (battle.curInterludeTime < walkTime(battle.interludeTime)) return;
+    reportResult();
+    battle.mainState = Init;
+    battle.curReadyTime = battle.curBattleTime = battle.curInterludeTime = 0;
+    battle.bout = 0;
 }
 
-// One step in the current state; false when there is nothing left to do.
+// Runs one step in the current state. False if the battle is over.
 bool step() {
     switch (BattleLogic->mainState) {
     case Init:
@@ -154,30 +156,31 @@ BattleConfig BattleConfig::load() {
 }
 
 void BattleLogic_ClearAll() {
-    auto& it = *BattleLogic;
-    if (it.RunTimeHandler) KillTimer(std::exchange(it.RunTimeHandler, 0)); // timers belong to the main thread
-    it.mainState = Init;
-    it.resultFunc = nullptr;
-    it.curReadyTime = it.curBattleTime = it.curInterludeTime = 0;
-    it.curBattleCount = it.chest = it.getChest = it.bout = 0;
-    it.leftCards.clear();
-    it.rightCards.clear();
-    it.battleResult = {};
+    auto& battle = *BattleLogic;
+    // Headless battles have no timer, and their threads must not call KillTimer.
+    if (battle.RunTimeHandler) KillTimer(std::exchange(battle.RunTimeHandler, 0));
+    battle.mainState = Init;
+    battle.resultFunc = nullptr;
+    battle.curReadyTime = battle.curBattleTime = battle.curInterludeTime = 0;
+    battle.curBattleCount = battle.chest = battle.getChest = battle.bout = 0;
+    battle.leftCards.clear();
+    battle.rightCards.clear();
+    battle.battleResult = {};
 }
 
 void BattleLogic_SetBattleLayout(CardMap own, std::vector<CardMap> enemies,
                                  const std::array<int, 3>& ownSkills, const std::array<int, 3>& enemySkills,
                                  int waves, int battleType) {
-    auto& it = *BattleLogic;
-    it.leftCards = std::move(own);
-    it.rightCards = std::move(enemies);
-    it.mySkillids = ownSkills;
-    it.enemySkillids = enemySkills;
-    it.curBattleCount = waves;
-    it.battleType = battleType;
-    it.config = BattleConfig::load();
-    it.frameRate = 100.0 / 3; // 33.3 from the end of the first wave on
-    it.battleTimeFrameRate = Battle_FrameRate;
+    auto& battle = *BattleLogic;
+    battle.leftCards = std::move(own);
+    battle.rightCards = std::move(enemies);
+    battle.mySkillids = ownSkills;
+    battle.enemySkillids = enemySkills;
+    battle.curBattleCount = waves;
+    battle.battleType = battleType;
+    battle.config = BattleConfig::load();
+    battle.frameRate = 100.0 / 3; // in the first wave; over() sets 33.3 for the others
+    battle.battleTimeFrameRate = Battle_FrameRate;
 }
 
 void BattleLogic_SetVideo(const std::shared_ptr<BattleVideo>& video) {
@@ -235,14 +238,14 @@ void BattleLogic_Error() {
     if (BattleLogic->mainState == AllOver) return;
     if (!Global_IsServer) Log_PrintEmphasis("BattleLogic_Error");
     BattleLogic->mainState = AllOver;
-    report();
+    reportResult();
 }
 
 int MATH_RANDOM(int a, int b) {
     const auto& video = BattleLogic->video;
-    const bool numbers = video && video->GetMode() == BattleVideo_Mode::RandomNum;
+    const bool keepsNumbers = video && video->GetMode() == BattleVideo_Mode::RandomNum;
     std::int64_t drawn = a;
-    if (numbers && video->GetState() == BattleVideo_State::Play) {
+    if (keepsNumbers && video->GetState() == BattleVideo_State::Play) {
         const auto saved = video->LoadRandomNum();
         if (!saved) {
             BattleLogic_Error();
@@ -251,7 +254,7 @@ int MATH_RANDOM(int a, int b) {
         drawn = *saved;
     } else {
         drawn = BattleLogic->lgcRandom.rand(a, b);
-        if (numbers && video->GetState() == BattleVideo_State::Record)
+        if (keepsNumbers && video->GetState() == BattleVideo_State::Record)
             video->SaveRandomNum(static_cast<int>(drawn));
     }
     tellView([&] { BattleLogic->hooks->onDraw(a, b, drawn); });

@@ -11,7 +11,7 @@
 namespace {
 using Records = std::map<int, CardAttrs>;
 
-// Why a side's fighter cannot be accepted; empty when it can.
+// Returns why a fighter cannot be accepted on its side, or an empty text.
 std::string refusal(const CardAttrs& card, bool attacker) {
     const SlotRange side =
         attacker ? HeroControllerState::CardIndex.self : HeroControllerState::CardIndex.enemy;
@@ -31,8 +31,8 @@ Records readCards(CLgcIBuff& reader, bool attacker) {
     const int count = reader.checkCount(reader.inputByte(), Fighter_Size(FighterForm::Replay));
     for (int i = 0; i < count && !reader.failed(); ++i) {
         const CardAttrs card = Fighter_Read(reader, FighterForm::Replay);
-        if (const auto why = reader.failed() ? "" : refusal(card, attacker); !why.empty()) {
-            Log_PrintError("BattleVideo: " + why);
+        if (const auto reason = reader.failed() ? "" : refusal(card, attacker); !reason.empty()) {
+            Log_PrintError("BattleVideo: " + reason);
             reader.fail();
         }
         cards[card.pos] = card;
@@ -40,7 +40,7 @@ Records readCards(CLgcIBuff& reader, bool attacker) {
     return cards;
 }
 
-// Each field with its name, in their order.
+// Calls `visit` with the name and value of each field, in the order of the record.
 template <class Visit>
 void eachField(const CardAttrs& card, const Visit& visit) {
     visit("pos", card.pos);
@@ -123,8 +123,8 @@ Json BattleVideo::ToJson() const {
     const auto cards = [](const Records& records) {
         Json json = Json::object();
         for (const auto& [slot, card] : records) {
-            Json& it = json[std::to_string(slot)];
-            eachField(card, [&](const char* name, int value) { it[name] = value; });
+            Json& entry = json[std::to_string(slot)];
+            eachField(card, [&](const char* name, int value) { entry[name] = value; });
         }
         return json;
     };
@@ -145,7 +145,7 @@ Json BattleVideo::ToJson() const {
 }
 
 namespace {
-// Reads numbers out of a file and keeps the first thing that is wrong with it.
+// Reads numbers from JSON and remembers the first error.
 struct NumberReader {
     std::string problem;
 
@@ -173,23 +173,24 @@ struct NumberReader {
         const auto found = object.find(key);
         if (found == object.end() || !found->is_object()) refuse(std::string(key) + " is missing");
         if (!problem.empty()) return cards;
-        for (const auto& [slot, it] : found->items()) {
-            if (!it.is_object()) refuse(fmt::format("{} {} is not a card", key, slot));
+        for (const auto& [slot, entry] : found->items()) {
+            if (!entry.is_object()) refuse(fmt::format("{} {} is not a card", key, slot));
             if (!problem.empty()) return cards;
             CardAttrs card;
-            card.pos = field(it, "pos");
-            card.isMonster = field(it, "isMonster");
-            for (const auto& part : CardAttrFields()) card[part.attr] = field(it, part.name);
+            card.pos = field(entry, "pos");
+            card.isMonster = field(entry, "isMonster");
+            for (const auto& attribute : CardAttrFields())
+                card[attribute.attr] = field(entry, attribute.name);
             if (std::to_string(card.pos) != slot)
                 refuse(fmt::format("{} {} stands on slot {}", key, slot, card.pos));
-            if (const auto why = refusal(card, attacker); !why.empty())
-                refuse(fmt::format("{} {}: {}", key, slot, why));
+            if (const auto reason = refusal(card, attacker); !reason.empty())
+                refuse(fmt::format("{} {}: {}", key, slot, reason));
             cards[card.pos] = card;
         }
         return cards;
     }
-    int refuse(const std::string& why) {
-        if (problem.empty()) problem = why;
+    int refuse(const std::string& reason) {
+        if (problem.empty()) problem = reason;
         return 0;
     }
 };

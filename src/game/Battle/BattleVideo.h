@@ -1,6 +1,6 @@
-// The replay record of one battle: a snapshot of every fighter, the protagonists' skills, the source of
-// chance (a seed, or every number that was drawn) and the result that the recording side reached. The server
-// fights an arena battle headless and sends it; the client fights it again.
+// The replay record of one battle: a snapshot of every fighter, the protagonists' skills, the random seed
+// or every number that was drawn, and the result. The server fights an arena battle headless and sends
+// its record; the client fights it again.
 #pragma once
 #include "core/JsonFwd.h"
 #include "game/Entity/Card.h"
@@ -13,7 +13,7 @@ enum Kind : int { RandomSeed = 1, RandomNum, Report };
 namespace BattleVideo_State {
 enum Kind : int { Stop = 0, Play, Record };
 }
-namespace BattleAction { // what a report could tell of; no entry has a layout yet
+namespace BattleAction { // kinds of entries in a report; none of them has a layout yet
 enum Kind : int {
     Unknow = 1,
     Skill,
@@ -37,24 +37,26 @@ class BattleVideo {
   public:
     using Skills = std::array<int, 3>;
 
-    // Recording: from live cards, which fight with full hp and no anger, as every replay starts.
+    // Starts a record from the cards of a battle. That battle must begin with full
+    // hp and no anger, as every replay does.
     void Init(int battleId, int battleType, int mode, int attacker, int defender, const CardMap& attackCards,
               const CardMap& defenseCards, const Skills& attackSkill = {}, const Skills& defenseSkill = {});
     void ToOBuff(CLgcOBuff& writer) const;
 
-    // Reads exactly one record. A record that cannot be fought is refused as a whole, and this one stays as
-    // it was: another version, a slot on the wrong side, a hero without a row, counts that the message cannot
-    // hold, the entries of a report, which have no layout.
+    // Reads exactly one record. Returns false and changes nothing if the record cannot be fought: another
+    // version, a slot on the wrong side, a hero without a row, counts that the message cannot hold, or a
+    // report with entries, which have no layout.
     bool InitWithIBuff(CLgcIBuff& reader);
 
-    // The same record as a file; the numbers that were drawn are not in it. The error says why it was
-    // refused.
+    // The record as JSON, without the numbers that were drawn. `error`
+    // receives the reason if the record is refused.
     Json ToJson() const;
     bool FromJson(const Json& json, std::string* error = nullptr);
     void Write(const std::string& path) const; // throws when the file cannot be written
     void Read(const std::string& path);        // throws when it cannot be read or is refused
 
-    void PlayInit(); // starts playback over: seeds the battle's generator or rewinds the numbers
+    // Starts playback from the beginning: seeds the battle's generator or rewinds the numbers.
+    void PlayInit();
     CardMap GetAttackCard() const { return makeCards(mAttackCards); }
     CardMap GetDefenseCard() const { return makeCards(mDefenseCards); }
     const Skills& GetAttackSkill() const { return mAttackSkill; }
@@ -62,7 +64,7 @@ class BattleVideo {
     static CardPtr CrateCard(const CardAttrs& record);
 
     void SaveRandomNum(int number) { mRandomNums.push_back(number); }
-    std::optional<int> LoadRandomNum(); // nothing when all have been given
+    std::optional<int> LoadRandomNum(); // no value if all numbers are used up
     void SetRandomSeed(int seed) { mRandomSeed = seed; }
     std::optional<int> GetRandomSeed() const { return mRandomSeed; }
     void SetState(BattleVideo_State::Kind state) { mState = state; }
@@ -70,8 +72,8 @@ class BattleVideo {
     int GetMode() const { return mMode; }
     void SetResult(int ret) { mResult = ret; }
     int GetResult() const { return mResult; }
-    void CheckResult(std::optional<int> ret) const; // a replay that ended otherwise is logged
-    void PrintSkills() const;                       // to the log, as the two below
+    void CheckResult(std::optional<int> ret) const; // logs an error if the replay ended differently
+    void PrintSkills() const;                       // this and the two below write to the log
     void PrintRandomNum() const;
     void PrintCardInfo() const;
 
@@ -87,6 +89,6 @@ class BattleVideo {
   private:
     static CardMap makeCards(const std::map<int, CardAttrs>& records);
 
-    std::size_t mRandomNumStar = 0; // numbers given so far
+    std::size_t mRandomNumStar = 0; // numbers used so far
     BattleVideo_State::Kind mState = BattleVideo_State::Stop;
 };

@@ -33,7 +33,8 @@ void Buff::begin() {
             Log_Once(LogLevel_Error, fmt::format("error effect.Id {} can't be create", id));
             return;
         }
-        effect->onEffect(*this, EffectState_Create); // the rest begins too when this one kills the carrier
+        // Even if this effect kills the carrier, the following ones still begin.
+        effect->onEffect(*this, EffectState_Create);
         mEffectList.push_back(std::move(effect));
     }
 }
@@ -48,15 +49,15 @@ void Buff::update() {
     const int bout = getBuffExecBout();
     if (bout > mLimit && !isBoutBuff()) return mBuffPart.removebuffForBuff(*this);
     tellEffects(EffectState_Update);
-    int rest = isBoutBuff() ? Effect::Never : mLimit + 1 - bout;
-    for (const auto& effect : mEffectList) rest = std::min(rest, effect->restAfter(bout));
-    mDueAt = mBuffPart.getStep() + rest;
+    int stepsLeft = isBoutBuff() ? Effect::Never : mLimit + 1 - bout;
+    for (const auto& effect : mEffectList) stepsLeft = std::min(stepsLeft, effect->restAfter(bout));
+    mDueAt = mBuffPart.getStep() + stepsLeft;
 }
 
 double Buff::onBeforeDamage(const DamageEvent& event) {
-    DamageEvent now = event;
-    for (const auto& effect : mEffectList) now.change = effect->onBeforeDamage(*this, now);
-    return now.change;
+    DamageEvent current = event;
+    for (const auto& effect : mEffectList) current.change = effect->onBeforeDamage(*this, current);
+    return current.change;
 }
 
 void Buff::onAfterDamage(const DamageEvent& event) {
@@ -69,7 +70,8 @@ void Buff::onAfterDamage(const DamageEvent& event) {
 void Buff::close() {
     mClosed = true;
     if (!isStatus()) {
-        tellEffects(EffectState_Destroy); // the list itself may be walked right now: it goes with the buff
+        // The list stays as it is until the buff is destroyed, because a caller may be iterating over it.
+        tellEffects(EffectState_Destroy);
         return;
     }
     mBuffPart.removeBuffEffectState(mEntry.Type);

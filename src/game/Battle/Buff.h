@@ -1,5 +1,5 @@
-// One timed or permanent modifier on a card. An effect buff drives effects; a status buff has none and is
-// only counted, so that its carrier knows what it may do.
+// One timed or permanent modifier on a card. An effect buff runs effects. A status buff has none: it is only
+// counted, and the counters decide what the carrier may do.
 #pragma once
 #include "game/Entity/Card.h"
 #include <memory>
@@ -7,7 +7,7 @@
 
 class Effect;
 
-// One hit's hp change on its way: below 0 damage.
+// The hp change of a hit before it is applied; damage is negative.
 struct DamageEvent {
     const SkillRow& skill;
     Card& attacker;
@@ -19,11 +19,11 @@ class Buff {
   public:
     Buff(const BuffRow& entry, BuffPart& part);
     ~Buff();
-    // False for a row that cannot be used. skillDamage: the hit's hp change that brought the buff, 0 for
-    // none.
+    // False if the row cannot be used. `adder`: the card that gives the buff. `skillDamage`: hp change of the
+    // hit that caused the buff, or 0.
     bool create(const CardPtr& adder, const SkillRow* skill, double skillDamage);
     void begin();
-    void update(); // in a step of its carrier in which it is due
+    void update(); // called in each step of the carrier in which the buff is due
     int dueAt() const { return mDueAt; }
     double onBeforeDamage(const DamageEvent& event);
     void onAfterDamage(const DamageEvent& event);
@@ -32,7 +32,7 @@ class Buff {
     const BuffRow& getEntry() const { return mEntry; }
     const SkillRow* getSkillEntry() const { return mSkillEntry; }
     BuffPart& getBuffPart() const { return mBuffPart; }
-    int getBuffExecBout() const; // steps so far; a permanent buff stays at 0
+    int getBuffExecBout() const; // steps so far; always 0 for a permanent buff
     double getSkillDamage() const { return mSkillDamage; }
     int getId() const { return mEntry.Id; }
     int getTypeId() const { return buffIdToTypeId(mEntry.Id); }
@@ -51,14 +51,14 @@ class Buff {
 
     const BuffRow& mEntry;
     BuffPart& mBuffPart;
-    // A buff can outlive its battle on a player's card, with the monster that gave it. Only such a buff keeps
-    // its adder alive: cards that hold each other would never go.
+    // A buff on a player's card can outlive the battle and still need the monster that gave it. Only such a
+    // buff keeps its adder alive: otherwise two cards could keep each other alive for ever.
     std::weak_ptr<Card> mAdder;
     CardPtr mKeptAdder;
     const SkillRow* mSkillEntry = nullptr;
     double mSkillDamage = 0;
-    int mBeganAt;   // the carrier's step
-    int mDueAt = 0; // the one in which it next ticks or ends, from its first on
+    int mBeganAt;   // the carrier's step in which the buff began
+    int mDueAt = 0; // the carrier's step in which the buff next ticks or ends
     int mLimit = 0; // steps that a timed buff lasts
     bool mClosed = false;
     std::vector<std::unique_ptr<Effect>> mEffectList;

@@ -3,7 +3,7 @@
 #include "game/Battle/Effect.h"
 
 void BuffPart::init(Entity& owner) {
-    mCard = dynamic_cast<Card*>(&owner); // the player has a buff part too, which nothing uses
+    mCard = dynamic_cast<Card*>(&owner); // null for the player, whose buff part is unused
     initBuffEffectState();
 }
 
@@ -22,11 +22,11 @@ void BuffPart::updateDue() {
 }
 
 double BuffPart::onBeforeDamage(const DamageEvent& event) {
-    DamageEvent now = event;
+    DamageEvent current = event;
     walk([&](Buff& buff) {
-        if (buff.getEntry().Type == 0) now.change = buff.onBeforeDamage(now);
+        if (buff.getEntry().Type == 0) current.change = buff.onBeforeDamage(current);
     });
-    return now.change;
+    return current.change;
 }
 
 void BuffPart::onAfterDamage(const DamageEvent& event) {
@@ -43,20 +43,20 @@ bool BuffPart::add(int buffId, const CardPtr& adder, const SkillRow* skill, doub
         if (auto* hero = mCard->getBattleHero()) hero->ShowText(ShowTextType::MYKZ);
         return false;
     }
-    const bool stone = isExistBuffEffectState(BuffEffectState_BuffSH);
-    if (row->Type == BuffType_BuffStatusBF && stone) return false;
-    if (row->Type == BuffType_BuffStatusFK && (stone || isExistBuffEffectState(BuffEffectState_BuffBF)))
+    const bool isPetrified = isExistBuffEffectState(BuffEffectState_BuffSH);
+    if (row->Type == BuffType_BuffStatusBF && isPetrified) return false;
+    if (row->Type == BuffType_BuffStatusFK && (isPetrified || isExistBuffEffectState(BuffEffectState_BuffBF)))
         return false;
 
-    Buff* same = row->Overlapped == 0 ? findBuff(buffId) : nullptr;
-    if (same && buffId % 10 < same->getLevel()) return false;
+    Buff* existing = row->Overlapped == 0 ? findBuff(buffId) : nullptr;
+    if (existing && buffId % 10 < existing->getLevel()) return false;
     auto buff = std::make_unique<Buff>(*row, *this);
     if (!buff->create(adder, skill, skillDamage)) return false;
-    if (same) removebuffForBuff(*same);
+    if (existing) removebuffForBuff(*existing);
     mBuffList.push_back(std::move(buff));
     mDueAt = 0;
-    keepBuffsWhile(
-        [&added = *mBuffList.back()] { added.begin(); }); // it may kill the carrier and end with it
+    // The new buff may kill the carrier, which closes the buff while it still begins.
+    keepBuffsWhile([&added = *mBuffList.back()] { added.begin(); });
     return true;
 }
 
@@ -72,8 +72,8 @@ void BuffPart::removeBuffByType(int type) {
     removeIf([=](const Buff& buff) { return buff.getEntry().Type == type; });
 }
 
-void BuffPart::removebuffForBuff(Buff& gone) {
-    removeIf([&](const Buff& buff) { return &buff == &gone; });
+void BuffPart::removebuffForBuff(Buff& removed) {
+    removeIf([&](const Buff& buff) { return &buff == &removed; });
 }
 
 bool BuffPart::isExist(int buffId) const {

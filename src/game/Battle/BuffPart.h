@@ -1,4 +1,4 @@
-// The buffs of a card, and how many of each status and mark it carries.
+// The buffs of a card, and counters of its statuses and effect marks.
 #pragma once
 #include "game/Battle/Buff.h"
 #include <array>
@@ -10,8 +10,9 @@ class BuffPart : public EntityPart {
     void init(Entity& owner) override;
     Card& getCard() const { return *mCard; }
 
-    // The counters, by BuffEffectState_* (a status buff counts under its row's type). They may go below 0.
-    using States = std::bitset<BuffEffectState_MAX + 1>;
+    using States = std::bitset<BuffEffectState_MAX + 1>; // a set of BuffEffectState_*
+    // Each state has a counter, which may fall below 0. `key` is a BuffEffectState_*; for a status buff that
+    // is the type in its table row.
     void initBuffEffectState() {
         mBuffEffectStates.fill(0);
         mCarried.reset();
@@ -27,19 +28,20 @@ class BuffPart : public EntityPart {
         if (++mStep >= mDueAt) updateDue();
     }
     int getStep() const { return mStep; }
-    // Every buff may change the hp change before it is applied, then answer it.
+    // Before damage is applied, each buff may change it; afterwards each buff may react to it.
     double onBeforeDamage(const DamageEvent& event);
     void onAfterDamage(const DamageEvent& event);
 
-    // Refused when the row is missing or unusable, when an immunity or a stronger status stands against it,
-    // or when a higher level of its kind is there.
+    // False if the row is missing or unusable, if an immunity or a stronger status prevents the buff, or if
+    // the card has a higher level of the same buff.
     bool add(int buffId, const CardPtr& adder, const SkillRow* skill, double skillDamage = 0);
     void removebuffForHelpFul(bool helpful);
     void removebuffForBuffId(int buffId, const Card* adder);
     void removeBuffByType(int type);
     void removebuffForBuff(Buff& buff);
     bool isExist(int buffId) const;
-    Buff* findBuff(int buffId, const Card* adder = nullptr) const; // of the same kind; no adder means any
+    // Finds a buff of the same kind, at any level. If `adder` is not null, only one that this card has given.
+    Buff* findBuff(int buffId, const Card* adder = nullptr) const;
     std::size_t count() const { return mBuffList.size(); }
     template <class Test>
     void removeIf(Test test) {
@@ -51,13 +53,13 @@ class BuffPart : public EntityPart {
   private:
     void count(int key, int change);
     void updateDue();
-    // Every walk goes in the order added and may close buffs on the way, also from inside another walk: a
-    // closed buff is passed over, and dropped when nothing works on the list any more.
+    // Loops over the buffs go in the order in which they were added. They may close buffs and may be nested:
+    // a closed buff is skipped, and removed when the outermost loop has ended.
     template <class Work>
     void keepBuffsWhile(Work work) {
-        ++mAtWork;
+        ++mLoopDepth;
         work();
-        if (--mAtWork == 0) std::erase_if(mBuffList, [](const auto& buff) { return buff->isClosed(); });
+        if (--mLoopDepth == 0) std::erase_if(mBuffList, [](const auto& buff) { return buff->isClosed(); });
     }
     template <class Visit>
     void walk(Visit visit) {
@@ -70,8 +72,8 @@ class BuffPart : public EntityPart {
 
     Card* mCard = nullptr;
     std::vector<std::unique_ptr<Buff>> mBuffList;
-    int mAtWork = 0;
-    int mStep = 0, mDueAt = 0; // the steps so far; the one in which the next buff is due
+    int mLoopDepth = 0;
+    int mStep = 0, mDueAt = 0; // the card's steps so far; the step in which the next buff is due
     std::array<std::int16_t, BuffEffectState_MAX + 1> mBuffEffectStates{};
-    States mCarried; // whose counters are above 0
+    States mCarried; // the states whose counters are above 0
 };

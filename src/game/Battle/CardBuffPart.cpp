@@ -6,7 +6,7 @@ namespace {
 enum { EndType_FightEnd = 2, EndType_Death = 4, EndType_Hit = 8 }; // bits of a buff row's EndType
 
 void endBuffs(Card& card, int bit) {
-    // Only 1 to 15 are sets of bits; any other value ends by no event.
+    // Values from 1 to 15 are bit sets. No event ends a buff with any other value.
     card.buffPart()->removeIf([bit](const Buff& buff) {
         const int ends = buff.getEntry().EndType;
         return ends >= 1 && ends <= 15 && (ends & bit) != 0;
@@ -33,7 +33,7 @@ void CardBuffPart_OnCardHit(Card& card) { endBuffs(card, EndType_Hit); }
 
 void CardBuffPart_OnFightEnd(const CardMap& ownCards) {
     for (const auto& [slot, card] : ownCards) {
-        card->buffPart()->initBuffEffectState(); // what closes below counts down from 0
+        card->buffPart()->initBuffEffectState(); // closing buffs below can make counters negative
         endBuffs(*card, EndType_FightEnd);
     }
 }

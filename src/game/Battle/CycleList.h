@@ -1,4 +1,4 @@
-// The skill cursor of a fighter: gives the ids of a list one after another, once or over and over.
+// A fighter's position in its list of skills. Returns the ids one after another, once or in a loop.
 #pragma once
 #include <optional>
 #include <vector>
@@ -9,18 +9,18 @@ class CycleList {
   public:
     using CallBack = void (*)(BattleHero& owner);
 
-    // A table's list, which stays where it is; looping from the start.
+    // Starts at the beginning of the list, looping. The list is not copied: it must belong to a design table.
     void Init(const std::vector<int>& list);
     void SetOwner(BattleHero* owner) { mOwner = owner; }
     void SetCycle(bool cycle) { mIsCycle = cycle; }
-    // When a walk that does not loop ends.
+    // Called at the end of a list that does not loop.
     void SetMaxCallBack(CallBack function) { mMaxCallBackFun = function; }
-    void SetIndex(int index); // only before the last one
-    void SetMax(int last);    // a longer walk than the list ends with it
+    void SetIndex(int index); // ignored for the last id and beyond
+    void SetMax(int last);    // uses only the first `last` ids
     void AddIndex();
     void SubIndex();
     bool IsExceedMaX() const { return mIndex > mMaxIdex; }
-    std::optional<int> GetObject(); // the id at the cursor, which moves on; nothing in an empty list
+    std::optional<int> GetObject(); // returns the current id and moves on; nothing for an empty list
 
   private:
     const std::vector<int>* mList = nullptr;

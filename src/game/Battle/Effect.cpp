@@ -12,15 +12,16 @@ int adderSkillLevel(const Buff& buff) {
     return adder ? adder->getSkillLevel4Id(skillId(buff)) : 0;
 }
 
-// Counts an effect's mark up when it begins and down when it ends. False for the steps in between.
-bool mark(Buff& buff, int step, int key) {
+// Counts an effect's mark up when the effect begins and down when it ends. Returns false for an update, which
+// changes no counter.
+bool countMark(Buff& buff, int step, int key) {
     if (step == EffectState_Create) buff.getBuffPart().addBuffEffectState(key);
     if (step == EffectState_Destroy) buff.getBuffPart().removeBuffEffectState(key);
     return step != EffectState_Update;
 }
 
-// The card's hp has changed already: its fighter shows it, and dies when nothing is left.
-void show(Card& card, double damage, double delay = 0) {
+// Shows a change of hp that the card has already taken. The fighter dies if no hp are left.
+void showHpChange(Card& card, double damage, double delay = 0) {
     if (auto* hero = card.getBattleHero())
         hero->AddHp({damage, EAttackResultType_Damage}, true, false, delay);
 }
@@ -28,13 +29,14 @@ void show(Card& card, double damage, double delay = 0) {
 
 void Effect::onEffect(Buff& buff, int step) {
     if (mEffectState == EffectState_Destroy || !handle(buff, step)) return;
-    if (mEffectState == EffectState_Destroy) return; // what it did has killed its carrier and ended the buff
+    if (mEffectState == EffectState_Destroy) return; // the effect killed its carrier, which ended the buff
     mEffectState = step;
     if (auto* hero = carrier(buff).getBattleHero()) hero->buffCallback(buff.getEntry(), step);
 }
 
 bool EffectAttrChange::canChange(const EffectRow& row) {
-    // Healing power has no share of a base.
+    // Param2 is the stat. Stat 10, healing power, has no bonus in percent
+    // (Param1 = 1), only a flat one (Param1 = 0).
     return (row.Param1 == 0 || row.Param1 == 1) && row.Param3 != 0 && row.Param2 >= 1 &&
            row.Param2 <= 10 - row.Param1;
 }
@@ -77,11 +79,11 @@ void EffectSimpleAttrChange::unEquip(Card& card, int effectId) {
 }
 
 bool EffectZM::handle(Buff& buff, int step) {
-    return mark(buff, step, BuffEffectState_EffectZM) && EffectSimpleAttrChange::handle(buff, step);
+    return countMark(buff, step, BuffEffectState_EffectZM) && EffectSimpleAttrChange::handle(buff, step);
 }
 
 bool EffectSpeed::handle(Buff& buff, int step) {
-    if (!mark(buff, step, BuffEffectState_EffectSpeed)) return false;
+    if (!countMark(buff, step, BuffEffectState_EffectSpeed)) return false;
     auto* hero = carrier(buff).getBattleHero();
     if (!hero) return true;
     if (step == EffectState_Create) {
@@ -89,12 +91,12 @@ bool EffectSpeed::handle(Buff& buff, int step) {
         hero->SetAccelerate(hero->GetAccelerate() * factor);
         hero->ShowText(factor > 1 ? ShowTextType::JIASU : ShowTextType::JIANSU);
     } else
-        hero->SetAccelerate(1); // whatever other speed effects are running
+        hero->SetAccelerate(1); // even if other speed effects are still active
     return true;
 }
 
 bool EffectCXSS::handle(Buff& buff, int step) {
-    if (!mark(buff, step, BuffEffectState_EffectCXSS)) tick(buff);
+    if (!countMark(buff, step, BuffEffectState_EffectCXSS)) tick(buff);
     return true;
 }
 
@@ -108,7 +110,7 @@ void EffectCXSS::tick(Buff& buff) {
                                     : card.getMaxHp() * amount * 0.0001;
     const double change = amount > 0 ? -std::floor(amount / ticks) : std::floor(-amount / ticks);
     card.addHp(change, buff.getAdder().get());
-    show(card, change);
+    showHpChange(card, change);
 }
 
 bool EffectSHFJ::handle(Buff& buff, int step) {
@@ -117,7 +119,7 @@ bool EffectSHFJ::handle(Buff& buff, int step) {
     const double amount = mEntry->Param1 == 1 ? -buff.getSkillDamage() * (base * 0.0001) : base;
     const double change = -std::floor(amount);
     carrier(buff).addHp(change, buff.getAdder().get());
-    show(carrier(buff), change, 0.25);
+    showHpChange(carrier(buff), change, 0.25);
     return true;
 }
 
@@ -128,31 +130,31 @@ bool EffectFH::handle(Buff& buff, int step) {
     if (mEntry->Param1 == 1)
         gain = std::max(1.0, std::floor(amountAt(ownerSkillLevel(buff)) * 0.0001 * card.getMaxHp()));
     card.addHp(gain);
-    show(card, gain);
+    showHpChange(card, gain);
     if (auto* hero = card.getBattleHero()) hero->setSurvivalState(HERO_SURVIVAL_STATE::Live);
     return true;
 }
 
 bool EffectSHXS::handle(Buff& buff, int step) {
-    if (!mark(buff, step, BuffEffectState_EffectSHXS)) return false;
+    if (!countMark(buff, step, BuffEffectState_EffectSHXS)) return false;
     if (step == EffectState_Create) mTotal = amountAt(adderSkillLevel(buff));
     return true;
 }
 
 double EffectSHXS::onBeforeDamage(Buff& buff, const DamageEvent& event) {
-    const double left = mTotal - mUsed, damage = -event.change;
-    if (event.target.getPos() != carrier(buff).getPos() || left <= 0 || damage < 0) return event.change;
+    const double shieldLeft = mTotal - mUsed, damage = -event.change;
+    if (event.target.getPos() != carrier(buff).getPos() || shieldLeft <= 0 || damage < 0) return event.change;
     if (mEntry->Param2 != event.skill.Type || (mEntry->Param2 != 1 && mEntry->Param2 != 2))
         return event.change;
-    if (damage <= left) {
+    if (damage <= shieldLeft) {
         mUsed += damage;
         return 0;
     }
     mUsed = mTotal;
-    return -(damage - left);
+    return -(damage - shieldLeft);
 }
 
-bool EffectSHFT::handle(Buff& buff, int step) { return mark(buff, step, BuffEffectState_EffectSHFT); }
+bool EffectSHFT::handle(Buff& buff, int step) { return countMark(buff, step, BuffEffectState_EffectSHFT); }
 
 void EffectSHFT::onAfterDamage(Buff& buff, const DamageEvent& event) {
     if (event.target.getPos() != carrier(buff).getPos()) return;
@@ -160,15 +162,15 @@ void EffectSHFT::onAfterDamage(Buff& buff, const DamageEvent& event) {
     const double amount = mEntry->Param1 == 1 ? std::abs(event.change) * base * 0.0001 : base;
     const double change = -std::floor(amount);
     event.attacker.addHp(change, &carrier(buff));
-    show(event.attacker, change);
+    showHpChange(event.attacker, change);
 }
 
-bool EffectXX::handle(Buff& buff, int step) { return mark(buff, step, BuffEffectState_EffectXX); }
+bool EffectXX::handle(Buff& buff, int step) { return countMark(buff, step, BuffEffectState_EffectXX); }
 
 void EffectXX::onAfterDamage(Buff& buff, const DamageEvent& event) {
     if (event.attacker.getPos() != carrier(buff).getPos()) return;
     const double base = amountAt(ownerSkillLevel(buff));
     const double gain = std::floor(mEntry->Param1 == 1 ? std::abs(event.change) * base * 0.0001 : base);
     event.attacker.addHp(gain);
-    show(event.attacker, gain);
+    showHpChange(event.attacker, gain);
 }

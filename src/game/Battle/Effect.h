@@ -1,19 +1,20 @@
-// One working piece of an effect buff, made from a row of the effect table. It follows the steps of its buff
-// and may change or answer damage. EffectManager picks the class by the row's type.
+// One effect of a buff, created from a row of cfg_effect. It acts when its buff begins, updates or ends, and
+// may change damage or react to it. EffectManager picks the class by the row's type. The buff's adder is the
+// card that gave the buff, its carrier the card that has it.
 #pragma once
 #include "game/Battle/Buff.h"
 
 class Effect {
   public:
     virtual ~Effect() = default;
-    // False for a row that the class cannot use.
+    // False if the class cannot use the row.
     virtual bool create(const EffectRow& row) {
         mEntry = &row;
         return true;
     }
-    void onEffect(Buff& buff, int step); // EffectState_*; after a Destroy it does nothing more
+    void onEffect(Buff& buff, int step); // `step` is EffectState_*; after Destroy it does nothing
     static constexpr int Never = 1 << 30;
-    virtual int restAfter(int /*bout*/) const { return Never; } // steps until its next update does something
+    virtual int restAfter(int /*bout*/) const { return Never; } // steps until the next update with an effect
     virtual double onBeforeDamage(Buff&, const DamageEvent& event) { return event.change; }
     virtual void onAfterDamage(Buff&, const DamageEvent&) {}
     const EffectRow& getEntry() const { return *mEntry; }
@@ -26,7 +27,7 @@ class Effect {
     int mEffectState = 0; // the last step that was handled
 };
 
-// Changes a bonus of one stat while the buff lasts. What it adds is a matter of the classes below.
+// Changes the bonus of one stat while the buff lasts. The derived classes decide by how much.
 class EffectAttrChange : public Effect {
   public:
     bool create(const EffectRow& row) override { return canChange(row) && Effect::create(row); }
@@ -38,15 +39,16 @@ class EffectAttrChange : public Effect {
     virtual double amount(Buff& buff) const = 0;
 };
 
-class EffectSkillLevelAttrChange : public EffectAttrChange { // by the adder's skill level
+class EffectSkillLevelAttrChange : public EffectAttrChange { // amount grows with the adder's skill level
     double amount(Buff& buff) const override;
 };
-class EffectLevelAttrChange : public EffectAttrChange { // by the adder's card level
+class EffectLevelAttrChange : public EffectAttrChange { // amount grows with the adder's card level
     double amount(Buff& buff) const override;
 };
-class EffectSimpleAttrChange : public EffectAttrChange {
+class EffectSimpleAttrChange : public EffectAttrChange { // fixed amount
   public:
-    // Outside battle: what equipment, sets, stages and seals add to a card. No totals are worked out.
+    // Used outside battle, for equipment, equipment sets, advance stages and seals. They change the bonus of
+    // a card, but don't work out its totals again.
     static void onEquip(Card& card, int effectId);
     static void unEquip(Card& card, int effectId);
 
@@ -54,7 +56,7 @@ class EffectSimpleAttrChange : public EffectAttrChange {
     bool handle(Buff& buff, int step) override;
     double amount(Buff& buff) const override;
 };
-class EffectZM : public EffectSimpleAttrChange { // the same with a mark
+class EffectZM : public EffectSimpleAttrChange { // also marks its carrier
     bool handle(Buff& buff, int step) override;
 };
 
@@ -66,18 +68,19 @@ class EffectSpeed : public Effect {
     bool handle(Buff& buff, int step) override;
 };
 
-class EffectHpChange : public Effect { // base of what moves hp by a flat amount or a share
+class EffectHpChange : public Effect { // base class: changes hp by a flat amount or a percentage
   public:
     bool create(const EffectRow& row) override {
         return (row.Param1 == 0 || row.Param1 == 1) && row.Param3 != 0 && Effect::create(row);
     }
 };
 class EffectCXSS : public EffectHpChange { // damage or healing over time
-    int restAfter(int bout) const override { return bout == 0 ? 1 : 15 - bout % 15; } // 0: permanent
+    // `bout` is always 0 for a permanent buff, which ticks in every step.
+    int restAfter(int bout) const override { return bout == 0 ? 1 : 15 - bout % 15; }
     bool handle(Buff& buff, int step) override;
     void tick(Buff& buff);
 };
-class EffectSHFJ : public EffectHpChange { // extra damage when the buff comes
+class EffectSHFJ : public EffectHpChange { // extra damage when the buff begins
     bool handle(Buff& buff, int step) override;
 };
 class EffectFH : public EffectHpChange { // revival

@@ -5,7 +5,7 @@ template <class Kind>
 std::unique_ptr<Effect> make() {
     return std::make_unique<Kind>();
 }
-constexpr std::unique_ptr<Effect> (*makers[])() = { // by EffectType_*, from 1
+constexpr std::unique_ptr<Effect> (*makers[])() = { // in the order of EffectType_*
     make<EffectSkillLevelAttrChange>,
     make<EffectLevelAttrChange>,
     make<EffectSimpleAttrChange>,

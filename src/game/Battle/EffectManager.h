@@ -1,5 +1,5 @@
 #pragma once
 #include "game/Battle/Effect.h"
 
-// Nothing when the row is missing, its type has no class or the class refuses the row.
+// Null if the row is missing, its type has no class, or the class refuses the row.
 std::unique_ptr<Effect> EffectManager_CreateEffect(int effectId);

@@ -9,8 +9,8 @@ namespace {
 using State = HeroControllerState;
 constexpr auto CardIndex = State::CardIndex;
 
-// Every fighter on the field, in ascending slots. One that leaves on the way stays in memory until the next
-// step.
+// Visits every fighter on the field, in ascending order of slots. A fighter that leaves the field
+// meanwhile stays in memory until the next step.
 template <class Visit>
 void eachHero(SlotRange slots, Visit visit) {
     for (int slot = slots.Begin; slot <= slots.End; ++slot)
@@ -63,15 +63,16 @@ void HeroController_CheckExtraPower() {
     HeroController->extraPower = !isArena() && level && *level <= BattleLogic->config.ExtraPower ? 10 : 0;
 }
 
-// Enemies of one kind start one after another, and after the own hero of their kind.
+// Delays first attacks, so that the same hero does not attack twice at once: enemies of one kind start one
+// after another, and after the player's hero of that kind.
 void HeroController_CheckBeginAttack() {
     if (!isArena())
         eachHero(CardIndex.enemy, [](BattleHero& hero) {
-            int before = 0;
+            int sameHeroes = 0;
             eachHero({CardIndex.enemy.Begin, hero.getPos() - 1}, [&](const BattleHero& other) {
-                if (other.heroEntry->Id == hero.heroEntry->Id) ++before;
+                if (other.heroEntry->Id == hero.heroEntry->Id) ++sameHeroes;
             });
-            hero.beginAttack += 500 * before;
+            hero.beginAttack += 500 * sameHeroes;
         });
     eachHero(CardIndex.self, [](const BattleHero& own) {
         eachHero(CardIndex.enemy, [&](BattleHero& enemy) {
@@ -83,33 +84,33 @@ void HeroController_CheckBeginAttack() {
     if (allWait) eachHero([](BattleHero& hero) { hero.beginAttack -= 2000; });
 }
 
-// One side's protagonist: cooldowns fall, and a skill that is ready goes off.
+// The turn of one side's protagonist: counts the cooldowns down and casts a skill that is ready.
 void protagonistTurn(BattleHero& hero, double& cool,
                      std::array<std::optional<BattleSkill>, State::skillNum>& records) {
     if (cool > 0) cool -= Battle_FrameRate;
     for (std::size_t i = 0; i < records.size(); ++i) {
         if (!records[i]) continue;
-        const bool ready = records[i]->curInertval <= 0 && records[i]->curCoolTime <= 0 && cool <= 0;
-        const bool cast = ready && hero.getAnger() >= records[i]->anger && HeroController->mySkillAuto &&
-                          HeroController_AddMySkill(&hero, static_cast<int>(i) + 1, false);
-        if (cast && &records == &HeroController->mySkillInfos)
-            continue; // a fresh record, not counted in this step
+        const bool isReady = records[i]->curInertval <= 0 && records[i]->curCoolTime <= 0 && cool <= 0;
+        const bool hasCast = isReady && hero.getAnger() >= records[i]->anger && HeroController->mySkillAuto &&
+                             HeroController_AddMySkill(&hero, static_cast<int>(i) + 1, false);
+        if (hasCast && &records == &HeroController->mySkillInfos)
+            continue; // the cast replaced the record: its cooldown starts in the next step
         records[i]->curInertval -= hero.frameRate * records[i]->curAccelerate;
         records[i]->curCoolTime -= hero.frameRate;
     }
 }
 
 void HeroController_MySkill() {
-    const auto running = [] { return BattleLogic->battleTimeFrameRate != 0; }; // no freeze holds the clock
-    if (auto* hero = HeroController_GetProtagonistHero(); hero && running()) {
+    const auto clockRuns = [] { return BattleLogic->battleTimeFrameRate != 0; };
+    if (auto* hero = HeroController_GetProtagonistHero(); hero && clockRuns()) {
         protagonistTurn(*hero, HeroController->myskillcool, HeroController->mySkillInfos);
         HeroController_RefreshMySkills();
     }
-    if (auto* hero = isArena() ? HeroController_GetEnemyHero() : nullptr; hero && running())
+    if (auto* hero = isArena() ? HeroController_GetEnemyHero() : nullptr; hero && clockRuns())
         protagonistTurn(*hero, HeroController->enemyskillcool, HeroController->enemySkillInfos);
-    for (const int full = BattleLogic->config.MaxPower;
+    for (const int maxAnger = BattleLogic->config.MaxPower;
          const auto& hero : HeroController->HeroBaseWithUltimateSkill)
-        if (hero->getAnger() >= full && (hero->isOwnSide() ? HeroController->mySkillAuto : isArena()))
+        if (hero->getAnger() >= maxAnger && (hero->isOwnSide() ? HeroController->mySkillAuto : isArena()))
             HeroController_AddHeroSkill(hero->getPos(), false);
 }
 
@@ -137,17 +138,17 @@ void HeroController_SetSkillAutoState(bool on) { HeroController->skillAutoState 
 bool HeroController_GetSkillAutoState() { return HeroController->skillAutoState; }
 
 void HeroController_Init() {
-    auto& it = *HeroController;
-    it.HeroBase = {};
-    it.fallen.clear();
-    it.HeroBaseWithUltimateSkill.clear();
-    it.HeroDeadAnger.clear();
-    it.mySkillInfos = {};
-    it.enemySkillInfos = {};
-    it.myBattleCard.clear();
-    it.allEnemyBattleCard.clear();
-    it.friendNum = it.enemyNum = it.totalFriendNum = it.skiilNum = 0;
-    it.myskillcool = it.enemyskillcool = 0;
+    auto& state = *HeroController;
+    state.HeroBase = {};
+    state.fallen.clear();
+    state.HeroBaseWithUltimateSkill.clear();
+    state.HeroDeadAnger.clear();
+    state.mySkillInfos = {};
+    state.enemySkillInfos = {};
+    state.myBattleCard.clear();
+    state.allEnemyBattleCard.clear();
+    state.friendNum = state.enemyNum = state.totalFriendNum = state.skiilNum = 0;
+    state.myskillcool = state.enemyskillcool = 0;
 }
 
 void HeroController_Reset() { HeroController->enemyNum = HeroController->skiilNum = 0; }
@@ -208,10 +209,11 @@ void HeroController_Combat() {
     const auto& field = HeroController->HeroBase;
     for (const SlotRange side : HeroController->starIndex)
         for (int slot = side.Begin; slot <= side.End; ++slot) {
-            BattleHero* hero = field[slot].get(); // as the field stands at this moment
+            BattleHero* hero = field[slot].get(); // looked up now: fighters can die during the step
             if (!hero || hero->timeState == TimeState::pause) continue;
             hero->Handle();
-            if (BattleLogic->mainState == BATTLE_PROGRESS_STATE::AllOver) return; // a replay broke off
+            // A replay that has run out of numbers ends the battle at once.
+            if (BattleLogic->mainState == BATTLE_PROGRESS_STATE::AllOver) return;
         }
 }
 
@@ -228,23 +230,24 @@ void HeroController_RemoveAll() {
         tellView([&] { hero.model->stopAllTimers(); });
         HeroController_RemoveHero(hero.getPos());
     });
-    if (BattleLogic->inStep) return; // the fighter at work may be among them
+    if (BattleLogic->inStep) return; // called from the turn of a fighter, who must stay in memory
     HeroController->fallen.clear();
     HeroController->HeroBaseWithUltimateSkill.clear();
 }
 
 bool HeroController_AddMySkill(BattleHero* caster, int button, bool force) {
     if (!caster || button < 1 || button > State::skillNum) return false;
-    const bool own = HeroController_IsProtagonistHero(caster->getPos());
-    const bool enemy = caster->getPos() == State::enemyHeroIdx;
-    if ((own && HeroController->myskillcool > 0) || (enemy && HeroController->enemyskillcool > 0))
+    const bool isOwnProtagonist = HeroController_IsProtagonistHero(caster->getPos());
+    const bool isEnemyProtagonist = caster->getPos() == State::enemyHeroIdx;
+    if ((isOwnProtagonist && HeroController->myskillcool > 0) ||
+        (isEnemyProtagonist && HeroController->enemyskillcool > 0))
         return false;
-    // Always the own side's record: an arena's enemy protagonist strikes with the skill that the own side has there.
-    // The game server fights by this rule, and every replay record relies on it.
+    // Uses the own side's record even for the enemy protagonist of an arena battle, who therefore casts the
+    // own side's skill. The game server does the same, and every replay record relies on it.
     auto& record = HeroController->mySkillInfos[button - 1];
     if (!record) return false;
     if (caster->curSkill && !caster->curSkill->replaceable && !force) return false;
-    if (BattleLogic->battleType == BATTLE_TYPE::Show) { // the tutorial's prompt held everything
+    if (BattleLogic->battleType == BATTLE_TYPE::Show) { // the tutorial paused the battle for its prompt
         HeroController_StarTimeWithOutPos();
         BattleLogic_SetTimeState(Battle_Time_State::Resume);
     }
@@ -256,11 +259,11 @@ bool HeroController_AddMySkill(BattleHero* caster, int button, bool force) {
     caster->addAnger(-cost);
     caster->starTime();
     caster->timeState = TimeState::skill;
-    if (own) {
+    if (isOwnProtagonist) {
         tellView([&] { BattleLogic->hooks->BattleScene_SetHeroAnger(caster->getAnger()); });
         HeroController->myskillcool = BattleLogic->config.SkillCoolTime;
     }
-    if (enemy) HeroController->enemyskillcool = BattleLogic->config.SkillCoolTime;
+    if (isEnemyProtagonist) HeroController->enemyskillcool = BattleLogic->config.SkillCoolTime;
     return true;
 }
 
@@ -293,12 +296,13 @@ void HeroController_RefreshMySkills() {
             }
             continue;
         }
-        BattleViewHooks::SkillCool left{record->curCoolTime, double(record->skillcfg->CoolTime), angerEnough};
+        BattleViewHooks::SkillCool cooldown{record->curCoolTime, double(record->skillcfg->CoolTime),
+                                            angerEnough};
         if (cool > 0 && record->curCoolTime <= 0) {
-            left.left = cool;
-            left.total = BattleLogic->config.SkillCoolTime;
+            cooldown.left = cool;
+            cooldown.total = BattleLogic->config.SkillCoolTime;
         }
-        tellView([&] { BattleLogic->hooks->BattleScene_SetMySkillGray(button, false, &left); });
+        tellView([&] { BattleLogic->hooks->BattleScene_SetMySkillGray(button, false, &cooldown); });
     }
 }
 
@@ -354,9 +358,9 @@ void HeroController_SetLeftHeroDeadState() {
     });
 }
 bool HeroController_CheckSideHeroIsGhost(int slot) {
-    bool all = true;
-    eachHero(CardIndex.isOwn(slot) ? CardIndex.self : CardIndex.enemy, [&all](const BattleHero& hero) {
-        all = all && hero.getSurvivalState() == HERO_SURVIVAL_STATE::Ghost;
+    bool allGhosts = true;
+    eachHero(CardIndex.isOwn(slot) ? CardIndex.self : CardIndex.enemy, [&allGhosts](const BattleHero& hero) {
+        allGhosts = allGhosts && hero.getSurvivalState() == HERO_SURVIVAL_STATE::Ghost;
     });
-    return all;
+    return allGhosts;
 }

@@ -18,48 +18,49 @@ struct SlotRanges {
 };
 
 struct HeroControllerState {
-    // For the whole run.
+    // Kept from battle to battle.
     static constexpr double WalkInTime = 873, WalkInTime2 = 2953,
                             WalkOutTime = 2381; // milliseconds, for the views
     int protagonistHeroIdx = 5;
     static constexpr int enemyHeroIdx = 14;
-    static constexpr int skillNum = 2; // protagonist skills a side
+    static constexpr int skillNum = 2; // protagonist skills on each side
     static constexpr SlotRanges CardIndex{};
-    std::function<std::optional<int>()> playerLevel; // the client sets it; unset: nobody gains extra anger
+    std::function<std::optional<int>()> playerLevel; // set by the client; without it nobody gains extra anger
     bool skillAutoState = false;                     // the player's last choice for mySkillAuto
 
-    // Set by whoever starts a battle.
+    // Set before a battle starts.
     int WalkType = BATTLE_APPEAR_TYPE::SideStaticSreen;
     std::array<SlotRange, 2> starIndex{CardIndex.self, CardIndex.enemy}; // which side acts first in a step
-    bool mySkillAuto = false; // protagonist skills and own ultimates go off by themselves
+    bool mySkillAuto = false; // casts protagonist skills and own ultimates automatically
 
-    // Of the battle.
+    // State of the battle.
     std::array<std::shared_ptr<BattleHero>, 19> HeroBase; // by slot
     std::vector<std::shared_ptr<BattleHero>> fallen;      // have left the field in this step
-    // As placed; survivors again in each wave.
+    // In the order of placement. Survivors are added again in each wave.
     std::vector<std::shared_ptr<BattleHero>> HeroBaseWithUltimateSkill;
     struct DeadAnger {
         int slot;
-        double time; // milliseconds until it is paid
+        double time; // milliseconds until the protagonist gains the anger
     };
     std::vector<DeadAnger> HeroDeadAnger;
     int friendNum = 0, enemyNum = 0, totalFriendNum = 0; // living own and enemy fighters, own fighters placed
     int extraPower = 0;                                  // extra anger of an own fighter's ordinary attack
     std::array<int, 3> mySkillIds{}, enemySkillIds{};    // protagonist skills, 0 none; the first two are used
     std::array<std::optional<BattleSkill>, skillNum> mySkillInfos, enemySkillInfos;
-    double myskillcool = 0, enemyskillcool = 0; // shared cooldowns
-    int skiilNum = 0;                           // freezes that are running
-    CardMap heroInfos;                          // the wave's cards
-    CardMap myBattleCard;                       // own side of the first wave, the dead ones too
-    std::vector<CardMap> allEnemyBattleCard;    // by wave
+    // Cooldown that all protagonist skills of a side share, in milliseconds.
+    double myskillcool = 0, enemyskillcool = 0;
+    int skiilNum = 0;                        // number of active freezes
+    CardMap heroInfos;                       // the wave's cards
+    CardMap myBattleCard;                    // own side as placed in the first wave, with the dead
+    std::vector<CardMap> allEnemyBattleCard; // by wave
 };
 extern constinit thread_local HeroControllerState* currentHeroController;
 inline constexpr struct {
     HeroControllerState& operator*() const { return *currentHeroController; }
     HeroControllerState* operator->() const { return currentHeroController; }
-} HeroController; // the current one: Battle.h
+} HeroController; // the thread's current battlefield, see Battle.h
 
-// Set-up and questions.
+// Set-up and queries.
 void HeroController_SetStarIndex(int order); // 1 own side first, 2 enemy side first
 void HeroController_SetWalkType(int type);
 void HeroController_AutoMySkill(bool on);
@@ -77,31 +78,32 @@ BattleHero* HeroController_GetEnemyHero();
 std::pair<int, int> HeroController_GetOnBattleNum(); // living own and enemy fighters, ghosts included
 int HeroController_GetDeadFriendNum();
 
-// The battle's course.
+// The phases of a battle.
 void HeroController_Ready();  // everybody walks in
 void HeroController_Combat(); // one step
 void HeroController_Stop();
 void HeroController_Exit(); // the survivors walk out
 void HeroController_AddBarrierAnger(int battleType);
-void HeroController_RemoveAll(); // when the scene is left
+void HeroController_RemoveAll(); // called when the player leaves the scene
 
-// Casts; force is a player's tap.
+// Casting. `force` is true if the player has tapped the skill.
 bool HeroController_AddMySkill(BattleHero* caster, int button, bool force); // true when the skill was cast
 void HeroController_AddHeroSkill(int slot, bool force);
 void HeroController_RefreshMySkills();
 
-// An ultimate holds the field; freezes nest. Who casts a freezing skill goes on, and so does the exempt slot.
+// Freezes the field for an ultimate; freezes can be nested. Fighters that cast a freezing skill go on,
+// and so does the fighter on `exemptSlot`.
 void HeroController_StopTimeWithOutPos(int exemptSlot, bool overlay = true);
-void HeroController_StarTimeWithOutPos(); // ends one of them
+void HeroController_StarTimeWithOutPos(); // ends one freeze
 
 void HeroController_AddDeadAnger(int protagonistSlot);
 void HeroController_RemoveHero(int slot);
 
-// For battles of another kind: so far only IsProtagonistHero is called.
+// Meant for other kinds of battles; so far only IsProtagonistHero is called.
 void HeroController_SetProtagonistHero(int slot);
 bool HeroController_IsProtagonistHero(int slot);
 void HeroController_SetExtraPower(int anger);
 int HeroController_GetExtraPower();
-void HeroController_SetHeroFrameRate(double step);  // of everybody
-void HeroController_SetLeftHeroDeadState();         // whoever still stands has neither hp nor anger
-bool HeroController_CheckSideHeroIsGhost(int slot); // everybody on that side, also when there is nobody
+void HeroController_SetHeroFrameRate(double step);  // of all fighters
+void HeroController_SetLeftHeroDeadState();         // sets hp and anger of all living fighters to 0
+bool HeroController_CheckSideHeroIsGhost(int slot); // are all on that side ghosts? True if the side is empty

@@ -8,7 +8,7 @@ namespace {
 using namespace SKILL_TARGET;
 using Slots = std::vector<int>;
 constexpr auto CardIndex = HeroControllerState::CardIndex;
-constexpr SlotRange none{1, 0};
+constexpr SlotRange noRange{1, 0};
 
 // Positions within a side, from front to back.
 const Slots lines[] = {{1, 4, 7}, {2, 5, 8}, {3, 6, 9}};
@@ -21,11 +21,12 @@ enum class Pick { Random, Least, Line, Group, All, Self };
 struct Rule {
     int code;
     Pick pick;
-    bool friends; // the own side, otherwise the other one
-    bool hidden;  // may invisible fighters be chosen?
+    bool ownSide; // picks on the caster's side, otherwise on the other one
+    bool allowsInvisible;
     int count;
-    // Rows for a random pick, group numbers for a group: the next is tried when the one before has nobody.
-    SlotRange tries[3];
+    // Ranges of positions for Pick::Random, of group numbers for Pick::Group. The next range is tried
+    // if the one before has no valid target.
+    SlotRange searchOrder[3];
 };
 constexpr SlotRange front = CardIndex.frontRow, middle = CardIndex.middleRow, back = CardIndex.backRow,
                     all = CardIndex.allRow;
@@ -33,51 +34,51 @@ constexpr Rule rules[] = {
     {RandFront1, Pick::Random, false, false, 1, {front, middle, back}},
     {RandMiddle1, Pick::Random, false, false, 1, {middle, front, back}},
     {RandBack1, Pick::Random, false, false, 1, {back, middle, front}},
-    {RandMiddleBack1, Pick::Random, false, false, 1, {CardIndex.middleBackRow, front, none}},
-    {EnemyRand1, Pick::Random, false, false, 1, {all, none, none}},
-    {EnemyRand2, Pick::Random, false, false, 2, {all, none, none}},
-    {EnemyRand3, Pick::Random, false, false, 3, {all, none, none}},
-    {EnemyRand4, Pick::Random, false, false, 4, {all, none, none}},
-    {EnemyHpLeast, Pick::Least, false, false, 1, {all, none, none}},
-    {RandLine, Pick::Line, false, true, 1, {all, none, none}},
-    {EnemyAll, Pick::All, false, true, 9, {all, none, none}},
+    {RandMiddleBack1, Pick::Random, false, false, 1, {CardIndex.middleBackRow, front, noRange}},
+    {EnemyRand1, Pick::Random, false, false, 1, {all, noRange, noRange}},
+    {EnemyRand2, Pick::Random, false, false, 2, {all, noRange, noRange}},
+    {EnemyRand3, Pick::Random, false, false, 3, {all, noRange, noRange}},
+    {EnemyRand4, Pick::Random, false, false, 4, {all, noRange, noRange}},
+    {EnemyHpLeast, Pick::Least, false, false, 1, {all, noRange, noRange}},
+    {RandLine, Pick::Line, false, true, 1, {all, noRange, noRange}},
+    {EnemyAll, Pick::All, false, true, 9, {all, noRange, noRange}},
     {RandFrontRange, Pick::Group, false, true, 1, {{1, 2}, {3, 6}, {7, 8}}},
     {RandMiddleRange, Pick::Group, false, true, 1, {{3, 6}, {1, 2}, {7, 8}}},
     {RandBackRange, Pick::Group, false, true, 1, {{7, 8}, {3, 6}, {1, 2}}},
     {FrontRow, Pick::Group, false, true, 1, {{10, 10}, {11, 12}, {13, 13}}},
-    {FrontMiddleRow, Pick::Group, false, true, 1, {{11, 11}, {13, 13}, none}},
-    {MiddleRow, Pick::Group, false, true, 1, {{11, 12}, none, none}},
+    {FrontMiddleRow, Pick::Group, false, true, 1, {{11, 11}, {13, 13}, noRange}},
+    {MiddleRow, Pick::Group, false, true, 1, {{11, 12}, noRange, noRange}},
     {BackRow, Pick::Group, false, true, 1, {{13, 13}, {11, 12}, {10, 10}}},
-    {FriendHpLeast, Pick::Least, true, true, 1, {all, none, none}},
-    {FriendHpLeast2, Pick::Least, true, true, 2, {all, none, none}},
-    {FriendHpLeast3, Pick::Least, true, true, 3, {all, none, none}},
-    {FriendHpLeast4, Pick::Least, true, true, 4, {all, none, none}},
-    {FriendRand1, Pick::Random, true, true, 1, {all, none, none}},
-    {FriendRand2, Pick::Random, true, true, 2, {all, none, none}},
-    {FriendRand3, Pick::Random, true, true, 3, {all, none, none}},
-    {FriendRand4, Pick::Random, true, true, 4, {all, none, none}},
-    {OneSelf, Pick::Self, true, true, 1, {none, none, none}},
-    {FriendAll, Pick::All, true, true, 9, {all, none, none}},
-    {Chain2, Pick::Random, false, false, 2, {all, none, none}},
-    {Chain3, Pick::Random, false, false, 3, {all, none, none}},
-    {Chain4, Pick::Random, false, false, 4, {all, none, none}},
+    {FriendHpLeast, Pick::Least, true, true, 1, {all, noRange, noRange}},
+    {FriendHpLeast2, Pick::Least, true, true, 2, {all, noRange, noRange}},
+    {FriendHpLeast3, Pick::Least, true, true, 3, {all, noRange, noRange}},
+    {FriendHpLeast4, Pick::Least, true, true, 4, {all, noRange, noRange}},
+    {FriendRand1, Pick::Random, true, true, 1, {all, noRange, noRange}},
+    {FriendRand2, Pick::Random, true, true, 2, {all, noRange, noRange}},
+    {FriendRand3, Pick::Random, true, true, 3, {all, noRange, noRange}},
+    {FriendRand4, Pick::Random, true, true, 4, {all, noRange, noRange}},
+    {OneSelf, Pick::Self, true, true, 1, {noRange, noRange, noRange}},
+    {FriendAll, Pick::All, true, true, 9, {all, noRange, noRange}},
+    {Chain2, Pick::Random, false, false, 2, {all, noRange, noRange}},
+    {Chain3, Pick::Random, false, false, 3, {all, noRange, noRange}},
+    {Chain4, Pick::Random, false, false, 4, {all, noRange, noRange}},
 };
 
 // One search on one side of the field.
 struct Search {
     const SkillUse& use;
     const Rule& rule;
-    int offset; // of the side that is searched
+    int offset; // slot = position on the searched side + offset
 
     Search(const SkillUse& itsUse, const Rule& itsRule)
         : use(itsUse), rule(itsRule),
-          offset(CardIndex.isOwn(use.index) == rule.friends ? 0 : CardIndex.selfMax) {}
+          offset(CardIndex.isOwn(use.index) == rule.ownSide ? 0 : CardIndex.selfMax) {}
 
     bool isValid(int slot) const {
         if (use.index != use.realsrcIdx && slot == use.realsrcIdx)
-            return false; // charmed, but not against itself
+            return false; // a charmed caster never strikes itself
         const BattleHero* hero = HeroController_Get(slot);
-        return hero && (rule.hidden || hero->getChoose()) && hero->getCurHp() > 0;
+        return hero && (rule.allowsInvisible || hero->getChoose()) && hero->getCurHp() > 0;
     }
     Slots valid(const Slots& positions) const {
         Slots slots;
@@ -93,21 +94,22 @@ struct Search {
     }
 };
 
-// An index from 1 to n that is not among the picks. Every number drawn counts, the refused ones too.
+// Draws an index from 1 to n that is not among the picks. Rejected numbers
+// are part of the random sequence, too.
 int SkillManager_RandomPos(const Slots& picks, int n) {
     const auto taken = [&](int index) { return std::ranges::find(picks, index) != picks.end(); };
     while (BattleLogic->mainState != BATTLE_PROGRESS_STATE::AllOver) {
         const int index = MATH_RANDOM(1, n);
         if (!taken(index)) return index;
     }
-    int free = 1; // the replay has run out of numbers
-    while (taken(free)) ++free;
-    return free;
+    int firstFree = 1; // the replay has run out of numbers: takes the first free index
+    while (taken(firstFree)) ++firstFree;
+    return firstFree;
 }
 
 std::optional<Slots> SkillManager_RandomTargetWithCount(const Search& search) {
     Slots candidates;
-    for (const SlotRange row : search.rule.tries)
+    for (const SlotRange row : search.rule.searchOrder)
         if (candidates.empty()) candidates = search.valid(row);
     if (candidates.empty()) return std::nullopt;
     const int n = static_cast<int>(candidates.size());
@@ -115,13 +117,14 @@ std::optional<Slots> SkillManager_RandomTargetWithCount(const Search& search) {
     for (int i = 0; i < std::min(search.rule.count, n); ++i) {
         const int index = SkillManager_RandomPos(picks, n);
         picks.push_back(index);
-        if (index >= 1 && index <= n) // a saved number may be any
+        if (index >= 1 && index <= n) // a number from a replay record can be out of range
             targets.push_back(candidates[index - 1]);
     }
     return targets;
 }
 
-// One of the lists at random. Without a list the number is drawn all the same, from an empty range.
+// Picks one of `count` lists at random. Also draws a number if there is no list, as
+// the random sequence must stay the same.
 std::size_t randomList(std::size_t count) {
     return static_cast<std::size_t>(MATH_RANDOM(1, static_cast<int>(count)) - 1);
 }
@@ -135,7 +138,7 @@ Slots lineTargets(const Search& search) {
 }
 
 Slots SkillManager_RandomRangeSkillByRange(const Search& search, std::optional<int>& rangePos) {
-    for (const SlotRange groups : search.rule.tries) {
+    for (const SlotRange groups : search.rule.searchOrder) {
         std::vector<std::pair<int, Slots>> found;
         for (int group = groups.Begin; group <= groups.End; ++group)
             if (Slots slots = search.valid(RangeGroups[group - 1]); !slots.empty())
@@ -149,7 +152,7 @@ Slots SkillManager_RandomRangeSkillByRange(const Search& search, std::optional<i
     return {};
 }
 
-// The weakest first: enemies by the hp they have, the own side by the share that is left.
+// Returns the fighters with the least hp, weakest first. Compares enemies by hp, own fighters by percentage.
 Slots SkillManager_GetHpLeastSort(const Search& search) {
     Slots slots = search.valid(all);
     std::ranges::stable_sort(slots, {}, [](int slot) {
@@ -162,7 +165,7 @@ Slots SkillManager_GetHpLeastSort(const Search& search) {
 }
 
 constexpr double ATTACK_PRESENT_PROB = 0.85, ATTACK_FATAL_PROB = 0.15, CURE_FATAL_PROB = 0.15;
-constexpr double ATTACK_FATAL_COEFFICIENT = 2; // of a critical hit
+constexpr double ATTACK_FATAL_COEFFICIENT = 2; // damage factor of a critical hit
 
 double roll() { return MATH_RANDOM(1, 10000) * 0.01; }
 } // namespace
@@ -223,11 +226,11 @@ DamageResult SkillManager_DamageFormula(int casterSlot, int targetSlot, const Sk
     if (skill.Type == SKILL_TYPE::Buff || skill.Type == SKILL_TYPE::Relive ||
         skill.Type == SKILL_TYPE::Passive)
         return {0, EAttackResultType_None};
-    const BattleHero* source = HeroController_Get(casterSlot);
-    const BattleHero* aim = HeroController_Get(targetSlot);
-    if (!source || !aim) return {0, EAttackResultType_None};
-    Card& caster = *source->card;
-    const Card& target = *aim->card;
+    const BattleHero* casterHero = HeroController_Get(casterSlot);
+    const BattleHero* targetHero = HeroController_Get(targetSlot);
+    if (!casterHero || !targetHero) return {0, EAttackResultType_None};
+    Card& caster = *casterHero->card;
+    const Card& target = *targetHero->card;
     caster.setSkillLevel();
     const int skillLevel = caster.getSkillLevel4Id(skill.Id);
     const int flag = SkillManager_CheckHedgeAndFatal(caster, target, skill.Type);
@@ -236,18 +239,19 @@ DamageResult SkillManager_DamageFormula(int casterSlot, int targetSlot, const Sk
     double attack = caster.getInt(Card_Attack), superAttack = caster.getInt(Card_SuperAttack);
     const int params[] = {skill.Param1, skill.Param2, skill.Param3, skill.Param4};
     for (std::size_t k = 0; k < skill.ParamEffect.size() && k < std::size(params); ++k) {
-        const int what = skill.ParamEffect[k];
-        if (what == 1)
+        const int affectedStat = skill.ParamEffect[k];
+        if (affectedStat == 1)
             attack = SkillManager_GrowParam(attack, skillLevel, params[k]);
-        else if (what == 2)
+        else if (affectedStat == 2)
             superAttack = SkillManager_GrowParam(superAttack, skillLevel, params[k]);
-        else if (what != 0)
-            BattleLog_Once(LogLevel_Info, "skillConfig.paramEffect is undefined, k, v is {} {}", k + 1, what);
+        else if (affectedStat != 0)
+            BattleLog_Once(LogLevel_Info, "skillConfig.paramEffect is undefined, k, v is {} {}", k + 1,
+                           affectedStat);
     }
     const double defence = skill.Type == SKILL_TYPE::Physical ? target.getInt(Card_Defend)
                            : skill.Type == SKILL_TYPE::Magic  ? target.getInt(Card_SuperDefend)
                                                               : 0;
-    // Left to right as it stands: another grouping rounds differently.
+    // Keep the grouping of these operations: any other one rounds differently.
     double amount =
         std::floor((attack * skill.AttackK * 0.01 + superAttack * skill.SuperAttackK * 0.01 - defence) *
                    (skill.Damage * 0.01));
@@ -262,12 +266,14 @@ int SkillManager_CheckHedgeAndFatal(const Card& caster, const Card& target, int 
         return roll() <= CURE_FATAL_PROB * 100 ? EAttackResultType_Fatal : EAttackResultType_Damage;
     const double present = std::max(1, caster.getInt(Card_Present)),
                  hedge = std::max(1, target.getInt(Card_Hedge));
-    // Each roll is drawn before its chance is looked at, also when the chance is full.
+    // Draw each roll before looking at its chance, even if that is above 100 percent:
+    // the random sequence must stay the same.
     const double hitRoll = roll();
     const double hitChance = present / hedge * (ATTACK_PRESENT_PROB * 100);
     if (hitChance < 100 && hitRoll >= hitChance) return EAttackResultType_Hedge;
     const double fatalRoll = roll();
-    // No toughness divides by 0: endless with a critical rating, no number without one.
+    // A toughness of 0 gives infinity, which is always critical, or NaN for a
+    // critical rating of 0, which never is.
     const double fatalChance =
         double(caster.getInt(Card_Fatal)) / target.getInt(Card_Tough) * (ATTACK_FATAL_PROB * 100);
     return fatalChance >= 100 || fatalRoll < fatalChance ? EAttackResultType_Fatal : EAttackResultType_Damage;

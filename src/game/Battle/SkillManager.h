@@ -1,10 +1,10 @@
-// Who is struck by a skill, and how hard. Both are settled when the use of a skill begins, and all chance in
-// them comes from MATH_RANDOM: every order here (of rows, fallbacks, picks and rolls) is part of the battle's
-// contract.
+// Picks the targets of a skill and works out the damage, both when the skill begins. All random
+// numbers come from MATH_RANDOM. Never change an order here (of rows, fallbacks, picks or
+// rolls): battles would end differently.
 #pragma once
 #include "game/Battle/HeroController.h"
 
-namespace SKILL_TARGET { // the skill table's column Target
+namespace SKILL_TARGET { // values of the column Target in cfg_skill
 enum Kind : int {
     RandFront1 = 101,
     RandMiddle1,
@@ -41,16 +41,17 @@ enum Kind : int {
 }
 
 struct SkillUse {
-    int index;      // the slot that the skill acts from: its caster's, or the mirror slot of a charmed one
+    int index;      // slot from which the skill acts: for a charmed caster the mirror slot
     int realsrcIdx; // the caster's own slot
     int skillId;
 };
 
-// The targets, in the order in which they were picked, with what each is in for.
+// Returns the targets in the order in which they were picked, with the damage for each.
 HitTarget SkillManager_SelectTarget(const SkillUse& use);
 std::vector<TargetEntry> SkillManager_CalDamage(int casterSlot, const std::vector<int>& slots, int skillId);
 
-// The amount is a whole number of at least 0, the flag an EAttackResultType_*.
+// `damage` is a whole number of at least 0, `flag` an EAttackResultType_*.
 DamageResult SkillManager_DamageFormula(int casterSlot, int targetSlot, const SkillRow& skill);
-int SkillManager_CheckHedgeAndFatal(const Card& caster, const Card& target, int skillType); // draws the rolls
+// Rolls whether the target dodges and whether the hit is critical. Returns an EAttackResultType_*.
+int SkillManager_CheckHedgeAndFatal(const Card& caster, const Card& target, int skillType);
 double SkillManager_GrowParam(double stat, int skillLevel, int parameter);

@@ -70,7 +70,7 @@ std::span<const CardAttrField> CardAttrFields() { return fields; }
 Card::Record Card::readRecord(CLgcIBuff& reader) {
     Record record;
     const CLgcBitSet present = reader.inputLgcBitSet();
-    reader.inputInt(); // the attributes' length
+    reader.inputInt(); // length of the attributes, unused
     for (int attr = 0; attr < Card_AttrCount && !reader.failed(); ++attr)
         if (present.at(attr))
             record.values.emplace_back(attr, attr == Entity_Uid ? reader.inputInt64() : reader.inputInt());
@@ -178,7 +178,7 @@ void Card::setSkillLevel() {
 }
 
 std::optional<int> Card::getSkillLevel(int skillId) const {
-    // The last one counts when two places hold the same skill.
+    // If the hero has the same skill in two slots, the later slot counts.
     const auto found = std::find_if(mSkillLevels.rbegin(), mSkillLevels.rend(),
                                     [&](const auto& skill) { return skill.first == skillId; });
     if (found == mSkillLevels.rend()) return std::nullopt;
@@ -232,22 +232,22 @@ void Card::calcBaseProp() {
         const auto star = static_cast<std::size_t>(getInt(Card_StarLevel) - 1);
         const auto stage = static_cast<std::size_t>(getInt(Card_AdvanceLevel));
         if (hero && prop && star < hero->HpK.size() && stage < hero->HeroCrackId.size()) {
-            const auto at = [star](const std::vector<int>& list) {
+            const auto valueForStar = [star](const std::vector<int>& list) {
                 return star < list.size() ? list[star] : 0;
             };
-            // The order counts: 29 hundredths of 100 are 28.
+            // Keep the order: (0.01 * 29) * 100 is 28.999... and gives 28, but 0.01 * (29 * 100) gives 29.
             const auto share = [&](const std::vector<int>& factors, int value) {
-                return static_cast<std::int64_t>(std::floor((0.01 * at(factors)) * value));
+                return static_cast<std::int64_t>(std::floor((0.01 * valueForStar(factors)) * value));
             };
             base = {share(hero->HpK, prop->Hp),
                     share(hero->AttackK, prop->Attack),
                     share(hero->SuperAttackK, prop->SuperAttack),
                     share(hero->DefendK, prop->Defend),
                     share(hero->SuperDefendK, prop->SuperDefend),
-                    at(hero->Present),
-                    at(hero->Hedge),
-                    at(hero->Fatal),
-                    at(hero->Tough)};
+                    valueForStar(hero->Present),
+                    valueForStar(hero->Hedge),
+                    valueForStar(hero->Fatal),
+                    valueForStar(hero->Tough)};
         } else if (getId() != 0)
             Log_PrintError("Card: hero, star, level or advance level without a row", getId(),
                            getInt(Card_StarLevel), getInt(Card_Level), getInt(Card_AdvanceLevel));
@@ -270,7 +270,7 @@ void Card::wearEquipment() {
         }
         for (const auto& extra : piece->attrs)
             if (extra.index > 0) EffectSimpleAttrChange::onEquip(*this, static_cast<int>(extra.index));
-        // A set counts once for every worn piece that it names.
+        // A set's effects apply once for every worn piece that belongs to the set.
         for (int id : sets) {
             const auto* set = id > 0 ? findRow<AssembleRow>(id) : nullptr;
             if (!set || std::ranges::find(set->AssembleReq, piece->resId) == set->AssembleReq.end()) continue;

@@ -11,11 +11,11 @@ class BattleHero;
 class BuffPart;
 class SkillPart;
 
-// A fighter as a list of attributes: the entry of a replay record and of a gauntlet opponent. Only the
+// A fighter as plain attributes: an entry of a replay record, or an opponent of the gauntlet. Only the
 // attributes of CardAttrFields are used.
 struct CardAttrs {
     int pos = 0;       // battlefield slot
-    int isMonster = 0; // the kind of the card that it was taken from; a card made from it is always a dummy
+    int isMonster = 0; // CardType_* of the original; a card made from this is always CardType_Dummy
     std::array<int, Card_AttrCount> values{};
     int& operator[](int attr) { return values[attr]; }
     int operator[](int attr) const { return values[attr]; }
@@ -24,18 +24,20 @@ struct CardAttrField {
     const char* name;
     int attr;
 };
-std::span<const CardAttrField> CardAttrFields(); // "id" to "skill6lv", in the order of records and files
+// All fields, from "id" to "skill6lv", in the order in which messages and replay files have them.
+std::span<const CardAttrField> CardAttrFields();
 
 class Card : public Entity {
   public:
-    // One card record: a presence bit set, a length that nobody uses, a value for each bit.
+    // A card as the server sends it: a bit set of the attributes present, an unused
+    // length, and a value for each bit set.
     struct Record {
-        std::vector<std::pair<int, std::int64_t>> values; // attribute and value, ascending
+        std::vector<std::pair<int, std::int64_t>> values; // attribute number and value, ascending by number
     };
-    static Record readRecord(CLgcIBuff& reader); // look at reader.failed() before storing any of it
+    static Record readRecord(CLgcIBuff& reader); // check reader.failed() before using the result
     void updateAttrs(const Record& record);
 
-    // The ways to make a card; each starts it afresh.
+    // These reset the card and fill it: from a server record, a monster row or a list of attributes.
     void initForRecord(const Record& record, const std::shared_ptr<Entity>& player = nullptr);
     void initForMonster(int monsterId, const std::shared_ptr<Entity>& player = nullptr);
     void InitForAttrs(const CardAttrs& table);
@@ -50,15 +52,17 @@ class Card : public Entity {
     int getPos() const { return mPos; }
     void setPos(int slot) { mPos = slot; }
     std::shared_ptr<Entity> getPlayer() const { return mPlayer.lock(); }
-    CardAttrs getAttrs() const; // what InitForAttrs takes
+    CardAttrs getAttrs() const; // the input for InitForAttrs
 
     int getCurHp() const { return getInt(Card_CurHP); }
     int getMaxHp() const { return getInt(Card_MaxHP); }
     int getPower() const { return getInt(Card_Power); }
-    void setCurHp(double hp);                        // between 0 and the maximum, fractions cut off
-    int addHp(double delta, Card* source = nullptr); // answers the new hp; a loss counts for the source
-    bool isOwned() const { return getInt(Card_IsGain) == 1; } // else his souls are being collected
-    void resetMaxHp() { setInt(Card_CurHP, getMaxHp()); }     // full hp
+    void setCurHp(double hp); // at least 0, at most getMaxHp(); fractions are cut off
+    // Returns the new hp. A loss is added to the damage that `source` has dealt.
+    int addHp(double delta, Card* source = nullptr);
+    // False while the player still collects the hero's souls.
+    bool isOwned() const { return getInt(Card_IsGain) == 1; }
+    void resetMaxHp() { setInt(Card_CurHP, getMaxHp()); } // restores full hp
     void setAnger(int anger) { mAnger = anger; }
     int getAnger() const { return mAnger; }
     void addBattleDamage(double amount);
@@ -66,16 +70,17 @@ class Card : public Entity {
     std::int64_t getBattleDamge() const { return mBattleDamage; }
 
     using SkillLevels = std::vector<std::pair<int, int>>; // skill id and level
-    void setSkillLevel();                                 // rebuilds the map from the hero's skills
+    void setSkillLevel();                                 // rebuilds the list from the hero's skills
     const SkillLevels& getSkillLevel() const { return mSkillLevels; }
     std::optional<int> getSkillLevel(int skillId) const; // nothing for a skill that the card does not have
-    int getSkillLevel4Id(int skillId) const; // what counts in battle: a monster uses its own level
+    // For battle: 0 if the card lacks the skill. All skills of a monster have the monster's level.
+    int getSkillLevel4Id(int skillId) const;
 
-    void calc(); // everything below, in this order
+    void calc(); // all the steps below, in this order
     void beginCalc();
     void calcBaseProp();
     void calcPlusProp();
-    void endCalc(); // alone after a bonus has changed in battle
+    void endCalc(); // called alone when a bonus changes in battle
     void calcForPercent();
     void calcFightPower();
 

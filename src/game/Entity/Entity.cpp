@@ -24,8 +24,8 @@ void Entity::store(int id, std::int64_t value) {
 
 void Entity::setInt(int id, std::int64_t value) {
     using Int = std::numeric_limits<std::int32_t>;
-    const std::int64_t least = attr_info(id).flags == AttrFlags_Nonnegative ? 0 : Int::min();
-    store(id, std::clamp<std::int64_t>(value, least, Int::max()));
+    const std::int64_t minimum = attr_info(id).flags == AttrFlags_Nonnegative ? 0 : Int::min();
+    store(id, std::clamp<std::int64_t>(value, minimum, Int::max()));
 }
 
 void Entity::updateInt(int id, std::int64_t delta) { setInt(id, getInt64(id) + delta); }
@@ -54,10 +54,10 @@ void Entity::swapPart(Entity& other, int partId) {
     const auto partOf = [partId](Entity& entity) -> std::shared_ptr<EntityPart>& {
         return std::ranges::find(entity.mParts, partId, [](const auto& part) { return part.first; })->second;
     };
-    std::shared_ptr<EntityPart>&own = partOf(*this), &his = partOf(other);
-    std::swap(own, his);
-    own->mOwner = this;
-    his->mOwner = &other;
+    std::shared_ptr<EntityPart>&ownPart = partOf(*this), &otherPart = partOf(other);
+    std::swap(ownPart, otherPart);
+    ownPart->mOwner = this;
+    otherPart->mOwner = &other;
 }
 
 void Entity::askFirst() {

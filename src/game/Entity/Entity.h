@@ -15,17 +15,17 @@
 
 class Entity;
 
-// The key under which integers lie scrambled in memory; uids travel so in attribute updates.
+// Key that scrambles integers in memory. In attribute updates the server sends uids scrambled with it, too.
 constexpr std::int64_t Entity_AttrKey = 0x4E6D62A7;
 
-// A feature's data on an entity. The entity owns it and outlives it.
+// A feature's data on an entity, which owns the part and outlives it.
 class EntityPart {
   public:
     virtual ~EntityPart() = default;
     virtual int getId() const { return EntityPartType_Invalid; }
-    virtual void init(Entity& /*owner*/) {} // once, when the owner is set and holds the part
+    virtual void init(Entity& /*owner*/) {} // called once, after the part was added to its owner
     virtual void uninit() { mOwner = nullptr; }
-    virtual void askFirst() {} // play begins: asks the server for what it doesn't tell by itself
+    virtual void askFirst() {} // called when play begins: requests what the server doesn't send unasked
     Entity* getOwner() const { return mOwner; }
 
   protected:
@@ -38,22 +38,22 @@ class Entity : public std::enable_shared_from_this<Entity> {
     static constexpr int AttrMax = int{Card_AttrCount} + Player_AttrCount - 1; // numbers 0 to 98
 
     virtual ~Entity() = default;
-    void init(); // no kind, no attributes, no parts
+    void init(); // resets the type and removes all attributes and parts
     int getType() const { return mTypeId; }
     std::int64_t getUid() const { return getInt64(Entity_Uid); }
     void setUid(std::int64_t uid) { setInt64(Entity_Uid, uid); }
 
-    // An attribute that was never stored reads 0 or "". The first store of an attribute is silent, a later
-    // one that changes it calls onIntAttrChanged with the new value already in place. Card attributes stop at
-    // 0.
+    // An attribute that was never stored reads 0 or "". The first store of an attribute triggers no
+    // callback; later ones that change its value call onIntAttrChanged, after the new value is in
+    // place. Card attributes never fall below 0.
     int getInt(int id) const { return static_cast<int>(getInt64(id)); }
     std::int64_t getInt64(int id) const {
         return mStored[id] ? decodeInt64Value(mAttrValues[id], Entity_AttrKey) : 0;
     }
-    void setInt(int id, std::int64_t value);    // beyond 32 bits it becomes the nearest value that fits
-    void updateInt(int id, std::int64_t delta); // adds to it
+    void setInt(int id, std::int64_t value);    // clamped to 32 bits
+    void updateInt(int id, std::int64_t delta); // adds delta to the attribute
     void setInt64(int id, std::int64_t value);
-    void setIntSrc(int id, std::int64_t scrambled); // already in scrambled form
+    void setIntSrc(int id, std::int64_t scrambled); // for a value that is already scrambled
     void setInt64Src(int id, std::int64_t scrambled) { setIntSrc(id, scrambled); }
     const std::string& getString(int id) const;
     void setString(int id, std::string text) { mTexts[id] = std::move(text); }
@@ -64,9 +64,9 @@ class Entity : public std::enable_shared_from_this<Entity> {
     void addPart(std::shared_ptr<EntityPart> part);
     void removePart(int partId);
     EntityPart* getPart(int partId) const;
-    void swapPart(Entity& other, int partId); // both have one
-    void askFirst();                          // all parts
-    // Makes a part, stores it under its id and starts it.
+    void swapPart(Entity& other, int partId); // both entities must have the part
+    void askFirst();                          // calls askFirst() of every part
+    // Creates a part, adds it to this entity and calls its init().
     template <class Part>
     Part& makePart() {
         auto part = std::make_shared<Part>();
@@ -89,8 +89,8 @@ class Entity : public std::enable_shared_from_this<Entity> {
     std::vector<std::pair<int, std::shared_ptr<EntityPart>>> mParts;
 };
 
-// What an attribute number holds, and its flags: they are added up in decimal, and the store acts on one
-// case, exactly AttrFlags_Nonnegative.
+// Type and flags of an attribute. Flags are decimal numbers that are added up. Only one of them has an
+// effect: if an attribute has AttrFlags_Nonnegative and no other flag, setInt() stores at least 0.
 enum {
     AttrFlags_Private = 1,
     AttrFlags_Public = 2,

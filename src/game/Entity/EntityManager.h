@@ -4,19 +4,19 @@
 #include <unordered_map>
 
 struct EntityManagerState {
-    std::unordered_map<std::int64_t, std::shared_ptr<Entity>> entities; // by plain uid
+    std::unordered_map<std::int64_t, std::shared_ptr<Entity>> entities; // by uid, not scrambled
 };
 extern EntityManagerState EntityManager;
 
-void EntityManager_Add(const std::shared_ptr<Entity>& entity); // in the place of one with the same uid
+void EntityManager_Add(const std::shared_ptr<Entity>& entity); // replaces an entity with the same uid
 std::shared_ptr<Entity> EntityManager_Get(std::int64_t uid);
 void EntityManager_RemoveEntity(std::int64_t uid);
 
-// Makes a hero card of its record and registers it; null for a hero that the tables do not know.
+// Creates a hero card from its record and registers it. Null for a hero that the tables do not know.
 CardPtr EntityManager_NewCard(const Card::Record& record, const std::shared_ptr<Entity>& player);
 
-// Reads a player record and registers the player; nothing when the message ends too early. The class comes from
-// the caller, since the battle's side knows no player.
+// Reads a player record and registers the player; null when the message ends too early. A template, because
+// src/game must not know the class Player.
 template <class Player>
 std::shared_ptr<Player> EntityManager_NewPerson(CLgcIBuff& reader, int length) {
     auto person = std::make_shared<Player>();

@@ -8,13 +8,14 @@ thread_local EquipState Equip;
 std::optional<EquipAttr> Equip_GetAttr(const EquipRecord& piece) {
     const auto* row = findRow<EquipmentRow>(piece.resId);
     if (!row) return std::nullopt;
-    const auto at = [&](int base, int grow) {
+    const auto statAtLevel = [&](int base, int grow) {
         return static_cast<int>(std::floor(base + double(grow) * piece.level / 100));
     };
-    return EquipAttr{at(row->PhysicalAttack, row->GrowPhysicalAttack),
-                     at(row->SpellAttack, row->GrowSpellAttack), at(row->MaxHP, row->GrowMaxHP),
-                     at(row->PhysicalDefense, row->GrowPhysicalDefense),
-                     at(row->SpellDefense, row->GrowSpellDefense)};
+    return EquipAttr{statAtLevel(row->PhysicalAttack, row->GrowPhysicalAttack),
+                     statAtLevel(row->SpellAttack, row->GrowSpellAttack),
+                     statAtLevel(row->MaxHP, row->GrowMaxHP),
+                     statAtLevel(row->PhysicalDefense, row->GrowPhysicalDefense),
+                     statAtLevel(row->SpellDefense, row->GrowSpellDefense)};
 }
 
 int Equip_GetPower(const EquipAttr& attr) {

@@ -2,7 +2,7 @@
 #include "core/Log.h"
 #include "game/Scp/Rows.h"
 
-// Behind the hero's id stands whether he is a monster, before the skills the number that only the gauntlet has.
+// The flag isMonster follows the hero's id. Only the gauntlet has an unused number before the skills.
 void Fighter_Write(CLgcOBuff& writer, const CardAttrs& fighter, FighterForm form) {
     writer.outputByte(fighter.pos);
     for (const CardAttrField& field : CardAttrFields()) {

@@ -20,33 +20,36 @@ int Growth_TopStage(const HeroRow& hero) {
 }
 
 std::optional<HeroSeal> Growth_Seal(const HeroRow& hero, int stage, int slot) {
-    const auto at = static_cast<std::size_t>(stage), place = static_cast<std::size_t>(slot - 1);
-    if (stage < 0 || stage >= Growth_TopStage(hero) || at >= hero.HeroCrackId.size() || slot < 1)
+    const auto stageIndex = static_cast<std::size_t>(stage), sealIndex = static_cast<std::size_t>(slot - 1);
+    if (stage < 0 || stage >= Growth_TopStage(hero) || stageIndex >= hero.HeroCrackId.size() || slot < 1)
         return std::nullopt;
-    const auto* row = findRow<HeroCrackRow>(hero.HeroCrackId[at]);
-    if (!row || place >= row->MaterialDemand.size() || place >= row->LevelDemand.size()) return std::nullopt;
-    return HeroSeal{row->MaterialDemand[place], row->LevelDemand[place]};
+    const auto* row = findRow<HeroCrackRow>(hero.HeroCrackId[stageIndex]);
+    if (!row || sealIndex >= row->MaterialDemand.size() || sealIndex >= row->LevelDemand.size())
+        return std::nullopt;
+    return HeroSeal{row->MaterialDemand[sealIndex], row->LevelDemand[sealIndex]};
 }
 
 int Growth_SkillSlots(const HeroRow& hero) { // the first skill is the plain attack
-    constexpr int most = 6;
-    return std::clamp(static_cast<int>(hero.SkillGiftId.size()) - 1, 0, most);
+    constexpr int maxSlots = 6;
+    return std::clamp(static_cast<int>(hero.SkillGiftId.size()) - 1, 0, maxSlots);
 }
 
 const SkillRow* Growth_Skill(const HeroRow& hero, int slot) {
-    const bool has = slot >= 1 && slot <= Growth_SkillSlots(hero);
-    return has ? findRow<SkillRow>(hero.SkillGiftId[slot]) : nullptr;
+    const bool slotExists = slot >= 1 && slot <= Growth_SkillSlots(hero);
+    return slotExists ? findRow<SkillRow>(hero.SkillGiftId[slot]) : nullptr;
 }
 
 int Growth_SkillStage(int heroId, int slot) {
-    constexpr int never = 1000;
-    const bool leads = heroId == GetConfig("Leading_Card_Id", 1);
-    return GetConfig((leads ? "Leader_Skill" : "Skill") + std::to_string(slot) + "_Unlock", never);
+    constexpr int neverUnlocked = 1000;
+    const bool isLeadingHero = heroId == GetConfig("Leading_Card_Id", 1);
+    return GetConfig((isLeadingHero ? "Leader_Skill" : "Skill") + std::to_string(slot) + "_Unlock",
+                     neverUnlocked);
 }
 
 std::int64_t Growth_SkillPrice(const SkillRow& skill, int level) {
-    constexpr int steeper = 15; // every so many levels, rounded to the nearest
-    return std::int64_t{skill.ReqMoney} * level * (1 + (level + steeper / 2) / steeper);
+    // The price factor rises by 1 every 15 levels, for the first time at level 8.
+    constexpr int levelsPerStep = 15;
+    return std::int64_t{skill.ReqMoney} * level * (1 + (level + levelsPerStep / 2) / levelsPerStep);
 }
 
 SkillStep Growth_SkillStep(const SkillRow& skill, int level, int heroLevel) {

@@ -1,30 +1,32 @@
-// How a hero grows: what each step takes, and whether he is ready for it. Hero lists, the hub's dot, his own screen and the
-// local server all ask here. What a table lacks can't be done, and costs nobody more than that step.
+// The steps that improve a hero: level, stars, advance stage and skills, with their costs and conditions.
+// Used by the hero lists, the red dots of the home screen, the hero's screen and the local server. If a table
+// row is missing, only the step that needs this row is impossible.
 #pragma once
 #include "game/Scp/Rows.h"
 #include <cstdint>
 #include <functional>
 #include <optional>
 
-int Growth_LevelCap(int teamLevel); // of heroes
-int Growth_LastLevel();             // that a hero can have at all
+int Growth_LevelCap(int teamLevel); // highest hero level that this team level allows
+int Growth_LastLevel();             // highest level that any hero can reach
 
-// Souls for the next star; nothing at the top.
+// Souls needed for the next star; no value at the highest star.
 std::optional<int> Growth_StarSouls(int star);
 
 int Growth_TopStage(const HeroRow& hero);
 
-// A stage has five seals, slots 1 to 5; when all of them are set, the next stage is open.
+// Each advance stage has five seals (slots 1 to 5). When all five are set,
+// the hero can advance to the next stage.
 struct HeroSeal {
-    int material = 0, level = 0; // one of it, and the level that the hero must have
+    int material = 0, level = 0; // item that the seal costs, and the hero level that it needs
 };
-std::optional<HeroSeal> Growth_Seal(const HeroRow& hero, int stage, int slot); // nothing at the top stage
+std::optional<HeroSeal> Growth_Seal(const HeroRow& hero, int stage, int slot); // no value at the top stage
 
-// Skill slots count from 1: four, the leading hero has six.
+// Skill slots count from 1. Heroes have four of them, the leading hero has six.
 int Growth_SkillSlots(const HeroRow& hero);
 const SkillRow* Growth_Skill(const HeroRow& hero, int slot);      // null: there is no such slot
-int Growth_SkillStage(int heroId, int slot);                      // the stage that opens it
-std::int64_t Growth_SkillPrice(const SkillRow& skill, int level); // of the next level, in gold
+int Growth_SkillStage(int heroId, int slot);                      // advance stage that unlocks the slot
+std::int64_t Growth_SkillPrice(const SkillRow& skill, int level); // gold for the next level
 
 enum class SkillStep { Locked, Ready, HeroTooLow, Finished };
 SkillStep Growth_SkillStep(const SkillRow& skill, int level, int heroLevel);

@@ -5,47 +5,48 @@
 
 namespace {
 
-// One line of cells after the other; a quoted cell may hold commas, line ends and doubled quotes.
+// Splits the text into rows of cells. A quoted cell can contain commas, line breaks and doubled quotes.
 class Lines {
   public:
     explicit Lines(std::string_view bytes) : text(bytes) {
         if (text.starts_with("\xEF\xBB\xBF")) text.remove_prefix(3);
     }
-    int line() const { return first; }
+    int line() const { return rowLine; }
     bool next(std::vector<std::string>& cells) {
         cells.clear();
-        if (at >= text.size()) return false;
-        first = current;
+        if (position >= text.size()) return false;
+        rowLine = currentLine;
         do cells.push_back(cell());
-        while (at < text.size() && text[at] == ',' && ++at);
-        if (at < text.size() && text[at] == '\r') at++;
-        if (at < text.size() && text[at] == '\n') at++;
-        current++;
-        if (at == text.size() && text.ends_with(',') && cells.size() == 1 && cells[0].empty()) return false;
+        while (position < text.size() && text[position] == ',' && ++position);
+        if (position < text.size() && text[position] == '\r') position++;
+        if (position < text.size() && text[position] == '\n') position++;
+        currentLine++;
+        if (position == text.size() && text.ends_with(',') && cells.size() == 1 && cells[0].empty())
+            return false;
         return true;
     }
 
   private:
     std::string cell() {
-        if (at < text.size() && text[at] == '"') return quoted();
-        std::size_t end = at;
+        if (position < text.size() && text[position] == '"') return quoted();
+        std::size_t end = position;
         while (end < text.size() && text[end] != ',' && text[end] != '\r' && text[end] != '\n') ++end;
-        std::string plain(text.substr(at, end - at));
-        at = end;
+        std::string plain(text.substr(position, end - position));
+        position = end;
         return plain;
     }
     std::string quoted() {
         std::string content;
-        for (at++; at < text.size(); at++) {
-            if (text[at] == '"' && (++at >= text.size() || text[at] != '"')) break;
-            if (text[at] == '\n') current++;
-            content += text[at];
+        for (position++; position < text.size(); position++) {
+            if (text[position] == '"' && (++position >= text.size() || text[position] != '"')) break;
+            if (text[position] == '\n') currentLine++;
+            content += text[position];
         }
         return content;
     }
     std::string_view text;
-    std::size_t at = 0;
-    int current = 1, first = 1;
+    std::size_t position = 0;
+    int currentLine = 1, rowLine = 1;
 };
 
 std::optional<int> number(std::string_view text) {
@@ -61,9 +62,9 @@ std::optional<std::vector<int>> numbers(std::string_view text) {
     result.reserve(text.empty() ? 0 : 1 + std::ranges::count(text, '|'));
     while (!text.empty()) {
         std::size_t end = std::min(text.find('|'), text.size());
-        auto one = number(text.substr(0, end));
-        if (!one || end == 0) return std::nullopt;
-        result.push_back(*one);
+        auto parsed = number(text.substr(0, end));
+        if (!parsed || end == 0) return std::nullopt;
+        result.push_back(*parsed);
         text.remove_prefix(std::min(end + 1, text.size()));
     }
     return result;
@@ -76,8 +77,8 @@ CfgTable CfgReader::read(const std::string& name, std::string_view text, std::ve
     table.tableName = name;
     Lines lines(text);
     std::vector<std::string> kinds, cells;
-    auto complain = [&](std::size_t column, std::string what) {
-        problems.push_back({name + ".csv", lines.line(), static_cast<int>(column) + 1, std::move(what)});
+    auto complain = [&](std::size_t column, std::string message) {
+        problems.push_back({name + ".csv", lines.line(), static_cast<int>(column) + 1, std::move(message)});
     };
     if (!lines.next(*table.columns)) return table;
     lines.next(kinds);
@@ -86,9 +87,9 @@ CfgTable CfgReader::read(const std::string& name, std::string_view text, std::ve
         if (kinds[i] != "int" && kinds[i] != "text" && kinds[i] != "ints")
             complain(i, "\"" + kinds[i] + "\" is no kind of column");
     enum class Kind { Number, Text, Numbers };
-    std::vector<Kind> as;
+    std::vector<Kind> columnKinds;
     for (const std::string& kind : kinds)
-        as.push_back(kind == "text" ? Kind::Text : kind == "ints" ? Kind::Numbers : Kind::Number);
+        columnKinds.push_back(kind == "text" ? Kind::Text : kind == "ints" ? Kind::Numbers : Kind::Number);
 
     while (lines.next(cells)) {
         if (cells.size() == 1 && cells[0].empty() && kinds.size() > 1) continue; // an empty line
@@ -101,16 +102,16 @@ CfgTable CfgReader::read(const std::string& name, std::string_view text, std::ve
         row.columns = table.columns.get();
         row.cells.reserve(kinds.size());
         for (std::size_t i = 0; i < kinds.size(); i++) {
-            if (as[i] == Kind::Text) {
+            if (columnKinds[i] == Kind::Text) {
                 row.cells.emplace_back(std::move(cells[i]));
-            } else if (as[i] == Kind::Numbers) {
+            } else if (columnKinds[i] == Kind::Numbers) {
                 auto list = numbers(cells[i]);
                 if (!list) complain(i, "\"" + cells[i] + "\" is no list of numbers");
                 row.cells.emplace_back(std::move(list).value_or(std::vector<int>()));
             } else {
-                auto one = number(cells[i]);
-                if (!one) complain(i, "\"" + cells[i] + "\" is no number");
-                row.cells.emplace_back(one.value_or(0));
+                auto parsed = number(cells[i]);
+                if (!parsed) complain(i, "\"" + cells[i] + "\" is no number");
+                row.cells.emplace_back(parsed.value_or(0));
             }
         }
         int place = table.count();

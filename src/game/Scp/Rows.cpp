@@ -16,23 +16,24 @@ template <class Row>
 void fill(int tableId, const std::vector<Field<Row>>& fields, std::vector<CfgProblem>& problems,
           bool columnsMayLack = false) {
     const CfgTable& table = *GetCfg(tableId);
-    std::vector<int> places;
+    std::vector<int> columnIndexes;
     for (const Field<Row>& field : fields) {
-        places.push_back(table.column(field.column));
-        if (places.back() < 0 && !columnsMayLack && table.count() > 0)
+        columnIndexes.push_back(table.column(field.column));
+        if (columnIndexes.back() < 0 && !columnsMayLack && table.count() > 0)
             problems.push_back(
                 {table.name() + ".csv", 1, 0, std::string("the column ") + field.column + " is missing"});
     }
-    for (const CfgRow& from : table.rows()) {
-        auto key = std::get_if<std::int64_t>(&from.key().it);
+    for (const CfgRow& source : table.rows()) {
+        auto key = std::get_if<std::int64_t>(&source.key().it);
         if (!key) continue;
         Row& row = loaded<Row>[static_cast<int>(*key)];
-        const auto cells = CfgReader::cells(from);
+        const auto cells = CfgReader::cells(source);
         for (std::size_t i = 0; i < fields.size(); ++i)
-            if (places[i] >= 0)
+            if (columnIndexes[i] >= 0)
                 std::visit(
                     [&]<class Kind>(Kind Row::*member) {
-                        if (const auto value = std::get_if<Kind>(&cells[places[i]])) row.*member = *value;
+                        if (const auto value = std::get_if<Kind>(&cells[columnIndexes[i]]))
+                            row.*member = *value;
                     },
                     fields[i].place);
     }

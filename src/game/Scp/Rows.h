@@ -1,5 +1,5 @@
-// The rows that code reads often, as structs whose fields are named like the columns. findRow<SkillRow>(id)
-// answers a null pointer on a miss and costs one array or hash access.
+// Rows of the tables that code reads often, as structs whose fields are named like the columns.
+// findRow<SkillRow>(id) costs one hash access and returns null if there is no such row.
 #pragma once
 #include <string>
 #include <vector>
@@ -13,16 +13,16 @@ struct HeroRow {
     std::string ImgSmallCard;
     std::vector<int> GetWay;
     int energy;
-    std::vector<int> HpK, AttackK, SuperAttackK, DefendK, SuperDefendK, Present, Hedge, Fatal,
-        Tough; // by star level
+    // Lists with one value for each star level.
+    std::vector<int> HpK, AttackK, SuperAttackK, DefendK, SuperDefendK, Present, Hedge, Fatal, Tough;
     std::vector<int> SkillGiftId, HeroCrackId, ConnectId;
 };
 
-struct HeroBasePropRow { // by hero level
+struct HeroBasePropRow { // one row for each hero level
     int Level, Hp, Attack, SuperAttack, Defend, SuperDefend, UpgradeExp;
 };
 
-struct HeroCrackRow { // by hero x 100 + advance stage
+struct HeroCrackRow { // Id: hero id * 100 + advance stage, counted from 1
     int Id;
     std::string Name, Desc;
     int BeginAtkTime;
@@ -133,6 +133,6 @@ struct LeechdomRow { // items
 
 template <class Row>
 const Row* findRow(int key); // specialised for each struct above
-// Of the campaign, as other tables name it: from cfg_barrier, above 1000 from cfg_elitebarrier. Whoever knows the kind of
-// battle asks game/Stage.h.
+// Finds a stage of the campaign by the id that other tables use: up to 1000 in cfg_barrier, above that in
+// cfg_elitebarrier. If you know the kind of battle, use the function of the same name in game/Stage.h.
 const BarrierRow* findStage(int stageId);

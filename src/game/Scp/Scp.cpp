@@ -65,7 +65,7 @@ const char* const GlobalCfgName[GlobalCfgCount + 1] = {
 };
 // clang-format on
 
-static std::array<CfgTable, GlobalCfgCount + 1> GlobalCfg; // [id]
+static std::array<CfgTable, GlobalCfgCount + 1> GlobalCfg; // by table id; the first entry is unused
 
 std::vector<CfgProblem> initcfg(const std::string& folder) {
     std::vector<CfgProblem> problems;
@@ -119,11 +119,11 @@ std::span<const int> CfgRow::getList(std::string_view column) const {
 bool CfgRow::has(std::string_view column) const { return cell(column); }
 
 Value CfgRow::value(std::string_view column) const {
-    const CfgCell* it = cell(column);
-    if (!it) return {};
-    if (auto list = std::get_if<std::vector<int>>(it)) return Value::List(list->begin(), list->end());
-    if (auto text = std::get_if<std::string>(it)) return *text;
-    return std::get<int>(*it);
+    const CfgCell* found = cell(column);
+    if (!found) return {};
+    if (auto list = std::get_if<std::vector<int>>(found)) return Value::List(list->begin(), list->end());
+    if (auto text = std::get_if<std::string>(found)) return *text;
+    return std::get<int>(*found);
 }
 
 const CfgTable* GetCfg(int tableId) {

@@ -33,14 +33,14 @@ class CfgRow {
     const std::string& getText(std::string_view column) const;
     std::span<const int> getList(std::string_view column) const;
     bool has(std::string_view column) const;
-    Value value(std::string_view column) const; // nothing when the column is missing
+    Value value(std::string_view column) const; // an empty Value if the column is missing
     const CfgKey& key() const { return rowKey; }
-    int line() const { return fileLine; } // of its file, from 1
+    int line() const { return fileLine; } // line in the file, from 1
 
   private:
     friend struct CfgReader;
     const CfgCell* cell(std::string_view column) const;
-    const CfgColumns* columns = nullptr; // its table's
+    const CfgColumns* columns = nullptr; // owned by the table
     CfgKey rowKey = 0;
     int fileLine = 0;
     std::vector<CfgCell> cells; // in column order
@@ -50,14 +50,15 @@ class CfgTable {
   public:
     const std::string& name() const { return tableName; }
     const CfgRow* find(const CfgKey& key) const;
-    const std::vector<CfgRow>& rows() const { return all; } // in sheet order
+    const std::vector<CfgRow>& rows() const { return all; } // in the order of the file
     int count() const { return static_cast<int>(all.size()); }
-    int column(std::string_view name) const; // its place, or -1
+    int column(std::string_view name) const; // index of the column, or -1
 
   private:
     friend struct CfgReader;
     std::string tableName;
-    std::unique_ptr<CfgColumns> columns = std::make_unique<CfgColumns>(); // never moves: the rows know it
+    // On the heap, so that the rows' pointers to it stay valid when the table is moved.
+    std::unique_ptr<CfgColumns> columns = std::make_unique<CfgColumns>();
     std::vector<CfgRow> all;
     std::unordered_map<std::int64_t, int> byNumber;
     std::unordered_map<std::string, int> byText;
@@ -121,26 +122,26 @@ enum GlobalCfgId : int {
     cfg_arenamaxrankprize,
     GlobalCfgCount = cfg_arenamaxrankprize
 };
-extern const char* const GlobalCfgName[GlobalCfgCount + 1]; // [id]
+extern const char* const GlobalCfgName[GlobalCfgCount + 1]; // by table id; the first entry is unused
 
 struct CfgProblem {
     std::string file;
     int line, column;
     std::string text;
 };
-// Loads all tables through the file search. A table that is missing or broken is empty and stands in the
-// answer.
+// Loads all tables through the file search and returns the mistakes found.
+// A table that cannot be read is empty.
 std::vector<CfgProblem> initcfg(const std::string& folder = "Script/Scp/");
 
-// The lookups answer a null pointer or nothing on a miss and log nothing.
+// If there is no such row, the lookups return null or an empty value, and log nothing.
 const CfgRow* GetEntry(int tableId, const CfgKey& key);
 const CfgRow* GetEntryByStr(int tableId, const CfgKey& key);
-Value GetEntryValue(int tableId, std::string_view field,
-                    const CfgKey& key); // the field stands before the key
+// Mind the order: here the key comes last.
+Value GetEntryValue(int tableId, std::string_view field, const CfgKey& key);
 const CfgTable* GetCfg(int tableId);
 const CfgRow* GetEntryBetween(const CfgTable* table, int value); // the first row with Key1 <= value <= Key2
 const CfgRow* GetEntryByDoubleKey(int tableId, int first, int second,
                                   std::int64_t (*key)(int, int) = nullptr);
 
-// A setting of cfg_config; each caller has a fallback of its own.
+// Returns a setting of cfg_config, or `fallback` if the table lacks it.
 int GetConfig(std::string_view name, int fallback);
