@@ -13,22 +13,23 @@ struct AnalyticsState {
 RunState<AnalyticsState> Analytics;
 
 bool missing(const Value& value) { return value.isText() && value.text().empty(); }
-Value given(int number) { return number ? Value(number) : Value(""); } // 0 where a record leaves it out
+Value zeroAsMissing(int number) { return number ? Value(number) : Value(""); }
 
 template <class... T>
-bool report(const char* what, const T&... values) {
+bool report(const char* event, const T&... values) {
     const Value::List all = {Value(values)...};
-    const bool whole = std::none_of(all.begin(), all.end(), missing);
-    if (Analytics->state && whole) Log_Print(LogLevel_Info, std::string("Analytics: ") + what, all);
-    return whole || !Analytics->state;
+    const bool isComplete = std::none_of(all.begin(), all.end(), missing);
+    if (Analytics->state && isComplete) Log_Print(LogLevel_Info, std::string("Analytics: ") + event, all);
+    return isComplete || !Analytics->state;
 }
 } // namespace
 
 void Analytics_SetState(bool on) { Analytics->state = on; }
 
-void Analytics_SetAccount(const AnalyticsAccount& it) {
-    if (!report("account", it.id, it.name, given(it.lv), it.server))
-        Log_PrintEmphasis("Analytics_SetAccount: incomplete", it.id, it.name, it.lv, it.server);
+void Analytics_SetAccount(const AnalyticsAccount& account) {
+    if (!report("account", account.id, account.name, zeroAsMissing(account.lv), account.server))
+        Log_PrintEmphasis("Analytics_SetAccount: incomplete", account.id, account.name, account.lv,
+                          account.server);
 }
 void Analytics_SetLevel(int level) { report("level", level); }
 void Analytics_MissBegin(const std::string& mission) { report("mission begun", mission); }
@@ -36,9 +37,11 @@ void Analytics_MissCompleted(const std::string& mission) { report("mission compl
 void Analytics_MissFailed(const std::string& mission, const std::string& reason) {
     report("mission failed", mission, reason);
 }
-void Analytics_ChargeRequest(const AnalyticsCharge& it) {
-    if (!report("charge requested", it.id, it.name, given(it.money), it.currency, given(it.diamonds), it.way))
-        Log_PrintEmphasis("Analytics_ChargeRequest: incomplete", it.id, it.name, it.money, it.diamonds);
+void Analytics_ChargeRequest(const AnalyticsCharge& charge) {
+    if (!report("charge requested", charge.id, charge.name, zeroAsMissing(charge.money), charge.currency,
+                zeroAsMissing(charge.diamonds), charge.way))
+        Log_PrintEmphasis("Analytics_ChargeRequest: incomplete", charge.id, charge.name, charge.money,
+                          charge.diamonds);
 }
 void Analytics_ChargeSuccess(const std::string& orderId) { report("charged", orderId); }
 void Analytics_Reward(int diamonds, const std::string& reason) {
@@ -80,9 +83,9 @@ std::string Analytics_GetGoodsName(int itemId) {
     if (itemId >= 1 && itemId <= 1000)
         if (const auto* hero = findRow<HeroRow>(itemId)) return hero->Name;
     if (const auto* item = itemId > 1000 ? findRow<LeechdomRow>(itemId) : nullptr) {
-        const bool part = item->Type == GoodsType_CardChip || item->Type == GoodsType_EquipmentChip ||
-                          item->Type == GoodsType_MaterialChip;
-        return item->Name + (part ? "碎片" : "");
+        const bool isFragment = item->Type == GoodsType_CardChip || item->Type == GoodsType_EquipmentChip ||
+                                item->Type == GoodsType_MaterialChip;
+        return item->Name + (isFragment ? "碎片" : "");
     }
     Log_PrintEmphasis("Analytics_GetGoodsName: no item", itemId);
     return "";

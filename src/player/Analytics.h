@@ -1,5 +1,6 @@
-// Tells an analytics service what happens in the game. That service does not exist here: the log gets it. While it
-// is off nothing is reported; incomplete reports (an empty text, an amount of 0) never are.
+// Reports what happens in the game to an analytics service. This is a stand-in that writes the reports to the
+// log. Analytics_SetState switches reporting on and off. Incomplete reports (an empty text, an amount of 0)
+// are dropped.
 #pragma once
 #include <string>
 
@@ -9,7 +10,7 @@ struct AnalyticsAccount {
     std::string server;
 };
 struct AnalyticsCharge {
-    std::string id, name; // of the order, of the product
+    std::string id, name; // order id, product name
     int money = 0, diamonds = 0;
     std::string currency = "CNY", way = "unknow";
 };
@@ -23,7 +24,7 @@ void Analytics_MissFailed(const std::string& mission, const std::string& reason)
 void Analytics_ChargeRequest(const AnalyticsCharge& charge);
 void Analytics_ChargeSuccess(const std::string& orderId);
 void Analytics_Reward(int diamonds, const std::string& reason);
-void Analytics_RewardOfGift(int giftId); // a row of cfg_giftreward; nothing without one
+void Analytics_RewardOfGift(int giftId); // reports the diamonds of a gift, a row of cfg_giftreward
 void Analytics_Purchase(const std::string& item, int count, int price);
 void Analytics_Use(const std::string& item, int count);
 

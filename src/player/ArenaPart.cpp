@@ -23,12 +23,12 @@ void ArenaPart::updateArenaInfo(const ArenaInfo& info) {
     mFightCount = info.fightCount.value_or(mFightCount);
     mBoughtCount = info.boughtCount.value_or(mBoughtCount);
     mHistoryMaxRank = info.historyMaxRank.value_or(mHistoryMaxRank);
-    if (info.CDTime) endOfRest = wallTime() + *info.CDTime;
+    if (info.CDTime) nextFightAt = wallTime() + *info.CDTime;
     mChallengeCount = getMaxChallengeCount() - mFightCount + mBoughtCount;
 }
 
 int ArenaPart::getCDTime() const {
-    return static_cast<int>(std::max<std::int64_t>(0, endOfRest - wallTime()));
+    return static_cast<int>(std::max<std::int64_t>(0, nextFightAt - wallTime()));
 }
 
 void ArenaPart::updateReportInfo(std::int64_t now, std::vector<ArenaReport> reports) {
@@ -42,11 +42,11 @@ const ArenaOpponent* ArenaPart::findActor(std::int64_t actorId) const {
 }
 
 void ArenaPart::askFirst() {
-    asked = false;
-    if (entered) Net_Send(LgcOBuff_New(MsgId_Lgc_Arena_RequestPlayer).outputByte(Opens));
+    hasAskedForCount = false;
+    if (hasOpenedArena) Net_Send(LgcOBuff_New(MsgId_Lgc_Arena_RequestPlayer).outputByte(Opens));
 }
 void ArenaPart::RequestPlayer(Reason reason) {
-    entered = true;
+    hasOpenedArena = true;
     Net_Ask(LgcOBuff_New(MsgId_Lgc_Arena_RequestPlayer).outputByte(reason));
 }
 void ArenaPart::ChangePlayer() { Net_Ask(LgcOBuff_New(MsgId_Lgc_Arena_ChangePlayer)); }

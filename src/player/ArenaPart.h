@@ -1,5 +1,5 @@
-// The player's place in the arena, the five whom he may challenge, and how his last fights went, as the server said it;
-// and what he asks of the arena.
+// The player's arena data from the server (rank, the five possible opponents, reports of the last
+// fights) and the requests to the arena.
 #pragma once
 #include "player/PlayerPart.h"
 #include <optional>
@@ -10,8 +10,8 @@ struct ArenaOpponent {
     std::int64_t ActorId = 0;
     std::string ActorName;
     int ActorLevel = 0, ActorPower = 0;
-    int FaceId = 0; // the hero who stands for him
-    int Flag = 0;   // 0 a player, 1 one of the arena's own fighters
+    int FaceId = 0; // id of the hero in the portrait
+    int Flag = 0;   // 0: a player, 1: a computer opponent
     int Rank = 0;
 };
 
@@ -22,15 +22,15 @@ struct ArenaReport {
         std::string ActorName;
         int ActorLevel = 0, ActorRank = 0;
     };
-    int Rid = 0;         // of its replay
+    int Rid = 0;         // id of the replay
     int FightResult = 0; // 0: the player lost
     std::int64_t FightTime = 0;
     Side own, other;
-    int RankFlag = 0, Rank = 0; // 1 up, -1 down; so many ranks
-    int FaceId = 0;             // the other one's
+    int RankFlag = 0, Rank = 0; // RankFlag: 1 up, -1 down; Rank: by how many ranks
+    int FaceId = 0;             // the opponent's
 };
 
-struct ArenaInfo { // what a message says of it; the rest stays as it was
+struct ArenaInfo { // an update; fields without a value keep their old one
     std::optional<int> currentRank = {}, fightCount = {}, CDTime = {}, boughtCount = {}, historyMaxRank = {};
 };
 
@@ -46,35 +46,37 @@ class ArenaPart : public PlayerPart<EntityPartType_Arena> {
     int getBoughtCount() const { return mBoughtCount; } // today
     int getHistoryMaxRank() const { return mHistoryMaxRank; }
     int getChallengeCount() const { return mChallengeCount; }
-    int getCDTime() const; // seconds that are left now
+    int getCDTime() const; // seconds until the player may fight again
     const std::vector<ArenaOpponent>& getActorTable() const { return mActorTable; }
     const ArenaOpponent* findActor(std::int64_t actorId) const; // or null
     const std::vector<ArenaReport>& getReportTable() const { return mReportTable; }
     int getReportCount() const { return static_cast<int>(mReportTable.size()); }
-    std::int64_t getNowTime() const { return mNowTime; } // the server's, when the reports came
+    std::int64_t getNowTime() const { return mNowTime; } // server time at which the reports came
 
-    static int getMaxChallengeCount(); // a day, free of charge
-    int getCanBuyCount() const;        // a day
+    static int getMaxChallengeCount(); // free fights per day
+    int getCanBuyCount() const;        // fights that can be bought per day
 
-    enum Reason { Opens = 0, ComesBack = 1 }; // from a fight
-    void askFirst() override;                 // again for what the player has seen
+    enum Reason { Opens = 0, ComesBack = 1 }; // the player opens the arena, or comes back to it from a fight
+    void askFirst() override; // if the player has opened the arena before, requests its data again
     void RequestPlayer(Reason reason);
     void ChangePlayer();
     void BuyChallengeCount();
     void ResetCDTime();
-    void Challenge(std::int64_t actorId, int flag); // the flag of his record
+    void Challenge(std::int64_t actorId, int flag); // `flag` as in ArenaOpponent
     void ViewPlayer(std::int64_t actorId, int flag);
     void RequestReportInfo();
     void RequestReportFight(int report);
     void RequestChallengeCount();
-    bool asksForCount() { return !std::exchange(asked, true); } // true once
+    // Returns true only for the first call after a login.
+    bool asksForCount() { return !std::exchange(hasAskedForCount, true); }
 
   private:
     void buy(int request, const char* price);
     int mCurrentRank = 0, mFightCount = 0, mBoughtCount = 0, mHistoryMaxRank = 0, mChallengeCount = 0;
-    std::int64_t endOfRest = 0; // on the clock that goes on while the device sleeps
+    // When the player may fight again. In wall clock time, because that also runs while the device sleeps.
+    std::int64_t nextFightAt = 0;
     std::vector<ArenaOpponent> mActorTable;
     std::vector<ArenaReport> mReportTable;
     std::int64_t mNowTime = 0;
-    bool asked = false, entered = false;
+    bool hasAskedForCount = false, hasOpenedArena = false;
 };

@@ -1,11 +1,11 @@
-// The player's stages and star chests, normal and elite, as the server counts them.
+// The player's progress in stages and star chests, normal and elite, as the server sends it.
 #pragma once
 #include "player/PlayerPart.h"
 
 class BarrierPart : public PlayerPart<EntityPartType_Barrier> {
   public:
-    // A value comes as a character: '0' is none, ':' ten. Elite stages count from 1 here. A number that no stage or
-    // chest has is passed over.
+    // Values come as characters: '0' is 0, ':' is 10. In these calls elite stages are numbered from 1. Stages
+    // and chests that do not exist are ignored.
     void setBarrierStarFlag(int stage, int code) { set(BarrierInfo_BarrierStarFlag, stage, code); }
     void setBarrierhasTimes(int stage, int code) { set(BarrierInfo_BarrierhasTimes, stage, code); }
     void setBarrierBuyNums(int stage, int code) { set(BarrierInfo_BarrierBuyNums, stage, code); }
@@ -15,7 +15,8 @@ class BarrierPart : public PlayerPart<EntityPartType_Barrier> {
     void setEliteBarrierBuyNums(int stage, int code) { set(BarrierInfo_EliteBarrierBuyNums, stage, code); }
     void setEliteBarrierGetSFlag(int chest, int code) { set(BarrierInfo_EliteBarrierGetSFlag, chest, code); }
 
-    // By stage id, those above 1000 for elite stages, and by chest: (chapter - 1) * 3 + 1 to 3. 0 until it was told.
+    // `stage` is a stage's id (above 1000 for elite stages), `chest` a number: (chapter - 1) * 3 + 1 to 3.
+    // These return 0 until the server has sent the value.
     int getBarrierStarFlag(int stage) const { return get(BarrierInfo_BarrierStarFlag, stage); }
     int getBarrierhasTimes(int stage) const { return get(BarrierInfo_BarrierhasTimes, stage); }
     int getBarrierBuyNums(int stage) const { return get(BarrierInfo_BarrierBuyNums, stage); }
@@ -27,11 +28,12 @@ class BarrierPart : public PlayerPart<EntityPartType_Barrier> {
 
     void requestFight(int stage, int battleType, int lineupType);
     void requestRaids(int stage, int times, int battleType);
-    void requestBuyEliteTimes(int stage); // normal ones, too; nothing is sent for those fought only once
+    // Buys new attempts for today, also for normal stages. Sends nothing if the stage does not allow that.
+    void requestBuyEliteTimes(int stage);
 
   private:
     void set(int section, int number, int code);
     int get(int section, int number) const;
     int elite(int section, int stage) const { return get(section, stage - 1000); }
-    std::map<std::pair<int, int>, int> values; // by section and number
+    std::map<std::pair<int, int>, int> values; // by BarrierInfo_* and number
 };

@@ -11,7 +11,7 @@ CardPtr findGuid(const std::vector<CardPtr>& cards, int guid) {
     return found == cards.end() || guid == 0 ? nullptr : *found;
 }
 
-// The highest first; the attribute named first decides.
+// Sorts in descending order by the first attribute, then by the next ones.
 void sortByAttrs(std::vector<CardPtr>& cards, std::initializer_list<int> attrs) {
     std::ranges::sort(cards, [attrs](const CardPtr& a, const CardPtr& b) {
         for (int attr : attrs)

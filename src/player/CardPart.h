@@ -1,4 +1,5 @@
-// The player's heroes: a card for every hero that the server lists, owned or only collecting souls.
+// The player's heroes: a card for every hero that the server lists, also for those
+// whose souls are still being collected.
 #pragma once
 #include "game/Entity/Card.h"
 #include "player/PlayerPart.h"
@@ -7,23 +8,25 @@
 
 class CardPart : public PlayerPart<EntityPartType_Card> {
   public:
-    // The whole list is replaced. Each card has its hero in the tables: others are left out.
+    // Replaces the whole list. Heroes that the tables do not know are left out.
     void setCards(const std::vector<Card::Record>& records);
 
-    void clearCardList();       // the registry forgets them, too
-    void addCard(CardPtr card); // one that is registered
+    void clearCardList();       // also removes the cards from EntityManager
+    void addCard(CardPtr card); // the card must already be in EntityManager
 
-    // Three groups: owned, can be called, not yet. The owned ones stand in the order of a screen: the hero list
-    // begins with the highest level, the soul list with the most stars.
+    // Sort the cards into three groups: owned, ready to be summoned, and not ready yet. Owned
+    // cards are in the order of a screen: by level first for the hero list (kindCardList), by
+    // stars first for the soul list (kindSoulList).
     void kindCardList();
     void kindSoulList();
     void clearNewCardList();
-    // Groups the cards, and puts the whole list into the order of the screen: the hero list begins with those who
-    // can be called and the leading hero, the soul list with the owned ones.
+    // Group the cards as above, and sort the whole list for the same two screens: the hero
+    // list begins with cards that are ready to be summoned, followed by the leading hero; the
+    // soul list begins with the owned cards.
     void sortkindCardList();
     void sortkindSoulList();
-    // The line-up begins with the leading hero, and so does whatever shows the owned ones after it, until they are
-    // grouped anew.
+    // Moves the leading hero to the front of the owned cards, where the line-up shows him. This
+    // lasts until the cards are grouped again.
     void putLeadingCardFirst();
 
     const std::vector<CardPtr>& getCards() const { return mCardArray; }
@@ -31,28 +34,28 @@ class CardPart : public PlayerPart<EntityPartType_Card> {
     int getGainCardCount() const { return static_cast<int>(mIsCallCard.size()); }
     const std::vector<CardPtr>& getIsCallCard() const { return mIsCallCard; } // owned
 
-    // Null when there is none.
+    // These return null if there is no such card.
     CardPtr findCardForGuid(int guid) const;
-    CardPtr findCardByGuidFromIsCall(int guid) const; // an owned one
-    CardPtr findLeadingCard() const;                  // when the player owns it
+    CardPtr findCardByGuidFromIsCall(int guid) const; // only among owned cards
+    CardPtr findLeadingCard() const;                  // only if the player owns it
     CardPtr getCardForIndex(int position) const;      // from 1
 
     struct God {
         int id, advanceLevel;
     };
     std::optional<God> findGodForGuid(int guid) const;           // an owned hero
-    std::optional<int> getResIdByGuidFromIsCall(int guid) const; // the hero's id, of an owned one
+    std::optional<int> getResIdByGuidFromIsCall(int guid) const; // hero id of an owned card
 
     std::vector<int> getAllShowCardPortraitId() const; // heroes who may be the player's portrait
 
-    // Skill slots (1 to 6) that opened since the player looked.
+    // Skill slots (1 to 6) that were unlocked since the player last looked at the hero.
     void addToCardNewSkill(int guid, int slot) { mCardNewSkill[guid].push_back(slot); }
-    void deleteCardNewSkill(int guid, int slot); // one mark
+    void deleteCardNewSkill(int guid, int slot); // removes the mark of this slot
     bool isSkillTagInCardNewSkill(int guid, int slot) const;
 
     void requestSummonHeroBySoul(int guid);
     void requestCardAddStar(int guid);
-    void requestCardEvolve(int guid, int seal); // 0: the next stage
+    void requestCardEvolve(int guid, int seal); // `seal` 0: advance to the next stage
     void requestCardUpgradeSkill(int guid, int slot);
     void requestCardUpgrade(int guid, bool asFarAsItGoes);
 

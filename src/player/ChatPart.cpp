@@ -7,8 +7,8 @@
 static std::int64_t now() { return TimerHandler.scheduler->clocks().wall(); }
 
 static void append(std::deque<ChatLine>& lines, ChatLine line) {
-    constexpr std::size_t kept = 30;
-    if (lines.size() >= kept) lines.pop_front();
+    constexpr std::size_t maxLines = 30;
+    if (lines.size() >= maxLines) lines.pop_front();
     lines.push_back(std::move(line));
 }
 

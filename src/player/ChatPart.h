@@ -1,4 +1,4 @@
-// What was said last to everybody and in the guild.
+// The latest chat lines of the world channel and of the player's guild.
 #pragma once
 #include "player/PlayerPart.h"
 #include <deque>
@@ -9,19 +9,21 @@ struct ChatLine {
     std::int64_t actorId = 0, worldId = 0;
     int lv = 0, power = 0;
     std::int64_t gangId = 0;
-    int portrait = 0; // a hero
+    int portrait = 0; // id of a hero
     std::string name, msg;
 };
 
 class ChatPart : public PlayerPart<EntityPartType_Chat> {
   public:
-    std::int64_t WorldChatFreeCount = 0;                      // lines that cost nothing today
-    std::int64_t WorldChatFreeTime = 0, GangChatFreeTime = 0; // when the last one was sent; 0: none yet
+    std::int64_t WorldChatFreeCount = 0; // free lines that are left today
+    // When the player's last line was sent, by wall clock; 0: never.
+    std::int64_t WorldChatFreeTime = 0, GangChatFreeTime = 0;
 
-    bool AddMsg(int channel, ChatLine line); // false: it belongs to no channel of his
-    void AddWordMsg(ChatLine line);          // to everybody
+    // Returns false and drops the line if it is neither for the whole world nor for the player's guild.
+    bool AddMsg(int channel, ChatLine line);
+    void AddWordMsg(ChatLine line); // world channel
     void AddGangMsg(ChatLine line);
-    // Oldest first. What another guild said stays with that guild.
+    // Oldest first. Lines from a guild that the player has left are removed.
     const std::deque<ChatLine>& getLines(int channel);
     void lgcWorldChat(std::string_view text);
     void lgcGangChat(std::string_view text);

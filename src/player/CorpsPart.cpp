@@ -18,11 +18,13 @@ const CorpsInfo* CorpsPart::getCorpsInfoById(std::int64_t id) const {
 void CorpsPart::setOwnCorpsMember(std::vector<CorpsMemberInfo> members) {
     std::ranges::stable_sort(members, std::greater(), &CorpsMemberInfo::Position);
     mOwnCorpsMember = std::move(members);
-    toldAt = now();
+    membersReceivedAt = now();
 }
 
 std::int64_t CorpsPart::getAway(const CorpsMemberInfo& member) const {
-    return member.DeltaLogoff == 0 ? 0 : member.DeltaLogoff + std::max<std::int64_t>(0, now() - toldAt);
+    return member.DeltaLogoff == 0
+               ? 0
+               : member.DeltaLogoff + std::max<std::int64_t>(0, now() - membersReceivedAt);
 }
 
 CorpsMemberInfo* CorpsPart::find(std::int64_t actorId) {
@@ -94,17 +96,17 @@ void CorpsPart::onTransferCorps(std::int64_t newLeader) {
 }
 
 void CorpsPart::askFirst() {
-    asked = false;
+    isInfoRequested = false;
     if (mOwnCorpsInfo.CorpsId != 0 || !mCorpsInfo.empty())
         Net_Send(LgcOBuff_New(MsgId_Lgc_CorpsInfo_Request));
 }
 
 void CorpsPart::requestCorpsInfo() {
-    asked = true;
+    isInfoRequested = true;
     Net_Send(LgcOBuff_New(MsgId_Lgc_CorpsInfo_Request));
 }
 
-bool CorpsPart::takeInfoRequest() { return std::exchange(asked, false); }
+bool CorpsPart::takeInfoRequest() { return std::exchange(isInfoRequested, false); }
 
 void CorpsPart::requestCreateCorps(int icon, std::string_view name) {
     Net_Ask(LgcOBuff_New(MsgId_Lgc_CreateCorps).outputUInt(icon).outputString(name));
@@ -123,7 +125,7 @@ void CorpsPart::requestSetMemberPosition(std::int64_t actorId, int position) {
 }
 void CorpsPart::requestKickOut(std::int64_t actorId, Leaving how) {
     Net_Send(LgcOBuff_New(MsgId_Lgc_KickMemberOut).outputUInt(actorId).outputByte(how));
-    if (how == IsKicked) // only the server knows how strong those are who stay
+    if (how == IsKicked) // the guild's total power has changed, and only the server knows it
         Net_Send(LgcOBuff_New(MsgId_Lgc_CorpsInfo_Request));
 }
 void CorpsPart::requestCorpsLogs() { Net_Send(LgcOBuff_New(MsgId_Lgc_RequestCorpsLog)); }

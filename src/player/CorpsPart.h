@@ -1,4 +1,4 @@
-// Guilds: those that a player without one can choose from, or his own with its members.
+// The player's guild with its members, or the list of guilds that a player without a guild can join.
 #pragma once
 #include "player/PlayerPart.h"
 #include <map>
@@ -8,8 +8,8 @@
 struct CorpsInfo {
     std::string Name;
     std::int64_t LeaderId = 0;
-    int Members = 0, Icoin = 0; // a row of cfg_corpsicon
-    int LevelDemand = 0;        // of who wants to join
+    int Members = 0, Icoin = 0; // Icoin: row of cfg_corpsicon
+    int LevelDemand = 0;        // player level needed to join
     std::string Declaration;
 };
 struct OwnCorpsInfo : CorpsInfo {
@@ -24,8 +24,8 @@ struct CorpsMemberInfo {
     std::int64_t Activity = 0, SevenActivity = 0, TotalActivity = 0; // today, in seven days, ever
     std::int64_t Level = 0;
     std::string Name;
-    int PortraitId = 0;           // a hero
-    std::int64_t DeltaLogoff = 0; // seconds since he left the game, when it was told; 0: he is there
+    int PortraitId = 0;           // id of a hero
+    std::int64_t DeltaLogoff = 0; // seconds offline when the list was sent; 0: online
 };
 
 class CorpsPart : public PlayerPart<EntityPartType_Corps> {
@@ -42,13 +42,14 @@ class CorpsPart : public PlayerPart<EntityPartType_Corps> {
     const std::string& getDeclaration() const { return mOwnCorpsInfo.Declaration; }
     std::int64_t getTotalPower() const { return mOwnCorpsInfo.TotalPower; }
     const std::vector<CorpsMemberInfo>& getCorpsMembers() const { return mOwnCorpsMember; }
-    const CorpsMemberInfo* getMemberDetailInfo(std::int64_t actorId) const; // null: no longer there
-    std::int64_t getAway(const CorpsMemberInfo& member) const;              // so many seconds now
+    const CorpsMemberInfo* getMemberDetailInfo(std::int64_t actorId) const; // null: not a member
+    std::int64_t getAway(const CorpsMemberInfo& member) const; // seconds offline by now; 0: online
     std::optional<int> getOwnPosition() const;
     std::int64_t getTotalActivity() const;
     std::vector<CorpsMemberInfo> getAssistantLeaderInfo() const;
 
-    void onCreateCorpsRespond(std::int64_t id, int icon, std::string name); // the player is its only member
+    // The new guild has the player as its only member.
+    void onCreateCorpsRespond(std::int64_t id, int icon, std::string name);
     void setDeclaration(std::string text) { mOwnCorpsInfo.Declaration = std::move(text); }
     void setCorpsLevelDemand(int level) { mOwnCorpsInfo.LevelDemand = level; }
     void updateMemberPosition(std::int64_t actorId, int position);
@@ -56,9 +57,9 @@ class CorpsPart : public PlayerPart<EntityPartType_Corps> {
     void onCorpsDisband();
     void onTransferCorps(std::int64_t newLeader);
 
-    void askFirst() override; // again for what it knows
+    void askFirst() override; // after a reconnect: requests the guild data again, if it came before
     void requestCorpsInfo();
-    bool takeInfoRequest(); // true for the first answer only
+    bool takeInfoRequest(); // true once after requestCorpsInfo(): its reply opens the guild screen
     void requestCreateCorps(int icon, std::string_view name);
     void requestSetDeclaration(std::string_view text);
     void requestJoinCorps(std::int64_t id);
@@ -77,6 +78,6 @@ class CorpsPart : public PlayerPart<EntityPartType_Corps> {
     std::map<std::int64_t, CorpsInfo> mCorpsInfo;
     OwnCorpsInfo mOwnCorpsInfo;
     std::vector<CorpsMemberInfo> mOwnCorpsMember;
-    std::int64_t toldAt = 0; // by this device's clock
-    bool asked = false;
+    std::int64_t membersReceivedAt = 0; // local time at which the member list came
+    bool isInfoRequested = false;
 };

@@ -1,28 +1,25 @@
-// Summons: which of them are free, whose souls the best box holds, and the request for a draw.
+// Summons: the free draws, the soul crystal of the day in the senior box, and the request for a draw.
 #pragma once
 #include "player/PlayerPart.h"
 #include <cstdint>
 
-enum SummonType : int {
-    SummonType_Common = 1,
-    SummonType_Inter,
-    SummonType_Senior
-}; // gold, diamonds, diamonds
+// The three boxes. The common one costs gold, the others diamonds.
+enum SummonType : int { SummonType_Common = 1, SummonType_Inter, SummonType_Senior };
 
 class DrawCardPart : public PlayerPart<EntityPartType_DrawCard> {
   public:
     void setCommonFreeUsedTimes(int times) { m_CommonFreeUsedTimes = times; }
     int getCommonFreeUsedTimes() const { return m_CommonFreeUsedTimes; } // today
-    // In seconds of the server's time.
+    // Times of the last free draws, in seconds of server time.
     void setLastCommonFreeTime(std::int64_t time) { m_LastCommonFreeTime = time; }
     std::int64_t getLastCommonFreeTime() const { return m_LastCommonFreeTime; }
     void setLastInterFreeTime(std::int64_t time) { m_LastInterFreeTime = time; }
     std::int64_t getLastInterFreeTime() const { return m_LastInterFreeTime; }
     void setHotCard(int itemId) { m_HotHero = itemId; }
     int getHotCard() const { return m_HotHero; } // the soul crystal of the day
-    bool isTold = false;                         // the server has told all this
+    bool isTold = false;                         // true when the server has sent these values
 
-    void requestDrawCard(int type, bool ten); // of the senior box one draw brings five things
+    void requestDrawCard(int type, bool ten); // a single draw from the senior box brings five items
 
   private:
     int m_CommonFreeUsedTimes = 0, m_HotHero = 0;

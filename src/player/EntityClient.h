@@ -1,14 +1,15 @@
-// The main player, and the entities that the server tells of, by their uid.
+// Finds the player who is logged in, and other entities by their uid.
 #pragma once
 #include "game/Entity/Card.h"
 #include "player/Player.h"
 
-// Always somebody: before the first player record of a run a nobody of level 0 without heroes; kept over a logout.
+// Never null: before the first login an empty player of level 0, after a logout the last player.
 std::shared_ptr<Player> getHero();
-bool somebodyPlays();          // such a record has come
-CardPtr getHeroCard(int guid); // the player's hero, also one who only collects souls; null when there is none
+bool somebodyPlays(); // false until the first player record has come
+// The card of a hero, even if the player still collects the souls; null if there is none.
+CardPtr getHeroCard(int guid);
 void EntityClient_SetHero(std::shared_ptr<Player> player);
 
 std::shared_ptr<Entity> EntityClient_Get(std::int64_t uid);
-std::shared_ptr<Player> EntityClient_GetPlayer(std::int64_t uid); // null when it is something else
+std::shared_ptr<Player> EntityClient_GetPlayer(std::int64_t uid); // null if the entity is not a player
 std::shared_ptr<Card> EntityClient_GetCard(std::int64_t uid);

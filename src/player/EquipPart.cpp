@@ -19,10 +19,10 @@ void EquipPart::clearEquipList() {
 }
 
 void EquipPart::addToEquipList(const EquipRecord& piece) {
-    const auto kept = std::make_shared<EquipRecord>(piece);
-    lists[EquipType_All].push_back(kept);
+    const auto stored = std::make_shared<EquipRecord>(piece);
+    lists[EquipType_All].push_back(stored);
     const auto* row = findRow<EquipmentRow>(piece.resId);
-    if (row && row->Type >= 0 && row->Type < EquipSlotCount) lists[row->Type].push_back(kept);
+    if (row && row->Type >= 0 && row->Type < EquipSlotCount) lists[row->Type].push_back(stored);
 }
 
 void EquipPart::deleteEquip(std::int64_t guid) {

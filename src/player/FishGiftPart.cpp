@@ -11,8 +11,8 @@ bool FishGiftPart::isFinishedGift() const {
 }
 
 bool FishGiftPart::requestOpenGift(int day) {
-    const bool waits = day >= 1 && day <= static_cast<int>(mFishGifState.size()) &&
-                       mFishGifState[day - 1] == FishGiftState::canReceive;
-    if (waits) Net_Ask(LgcOBuff_New(MsgId_ServerStartGift_Get).outputUInt(day));
-    return waits;
+    const bool isReady = day >= 1 && day <= static_cast<int>(mFishGifState.size()) &&
+                         mFishGifState[day - 1] == FishGiftState::canReceive;
+    if (isReady) Net_Ask(LgcOBuff_New(MsgId_ServerStartGift_Get).outputUInt(day));
+    return isReady;
 }

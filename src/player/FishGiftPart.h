@@ -3,19 +3,19 @@
 #include "player/PlayerPart.h"
 #include <vector>
 
-// As the server writes them, digit by digit.
+// The state of a gift, as the server sends it: one digit for each day.
 namespace FishGiftState {
 enum Kind : int { notReached = '0', canReceive = '1', isReceived = '2' };
 }
 
 class FishGiftPart : public PlayerPart<EntityPartType_FishGift> {
   public:
-    static constexpr int giftOf(int day) { return 20 + day; } // the row of cfg_giftreward
+    static constexpr int giftOf(int day) { return 20 + day; } // row of cfg_giftreward
     void updateGiftInfo(std::vector<int> states) { mFishGifState = std::move(states); }
     const std::vector<int>& getFishGiftState() const { return mFishGifState; } // day 1 first
     bool canReceiveGift() const;
-    bool isFinishedGift() const;   // nothing is left to be taken
-    bool requestOpenGift(int day); // false: it can't be taken, and nothing was sent
+    bool isFinishedGift() const;   // all gifts have been taken
+    bool requestOpenGift(int day); // false: the gift can't be taken, and nothing was sent
 
   private:
     std::vector<int> mFishGifState;

@@ -45,7 +45,7 @@ void LineupPart::saveLineupToServer(int kind) {
     Net_Send(message.outputByte(kind));
 }
 
-// In cell order; a guid that no card has is passed over.
+// Returns the cards in the order of their cells. Unknown guids are skipped.
 std::vector<CardPtr> LineupPart::cardsOf(int kind) {
     const CardPart& heroes = *static_cast<Player&>(*mOwner).getCardPart();
     std::vector<CardPtr> cards;

@@ -1,5 +1,5 @@
-// The player's saved line-ups, one of each kind (LineupType): who stands where, and which skills the protagonist
-// takes along.
+// The player's saved line-ups, one of each kind (LineupType): the hero on
+// each cell, and the protagonist's skills.
 #pragma once
 #include "game/Entity/Card.h"
 #include "player/PlayerPart.h"
@@ -15,22 +15,22 @@ class LineupPart : public PlayerPart<EntityPartType_Lineup> {
   public:
     LineupPart();
 
-    // A kind that does not exist is logged, and answers an empty list or 0.
-    std::span<LineupSlot> getLineupMap(int kind); // the part's own nine cells
+    // For an unknown kind, these log an error and return an empty list or 0.
+    std::span<LineupSlot> getLineupMap(int kind); // the nine cells, which may be changed
     std::span<int> getSkillIdTab(int kind);
-    // Who goes into a battle, by slot, with full hp. They are copies: what the server tells of a hero meanwhile does not
-    // reach into the fight.
+    // The heroes for a battle by slot, with full hp. They are copies, so that updates
+    // from the server don't affect the battle.
     CardMap getFighters(int kind);
     void updateLineupInfo(int kind, std::span<const LineupSlot> cells, std::span<const int> skillIds);
     void saveLineupToServer(int kind);
     int getLineupPower(int kind);
-    void setLineupCardDead(int kind, int guid); // he leaves this line-up, here only
+    void setLineupCardDead(int kind, int guid); // removes the hero, but doesn't save the line-up
 
-    // Levels of the owned heroes on a line-up, as they were when it was last noted.
+    // Remembers the levels of the owned heroes in a line-up.
     void setLineupCardLevel(int kind);
     const std::map<int, int>& getLineupCardLevel() const { return tabCardLevel; } // by guid
 
-    std::vector<std::string> findLevelCardAllNames(); // the figures of the main line-up
+    std::vector<std::string> findLevelCardAllNames(); // figures (BoneRes) of the heroes in the main line-up
 
   private:
     struct LineupInfo {

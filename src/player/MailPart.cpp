@@ -8,7 +8,7 @@ void MailPart::clearMailList() {
     mReadMailArray.clear();
 }
 
-// The newest first.
+// Keeps the list sorted, newest first.
 static void insert(std::vector<MailPtr>& list, MailPtr mail) {
     const auto place = std::ranges::upper_bound(list, mail->mReveiceTime, std::greater(),
                                                 [](const MailPtr& each) { return each->mReveiceTime; });

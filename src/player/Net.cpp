@@ -14,11 +14,12 @@ void Net_Ask(const CLgcOBuff& message) {
 }
 
 void AskOnce::ask(const std::function<void()>& request) {
-    constexpr std::int64_t patience = 30'000'000; // a silent server has been left by then
-    const bool mayCome =
+    // Longest wait for the reply, in microseconds. By then a silent connection has been closed.
+    constexpr std::int64_t patience = 30'000'000;
+    const bool replyMayCome =
         Net->gameNetClient && Net->gameNetClient->didConnected() && endedWaits == Net->endedWaits;
-    if (mayCome && quillo_tick() < until) return UIManager_Show("Loading");
-    until = quillo_tick() + patience;
+    if (replyMayCome && quillo_tick() < waitsUntil) return UIManager_Show("Loading");
+    waitsUntil = quillo_tick() + patience;
     endedWaits = Net->endedWaits;
     request();
 }

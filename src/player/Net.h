@@ -1,5 +1,4 @@
-// The connection to the logic server, and the requests that go out on it. What comes in is read by the storey above:
-// client/Net/NetReceive.h.
+// Sends requests to the logic server. Messages from the server are read in client/Net/NetReceive.h.
 #pragma once
 #include "core/MessageClient.h"
 #include "game/LgcOBuff.h"
@@ -8,22 +7,25 @@
 
 struct NetState {
     std::shared_ptr<GameNetClient> gameNetClient;
-    // Rises when what was asked for may never be answered: words came in its place, or a new connection.
+    // Increased when pending requests may never get a reply: after a tip text, which the server may
+    // have sent instead, and after a reconnect.
     int endedWaits = 0;
 };
 extern RunState<NetState> Net;
 
-// On a broken connection the player is told by a box, in the next frame.
+// If the connection is broken, a message box tells the player in the next frame.
 void Net_Send(const CLgcOBuff& message);
-void Net_Ask(const CLgcOBuff& message); // and he waits for the answer, whose reader unloads "Loading"
+// Sends the message and shows the screen "Loading", which the reader of the reply must unload.
+void Net_Ask(const CLgcOBuff& message);
 
-// For what is paid each time: who asks again when the overlay has gone waits on, as long as the answer may yet come.
+// Keeps the player from paying twice. As long as the reply to a request may still come, another tap does not
+// send the request again, but only shows "Loading".
 class AskOnce {
   public:
     void ask(const std::function<void()>& request);
-    void answered() { until = 0; }
+    void answered() { waitsUntil = 0; }
 
   private:
-    std::int64_t until = 0;
-    int endedWaits = 0; // by then
+    std::int64_t waitsUntil = 0;
+    int endedWaits = 0; // Net's counter when the request was sent
 };

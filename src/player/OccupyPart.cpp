@@ -25,19 +25,19 @@ void OccupyPart::sortOccupyInfo() {
     std::ranges::stable_sort(mOwnOccupyInfo, std::greater(), &OccupyRecord::startTime);
 }
 
-static auto isThat(int node, std::int64_t startTime) {
+static auto isSameRecord(int node, std::int64_t startTime) {
     return [=](const OccupyRecord& record) { return record.is(node, startTime); };
 }
 
 bool OccupyPart::addOwnOccupyInfo(const OccupyRecord& record) {
-    if (std::ranges::any_of(mOwnOccupyInfo, isThat(record.NodeId, record.startTime))) return false;
+    if (std::ranges::any_of(mOwnOccupyInfo, isSameRecord(record.NodeId, record.startTime))) return false;
     mOwnOccupyInfo.push_back(record);
     sortOccupyInfo();
     return true;
 }
 
 void OccupyPart::deleteNodeInfo(int node, std::int64_t startTime) {
-    const auto found = std::ranges::find_if(mOwnOccupyInfo, isThat(node, startTime));
+    const auto found = std::ranges::find_if(mOwnOccupyInfo, isSameRecord(node, startTime));
     if (found != mOwnOccupyInfo.end()) mOwnOccupyInfo.erase(found);
 }
 

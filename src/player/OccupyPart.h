@@ -1,5 +1,5 @@
-// The territory, as the server told of it: places that the player's heroes hold for a time, and those that members of
-// his guild hold.
+// The territory, as the server sent it: the places that the player's heroes hold for a time, and those
+// that members of the player's guild hold.
 #pragma once
 #include "game/Occupation.h"
 #include "player/PlayerPart.h"
@@ -9,7 +9,7 @@
 
 enum HoldState : int { HoldState_Holding = 1, HoldState_Invaded, HoldState_Done };
 
-struct OccupyRecord : Occupation { // its place and its start name it
+struct OccupyRecord : Occupation { // identified by its place and start time
     static constexpr int Guards = 6;
     int NodeId = 0; // a row of cfg_occupy
     std::int64_t InvadeTime = 0;
@@ -46,16 +46,16 @@ class OccupyPart : public PlayerPart<EntityPartType_Occupy> {
     using Records = std::vector<OccupyRecord>;
     using Logs = std::map<std::int64_t, std::vector<OccupyLogEvent>>; // by the start of the occupation
 
-    void setNow(std::int64_t serverTime); // for all screens: the server's time has one clock
+    void setNow(std::int64_t serverTime); // sets the server clock that all screens share
     std::int64_t getNow() const;
     void updateNodeIndex(int node) { mNodeIndex = node; }
     void updateNodeIndexAndAssistCorpsNum(int node, int assists);
-    // The place that may be held now; those before it are passed.
+    // The only place that the player can hold now. Earlier places are passed and can't be held any more.
     int getNodeIndex() const { return mNodeIndex; }
     int getAssistCorpsNum() const { return mAssistCorpsNum; }
 
     void clearOwnOccupyInfo() { mOwnOccupyInfo.clear(); }
-    bool addOwnOccupyInfo(const OccupyRecord& record); // false: it is there already
+    bool addOwnOccupyInfo(const OccupyRecord& record); // false: already in the list
     void sortOccupyInfo();                             // the latest first
     void deleteNodeInfo(int node, std::int64_t startTime);
     const Records& getOwnOccupyInfo() const { return mOwnOccupyInfo; } // sorted
@@ -79,7 +79,7 @@ class OccupyPart : public PlayerPart<EntityPartType_Occupy> {
     // By actor id.
     const std::map<std::int64_t, Records>& getCorpsOccupyInfo() const { return mCorpsOccupyInfo; }
     const Records& getMemberOccupyInfo(std::int64_t actorId) const;
-    const OccupyMemberInfo* getMemberInfo(std::int64_t actorId) const; // null: never told of
+    const OccupyMemberInfo* getMemberInfo(std::int64_t actorId) const; // null: not sent by the server
 
     void requestOwnerOccupyInfo();
     void requestCorpsOccupyInfo();

@@ -22,22 +22,22 @@ void PayPart::requestFirstPayReward() {
 void PayPart::reportMonthCard() { Net_Send(LgcOBuff_New(MsgId_GetMonthCardReward)); }
 
 void PayPart::showRewardLayer(std::vector<std::optional<ItemInfo>> rewards, std::function<void()> onOk) {
-    constexpr int gained = 2; // the title
-    MsgBoxEx_SetData({.titleId = gained, .tabItemInfo = std::move(rewards), .funOk = std::move(onOk)});
+    constexpr int gainedTitle = 2;
+    MsgBoxEx_SetData({.titleId = gainedTitle, .tabItemInfo = std::move(rewards), .funOk = std::move(onOk)});
     UIManager_Show("MsgBoxEx");
 }
 
 void PayPart::showPaySucessLayer(int flag, std::int64_t money, std::int64_t bonus, bool monthCard) {
     if (flag != 1) return;
-    const MsgBoxElement words = monthCard    ? MsgBoxElement{2027, {money, bonus}}
-                                : bonus == 0 ? MsgBoxElement{2026, {money}}
-                                             : MsgBoxElement{2022, {money, bonus}};
-    MsgBox_SetData({.type = 1, .tabMsgInfo = {words}});
+    const MsgBoxElement message = monthCard    ? MsgBoxElement{2027, {money, bonus}}
+                                  : bonus == 0 ? MsgBoxElement{2026, {money}}
+                                               : MsgBoxElement{2022, {money, bonus}};
+    MsgBox_SetData({.type = 1, .tabMsgInfo = {message}});
     UIManager_Show("MsgBox");
 }
 
 void PayPart::showGetMonthCardSucess(int flag) {
-    constexpr int daily = 15; // of cfg_giftreward
-    const CfgRow* gift = GetEntry(cfg_giftreward, daily);
+    constexpr int dailyGift = 15; // row of cfg_giftreward
+    const CfgRow* gift = GetEntry(cfg_giftreward, dailyGift);
     if (flag == 1 && gift) StringEffecf_FloatWord(2025, {gift->getInt("GainDiamond")}, {.speed = 0.5});
 }

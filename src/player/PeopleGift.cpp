@@ -19,8 +19,8 @@ void PeopleGift::getGiftReturn(int reply, std::function<void()> onOk) {
     const int diamonds = gift ? gift->getInt("GainDiamond") : 0, gold = gift ? gift->getInt("GainGold") : 0;
     if (diamonds < 1 || gold < 1) return;
     tiers.done();
-    constexpr int gained = 2; // the title
-    MsgBoxExData box{.titleId = gained, .funOk = std::move(onOk)};
+    constexpr int gainedTitle = 2;
+    MsgBoxExData box{.titleId = gainedTitle, .funOk = std::move(onOk)};
     const auto add = [&](int id, int count, const std::string& name) {
         auto info = ItemCell_GetInfo(id);
         info->num = count;

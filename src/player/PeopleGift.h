@@ -1,4 +1,4 @@
-// The gifts for all: the more players buy the growth fund, the more of them everybody can take.
+// Gifts for all players: the more players buy the growth fund, the more gifts everybody can take.
 #pragma once
 #include "game/MsgId.h"
 #include "player/PlayerPart.h"
@@ -15,7 +15,7 @@ class PeopleGift : public PlayerPart<EntityPartType_PeopleGift> {
     void receiveGiftState(std::int64_t flags, std::int64_t buyers);
 
     void requestGetGift(int gift) { tiers.request(gift); }
-    void getGiftReturn(int reply, std::function<void()> onOk); // shows what came
+    void getGiftReturn(int reply, std::function<void()> onOk); // shows the gift that was received
 
   private:
     TierGifts tiers{121, 11, "PeopleNum", MsgId_Lgc_PeopleGift_RequestGetGit};

@@ -58,7 +58,7 @@ PLAYER_PARTS(DEFINE_GETTER)
 std::vector<Player::Attr> Player::readRecord(CLgcIBuff& reader) {
     std::vector<Attr> record;
     const CLgcBitSet present = reader.inputLgcBitSet();
-    Log_PrintEmphasis("attrLen:", reader.inputInt()); // nobody uses it
+    Log_PrintEmphasis("attrLen:", reader.inputInt()); // unused
     for (int bit = 0; bit < Player_AttrCount && !reader.failed(); ++bit) {
         if (!present.at(bit)) continue;
         const int id = bit == 0 ? int{Entity_Uid} : Player_God_UserID + bit - 1;
@@ -93,10 +93,11 @@ void Player::initAttrs(CLgcIBuff& reader, int /*length*/) {
     Log_PrintEmphasis("玩家--->ActorId:", getActorId());
 }
 
-// The login brings the contents of all others.
+// The login sends the contents of all other parts again. LineupPart and CardPart are taken over because they
+// also have data that only the client knows.
 void Player::takeOver(Player& before) {
-    for (const int part : {ArenaPart::Id, CorpsPart::Id, OccupyPart::Id, RankPart::Id, LineupPart::Id,
-                           CardPart::Id}) // on the last two the client has notes of its own
+    for (const int part :
+         {ArenaPart::Id, CorpsPart::Id, OccupyPart::Id, RankPart::Id, LineupPart::Id, CardPart::Id})
         swapPart(before, part);
 }
 

@@ -1,10 +1,10 @@
-// The player who is logged in: what the server told about it, and its small requests. getHero() (EntityClient.h)
-// gives it to every other module. What belongs to one feature lies in a data part of its own.
+// The player who is logged in: attributes from the server, general requests, and a data part for each
+// feature. Other modules get the player with getHero() (EntityClient.h).
 #pragma once
 #include "game/Entity/Entity.h"
 #include <string_view>
 
-// The data parts, in the order in which they are made: class and getter.
+// The data parts, in the order of their creation: class and getter.
 // clang-format off
 #define PLAYER_PARTS(part) \
     part(CardPart, getCardPart) \
@@ -34,7 +34,7 @@
     part(SingleChargePart, getSingleChargePart) \
     part(OccupyPart, getOccupyPart) \
     part(TreasureOccupyPart, getTreasureOccupyPart) \
-    // the last line
+    // ends the macro, so that every line above can end with a backslash
 // clang-format on
 
 #define DECLARE_PART(Part, getter) class Part;
@@ -43,18 +43,20 @@ PLAYER_PARTS(DECLARE_PART)
 
 class Player : public Entity {
   public:
-    // A player record, and an update of it: a presence bit set, a length that nobody uses, a value for each bit.
+    // One attribute of a player record or of an update. Such a message has a bit set of the attributes
+    // present, an unused length, and a value for each bit set.
     struct Attr {
         int id;
         std::int64_t value;
-        std::string text; // of the name
+        std::string text; // only for Player_God_Name
     };
-    // Look at reader.failed() before storing any of it.
+    // Check reader.failed() before using the result.
     static std::vector<Attr> readRecord(CLgcIBuff& reader);
     void store(const Attr& attr);
-    void begin(); // level 0, with all parts, which know nothing yet
+    void begin(); // resets the player to level 0, with all parts empty
     void initAttrs(CLgcIBuff& reader, int length);
-    // The same player's record from before the connection broke: what the server tells only to who asks stays known.
+    // Call after a reconnect: takes over the data that the server sends only on request. `before` is the
+    // player object from before the reconnect.
     void takeOver(Player& before);
 
 #define DECLARE_GETTER(Part, getter) Part* getter() const;
@@ -67,11 +69,11 @@ class Player : public Entity {
     std::int64_t getDiamonds() const { return getInt64(Player_God_Money) + getInt64(Player_God_BindMoney); }
     bool isMoneyEnough(std::int64_t amount) const { return amount <= getDiamonds(); }
     bool isGoldEnough(std::int64_t amount) const { return amount <= getInt64(Player_God_Gold); }
-    bool isHighest() const; // no experience raises the team any more
+    bool isHighest() const; // has the team reached the highest level?
     void onIntAttrChanged(int id, std::int64_t old, std::int64_t now) override;
 
     void lgcRequestRename(std::string_view name);
     void lgcRequestChangePortrait(int heroId);
     void lgcRequestBuyStamina();
-    void lgcRequestNowTime(int tag); // PartId: the reply brings it back
+    void lgcRequestNowTime(int tag); // the reply contains the same tag (PartId)
 };

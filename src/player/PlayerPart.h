@@ -1,4 +1,5 @@
-// The base of the player's data parts: what the server told about one feature, and that feature's requests.
+// Base class of the player's data parts. Each part has what the server sent for one
+// feature, and that feature's requests.
 #pragma once
 #include "player/Player.h"
 
@@ -7,5 +8,5 @@ class PlayerPart : public EntityPart {
   public:
     static constexpr int Id = partId;
     int getId() const override { return partId; }
-    Player& player() const { return static_cast<Player&>(*mOwner); } // whose part it is
+    Player& player() const { return static_cast<Player&>(*mOwner); } // the part's owner
 };

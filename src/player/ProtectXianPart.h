@@ -1,4 +1,4 @@
-// What the player asks of the gauntlet. Its state is ProtectXian/ProtectXianMain.h and ProtectXianFight.h.
+// The requests of the gauntlet. Its data is in client/ProtectXian/ProtectXianMain.h and ProtectXianFight.h.
 #pragma once
 #include "player/PlayerPart.h"
 

@@ -1,30 +1,26 @@
-// The rankings, as the server sent each of them last.
+// The rankings, each as the server sent it last.
 #pragma once
 #include "player/PlayerPart.h"
 #include <map>
 #include <optional>
 #include <vector>
 
-enum class RankKind {
-    Arena,
-    FightPower,
-    CorpsLevel,
-    StarLevel
-}; // CorpsLevel is the level of the player's team
+// CorpsLevel is the level of a player's team.
+enum class RankKind { Arena, FightPower, CorpsLevel, StarLevel };
 
 struct RankRow {
     std::int64_t ActorId = 0;
-    int Rank = 0, FaceId = 0; // a hero's
+    int Rank = 0, FaceId = 0; // FaceId: id of the hero in the portrait
     std::string ActorName, CorpsName;
     std::int64_t value = 0;       // fight power, level or stars
-    std::optional<int> Flag = {}; // in the arena: 0 a player, 1 one of its own fighters
+    std::optional<int> Flag = {}; // only in the arena: 0 a player, 1 a computer opponent
 };
 
 class RankPart : public PlayerPart<EntityPartType_Rank> {
   public:
-    void askFirst() override; // for what was asked before the connection broke
+    void askFirst() override; // after a reconnect: repeats a request that has no reply yet
 
-    // One of them: asks for it, keeps it, and says what is on it and where the player stands. 0: he isn't there.
+    // For each ranking: request it, store it, get its rows, and get the player's own rank (0: not listed).
     void requireFightPowerRanking() { require(RankKind::FightPower); }
     void updateFightPowerData(std::vector<RankRow> rows) { update(RankKind::FightPower, std::move(rows)); }
     const std::vector<RankRow>& getFightPowerRankingData() const { return getData(RankKind::FightPower); }
@@ -49,7 +45,7 @@ class RankPart : public PlayerPart<EntityPartType_Rank> {
     int getArenaRankingCount() const { return static_cast<int>(getArenaRankingData().size()); }
     int getActorArenaRank() const { return getActorRank(RankKind::Arena); }
 
-    // The same for the one that a screen shows.
+    // The same, with the ranking as a parameter.
     void require(RankKind kind);
     const std::vector<RankRow>& getData(RankKind kind) const;
     int getActorRank(RankKind kind) const;

@@ -39,7 +39,7 @@ int ShopPart::getRefreshPrice(int kind) {
 
 void ShopPart::requestBuyGoods(int kind, std::int64_t index) {
     if (!isShop(kind)) return UIManager_UnLoad("Loading");
-    const ShopGoods* offer = nullptr; // without one the server decides
+    const ShopGoods* offer = nullptr; // null: not known here, the server decides
     for (const ShopGoods& goods : of(kind).goods)
         if (goods.index == index) offer = &goods;
     if (offer) {
@@ -59,8 +59,8 @@ void ShopPart::requestBuyGoods(int kind, std::int64_t index) {
             Log_PrintEmphasis("ShopPart:requestBuyGoods(shopType, index) error shopType, payType", kind,
                               offer->payType);
             if (offer->price > 0) return UIManager_UnLoad("Loading");
-        } else if (const Currency& paid = currencies[offer->payType]; offer->price > paid.owned) {
-            return StringEffecf_FloatWord(paid.refusal);
+        } else if (const Currency& currency = currencies[offer->payType]; offer->price > currency.owned) {
+            return StringEffecf_FloatWord(currency.refusal);
         }
     }
     Net_Ask(LgcOBuff_New(MsgId_RequestBuyGoods).outputByte(kind).outputUInt(index));

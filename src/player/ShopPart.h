@@ -1,4 +1,4 @@
-// The five shops, as the server told of them last.
+// The five shops, with the goods that the server sent last.
 #pragma once
 #include "player/PlayerPart.h"
 #include <array>
@@ -6,7 +6,7 @@
 #include <vector>
 
 struct ShopGoods {
-    std::int64_t index = 0; // names the offer within its shop
+    std::int64_t index = 0; // identifies the offer within its shop
     int itemId = 0, num = 1;
     int payType = 0; // ShopPay
     std::int64_t price = 0;
@@ -17,16 +17,16 @@ enum ShopPay : int { ShopPay_Diamonds, ShopPay_Gold, ShopPay_Honour, ShopPay_Sup
 
 struct ShopOffer {
     std::vector<ShopGoods> goods;
-    std::int64_t leftTime = 0; // mystery and secret shop: so long they stay open
-    int refreshCount = 0;      // free refreshes left there
-    std::int64_t timerCD = 0;  // seconds until the next one
+    std::int64_t leftTime = 0; // seconds that the shop stays open; only for mystery and secret shop
+    int refreshCount = 0;      // free refreshes left; only for mystery and secret shop
+    std::int64_t timerCD = 0;  // seconds until the next free refresh
 };
 
 class ShopPart : public PlayerPart<EntityPartType_Shop> {
   public:
-    bool hasNewGoods = false; // that the player has not seen
+    bool hasNewGoods = false; // goods that the player has not seen yet
 
-    // Without goods a shop keeps all that it had.
+    // An offer without goods is ignored: the shop keeps the old one.
     void updateHackerShopGoodsInfo(std::int64_t serverTime, int refreshFlag, ShopOffer offer);
     void updateMysteryShopGoodsInfo(ShopOffer offer) { update(ShopType_Mystery, std::move(offer)); }
     void updateSecretShopGoodsInfo(ShopOffer offer) { update(ShopType_Secret, std::move(offer)); }
@@ -38,7 +38,8 @@ class ShopPart : public PlayerPart<EntityPartType_Shop> {
     const std::vector<ShopGoods>* getShopGoodsInfo(int kind) const; // null: there is no such shop
     bool isHackerRefreshFree() const { return hackerRefreshFlag == 0; }
     std::int64_t getServerCurrentTime() const { return serverTime; }
-    // The team's level, or the VIP level, from which on it is open; some open earlier, for a limited time.
+    // The level that opens a shop: the VIP level for the secret shop, the team's level for the others. Some
+    // shops also open earlier, for a limited time.
     static int getNeededLevel(int kind);
     bool reaches(int kind) const; // the player has that level
     bool isOpen(int kind) const { return reaches(kind) || getLeftTime(kind) > 0; }
@@ -54,13 +55,13 @@ class ShopPart : public PlayerPart<EntityPartType_Shop> {
     bool refreshesForFree(int kind) const;
     static int getRefreshPrice(int kind);
 
-    // Nothing is sent when the player can't pay: he is told so.
+    // The next two show a message and send nothing if the player can't pay.
     void requestBuyGoods(int kind, std::int64_t index);
     void requestRefreshGoodsInfo(int kind);
     void requestRegainCD(int kind);
     void requestSellGoods();
 
-    // The last purchase that was sent, for the report; one in gold names no item.
+    // The last purchase that was sent, for the analytics. A purchase with gold has no mGoodsId.
     struct Purchase {
         int mGoodsId = 0, mGoodsNum = 0, mGoodsPrice = 0;
     };

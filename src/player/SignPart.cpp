@@ -7,8 +7,8 @@
 int SignState::signedDays() const { return static_cast<int>(std::ranges::count(mSignRecord, '1')); }
 
 bool SignPart::canGain() const {
-    const CfgRow* tier = GetEntry(cfg_accumureward, it.mAccumulateGainRecord);
-    return tier && it.mAccumulateNum >= tier->getInt("AccumulativeDay");
+    const CfgRow* tier = GetEntry(cfg_accumureward, signIns.mAccumulateGainRecord);
+    return tier && signIns.mAccumulateNum >= tier->getInt("AccumulativeDay");
 }
 
 void SignPart::lgcSign(int day) {
@@ -18,5 +18,5 @@ void SignPart::lgcSign(int day) {
 
 void SignPart::lgcGainAccumulateReward() {
     Log_PrintEmphasis("SignPart:lgcGainAccumulateReward");
-    Net_Send(LgcOBuff_New(MsgId_Lgc_Sign_GainAccumulateReward).outputByte(it.mAccumulateGainRecord));
+    Net_Send(LgcOBuff_New(MsgId_Lgc_Sign_GainAccumulateReward).outputByte(signIns.mAccumulateGainRecord));
 }

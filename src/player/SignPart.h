@@ -1,14 +1,14 @@
-// The days of the sign-in. A day is the player's d-th sign of the month, whatever its date.
+// The daily sign-in. Day 5 is the player's fifth sign-in of the month, not the fifth of the month.
 #pragma once
 #include "player/PlayerPart.h"
 #include <string>
 
 struct SignState {
-    int mAccumulateNum = 0;       // signs so far, towards the reward for loyalty
-    std::int64_t mSignTime = 0;   // of the last one
-    std::string mSignRecord = {}; // a digit a day, 1: signed. What is missing counts as 0
+    int mAccumulateNum = 0;       // sign-ins so far, for the loyalty reward
+    std::int64_t mSignTime = 0;   // time of the last sign-in
+    std::string mSignRecord = {}; // one digit for each day, 1: signed in; missing digits count as 0
     std::string mGainVipRecord = {};
-    int mAccumulateGainRecord = 0; // the row of cfg_accumureward that comes next
+    int mAccumulateGainRecord = 0; // row of cfg_accumureward with the next loyalty reward
 
     bool isSigned(int day) const { return flag(mSignRecord, day); }
     bool tookVipExtra(int day) const { return flag(mGainVipRecord, day); }
@@ -22,13 +22,13 @@ struct SignState {
 
 class SignPart : public PlayerPart<EntityPartType_Sign> {
   public:
-    void updateData(SignState state) { it = std::move(state); }
-    const SignState* operator->() const { return &it; }
-    bool canGain() const; // the reward for loyalty
+    void updateData(SignState state) { signIns = std::move(state); }
+    const SignState* operator->() const { return &signIns; }
+    bool canGain() const; // can the loyalty reward be taken?
 
-    void lgcSign(int day); // signs it, or takes what its VIP gets on top
+    void lgcSign(int day); // signs in, or takes the VIP bonus of a day already signed
     void lgcGainAccumulateReward();
 
   private:
-    SignState it;
+    SignState signIns;
 };

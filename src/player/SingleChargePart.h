@@ -1,4 +1,4 @@
-// The gifts for single recharges: for seven days, each day has its own.
+// The gifts for single recharges. They run for seven days, and each day has its own gifts.
 #pragma once
 #include "player/PlayerPart.h"
 #include <optional>
@@ -6,8 +6,8 @@
 
 class SingleChargePart : public PlayerPart<EntityPartType_SingleCharge> {
   public:
-    // A state for each gift of the day: 0 not earned yet, 1 can be taken, 2 taken. Without a time or a day the old one
-    // stays.
+    // `states` has a value for each gift of the day: 0 not earned yet, 1 can be taken, 2 taken. Without an
+    // end time or a day, the old value stays.
     void updateSingleChargeInfo(std::optional<std::int64_t> endTime, std::optional<int> day,
                                 std::vector<int> states);
     std::optional<std::int64_t> getEndTime() const { return mEndTime; }

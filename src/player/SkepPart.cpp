@@ -25,9 +25,10 @@ static int sortTypeOf(int goodsType) {
 void SkepPart::clearItemArray() { lists = {}; }
 
 void SkepPart::addToItemArray(const SkepItem& item) {
-    const auto kept = std::make_shared<SkepItem>(item);
-    lists[SortType_All].push_back(kept);
-    if (const int own = sortTypeOf(item.type); own != SortType_All) lists[own].push_back(kept);
+    const auto stored = std::make_shared<SkepItem>(item);
+    lists[SortType_All].push_back(stored);
+    if (const int listType = sortTypeOf(item.type); listType != SortType_All)
+        lists[listType].push_back(stored);
 }
 
 void SkepPart::sortItemList(int sortType) {

@@ -12,8 +12,8 @@ std::vector<Tier> TierGifts::list(std::int64_t reached) const {
         const CfgRow* row = GetEntry(cfg_giftreward, first + i);
         if (!row) break;
         const int need = row->getInt(needs);
-        const int open = taken.at(i) ? TierState_Taken : TierState_Ready;
-        tiers.push_back({first + i, need, need <= reached ? open : int{TierState_ToCome}});
+        const int stateIfReached = taken.at(i) ? TierState_Taken : TierState_Ready;
+        tiers.push_back({first + i, need, need <= reached ? stateIfReached : int{TierState_ToCome}});
     }
     std::ranges::stable_sort(tiers, {}, &Tier::need);
     std::ranges::stable_sort(tiers, std::greater(), &Tier::state);
@@ -43,17 +43,17 @@ void TierGifts::request(int gift) {
         Log_PrintEmphasis("Error nBitNum = ", flags);
         return Log_PrintEmphasis("Error id = ", gift);
     }
-    asked = gift;
+    requestedGift = gift;
     Net_Ask(LgcOBuff_New(claim).outputUInt(flags).outputUInt(gift));
 }
 
 const CfgRow* TierGifts::granted(int reply) {
-    if (asked == 0) {
+    if (requestedGift == 0) {
         Log_PrintEmphasis("Unknow Error self.giftrewardId = 0");
     } else if (reply == 0) {
-        set(asked - first, 0);
+        set(requestedGift - first, 0);
         StringEffecf_FloatWord(2035);
-    } else if (reply != asked) {
+    } else if (reply != requestedGift) {
         Log_PrintEmphasis("Unknow Error id = ", reply);
     } else {
         return GetEntry(cfg_giftreward, reply);

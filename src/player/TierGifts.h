@@ -1,5 +1,5 @@
-// Gifts of cfg_giftreward in a row: each waits for a level or a number of buyers and is taken once. The growth fund and
-// the gifts for all have such a row each; the server keeps which were taken.
+// A series of gifts (rows of cfg_giftreward). Each can be taken once, as soon as a certain level or number of
+// buyers is reached. Used by the growth fund and the gifts for all; the server stores which gifts were taken.
 #pragma once
 #include "core/BitSet.h"
 #include "game/Scp/Scp.h"
@@ -13,29 +13,30 @@ struct Tier {
 
 class TierGifts {
   public:
-    // The column says what a gift waits for, the message asks for one.
+    // `column` of cfg_giftreward has the level or number that a gift needs. `message` is
+    // the number of the request for a gift.
     TierGifts(int firstGift, int gifts, const char* column, int message)
         : first(firstGift), count(gifts), needs(column), claim(message) {}
 
-    std::vector<Tier> list(std::int64_t reached) const; // what can be taken, what is to come, what was taken
-    bool waits(std::int64_t reached) const;             // one can be taken
+    std::vector<Tier> list(std::int64_t reached) const; // sorted: ready, to come, taken
+    bool waits(std::int64_t reached) const;             // can a gift be taken?
 
-    std::optional<int> at(int index) const; // from 0: 1 once it was taken
+    std::optional<int> at(int index) const; // `index` from 0; returns 1 if the gift was taken
     void set(int index, int flag);
     bool holds(std::int64_t flags) const { return flags >= 0 && flags < std::int64_t{1} << count; }
     void init(std::int64_t flags) { taken = CLgcBitSet(static_cast<std::uint64_t>(flags)); }
 
-    // A gift is marked before it is asked for: the flags that are sent count it.
+    // Mark the gift with set() first: the request contains the flags of all gifts, this one included.
     void request(int gift);
-    // The reply names the gift, or 0 for a refusal, which takes the mark back and is told to the player. Null unless it
-    // grants the gift that was asked for; `done` then ends the claim.
+    // Handles the reply, which is the id of the gift, or 0 for a refusal. A refusal removes the mark and
+    // shows a message. Returns the row of the gift if it was granted, otherwise null; then call done().
     const CfgRow* granted(int reply);
-    void done() { asked = 0; }
+    void done() { requestedGift = 0; }
 
   private:
     int first, count;
     const char* needs;
     int claim;
     CLgcBitSet taken;
-    int asked = 0;
+    int requestedGift = 0;
 };

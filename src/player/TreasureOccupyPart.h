@@ -1,4 +1,5 @@
-// The treasure islands, as the server told them. What an army has held long enough counts as ready to be taken at once.
+// The treasure islands, as the server sent them. An island whose time is over counts as OccupyState_Reward at
+// once, without a message from the server.
 #pragma once
 #include "game/Occupation.h"
 #include "player/PlayerPart.h"
@@ -14,9 +15,9 @@ class TreasureOccupyPart : public PlayerPart<EntityPartType_TreasureOccupy> {
     void updateOccupyInfo(std::map<int, TreasureNode> all) { mOccupyInfo = std::move(all); }
     void updateOccupyState(int node, int state);
     void updateOccupyInfoByNodeId(int node, int type, std::int64_t startTime, int state);
-    TreasureNode getOccupyInfoByNodeId(int node) const; // one that the server didn't tell is locked
+    TreasureNode getOccupyInfoByNodeId(int node) const; // locked if the server has not sent it
 
-    int getCurArmyCount() const; // on islands, also those that have done their time
+    int getCurArmyCount() const; // armies on islands, also on those whose time is over
     int getArmyLimit() const;
     int getCanRewardNodeCount() const;
 

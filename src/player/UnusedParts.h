@@ -1,4 +1,5 @@
-// Parts that nothing in the game fills. Every player has the first three: shades of heroes, friends, a race.
+// Data parts that nothing in the game uses. Every player has the first three, for
+// shades of heroes, friends and a race.
 #pragma once
 #include "game/Entity/Card.h"
 #include "player/PlayerPart.h"
@@ -25,7 +26,7 @@ enum FriendStatus : int {
     FriendStatus_Msg
 };
 
-struct RecoFriend { // somebody whom the player might know
+struct RecoFriend { // a player who is suggested as a friend
     std::int64_t mActorId = 0;
     std::string mActorName;
     int mActorLevel = 0, mFightPower = 0, mWorldId = 0, mStatus = 0;

@@ -1,4 +1,4 @@
-// What the player's VIP level allows: its row of cfg_vip.
+// The privileges of the player's VIP level, a row of cfg_vip.
 #pragma once
 #include "player/PlayerPart.h"
 #include <optional>
@@ -7,9 +7,9 @@
 class VipPart : public PlayerPart<EntityPartType_VIP> {
   public:
     static constexpr int MaxLevel = 12;
-    int getLevel() const; // what is above counts as the highest one
+    int getLevel() const; // at most MaxLevel
 
-    std::optional<int> getVipPrivilege(std::string_view column) const; // nothing: there is no such privilege
+    std::optional<int> getVipPrivilege(std::string_view column) const; // no value: no such privilege
     std::optional<int> getStaminaCount() const { return getVipPrivilege("Stamina"); }
     std::optional<int> getEnergyCount() const { return getVipPrivilege("Energy"); }
     std::optional<int> getBarrierCount() const { return getVipPrivilege("BarrierNum"); }

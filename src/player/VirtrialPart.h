@@ -1,4 +1,5 @@
-// The trials: which day it is for the server, and for each kind the tries left today and the stars of its difficulties.
+// The trials: the weekday of the server, and for each kind the tries left today
+// and the stars won in each difficulty.
 #pragma once
 #include "game/GameDef.h"
 #include "player/PlayerPart.h"
@@ -7,7 +8,7 @@
 class VirtrialPart : public PlayerPart<EntityPartType_Virtrial> {
   public:
     void setCurWeek(int day) { mCurWeek = day; }
-    int getCurWeek() const { return mCurWeek; } // 1 is Sunday; 0 until the server has told it
+    int getCurWeek() const { return mCurWeek; } // 1 is Sunday; 0 until the server has sent it
 
     void setTrialLeftTimesOne(int times) { kinds[0].leftTimes = times; }
     void setTrialLeftTimesTwo(int times) { kinds[1].leftTimes = times; }
@@ -16,7 +17,7 @@ class VirtrialPart : public PlayerPart<EntityPartType_Virtrial> {
     int getTrialLeftTimesTwo() const { return kinds[1].leftTimes; }
     int getTrialLeftTimesThree() const { return kinds[2].leftTimes; }
 
-    // The best stars, by place from 1. They come as characters, '0' to '3'.
+    // The best stars of a difficulty; `place` counts from 1. They come as characters, '0' to '3'.
     void setTrialFlagOne(int place, int code) { setFlag(kinds[0], place, code); }
     void setTrialFlagTwo(int place, int code) { setFlag(kinds[1], place, code); }
     void setTrialFlagThree(int place, int code) { setFlag(kinds[2], place, code); }
@@ -24,10 +25,10 @@ class VirtrialPart : public PlayerPart<EntityPartType_Virtrial> {
     int getTrialFlagTwo(int place) const { return getTrialFlag(VIRTRIAL_LIMITS, place); }
     int getTrialFlagThree(int place) const { return getTrialFlag(VIRTRIAL_GODDESS, place); }
 
-    // The same by battle kind.
-    int getTrialLeftTimes(int kind) const { return has(kind) ? of(kind).leftTimes : 0; }
+    // The same, with the kind of trial (VIRTRIAL_...) as a parameter.
+    int getTrialLeftTimes(int kind) const { return isTrialKind(kind) ? stateOf(kind).leftTimes : 0; }
     int getTrialFlag(int kind, int place) const {
-        return has(kind) && isPlace(place) ? of(kind).flags[place - 1] : 0;
+        return isTrialKind(kind) && isPlace(place) ? stateOf(kind).flags[place - 1] : 0;
     }
 
   private:
@@ -39,9 +40,9 @@ class VirtrialPart : public PlayerPart<EntityPartType_Virtrial> {
     static void setFlag(Kind& kind, int place, int code) {
         if (isPlace(place)) kind.flags[place - 1] = code - '0';
     }
-    static bool has(int kind) { return kind >= VIRTRIAL_STRONG && kind <= VIRTRIAL_GODDESS; }
-    const Kind& of(int kind) const { return kinds[kind - VIRTRIAL_STRONG]; }
+    static bool isTrialKind(int kind) { return kind >= VIRTRIAL_STRONG && kind <= VIRTRIAL_GODDESS; }
+    const Kind& stateOf(int kind) const { return kinds[kind - VIRTRIAL_STRONG]; }
 
     int mCurWeek = 0;
-    std::array<Kind, 3> kinds; // VIRTRIAL_STRONG and the two behind it
+    std::array<Kind, 3> kinds; // from VIRTRIAL_STRONG on
 };
