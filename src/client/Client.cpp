@@ -6,7 +6,8 @@
 #include <cstdio>
 
 int Client_Run() {
-    // A log sent into a file can be followed, and survives a crash.
+    // Writes each line of the log at once, so that a log redirected to a file can be followed, and is complete
+    // after a crash.
     std::setvbuf(stdout, nullptr, _IOLBF, BUFSIZ);
     const std::string mistakes = Settings_Read(App::programFolder() + "Settings.json");
     if (!mistakes.empty()) {

@@ -36,7 +36,7 @@ void EventEngine_OnScreen(ScreenMoment moment, const std::string& name) {
     }
 }
 
-// What he wears has changed.
+// Recalculates a hero whose equipment has changed.
 static void Card_Entity_OnEvent(const Value& data) {
     if (data.list().empty()) return;
     if (const CardPtr card = getHeroCard(static_cast<int>(data.list()[0].toInt()))) card->calc();
@@ -63,12 +63,12 @@ void EventEngine_OnEvent(int id, const Value& data) {
         if (const auto player = getHero(); player->getGrowthPart()->hasGetGrowth())
             EventEngine_FireEvent(Event_UpdateActivityInfo);
         if (data.list().size() == 3) Analytics_SetLevel(static_cast<int>(data.list()[2].toInt()));
-        EquipInfo_ShowCerternEquip(); // a piece may grow as far as its owner
+        EquipInfo_ShowCerternEquip(); // the player's level limits that of his equipment
         return LevelUp_NeedShow(true);
     case Event_PlayerAllUpdate:
-        Barrier_Update(); // so many sweeps can be paid for now
+        Barrier_Update(); // there may be enough stamina for more sweeps now
         if (LevelUp->needShowLevelUpAfterBattle && !BattleScene_isStart() &&
             UIManager_GetCurrentShowLayer() != "Lineup")
-            UIManager_Show("LevelUp"); // else the victory screen does
+            UIManager_Show("LevelUp"); // otherwise the victory screen shows it
     }
 }

@@ -1,5 +1,5 @@
-// What an event does that no module has claimed, such as refreshing the hub, and what the guide, the money bars and the
-// battle's prompts do as screens come and go.
+// The default handling of events, such as refreshing the home screen, and what the guide, the money bars
+// and the battle's prompts do when screens open and close.
 #pragma once
 #include "core/Value.h"
 #include "ui/ScreenMoment.h"

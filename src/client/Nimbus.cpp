@@ -35,7 +35,7 @@
 
 NimbusState Nimbus;
 
-// What was downloaded comes before it, once its version has been accepted.
+// Sets the search paths of the installed files. Patches_Use() later puts downloaded files before them.
 static void findResources() {
     Files_SetWritablePath(Settings.writablePath, {"SaveData", "Nimbus"});
     Nimbus.writablePath = Files.writablePath;
@@ -44,7 +44,7 @@ static void findResources() {
     Files.searchPaths.insert(Files.searchPaths.begin(), first.begin(), first.end());
 }
 
-// As it stands, whatever the log's level is.
+// Logs an error unfiltered, whatever the log level is.
 static void reportToLog(const std::string& message, const std::string& callStack) {
     const std::string line(40, '-');
     const std::string records[] = {line, "LGC ERROR: " + message, callStack, line};
@@ -54,7 +54,7 @@ static void reportToLog(const std::string& message, const std::string& callStack
     ++Log.errors;
 }
 
-// Named after the player who logged in last.
+// The name contains the player who logged in last.
 static std::string logFileName() {
     UserInfo_Read();
     const std::string user = userFileName(g_saveUserInfo.UserName);
@@ -82,7 +82,7 @@ void Nimbus_Start() {
 }
 
 void Nimbus_HandDown() {
-    if (!screenCode) screenCode = findScreen; // else a test's own
+    if (!screenCode) screenCode = findScreen; // a test may have set its own
     EventEngine_Default = EventEngine_OnEvent;
     ScreenMoment_Listener = EventEngine_OnScreen;
     SkeletonManager_Needed = [] {
@@ -100,7 +100,7 @@ void NimbusInit() {
                 : formatText("%s:%d:%d: %s", problem.file, problem.line, problem.column, problem.text));
     Net_MsgFunctionInit();
     CreateActorInfo_Seed();
-    // A battle ends its buffs itself. This is for whoever leaves one before its end.
+    // Removes the buffs when the player leaves a battle early. Otherwise the battle itself removes them.
     static_assert(int{Event_CardDead} == CardBuffPart_CardDead &&
                   int{Event_FightEnd} == CardBuffPart_FightEnd);
     for (const int event : {Event_CardDead, Event_CardHit, Event_FightEnd})

@@ -6,15 +6,15 @@
 
 struct NimbusState {
     std::string writablePath;               // ends in a separator
-    int pid = 1;                            // product
-    int parterId = 1;                       // partner
+    int pid = 1;                            // product id
+    int parterId = 1;                       // partner id
     int gameVersion = 0;                    // raised by each patch
-    std::vector<std::string> packagedPaths; // the search list without the patches
+    std::vector<std::string> packagedPaths; // search paths without the patches
 };
 extern NimbusState Nimbus;
 
-// Up to the logo. The search paths (Files.h) and the Settings stand already.
+// Starts the client up to the logo. The search paths (Files.h) and the Settings must be set before.
 void Nimbus_Start();
-void Nimbus_HandDown(); // what the storeys below ask of the game: its screens, its events
-void NimbusInit();      // the rest of the framework, once the update server has accepted the version
-void Nimbus_End();      // lets go of all screens and states
+void Nimbus_HandDown(); // sets the callbacks through which src/ui finds screens and reports events
+void NimbusInit();      // the rest of the start, after the update server has accepted the version
+void Nimbus_End();      // releases all screens and resets all state

@@ -1,5 +1,5 @@
-// Every screen, one a line, below its folder in cfg_interface; its record Screen_<name> stands at
-// the end of its file.
+// All screens, one per line, grouped by their folder in cfg_interface. Each screen's file defines the record
+// Screen_<name> at its end.
 #include "client/ScreenList.h"
 
 // clang-format off
@@ -145,7 +145,7 @@
     screen(VirtrialMain) \
     screen(VirtrialOne) \
     screen(VirtrialPlan) \
-    // the last line
+    // no backslash: the macro ends here
 // clang-format on
 
 #define DECLARE(name) extern const ScreenCode Screen_##name;

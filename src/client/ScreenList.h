@@ -1,4 +1,4 @@
-// All screens by their names.
+// Finds a screen by its name.
 #pragma once
 #include "ui/Screen.h"
 

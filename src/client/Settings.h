@@ -1,6 +1,6 @@
-// What differs between the game that players install, the one that ./play starts, and a test: addresses, keys and
-// the writable folder. Settings.json beside the installed resources says it, in these words; what it leaves out stays as
-// it is here. It is filled in before Nimbus_Start and kept by it.
+// The settings that differ between an installed game, ./play and a test: addresses, keys and the writable
+// folder. Settings.json, beside the installed resources, sets them by the names used here; a setting that is
+// missing there keeps its default. Set them before Nimbus_Start, which doesn't reset them.
 #pragma once
 #include <string>
 #include <vector>
@@ -14,7 +14,7 @@ struct ServerRow {
 };
 
 struct SettingsState {
-    std::string writablePath; // empty: where the platform keeps a game's own files
+    std::string writablePath; // empty: the platform's usual folder for a game's data
     struct Address {
         std::string Ip = "127.0.0.1";
         int Port = 5601;
@@ -22,16 +22,16 @@ struct SettingsState {
     Address UpdateServer;
     std::vector<ServerRow> LogicServer = {{}};
     std::string tokenUrl = "https://127.0.0.1/token.php"; // checks the platform's session
-    int platform = 1;                // ThirdPartSDK.h: on this one nothing can be paid yet
-    std::string account = "1001";    // whom the platform's stand-ins log in first
-    std::string loginKey = "nimbus"; // of the login's digest; the servers know it too
-    // The tutorial battle, the guide and the stories; without them play begins in the hub.
+    int platform = 1;                                     // see ThirdPartSDK.h; platform 1 has no payment yet
+    std::string account = "1001";    // the first account that the stand-ins for a platform log in
+    std::string loginKey = "nimbus"; // key for the digest in the login message, shared with the servers
+    // Shows the tutorial battle, the guide and the stories. If false, the game starts on the home screen.
     bool leadsNewcomers = true;
     std::string appKey, appSecret, privateKey, oauthLoginServer; // of the channel service
 };
 inline SettingsState Settings;
 
-// Takes over what the file says, all of it or nothing: then it answers each mistake with its place. Without a file it
-// changes nothing. One that a patch brought may only name other servers to play on: whatever it says, the next patch
-// can be fetched.
+// Reads the settings from a file. If the file has mistakes, changes nothing and returns each mistake with its
+// line and column. A missing file is no mistake. A file from a patch can only change LogicServer, so that it
+// can't prevent the download of the next patch.
 std::string Settings_Read(const std::string& path, bool patched = false);

@@ -10,16 +10,16 @@
 #include <algorithm>
 
 namespace {
-struct HubState {
-    Activity CurrentType = Activity_None; // until the hub is left by its own button
+struct ActivityNavigationState {
+    Activity CurrentType = Activity_None; // the chosen entry; reset when the player leaves by the back button
 };
-AccountState<HubState> ActivityNavigation;
+AccountState<ActivityNavigationState> ActivityNavigation;
 
 struct Entry {
     Activity tag;
-    const char* panel; // none: there is nothing yet
-    const char *words, *picture, *chosen;
-    bool (*waits)(const Player& player) = nullptr;
+    const char* panel; // null: an activity that doesn't exist yet
+    const char *caption, *picture, *chosenPicture;
+    bool (*hasReward)(const Player& player) = nullptr;
     bool (*isOver)(const Player& player) = nullptr;
 };
 constexpr const char* closed = "Activity/kafu_kflibao_off";
@@ -51,17 +51,17 @@ void ActivityNavigation_SetNavigation() {
     layer->list->removeAllChildren();
     for (const Entry& entry : entries) {
         if (entry.isOver && entry.isOver(*player)) continue;
-        const bool chosen = entry.tag == ActivityNavigation->CurrentType;
+        const bool isChosen = entry.tag == ActivityNavigation->CurrentType;
         const NodePtr cell = cloneTree(*layer->model);
         cell->setVisible(true);
         cell->name = "panel_entry" + std::to_string(entry.tag);
         const auto button = find<Image>(cell, "image_entry");
         if (entry.panel) button->name = std::string("entry_") + entry.panel;
-        button->setPicture(chosen ? entry.chosen : entry.picture);
-        button->setTouch(entry.panel && !chosen);
+        button->setPicture(isChosen ? entry.chosenPicture : entry.picture);
+        button->setTouch(entry.panel && !isChosen);
         onClick(button, [tag = entry.tag] { choose(tag); });
-        find<Label>(cell, "text_entry")->setText(entry.words);
-        find(cell, "image_waits")->setVisible(!chosen && entry.waits && entry.waits(*player));
+        find<Label>(cell, "text_entry")->setText(entry.caption);
+        find(cell, "image_waits")->setVisible(!isChosen && entry.hasReward && entry.hasReward(*player));
         layer->list->append(cell);
     }
 }
@@ -101,7 +101,7 @@ void ActivityNavigation_Show() {
 }
 
 std::optional<bool> reminds() {
-    const auto player = getHero(); // the fund is no gift: its dot is in here alone
+    const auto player = getHero(); // the growth fund's red dot appears only inside this screen
     return player->getFishGiftPart()->canReceiveGift() || player->getSingleChargePart()->canReceiveGift();
 }
 } // namespace
@@ -109,11 +109,11 @@ extern const ScreenCode Screen_ActivityNavigation{
     .load = ActivityNavigation_Load, .show = ActivityNavigation_Show, .reminds = reminds};
 
 void ActivityNavigation_Refresh() {
-    if (!layer || !layer.root()->running()) return; // the next show looks for itself
+    if (!layer || !layer.root()->running()) return; // each show fills the list anew
     const Activity current = ActivityNavigation->CurrentType;
     if (current == Activity_SingleCharge && !getHero()->getSingleChargePart()->getEndTime())
-        return; // after a reconnect the other gifts are told first
+        return; // after a reconnect its data arrives later than that of the other gifts: waits for it
     if (current != Activity_None && isOver(current))
-        return choose(Activity_FishGift); // its last day has ended
+        return choose(Activity_FishGift); // the activity shown has ended
     ActivityNavigation_SetNavigation();
 }

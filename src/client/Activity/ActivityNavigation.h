@@ -1,4 +1,4 @@
-// The hub of the activities: its entries at the side, the panel of one of them beside them.
+// The screen of the activities: a list of them, and the panel of the chosen activity beside it.
 #pragma once
 
 enum Activity : int {
@@ -9,4 +9,4 @@ enum Activity : int {
     Activity_Expectation1,
     Activity_Expectation2
 };
-void ActivityNavigation_Refresh(); // while it is on show
+void ActivityNavigation_Refresh(); // updates the list, if the screen is shown

@@ -1,4 +1,5 @@
-// The gifts of the first days, the growth fund with the gifts for all, and those for single recharges.
+// Reads the server's messages about the gifts of the first days, the growth fund with its gifts for all
+// players, and the gifts for single recharges.
 #include "client/Activity/FishGift.h"
 #include "client/Activity/Growth.h"
 #include "client/Activity/SingleCharge.h"
@@ -39,7 +40,7 @@ void LgcNet_OnMsgId_ServerStartGift_Get(Player& player, int, CLgcIBuff& reader, 
 
 // --- The growth fund and the gifts for all
 
-static void showTab(GrowthTab tab) { // unless the player has gone elsewhere
+static void showTab(GrowthTab tab) { // switches the growth panel to the tab, if the panel is shown
     Growth_SetData(tab);
     Growth_Refresh(tab);
 }
@@ -82,7 +83,7 @@ void LgcNet_OnMsgId_Lgc_PeopleGift_RequestGetGit(Player& player, int, CLgcIBuff&
 
 // --- Single recharges
 
-// The text may be shorter or longer than its count.
+// Reads a count and a text with a digit for each gift. The text may be shorter or longer than the count.
 static std::vector<int> readStates(CLgcIBuff& reader) {
     const std::int64_t count = reader.inputUInt();
     const std::string digits = reader.inputString();

@@ -35,7 +35,7 @@ void FishGift_SetItemData(int day, int state) {
 void FishGift_ResetGiftData() {
     layer->days->removeAllChildren();
     const std::vector<int>& states = getHero()->getFishGiftPart()->getFishGiftState();
-    for (const bool taken : {false, true}) // those come last
+    for (const bool taken : {false, true}) // gifts already taken come last
         for (std::size_t i = 0; i < states.size(); ++i)
             if ((states[i] == FishGiftState::isReceived) == taken)
                 FishGift_SetItemData(static_cast<int>(i) + 1, states[i]);
@@ -60,7 +60,7 @@ void FishGift_Refresh() {
     if (!layer) return;
     ListView& days = *layer->days;
     const auto hidden = [&days] { return days.innerSize().height - days.size().height; };
-    const double above = hidden() + days.innerOffset().y; // the player stays where he is
+    const double above = hidden() + days.innerOffset().y; // keeps the scroll position
     FishGift_ResetGiftData();
     if (hidden() > 0) days.jumpToPercent(100 * above / hidden());
 }

@@ -1,5 +1,5 @@
-// The gifts of the first days, a panel of the activity hub.
+// The gifts of the first days, a panel of the activities screen.
 #pragma once
 
-void FishGift_Refresh();                    // while it is there
-void FishGift_OpenFishGiftRespond(int day); // that day's gift has been taken: shows what was in it
+void FishGift_Refresh();                    // updates the panel, if it is loaded
+void FishGift_OpenFishGiftRespond(int day); // call when the gift was taken: shows its contents

@@ -51,7 +51,7 @@ void Growth_OnRequestGetPeopleGift(int index, int gift) {
     player->getPeopleGiftPart()->requestGetGift(gift);
 }
 
-NodePtr addRow(const NodePtr& model, const Tier& tier, int first, void (*take)(int index, int gift)) {
+NodePtr addRow(const NodePtr& model, const Tier& tier, int firstGift, void (*take)(int index, int gift)) {
     const NodePtr row = cloneTree(*model);
     row->setVisible(true);
     row->name = "panel_tier" + std::to_string(tier.gift);
@@ -59,7 +59,7 @@ NodePtr addRow(const NodePtr& model, const Tier& tier, int first, void (*take)(i
                   tier.state == TierState_Ready   ? GiftState::Ready
                   : tier.state == TierState_Taken ? GiftState::Taken
                                                   : GiftState::ToCome,
-                  [=, gift = tier.gift] { take(gift - first, gift); });
+                  [=, gift = tier.gift] { take(gift - firstGift, gift); });
     layer->tiers->append(row);
     return row;
 }
@@ -89,7 +89,7 @@ void Growth_SetPeopleGiftInfo(const Player& player) {
         const auto prizes = prizesOf(gift);
         const auto name = find<Label>(row, "text_name"), info = find<Label>(row, "text_info");
         const ItemCount item = prizes.empty() ? ItemCount{GoodsId_Diamond} : prizes[0];
-        // All lie in the frames of heroes. A soul is not yet its hero.
+        // Items have the frames of heroes here, except soul stones, because a soul isn't a hero yet.
         const ItemLook look = isSoulStone(item.id) ? ItemLook::Usual : ItemLook::Portrait;
         ItemCell_Set(find(row, "panel_item"), item, look);
         if (const auto prize = prizes.empty() ? std::nullopt : ItemCell_GetInfo(item.id, look)) {

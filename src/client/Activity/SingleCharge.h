@@ -1,5 +1,5 @@
-// The gifts for single recharges, a panel of the activity hub.
+// The gifts for single recharges, a panel of the activities screen.
 #pragma once
 
-void SingleCharge_Update();                  // while it is there
-void SingleCharge_AcceptSucceed(int giftId); // shows what was in it
+void SingleCharge_Update();                  // updates the panel, if it is loaded
+void SingleCharge_AcceptSucceed(int giftId); // call when the gift was taken: shows its contents

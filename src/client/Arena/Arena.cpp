@@ -22,16 +22,16 @@ namespace {
 constexpr int opponents = 5;
 
 struct ArenaState {
-    bool isOfYesterday = false; // what the player has there
+    bool isOutdated = false; // a new day has begun since the data arrived
 };
 AccountState<ArenaState> Arena;
 
 struct Widgets {
     NodePtr root;
-    std::shared_ptr<Label> rank, power, count, rest;
+    std::shared_ptr<Label> rank, power, count, cooldown;
     std::array<NodePtr, opponents> rows;
     Stands figures;
-    std::int64_t changeable = 0; // when the next five may be asked for
+    std::int64_t changeAllowedAt = 0; // microseconds; earliest time for requesting new opponents
 };
 ScreenLayer<Widgets> layer;
 
@@ -39,7 +39,7 @@ ArenaPart* part() { return getHero()->getArenaPart(); }
 
 int challengesLeft() { return part()->getChallengeCount(); }
 
-// --- What costs diamonds is asked first
+// --- Questions before diamonds are spent
 
 void ask(int question, const Value::List& values, void (*yes)()) {
     MsgBox_SetData({.tabMsgInfo = {{question, values}}, .funOk = yes});
@@ -50,7 +50,7 @@ void Arena_BuyChallengeCount() { part()->BuyChallengeCount(); }
 void Arena_ResetCDTime() { part()->ResetCDTime(); }
 void Arena_upgradeVipLevel() { UIManager_Show("ChargeMain"); }
 
-constexpr int noneLeft = 5029;
+constexpr int noChallengesLeft = 5029;
 
 void buyChallenge(int question) {
     if (part()->getBoughtCount() >= part()->getCanBuyCount()) return ask(5037, {}, Arena_upgradeVipLevel);
@@ -62,7 +62,7 @@ void buy() {
     buyChallenge(5028);
 }
 
-// --- The five
+// --- The five opponents
 
 const ArenaOpponent* opponentAt(std::size_t place) {
     return place < part()->getActorTable().size() ? &part()->getActorTable()[place] : nullptr;
@@ -71,21 +71,21 @@ const ArenaOpponent* opponentAt(std::size_t place) {
 void challenge(std::size_t place) {
     const ArenaOpponent* opponent = opponentAt(place);
     if (!opponent) return;
-    if (challengesLeft() <= 0) return buyChallenge(noneLeft);
+    if (challengesLeft() <= 0) return buyChallenge(noChallengesLeft);
     if (part()->getCDTime() > 0) return ask(5031, {GetConfig("ArenaResetCDCost", 10)}, Arena_ResetCDTime);
     Lineup_SetData({.otherActorId = opponent->ActorId, .dummyFlag = opponent->Flag});
     UIManager_Show("Lineup");
 }
 
-void view(std::size_t place) {
+void showOpponent(std::size_t place) {
     if (const ArenaOpponent* opponent = opponentAt(place))
         part()->ViewPlayer(opponent->ActorId, opponent->Flag);
 }
 
-void change() {
-    if (quillo_tick() < layer->changeable) return StringEffecf_FloatWord(5066);
-    constexpr std::int64_t between = 5'000'000;
-    layer->changeable = quillo_tick() + between;
+void changeOpponents() {
+    if (quillo_tick() < layer->changeAllowedAt) return StringEffecf_FloatWord(5066);
+    constexpr std::int64_t interval = 5'000'000;
+    layer->changeAllowedAt = quillo_tick() + interval;
     part()->ChangePlayer();
 }
 
@@ -95,8 +95,8 @@ void bindRows(Widgets& ui, const NodePtr& root) {
     pattern->remove();
     for (std::size_t i = 0; i < opponents; ++i) {
         const NodePtr row = ui.rows[i] = cloneTree(*pattern);
-        onClick(row, "Image_Bg", [i] { view(i); });
-        onClick(root, "Figure_" + std::to_string(i + 1), [i] { view(i); });
+        onClick(row, "Image_Bg", [i] { showOpponent(i); });
+        onClick(root, "Figure_" + std::to_string(i + 1), [i] { showOpponent(i); });
         onClick(row, "Button_Challenge", [i] { challenge(i); });
         row->setVisible(false);
         list->append(row);
@@ -144,12 +144,12 @@ NodePtr Arena_Load() {
         ui.rank = find<Label>(root, "BitmapFontLabel_Rank");
         ui.power = find<Label>(root, "BitmapFontLabel_Power");
         ui.count = find<Label>(root, "BitmapFontLabel_Count");
-        ui.rest = find<Label>(root, "Text_CD");
+        ui.cooldown = find<Label>(root, "Text_CD");
         ui.figures.bind(root, "Node_", opponents);
         bindRows(ui, root);
         onClick(root, "Button_Return", [] { UIManager_Hide("Arena"); });
         onClick(root, "Button_Buy", buy);
-        onClick(root, "Button_Refresh", change);
+        onClick(root, "Button_Refresh", changeOpponents);
         onClick(root, "Button_Defence_Lineup", editDefence);
         onClick(root, "Button_Store_Exchange", openShop);
         onClick(root, "Button_Rank_List", openRanking);
@@ -161,52 +161,52 @@ NodePtr Arena_Load() {
 void showData() {
     const auto player = getHero();
     const ArenaPart& arena = *player->getArenaPart();
-    constexpr int untilPurchases = 5; // fights
+    constexpr int fightsBeforeBuying = 5; // fights before the button for buying challenges appears
     layer->rank->setText(std::to_string(arena.getCurrentRank()));
     AnimeFunction_ShowPower(layer->power, player->getLineupPart()->getLineupPower(LineupType::ARENA));
     layer->count->setText(std::to_string(challengesLeft()) + "/" +
                           std::to_string(ArenaPart::getMaxChallengeCount()));
-    find(layer->root, "Button_Buy")->setVisible(arena.getFightCount() >= untilPurchases);
+    find(layer->root, "Button_Buy")->setVisible(arena.getFightCount() >= fightsBeforeBuying);
     std::vector<int> faces;
     for (std::size_t i = 0; i < opponents; ++i) {
         const ArenaOpponent* opponent = opponentAt(i);
         showRow(layer->rows[i], opponent);
         faces.push_back(opponent ? opponent->FaceId : 0);
     }
-    layer->figures.show(faces, 0.82); // nothing that they hold reaches a neighbour
+    layer->figures.show(faces, 0.82); // small enough that weapons don't reach the next figure
 }
 
-void showRest(bool rests) {
-    find(layer->root, "Text_CD_Time")->setVisible(rests);
-    layer->rest->setVisible(rests);
+void showCooldown(bool isActive) {
+    find(layer->root, "Text_CD_Time")->setVisible(isActive);
+    layer->cooldown->setVisible(isActive);
 }
 
-void startRest() {
+void startCooldown() {
     const int seconds = part()->getCDTime();
-    showRest(seconds > 0);
-    if (seconds == 0) return Countdown_Stop(layer->rest);
+    showCooldown(seconds > 0);
+    if (seconds == 0) return Countdown_Stop(layer->cooldown);
     Countdown_Start(
-        layer->rest, seconds,
-        {.text = [](std::int64_t left) { return timeConvert1(left); }, .done = [] { showRest(false); }});
+        layer->cooldown, seconds,
+        {.text = [](std::int64_t left) { return timeConvert1(left); }, .done = [] { showCooldown(false); }});
 }
 
-void askAnew() {
-    if (std::exchange(Arena->isOfYesterday, false)) part()->RequestPlayer(ArenaPart::Opens);
+void requestNewData() {
+    if (std::exchange(Arena->isOutdated, false)) part()->RequestPlayer(ArenaPart::Opens);
 }
 
 void Arena_Show() {
-    askAnew();
+    requestNewData();
     Barrier_SetData({.type = BATTLE_TYPE::Area});
     MoneyShare_SetData("Arena");
     showData();
-    startRest();
+    startCooldown();
 }
 
 void Arena_Hide() {
     if (!layer) return;
     layer->figures.clear();
-    layer->changeable = 0;
-    Countdown_Stop(layer->rest);
+    layer->changeAllowedAt = 0;
+    Countdown_Stop(layer->cooldown);
 }
 
 void Arena_Enter() {
@@ -214,7 +214,7 @@ void Arena_Enter() {
     part()->RequestPlayer(ArenaPart::Opens);
 }
 
-// The server is asked once; it says so by itself when that changes.
+// Requests the number of challenges only once; afterwards the server reports each change.
 std::optional<bool> Arena_Reminds() {
     if (getHero()->getInt(Player_God_Level) < GetConfig("ArenaOpenNeedLevel", 10)) return false;
     if (!part()->asksForCount()) return part()->getChallengeCount() > 0;
@@ -226,15 +226,15 @@ bool isShown() { return layer && layer.root()->running(); }
 } // namespace
 
 void Arena_SetData() {
-    if (challengesLeft() > 0) MsgBox_Withdraw(noneLeft);
+    if (challengesLeft() > 0) MsgBox_Withdraw(noChallengesLeft);
     if (isShown()) showData();
 }
 void Arena_SetCDTime() {
-    if (isShown()) startRest();
+    if (isShown()) startCooldown();
 }
 void Arena_NewDay() {
-    Arena->isOfYesterday = true;
-    if (isShown()) askAnew();
+    Arena->isOutdated = true;
+    if (isShown()) requestNewData();
 }
 
 extern const ScreenCode Screen_Arena{.load = Arena_Load,

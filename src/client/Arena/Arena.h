@@ -1,7 +1,7 @@
-// The arena: the player's rank, and five whom he may challenge.
+// The arena: the player's rank, and five opponents whom he may challenge.
 #pragma once
 
-// Both while it is shown: what the player's part says has changed.
+// Call these after the player's ArenaPart has changed: they update the screen, if it is shown.
 void Arena_SetData();
 void Arena_SetCDTime();
-void Arena_NewDay(); // has begun: the server is asked when the screen is seen
+void Arena_NewDay(); // a new day has begun: requests new data as soon as the screen is shown

@@ -1,4 +1,4 @@
-// The arena's answers, and the fights that the server has fought for the player.
+// Reads the server's replies about the arena, and the recorded fights that it sends.
 #include "client/Arena/Arena.h"
 #include "client/Battle/BattleResults.h"
 #include "client/Battle/BattleScene.h"
@@ -14,10 +14,10 @@
 
 static void play(CLgcIBuff& reader, BATTLEVIDEO_TYPE::Kind type) {
     const auto video = std::make_shared<BattleVideo>();
-    if (!video->InitWithIBuff(reader)) return; // it has said why
+    if (!video->InitWithIBuff(reader)) return; // the error is already logged
     UIManager_UnLoad("Loading");
     if (type == BATTLEVIDEO_TYPE::Normal && BattleScene->VideoType == BATTLEVIDEO_TYPE::OnlyShow)
-        BattleScene_PopScene(); // that can be seen again, this fight counts
+        BattleScene_PopScene(); // closes the replay on screen, which can be watched again: this fight counts
     BattleScene_PushSceneWithVideo(video, type);
 }
 
@@ -29,7 +29,8 @@ void LgcNet_OnMsgId_Lgc_Arena_RequestReportFight(Player&, int, CLgcIBuff& reader
     play(reader, BATTLEVIDEO_TYPE::OnlyShow);
 }
 
-// Whatever it says, the battle is over; a second answer changes nothing.
+// Closes the battle, whether it was won, lost or refused. If no battle waits for its result, ignores the
+// message: it may be a repeated one.
 void LgcNet_OnMsgId_Lgc_Arena_Result(Player& player, int, CLgcIBuff& reader, std::size_t) {
     if (BattleScene->phase != BattleSceneState::Sent)
         return Log_PrintEmphasis("a result that nobody waits for");
@@ -120,9 +121,10 @@ static ArenaReport::Side readSide(CLgcIBuff& reader) {
 }
 
 void LgcNet_OnMsgId_Lgc_Arena_RequestReportInfo(Player& player, int, CLgcIBuff& reader, std::size_t) {
-    constexpr std::size_t entry = 60;
+    constexpr std::size_t bytesPerReport = 60;
     const int now = reader.inputInt();
-    std::vector<ArenaReport> reports(static_cast<std::size_t>(reader.checkCount(reader.inputInt(), entry)));
+    std::vector<ArenaReport> reports(
+        static_cast<std::size_t>(reader.checkCount(reader.inputInt(), bytesPerReport)));
     for (ArenaReport& report : reports) {
         report.Rid = reader.inputInt();
         report.FightResult = reader.inputInt();

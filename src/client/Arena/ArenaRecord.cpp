@@ -13,7 +13,7 @@
 
 namespace {
 struct ArenaRecordState {
-    int chooseReport = 0; // its Rid
+    int chooseReport = 0; // Rid of the report whose replay was requested last
 };
 AccountState<ArenaRecordState> ArenaRecord;
 
@@ -64,8 +64,8 @@ NodePtr ArenaRecord_Load() {
         [](Widgets& ui, const NodePtr& root) {
             ui.root = root;
             ui.rows = RowPattern_Create(root, "ListView_Record", "Panel_Record", ArenaRecord_SetItemData);
-            ui.rows->onTap([] { UIManager_Hide("ArenaRecord"); }); // beside the buttons, as beside the box
-            Countdown_EachSecond(root, [] { layer->rows->refill(); }); // they grow older
+            ui.rows->onTap([] { UIManager_Hide("ArenaRecord"); }); // a tap beside the buttons closes the box
+            Countdown_EachSecond(root, [] { layer->rows->refill(); }); // updates how long ago the fights were
         },
         DuskBackdrop);
 }

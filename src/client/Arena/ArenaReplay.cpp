@@ -1,4 +1,4 @@
-// Nothing opens it yet.
+// An empty screen for replays. No button opens it yet.
 #include "ui/Screen.h"
 
 namespace {

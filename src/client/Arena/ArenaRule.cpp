@@ -1,4 +1,4 @@
-// The arena's rules, what the player's rank brings each day, and what the best ones do.
+// The arena's rules, and the daily rewards for the player's rank and for the best ranks.
 #include "game/Arena.h"
 #include "game/Scp/Scp.h"
 #include "player/ArenaPart.h"
@@ -14,28 +14,29 @@
 
 namespace {
 struct Widgets {
-    NodePtr own; // the player's rank, and what it brings
+    NodePtr own; // the player's rank and its reward
 };
 ScreenLayer<Widgets> layer;
 
-NodePtr ArenaRule_ReadRule(const std::shared_ptr<Label>& like, double width) {
-    constexpr int letters = 30; // to a line
+NodePtr ArenaRule_ReadRule(const std::shared_ptr<Label>& sample, double width) {
+    constexpr int charactersPerLine = 30;
     constexpr double margin = 10;
     const auto& rules = GetCfg(cfg_arenarule)->rows();
     double lines = 0;
     for (const CfgRow& rule : rules)
-        lines += std::max(1.0, std::ceil(utf8RichLen(rule.getText("content")) / letters));
+        lines += std::max(1.0, std::ceil(utf8RichLen(rule.getText("content")) / charactersPerLine));
     const auto sheet = std::make_shared<Node>();
-    sheet->setSize({width, lines * like->style().size});
+    sheet->setSize({width, lines * sample->style().size});
     sheet->setAnchor({0, 0});
     sheet->setPosition(2 * margin, margin / 2);
     int line = 0;
     for (const CfgRow& rule : rules)
-        line = BuildRichTTF(*like, rule.getText("content"), *sheet, {letters, line});
+        line = BuildRichTTF(*sample, rule.getText("content"), *sheet, {charactersPerLine, line});
     auto page = std::make_shared<Node>();
     page->setSize({width, sheet->size().height + margin});
     page->add(sheet);
-    const auto cup = Image::create("Interface/Arena/cup_large"); // what one fights for, where no line reaches
+    // A decoration, in a place that the text doesn't reach.
+    const auto cup = Image::create("Interface/Arena/cup_large");
     cup->setPosition(width - 118, page->size().height - 238);
     cup->setScale(0.88);
     page->add(cup);
@@ -59,11 +60,11 @@ NodePtr ArenaRule_Load() {
         "Arena/ArenaRule",
         [](Widgets& ui, const NodePtr& root) {
             const auto page = find<ListView>(root, "ListView_Rule");
-            const auto like = find<Label>(root, "Text_Rule");
+            const auto sample = find<Label>(root, "Text_Rule");
             const NodePtr pattern = find(root, "Panel_Reward");
             ui.own = find(root, "Panel_Own");
             pattern->remove();
-            page->append(ArenaRule_ReadRule(like, page->size().width));
+            page->append(ArenaRule_ReadRule(sample, page->size().width));
             constexpr int shown = 6;
             for (int rank = 1; rank <= shown + 1; ++rank) {
                 const NodePtr row = cloneTree(*pattern);
@@ -72,13 +73,13 @@ NodePtr ArenaRule_Load() {
                 const auto caption = find<Label>(row, "Text_Rank");
                 if (rank <= shown) {
                     StringEffecf_SetStringToCfg(*caption, 5038, {rank});
-                } else { // and so on
+                } else { // the last row shows that there are more ranks
                     caption->setText("...");
                     setInRow(row->size().width / 2, {caption});
                 }
             }
             page->jumpToTop();
-            page->onTap([] { UIManager_Hide("ArenaRule"); }); // as everywhere on this screen
+            page->onTap([] { UIManager_Hide("ArenaRule"); }); // like a tap anywhere else on this screen
         },
         DuskBackdrop);
 }

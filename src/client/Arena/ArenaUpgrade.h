@@ -1,4 +1,5 @@
-// A rank that the player has never reached before, and the diamonds that it brings.
+// The message about a new best rank in the arena, with the diamonds for it.
 #pragma once
 
-void ArenaUpgrade_SetData(int historyRank, int currentRank); // before it is shown; the best one until then
+// Call before showing the message. `historyRank` is the previous best.
+void ArenaUpgrade_SetData(int historyRank, int currentRank);

@@ -38,9 +38,9 @@ struct Widgets {
     std::array<NodePtr, CellCount> monsters, drops;
     NodePtr boss, firstClear, sweeps, noSweeps, times, side, sideLine;
     std::shared_ptr<Button> fight, sweepOnce, sweepMore, buyTimes;
-    NodePtr glow;      // on the fight button
-    int sweepable = 0; // how often the second button sweeps
-    bool countIsDown = false;
+    NodePtr glow;        // on the fight button
+    int sweepRounds = 0; // rounds that the larger sweep button asks for
+    bool isCountPressed = false;
 };
 ScreenLayer<Widgets> layer;
 
@@ -51,7 +51,7 @@ const BarrierRow* stageRow() { return findStage(Barrier->curtype, Barrier->curBa
 StageRecord stageRecord() { return findStageRecord(Barrier->curtype, Barrier->curBarrierid); }
 int stamina() { return getHero()->getInt(Player_God_Stamina); }
 
-// --- What it shows
+// --- Showing the stage
 
 std::string titleOf(const BarrierRow& stage) {
     const int type = Barrier->curtype;
@@ -68,7 +68,7 @@ std::string titleOf(const BarrierRow& stage) {
     return (chapter ? chapter->getText("Name") + "-" : "") + stage.Name;
 }
 
-// Those who are there stand side by side; the fifth leads them, and is larger.
+// Shows the monsters side by side. The fifth is their leader, whose cell is larger.
 void showMonsters(const std::vector<int>& monsters) {
     double x = 0;
     for (std::size_t i = 0; i < CellCount; ++i) {
@@ -83,7 +83,7 @@ void showMonsters(const std::vector<int>& monsters) {
         x += width + gap;
     }
     layer->boss->setVisible(layer->monsters.back()->visible());
-    constexpr double besideLevel = 10; // which stands in the corner
+    constexpr double besideLevel = 10; // leaves the level in the cell's corner visible
     layer->boss->setX(layer->monsters.back()->position().x + besideLevel);
 }
 
@@ -97,7 +97,7 @@ void showDrops(const std::vector<int>& drops) {
     }
 }
 
-// How often the larger button sweeps; nothing when there is nothing to sweep.
+// Number of rounds that the larger sweep button asks for; no value if no attempts are left.
 std::optional<int> sweepCount(const BarrierRow& stage, int left) {
     constexpr int unlimited = 10;
     const int affordable = stage.Stamina > 0 ? stamina() / stage.Stamina : unlimited;
@@ -111,8 +111,8 @@ void showSweeps(const BarrierRow& stage, const StageRecord& record) {
     const bool allowed = !isTrial(Barrier->curtype) || GetConfig("VirtrailRaidOnOff", 1) == 1;
     layer->sweeps->setVisible(record.stars == ThreeStars && allowed && !isSmallStage(stage));
     const auto count = sweepCount(stage, record.left);
-    layer->sweepable = count.value_or(0);
-    layer->sweepCount->setText("扫荡" + std::to_string(layer->sweepable) + "次");
+    layer->sweepRounds = count.value_or(0);
+    layer->sweepCount->setText("扫荡" + std::to_string(layer->sweepRounds) + "次");
     layer->sweepOnce->setVisible(count.has_value());
     layer->sweepMore->setVisible(count.has_value());
     layer->noSweeps->setVisible(!count);
@@ -124,14 +124,14 @@ void setStarFlag(int stars) {
                                               : "Barrier/level_details_text_s_gray");
 }
 
-// A small one has no sweeps: what it costs stands alone beside its drops.
-void showSide(bool small) {
+// A small stage can't be swept, so its side panel is lower and has no dividing line.
+void resizeSidePanel(bool small) {
     constexpr double whole = 392, low = 160;
     layer->side->setSize({layer->side->size().width, small ? low : whole});
     layer->sideLine->setVisible(!small);
 }
 
-// --- What it does
+// --- Fighting, sweeping, buying attempts
 
 void Barrier_Fight() {
     const BarrierRow* stage = stageRow();
@@ -160,17 +160,19 @@ void Barrier_OnButtonRaids(int times) {
     getHero()->getBarrierPart()->requestRaids(id, times, type);
 }
 
-// The words lie on the button, and go down with it.
+// Handles touches on the larger sweep button. Its label isn't a child of the button, so moves it along when
+// the button is pressed.
 void sweepMore(Widget&, TouchPhase phase) {
     const bool down = phase == TouchPhase::Began;
-    if (std::exchange(layer->countIsDown, down) != down)
+    if (std::exchange(layer->isCountPressed, down) != down)
         layer->sweepCount->run(act::moveBy(0.005, down ? Vec2{3, -3} : Vec2{-3, 3}));
     if (phase != TouchPhase::Ended) return;
     AudioManager.playButtonEffect();
-    Barrier_OnButtonRaids(layer->sweepable);
+    Barrier_OnButtonRaids(layer->sweepRounds);
 }
 
-// A fight that was asked for before may come while he is asked: then the page is about another stage.
+// Called when the player has agreed. `stage` is the one that the question was about: a fight requested before
+// may have begun meanwhile, and then the screen shows the stage of that fight.
 void Barrier_OnButtonBuy(int stage) { getHero()->getBarrierPart()->requestBuyEliteTimes(stage); }
 
 void Barrier_OnButtonBuyTimes() {
@@ -191,16 +193,16 @@ void Barrier_OnButtonBuyTimes() {
 
 void Barrier_OnButtonClose() { UIManager_Hide("Barrier"); }
 
-void dropGlow() {
+void removeGlow() {
     if (layer->glow) layer->glow->remove();
     layer->glow = nullptr;
 }
 
-void showFight() {
+void showFightButton() {
     const bool ready = stageRow() && (Barrier->curtype != BATTLE_TYPE::FORTFIELD || stageRecord().left > 0);
     layer->fight->setEnabled(ready);
     layer->fight->setBright(ready);
-    if (!ready) return dropGlow();
+    if (!ready) return removeGlow();
     if (!layer->glow)
         layer->glow = VectorAnimManager_Create({.path = "level_go_fight/level_go_fight",
                                                 .src = layer->fight,
@@ -209,7 +211,7 @@ void showFight() {
 
 void Barrier_OnAnimationEvent(const std::string& event) {
     if (event != "btnEnd") return;
-    showFight();
+    showFightButton();
     NewbieGuide_AnimationEnd();
 }
 
@@ -244,24 +246,25 @@ NodePtr Barrier_Load() {
         find<Widget>(root, "Panel_34")->onTap(Barrier_OnButtonClose);
         layer.player()->onEvent(Barrier_OnAnimationEvent);
         layer.tabControl() = {ui.fight};
-        MoneyShare_Create("Barrier", find(root, "Node_money")); // no title beside it: in the middle
+        // The money bar is centred, because this screen has no title beside it.
+        MoneyShare_Create("Barrier", find(root, "Node_money"));
     });
 }
 
 void Barrier_Show() {
     layer->fight->setEnabled(false);
-    layer->fight->setBright(true); // the stage before may have had no attempts left
+    layer->fight->setBright(true); // it is dark if the previous stage had no attempts left
     playOpening(*layer.player());
-    Director::get().touches().settleWhatCosts(); // a sweep
+    Director::get().touches().settleWhatCosts(); // a second quick tap must not start a sweep
     Barrier_Update();
 }
 
 void Barrier_Hide() {
-    SoulList_Refresh(); // who came from a list of sources sees there what he has won
+    SoulList_Refresh(); // updates the screens from which the player may have come
     GetSoul_Refresh();
     HeroUI_Refresh();
     ItemCompose_UpdateItemCount();
-    if (layer) dropGlow();
+    if (layer) removeGlow();
 }
 
 bool Barrier_OnTouchBegan(const Touch&) {
@@ -283,7 +286,7 @@ void Barrier_Update() {
     layer->title->setText(known ? titleOf(stage) : "");
     layer->cost->setText(std::to_string(stage.Stamina));
     setStarFlag(record.stars);
-    showSide(known && isSmallStage(stage));
+    resizeSidePanel(known && isSmallStage(stage));
     showMonsters(stage.MonsterInfo);
     showDrops(stage.DropShow);
     showSweeps(stage, record);
@@ -298,7 +301,7 @@ void Barrier_Update() {
     layer->buyTimes->setVisible(more);
     constexpr double beforeButton = 164, atEdge = 206;
     layer->attempts->setX(more ? beforeButton : atEdge);
-    if (!layer.player()->playing()) showFight(); // the boss's attempts may have changed
+    if (!layer.player()->playing()) showFightButton(); // the boss's attempts may have changed
 }
 
 void Barrier_SetData(const BarrierEntryInfo& entry) {

@@ -41,8 +41,8 @@ void BarrierMonsterTips_Show() {
     layer->name->setText(monster->Name);
     layer->level->setText("Lv." + std::to_string(monster->Level));
     constexpr int perLine = 18;
-    layer->text->setText(
-        inLines(hero->Desc.substr(0, hero->Desc.find('|')), perLine)); // then comes what he says
+    // Leaves out the hero's quote, which follows the description.
+    layer->text->setText(inLines(hero->Desc.substr(0, hero->Desc.find('|')), perLine));
     Tip_PutBeside(*layer->tip, subject->finger);
 }
 

@@ -1,6 +1,6 @@
-// Whom one will meet on a stage, beside the finger that lies on him.
+// A tooltip beside the touch that describes a monster of a stage.
 #pragma once
 #include "engine/Widget.h"
 
-void BarrierMonsterTips_OpensOn(const NodePtr& head, int monsterId); // a widget, as those of Common/HeroHead
-void BarrierMonsterTips_SetData(Vec2 finger, int monsterId);         // before it is shown
+void BarrierMonsterTips_OpensOn(const NodePtr& head, int monsterId); // `head` must be a widget
+void BarrierMonsterTips_SetData(Vec2 finger, int monsterId);         // call before showing the tip

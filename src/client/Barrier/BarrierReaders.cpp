@@ -1,4 +1,4 @@
-// Stages, sweeps and star chests, as the server tells them.
+// Reads the server's messages about stages, sweeps (stages repeated without fighting) and star chests.
 #include "client/Barrier/Barrier.h"
 #include "client/Barrier/Reward.h"
 #include "client/Barrier/StageSource.h"
@@ -13,12 +13,12 @@
 
 namespace {
 struct Section {
-    int whole, single; // its tag in the table of all stages, and for one of them
+    int whole, single; // its tags in the messages about all stages and about a single stage
     int length;
     void (BarrierPart::*set)(int number, int code);
 };
 constexpr Section sections[] = {
-    // in the order of the table
+    // in the order in which the message contains them
     {BarrierInfo_BarrierBuyNums, BarrierInfo_SingleBarrierBuyNums, BARRIERINFO_LEN,
      &BarrierPart::setBarrierBuyNums},
     {BarrierInfo_BarrierhasTimes, BarrierInfo_SingleBarrierhasTimes, BARRIERINFO_LEN,
@@ -56,15 +56,15 @@ std::vector<int> readItems(CLgcIBuff& reader) {
 } // namespace
 
 void Net_OnMsgId_Battle_BarrierInfo(Player& player, int, CLgcIBuff& reader, std::size_t) {
-    std::vector<std::pair<const Section*, std::vector<int>>> told;
+    std::vector<std::pair<const Section*, std::vector<int>>> received;
     for (const Section& section : sections) {
-        if (reader.inputChar() != section.whole) continue; // left out
-        reader.inputChar();                                // there is no stage 0
-        std::vector<int>& codes = told.emplace_back(&section, section.length - 1).second;
+        if (reader.inputChar() != section.whole) continue; // the server may leave out sections
+        reader.inputChar();                                // skips stage 0, which doesn't exist
+        std::vector<int>& codes = received.emplace_back(&section, section.length - 1).second;
         for (int& code : codes) code = readCode(reader, section);
     }
     if (reader.failed()) return;
-    for (const auto& [section, codes] : told) {
+    for (const auto& [section, codes] : received) {
         int number = 0;
         for (const int code : codes) (player.getBarrierPart()->*section->set)(++number, code);
     }
@@ -80,7 +80,8 @@ void Net_OnMsgId_Battle_BarrierInfo_Single(Player& player, int, CLgcIBuff& reade
     refresh();
 }
 
-// Of both campaigns. What was bought has been told before.
+// The reply to buying attempts for a stage, in both campaigns. An earlier message has already updated their
+// number.
 void LgcNet_OnMsgId_Barrier_Buy(Player&, int, CLgcIBuff& reader, std::size_t) {
     if (reader.inputByte() != 1) return;
     reader.inputInt(); // the stage
@@ -94,16 +95,16 @@ void LgcNet_OnMsgId_EliteBarrier_Buy(Player& player, int id, CLgcIBuff& reader, 
 
 void LgcNet_OnMsgId_Barrier_Raids(Player&, int, CLgcIBuff& reader, std::size_t) {
     const auto swept = std::exchange(Barrier->swept, std::nullopt);
-    const int result = reader.inputByte(), told = reader.inputInt();
+    const int result = reader.inputByte(), announced = reader.inputInt();
     if (result != 1) return;
-    const int rounds = reader.checkCount(told, 4);
+    const int rounds = reader.checkCount(announced, 4);
     SweepResult sweep;
     for (int i = 0; i < rounds; ++i) sweep.rounds.push_back(readItems(reader));
     sweep.extras = readItems(reader);
     sweep.shopType = reader.inputInt();
     if (reader.failed()) return;
     if (swept) sweep.stage = swept->stage;
-    if (swept && swept->stage.type == BATTLE_TYPE::FORTFIELD) // its attempts may have been told already
+    if (swept && swept->stage.type == BATTLE_TYPE::FORTFIELD) // an update of leftCnt may have arrived already
         AttackOnFortfieldPoint->leftCnt = std::min(AttackOnFortfieldPoint->leftCnt, swept->left);
     UIManager_UnLoad("Loading");
     Reward_SetData(std::move(sweep));

@@ -27,22 +27,22 @@ struct Row {
 struct Widgets {
     std::shared_ptr<Label> stage;
     std::shared_ptr<ListView> list;
-    WidgetPtr behind;    // closes, as soon as it takes touches
-    bool closes = false; // the finger on a row does, too: it came later
+    WidgetPtr closePanel;     // a tap beside the rows closes the screen; enabled when all are shown
+    bool touchCloses = false; // the touch on a row began after all were shown, so it closes the screen
     NodePtr rowModel, cellModel, shineModel, targetModel;
     std::vector<Row> rows;
-    std::size_t shown = 0; // rows so far
-    bool revealed = false;
-    ActionPtr next; // waits to show another row
+    std::size_t shownRows = 0;
+    bool areAllShown = false;
+    ActionPtr next; // delay before the next row
     NodePtr shine;
 };
 ScreenLayer<Widgets> layer;
 
 void setPace(double scale) { TimerHandler.scheduler->setTimeScale(scale); }
 
-void hurry() {
+void speedUp() {
     constexpr double atOnce = 200;
-    if (!layer->behind->touch()) setPace(atOnce);
+    if (!layer->closePanel->touch()) setPace(atOnce);
 }
 
 void Reward_OnButtonClose() {
@@ -50,9 +50,9 @@ void Reward_OnButtonClose() {
     Barrier_Update();
 }
 
-void Reward_OnRowTouched(Widget&, TouchPhase phase) { // a drag goes to the list
-    if (phase == TouchPhase::Began) layer->closes = layer->behind->touch();
-    if (phase == TouchPhase::Ended) layer->closes ? Reward_OnButtonClose() : hurry();
+void Reward_OnRowTouched(Widget&, TouchPhase phase) { // a drag scrolls the list and ends with Cancelled
+    if (phase == TouchPhase::Began) layer->touchCloses = layer->closePanel->touch();
+    if (phase == TouchPhase::Ended) layer->touchCloses ? Reward_OnButtonClose() : speedUp();
 }
 
 void Reward_EnterShop() {
@@ -61,8 +61,9 @@ void Reward_EnterShop() {
 }
 
 void openingIsOver() {
-    layer->behind->setTouch(true);
-    Director::get().touches().settle(); // who tapped twice to see it at once has not seen it yet
+    layer->closePanel->setTouch(true);
+    // A player who taps quickly to speed up the rewards must not close them unseen.
+    Director::get().touches().settle();
     setPace(1);
     Shop_OfferFound(Reward->shopType, Reward_EnterShop, [] {});
 }
@@ -84,7 +85,7 @@ std::vector<ItemCount> Reward_rechange(const std::vector<int>& items) {
 Row& append(const NodePtr& model) {
     const NodePtr node = cloneTree(*model);
     node->setVisible(true);
-    node->setOpacity(0); // it has its place from the start
+    node->setOpacity(0); // invisible, but takes up its space in the list
     const auto row = std::static_pointer_cast<Widget>(node);
     row->setTouch(true);
     row->onTouch(Reward_OnRowTouched);
@@ -127,13 +128,13 @@ void Reward_setExtraPrize() {
     Row& row = append(layer->rowModel);
     const auto label = find<Image>(row.node, "img_war");
     label->setPicture("Barrier/level_details_text_bonus");
-    label->setY(row.node->size().height / 2); // alone
+    label->setY(row.node->size().height / 2); // centred: there is no other text
     find(row.node, "panel_gains")->setVisible(false);
     find<Label>(row.node, "lab_null")->setText("没有额外奖励");
     addItems(row, Reward->extras);
 }
 
-// How far the player has come with what he is here for.
+// The progress towards the item that the player wants.
 std::string targetText(const LeechdomRow& item) {
     const auto player = getHero();
     int found = 0, owned = 0;
@@ -185,7 +186,7 @@ void Reward_setListView() {
     Reward_setExtraPrize();
 }
 
-// --- They appear one after the other. A tap makes all time pass faster until that is over.
+// --- The rows appear one after another. A tap speeds up all timers until the last one is shown.
 
 void showCell(const NodePtr& cell, double after) {
     const double size = cell->scaleX();
@@ -202,7 +203,8 @@ void showRow(const Row& row) {
         layer->shine = VectorAnimManager_Create(
             {.path = "level_shine/level_shine",
              .src = row.node,
-             .pos = find(row.node, "lab_done")->position(), // low: half of the row stays in sight
+             // Low in the row, whose upper half may scroll out of view.
+             .pos = find(row.node, "lab_done")->position(),
              .isLoop = false,
              .onSequence = [](VectorAnimation& light, const std::string&) { light.play("step2", true); }});
         return;
@@ -213,16 +215,16 @@ void showRow(const Row& row) {
 }
 
 void Reward_PlayAnimation() {
-    constexpr double pause = 0.9, inSight = 2.5; // rows at once
+    constexpr double pause = 0.9, inSight = 2.5; // inSight: rows visible at once
     constexpr int hop = 1;
     layer->next = nullptr;
-    if (layer->shown == layer->rows.size()) {
-        layer->revealed = true;
+    if (layer->shownRows == layer->rows.size()) {
+        layer->areAllShown = true;
         setPace(1);
         return layer.player()->resume();
     }
-    showRow(layer->rows[layer->shown++]);
-    const double above = static_cast<double>(layer->shown) - inSight,
+    showRow(layer->rows[layer->shownRows++]);
+    const double above = static_cast<double>(layer->shownRows) - inSight,
                  all = static_cast<double>(layer->rows.size()) - inSight;
     if (above > 0 && all > 0) {
         layer->list->jumpToPercent(100 * above / all);
@@ -235,7 +237,7 @@ void Reward_PlayAnimation() {
 
 void Reward_OnAnimationEvent(const std::string& event) {
     if (event == "Start") Reward_PlayAnimation();
-    if (event == "btnMiddle" && !layer->revealed) layer.player()->pause();
+    if (event == "btnMiddle" && !layer->areAllShown) layer.player()->pause();
     if (event == "btnEnd") openingIsOver();
 }
 
@@ -249,8 +251,8 @@ NodePtr Reward_Load() {
         ui.shineModel = find(root, "panel_shine");
         ui.targetModel = find(root, "panel_targetRow");
         Idle_Hop(*find(root, "image_spoils"));
-        ui.behind = find<Widget>(root, "Panel_close");
-        ui.behind->onTap(Reward_OnButtonClose);
+        ui.closePanel = find<Widget>(root, "Panel_close");
+        ui.closePanel->onTap(Reward_OnButtonClose);
         layer.player()->onEvent(Reward_OnAnimationEvent);
     });
 }
@@ -265,9 +267,9 @@ void stopReveal() {
 
 void Reward_Show() {
     stopReveal();
-    layer->shown = 0;
-    layer->revealed = false;
-    layer->behind->setTouch(false);
+    layer->shownRows = 0;
+    layer->areAllShown = false;
+    layer->closePanel->setTouch(false);
     Reward_setListView();
     setPace(1.2);
     layer.player()->play(0);
@@ -280,7 +282,7 @@ void Reward_Hide() {
 }
 
 bool Reward_OnTouchBegan(const Touch&) {
-    hurry();
+    speedUp();
     return true;
 }
 } // namespace

@@ -1,11 +1,11 @@
-// What a sweep has brought, row by row.
+// The rewards of a sweep (a stage repeated without fighting), one row for each round.
 #pragma once
 #include "client/Barrier/Barrier.h"
 
 struct SweepResult {
-    BarrierEntryInfo stage = {};          // none: the one that the player is about
-    std::vector<std::vector<int>> rounds; // item ids, one for each piece
-    std::vector<int> extras;              // what came on top
-    int shopType = 0;                     // ShopType_... of one that was come upon, or 0
+    BarrierEntryInfo stage = {};          // barrierid 0: takes the stage chosen in `Barrier`
+    std::vector<std::vector<int>> rounds; // for each round its item ids; an id repeats for each piece
+    std::vector<int> extras;              // additional rewards
+    int shopType = 0;                     // ShopType_... of a shop discovered on the way, or 0
 };
-void Reward_SetData(SweepResult result); // before it is shown
+void Reward_SetData(SweepResult result); // call before showing the screen

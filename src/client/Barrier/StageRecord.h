@@ -1,8 +1,8 @@
-// How the player stands with a stage of any kind of battle (BATTLE_TYPE): each kind keeps that elsewhere.
+// The player's attempts and stars for a stage. Each battle type (BATTLE_TYPE) keeps them in another place.
 #pragma once
 
 struct StageRecord {
-    int left = 0;  // attempts today
-    int stars = 0; // the most so far
+    int left = 0;  // attempts left today
+    int stars = 0; // best result so far
 };
 StageRecord findStageRecord(int battleType, int id);

@@ -13,7 +13,7 @@ struct Stage {
     int id;
     const BarrierRow* row;
     bool elite;
-    int levelLimit; // of its chapter
+    int levelLimit; // player level that the stage's chapter requires
     int stars, attempts;
 };
 
@@ -31,20 +31,20 @@ std::optional<Stage> stageOf(int id) {
 
 bool isTooHigh(const Stage& stage) { return getHero()->getInt(Player_God_Level) < stage.levelLimit; }
 
-void open(const BarrierEntryInfo& entry) {
+void showStageScreen(const BarrierEntryInfo& entry) {
     Barrier_SetData(entry);
     UIManager_Show("Barrier");
 }
 
-void go(int id, const StageTarget& target) {
+void openStage(int id, const StageTarget& target) {
     const auto stage = stageOf(id);
     if (!stage) return;
     BarrierEntryInfo entry = stage->stars == 3 && target ? target() : BarrierEntryInfo{};
     entry.barrierid = id;
     entry.type = stage->elite ? BATTLE_TYPE::Elite : BATTLE_TYPE::Normal;
-    if (stage->stars == 3) return open(entry);
+    if (stage->stars == 3) return showStageScreen(entry);
     if (stage->stars > 0) {
-        MsgBox_SetData({.tabMsgInfo = {{1037}}, .funOk = [entry] { open(entry); }});
+        MsgBox_SetData({.tabMsgInfo = {{1037}}, .funOk = [entry] { showStageScreen(entry); }});
         return UIManager_Show("MsgBox");
     }
     if (isTooHigh(*stage))
@@ -54,8 +54,8 @@ void go(int id, const StageTarget& target) {
 }
 
 void draw(const NodePtr& row, const Stage& stage, StageHint hint) {
-    const bool passed = stage.stars > 0, swept = stage.stars == 3;
-    const auto say = [&](const char* label, const std::optional<StringWords>& words) {
+    const bool passed = stage.stars > 0, canSweep = stage.stars == 3;
+    const auto write = [&](const char* label, const std::optional<StringWords>& words) {
         const auto text = find<Label>(row, label);
         if (!words) return;
         text->setText(words->text);
@@ -68,37 +68,38 @@ void draw(const NodePtr& row, const Stage& stage, StageHint hint) {
                                      : souls     ? StringEffect_GetText(normal)
                                                  : ""));
     name->setTextColor(passed ? Color{45, 94, 255} : Color{103, 125, 155});
-    if (swept)
-        say("text_state", StringEffect_GetWords(1033).value_or(StringWords{"前往获取", {0, 229, 32}}));
+    if (canSweep)
+        write("text_state", StringEffect_GetWords(1033).value_or(StringWords{"前往获取", {0, 229, 32}}));
     else if (passed)
-        say("text_state", StringEffect_GetWords(1034).value_or(StringWords{"未达到三星", {255, 72, 0}}));
+        write("text_state", StringEffect_GetWords(1034).value_or(StringWords{"未达到三星", {255, 72, 0}}));
     else if (isTooHigh(stage))
-        say("text_state", StringEffect_GetWords(1035, {stage.levelLimit}));
+        write("text_state", StringEffect_GetWords(1035, {stage.levelLimit}));
     else
-        say("text_state", StringEffect_GetWords(1038));
-    say("text_chapter", StringEffect_GetWords(1000 + stage.row->BeChapter));
+        write("text_state", StringEffect_GetWords(1038));
+    write("text_chapter", StringEffect_GetWords(1000 + stage.row->BeChapter));
     if (const auto words = StringEffect_GetWords(1035))
         find<Label>(row, "text_chapter")->setTextColor(words->color);
-    const bool half = passed && !swept; // not worth a sweep yet
+    const bool lacksStars = passed && !canSweep;
     find(row, "text_chapter")
-        ->setVisible(!passed || (half && hint != StageHint::Arrow) || (souls && !stage.elite));
+        ->setVisible(!passed || (lacksStars && hint != StageHint::Arrow) || (souls && !stage.elite));
     find<Label>(row, "text_attempts")
         ->setText(std::to_string(stage.attempts) + "/" + std::to_string(stage.row->BarrierDayNum));
-    find(row, "text_attempts")->setVisible(swept && stage.elite);
-    find(row, "image_arrow")->setVisible(swept || (half && hint != StageHint::Chapter));
+    find(row, "text_attempts")->setVisible(canSweep && stage.elite);
+    find(row, "image_arrow")->setVisible(canSweep || (lacksStars && hint != StageHint::Chapter));
     const NodePtr arrow = find(row, "image_arrow");
     constexpr double margin = 18;
     find(row, "text_state")
         ->setX(arrow->visible() ? arrow->position().x - margin : row->size().width - margin);
     const bool alone = !find(row, "text_chapter")->visible() && !find(row, "text_attempts")->visible();
     constexpr double overChapter = 50;
-    name->setY(alone ? row->size().height / 2 : overChapter); // a sweep may have changed it
+    // Set in both cases, because a sweep may have changed what the row shows.
+    name->setY(alone ? row->size().height / 2 : overChapter);
     find<Panel>(row, "image_bg")->setBackground(passed ? "Interface/common/tip" : "Interface/common/inset");
-    // Among a hero's souls an ordinary stage is bright when it can be swept.
-    find<Widget>(row, "image_battle")->setBright(souls && !stage.elite ? swept : passed);
+    // In the list of souls a normal stage is bright only if it can be swept.
+    find<Widget>(row, "image_battle")->setBright(souls && !stage.elite ? canSweep : passed);
 }
 
-struct Row { // of any list
+struct Row { // a row of any list, kept for StageSource_Refresh()
     std::weak_ptr<Node> node;
     int id;
     StageHint hint;
@@ -114,7 +115,7 @@ void StageSource_FillRow(const NodePtr& row, const WidgetPtr& touch, int id, con
     draw(row, *stage, hint);
     rows->push_back({row, id, hint});
     touch->setTouch(true);
-    onClick(touch, [id, target] { go(id, target); });
+    onClick(touch, [id, target] { openStage(id, target); });
 }
 
 void StageSource_Fill(ListView& list, const std::vector<int>& stages, const StageTarget& target,

@@ -1,23 +1,23 @@
-// Stages that drop something, as the lists of sources show them: of a hero's souls, of materials and of fragments. The
-// rows are HeroUI/BarrierCell.
+// Lists of stages that drop something: a hero's souls, materials or fragments. The layout of a row is
+// HeroUI/BarrierCell.
 #pragma once
 #include "client/Barrier/Barrier.h"
 #include "engine/Views.h"
 #include <functional>
 #include <vector>
 
-// What the player came for, asked when he goes there.
+// Returns the item that the player wants; called when he taps a stage.
 using StageTarget = std::function<BarrierEntryInfo()>;
 
-// What a stage won with one or two stars shows besides its state: the way there, among recipes its chapter, in the list of
-// souls both.
+// What the row of a stage with one or two stars shows besides its state: an arrow, the chapter (in recipes),
+// or both (in the list of souls).
 enum class StageHint { Arrow, Chapter, Souls };
 
-// A row for each stage, with its state; a tap goes there, asks first, or says what is missing. Only a stage won with
-// three stars is told of the target.
+// Fills the list with a row for each stage. A tap opens a stage with three stars. With one or two stars
+// it asks first, without stars it says what is missing. `target` is called only for a stage with three stars.
 void StageSource_Fill(ListView& list, const std::vector<int>& stages, const StageTarget& target = {},
                       StageHint hint = StageHint::Arrow);
-// One row, in a grid of the caller's.
+// Fills a single row, for callers with a grid of their own.
 void StageSource_FillRow(const NodePtr& row, const WidgetPtr& touch, int id, const StageTarget& target,
                          StageHint hint);
-void StageSource_Refresh(); // the stages of all lists have changed
+void StageSource_Refresh(); // updates the rows of all lists, after stages have changed

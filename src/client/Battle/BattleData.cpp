@@ -47,7 +47,7 @@ void showOwnHero(const NodePtr& head, int id) {
     Log_PrintEmphasis("imgIco = ", hero ? "SmallCard/" + hero->ImgSmallCard : "");
 }
 
-// In the frame of the player's own hero of that kind, if he has him.
+// The frame shows the advance level of the player's own copy of that hero, 0 without one.
 void showEnemyHero(const NodePtr& head, int id) {
     const CardPtr own = getHeroCard(id);
     HeroHead_Set(head, {.heroId = id, .advance = own ? own->getInt(Card_AdvanceLevel) : 0});
@@ -59,7 +59,7 @@ void fill(const Widgets::Side& side, const std::vector<BattleDamage>& list, doub
     for (const BattleDamage& entry : list) {
         const NodePtr row = cloneTree(*side.model);
         row->setVisible(true);
-        showFace(row, entry.id); // with his name
+        showFace(row, entry.id); // also writes the name
         find(row, "text_level")->setVisible(false);
         find<Label>(row, "lab_data")->setText(std::to_string(static_cast<long long>(entry.data)));
         find<ProgressBar>(row, "LoadingBar")->setPercent(100 * entry.data / most);
@@ -78,7 +78,7 @@ void BattleData_Show() {
     fill(
         layer->enemy, theirs, most,
         heroes ? showEnemyHero : [](const NodePtr& head, int id) { HeroHead_SetMonster(head, id); });
-    // Few stand in the middle of the window.
+    // If the rows don't fill the window, centres them.
     constexpr double row = 78;
     const double left = layer->own.rows->size().height - row * std::max(mine.size(), theirs.size());
     find(layer.root(), "Panel_sides")->setY(-std::max(0.0, left) / 2);

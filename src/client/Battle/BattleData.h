@@ -1,4 +1,4 @@
-// Who dealt which damage in the last battle.
+// The damage list of the last battle: how much each fighter has dealt.
 #pragma once
 
-void BattleData_setParam(int battleType); // after loading, before showing
+void BattleData_setParam(int battleType); // call after loading, before showing the screen

@@ -1,4 +1,4 @@
-// The defeat screen: how to become stronger, and the way back.
+// The defeat screen: links to places where heroes grow stronger, and the way back.
 #pragma once
 
-void BattleFail_SetData(int battleType); // after loading, before showing
+void BattleFail_SetData(int battleType); // call after loading, before showing the screen

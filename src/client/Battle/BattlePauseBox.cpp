@@ -19,7 +19,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-// What played is forgotten, or it would not begin again when it is asked for.
+// Also clears playingMusic, because playBgMusic() ignores a request for the track that is set there.
 void silence() {
     AudioManager.stopBgMusic();
     AudioManager.playingMusic.clear();
@@ -32,7 +32,7 @@ void showSound() {
     layer->caption->setText(on ? "声音：开" : "声音：关");
 }
 
-void goOn() {
+void resumeBattle() {
     BattlePauseBox_Hide();
     BattleScene_SetContinue(true);
     BattleLogic_SetTimeState(Battle_Time_State::Resume);
@@ -42,7 +42,8 @@ void giveUp() {
     BattleScene_GiveUp();
     UIManager_Hide("Lineup");
     UIManager_Hide("Barrier");
-    NewbieGuide_AnimationEnd(); // the map lies open again without having been shown
+    // The map is visible again. No screen was shown, so nothing else tells the guide.
+    NewbieGuide_AnimationEnd();
 }
 
 void switchSound() {
@@ -50,14 +51,14 @@ void switchSound() {
     AudioManager.SetMusicAndEffect(on);
     if (on) {
         AudioManager.resumeBgMusic();
-        BattleScene_PlayMusic(); // it has not begun when the battle started without sound
+        BattleScene_PlayMusic(); // starts it if the battle began without sound
     } else {
         AudioManager.pauseBgMusic();
     }
     showSound();
 }
 
-// A frame of light shows which one the finger is on.
+// Binds a button, with a frame of light that is visible while the button is pressed.
 void bindButton(const NodePtr& root, const std::string& name, void (*act)()) {
     const auto button = find<Widget>(root, "img_" + name);
     const NodePtr frame = find(root, "img_frame_" + name);
@@ -80,10 +81,10 @@ void BattlePauseBox_Show(const ScenePtr& battle) {
             ui.caption = find<Label>(root, "Text_2");
             bindButton(root, "stop", giveUp);
             bindButton(root, "sound", switchSound);
-            bindButton(root, "continue", goOn);
+            bindButton(root, "continue", resumeBattle);
         },
         DimBackdrop);
-    if (!box) return goOn();
+    if (!box) return resumeBattle();
     regTouch(
         *box, [](const Touch&) { return true; }, {}, {}, true);
     squeezeToScreen(*box);
@@ -101,7 +102,8 @@ void BattlePauseBox_Hide() {
 }
 
 void BattlePauseBox_GetMusicState() {
-    if (!soundBefore->captured) // a battle may begin before the last one's result has been closed
+    // If the previous battle's result screen is still open, keeps the state from before that battle.
+    if (!soundBefore->captured)
         *soundBefore = {true, AudioManager.musicDie, AudioManager.effectDie, AudioManager.playingMusic};
     if (!AudioManager.musicDie) return;
     silence();

@@ -1,10 +1,10 @@
-// The box of the pause button: give up, sound, go on. It also keeps the sound from before the battle: what the player
-// switches here holds for this battle alone.
+// The pause menu of a battle: give up, switch the sound, continue. Also saves the sound settings before a
+// battle and restores them afterwards, so that switching the sound here affects only the current battle.
 #pragma once
 #include "engine/Node.h"
 
-void BattlePauseBox_Show(const ScenePtr& battle); // the engine stands still already
+void BattlePauseBox_Show(const ScenePtr& battle); // call with the engine already paused
 void BattlePauseBox_Hide();
-void BattlePauseBox_GetMusicState();    // before a battle's own music starts
-void BattlePauseBox_ReturnMusicState(); // once the battle and its result screens are over
-void BattlePauseBox_KeepMusicState();   // as it was set in the battle
+void BattlePauseBox_GetMusicState();    // saves the settings; call before the battle's music starts
+void BattlePauseBox_ReturnMusicState(); // restores them, when the battle and its result screens are closed
+void BattlePauseBox_KeepMusicState();   // keeps the settings made in the battle

@@ -1,4 +1,4 @@
-// The server allows a fight, and says what came of it.
+// Reads the server's replies to the request for a battle and to its result.
 #include "client/Barrier/Barrier.h"
 #include "client/Battle/BattleResults.h"
 #include "client/Battle/BattleScene.h"
@@ -20,7 +20,8 @@ void LgcNet_OnMsgId_Barrier_Fight(Player&, int, CLgcIBuff& reader, std::size_t) 
     BattleScene_PushScene(stage, battleType, chests, Lineup_GetType());
 }
 
-// Whatever it says, the battle is over. One that nobody fights has no result: a second answer changes nothing.
+// Closes the battle, whether it was won, lost or refused. If no battle waits for its result, ignores the
+// message: it may be a repeated one.
 void LgcNet_OnMsgId_Barrier_Result(Player&, int, CLgcIBuff& reader, std::size_t) {
     if (BattleScene->phase != BattleSceneState::Sent)
         return Log_PrintEmphasis("a result that nobody waits for");
@@ -28,7 +29,7 @@ void LgcNet_OnMsgId_Barrier_Result(Player&, int, CLgcIBuff& reader, std::size_t)
     const bool won = reader.inputByte() == 1;
     BattleReward reward;
     int code = 0;
-    bool chest = false; // waits in the gauntlet
+    bool chest = false; // the gauntlet has a chest to collect
     if (won) {
         reward.fristflag = reader.inputInt() == 1;
         reward.starflag = reader.inputInt();

@@ -16,7 +16,7 @@
 #include <algorithm>
 
 namespace {
-// A line each: what closes and what opens after that kind of battle. Screens to come are passed over.
+// The screens that close, and the one that opens, after a battle of this type.
 struct Way {
     int battleType;
     std::initializer_list<const char*> closes;
@@ -33,7 +33,7 @@ const Way wins[] = {
     {BATTLE_TYPE::Occupy, {"TreasureMonster"}},
     {BATTLE_TYPE::ProtectXian, {"ProtectXianFight"}, "ProtectXianMain"},
 };
-const Way losses[] = { // where they differ
+const Way losses[] = { // only where a defeat differs from a victory
     {BATTLE_TYPE::FORTFIELD, {"Barrier", "FortfieldPointBossDifficultyShow"}, "FortfieldPointBossInfo"},
     {BATTLE_TYPE::Occupy, {}},
 };
@@ -47,8 +47,8 @@ const Way* wayBack(int battleType, bool won) {
     const Way* own = won ? nullptr : in(losses);
     return own ? own : in(wins);
 }
-// The last stage of an elite chapter, and the next chapter waits for the normal campaign.
-bool endsTheOpenElite() {
+// True after the last stage of an elite chapter whose next chapter is still locked by the normal campaign.
+bool isLastOpenEliteStage() {
     const BarrierRow* stage = BattleResults_Stage(BATTLE_TYPE::Elite);
     const CfgRow* chapter = stage ? GetEntry(cfg_elitestage, stage->BeChapter) : nullptr;
     const auto stages = chapter ? chapter->getList("BarrierGroup") : std::span<const int>();
@@ -102,6 +102,6 @@ void BattleResults_GoBack(int battleType, bool won) {
     const Way* way = wayBack(battleType, won);
     if (!way) return;
     for (const char* screen : way->closes) UIManager_Hide(screen);
-    if (won && battleType == BATTLE_TYPE::Elite && endsTheOpenElite()) StringEffecf_FloatWord(1029);
+    if (won && battleType == BATTLE_TYPE::Elite && isLastOpenEliteStage()) StringEffecf_FloatWord(1029);
     if (way->opens) UIManager_Show(way->opens);
 }

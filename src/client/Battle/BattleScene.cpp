@@ -26,19 +26,20 @@ namespace {
 BattleSceneHooks sceneHooks;
 constexpr int curtainTag = 1;
 
-enum class Casting { ByHand, ByItself, AsChosen }; // of the protagonist's skills and the ultimates
+// How ultimates and the protagonist's skills are cast. AsChosen: as the player last set the auto button.
+enum class Casting { Manual, Automatic, AsChosen };
 
-// All in which one battle differs from another.
+// The parameters of a battle.
 struct SetUp {
     BattleSides sides = {}; // of the first wave
     std::vector<CardMap> laterWaves = {};
     int barrierId = 0, barrierType = BATTLE_TYPE::Normal, VideoType = BATTLEVIDEO_TYPE::Count;
-    std::shared_ptr<BattleVideo> video = nullptr; // brings sides, skills and chance
+    std::shared_ptr<BattleVideo> video = nullptr; // contains the sides, skills and random numbers
     std::optional<std::int32_t> seed = {};
     int battleScene = 1; // row of cfg_battlescene
     int walkIn = BATTLE_APPEAR_TYPE::StaticSreen;
-    Casting casting = Casting::ByHand;
-    bool showsAuto = true;
+    Casting casting = Casting::Manual;
+    bool hasAutoButton = true;
     int chests = 0;
     void (*callback)(const BattleResult& result, int wavesLeft) = BattleScene_CallBackFun;
 };
@@ -49,7 +50,7 @@ NodePtr BattleScene_Load() {
         below->add(ui.field = std::make_shared<Layer>());
         below->add(ui.running = std::make_shared<Layer>());
         ui.dark = ColorLayer::create({0, 0, 0, 175}, {1152, 656});
-        ui.dark->setPosition(-8, -8); // a shaken field shows no edge
+        ui.dark->setPosition(-8, -8); // larger than the screen, so that a shaken field shows no edge
         ui.dark->setVisible(false);
         ui.field->add(ui.dark, HeroView::aboveTheDark - 1);
         root->add(ui.curtain = ColorLayer::create({12, 14, 34, 255}, {1152, 656}), 100);
@@ -60,9 +61,9 @@ NodePtr BattleScene_Load() {
     });
 }
 
-// Who casts holds the field, and may fall before his blow. Nobody is left to end that but the rules, ten seconds
-// later: these steps, in which nothing happens, take no time.
-void passEmptyFreeze() {
+// An ultimate pauses the battle until it hits. If its caster dies first, the rules end the pause only after
+// ten seconds. Runs these ten seconds at once, because nothing happens in them.
+void skipEmptyPause() {
     const auto waits = [](const auto& hero) { return !hero || hero->getTimeState() == TimeState::pause; };
     while (BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat && BattleLogic->battleTimeFrameRate == 0 &&
            BattleLogic->timeState == Battle_Time_State::Resume &&
@@ -75,50 +76,52 @@ bool pushScene() {
     if (!layer) return false;
     const auto scene = std::make_shared<Scene>();
     battleLayer->scene = scene;
-    scene->longestFrame = 1.0 / 30; // the fight's own step: on a slow machine all slows down together
+    // Limits a frame to one step of the battle: on a slow device fight and animations slow down together.
+    scene->longestFrame = 1.0 / 30;
     scene->add(layer);
-    fitToScreen(*scene, [it = scene.get()] {
-        for (const NodePtr& shown : it->children()) squeezeToScreen(*shown); // and what talks over it
+    fitToScreen(*scene, [battle = scene.get()] {
+        for (const NodePtr& shown : battle->children())
+            squeezeToScreen(*shown); // the battle and its dialogues
     });
     battleLayer->running->onFrame([](double) {
-        passEmptyFreeze();
+        skipEmptyPause();
         for (const auto& view : battleLayer->heroViews) view->showSide();
     });
     Director::get().pushScene(scene);
     return true;
 }
 
-// --- What is heard and seen for the first time takes longer than all else in a frame: it is loaded one after another
-// while the fighters come.
+// --- Loading ahead. Loading a sound or an effect at its first use would make a frame too long, so they are
+// loaded one by one while the fighters walk in.
 
-void loadsOf(const AnimationRow* row) {
+void collectFiles(const AnimationRow* row) {
     if (!row) return;
     battleLayer->sounds.insert({row->soundStart, row->soundName});
     battleLayer->effects.insert({row->AmStart, row->AmEnd, row->AmFly, row->AmHit, row->FollowAmHit});
 }
 
-void loadsOf(const SkillRow& skill) {
-    loadsOf(findRow<AnimationRow>(skill.Effect));
+void collectFiles(const SkillRow& skill) {
+    collectFiles(findRow<AnimationRow>(skill.Effect));
     for (const int id : skill.Buff)
-        if (const auto* buff = findRow<BuffRow>(id)) loadsOf(findRow<AnimationRow>(buff->EffectAdd));
+        if (const auto* buff = findRow<BuffRow>(id)) collectFiles(findRow<AnimationRow>(buff->EffectAdd));
 }
 
-void loadsOf(const CardMap& side) {
+void collectFiles(const CardMap& side) {
     for (const auto& [slot, card] : side)
         if (const HeroRow* hero = card->getHeroEntry())
             for (const int id : hero->SkillGiftId)
                 if (const auto* skill = findRow<SkillRow>(id); skill && card->getSkillLevel4Id(id) > 0)
-                    loadsOf(*skill);
+                    collectFiles(*skill);
 }
 
-void loadAhead() {
+void preload() {
     for (const auto* skills : {&BattleLogic->mySkillids, &BattleLogic->enemySkillids})
         for (const int id : *skills)
-            if (const auto* skill = findRow<SkillRow>(id)) loadsOf(*skill);
-    loadsOf(BattleLogic->leftCards);
-    for (const CardMap& wave : BattleLogic->rightCards) loadsOf(wave);
+            if (const auto* skill = findRow<SkillRow>(id)) collectFiles(*skill);
+    collectFiles(BattleLogic->leftCards);
+    for (const CardMap& wave : BattleLogic->rightCards) collectFiles(wave);
     const auto oneByOne = [](const std::set<std::string>& names, void (*load)(const std::string& name)) {
-        double wait = 0.1; // the first frames have enough to do
+        double wait = 0.1; // not in the first frames, which are the busiest
         for (const std::string& name : names)
             if (!name.empty()) battleLayer->running->delay(wait += 1.0 / 30, [load, &name] { load(name); });
     };
@@ -126,55 +129,55 @@ void loadAhead() {
     oneByOne(battleLayer->effects, [](const std::string& name) { AnimationManager.loadNodeTexture(name); });
 }
 
-void start(SetUp it) {
+void start(SetUp setUp) {
     BattleScene_SetTimeScale(1);
     if (!pushScene()) return;
     auto& state = *BattleScene;
     state.phase = BattleSceneState::Fighting;
-    state.barrierId = it.barrierId;
-    state.barrierType = it.barrierType;
-    state.VideoType = it.VideoType;
-    state.battleCount = 1 + static_cast<int>(it.laterWaves.size());
-    battleLayer->battleSceneCfg = GetEntry(cfg_battlescene, it.battleScene);
+    state.barrierId = setUp.barrierId;
+    state.barrierType = setUp.barrierType;
+    state.VideoType = setUp.VideoType;
+    state.battleCount = 1 + static_cast<int>(setUp.laterWaves.size());
+    battleLayer->battleSceneCfg = GetEntry(cfg_battlescene, setUp.battleScene);
 
     BattleLogic_SetViewHooks(&sceneHooks);
-    if (it.video) {
-        BattleLogic_SetVideo(it.video);
+    if (setUp.video) {
+        BattleLogic_SetVideo(setUp.video);
     } else {
         BattleLogic_ClearAll();
         BattleLogic->video = nullptr;
         BattleLogic->lgcRandom = LgcRandom();
-        if (it.seed) BattleLogic->lgcRandom.srand(*it.seed);
-        std::vector<CardMap> waves = {it.sides.right};
-        waves.insert(waves.end(), it.laterWaves.begin(), it.laterWaves.end());
-        BattleLogic_SetBattleLayout(it.sides.left, std::move(waves), it.sides.leftSkills,
-                                    it.sides.rightSkills, state.battleCount, it.barrierType);
+        if (setUp.seed) BattleLogic->lgcRandom.srand(*setUp.seed);
+        std::vector<CardMap> waves = {setUp.sides.right};
+        waves.insert(waves.end(), setUp.laterWaves.begin(), setUp.laterWaves.end());
+        BattleLogic_SetBattleLayout(setUp.sides.left, std::move(waves), setUp.sides.leftSkills,
+                                    setUp.sides.rightSkills, state.battleCount, setUp.barrierType);
         HeroController_SetStarIndex(1);
     }
     for (const auto& [slot, card] : BattleLogic->leftCards) card->setBattleDamage(0);
-    loadAhead();
+    preload();
 
-    if (it.casting == Casting::ByHand) HeroController_AutoMySkill(false);
-    if (it.casting == Casting::ByItself) HeroController_AutoMySkill(true);
-    if (it.casting == Casting::AsChosen) HeroController_AutoMySkill(HeroController_GetSkillAutoState());
-    HeroController_SetWalkType(it.walkIn);
+    if (setUp.casting == Casting::Manual) HeroController_AutoMySkill(false);
+    if (setUp.casting == Casting::Automatic) HeroController_AutoMySkill(true);
+    if (setUp.casting == Casting::AsChosen) HeroController_AutoMySkill(HeroController_GetSkillAutoState());
+    HeroController_SetWalkType(setUp.walkIn);
 
-    BattleScene_SetBattleSceneType(it.barrierType);
+    BattleScene_SetBattleSceneType(setUp.barrierType);
     BattleScene_SetAllHeadIco(BattleLogic->leftCards);
     BattleScene_SetAllSkill(BattleLogic->mySkillids);
-    BattleScene_ShowAuto(it.showsAuto, HeroController_GetAutoMySkill());
+    BattleScene_ShowAuto(setUp.hasAutoButton, HeroController_GetAutoMySkill());
     BattleScene_SetBout(1);
 
-    BattleLogic_SetCallBackFun(it.callback);
+    BattleLogic_SetCallBackFun(setUp.callback);
     BattleLogic_Start();
-    BattleLogic_SetChest(it.chests);
+    BattleLogic_SetChest(setUp.chests);
     BattleScene_SetContinue(true);
-    BattleLogic_MainProgress(); // the fighters are made now, while the screen before is still seen
+    BattleLogic_MainProgress(); // creates the fighters now, while the previous screen is still visible
 }
 
-bool refused(bool bad) {
-    if (bad) Log_PrintEmphasis("BattleScene_PushScene,参数错误");
-    return bad;
+bool logIfInvalid(bool isInvalid) {
+    if (isInvalid) Log_PrintEmphasis("BattleScene_PushScene,参数错误");
+    return isInvalid;
 }
 
 std::array<int, 3> skillsOf(Player& player, int lineup) {
@@ -194,7 +197,7 @@ void BattleScene_PushScene(int stageId, int battleType, int chests, int lineup) 
     if (BattleScene_isStart()) return;
     const auto player = getHero();
     const BarrierRow* stage = findStage(battleType, stageId);
-    if (refused(stageId < 0 || battleType < 0)) return;
+    if (logIfInvalid(stageId < 0 || battleType < 0)) return;
     if (!stage) return Log_PrintError("BattleScene_GetMonsterData barrierConfig is nil", battleType, stageId);
     CardMap own = player->getLineupPart()->getFighters(lineup);
     if (own.empty()) return Log_PrintInfo("BattleScene_GetLineup lineup is nil");
@@ -213,26 +216,26 @@ void BattleScene_PushScene(int stageId, int battleType, int chests, int lineup) 
            .seed = static_cast<std::int32_t>(static_cast<std::int64_t>(processorTime * 1e6)),
            .battleScene = stage->ZoneCall,
            .walkIn = BATTLE_APPEAR_TYPE::SideStaticSreen,
-           .casting = automatic ? Casting::AsChosen : Casting::ByHand,
-           .showsAuto = automatic,
+           .casting = automatic ? Casting::AsChosen : Casting::Manual,
+           .hasAutoButton = automatic,
            .chests = std::max(0, chests)});
 }
 
 void BattleScene_PushSceneWithVideo(const std::shared_ptr<BattleVideo>& video, BATTLEVIDEO_TYPE::Kind type) {
-    if (BattleScene_isStart() || refused(!video)) return;
+    if (BattleScene_isStart() || logIfInvalid(!video)) return;
     video->Write(Files.writablePath + "battle.video");
     Log_PrintEmphasis("RandomSeed", video->GetRandomSeed().value_or(0));
     start({.barrierId = video->mBattleId,
            .barrierType = video->mBattleType,
            .VideoType = type,
            .video = video,
-           .casting = Casting::ByItself,
+           .casting = Casting::Automatic,
            .callback =
                type == BATTLEVIDEO_TYPE::OnlyShow ? BattleScene_CallBackFun3 : BattleScene_CallBackFun2});
 }
 
 void BattleScene_PushSceneWithCard(BattleSides sides, int battleType, int chests, int stage) {
-    if (BattleScene_isStart() || refused(sides.left.empty() || sides.right.empty())) return;
+    if (BattleScene_isStart() || logIfInvalid(sides.left.empty() || sides.right.empty())) return;
     start({.sides = std::move(sides), .barrierId = stage, .barrierType = battleType, .chests = chests});
 }
 
@@ -261,20 +264,20 @@ std::shared_ptr<BattleHeroView> BattleSceneHooks::newHeroView(const std::shared_
     return view;
 }
 
-// Each fighter's view decides for itself what stands still.
-static void holdField(bool hold) {
+// Pauses everything on the field but the fighters, whom the battle pauses one by one through their HeroView.
+static void pauseField(bool isPaused) {
     const NodePtr& field = BattleScene_GetLayer();
-    field->setPaused(hold);
+    field->setPaused(isPaused);
     for (const NodePtr& child : field->children())
-        if (!dynamic_cast<HeroView*>(child.get())) child->setPaused(hold);
+        if (!dynamic_cast<HeroView*>(child.get())) child->setPaused(isPaused);
 }
 
 void BattleSceneHooks::BattleScene_StopTime(bool overlay) {
-    holdField(true);
+    pauseField(true);
     if (overlay) BattleScene_GetUltimateSkillLayer()->setVisible(true);
 }
 void BattleSceneHooks::BattleScene_StarTime() {
-    holdField(false);
+    pauseField(false);
     BattleScene_GetUltimateSkillLayer()->setVisible(false);
 }
 
@@ -304,14 +307,15 @@ void BattleScene_SetBout(int wave) {
         ui.field->add(ui.ground = ground, -10);
     }
     if (wave == 1) BattleScene_PlayMusic();
-    if (wave == 1) ui.curtain->setOpacity(230); // the fight comes out of the dusk, too, and begins at once
+    if (wave == 1) ui.curtain->setOpacity(230); // the first wave fades in, too, while the fight already runs
     ui.curtain->run(act::fadeOut(wave == 1 ? 0.25 : 0.4), curtainTag);
 }
 
 void BattleScene_GoOn() {
     BattleScene_GetAllChest();
-    constexpr double lastHasLeft = 1.6, nextComes = 2.35;
-    battleLayer->curtain->run(act::sequence({act::delay(lastHasLeft), act::fadeIn(nextComes - lastHasLeft)}),
+    // In seconds: the last survivor has walked off, and the next wave appears.
+    constexpr double lastLeftAt = 1.6, nextWaveAt = 2.35;
+    battleLayer->curtain->run(act::sequence({act::delay(lastLeftAt), act::fadeIn(nextWaveAt - lastLeftAt)}),
                               curtainTag);
 }
 
@@ -320,7 +324,7 @@ void BattleScene_PlayMusic() {
     if (row && !row->getText("Music").empty()) AudioManager.playBgMusic(row->getText("Music"));
 }
 
-// Who lives stays for the next wave.
+// Survivors stay for the next wave, unless `all` is set.
 void BattleScene_RemoveAllHeroView(bool all) {
     std::erase_if(battleLayer->heroViews, [all](const std::shared_ptr<HeroView>& view) {
         const bool goes = all || view->getActionState() == HERO_ACTION_STATE::Dead;

@@ -1,6 +1,6 @@
-// A battle on screen. It runs on a scene of its own over all screens; the rules are game/Battle, the fighters HeroView.
-// The server allows a fight and its reader calls one of the entries; the outcome goes to the server, and its answer
-// opens the victory or defeat screen below and lets the scene go.
+// Shows a battle, in a scene of its own above all screens. game/Battle has the rules, HeroView the fighters.
+// When the server allows a fight, the reader of its message calls one of the BattleScene_PushScene functions.
+// The server's reply to the result opens the victory or defeat screen under the battle and closes the scene.
 #pragma once
 #include "engine/Node.h"
 #include "engine/Widget.h"
@@ -8,42 +8,42 @@
 #include "ui/AccountState.h"
 
 struct BattleSceneState {
-    // On the way from one to the next, or from any of them to the end when it is given up.
+    // A battle goes through these phases in order. Giving up leads from any of them to Gone.
     enum Phase { Gone, Fighting, Decided, Sent, Leaving } phase = Gone;
     int barrierId = 0, barrierType = BATTLE_TYPE::Normal;
-    int VideoType = BATTLEVIDEO_TYPE::Count; // the others are replays
-    int battleCount = 1;                     // waves
-    int wave = 1;                            // the one that has come
-    int ShowSkillNum = 6;                    // prompts of the tutorial that are left in this run
+    int VideoType = BATTLEVIDEO_TYPE::Count; // Count: not played from a BattleVideo
+    int battleCount = 1;                     // number of waves
+    int wave = 1;                            // the current wave, from 1
+    int ShowSkillNum = 6;                    // tutorial prompts left to show in this run of the program
 };
 extern RunState<BattleSceneState> BattleScene;
-bool BattleScene_isStart(); // until the scene has gone; meanwhile no other battle begins
+bool BattleScene_isStart(); // true until the scene has closed; only then another battle can start
 
-// --- the ways in. What is missing is logged, and nothing opens.
+// --- opening a battle. If data is missing, these functions log that and open nothing.
 void BattleScene_PushScene(int stage, int battleType, int chests, int lineup = LineupType::LEVEL);
 void BattleScene_PushSceneWithVideo(const std::shared_ptr<BattleVideo>& video, BATTLEVIDEO_TYPE::Kind type);
 struct BattleSides {
-    CardMap left, right; // on their slots, with hp and anger as they shall start
+    CardMap left, right; // by slot, with their initial hp and anger
     std::array<int, 3> leftSkills{}, rightSkills{};
 };
 void BattleScene_PushSceneWithCard(BattleSides sides, int battleType, int chests, int stage);
-void BattleScene_PushSceneWithCfg(); // the tutorial's
+void BattleScene_PushSceneWithCfg(); // the tutorial battle
 
-// --- the ways out. A second call changes nothing.
-void BattleScene_DelayPopScene(); // soon: the server has answered, or a show is over
-void BattleScene_PopScene();      // at once, whatever runs
-void BattleScene_GiveUp();        // the same, and the server hears of it unless it knows the result
+// --- closing the battle. A second call does nothing.
+void BattleScene_DelayPopScene(); // in 1.5 seconds, after the server's reply or a replay's end
+void BattleScene_PopScene();      // immediately, in any phase
+void BattleScene_GiveUp();        // like PopScene, and reports a defeat unless the battle is decided
 
-// A lost connection takes the result or its answer with it. Once play goes on the server hears of it again; it pays
-// once.
+// Sends the result, and again after a reconnect: the first message or its reply may have been lost. The
+// server pays the reward only once.
 void BattleScene_SendResult();
 
-// --- for the guide and for what lies over a battle
+// --- for the guide and for overlays on the battle
 ScenePtr BattleScene_GetScene();          // null without a battle
-WidgetPtr BattleScene_Control(int index); // 1 to 5 portraits, 6 and 7 the protagonist's skills
+WidgetPtr BattleScene_Control(int index); // 1 to 5: portraits, 6 and 7: the protagonist's skills
 void BattleScene_HeadButtonClicked(Widget& control, TouchPhase phase);
 void BattleScene_MySkillClicked(Widget& control, TouchPhase phase);
-void BattleScene_ShowPanels(bool on);  // where those stand who talk, and the button that ends it
-void BattleScene_SetContinue(bool on); // the whole engine
+void BattleScene_ShowPanels(bool on);  // false: hides portraits and chest counter during a dialogue
+void BattleScene_SetContinue(bool on); // false: pauses the whole engine
 void BattleScene_SetTimeScale(double scale);
-void BattleScene_PlayMusic(); // the battle's own, unless it plays
+void BattleScene_PlayMusic(); // starts the battle's music, unless it is playing already

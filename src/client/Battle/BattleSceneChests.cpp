@@ -1,5 +1,5 @@
-// Chests fall from slain enemies, and fly to the counter when they are tapped or the fighters go on. They are a show:
-// what the player gets comes with the server's answer.
+// Chests fall from slain enemies, and fly to the counter when they are tapped or the heroes walk on. They are
+// only for show: the server's reply says what the player gets.
 #include "client/Battle/BattleSceneParts.h"
 #include "core/Random.h"
 #include "game/Battle/HeroController.h"
@@ -9,15 +9,15 @@
 #include <cmath>
 
 namespace {
-int howMany() {
+int countChestsToDrop() {
     auto& battle = *BattleLogic;
     const int left = battle.chest - battle.getChest, waves = BattleScene->battleCount;
     const double progress = static_cast<double>(waves - battle.curBattleCount + 1) / waves;
     if (progress == 1 && HeroController_GetOnBattleNum().second == 0)
-        return left; // the last one has all the rest
-    const int most = (battle.chest + 9) / 10;
-    const double chance = progress * left / battle.chest * most;
-    return randomInt(0, 100) < 100 * chance ? std::min(left, randomInt(0, most)) : 0;
+        return left; // the last enemy drops all that are left
+    const int maximum = (battle.chest + 9) / 10;
+    const double chance = progress * left / battle.chest * maximum;
+    return randomInt(0, 100) < 100 * chance ? std::min(left, randomInt(0, maximum)) : 0;
 }
 
 void BattleScene_SetChest(int count) { writeText(battleLayer->chestCount, std::to_string(count)); }
@@ -37,7 +37,7 @@ void drop(Vec2 from) {
         AnimationManager.playCSBAnimation({.animationName = "war_drop", .pos = from, .loop = true});
     chest->squeeze = Node::Squeeze::Evenly;
     BattleScene_GetLayer()->add(chest, 100);
-    constexpr double edge = 50; // beyond it nobody could tap it
+    constexpr double edge = 50; // keeps the chest far enough from the screen's edge to be tapped
     const double height = randomInt(300, 500),
                  x = std::clamp(from.x + randomInt(-200, 100), edge, Global.winSize.width - edge);
     chest->run(act::curve(0.3, {from.x, height}, {x, height}, {x, ground}));
@@ -54,7 +54,7 @@ void drop(Vec2 from) {
 void BattleSceneHooks::BattleScene_Chest(BattleHeroView& fallen) {
     const auto* view = dynamic_cast<HeroView*>(&fallen);
     if (!view || BattleLogic->chest <= 0) return;
-    const int count = howMany();
+    const int count = countChestsToDrop();
     BattleLogic->getChest += count;
     for (int i = 0; i < count; ++i) drop(view->position());
 }

@@ -1,4 +1,4 @@
-// What the player can tap in a battle, and when the battle stops to talk to him.
+// The controls of a battle, and the dialogues and tutorial prompts that pause it.
 #include "client/Battle/BattlePauseBox.h"
 #include "client/Battle/BattleSceneParts.h"
 #include "client/Guide/BattleDemo.h"
@@ -23,8 +23,8 @@ void openPauseBox() {
     BattlePauseBox_Show(battleLayer->scene);
 }
 
-// The survivors go on to the next wave.
-void walkOn() {
+// Sends the survivors on to the next wave.
+void sendSurvivorsOn() {
     HeroController_Exit();
     BattleScene_GoOn();
     BattleLogic->curInterludeTime = BattleLogic->exitTime + BattleLogic->frameRate;
@@ -34,15 +34,15 @@ void callNextWave() {
     battleLayer->nextButton->setVisible(false);
     if (BattleLogic->mainState != BATTLE_PROGRESS_STATE::Interlude || BattleLogic->nextBattle) return;
     BattleLogic->nextBattle = true;
-    walkOn();
+    sendSurvivorsOn();
     HeroController_AddBarrierAnger(BattleScene->barrierType);
 }
 
-void sayNotHere() {
+void showNoManualControl() {
     const auto text = Label::create("竞技场不能手动控制");
     text->setFontSize(24);
     text->setOutline(Outline{});
-    constexpr Vec2 below{-26, -50}; // above the button the screen ends
+    constexpr Vec2 below{-26, -50}; // below the auto button, which is at the screen's upper edge
     text->setAnchor({0, 0.5});
     text->setPosition(battleLayer->btnAuto->position() + below);
     battleLayer->btnAuto->parent()->add(text, 10);
@@ -50,19 +50,20 @@ void sayNotHere() {
 }
 
 void switchAuto() {
-    if (inArena()) return sayNotHere();
+    if (inArena()) return showNoManualControl();
     if (!BattleScene_mayCastAutomatically(BattleScene->barrierType, BattleScene->barrierId)) return;
     const bool on = !HeroController_GetAutoMySkill();
     HeroController_AutoMySkill(on);
     HeroController_SetSkillAutoState(on);
     lightAuto(on);
-    // Between two waves this calls the next one, too. Before the heroes may go the battle asks by itself.
+    // Between two waves the auto button also starts the next wave. Until isInterlude is set, the battle rules
+    // themselves check whether the button is on.
     if (BattleLogic->mainState != BATTLE_PROGRESS_STATE::Interlude || !BattleLogic->isInterlude) return;
     battleLayer->nextButton->setVisible(false);
-    if (!std::exchange(BattleLogic->nextBattle, true)) walkOn();
+    if (!std::exchange(BattleLogic->nextBattle, true)) sendSurvivorsOn();
 }
 
-// Once the last prompt has been followed the enemies' leader rises again, stronger.
+// After the last tutorial prompt the enemies' leader revives, larger and with full hp.
 void BattleScene_ShowSkillClick() {
     if (!inTutorial() || BattleScene->ShowSkillNum != 0) return;
     BattleScene->ShowSkillNum = -1;
@@ -76,7 +77,8 @@ void BattleScene_ShowSkillClick() {
     });
 }
 
-// Everything waits for a tap on that control. Without a step to show nobody would let it go on.
+// Pauses the battle until the control is tapped. Without a step to show it doesn't pause, because nothing
+// would resume the battle.
 void prompt(BattleDemoHandler handler, int control) {
     if (!inTutorial() || BattleScene->ShowSkillNum <= 0 || !BattleDemo_ShowBattleDemo(handler, control))
         return;
@@ -112,11 +114,11 @@ void BattleScene_ShowAuto(bool allowed, bool lit) {
     lightAuto(lit);
 }
 
-// The guide teaches the first one in the moment in which it can be used.
+// When the first skill button becomes usable, the guide explains it.
 void BattleScene_OpenSkill(SkillButton& button) {
-    const bool was = button.tap->takesTouch(), open = button.ready && battleLayer->skillsOpen;
+    const bool wasOpen = button.tap->takesTouch(), open = button.ready && battleLayer->skillsOpen;
     button.tap->setTouch(open);
-    if (open && !was && &button == &battleLayer->myskills.front())
+    if (open && !wasOpen && &button == &battleLayer->myskills.front())
         NewbieGuide_ShowNewbieGuide(NewbieGuide_Battle, 0);
 }
 
@@ -124,7 +126,7 @@ void BattleSceneHooks::BattleScene_SetMySkillTouchEnable(bool on) {
     battleLayer->skillsOpen = on;
     for (HeadIcon& head : battleLayer->heads) head.frame->setTouch(on);
     for (SkillButton& button : battleLayer->myskills) BattleScene_OpenSkill(button);
-    if (on) NewbieGuide_ShowNewbieGuide(NewbieGuide_Battle, 0); // a portrait may be lit already
+    if (on) NewbieGuide_ShowNewbieGuide(NewbieGuide_Battle, 0); // explains a portrait that is usable already
 }
 
 void BattleSceneHooks::BattleScene_ShowNextButton() { battleLayer->nextButton->setVisible(true); }

@@ -1,4 +1,4 @@
-// What the display over a battle shows: portraits with hp and anger, the protagonist's panel, clock and waves.
+// The display over a battle: portraits with hp and anger, the protagonist's panel, clock and waves.
 #include "client/Arena/ArenaRecord.h"
 #include "client/Battle/BattleSceneParts.h"
 #include "core/Text.h"
@@ -18,7 +18,7 @@ constexpr int pulseTag = 1, barTag = 2, flameTag = 3;
 std::string numbered(const char* name, std::size_t i) { return name + std::to_string(i + 1); }
 std::string battlePicture(const std::string& name) { return std::string(Dir::Interface) + "Battle/" + name; }
 
-// Beats twice and rests, as long as something waits to be tapped.
+// Lets a node pulse, two beats and a pause, to show that it can be tapped.
 void pulse(Node& node, bool on, double size) {
     if (on == node.runsAction(pulseTag)) return;
     node.stopActions(pulseTag);
@@ -29,16 +29,16 @@ void pulse(Node& node, bool on, double size) {
              pulseTag);
 }
 
-void glide(Indicator& bar, double seconds, double percent) {
+void animateBar(Indicator& bar, double seconds, double percent) {
     bar.run(act::percentTo(seconds, percent), barTag);
 }
 
-void setBand(Indicator& bar, const std::string& family, int percent) {
+void setBarColour(Indicator& bar, const std::string& family, int percent) {
     if (percent <= 100)
         bar.setPicture(battlePicture(family + (percent >= 75 ? "" : percent >= 35 ? "_2" : "_3")));
 }
 
-NodePtr glowOn(const NodePtr& parent, const char* path, double scale = 1, bool loops = true) {
+NodePtr addGlow(const NodePtr& parent, const char* path, double scale = 1, bool loops = true) {
     return VectorAnimManager_Create({.path = path,
                                      .src = parent,
                                      .pos = parent->box().middle(),
@@ -47,23 +47,23 @@ NodePtr glowOn(const NodePtr& parent, const char* path, double scale = 1, bool l
                                      .isRemove = !loops});
 }
 
-HeadIcon* headOf(int slot) {
+HeadIcon* findHead(int slot) {
     for (HeadIcon& head : battleLayer->heads)
         if (slot != 0 && head.pos == slot) return &head;
     return nullptr;
 }
 
-void dim(const NodePtr& panel, bool off) {
-    panel->visit([off](Node& node) {
-        if (auto* widget = dynamic_cast<Widget*>(&node)) widget->setBright(!off);
+void dim(const NodePtr& panel, bool isDim) {
+    panel->visit([isDim](Node& node) {
+        if (auto* widget = dynamic_cast<Widget*>(&node)) widget->setBright(!isDim);
     });
 }
 
-void light(const SkillButton& button, bool on) {
+void setLit(const SkillButton& button, bool on) {
     if (button.icon) button.icon->setProgram(on ? ProgramType::Normal : ProgramType::Gray);
 }
 
-// Full anger glows, unless the hero can't use it now.
+// Lets a portrait with full anger glow, unless the hero can't cast his ultimate now.
 void showFullAnger(HeadIcon& head, bool on) {
     const BattleHero* hero = HeroController_Get(head.pos);
     on = on && hero && hero->CheckState(CheckState::Cycle) == CycleState::Normal;
@@ -97,8 +97,8 @@ void BattleScene_BindDisplay(BattleWidgets& ui, const NodePtr& root) {
     ui.heroAngerPanel = find(ui.hero, "pan_anger");
     ui.heroAnger = find<Indicator>(ui.hero, "bar_anger");
     ui.heroAngerNum = find(ui.hero, "bmf_heroanger");
-    ui.heroFlame = glowOn(ui.heroAnger, "combat_angry/combat_angry");
-    ui.heroFull = glowOn(ui.heroAnger, "combat_angry_full/combat_angry_full");
+    ui.heroFlame = addGlow(ui.heroAnger, "combat_angry/combat_angry");
+    ui.heroFull = addGlow(ui.heroAnger, "combat_angry_full/combat_angry_full");
     ui.heroFlame->setVisible(false);
     ui.heroFull->setVisible(false);
     ui.status[HeroController->protagonistHeroIdx].holder = find(ui.hero, "pan_status");
@@ -134,7 +134,8 @@ void BattleScene_SetAllHeadIco(const CardMap& own) {
             ui.status[slot].holder = head.frame;
         }
     }
-    const int missing = 6 - static_cast<int>(own.size()); // the others close up to the protagonist
+    // With fewer than five heroes, moves the portraits next to the protagonist's panel.
+    const int missing = 6 - static_cast<int>(own.size());
     if (missing > 0) {
         const NodePtr strip = find(battleLayer.root(), "pan_headico");
         strip->setX(strip->position().x + 90 * missing);
@@ -159,14 +160,14 @@ void BattleScene_SetAllSkill(const std::array<int, 3>& skills) {
                                                 .isLoop = true,
                                                 .pos = {size.width / 2, size.height / 2},
                                                 .zoder = 2});
-        light(button, false);
+        setLit(button, false);
         if (button.glow) button.glow->setVisible(false);
     }
 }
 
-// --- what stands around the fighters differs from battle to battle
+// --- panels that depend on the type of battle
 
-// The other one is known from the list in which he was challenged, or from the report of the fight.
+// Finds the other player in the arena report for a replay, otherwise in the list of opponents.
 static std::pair<std::string, int> nameAndFaceOfOther(const Player& player, std::int64_t other) {
     if (BattleScene->VideoType == BATTLEVIDEO_TYPE::OnlyShow) {
         const ArenaReport* report = ArenaRecord_GetChosen(other);
@@ -206,7 +207,8 @@ void BattleScene_SetBattleSceneType(int battleType) {
     show("pan_button", !tutorial);
     show("btn_pause", !arena);
     if (arena) {
-        battleLayer->btnAuto->setX(battleLayer->btnPause->position().x); // there is none
+        // The arena has no pause button; the auto button takes its place.
+        battleLayer->btnAuto->setX(battleLayer->btnPause->position().x);
         battleLayer->time = find(root, "ttf_time");
         nameSides(root);
     }
@@ -221,7 +223,8 @@ void BattleScene_SetBattleSceneType(int battleType) {
     writeText(find(root, "ttf_boss_name"), row ? row->Name : "");
 }
 
-// Whole seconds. The first step has taken some time already, and shows all of it.
+// Shows the time left, in whole seconds. Adds one step of the battle, because the first call comes after the
+// first step and should still show the full time.
 void BattleSceneHooks::BattleScene_SetTime(double milliseconds) {
     const int seconds = static_cast<int>((BattleLogic->battleTime - milliseconds + Battle_FrameRate) / 1000);
     writeText(battleLayer->time, formatText("%02d:%02d", seconds / 60, seconds % 60));
@@ -250,40 +253,40 @@ void BattleSceneHooks::Battle_SetAllHeroState() {
 void BattleSceneHooks::BattleScene_SetHeroHp(int slot, int percent) {
     auto& ui = *battleLayer;
     if (slot == ui.boss) {
-        glide(*ui.bossWhite, 0.2, percent);
+        animateBar(*ui.bossWhite, 0.2, percent);
         ui.bossBlood->setPercent(percent);
         dim(find(battleLayer.root(), "pan_boss_face"), percent <= 0);
     } else if (HeroController_IsProtagonistHero(slot)) {
-        setBand(*ui.heroBlood, "bg_war_blood_res1", percent);
+        setBarColour(*ui.heroBlood, "bg_war_blood_res1", percent);
         ui.heroBlood->setPercent(percent);
-        glide(*ui.heroWhite, 0.3, percent);
+        animateBar(*ui.heroWhite, 0.3, percent);
         dim(find(ui.hero, "pan_face"), percent <= 0);
         if (percent > 0) return;
         for (SkillButton& button : ui.myskills) {
             button.cool->setPercent(0);
-            light(button, false);
+            setLit(button, false);
         }
-    } else if (HeadIcon* head = headOf(slot)) {
-        setBand(*head->blood, "bg_war_blood_res2", percent);
+    } else if (HeadIcon* head = findHead(slot)) {
+        setBarColour(*head->blood, "bg_war_blood_res2", percent);
         head->blood->setPercent(percent);
-        glide(*head->white, 0.2, percent);
-        dim(head->face, percent <= 0); // some fall and rise again
+        animateBar(*head->white, 0.2, percent);
+        dim(head->face, percent <= 0); // undone when a hero revives
         find(head->panel, "pan_bars")->setVisible(percent > 0);
         if (percent <= 0) BattleScene_SetAnger(slot, 0, 0);
     }
 }
 
 void BattleSceneHooks::BattleScene_SetAnger(int slot, int anger, int /*direction*/) {
-    HeadIcon* head = headOf(slot);
+    HeadIcon* head = findHead(slot);
     if (!head) return;
     const BattleHero* hero = HeroController_Get(slot);
     if (!hero || hero->getCurHp() <= 0) anger = 0;
     const int full = BattleLogic->config.MaxPower;
-    glide(*head->anger, 0.2, 100.0 * anger / full);
+    animateBar(*head->anger, 0.2, 100.0 * anger / full);
     if (anger >= full && !head->glow) {
-        head->glow = glowOn(head->face, "skill_energy_new/skill_energy_new", 1.18);
-        head->line = glowOn(head->anger, "enegy_line_full_s_2/enegy_line_full_s_2");
-        glowOn(head->anger, "enegy_line_full_s_1/enegy_line_full_s_1", 1, false);
+        head->glow = addGlow(head->face, "skill_energy_new/skill_energy_new", 1.18);
+        head->line = addGlow(head->anger, "enegy_line_full_s_2/enegy_line_full_s_2");
+        addGlow(head->anger, "enegy_line_full_s_1/enegy_line_full_s_1", 1, false);
         showFullAnger(*head, true);
         if (head->glow->visible()) BattleScene_PromptUltimate(slot);
     } else if (anger < full && head->glow) {
@@ -293,7 +296,7 @@ void BattleSceneHooks::BattleScene_SetAnger(int slot, int anger, int /*direction
 }
 
 void BattleSceneHooks::BattleScene_SetAngerAnimation(int slot, bool on) {
-    HeadIcon* head = headOf(slot);
+    HeadIcon* head = findHead(slot);
     if (!head || !head->glow) return;
     showFullAnger(*head, on);
     if (head->glow->visible()) BattleScene_PromptUltimate(slot);
@@ -304,12 +307,12 @@ void BattleSceneHooks::BattleScene_SetHeroAnger(int anger) {
     const int most = BattleLogic->config.MaxPower;
     const double percent = std::clamp(100.0 * anger / most, 0.0, 100.0);
     const bool full = anger >= most;
-    glide(*ui.heroAnger, 0.3, percent);
+    animateBar(*ui.heroAnger, 0.3, percent);
     writeText(ui.heroAngerNum, std::to_string(anger));
     ui.heroFull->setVisible(full);
     pulse(*ui.heroAngerPanel, full, 1.03);
     ui.heroFlame->setX(ui.heroAnger->size().width * percent / 100);
-    if (!full) { // a flame at the end of the bar shows for a moment that it has moved
+    if (!full) { // shows a flame at the end of the bar for two seconds after each change
         ui.heroFlame->setVisible(true);
         ui.running->run(act::sequence({act::delay(2), act::call([flame = ui.heroFlame.get()] {
                                            flame->setVisible(false);
@@ -332,13 +335,13 @@ void BattleSceneHooks::BattleScene_SetMySkillGray(int number, bool ready, const 
         button.cool->setPercent(percent < 4 ? 0 : percent);
         if (percent >= 4) glows = false;
     }
-    light(button, lit);
+    setLit(button, lit);
     if (button.glow) button.glow->setVisible(glows);
     button.ready = ready;
     BattleScene_OpenSkill(button);
 }
 
-// --- statuses, texts, the last blow
+// --- statuses, texts, the last hit
 
 void BattleSceneHooks::BattleScene_SetBuffState(int slot, const char* icon, bool on) {
     if (slot < 1 || slot > HeroControllerState::CardIndex.selfMax) return;
@@ -354,7 +357,7 @@ void BattleSceneHooks::BattleScene_SetBuffState(int slot, const char* icon, bool
         (*same)->remove();
         shown.erase(same);
     }
-    // One in the middle, or the two oldest side by side.
+    // Centres a single icon. Of several, shows the two oldest side by side.
     for (std::size_t i = 0; i < shown.size(); ++i) {
         shown[i]->setPosition(shown.size() == 1 ? 50 : i == 0 ? 20 : 80, 90);
         shown[i]->setVisible(i < 2);
@@ -367,13 +370,14 @@ void BattleScene_ShowText(ShowTextType::Kind type, int slot) {
             {.animationName = text, .src = on, .pos = at, .zOrder = 100, .isClean = true});
     };
     const NodePtr title = find(battleLayer->hero, "bg_war_title6");
-    const HeadIcon* head = headOf(slot);
+    const HeadIcon* head = findHead(slot);
     if (type == ShowTextType::NIAO) {
         play("war_text_12", title, {-120, 20});
     } else if (type == ShowTextType::HEADSHOT && !head) {
         play("war_text_10", title, {});
     } else if (type == ShowTextType::HEADSHOT) {
-        const double above = battleLayer->status[slot].shown.empty() ? 16 : 62; // his face and his statuses
+        // Leaves the hero's face and his status icons visible.
+        const double above = battleLayer->status[slot].shown.empty() ? 16 : 62;
         const Size frame = head->frame->size();
         constexpr double noWiderThanAPortrait = 0.75;
         play("war_text_10", head->frame, {frame.width / 2, frame.height + above})
@@ -381,7 +385,7 @@ void BattleScene_ShowText(ShowTextType::Kind type, int slot) {
     }
 }
 
-// The leap that ends the battle is seen in slow motion.
+// If a leap attack ends the battle, shows it in slow motion.
 void BattleSceneHooks::BattleScene_LastAttack(BattleHero& killer, BattleHero& fallen,
                                               const AnimationRow& row) {
     if (BattleLogic->curBattleCount != 1) return;

@@ -1,4 +1,5 @@
-// What a battle came to: the server hears of it, its answer ends the scene. Every way out goes through leave().
+// The end of a battle: reports the result to the server, whose reply closes the scene. Every way of leaving a
+// battle ends in closeScene().
 #include "client/Barrier/Barrier.h"
 #include "client/Battle/BattlePauseBox.h"
 #include "client/Battle/BattleResults.h"
@@ -16,7 +17,7 @@
 
 namespace {
 using Phase = BattleSceneState::Phase;
-constexpr double patience = 5, sendTime = 1, chestTime = 1.5, popTime = 1.5;
+constexpr double replyTimeout = 5, sendTime = 1, chestTime = 1.5, popTime = 1.5;
 
 CLgcOBuff barrierResult(bool won, int stars) {
     return LgcOBuff_New(MsgId_Barrier_Result)
@@ -52,26 +53,27 @@ void cheer(bool own) {
                   std::static_pointer_cast<HeroView>(view->self()), [view] { view->cheer(); });
 }
 
-void sendWhatIsDecided() {
+void sendPendingResult() {
     if (BattleScene->phase != Phase::Decided) return;
     BattleScene->phase = Phase::Sent;
     BattleScene_SendResult();
 }
 
-// The player sees the last blow before the server does.
-void decided(const CLgcOBuff& message) {
+// Sends the result a second later, so that the player sees the last hit first.
+void reportLater(const CLgcOBuff& message) {
     BattleScene->phase = Phase::Decided;
     battleLayer->result = message;
-    battleLayer->btnPause->setTouch(false); // who gave up now would lose what he has won
+    battleLayer->btnPause->setTouch(false); // giving up now would throw away a victory
     BattleScene_GetRunLayer()->delay(sendTime, [] {
-        sendWhatIsDecided();
-        // Without an answer the pause box leads out, also where it is not shown before.
-        BattleScene_GetRunLayer()->delay(patience, [] {
-            battleLayer->btnAuto->setVisible(false); // in the arena it stands in the same place
+        sendPendingResult();
+        // If the server doesn't reply, shows the pause button, even in the arena: it lets the player leave.
+        BattleScene_GetRunLayer()->delay(replyTimeout, [] {
+            battleLayer->btnAuto->setVisible(false); // in the arena it is in the pause button's place
             battleLayer->btnPause->setVisible(true);
             battleLayer->btnPause->setTouch(true);
-            const auto& client = Net->gameNetClient; // a fight that is only drawn has none
-            if (client && !client->didConnected()) BattleScene_SendResult(); // which tells the player
+            const auto& client = Net->gameNetClient; // null if a fight is only displayed
+            // Sending fails then, and the player is told that the connection is lost.
+            if (client && !client->didConnected()) BattleScene_SendResult();
         });
     });
     handOverDamage();
@@ -79,21 +81,21 @@ void decided(const CLgcOBuff& message) {
 
 int starsOf(const BattleResult& result) { return result.ret == 0 ? result.rate.value_or(1) : 0; }
 
-// The result screen waits below, or what was seen and heard before the battle comes back.
-void showWhatIsBelow() {
+// Pauses the music for a result screen. For other screens restores the previous sound and fades them in.
+void restoreScreenBelow() {
     const auto below = UIManager_GetCurrentShowLayer();
     if (below == "BattleWin" || below == "BattleFail") return AudioManager.pauseBgMusic();
     BattlePauseBox_ReturnMusicState();
     BattleResults_Dawn();
 }
 
-void closeTalk() {
+void closeDialogues() {
     if (!Global.CloseGuide) UIManager_UnLoad("NewbieGuide");
     Dialogue_Hide();
     BattleDemo_Hide();
 }
 
-void leave() {
+void closeScene() {
     if (!BattleScene_isStart()) return;
     BattleScene->phase = Phase::Gone;
     BattleLogic_SetViewHooks(nullptr);
@@ -110,14 +112,14 @@ void leave() {
     AnimationManager.ClearAllNodeTexture();
     if (Director::get().runningScene() == scene) Director::get().popScene();
     Director::get().touches().settle();
-    showWhatIsBelow();
+    restoreScreenBelow();
 }
 } // namespace
 
 void BattleScene_CallBackFun(const BattleResult& result, int wavesLeft) {
     if (result.ret != 0 || wavesLeft <= 0) {
         cheer(result.ret == 0);
-        return decided(barrierResult(result.ret == 0, starsOf(result)));
+        return reportLater(barrierResult(result.ret == 0, starsOf(result)));
     }
     for (const auto& [slot, card] : HeroController->myBattleCard) card->setBattleDamage(0);
     BattleScene_RemoveAllHeroView(false);
@@ -127,7 +129,7 @@ void BattleScene_CallBackFun(const BattleResult& result, int wavesLeft) {
 void BattleScene_CallBackFun2(const BattleResult& result, int /*wavesLeft*/) {
     BattleLogic->video->CheckResult(result.ret);
     cheer(result.ret == 0);
-    decided(LgcOBuff_New(MsgId_Lgc_Arena_Result).outputByte(result.ret == 0).outputInt(starsOf(result)));
+    reportLater(LgcOBuff_New(MsgId_Lgc_Arena_Result).outputByte(result.ret == 0).outputInt(starsOf(result)));
 }
 
 void BattleScene_CallBackFun3(const BattleResult& result, int /*wavesLeft*/) {
@@ -137,7 +139,7 @@ void BattleScene_CallBackFun3(const BattleResult& result, int /*wavesLeft*/) {
 }
 
 void BattleScene_CallBackFun5(const BattleResult& /*result*/, int /*wavesLeft*/) {
-    BattleDemo_ShowBattleDemo(nullptr, 0); // its last step leads out
+    BattleDemo_ShowBattleDemo(nullptr, 0); // the last step of these texts closes the battle
 }
 
 void BattleScene_SendResult() {
@@ -149,25 +151,25 @@ void BattleScene_DelayPopScene() {
     BattleScene->phase = Phase::Leaving;
     battleLayer->btnPause->setTouch(false);
     battleLayer->btnAuto->setTouch(false);
-    constexpr double dusk = 0.3; // out of which the result comes
+    constexpr double dusk = 0.3; // seconds of fading to dark before the result screen
     battleLayer->curtain->run(act::sequence({act::delay(popTime - dusk), act::fadeIn(dusk)}));
     BattleScene_GetLayer()->delay(chestTime, BattleScene_GetAllChest);
-    BattleScene_GetRunLayer()->delay(popTime, leave);
-    closeTalk();
+    BattleScene_GetRunLayer()->delay(popTime, closeScene);
+    closeDialogues();
 }
 
 void BattleScene_PopScene() {
     if (!BattleScene_isStart()) return;
-    sendWhatIsDecided(); // a logout in that second, or the end of the game, takes nothing from who has won
-    closeTalk();
+    sendPendingResult(); // a victory still counts if the player logs out or quits before it was sent
+    closeDialogues();
     EventEngine_FireEvent(Event_FightEnd, Value(std::make_shared<CardMap>(HeroController->myBattleCard)));
-    leave();
+    closeScene();
 }
 
 void BattleScene_GiveUp() {
     const int type = BattleScene->barrierType;
-    const bool known = BattleScene->phase >= Phase::Decided; // a battle has one result
-    if (BattleScene_isStart() && !known && type != BATTLE_TYPE::ProtectXian) {
+    const bool isDecided = BattleScene->phase >= Phase::Decided; // a decided battle reports its own result
+    if (BattleScene_isStart() && !isDecided && type != BATTLE_TYPE::ProtectXian) {
         Net_Send(barrierResult(false, 1));
         Analytics_MissFailed(Analytics_GetMissName(type) + std::to_string(BattleScene->barrierId),
                              "战斗失败");

@@ -10,16 +10,16 @@
 #include <map>
 #include <set>
 
-struct HeadIcon { // a portrait of the own side; a tap on it casts that hero's ultimate
+struct HeadIcon { // portrait of one of the player's heroes; a tap casts that hero's ultimate
     NodePtr panel, face;
-    WidgetPtr frame; // its tag is the slot
+    WidgetPtr frame; // its tag is the hero's slot
     std::shared_ptr<Indicator> white, blood, anger;
-    NodePtr glow, line; // while the anger is full
-    int pos = 0;        // the slot that it shows, 0: nobody's
+    NodePtr glow, line; // exist only while the anger is full
+    int pos = 0;        // slot of the hero shown, 0: none
 };
 struct StatusIcons {
     NodePtr holder;
-    std::vector<NodePtr> shown; // named like their pictures, the oldest first
+    std::vector<NodePtr> shown; // the icons, named like their pictures; the oldest first
 };
 struct SkillButton {
     WidgetPtr tap; // its tag is the number of the button
@@ -28,36 +28,36 @@ struct SkillButton {
     bool ready = false;
 };
 
-// All that lives as long as the scene.
+// The nodes and the state of a battle; they live as long as its scene.
 struct BattleWidgets {
     ScenePtr scene;
-    NodePtr field;   // the battlefield: fighters, effects, chests, ground. An ultimate holds it
-    NodePtr running; // beside it, for what goes on meanwhile
-    NodePtr dark;    // over the field in an ultimate's freeze
-    NodePtr curtain; // over all of it between two waves
-    NodePtr ground;  // of this wave
-    const CfgRow* battleSceneCfg = nullptr; // grounds and music
+    NodePtr field;   // the battlefield: fighters, effects, chests, ground; paused during an ultimate
+    NodePtr running; // beside the field, for delays that continue during an ultimate
+    NodePtr dark;    // darkens the field during an ultimate
+    NodePtr curtain; // covers the whole scene between two waves
+    NodePtr ground;  // background of the current wave
+    const CfgRow* battleSceneCfg = nullptr; // row with backgrounds and music
     std::vector<std::shared_ptr<HeroView>> heroViews;
-    std::set<std::string> sounds, effects; // of all skills
+    std::set<std::string> sounds, effects; // files of all skills, to load ahead
 
     std::array<HeadIcon, 5> heads;
-    std::array<StatusIcons, 10> status; // by own slot
+    std::array<StatusIcons, 10> status; // by slot of the player's side
     std::array<SkillButton, 2> myskills;
     NodePtr hero; // the protagonist's panel
     std::shared_ptr<Indicator> heroWhite, heroBlood, heroAnger;
     NodePtr heroFlame, heroFull, heroAngerPanel, heroAngerNum;
     std::shared_ptr<Indicator> bossWhite, bossBlood;
-    int boss = 0; // the slot whose hp they show
+    int boss = 0; // slot of the fighter in the boss's bars; 0: none
     NodePtr time;
     WidgetPtr btnPause, btnAuto;
     NodePtr nextButton;
-    bool skillsOpen = false; // in combat
+    bool skillsOpen = false; // true during combat
 
     std::vector<NodePtr> chests; // on the field, in the order in which they fell
     int collected = 0;
     NodePtr chestCount;
 
-    CLgcOBuff result; // once it is decided: the message that tells the server
+    CLgcOBuff result; // message with the result for the server; set when the battle is decided
 };
 extern ScreenLayer<BattleWidgets> battleLayer;
 
@@ -69,10 +69,10 @@ inline const NodePtr& BattleScene_GetRunLayer() { return battleLayer->running; }
 inline const NodePtr& BattleScene_GetUltimateSkillLayer() { return battleLayer->dark; }
 inline NodePtr BattleScene_GetWidget() { return battleLayer.root(); }
 
-void BattleScene_GetAllChest(); // they fly to the counter
-void BattleScene_GoOn();        // the same, and when the survivors have left the field it gets dark
+void BattleScene_GetAllChest(); // lets all chests fly to the counter
+void BattleScene_GoOn();        // collects the chests, and darkens the screen once the survivors have left
 
-// What the rules tell the scene. The fighters' views hear the rest.
+// Calls from the battle rules to the scene. What concerns a single fighter goes to its HeroView.
 class BattleSceneHooks final : public BattleViewHooks {
     std::shared_ptr<BattleHeroView> newHeroView(const std::shared_ptr<BattleHero>& hero) override;
     void BattleScene_StopTime(bool overlay) override;
@@ -103,8 +103,8 @@ class BattleSceneHooks final : public BattleViewHooks {
 // BattleScene.cpp
 void BattleScene_SetBout(int wave);
 void BattleScene_Jolt(int strength);
-void BattleScene_Excite();                    // who watches
-void BattleScene_RemoveAllHeroView(bool all); // or only the fallen
+void BattleScene_Excite();                    // lets the spectators cheer
+void BattleScene_RemoveAllHeroView(bool all); // false: only the fallen ones
 bool BattleScene_mayCastAutomatically(int battleType, int stage);
 
 // BattleSceneDisplay.cpp
@@ -117,11 +117,11 @@ void BattleScene_ShowText(ShowTextType::Kind type, int slot);
 // BattleSceneControls.cpp
 void BattleScene_BindControls(BattleWidgets& ui, const NodePtr& root);
 void BattleScene_ShowAuto(bool allowed, bool lit);
-void BattleScene_OpenSkill(SkillButton& button); // or close it: it has become ready, or combat has begun
+void BattleScene_OpenSkill(SkillButton& button); // enables the button in combat, if the skill is ready
 void BattleScene_PromptUltimate(int slot);       // the tutorial points at a hero whose anger is full
 
-// BattleSceneEnd.cpp: the battle's outcomes, and the end of each of its waves
+// BattleSceneEnd.cpp: called at the end of each wave and of the battle
 void BattleScene_CallBackFun(const BattleResult& result, int wavesLeft);  // stages and the gauntlet
-void BattleScene_CallBackFun2(const BattleResult& result, int wavesLeft); // the own challenge in the arena
-void BattleScene_CallBackFun3(const BattleResult& result, int wavesLeft); // the replay of a report
+void BattleScene_CallBackFun2(const BattleResult& result, int wavesLeft); // the player's arena challenge
+void BattleScene_CallBackFun3(const BattleResult& result, int wavesLeft); // the replay of an arena report
 void BattleScene_CallBackFun5(const BattleResult& result, int wavesLeft); // the tutorial

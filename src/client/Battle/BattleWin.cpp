@@ -31,16 +31,17 @@ struct Widgets {
     NodePtr stars, cell;
     std::array<NodePtr, 6> Hero;
     std::shared_ptr<ListView> items;
-    double itemsWidth = 0; // at most
+    double itemsWidth = 0; // maximum width of the list
     std::shared_ptr<Label> gold;
     std::vector<ItemCount> drops;
-    std::vector<NodePtr> risen;          // the panels of heroes who have levelled up
-    std::size_t item = 0;                // drops revealed so far
-    bool starred = false, waits = false; // the stars have landed; the end waits for them
+    std::vector<NodePtr> levelledUpPanels;
+    std::size_t revealedCount = 0; // drops revealed so far
+    // The screen's timeline pauses until the stars have landed.
+    bool haveStarsLanded = false, isWaitingForStars = false;
 };
 ScreenLayer<Widgets> layer;
 
-// What the stage brings; of a battle without a stage what the server said.
+// The rewards: from the stage's row, or from the server's reply for a battle without a stage.
 struct Gains {
     int actorExp = 0, diamonds = 0, gold = 0, cardExp = 0;
 };
@@ -56,12 +57,12 @@ Gains gains() {
 void playStars(int stars) {
     layer->stars->removeAllChildren();
     const auto play = [](const std::string& path, bool loops, std::function<void()> then = {}) {
-        const bool goesOn = then != nullptr; // the next one begins as this one ends
+        const bool hasNext = then != nullptr;
         VectorAnimManager_Create({.path = path,
                                   .src = layer->stars,
                                   .pos = {0, 0},
                                   .isLoop = loops,
-                                  .isRemove = goesOn,
+                                  .isRemove = hasNext,
                                   .onComplete = std::move(then)});
     };
     if (stars == 3)
@@ -72,32 +73,33 @@ void playStars(int stars) {
         Log_PrintEmphasis("error starflag!", stars);
 }
 
-// What comes over the screen at its end comes when all stars have landed.
-void goOn() {
-    if (!layer->waits) layer.player()->resume();
+// The timeline pauses before its end until all stars have landed, because other screens may open there.
+void resumeTimeline() {
+    if (!layer->isWaitingForStars) layer.player()->resume();
 }
 void waitForStars() {
-    if (layer->starred) return;
-    layer->waits = true;
+    if (layer->haveStarsLanded) return;
+    layer->isWaitingForStars = true;
     layer.player()->pause();
 }
 void starsHaveLanded() {
-    layer->starred = true;
-    if (std::exchange(layer->waits, false)) layer.player()->resume();
+    layer->haveStarsLanded = true;
+    if (std::exchange(layer->isWaitingForStars, false)) layer.player()->resume();
 }
 
 // --- the drops, one after another
 
 void reveal(std::size_t item) {
     const NodePtr cell = layer->items->item(static_cast<int>(item));
-    // Its flash is larger than the list. One that lies beyond its end is just being scrolled there.
+    // The flash is larger than the list, so it is added to the list's parent. If the cell is still being
+    // scrolled into view, the flash appears at the list's end.
     const Rect list = layer->items->worldRect(), place = find(cell, "Panel_11")->worldRect();
-    const NodePtr around = layer->items->parent()->self();
+    const NodePtr listParent = layer->items->parent()->self();
     const Vec2 middle{std::min(place.x, list.x + list.width - place.width) + place.width / 2,
                       place.y + place.height / 2};
     VectorAnimManager_Create({.path = "combat_get/combat_get_sth",
-                              .src = around,
-                              .pos = around->fromWorld(middle),
+                              .src = listParent,
+                              .pos = listParent->fromWorld(middle),
                               .fps = 60,
                               .isLoop = false,
                               .isRemove = true});
@@ -109,16 +111,16 @@ void reveal(std::size_t item) {
     });
 }
 
-// The rest of the screen waits for the first six.
+// Reveals one drop after another. The rest of the screen continues once the first six are revealed.
 void BattleWin_PlayAnimation() {
-    if (layer->item >= layer->drops.size()) return goOn();
-    reveal(layer->item++);
-    constexpr std::size_t fit = 8; // side by side; the list follows the others
-    if (layer->item > fit)
-        layer->items->scrollToPercent(100.0 * static_cast<double>(layer->item - fit) /
-                                          static_cast<double>(layer->drops.size() - fit),
+    if (layer->revealedCount >= layer->drops.size()) return resumeTimeline();
+    reveal(layer->revealedCount++);
+    constexpr std::size_t cellsInView = 8; // cells side by side; for more, the list scrolls
+    if (layer->revealedCount > cellsInView)
+        layer->items->scrollToPercent(100.0 * static_cast<double>(layer->revealedCount - cellsInView) /
+                                          static_cast<double>(layer->drops.size() - cellsInView),
                                       0.1);
-    if (layer->item == 7) goOn();
+    if (layer->revealedCount == 7) resumeTimeline();
     layer->items->delay(0.1, BattleWin_PlayAnimation);
 }
 
@@ -131,7 +133,7 @@ void BattleWin_setItem() {
 void layOutItems() {
     auto& ui = *layer;
     ui.drops.clear();
-    ui.item = 0;
+    ui.revealedCount = 0;
     for (const int id : ui.tabReward.item) {
         const auto same = std::ranges::find(ui.drops, id, &ItemCount::id);
         if (same != ui.drops.end())
@@ -140,11 +142,12 @@ void layOutItems() {
             ui.drops.push_back({id, 1});
     }
     ui.items->clear();
-    const bool chest = ui.tabReward.barriertype == BATTLE_TYPE::ProtectXian; // it has the prize
+    // The gauntlet's prize is in a chest, not in this list.
+    const bool chest = ui.tabReward.barriertype == BATTLE_TYPE::ProtectXian;
     const NodePtr nothing = find(layer.root(), "lab_nothing");
     nothing->setVisible(ui.drops.empty());
     writeText(nothing, chest ? "奖励在灯塔的宝箱里等着你" : "这次什么也没有掉落");
-    nothing->setX(chest ? 496 : 450); // beside it, or in the middle
+    nothing->setX(chest ? 496 : 450); // beside the picture of the chest, or centred
     find(layer.root(), "img_chest")->setVisible(chest && ui.drops.empty());
     for (std::size_t i = 0; i < ui.drops.size(); ++i) {
         const NodePtr cell = cloneTree(*ui.cell);
@@ -152,7 +155,7 @@ void layOutItems() {
         find(cell, "Panel_12")->setVisible(false);
         ui.items->append(cell);
     }
-    // As wide as they are, in the middle, up to its room.
+    // Makes the list as wide as its cells, up to itemsWidth; it stays centred.
     const double width = static_cast<double>(ui.drops.size()) * 108 - 8;
     ui.items->setSize({std::clamp(width, 1.0, ui.itemsWidth), ui.items->size().height});
     const NodePtr tray = find(layer.root(), "Panel_tray");
@@ -164,10 +167,10 @@ void layOutItems() {
 
 struct Fighter {
     CardPtr card;
-    bool dead = false; // of whom the gauntlet remembers it
+    bool dead = false; // set only for the gauntlet
 };
 
-// The leading hero first.
+// Returns the heroes who have fought, the leading hero first.
 std::vector<Fighter> fighters() {
     std::vector<Fighter> all;
     const auto player = getHero();
@@ -187,9 +190,9 @@ std::vector<Fighter> fighters() {
 void BattleWin_setHero() {
     const std::vector<Fighter> team = fighters();
     const int won = gains().cardExp, top = GetConfig("Card_Max_Level", 60);
-    layer->risen.clear();
-    // In the middle of the screen, as the items are. All six leave room for the buttons beside them. On a wide screen
-    // they stand further apart.
+    layer->levelledUpPanels.clear();
+    // Centres the heroes on the screen, like the items; six of them stand further left, to leave room for the
+    // buttons. On a wide screen they are further apart.
     const auto [across, down] = screenShares();
     const double pitch = 147 * std::clamp(across / down, 1.0, 1.2);
     const double all = static_cast<double>(std::min(team.size(), layer->Hero.size())),
@@ -206,16 +209,16 @@ void BattleWin_setHero() {
         HeroHead_Set(find(panel, "Panel_head"), card);
         find(panel, "img_death")->setVisible(team[i].dead);
         find<Label>(panel, "lab_exp")->setText(std::to_string(won));
-        find(panel, "lab_exp")->setX(highest ? 34 : 70); // beside the mark, or in the middle
+        find(panel, "lab_exp")->setX(highest ? 34 : 70); // beside the mark img_max, or centred
         find(panel, "img_max")->setVisible(highest);
         find<ProgressBar>(panel, "LoadingBar_3")
             ->setPercent(row && row->UpgradeExp > 0 ? 100.0 * exp / row->UpgradeExp : 0);
-        if (!highest && exp < won) layer->risen.push_back(panel);
+        if (!highest && exp < won) layer->levelledUpPanels.push_back(panel);
     }
 }
 
 void BattleWin_Levelup() {
-    for (const NodePtr& panel : layer->risen) {
+    for (const NodePtr& panel : layer->levelledUpPanels) {
         AudioManager.playEffect("ui_hero_lvup.mp3");
         const NodePtr arrow = find(panel, "img_risen");
         arrow->setVisible(true);
@@ -230,7 +233,7 @@ void BattleWin_Levelup() {
     }
 }
 
-// --- and on
+// --- leaving the screen
 
 void BattleWin_OnButtonClose() {
     const int type = layer->tabReward.barriertype;
@@ -241,8 +244,11 @@ void BattleWin_OnButtonClose() {
 
 void BattleWin_OnButtonData() { BattleResults_ShowData(layer->tabReward.barriertype); }
 
-// Back to where the battle began, and into a shop that it has opened from there: who leaves it goes on with his journey.
-void leave() { Shop_OfferFound(layer->tabReward.shopType, BattleWin_OnButtonClose, BattleWin_OnButtonClose); }
+// Returns to where the battle was started. If a shop was discovered in the battle, first asks whether to visit
+// it; the shop then opens over that screen, where the player continues when he leaves the shop.
+void offerShopAndLeave() {
+    Shop_OfferFound(layer->tabReward.shopType, BattleWin_OnButtonClose, BattleWin_OnButtonClose);
+}
 
 void followUps() {
     LevelUp_ShowAfterBattle();
@@ -270,7 +276,7 @@ void BattleWin_OnAnimationEvent(const std::string& event) {
 
 NodePtr BattleWin_Load() {
     return layer.load("Battle/BattleWin", [](Widgets& ui, const NodePtr& root) {
-        ui.close = onClick(root, "btn_close", leave);
+        ui.close = onClick(root, "btn_close", offerShopAndLeave);
         ui.data = onClick(root, "btn_data", BattleWin_OnButtonData);
         ui.stars = find(root, "Node_1");
         ui.items = find<ListView>(root, "ListView_2");
@@ -284,8 +290,8 @@ NodePtr BattleWin_Load() {
     });
 }
 
-// It opens below the battle's scene, which goes in a moment. All that moves hangs in this screen, so that it begins
-// when it is seen.
+// Opens under the battle's scene, which closes soon after. All animations run on nodes of this screen, so
+// that they start when it becomes visible.
 void BattleWin_Show() {
     const NodePtr root = layer.root();
     const auto player = getHero();
@@ -303,7 +309,7 @@ void BattleWin_Show() {
     const bool first = reward.fristflag && reward.starflag == 3 && won.diamonds > 0;
     find(root, "Panel_First")->setVisible(first);
     find<Label>(root, "lab_money")->setText(std::to_string(won.diamonds));
-    find(root, "Panel_Prize")->setX(first ? 568 : 683); // what is shown stands in the middle
+    find(root, "Panel_Prize")->setX(first ? 568 : 683); // centres what is shown
     Analytics_Reward(won.diamonds, "关卡奖励");
     BattleResults_ShowGround(root, reward.barriertype);
     layer->stars->delay(0.1, [] { AudioManager.playEffect("fight_winner.mp3"); });

@@ -1,4 +1,4 @@
-// The victory screen: stars, gains, drops, heroes who rise, one after the other; then it may be closed.
+// The victory screen: shows stars, rewards, drops and levelled-up heroes in turn, then can be closed.
 #pragma once
 #include "game/GameDef.h"
 #include <vector>
@@ -7,10 +7,10 @@ struct BattleReward {
     int barriertype = BATTLE_TYPE::Normal;
     int starflag = 0;
     bool fristflag = false; // the stage's first clear
-    std::vector<int> item;  // an id for each piece
-    int shopType = 0;       // the shop that the battle has opened (ShopType_...)
-    // Only of the arena; for stages their row says it.
+    std::vector<int> item;  // item ids, one for each piece
+    int shopType = 0;       // ShopType_... of a shop discovered in the battle, or 0
+    // Set only for the arena. For a stage these values come from its table row.
     int actorExp = 0, money = 0, gold = 0;
     int historyRank = 0, currentRank = 0;
 };
-void BattleWin_SetData(BattleReward reward); // after loading, before showing
+void BattleWin_SetData(BattleReward reward); // call after loading, before showing the screen

@@ -9,13 +9,14 @@
 
 NodePtr Ground_Create(const CfgRow* place, int wave, int battleType) {
     static constexpr const char* waves[] = {"Initial", "Middle", "Finish"};
-    static const std::map<int, std::string> own = {
+    static const std::map<int, std::string> fixedBackgrounds = {
         {BATTLE_TYPE::Area, "war_bg_arena"},    {BATTLE_TYPE::ProtectXian, "war_bg_lighthouse"},
         {BATTLE_TYPE::Strong, "war_bg_trial"},  {BATTLE_TYPE::Limits, "war_bg_trial"},
         {BATTLE_TYPE::Goddess, "war_bg_trial"}, {BATTLE_TYPE::FORTFIELD, "war_bg_lair"}};
     if (!place || wave < 1 || wave > 3) return nullptr;
-    const auto found = own.find(battleType);
-    const std::string name = found != own.end() ? found->second : place->getText(waves[wave - 1]);
+    const auto found = fixedBackgrounds.find(battleType);
+    const std::string name =
+        found != fixedBackgrounds.end() ? found->second : place->getText(waves[wave - 1]);
     NodePtr ground = loadLayout(Dir::Effect + name).root;
     if (!ground) return nullptr;
     ground->squeeze = Node::Squeeze::Not;

@@ -1,4 +1,4 @@
-// Where a battle is fought.
+// The background of a battle.
 #pragma once
 #include "engine/Node.h"
 #include "game/GameDef.h"
@@ -6,9 +6,11 @@
 struct BarrierRow;
 class CfgRow;
 
-// A row of cfg_battlescene, as it looks in that wave, or the mode's own ground; null: nowhere.
+// Creates the background of a wave (1 to 3) from a row of cfg_battlescene, or the fixed one that some battle
+// types have. Null if `place` is null.
 NodePtr Ground_Create(const CfgRow* place, int wave, int battleType);
 
-// Behind everything on a screen, in place of the one before. `stage`: null is the first there is; `wave`: 0 is its last.
+// Puts a battle's background behind everything on a screen and removes the previous one. `stage` null: row 1
+// of cfg_battlescene; `wave` 0: the stage's last wave.
 void Ground_Show(const NodePtr& root, const BarrierRow* stage, int battleType = BATTLE_TYPE::Normal,
                  int wave = 0);

@@ -13,7 +13,7 @@ int firstOfSide(int slot) { return slots.isOwn(slot) ? slots.self.Begin : slots.
 // The front slot of its line: a line is the slots s, s + 3 and s + 6 of a side.
 int frontOfLine(int slot) { return firstOfSide(slot) + (slot - firstOfSide(slot)) % slots.rowNum; }
 
-// Bosses, and heroes whom the mist has taken, have a darker twin.
+// The name of a fighter's figure. Bosses, and enemies who look like heroes, have a darker variant.
 std::string figureOf(const Card& card, int slot) {
     constexpr int boss = 2;
     const HeroRow* row = card.getHeroEntry();
@@ -32,9 +32,9 @@ bool appearsInPlace(bool own) {
 }
 } // namespace
 
-// --- where they stand
+// --- positions of the fighters
 
-// Own side 1 to 9, the front row first; then the enemy.
+// Slots 1 to 9 are the player's side, the front row first; 10 to 18 are the enemy's.
 const HeroView::Place& HeroView::CardPos(int slot) {
     static constexpr Place places[] = {{{478, 319}, 3},  {{508, 269}, 6}, {{418, 185}, 8}, {{237, 327}, 2},
                                        {{337, 279}, 5},  {{267, 178}, 9}, {{157, 309}, 1}, {{187, 269}, 4},
@@ -44,24 +44,26 @@ const HeroView::Place& HeroView::CardPos(int slot) {
     return places[std::clamp(slot, 1, slots.allMax) - 1];
 }
 
-// On his slot's place of the table. Who would be cut off there by the screen's edge, or whose face somebody before him
-// hides, steps aside, by 40 at most.
+// Sets `home` to the slot's position, moved by up to 40 where the screen's edge would cut the figure off or
+// another fighter would hide its face.
 void HeroView::takePlace() {
     const auto step = [](double needed) { return std::clamp(needed, 0.0, 40.0); };
     const Vec2 place = CardPos(slot).pos;
     const double left = place.x + skeletonNodeSize.x * fullScale;
     const double right = left + skeletonNodeSize.width * fullScale;
     home = place + Vec2{step(-left) - step(right - DesignWidth), 0};
-    constexpr double near = 60, chin = 0.6; // a share of his height
+    constexpr double near = 60, chin = 0.6; // chin: a share of the figure's height
     for (const auto& other : battleLayer->heroViews) {
-        const Vec2 his = CardPos(other->slot).pos;
-        if (other->own() != own() || other->zOrder <= zOrder || std::abs(his.x - place.x) > near) continue;
-        const double hidden = his.y + other->boneHeight * other->fullScale;
+        const Vec2 otherPlace = CardPos(other->slot).pos;
+        if (other->own() != own() || other->zOrder <= zOrder || std::abs(otherPlace.x - place.x) > near)
+            continue;
+        const double hidden = otherPlace.y + other->boneHeight * other->fullScale;
         home.y = std::max(home.y, place.y + step(hidden - place.y - chin * boneHeight * fullScale));
     }
 }
 
-// The same where they strike: who comes where another of his side stands already steps in front of him, and beside him.
+// Returns an attack position, moved back and down for each teammate who already attacks there, so that both
+// are seen.
 Vec2 HeroView::besideOthers(Vec2 place) const {
     constexpr double aside = 40;
     for (const auto& other : battleLayer->heroViews) {
@@ -85,18 +87,20 @@ HeroView::HeroView(const std::shared_ptr<BattleHero>& itsHero)
       home(CardPos(slot).pos) {}
 
 void HeroView::init() {
-    squeeze = Squeeze::Evenly; // on every screen it keeps its shape
+    squeeze = Squeeze::Evenly; // keeps the figure's proportions on every screen
     const HeroRow* row = card->getHeroEntry();
     fullScale = 0.85 * (row ? row->scale : 100) / 100;
     boneHeight = row ? row->BoneHeight : 0;
     const auto handler = [this](const FigureEvent& event) { EventHandler(event); };
     skeletonNode = SkeletonManager_New({.name = figureOf(*card, slot),
                                         .src = self(),
-                                        .showAnimation = !own(), // who is on the player's side runs in
+                                        .showAnimation = !own(), // the player's side begins by running in
                                         .completeFunc = handler,
                                         .eventFunc = handler});
     skeletonNode->update(0);
-    if (walksIn(own())) { // all of them begin to walk in one frame and stand still in another: read before
+    // length() loads an animation. Loads "move" now and "idle" one fighter after another, so that no frame
+    // takes long when they start.
+    if (walksIn(own())) {
         skeletonNode->length("move");
         after(*BattleScene_GetRunLayer(), 0.1 + slot / 30.0, [this] { skeletonNode->length("idle"); });
     }
@@ -120,29 +124,29 @@ BattleHero* HeroView::fighter() const {
     return living && HeroController_Get(slot) == living.get() ? living.get() : nullptr;
 }
 const BattleSkill* HeroView::skill() const {
-    const BattleHero* it = fighter();
-    return it && it->curSkill ? &*it->curSkill : nullptr;
+    const BattleHero* current = fighter();
+    return current && current->curSkill ? &*current->curSkill : nullptr;
 }
 const HitTarget* HeroView::target() const {
-    const BattleHero* it = fighter();
-    return it && it->hitTarget ? &*it->hitTarget : nullptr;
+    const BattleHero* current = fighter();
+    return current && current->hitTarget ? &*current->hitTarget : nullptr;
 }
 bool HeroView::held() const {
-    const BattleHero* it = fighter();
-    return it && it->CheckState(CheckState::Hit) == HitState::Stop;
+    const BattleHero* current = fighter();
+    return current && current->CheckState(CheckState::Hit) == HitState::Stop;
 }
 
-// Who is invisible keeps his look through all that he does.
-void HeroView::colour(ProgramType program) {
-    const BattleHero* it = fighter();
-    if (!it || it->getChoose()) skeletonNode->setProgram(program);
+// Sets the figure's shader, but not for invisible fighters, who stay translucent.
+void HeroView::setShader(ProgramType program) {
+    const BattleHero* current = fighter();
+    if (!current || current->getChoose()) skeletonNode->setProgram(program);
 }
 
 void HeroView::gotoAndPlay(const std::string& animation, bool loop) {
     SkeletonManager_SetAnimation(*skeletonNode, animation, loop);
     if (animation != "idle") skeletonNode->setTimeScale((animation == "move" ? 0.7 : 1) * timeScale);
-    colour(animation == "hit" ? ProgramType::BlendRed : ProgramType::Normal);
-    if (animation == "hit") after(*this, 0.2, [this] { colour(ProgramType::Normal); });
+    setShader(animation == "hit" ? ProgramType::BlendRed : ProgramType::Normal);
+    if (animation == "hit") after(*this, 0.2, [this] { setShader(ProgramType::Normal); });
 }
 
 void HeroView::ActionStateChange(HERO_ACTION_STATE::Kind state, const HeroActionArg& arg) {
@@ -192,7 +196,7 @@ void HeroView::AppearAction() {
     const double time = (dynamic ? HeroController->WalkInTime2 : HeroController->WalkInTime) / 1000;
     const double away = appearsInPlace(own()) ? 0 : dynamic ? 0.5 : 0.2958;
     takePlace();
-    stopActions(); // the way out of the wave before may not be at its end
+    stopActions(); // the walk off the field after the previous wave may still run
     pushed = 0;
     strikesAt.reset();
     setPosition(home.x - away * Global.winSize.width * side(), home.y);
@@ -229,11 +233,12 @@ void HeroView::ExitAction() {
 // --- attacks and moves
 
 bool HeroView::castsUltimate() const {
-    const BattleSkill* it = skill();
-    return it && it->skillcfg->isUltimate();
+    const BattleSkill* current = skill();
+    return current && current->skillcfg->isUltimate();
 }
 
-// Both sides may have the same heroes: the light in which one stands alone has the colour of his side.
+// Draws the caster of an ultimate above the darkened field, with a light in his side's colour, because both
+// sides may have the same heroes.
 void HeroView::isUltimateSkill() {
     if (!castsUltimate() || (!own() && BattleLogic->battleType != BATTLE_TYPE::Area)) return;
     setZ(aboveTheDark);
@@ -243,7 +248,7 @@ void HeroView::isUltimateSkill() {
     spot->add(atFeet("kit/ring", 190));
 }
 
-// In the colour of its side.
+// Creates a light for the feet, in the colour of the fighter's side.
 NodePtr HeroView::atFeet(const char* picture, double width) const {
     constexpr Color green{120, 235, 90}, red{255, 80, 70};
     const auto light = Sprite::create(std::string(Dir::Effect) + picture);
@@ -252,7 +257,7 @@ NodePtr HeroView::atFeet(const char* picture, double width) const {
     return light;
 }
 
-// Among the others' ranks nobody knows whose he is, if both sides have the same heroes.
+// Arena: a fighter away from his slot gets a ring in his side's colour: both sides may have the same heroes.
 void HeroView::showSide() {
     if (!ring) return;
     constexpr double near = 40, far = 110;
@@ -269,13 +274,13 @@ void HeroView::resetZOrder() {
 }
 
 void HeroView::AttackAction(int number) {
-    const BattleSkill* it = skill();
-    if (!it) return Log_PrintInfo("HeroView:AttackAction hero return nil");
-    const AnimationRow& row = *it->animationcfg;
+    const BattleSkill* current = skill();
+    if (!current) return Log_PrintInfo("HeroView:AttackAction hero return nil");
+    const AnimationRow& row = *current->animationcfg;
     if (row.MoveType == MoveType::Walks)
         move(false, [this, number] { ReportAttack(number); });
     else if (row.MoveType != MoveType::Appears)
-        ReportAttack(number); // who jumps is carried by the figure's own events
+        ReportAttack(number); // for leaps, the figure's animation events call move()
     isUltimateSkill();
     attackName();
     amStart();
@@ -284,11 +289,11 @@ void HeroView::AttackAction(int number) {
 }
 
 void HeroView::move(bool back, const std::function<void()>& onComplete) {
-    const BattleSkill* it = skill();
-    if (!it) return Log_PrintInfo("HeroView:MoveAction hero return nil");
-    const AnimationRow& row = *it->animationcfg;
+    const BattleSkill* current = skill();
+    if (!current) return Log_PrintInfo("HeroView:MoveAction hero return nil");
+    const AnimationRow& row = *current->animationcfg;
     stopActions();
-    setScale(fullScale); // a blow may have been squashing it
+    setScale(fullScale); // a hit may have squashed the figure
     pushed = 0;
     strikesAt.reset();
     if (back) {
@@ -305,7 +310,7 @@ void HeroView::move(bool back, const std::function<void()>& onComplete) {
     if (*to != home) strikesAt = to = besideOthers(*to);
     const auto& targets = target()->dst;
     const HeroView* first = targets && !targets->empty() ? on(targets->front().dstIdx) : nullptr;
-    const bool inTheLight = z() >= aboveTheDark; // an ultimate's caster, as long as it is dark around him
+    const bool inTheLight = z() >= aboveTheDark; // casts an ultimate, above the darkened field
     if (first && row.MoveType != MoveType::Walks && !inTheLight) setZ(first->zOrder + 2);
     run(act::sequence({act::moveTo(row.MoveTime / 1000.0, *to), act::call([this, onComplete] {
                            if (onComplete) onComplete();
@@ -316,7 +321,7 @@ void HeroView::move(bool back, const std::function<void()>& onComplete) {
 void HeroView::StopAnimation() {
     stopActions();
     skeletonNode->stopActions();
-    skeletonNode->setOpacity(255); // it may have been about to appear
+    skeletonNode->setOpacity(255); // the figure may have been fading in
     ActionStateChange(HERO_ACTION_STATE::Idle);
     reSetFacing();
     resetZOrder();
@@ -368,7 +373,7 @@ bool HeroView::HitAction(const HeroActionArg& arg) {
     }
     gotoAndPlay("hit");
     if (arg.hittime < 33) return true;
-    // The blow holds it for a moment, a little out of its place.
+    // The hit stops the figure for a moment and pushes it back a little.
     Node& field = *BattleScene_GetLayer();
     after(field, 0.033, [this, &field, time = arg.hittime / 1000.0] {
         if (heroActionState != HERO_ACTION_STATE::Hit || heroSurvivalState != HERO_SURVIVAL_STATE::Live)
@@ -379,7 +384,7 @@ bool HeroView::HitAction(const HeroActionArg& arg) {
         setX(position().x + push);
         after(field, time, [this, push] {
             if (!held()) skeletonNode->setPaused(false);
-            if (pushed == 0) return; // meanwhile it has been put somewhere else
+            if (pushed == 0) return; // the fighter has been repositioned meanwhile
             pushed -= push;
             setX(position().x - push);
         });
@@ -395,7 +400,7 @@ void HeroView::DeadAction() {
     gotoAndPlay("dead");
     BattleScene_Excite();
     if (!own() || !HeroController_GetProtagonistHero()) return;
-    // Its light flies to the protagonist.
+    // A light flies from the fallen hero to the protagonist's panel.
     const NodePtr display = BattleScene_GetWidget();
     playAnimation({.animationName = "skill_energy_cs", .src = display, .pos = position(), .zOrder = 100});
     after(*BattleScene_GetLayer(), 0.5, [this, display] {
@@ -409,22 +414,22 @@ void HeroView::DeadAction() {
 
 void HeroView::SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state) {
     heroSurvivalState = state;
-    if (BattleHero* it = fighter()) it->setSurvivalState(state);
+    if (BattleHero* current = fighter()) current->setSurvivalState(state);
     if (state != HERO_SURVIVAL_STATE::Dead) return;
     constexpr double lies = 2, fades = 0.5;
     after(*BattleScene_GetLayer(), lies, [this] {
-        colour(ProgramType::Gray);
+        setShader(ProgramType::Gray);
         skeletonNode->run(act::fadeOut(fades));
         after(*this, fades, [this] { setVisible(false); });
     });
 }
 
-// Who has won shows it, each in the way that is his own. One who still strikes comes home first.
+// After a victory, lets the fighter hop and strike again and again. If he still attacks, he finishes first.
 void HeroView::cheer() {
     if (heroSurvivalState != HERO_SURVIVAL_STATE::Live || held()) return;
     Node& clock = *BattleScene_GetRunLayer();
     if (heroActionState != HERO_ACTION_STATE::Idle) return after(clock, 0.1, [this] { cheer(); });
-    heroActionState = HERO_ACTION_STATE::Atk; // its end leads back to rest
+    heroActionState = HERO_ACTION_STATE::Atk; // when the animation ends, EventHandler() returns to Idle
     timeScale = 1;
     gotoAndPlay("atk3");
     const auto hop = [](double height) {
@@ -437,11 +442,12 @@ void HeroView::cheer() {
 
 // --- points of the field
 
-// How far it stays away from a point, on its own side of it.
+// How far from a target the fighter stops, as an x offset towards his own side. `x` is the target's x: a
+// charmed fighter may attack from either side.
 double HeroView::getWidthOffset(std::optional<double> x) const {
-    const BattleSkill* it = skill();
-    if (!it) return 0;
-    double span = it->animationcfg->AtkSpan * fullScale;
+    const BattleSkill* current = skill();
+    if (!current) return 0;
+    double span = current->animationcfg->AtkSpan * fullScale;
     if (toTurn && x) {
         span *= side();
         if (*x < position().x) span = -span;
@@ -449,7 +455,7 @@ double HeroView::getWidthOffset(std::optional<double> x) const {
     return -side() * span;
 }
 
-// The middle of a group of slots of the other side, by the code that the target choice gave it.
+// The middle of a group of enemy slots; `code` is HitTarget::rangePos.
 std::optional<Vec2> HeroView::getRangePos(int code) const {
     static const std::vector<int> groups[] = {{},           {1, 2},       {2, 3}, {1, 2, 4, 5}, {2, 3, 5, 6},
                                               {4, 5, 7, 8}, {5, 6, 8, 9}, {7, 8}, {8, 9},       {5},

@@ -1,11 +1,11 @@
-// One fighter on the screen: its figure on its slot, how it walks, strikes, is hit and falls, and all that the battle
-// wants to be seen around it. The battle calls it through BattleHeroView; nothing here changes a fight.
+// Shows one fighter: figure, movement, attacks, hits and death, with effects, numbers and hp bar. The battle
+// rules call it through BattleHeroView; nothing here influences the outcome.
 //
-// HeroView.cpp has figure, places and moves, HeroViewEffects.cpp flights and hits, HeroViewState.cpp numbers, words, hp
-// bar and statuses.
+// HeroView.cpp has the figure, positions and movement, HeroViewEffects.cpp projectiles and hit effects,
+// HeroViewState.cpp numbers, texts, the hp bar and statuses.
 //
-// A delay runs on a node, and that node decides what holds it: the battlefield stands still in an ultimate's freeze,
-// the caster's figure and the run layer do not.
+// A delay stops while its node is paused. During an ultimate the battlefield is paused; the caster's figure
+// and the run layer are not.
 #pragma once
 #include "engine/Sprite.h"
 #include "game/Battle/HeroController.h"
@@ -17,20 +17,20 @@
 namespace MoveType {
 enum : int { OnTheSpot, Walks, Leaps, Appears };
 }
-namespace ActionPosition { // where the caster goes
+namespace ActionPosition { // where the caster moves to
 enum : int { Home, Target, LineFront, Group, OwnMiddle, TheirMiddle, LineEnd, TheirRear, SameHeight };
 }
-namespace HitPosition { // where an effect is seen; at the feet it is drawn behind the target, over the head before it
+namespace HitPosition { // where an effect appears; Feet: drawn behind the target, Head: in front of it
 enum : int { Body = 1, Group, Line, TheirMiddle, Caster, Feet, Head, OwnMiddle };
 }
 namespace HitType {
-enum : int { Each, Area }; // one effect a target, or one for all
+enum : int { Each, Area }; // one effect per target, or one for all
 }
 
-// After so many seconds of that node's time, if `it` still lives.
-template <class It>
-void later(Node& clock, double seconds, const std::shared_ptr<It>& it, std::function<void()> function) {
-    clock.delay(seconds, [living = std::weak_ptr<It>(it), function = std::move(function)] {
+// Calls `function` after a delay on the node `clock`, unless `owner` has been destroyed by then.
+template <class Owner>
+void later(Node& clock, double seconds, const std::shared_ptr<Owner>& owner, std::function<void()> function) {
+    clock.delay(seconds, [living = std::weak_ptr<Owner>(owner), function = std::move(function)] {
         if (const auto held = living.lock()) function();
     });
 }
@@ -42,7 +42,7 @@ class HeroView final : public Node, public BattleHeroView {
         int zOrder;
     };
     static const Place& CardPos(int slot);
-    static HeroView* on(int slot); // of the fighter who stands there; null: nobody does
+    static HeroView* on(int slot); // view of the fighter on that slot; null: nobody there
 
     explicit HeroView(const std::shared_ptr<BattleHero>& hero);
     void init();
@@ -60,7 +60,7 @@ class HeroView final : public Node, public BattleHeroView {
     bool own() const { return HeroControllerState::CardIndex.isOwn(slot); }
     Figure& figure() const { return *skeletonNode; }
     void grow(double factor);
-    void showSide(); // in the arena
+    void showSide(); // arena only: marks a fighter who is away from his slot
     void cheer();
 
     void HitTargetAnimation() override;
@@ -79,11 +79,11 @@ class HeroView final : public Node, public BattleHeroView {
     void addBuffAnimation(const BuffRow& buff) override;
     void removeBuffAnimation(const BuffRow& buff) override;
 
-    static constexpr int aboveTheDark = 101;
+    static constexpr int aboveTheDark = 101; // z-order: above the field that an ultimate darkens
 
     struct Effect {
         std::string animationName;
-        NodePtr src = nullptr; // the battlefield
+        NodePtr src = nullptr; // parent; null: the battlefield
         Vec2 pos;
         int zOrder = 0;
         bool isClean = true, loop = false;
@@ -93,7 +93,7 @@ class HeroView final : public Node, public BattleHeroView {
     static NodePtr playAnimation(const Effect& effect);
 
   private:
-    BattleHero* fighter() const; // while it stands on its slot
+    BattleHero* fighter() const; // null if no longer on its slot
     const BattleSkill* skill() const;
     const HitTarget* target() const;
     int side() const { return own() ? 1 : -1; }
@@ -109,8 +109,8 @@ class HeroView final : public Node, public BattleHeroView {
     void EventHandler(const FigureEvent& event);
     void gotoAndPlay(const std::string& animation, bool loop = false);
     void ReportAttack(int number) { gotoAndPlay("atk" + std::to_string(number)); }
-    void colour(ProgramType program);
-    void release(); // the figure moves again, unless something else still holds it
+    void setShader(ProgramType program);
+    void release(); // lets the figure move again, unless another status still holds it
     void reSetFacing() { skeletonNode->setScale(facing, std::abs(facing)); }
     void SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state);
     void AppearAction();
@@ -122,7 +122,7 @@ class HeroView final : public Node, public BattleHeroView {
     void move(bool back, const std::function<void()>& onComplete = {});
     void isUltimateSkill();
     NodePtr atFeet(const char* picture, double width) const;
-    bool castsUltimate() const; // of those that freeze the field
+    bool castsUltimate() const; // ultimates pause the field
 
     // --- points of the field
     double getWidthOffset(std::optional<double> x = {}) const;
@@ -131,7 +131,7 @@ class HeroView final : public Node, public BattleHeroView {
     Vec2 getHitPosition(int kind, int index) const;
 
     // --- effects
-    Node& clock() const; // of the current skill's effects
+    Node& clock() const; // the node that times the current skill's effects
     void attackName();
     void amStart();
     void amEnd();
@@ -148,13 +148,13 @@ class HeroView final : public Node, public BattleHeroView {
 
     // --- numbers, words, hp bar
     struct Number {
-        NodePtr text = nullptr, mark = nullptr; // that of a critical hit
+        NodePtr text = nullptr, mark = nullptr; // mark: the sign of a critical hit
         double amount = 0;
     };
-    static constexpr int aboveFighters = 50; // where numbers and words are drawn
-    NodePtr say(const char* effect) const;
+    static constexpr int aboveFighters = 50; // z-order of numbers and texts
+    NodePtr playSign(const char* effect) const;
     void showNumber(double change, bool critical);
-    NodePtr word(const char* effect);
+    NodePtr showStatusText(const char* effect);
     void buildBar();
     void showBar(bool on);
     void AddBlood();
@@ -167,19 +167,19 @@ class HeroView final : public Node, public BattleHeroView {
     Vec2 home;
     double fullScale = 1, boneHeight = 0, timeScale = 1;
     FigurePtr skeletonNode;
-    Rect skeletonNodeSize;         // as it stands
+    Rect skeletonNodeSize;         // bounding box of the figure at rest
     double facing = 1;             // the figure's horizontal scale when it looks at its enemies
-    bool toTurn = false;           // charmed
-    double pushed = 0;             // how far hits have it out of its place
-    std::optional<Vec2> strikesAt; // where it stands for that, or will
+    bool toTurn = false;           // charmed: fights its own side
+    double pushed = 0;             // x offset from hits that still push it back
+    std::optional<Vec2> strikesAt; // attack position it is at or moves to; empty at home
     HERO_ACTION_STATE::Kind heroActionState{};
     HERO_SURVIVAL_STATE::Kind heroSurvivalState = HERO_SURVIVAL_STATE::Live;
     std::map<int, NodePtr> buffAnimations; // by buff id
-    Number lost, gained;                   // the last ones that were told
-    std::vector<NodePtr> words;            // that may still be read
+    Number lost, gained;                   // the latest damage and healing shown
+    std::vector<NodePtr> words;            // status texts on screen
     std::shared_ptr<Sprite> uiBloodBg;
-    std::shared_ptr<Indicator> uiBlood, uiBloodFrame; // follows slowly; jumps
-    int uiBloodNum = 0;                               // numbers that still hold the bar visible
-    NodePtr spot;                                     // at its feet, while it stands above the dark
-    NodePtr ring;                                     // there, in the arena, while it is away from its place
+    std::shared_ptr<Indicator> uiBlood, uiBloodFrame; // uiBloodFrame shows the hp, uiBlood follows it slowly
+    int uiBloodNum = 0; // damage numbers on screen; the hp bar shows while there are any
+    NodePtr spot;       // light at the fighter's feet during his ultimate
+    NodePtr ring;       // arena: at the fighter's feet while he is away from his slot
 };

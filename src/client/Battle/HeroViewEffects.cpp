@@ -1,4 +1,4 @@
-// What flies and bursts when a fighter strikes, as its skill's row of cfg_animation has it.
+// The effects of an attack: start, projectiles, hits. The skill's row of cfg_animation describes them.
 #include "client/Battle/BattleSceneParts.h"
 #include "client/Battle/HeroView.h"
 #include "core/Log.h"
@@ -23,14 +23,14 @@ int getHighestZOrder(const HitTarget& use) {
     return highest == 0 ? 10 : highest;
 }
 
-// Clockwise from what points to the right.
+// The rotation for a picture that points to the right, in degrees clockwise.
 double getAnimationAngle(Vec2 from, Vec2 to) {
     const Vec2 d = to - from;
     const double angle = std::abs(d.y == 0 ? std::numbers::pi / 2 : std::atan(d.x / d.y)) * 57.29;
     return d.x * d.y < 0 ? 90 - angle : angle - 90;
 }
 
-// From the start of the chain to its so many-th blow, in seconds.
+// Seconds from the start of a chain attack to its hit number `blows`.
 double chainDelay(const SkillRow& skill, std::size_t blows) {
     double delay = 0;
     for (std::size_t i = 0; i < std::min(blows, skill.IntervalAttack.size()); ++i)
@@ -55,8 +55,8 @@ NodePtr HeroView::playAnimation(const Effect& effect) {
 Node& HeroView::clock() const { return castsUltimate() ? *skeletonNode : *BattleScene_GetLayer(); }
 
 bool HeroView::stillUses(const AnimationRow& row) const {
-    const BattleSkill* it = skill();
-    return it && it->animationcfg->Id == row.Id;
+    const BattleSkill* current = skill();
+    return current && current->animationcfg->Id == row.Id;
 }
 
 Vec2 HeroView::getOffset(const std::vector<int>& span) const {
@@ -72,7 +72,7 @@ void HeroView::PlaySound(const std::string& file) {
     if (!file.empty()) AudioManager.playEffect(file);
 }
 
-// The name of a protagonist's skill.
+// Shows the name of a protagonist's skill.
 void HeroView::attackName() {
     const int id = skill()->skillcfg->Id;
     const std::string picture = id >= 2900 && id < 3000 ? r_SkillNameImage(id) : "";
@@ -91,7 +91,7 @@ void HeroView::amStart() {
     after(clock(), row.AmStartDelay / 1000.0, [this, &row, onFigure = castsUltimate()] {
         const Vec2 offset = getOffset(row.AmStartSpan);
         const bool mirrored = row.AmStartRotation == 1 && !own();
-        if (onFigure) // goes with it
+        if (onFigure) // the effect moves with the figure
             playAnimation({.animationName = row.AmStart,
                            .src = self(),
                            .pos = offset,
@@ -121,18 +121,18 @@ void HeroView::amEnd() {
 }
 
 void HeroView::amFly() {
-    const BattleSkill* it = skill();
-    if (!it || it->animationcfg->AmFly.empty()) return;
-    const AnimationRow& row = *it->animationcfg;
+    const BattleSkill* current = skill();
+    if (!current || current->animationcfg->AmFly.empty()) return;
+    const AnimationRow& row = *current->animationcfg;
     for (int i = 0; i < row.Flynumber; ++i)
         after(clock(), (row.FlyDelay + row.IntervalFlyTime * i) / 1000.0, [this, &row] { volley(row); });
 }
 
 void HeroView::volley(const AnimationRow& row) {
-    const BattleSkill* it = skill();
+    const BattleSkill* current = skill();
     const HitTarget* use = target();
-    if (!it || !use || !use->dst)
-        return Log_PrintEmphasis("HeroView:fly target is nil", slot, it ? it->skillcfg->Id : 0);
+    if (!current || !use || !use->dst)
+        return Log_PrintEmphasis("HeroView:fly target is nil", slot, current ? current->skillcfg->Id : 0);
     const Vec2 from = position() + getOffset(row.FlySpan);
     if (row.HitType == HitType::Area)
         return fly(row, from, areaPoint(row, *use) + Vec2{0, middleOfBody * fullScale},
@@ -144,11 +144,11 @@ void HeroView::volley(const AnimationRow& row) {
                                                                  : struck->zOrder + 1;
             fly(row, from, getHitPosition(row.HitPosition, entry.dstIdx), z);
         }
-        if (it->skillcfg->isChain()) return;
+        if (current->skillcfg->isChain()) return;
     }
 }
 
-// It ends with its own flight, whatever befalls the caster meanwhile.
+// Launches a projectile. It removes itself on arrival, whatever happens to the caster meanwhile.
 void HeroView::fly(const AnimationRow& row, Vec2 from, Vec2 to, int z) {
     double rotation = 0;
     if (row.FlyRotation == 1) rotation = getAnimationAngle(from, to) + (!own() && from.x > to.x ? 180 : 0);
@@ -163,7 +163,7 @@ void HeroView::fly(const AnimationRow& row, Vec2 from, Vec2 to, int z) {
         missile->run(act::sequence({act::moveBy(time, to - from), act::remove()}));
         return;
     }
-    // Where a curve is highest, in shares of the width, by the group of slots that it goes to.
+    // The x of the curve's highest point, as a share of the screen's width, by HitTarget::rangePos.
     static constexpr double FlyCurveXByRange[] = {0.7, 0.5, 0.5, 0.7, 0.7, 0.7, 0.7,
                                                   0.9, 0.9, 0.7, 0.5, 0.7, 0.7, 0.9};
     const int range = std::clamp(target()->rangePos.value_or(0), 0, 13);
@@ -248,7 +248,7 @@ void HeroView::followEffects(const AnimationRow& row) {
                            .pos = getHitPosition(row.HitPosition, at),
                            .zOrder = struck->zOrder + (row.HitPosition == HitPosition::Feet ? -1 : 1),
                            .mirrored = row.HitRotation == 1 && !own()});
-        } else if (k + 1 < targets.size()) { // a link between two who are struck one after the other
+        } else if (k + 1 < targets.size()) { // draws a link between two consecutive targets
             after(*BattleScene_GetLayer(), chainDelay(skillcfg, k + 1),
                   [&row, at, next = targets[k + 1].dstIdx] {
                       constexpr double linkLength = 222;
@@ -264,6 +264,6 @@ void HeroView::followEffects(const AnimationRow& row) {
 }
 
 void HeroView::Shake() {
-    const BattleSkill* it = skill();
-    if (it && it->animationcfg->Shake > 0) BattleScene_Jolt(it->animationcfg->Shake);
+    const BattleSkill* current = skill();
+    if (current && current->animationcfg->Shake > 0) BattleScene_Jolt(current->animationcfg->Shake);
 }

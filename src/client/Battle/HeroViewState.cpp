@@ -1,4 +1,4 @@
-// What a fighter's view tells of its state: numbers and words, the hp bar, buffs and statuses.
+// How a fighter's view shows his state: numbers and texts, the hp bar, buffs and statuses.
 #include "client/Battle/BattleSceneParts.h"
 #include "client/Battle/HeroView.h"
 #include "core/Log.h"
@@ -7,46 +7,46 @@
 #include "ui/Global.h"
 
 namespace {
-// The bars of all fighters lie above the whole field, each of their layers in one go.
+// Global z-order of the hp bars: above the whole field, and each part of all bars in one batch.
 enum HeroViewZOrder : int { BloodBG = 1, Blood, BloodFrame };
-constexpr double aboveHead = 20; // his bar
+constexpr double aboveHead = 20; // distance between head and hp bar
 
 std::shared_ptr<Indicator> bar(const char* picture) {
     return Indicator::create(std::string(Dir::Interface) + "Battle/" + picture, Indicator::Kind::FromLeft);
 }
 } // namespace
 
-// --- numbers and words: the battle tells of hits, misses and cures with ShowDamge, of all else with ShowText. Each is
-// an effect where he stands; art/Effect/signs.py has how high above a hero it is seen
+// --- numbers and texts: the battle calls ShowDamge() for hits, misses and healing, ShowText() for everything
+// else. Each is an effect at the fighter's position; art/Effect/signs.py sets its height above a hero
 
-NodePtr HeroView::say(const char* effect) const {
-    constexpr double heros = 0.85 * (150 + aboveHead);
+NodePtr HeroView::playSign(const char* effect) const {
+    constexpr double standardHeight = 0.85 * (150 + aboveHead);
     NodePtr sign = playAnimation({.animationName = effect, .pos = position(), .zOrder = aboveFighters});
-    // What it shows is as far above a large fighter's bar as above a small one's.
+    // Keeps the same distance from the hp bar for large and small fighters.
     for (const NodePtr& part : sign->children())
-        part->setY(part->position().y + fullScale * (boneHeight + aboveHead) - heros);
+        part->setY(part->position().y + fullScale * (boneHeight + aboveHead) - standardHeight);
     return sign;
 }
 
-// All that he loses in one moment is one number, and so is all that he gains. The next one takes its place: two numbers
-// over each other can't be read.
+// Adds up damage within 0.3 seconds into one number, and healing into another. A later number replaces the
+// previous one, because two numbers over each other can't be read.
 void HeroView::showNumber(double change, bool critical) {
-    constexpr int takesMore = 1;
-    Number& it = change < 0 ? lost : gained;
+    constexpr int addUpTag = 1;
+    Number& number = change < 0 ? lost : gained;
     const char* holder = change < 0 ? "war_red" : "war_green";
-    const bool goesOn = it.text && it.text->runsAction(takesMore);
-    it.amount = change + (goesOn ? it.amount : 0);
-    if (!goesOn || critical) {
-        for (const NodePtr& before : {it.text, it.mark})
+    const bool addsUp = number.text && number.text->runsAction(addUpTag);
+    number.amount = change + (addsUp ? number.amount : 0);
+    if (!addsUp || critical) {
+        for (const NodePtr& before : {number.text, number.mark})
             if (before) before->remove();
-        it.mark = critical ? say("war_text_03") : nullptr;
-        it.text = say(change < 0 ? "war_text_01" : "war_text_02");
-        it.text->run(act::delay(0.3), takesMore);
-        if (critical) // behind it: a gain is seen higher than a loss
-            ui(it.mark, "war_critical")->setY(ui(it.text, holder)->parent()->position().y);
+        number.mark = critical ? playSign("war_text_03") : nullptr;
+        number.text = playSign(change < 0 ? "war_text_01" : "war_text_02");
+        number.text->run(act::delay(0.3), addUpTag);
+        if (critical) // beside the number: healing is shown higher than damage
+            ui(number.mark, "war_critical")->setY(ui(number.text, holder)->parent()->position().y);
     }
-    const std::string digits = std::to_string(static_cast<long long>(it.amount));
-    writeText(ui(it.text, change < 0 ? "font_red" : "font_green"), change < 0 ? digits : "+" + digits);
+    const std::string digits = std::to_string(static_cast<long long>(number.amount));
+    writeText(ui(number.text, change < 0 ? "font_red" : "font_green"), change < 0 ? digits : "+" + digits);
 }
 
 void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) {
@@ -64,7 +64,7 @@ void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) 
     }
     after(field, delay, [this, &field, result, missed] {
         if (missed)
-            word("war_text_04");
+            showStatusText("war_text_04");
         else
             showNumber(result.damage, result.flag == EAttackResultType_Fatal);
         after(field, 1.5, [this] { SubBlood(); });
@@ -73,19 +73,20 @@ void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) 
 
 void HeroView::ShowTotalDamage(double total) {
     after(*BattleScene_GetLayer(), 0.5, [this, total, place = position()] {
-        const NodePtr text = say("war_text_05");
+        const NodePtr text = playSign("war_text_05");
         text->setPosition(place);
         writeText(ui(text, "font_red_Copy"), std::to_string(static_cast<long long>(total)));
     });
 }
 
-// Each takes the lowest line that is free: above the last one they would climb out of the screen.
-NodePtr HeroView::word(const char* effect) {
+// Shows a text on the lowest free line. If each went above the previous one, they would leave the screen.
+NodePtr HeroView::showStatusText(const char* effect) {
     constexpr double line = 32;
-    std::erase_if(words, [](const NodePtr& it) { return !it->parent(); });
-    const NodePtr text = say(effect);
-    while (std::ranges::any_of(
-        words, [&](const NodePtr& it) { return std::abs(it->position().y - text->position().y) < line; }))
+    std::erase_if(words, [](const NodePtr& other) { return !other->parent(); });
+    const NodePtr text = playSign(effect);
+    while (std::ranges::any_of(words, [&](const NodePtr& other) {
+        return std::abs(other->position().y - text->position().y) < line;
+    }))
         text->setY(text->position().y + line);
     return words.emplace_back(text);
 }
@@ -105,7 +106,7 @@ void HeroView::ShowText(ShowTextType::Kind type) {
                                              {ShowTextType::YINSHEN, {"war_text_21", "war_text_22"}},
                                              {ShowTextType::MIHUO, {"war_text_23", "war_text_24"}}};
     if (const auto found = all.find(type); found != all.end())
-        word(own() ? found->second.ownSide : found->second.enemy)->setGlobalZ(aboveFighters);
+        showStatusText(own() ? found->second.ownSide : found->second.enemy)->setGlobalZ(aboveFighters);
     else if (own())
         BattleScene_ShowText(type, slot);
 }
@@ -147,7 +148,7 @@ void HeroView::addBuffAnimation(const BuffRow& buff) {
     if (!row) return Log_PrintInfo("HeroView addBuffAnimation aniConfig is nil", buff.EffectAdd);
     if (const auto before = buffAnimations.extract(buff.Id)) before.mapped()->remove();
     if (row->AmHit.empty()) return;
-    // On the figure: in its middle, at its feet or over its head.
+    // The effect is at the figure's feet, over its head or in its middle.
     const double height = row->HitPosition == HitPosition::Feet   ? 0
                           : row->HitPosition == HitPosition::Head ? boneHeight / fullScale
                                                                   : boneHeight / 2;
@@ -178,7 +179,7 @@ void HeroView::Floating(bool begins) {
         stopActions();
         ActionStateChange(HERO_ACTION_STATE::Idle);
     } else {
-        release(); // an ultimate's freeze has held the figure
+        release(); // an ultimate may have paused the figure
     }
     run(act::moveTo(begins ? 0.2 : 0.1, {position().x, home.y + (begins ? 50 : 0)}));
 }
@@ -187,7 +188,7 @@ void HeroView::Frozen(bool begins) {
     if (begins) {
         skeletonNode->setPaused(true);
         stopActions();
-        colour(ProgramType::Normal); // a blow's red would stay
+        setShader(ProgramType::Normal); // otherwise the red of a hit would stay
         return;
     }
     release();
@@ -197,7 +198,7 @@ void HeroView::Frozen(bool begins) {
 
 void HeroView::Petrifaction(bool begins) {
     Frozen(begins);
-    colour(begins ? ProgramType::Gray : ProgramType::Normal);
+    setShader(begins ? ProgramType::Gray : ProgramType::Normal);
 }
 
 void HeroView::Sheep(bool begins) {

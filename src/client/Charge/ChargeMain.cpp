@@ -26,31 +26,32 @@ ScreenLayer<Widgets> layer;
 
 void buy(int product) {
     PayPart& part = *getHero()->getPayPart();
-    const bool card = product == PayPart::MonthCard, runs = card && part.getMonthCardEndTime() > 0;
-    if (runs && !part.monthCardWaits()) return;
+    const bool card = product == PayPart::MonthCard, isActive = card && part.getMonthCardEndTime() > 0;
+    if (isActive && !part.monthCardWaits()) return;
     UIManager_Show("Loading");
-    ChargeMain->isMonthCard = card && !runs;
-    if (runs) return part.reportMonthCard();
+    ChargeMain->isMonthCard = card && !isActive;
+    if (isActive) return part.reportMonthCard();
     ThirdPartSDK_Pay(product);
     part.reportPayIndex(product);
 }
 
 void showMonthCard(const WidgetPtr& card, const PayPart& part) {
     const int term = part.getMonthCardEndTime();
-    const bool runs = term > 0, waits = part.monthCardWaits();
-    find<Label>(card, "text_info")->setText(std::to_string(runs ? term : 30));
-    find<Label>(card, "text_runs")->setText(runs ? "还有" : "有效");
-    find(card, "image_price")->setVisible(!runs);
+    const bool isActive = term > 0, canCollect = part.monthCardWaits();
+    find<Label>(card, "text_info")->setText(std::to_string(isActive ? term : 30));
+    find<Label>(card, "text_runs")->setText(isActive ? "还有" : "有效");
+    find(card, "image_price")->setVisible(!isActive);
     setInRow(93, {find(card, "text_runs"), find(card, "text_info"), find(card, "text_days")});
     const auto price = find<Button>(card, "button_price");
-    price->setText(!runs ? "" : waits ? "领取" : "明天再来");
-    price->setBright(!runs || waits);
-    find<Image>(card, "image_state")->setPicture(waits ? "Charge/yigoumai" : "Charge/text_charge_alreadyget");
-    find(card, "image_state")->setVisible(runs);
-    find(card, "panel_reward")->setVisible(!runs);
+    price->setText(!isActive ? "" : canCollect ? "领取" : "明天再来");
+    price->setBright(!isActive || canCollect);
+    find<Image>(card, "image_state")
+        ->setPicture(canCollect ? "Charge/yigoumai" : "Charge/text_charge_alreadyget");
+    find(card, "image_state")->setVisible(isActive);
+    find(card, "panel_reward")->setVisible(!isActive);
     find(card, "panel_month")->setVisible(true);
-    card->setTouch(!runs || waits);
-    if (waits) Gift_Light(card);
+    card->setTouch(!isActive || canCollect);
+    if (canCollect) Gift_Light(card);
 }
 
 void showProduct(const WidgetPtr& card, const CfgRow& row, bool first) {
@@ -62,23 +63,23 @@ void showProduct(const WidgetPtr& card, const CfgRow& row, bool first) {
     find(card, "panel_first")->setVisible(first);
 }
 
-// At its left end the left mark alone, at its right end the right one, between them both.
-void ChargeMain_OnListViewTouch(ScrollView& shelf, ViewEvent) {
-    const double place = shelf.innerOffset().x, last = shelf.size().width - shelf.innerSize().width;
+// Hides the left mark when the list is scrolled to its right end, and the right mark at its left end.
+void ChargeMain_OnListViewTouch(ScrollView& list, ViewEvent) {
+    const double place = list.innerOffset().x, last = list.size().width - list.innerSize().width;
     layer->leftEnd->setVisible(place > last + 1);
     layer->rightEnd->setVisible(place < -1);
 }
 
-// The shelf is as high as the screen allows; a wide screen shows more of it.
-void fitShelf() {
+// Scales the list of products to the height of the screen. A wider screen shows more products.
+void fitProducts() {
     const auto [across, down] = screenShares();
     layer->products->setSize({DesignWidth * across / down, layer->products->size().height});
     for (const NodePtr& part : {NodePtr(layer->products), layer->leftPost, layer->rightPost})
         part->setScale(down / std::min(across, down));
 }
 
-// So far the first and the last product stay away from the posts.
-NodePtr room() { return Panel::create({18, 1}); }
+// An empty panel that keeps the first and the last product away from the posts at the list's ends.
+NodePtr createGap() { return Panel::create({18, 1}); }
 
 NodePtr ChargeMain_Load() {
     return layer.load("Charge/ChargeMain", [](Widgets& ui, const NodePtr& root) {
@@ -90,14 +91,14 @@ NodePtr ChargeMain_Load() {
         ui.leftEnd = find(root, "image_leftEnd");
         ui.rightEnd = find(root, "image_rightEnd");
         ui.rightEnd->setVisible(false);
-        fitToScreen(*root, fitShelf);
+        fitToScreen(*root, fitProducts);
         onClick(root, "button_back", [] { UIManager_Hide("ChargeMain"); });
     });
 }
 
 void ChargeMain_SetChargeList() {
     const PayPart& part = *getHero()->getPayPart();
-    layer->products->append(room());
+    layer->products->append(createGap());
     int product = 0;
     for (const CfgRow& row : GetCfg(cfg_recharge)->rows()) {
         const auto card = std::dynamic_pointer_cast<Widget>(cloneTree(*layer->model));
@@ -120,7 +121,7 @@ void ChargeMain_SetChargeList() {
         setInRow(89, {find(card, "text_reward1"), find(card, "text_reward2"), find(card, "text_reward3")});
         layer->products->append(card);
     }
-    layer->products->append(room());
+    layer->products->append(createGap());
 }
 
 void ChargeMain_Show() {
@@ -144,7 +145,7 @@ void ChargeMain_RefreshPayInfo() {
     const double place = layer->products->innerOffset().x;
     layer->products->removeAllChildren();
     ChargeMain_SetChargeList();
-    layer->products->scrollTo({place, 0}, 0); // where the player was
+    layer->products->scrollTo({place, 0}, 0); // keeps the scroll position
     ChargeMain_OnListViewTouch(*layer->products, ViewEvent::Scrolling);
 }
 

@@ -1,5 +1,5 @@
-// What can be bought, the month card first.
+// The products that the player can buy, the month card first.
 #pragma once
 
-void ChargeMain_RefreshPayInfo(); // draws the products anew, while it is there
-bool ChargeMain_GetPayState();    // the last purchase that began there was the month card
+void ChargeMain_RefreshPayInfo(); // updates the products, if the screen is loaded
+bool ChargeMain_GetPayState();    // true if the last purchase on this screen was the month card

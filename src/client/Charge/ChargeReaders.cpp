@@ -1,4 +1,4 @@
-// What was paid, and the gifts that it brings.
+// Reads the server's messages about purchases and the gifts for them.
 #include "client/Charge/ChargeMain.h"
 #include "client/Charge/FirstCharge.h"
 #include "client/Home/Home.h"
@@ -14,7 +14,7 @@
 
 void Net_OnMsgId_PayInfo_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
     const int giftState = reader.inputInt(), cardTerm = reader.inputInt(), cardTaken = reader.inputByte();
-    reader.inputByte(); // the month card has no first purchase
+    reader.inputByte(); // skips the month card, which has no bonus for a first purchase
     std::map<int, int> bought;
     for (int product = 2; product < MAX_PAY_LEVEL; ++product) bought[product] = reader.inputByte();
     if (reader.failed()) return;
@@ -23,7 +23,7 @@ void Net_OnMsgId_PayInfo_UpdateToClient(Player& player, int, CLgcIBuff& reader, 
     if (!UIManager_IsLoaded("ChargeMain")) return;
     VipTop_SetPlayerVipInfo();
     ChargeMain_RefreshPayInfo();
-    // At the login and after a reconnect the overlay stays: there is more to come.
+    // At the login and after a reconnect the loading overlay stays, because more data follows.
     if (ClientSession_GetStateId() == ConnectStateType_Play) UIManager_UnLoad("Loading");
 }
 

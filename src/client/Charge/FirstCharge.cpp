@@ -21,8 +21,8 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-// The bonus of the first purchase and the gold stand for themselves, without a number.
-ItemInfo heap(int id, const char* icon, int name) {
+// Diamonds and gold have a picture of a heap here, without a number.
+ItemInfo heapInfo(int id, const char* icon, int name) {
     constexpr int rank = 4;
     ItemInfo info = ItemCell_GetInfo(id, ItemLook::Portrait).value();
     info.imgBg = images("headback", rank);
@@ -44,14 +44,14 @@ NodePtr FirstCharge_Load() {
         const auto rewards = FirstCharge_GetRewardInfo();
         const auto list = find<ListView>(root, "list_rewards");
         const NodePtr model = find(root, "panel_reward");
-        list->removeAllChildren(); // the model
+        list->removeAllChildren(); // removes the model, which is cloned below
         for (const auto& reward : rewards) {
             const NodePtr cell = cloneTree(*model);
             cell->setVisible(true);
             ItemCell_SetInfo(find(cell, "panel_item"), *reward);
             list->append(cell);
         }
-        list->insert(list->count() / 2, Panel::create({272, 1})); // the chest stands there
+        list->insert(list->count() / 2, Panel::create({272, 1})); // leaves space for the chest
         list->setBounce(false);
         ui.hosts.bind(root, "Node_host", 2);
         ui.hosts.show({1, 5}, 1.26);
@@ -66,7 +66,8 @@ void FirstCharge_Show() {
     MoneyShare_SetData("FirstCharge");
 }
 
-void enter() { // once it was taken, its place in the hub leads to the products
+// Called by the gift's button on the home screen. Once the gift is taken, the button opens the products.
+void enter() {
     const bool taken = getHero()->getPayPart()->getFirstPayGiftState() == FirstPayGift_Taken;
     UIManager_Show(taken ? "ChargeMain" : "FirstCharge");
 }
@@ -81,8 +82,8 @@ extern const ScreenCode Screen_FirstCharge{
 std::vector<std::optional<ItemInfo>> FirstCharge_GetRewardInfo() {
     constexpr int gift = 14;
     std::vector<std::optional<ItemInfo>> rewards = {
-        heap(GoodsId_Diamond, "Interface/Charge/icon_money_s", 2023),
-        heap(GoodsId_Gold, "Interface/Charge/icon_gold_s", 2024)};
+        heapInfo(GoodsId_Diamond, "Interface/Charge/icon_money_s", 2023),
+        heapInfo(GoodsId_Gold, "Interface/Charge/icon_gold_s", 2024)};
     const CfgRow* row = GetEntry(cfg_giftreward, gift);
     for (const ItemCount& prize : row ? prizesOf(*row) : std::vector<ItemCount>())
         if (auto info = ItemCell_GetInfo(prize.id, ItemLook::Portrait)) {

@@ -2,5 +2,5 @@
 #pragma once
 #include "ui/Global.h"
 
-std::vector<std::optional<ItemInfo>> FirstCharge_GetRewardInfo(); // what is in it, as it is shown there
-void FirstCharge_SetRewardButton();                               // by the gift's state, while it is there
+std::vector<std::optional<ItemInfo>> FirstCharge_GetRewardInfo(); // the gift's contents, ready to show
+void FirstCharge_SetRewardButton(); // updates the button that takes the gift, if loaded

@@ -14,7 +14,7 @@
 #include <cmath>
 
 namespace {
-constexpr int chatCost = 5; // diamonds for a line when none is free
+constexpr int chatCost = 5; // diamonds for a message when no free ones are left
 
 struct Widgets {
     NodePtr root;
@@ -31,19 +31,19 @@ ChatScreen gang{ChatChannel_Gang, "ChatGang", "Chat/ChatGang"};
 
 void fillRow(const NodePtr& row, const ChatLine& line) {
     HeroHead_SetPicture(find(row, "Image_portrait"), line.portrait);
-    constexpr double widest = 510, beside = 22, above = 14; // of a line, and around the words
-    constexpr int most = 2;                                 // lines
+    constexpr double maxWidth = 510, marginX = 22, marginY = 14;
+    constexpr int maxLines = 2;
     const auto words = find<Label>(row, "Text_msg");
     const auto measure = [&](double wrap) { return measureText(line.msg, words->style(), wrap); };
     const double oneLine = measure(0).height;
-    const Size needed = measure(widest);
+    const Size needed = measure(maxWidth);
     double width = needed.width;
-    if (needed.height > oneLine) // no last line of a single letter
+    if (needed.height > oneLine) // avoids a last line of a single letter
         for (width = needed.width / 2; measure(width).height > needed.height;) width += words->style().size;
     words->setText(line.msg);
-    words->setArea({std::ceil(width) + 1, std::min(needed.height, most * oneLine)});
+    words->setArea({std::ceil(width) + 1, std::min(needed.height, maxLines * oneLine)});
     find(row, "panel_bubble")
-        ->setSize({words->area().width + 2 * beside, std::ceil(words->area().height) + 2 * above});
+        ->setSize({words->area().width + 2 * marginX, std::ceil(words->area().height) + 2 * marginY});
     if (const NodePtr level = uiIf(row, "Text_lv")) {
         writeText(level, "LV." + std::to_string(line.lv));
         writeToFit(find(row, "Text_name"), line.name);

@@ -1,7 +1,7 @@
-// One chat with two screens: ChatWorld, where a line may cost diamonds, and ChatGang for the own guild.
+// A chat with two screens: ChatWorld, where a message may cost diamonds, and ChatGang for the player's guild.
 #pragma once
 
-void ChatWorld_InitData(); // while it is shown; empties what is being typed, too
+void ChatWorld_InitData(); // updates the screen, if it is shown; also clears the text field
 void ChatGang_InitData();
-void ChaterWorld_HandleResult(int result); // of a line that was sent: why it was refused
+void ChaterWorld_HandleResult(int result); // shows why the server has refused a message
 void ChatGang_HandleResult(int result);

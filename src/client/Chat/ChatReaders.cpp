@@ -1,4 +1,4 @@
-// What others say, how many lines are free, and whether one's own went out.
+// Reads chat messages, how many free ones are left, and the replies to messages that the player has sent.
 #include "client/Chat/Chat.h"
 #include "client/Net/MessageList.h"
 #include "player/ChatPart.h"

@@ -1,4 +1,4 @@
-// What the three numbers of activity mean.
+// Explains the three numbers for a member's activity in the guild.
 #include "ui/Screen.h"
 
 namespace {

@@ -1,4 +1,4 @@
-// New words for the guild's banner.
+// The box in which the leader changes the guild's declaration.
 #include "core/Log.h"
 #include "player/CorpsPart.h"
 #include "player/EntityClient.h"

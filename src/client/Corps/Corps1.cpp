@@ -76,7 +76,7 @@ void showList() {
     layer->guilds->jumpToTop();
 }
 
-void turn(int pages) {
+void turnPage(int pages) {
     const int page = Corps1->page + pages;
     if (page < 1 || page > pageCount()) return;
     Corps1->page = page;
@@ -138,8 +138,8 @@ NodePtr Corps1_Load() {
         onClick(root, "button_create", showCreation);
         onClick(root, "button_first", showCreation);
         onClick(root, "button_find", showSearch);
-        onClick(root, "button_up", [] { turn(-1); });
-        onClick(root, "button_down", [] { turn(1); });
+        onClick(root, "button_up", [] { turnPage(-1); });
+        onClick(root, "button_down", [] { turnPage(1); });
         onClick(root, "button_change", [] { UIManager_Show("CorpsImg"); });
         onClick(root, "button_found", create);
         onClick(root, "button_search", search);

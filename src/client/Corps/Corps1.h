@@ -1,6 +1,6 @@
-// For who has no guild: those to choose from, a new one, and the search for one.
+// The guild screen of a player without a guild: a list of guilds, founding one, and a search by id.
 #pragma once
 
-void Corps1_SetCorpsIcon(int icon); // of the guild to be founded
+void Corps1_SetCorpsIcon(int icon); // icon of the guild to be founded
 int Corps1_GetCorpsIcon();
-void Corps1_Refresh(); // the list, while it is on show
+void Corps1_Refresh(); // updates the list, if it is shown

@@ -1,4 +1,4 @@
-// The guild's island. Its hall is open; the other houses wait for their time.
+// The guild's island with its houses. Only the hall has a screen so far; a tap on another house says so.
 #include "client/Home/MoneyShare.h"
 #include "player/CorpsPart.h"
 #include "player/EntityClient.h"

@@ -48,16 +48,17 @@ void CorpsCard_Set(const NodePtr& card, std::int64_t id, const CorpsInfo& guild)
 }
 
 void CorpsCard_SetMember(const NodePtr& row, const CorpsMemberInfo& member, const std::string& online) {
-    static constexpr const char* colors[] = {"mist", "sky", "lamp"}; // by position
-    const bool here = member.DeltaLogoff == 0;
+    static constexpr const char* colors[] = {"mist", "sky", "lamp"}; // member, vice-leader, leader
+    const bool isOnline = member.DeltaLogoff == 0;
     HeroHead_SetPicture(find(row, "image_face"), member.PortraitId);
-    find<Image>(row, "image_face")->setBright(here);
+    find<Image>(row, "image_face")->setBright(isOnline);
     find(row, "image_face")
-        ->setColor(here ? Color{} : Color{190, 190, 190}); // white hair stays apart from the face
+        // Darker while the member is away, so that white hair doesn't merge with the face.
+        ->setColor(isOnline ? Color{} : Color{190, 190, 190});
     writeText(find(row, "text_level"), "Lv." + std::to_string(member.Level));
     writeToFit(find(row, "text_name"), member.Name);
     writeText(find(row, "text_online"), online);
-    find(row, "text_online")->setColor(Theme_Color(here ? "good" : "mist"));
+    find(row, "text_online")->setColor(Theme_Color(isOnline ? "good" : "mist"));
     writeText(find(row, "text_position"), CorpsCard_GetPosition(member.Position));
     if (member.Position >= 0 && member.Position <= CorpsPosition_Leader)
         find(row, "text_position")->setColor(Theme_Color(colors[member.Position]));

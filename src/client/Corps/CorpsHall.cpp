@@ -62,7 +62,8 @@ NodePtr CorpsHall_Load() {
         [](Widgets& ui, const NodePtr& root) {
             ui.root = root;
             ui.members = RowPattern_Create(root, "panel_members", "panel_member", fillRow);
-            Countdown_EachSecond(root, [] { layer->members->refill(); }); // they have been away for longer
+            // Updates how long the members have been away.
+            Countdown_EachSecond(root, [] { layer->members->refill(); });
             onClick(root, "button_back", [] { UIManager_Hide("CorpsHall"); });
             onClick(root, "button_manage", manage);
             onClick(root, "button_activity", [] { UIManager_Show("ActiveIllustration"); });
@@ -79,10 +80,12 @@ void CorpsHall_ShowDeclaration() {
     if (!layer) return;
     CorpsPart& part = *getHero()->getCorpsPart();
     if (part.getOwnCorpsInfo().CorpsId != 0 && part.getDeclaration().empty())
-        part.setDeclaration(StringEffect_GetText(4044)); // what is shown counts as what was said
+        // Stores the default text, so that entering the same text counts as no change.
+        part.setDeclaration(StringEffect_GetText(4044));
 
-    constexpr int letters = 14; // to a line
-    writeToFit(find(layer->root, "text_declaration"), inLines("    " + part.getDeclaration(), letters));
+    constexpr int charactersPerLine = 14;
+    writeToFit(find(layer->root, "text_declaration"),
+               inLines("    " + part.getDeclaration(), charactersPerLine));
 }
 
 void CorpsHall_Show() {
@@ -102,7 +105,7 @@ void CorpsHall_Show() {
     writeText(find(root, "text_activity_sum"), std::to_string(part.getTotalActivity()));
     RowList& rows = *layer->members;
     const auto hidden = [&rows] { return rows.innerSize().height - rows.size().height; };
-    const double above = hidden() + rows.innerOffset().y; // the reader stays where he is
+    const double above = hidden() + rows.innerOffset().y; // keeps the scroll position
     rows.setCount(std::min(guild.Members, static_cast<int>(part.getCorpsMembers().size())));
     if (hidden() > 0) rows.jumpToPercent(100 * above / hidden());
 }
@@ -113,7 +116,7 @@ void CorpsHall_CloseAll() {
     for (const char* screen : {"MemberDetail", "CorpsMail", "CorpsTransfer", "ChangeDeclaration", "CorpsLog",
                                "ActiveIllustration", "CorpsManage", "CorpsHall", "ChatGang"})
         UIManager_Hide(screen);
-    UIManager_UnLoad("Corps2"); // also from behind another page
+    UIManager_UnLoad("Corps2"); // UIManager_Hide() ignores a covered full screen
 }
 
 static void CorpsHall_Hide() {

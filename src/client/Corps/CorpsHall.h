@@ -1,7 +1,7 @@
-// The guild's hall: its banner, its words, and who belongs to it.
+// The guild's hall: its icon, its declaration and its members.
 #pragma once
 
 void CorpsHall_Show();
 void CorpsHall_ShowDeclaration();
 bool CorpsHall_IsOpen();
-void CorpsHall_CloseAll(); // the player has no guild any more: its screens go
+void CorpsHall_CloseAll(); // closes all guild screens, after the player has left the guild

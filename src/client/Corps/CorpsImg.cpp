@@ -1,4 +1,4 @@
-// The signs that a new guild can choose from.
+// The box for choosing the icon of a new guild.
 #include "client/Corps/Corps1.h"
 #include "client/Corps/CorpsCard.h"
 #include "core/Log.h"
@@ -28,12 +28,12 @@ NodePtr CorpsImg_Load() {
                                     hide();
                                 });
                             });
-            constexpr int toLine = 4;
+            constexpr int perRow = 4;
             const int all = GetCfg(cfg_corpsicon)->count();
             int icons = 0;
             while (icons < all && GetEntry(cfg_corpsicon, icons + 1)) ++icons;
             if (icons < all) Log_PrintInfo("Warning!g_cfg_corpsicon is nil,index=", icons + 1);
-            ui.icons.reloadList(toLine, icons);
+            ui.icons.reloadList(perRow, icons);
         },
         DuskBackdrop);
 }

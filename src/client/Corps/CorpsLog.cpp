@@ -7,10 +7,10 @@
 #include <algorithm>
 
 namespace {
-// The heading of a day, or one thing that happened on it.
+// A row of the log: the heading of a day, or an event.
 struct Row {
-    std::int64_t day = 0;     // of a heading
-    CorpsLogEntry entry = {}; // of a heading it has no kind
+    std::int64_t day = 0;     // only in a heading
+    CorpsLogEntry entry = {}; // in a heading its Event is 0
 };
 struct CorpsLogState {
     std::vector<Row> rows;
@@ -82,7 +82,7 @@ void CorpsLog_SetCorpsLogInfo(std::vector<CorpsLogEntry> entries) {
             CorpsLog->rows.push_back({day = own});
         CorpsLog->rows.push_back({0, std::move(entry)});
     }
-    if (layer) layer->rows->setCount(0); // the next show fills it
+    if (layer) layer->rows->setCount(0); // the next show fills the list
 }
 
 extern const ScreenCode Screen_CorpsLog{.load = CorpsLog_Load, .show = CorpsLog_Show, .closesBeside = true};

@@ -1,4 +1,4 @@
-// What has happened in the guild, day by day.
+// The guild's log: events, grouped by day.
 #pragma once
 #include <cstdint>
 #include <string>
@@ -6,8 +6,8 @@
 
 struct CorpsLogEntry {
     std::int64_t ActorId = 0;
-    int Event = 0; // 1 to 9
+    int Event = 0; // 1 to 9: texts 4053 to 4061 of cfg_string
     std::int64_t Time = 0;
     std::string ActorName;
 };
-void CorpsLog_SetCorpsLogInfo(std::vector<CorpsLogEntry> entries); // before it is shown
+void CorpsLog_SetCorpsLogInfo(std::vector<CorpsLogEntry> entries); // call before showing the screen

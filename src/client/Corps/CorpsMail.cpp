@@ -1,4 +1,4 @@
-// A letter from the leader to every member.
+// The box in which the leader writes a mail to all members.
 #include "core/Clock.h"
 #include "core/Scheduler.h"
 #include "core/Text.h"
@@ -23,7 +23,8 @@ void send() {
     const auto player = getHero();
     CorpsPart& part = *player->getCorpsPart();
     if (part.getOwnCorpsInfo().LeaderId != player->getActorId()) return StringEffecf_FloatWord(4077);
-    part.requestSendMail(replaceText(String_Check(text).text, "#", "##")); // letters know markup
+    // In mails # begins markup, so doubles those that the leader has typed.
+    part.requestSendMail(replaceText(String_Check(text).text, "#", "##"));
 }
 
 void showDate() { writeText(layer->date, timeText("%Y.%m.%d %X", TimerHandler.scheduler->clocks().wall())); }

@@ -1,4 +1,4 @@
-// What the leader decides: who may join, who follows him, and the end of it all.
+// The leader's settings: the level needed to join, the declaration, a successor, mail to all, disbanding.
 #include "game/Scp/Scp.h"
 #include "player/CorpsPart.h"
 #include "player/EntityClient.h"
@@ -10,7 +10,7 @@
 namespace {
 struct Widgets {
     NodePtr level;
-    int demand = 10; // as it stands on the screen, until it is kept
+    int demand = 10; // player level needed to join, as shown; sent when the player saves it
 };
 ScreenLayer<Widgets> layer;
 
@@ -21,15 +21,15 @@ void setDemand(int level) {
     writeText(layer->level, std::to_string(level) + "级");
 }
 
-void lower() {
+void lowerDemand() {
     if (GetConfig("CorpsOpenLevel", 20) < layer->demand) setDemand(layer->demand - 1);
 }
 
-void raise() {
+void raiseDemand() {
     if (layer->demand < GetConfig("CorpsMaxMembers", 50)) setDemand(layer->demand + 1);
 }
 
-void keep() {
+void saveDemand() {
     if (layer->demand == guild()->getOwnCorpsInfo().LevelDemand) return StringEffecf_FloatWord(4123);
     guild()->requestSetLevelDemand(layer->demand);
 }
@@ -44,9 +44,9 @@ NodePtr CorpsManage_Load() {
         "Corps/CorpsManage",
         [](Widgets& ui, const NodePtr& root) {
             ui.level = find(root, "text_level");
-            onClick(root, "button_minus", lower);
-            onClick(root, "button_plus", raise);
-            onClick(root, "button_keep", keep);
+            onClick(root, "button_minus", lowerDemand);
+            onClick(root, "button_plus", raiseDemand);
+            onClick(root, "button_keep", saveDemand);
             onClick(root, "button_declaration", [] { UIManager_Show("ChangeDeclaration"); });
             onClick(root, "button_transfer", [] { UIManager_Show("CorpsTransfer"); });
             onClick(root, "button_mail", [] { UIManager_Show("CorpsMail"); });

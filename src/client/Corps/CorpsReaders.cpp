@@ -1,4 +1,4 @@
-// What the server answers about guilds. An answer redraws a screen that is open and opens none that has been closed.
+// Reads the server's replies about guilds. A reply updates an open screen, but never reopens a closed one.
 #include "client/Corps/Corps1.h"
 #include "client/Corps/CorpsHall.h"
 #include "client/Corps/CorpsLog.h"
@@ -18,14 +18,14 @@ static void readInfo(CLgcIBuff& reader, CorpsInfo& info) {
 }
 
 static void readGuilds(CorpsPart& part, CLgcIBuff& reader) {
-    constexpr std::size_t entry = 15;
+    constexpr std::size_t bytesPerGuild = 15;
     std::map<std::int64_t, CorpsInfo> guilds;
-    for (int left = reader.checkCount(reader.inputUInt(), entry); left > 0; --left) {
+    for (int left = reader.checkCount(reader.inputUInt(), bytesPerGuild); left > 0; --left) {
         const std::int64_t id = reader.inputUInt();
         readInfo(reader, guilds[id]);
     }
     if (reader.failed()) return;
-    if (part.getOwnCorpsInfo().CorpsId != 0) { // it has ended without him
+    if (part.getOwnCorpsInfo().CorpsId != 0) { // the guild was disbanded, or the player expelled
         part.onCorpsDisband();
         CorpsHall_CloseAll();
     }
@@ -34,20 +34,21 @@ static void readGuilds(CorpsPart& part, CLgcIBuff& reader) {
     Corps1_Refresh();
 }
 
-// In the place of the guilds from which he chose it.
-static void showOwn() {
+// Opens the player's own guild in place of the list of guilds.
+static void showOwnGuild() {
     UIManager_Show("Corps2");
     UIManager_UnLoad("Corps1");
 }
 
 void LgcNet_OnMsgId_Lgc_CorpsInfo_Respond(Player& player, int, CLgcIBuff& reader, std::size_t) {
-    constexpr std::size_t entry = 28;
+    constexpr std::size_t bytesPerMember = 28;
     CorpsPart& part = *player.getCorpsPart();
     OwnCorpsInfo guild;
     guild.CorpsId = reader.inputUInt();
     if (guild.CorpsId == 0) return readGuilds(part, reader);
     readInfo(reader, guild);
-    std::vector<CorpsMemberInfo> members(static_cast<std::size_t>(reader.checkCount(guild.Members, entry)));
+    std::vector<CorpsMemberInfo> members(
+        static_cast<std::size_t>(reader.checkCount(guild.Members, bytesPerMember)));
     for (CorpsMemberInfo& member : members) {
         member.ActorId = reader.inputUInt();
         member.Position = reader.inputByte();
@@ -62,9 +63,9 @@ void LgcNet_OnMsgId_Lgc_CorpsInfo_Respond(Player& player, int, CLgcIBuff& reader
     if (reader.failed()) return;
     part.setOwnCorpsInfo(std::move(guild));
     part.setOwnCorpsMember(std::move(members));
-    const bool stillChooses =
-        UIManager_IsOpen("Corps1"); // that he belongs to one was lost with the connection
-    if (part.takeInfoRequest() || stillChooses) return showOwn();
+    // The list of guilds is still open if the connection was lost before the reply to joining arrived.
+    const bool isListOpen = UIManager_IsOpen("Corps1");
+    if (part.takeInfoRequest() || isListOpen) return showOwnGuild();
     UIManager_Refresh("Corps2");
     CorpsHall_Show();
     MemberDetail_Refresh();
@@ -80,7 +81,7 @@ void LgcNet_OnMsgId_Lgc_CreateCorps(Player& player, int, CLgcIBuff& reader, std:
     CorpsPart& part = *player.getCorpsPart();
     if (id == 0 || part.getOwnCorpsInfo().CorpsId == id) return;
     part.onCreateCorpsRespond(id, icon, std::move(name));
-    showOwn();
+    showOwnGuild();
 }
 
 void LgcNet_OnMsgId_Lgc_ChangeDeclaration(Player& player, int, CLgcIBuff& reader, std::size_t) {
@@ -96,7 +97,7 @@ void LgcNet_OnMsgId_Lgc_JoinCorps(Player& player, int, CLgcIBuff& reader, std::s
     reader.inputUInt();
     if (reader.failed()) return;
     UIManager_UnLoad("Loading");
-    player.getCorpsPart()->requestCorpsInfo(); // its answer shows the new guild
+    player.getCorpsPart()->requestCorpsInfo(); // the reply opens the new guild
     UIManager_Hide("Corps1");
 }
 
@@ -127,10 +128,10 @@ void LgcNet_OnMsgId_Lgc_KickMemberOut(Player& player, int, CLgcIBuff& reader, st
 }
 
 void LgcNet_OnMsgId_Lgc_RequestCorpsLog(Player&, int, CLgcIBuff& reader, std::size_t) {
-    constexpr std::size_t smallest = 11;
+    constexpr std::size_t bytesPerEntry = 11;
     reader.inputUInt();
     std::vector<CorpsLogEntry> entries(
-        static_cast<std::size_t>(reader.checkCount(reader.inputUInt(), smallest)));
+        static_cast<std::size_t>(reader.checkCount(reader.inputUInt(), bytesPerEntry)));
     for (CorpsLogEntry& entry : entries) {
         entry.ActorId = reader.inputUInt();
         entry.Event = reader.inputByte();

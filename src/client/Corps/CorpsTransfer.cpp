@@ -1,4 +1,4 @@
-// The leader hands the guild to one of his vice-leaders.
+// The box in which the leader hands the guild over to one of his vice-leaders.
 #include "client/Corps/CorpsCard.h"
 #include "player/EntityClient.h"
 #include "ui/Screen.h"

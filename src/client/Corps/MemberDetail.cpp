@@ -11,7 +11,7 @@
 
 namespace {
 struct MemberDetailState {
-    std::int64_t actorId = 0; // 0: nobody has been chosen
+    std::int64_t actorId = 0; // the member shown; 0: none
 };
 AccountState<MemberDetailState> MemberDetail;
 
@@ -83,8 +83,8 @@ void MemberDetail_Show() {
 }
 
 void MemberDetail_Refresh() {
-    const bool there = getHero()->getCorpsPart()->getMemberDetailInfo(MemberDetail->actorId);
-    there ? UIManager_Refresh("MemberDetail") : UIManager_Hide("MemberDetail");
+    const bool isMember = getHero()->getCorpsPart()->getMemberDetailInfo(MemberDetail->actorId);
+    isMember ? UIManager_Refresh("MemberDetail") : UIManager_Hide("MemberDetail");
 }
 
 extern const ScreenCode Screen_MemberDetail{

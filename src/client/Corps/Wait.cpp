@@ -1,4 +1,4 @@
-// Keeps all touches from the screen below until the answer to a request hides it, three seconds at most.
+// An invisible screen that takes all touches until a reply hides it, for three seconds at most.
 #include "core/Scheduler.h"
 #include "ui/Screen.h"
 

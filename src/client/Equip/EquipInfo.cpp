@@ -20,7 +20,8 @@ namespace {
 struct EquipInfoState {
     int hero = 0;
     std::int64_t guid = 0;
-    bool fromChooser = false, strengthens = false; // the second tab
+    // fromChooser: opened from the list of equipment; strengthens: the tab that raises the level is open.
+    bool fromChooser = false, strengthens = false;
 };
 AccountState<EquipInfoState> EquipInfo;
 
@@ -49,11 +50,11 @@ void change() {
     UIManager_Show("EquipSkep");
 }
 
-void strengthen(bool asFarAsItGoes) {
+void strengthen(bool toMaximum) {
     const EquipRecord* piece = current();
     if (!piece) return;
     if (EquipPart_GetLevelCap() <= piece->level) return StringEffecf_FloatWord(4175);
-    getHero()->getEquipPart()->requestEquipStrengthen(asFarAsItGoes, piece->guid);
+    getHero()->getEquipPart()->requestEquipStrengthen(toMaximum, piece->guid);
     UIManager_Show("Wait");
 }
 
@@ -95,7 +96,7 @@ void showDetails(const EquipRecord& piece, const EquipmentRow& row) {
     find(layer->panel, "text_desc")->setY(extra ? 36 : 58);
 }
 
-// This level and the next one, side by side.
+// Shows the piece's level and the next one side by side.
 void showLevels(const EquipRecord& piece, const EquipmentRow& row, const EquipStat* stat) {
     const auto worth = [stat](int level) {
         return stat ? StringEffect_GetText(stat->strId) + " +" + std::to_string(stat->at(level)) : "";
@@ -167,7 +168,7 @@ void EquipInfo_ShowCerternEquip() {
         write(growth, stat ? formatText("%.1f", stat->growth / 100.0) : "");
     showDetails(*piece, *row);
     showLevels(*piece, *row, stat);
-    // The chooser only looks: nothing stands below the description.
+    // Opened from the equipment list, the box has no buttons below the description.
     layer->ground->setSize({layer->ground->size().width, chooser ? 375.0 : 462.0});
 
     const auto show = [](const char* node, bool on) { find(layer->panel, node)->setVisible(on); };

@@ -22,13 +22,13 @@ AccountState<EquipPromoteState> EquipPromote;
 struct Widgets {
     NodePtr root, pattern;
     std::shared_ptr<ListView> pieces;
-    std::vector<std::pair<std::shared_ptr<Panel>, std::int64_t>> rows; // and the guids of their pieces
+    std::vector<std::pair<std::shared_ptr<Panel>, std::int64_t>> rows; // with the guids of their pieces
 };
 ScreenLayer<Widgets> layer;
 
 void write(const char* label, const std::string& text) { find<Label>(layer->root, label)->setText(text); }
 
-// Three lines are enough for two levels side by side: the base is left out.
+// Shows up to three attributes, at this level and the next one: only what the levels add, without the base.
 void showStats(const EquipmentRow& row, int level, bool last) {
     struct Stat {
         int strId, base, grow;
@@ -46,11 +46,11 @@ void showStats(const EquipmentRow& row, int level, bool last) {
         write(("text_next" + number).c_str(),
               last ? "" : name + std::to_string(stat.grow * (level + 1) / 100));
     }
-    const double middle = 70, apart = line == 3 ? 34 : 42; // fewer lines share the same room
+    const double middle = 70, lineHeight = line == 3 ? 34 : 42; // fewer lines are further apart
     for (int i = 1; i <= 3; ++i) {
         const std::string number = std::to_string(i);
         const NodePtr up = find(layer->root, "image_up" + number);
-        up->setY(middle + ((line + 1) / 2.0 - i) * apart + 1);
+        up->setY(middle + ((line + 1) / 2.0 - i) * lineHeight + 1);
         up->setVisible(i <= line && !last);
         if (up->visible())
             setInRow(find(layer->root, "text_nextlevel")->position().x,
@@ -58,12 +58,12 @@ void showStats(const EquipmentRow& row, int level, bool last) {
         for (const char* side : {"text_now", "text_next"}) {
             const auto text = find<Label>(layer->root, side + number);
             if (i > line) text->setText("");
-            text->setY(middle + ((line + 1) / 2.0 - i) * apart);
+            text->setY(middle + ((line + 1) / 2.0 - i) * lineHeight);
         }
     }
 }
 
-void showPiece(const NodePtr& cell, int pieceId) { // in the frames of heroes
+void showPiece(const NodePtr& cell, int pieceId) { // in a frame like those of heroes
     auto info = ItemCell_GetInfo(pieceId);
     if (!info) return;
     const int rank = findRow<EquipmentRow>(pieceId)->Quality - 1;
@@ -102,8 +102,8 @@ void EquipPromote_ShowRightPart() {
     setInRow(price->size().width / 2, {find(price, "image_gold"), find(price, "text_cost")});
 }
 
-void strengthen(bool asFarAsItGoes) {
-    getHero()->getEquipPart()->requestEquipStrengthen(asFarAsItGoes, EquipPromote->guid);
+void strengthen(bool toMaximum) {
+    getHero()->getEquipPart()->requestEquipStrengthen(toMaximum, EquipPromote->guid);
 }
 
 NodePtr EquipPromote_Load() {

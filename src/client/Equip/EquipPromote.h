@@ -1,5 +1,5 @@
-// Strengthens the pieces of one hero, side by side.
+// The screen for strengthening a hero's equipment: a list of his pieces, and the chosen one beside it.
 #pragma once
 #include <cstdint>
 
-void EquipPromote_SetCurEquip(int heroGuid, std::int64_t guid); // before it is shown
+void EquipPromote_SetCurEquip(int heroGuid, std::int64_t guid); // call before showing the screen

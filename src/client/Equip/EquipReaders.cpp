@@ -1,4 +1,4 @@
-// The player's equipment, who wears it, and the answers to all that is done with it.
+// Reads which equipment the player has and which hero wears it, and the replies to all changes of equipment.
 #include "client/Equip/EquipInfo.h"
 #include "client/HeroUI/EquipSlots.h"
 #include "client/HeroUI/HeroUI.h"
@@ -14,15 +14,15 @@
 #include "ui/UIManager.h"
 
 namespace {
-std::string line(const EquipStat& stat, int value, const char* sign = " +") {
+std::string statText(const EquipStat& stat, int value, const char* sign = " +") {
     return StringEffect_GetText(stat.strId) + sign + std::to_string(value);
 }
 
-// Of its main stat; nothing for a piece without one.
-std::optional<std::string> worth(const EquipRecord* piece, const char* sign = " +") {
+// The text for the piece's main attribute. Empty if it has none.
+std::optional<std::string> mainStatText(const EquipRecord* piece, const char* sign = " +") {
     const auto stats = piece ? Equip_GetStats(piece->resId) : std::vector<EquipStat>();
     return stats.empty() ? std::nullopt
-                         : std::optional(line(stats.back(), stats.back().at(piece->level), sign));
+                         : std::optional(statText(stats.back(), stats.back().at(piece->level), sign));
 }
 
 void redraw() {
@@ -32,25 +32,25 @@ void redraw() {
     UIManager_Hide("Wait");
 }
 
-// Who has been looked at since has gained nothing.
-bool looksAtAnother(int card) { return HeroUI->heroShowGuid != 0 && HeroUI->heroShowGuid != card; }
+// True if the hero screen shows another hero by now: then the gains aren't shown.
+bool isAnotherHeroShown(int card) { return HeroUI->heroShowGuid != 0 && HeroUI->heroShowGuid != card; }
 
 void floatLines(const std::vector<std::string>& lines, int card, HeroNotes kind) {
-    if (looksAtAnother(card)) return;
+    if (isAnotherHeroShown(card)) return;
     StringEffect_FloatSeries(lines, HeroUI_OverHim(r_UIColor("green")), kind);
 }
 } // namespace
 
 void Net_OnMsgId_Equip_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
-    constexpr std::size_t leastPiece = 21, attrSize = 8;
+    constexpr std::size_t bytesPerPiece = 21, bytesPerAttr = 8;
     std::vector<EquipRecord> pieces(
-        static_cast<std::size_t>(reader.checkCount(reader.inputUInt(), leastPiece)));
+        static_cast<std::size_t>(reader.checkCount(reader.inputUInt(), bytesPerPiece)));
     for (EquipRecord& piece : pieces) {
         piece.guid = reader.inputUInt();
         piece.resId = readId(reader);
         piece.level = reader.inputByte();
         piece.belongTo = reader.inputUInt();
-        piece.attrs.resize(static_cast<std::size_t>(reader.checkCount(reader.inputUInt(), attrSize)));
+        piece.attrs.resize(static_cast<std::size_t>(reader.checkCount(reader.inputUInt(), bytesPerAttr)));
         for (auto& attr : piece.attrs) {
             attr.index = reader.inputUInt();
             attr.star = reader.inputUInt();
@@ -68,9 +68,9 @@ void Net_OnMsgId_EquipToCardToClient(Player& player, int, CLgcIBuff& reader, std
     for (std::int64_t& guid : worn) guid = reader.inputUInt();
     if (reader.failed()) return;
     player.getEquipPart()->updateEquipToCard(card, worn);
-    if (const CardPtr his = player.getCardPart()->findCardForGuid(card)) his->calc();
+    if (const CardPtr hero = player.getCardPart()->findCardForGuid(card)) hero->calc();
     EquipSlots_Refresh(card);
-    if (card == HeroUI->heroShowGuid) HeroUI_Refresh(); // the answer may have come before
+    if (card == HeroUI->heroShowGuid) HeroUI_Refresh(); // in case the reply has arrived before this message
 }
 
 void LgcNet_OnMsgId_Lgc_UpdateWearOp(Player& player, int, CLgcIBuff& reader, std::size_t) {
@@ -79,8 +79,8 @@ void LgcNet_OnMsgId_Lgc_UpdateWearOp(Player& player, int, CLgcIBuff& reader, std
     const std::int64_t guid = reader.inputUInt();
     const bool worn = reader.inputByte() == 1;
     if (reader.failed()) return;
-    const auto text = worth(player.getEquipPart()->getEquipInfoByGuid(guid), worn ? " +" : " -");
-    if (text && !looksAtAnother(card))
+    const auto text = mainStatText(player.getEquipPart()->getEquipInfoByGuid(guid), worn ? " +" : " -");
+    if (text && !isAnotherHeroShown(card))
         StringEffect_FloatWords2(*text, {}, HeroUI_OverHim(r_UIColor(worn ? "green" : "red")));
     redraw();
     EventEngine_FireEvent(Event_EquipWear, Value::List{card});
@@ -101,7 +101,7 @@ void LgcNet_OnMsgId_Lgc_EquipStrength(Player& player, int, CLgcIBuff& reader, st
         const std::string before = luck == 2   ? StringEffect_GetText(4177)
                                    : luck == 3 ? StringEffect_GetText(4178)
                                                : "";
-        StringEffect_FloatWords2(before + line(stats.back(), stats.back().gain(piece->level, level)));
+        StringEffect_FloatWords2(before + statText(stats.back(), stats.back().gain(piece->level, level)));
     }
     part.updateEquipLevel(guid, level);
     EventEngine_FireEvent(Event_EquipStrength, Value::List{card});
@@ -119,10 +119,10 @@ void LgcNet_OnMsgId_Lgc_EquipSell(Player& player, int, CLgcIBuff& reader, std::s
 }
 
 void LgcNet_OnMsgId_Lgc_SuperStrength(Player& player, int, CLgcIBuff& reader, std::size_t) {
-    constexpr std::size_t entry = 5;
+    constexpr std::size_t bytesPerLevel = 5;
     const int card = readId(reader);
     std::vector<std::pair<std::int64_t, int>> levels(
-        static_cast<std::size_t>(reader.checkCount(reader.inputUInt(), entry)));
+        static_cast<std::size_t>(reader.checkCount(reader.inputUInt(), bytesPerLevel)));
     for (auto& [guid, level] : levels) {
         guid = reader.inputUInt();
         level = reader.inputByte();
@@ -140,20 +140,20 @@ void LgcNet_OnMsgId_Lgc_SuperStrength(Player& player, int, CLgcIBuff& reader, st
     }
     std::vector<std::string> lines;
     for (const auto& [strId, sum] : sums)
-        if (sum > 0) lines.push_back(line({strId, 0, 0}, sum));
+        if (sum > 0) lines.push_back(statText({strId, 0, 0}, sum));
     EventEngine_FireEvent(Event_EquipStrength, Value::List{card});
     redraw();
     floatLines(lines, card, HeroNotes_Strength);
 }
 
 void LgcNet_OnMsgId_Lgc_OneKeyWear(Player& player, int, CLgcIBuff& reader, std::size_t) {
-    constexpr std::size_t guidSize = 4;
+    constexpr std::size_t bytesPerGuid = 4;
     reader.inputByte();
     const int card = readId(reader);
     reader.inputByte();
     std::vector<std::string> lines;
-    for (int left = reader.checkCount(reader.inputUInt(), guidSize); left > 0; --left)
-        if (const auto text = worth(player.getEquipPart()->getEquipInfoByGuid(reader.inputUInt())))
+    for (int left = reader.checkCount(reader.inputUInt(), bytesPerGuid); left > 0; --left)
+        if (const auto text = mainStatText(player.getEquipPart()->getEquipInfoByGuid(reader.inputUInt())))
             lines.push_back(*text);
     if (reader.failed()) return;
     redraw();

@@ -46,7 +46,7 @@ void wear(const EquipCandidate& piece) {
     hide();
 }
 
-void look(const EquipCandidate& piece) {
+void showPieceInfo(const EquipCandidate& piece) {
     EquipInfo_SetCurEquip(EquipSkep->hero, piece.guid, true);
     UIManager_Show("EquipInfo");
 }
@@ -85,7 +85,7 @@ void fillPiece(const AnimeCell& cell, const EquipCandidate& piece) {
     use->setText(piece.belongTo == 0 ? "装备" : "已装备");
     use->setEnabled(piece.belongTo == 0);
     use->setBright(piece.belongTo == 0);
-    onQuietTap(cell.touchPanel, [piece] { look(piece); });
+    onQuietTap(cell.touchPanel, [piece] { showPieceInfo(piece); });
 }
 
 void fillDebris(const AnimeCell& cell, const EquipDebrisRow& row) {
@@ -104,8 +104,8 @@ void fillDebris(const AnimeCell& cell, const EquipDebrisRow& row) {
     onQuietTap(cell.touchPanel, [id = row.itemId] { showFragment(id, false); });
 }
 
-// What belongs to the name follows it.
-void lineUp(const NodePtr& node) {
+// Places the level and the mark of a set directly behind the name.
+void placeBehindName(const NodePtr& node) {
     constexpr double gap = 12;
     const NodePtr name = find(node, "text_name");
     double x = name->position().x + name->size().width + gap;
@@ -131,32 +131,32 @@ void fillCell(const AnimeCell& cell, int index) {
     for (const char* button : {"button_use", "button_make", "button_get"})
         find(node, button)->setVisible(false);
     fragments ? fillDebris(cell, layer->debris[place]) : fillPiece(cell, layer->pieces[place]);
-    lineUp(node);
+    placeBehindName(node);
 }
 
 void showTab(std::size_t count, double scrolledBy) {
-    const EquipSkepState& it = *EquipSkep;
+    const EquipSkepState& state = *EquipSkep;
     const auto show = [](const char* node, bool on) { find(layer->root, node)->setVisible(on); };
-    show("button_pieces", it.fragments);
-    show("button_pieces_on", !it.fragments);
-    show("button_fragments", !it.fragments);
-    show("button_fragments_on", it.fragments);
-    show("panel_free", !it.fragments);
-    show("text_collect", it.fragments);
+    show("button_pieces", state.fragments);
+    show("button_pieces_on", !state.fragments);
+    show("button_fragments", !state.fragments);
+    show("button_fragments_on", state.fragments);
+    show("panel_free", !state.fragments);
+    show("text_collect", state.fragments);
     for (const char* tab : {"button_pieces", "button_pieces_on"})
-        find<Button>(layer->root, tab)->setText(r_Equip(it.type + 1));
+        find<Button>(layer->root, tab)->setText(r_Equip(state.type + 1));
     show("image_none", count == 0);
     layer->none->setVisible(count == 0);
-    layer->none->setText(StringEffect_GetText(4165) + StringEffect_GetText(4166 + it.type) +
-                         (it.fragments ? "碎片" : ""));
+    layer->none->setText(StringEffect_GetText(4165) + StringEffect_GetText(4166 + state.type) +
+                         (state.fragments ? "碎片" : ""));
     layer->grid.reloadList(1, static_cast<int>(count), 0, scrolledBy);
 }
 
 void EquipSkep_ShowCerternTypeEquip(double scrolledBy = 0) {
-    const EquipSkepState& it = *EquipSkep;
+    const EquipSkepState& state = *EquipSkep;
     const EquipPart& part = *getHero()->getEquipPart();
-    layer->pieces = it.onlyFree ? part.getEquipByTypeWithAssembleWithoutWear(it.hero, it.type)
-                                : part.getEquipByTypeWithAssemble(it.hero, it.type);
+    layer->pieces = state.onlyFree ? part.getEquipByTypeWithAssembleWithoutWear(state.hero, state.type)
+                                   : part.getEquipByTypeWithAssemble(state.hero, state.type);
     showTab(layer->pieces.size(), scrolledBy);
 }
 
@@ -218,8 +218,8 @@ void EquipSkep_SetEquipType(int slotType, int heroGuid, bool fragments) {
 
 void EquipSkep_ShowCerternTypeEquipDebris() {
     if (!layer) return;
-    chooseTab(EquipSkep->fragments);             // on the other one lies what was made
-    Director::get().touches().settleWhatCosts(); // other things lie under the same finger
+    chooseTab(EquipSkep->fragments);             // stays on this tab; the new piece is on the other one
+    Director::get().touches().settleWhatCosts(); // the list has changed under the player's finger
 }
 
 void EquipSkep_Reread() { chooseTab(EquipSkep->fragments, layer->grid.scrolledBy()); }

@@ -1,6 +1,6 @@
-// What a hero could wear in one place: pieces, and on the second tab fragments of such pieces.
+// The equipment that a hero can wear in one slot; the second tab has fragments of such pieces.
 #pragma once
 
-void EquipSkep_SetEquipType(int slotType, int heroGuid, bool fragments); // before it is shown
-void EquipSkep_ShowCerternTypeEquipDebris();                             // after some were combined
-void EquipSkep_Reread(); // while it is open; it stays where the player has scrolled to
+void EquipSkep_SetEquipType(int slotType, int heroGuid, bool fragments); // call before showing the list
+void EquipSkep_ShowCerternTypeEquipDebris();                             // call after fragments were combined
+void EquipSkep_Reread(); // updates the open list; keeps the scroll position

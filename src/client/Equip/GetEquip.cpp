@@ -15,7 +15,7 @@
 namespace {
 struct GetEquipState {
     int fragment = 0;
-    bool stages = false; // the second tab
+    bool stages = false; // the second tab is open
 };
 AccountState<GetEquipState> GetEquip;
 

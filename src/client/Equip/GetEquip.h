@@ -1,4 +1,4 @@
-// A fragment of equipment: what it makes, and which stages drop it.
+// The box about a fragment of equipment: the piece that can be made from it, and the stages that drop it.
 #pragma once
 
-void GetEquip_SetCurEquipDebris(int fragment, bool stages); // before it is shown
+void GetEquip_SetCurEquipDebris(int fragment, bool stages); // call before showing the box

@@ -16,22 +16,22 @@ namespace {
 PromptLayer layer;
 
 struct Script {
-    std::set<int> told;
-    const CfgRow* step = nullptr; // on screen
+    std::set<int> shownSteps;
+    const CfgRow* step = nullptr; // the step on screen
     BattleDemoHandler handler = nullptr;
-    int control = 0; // both wait behind a talk for the step that points
+    int control = 0; // handler and control are kept during a text, for the pointing step after it
 };
 AccountState<Script> script;
 
-bool decided() { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::AllOver; }
-bool leaving() {
+bool isDecided() { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::AllOver; }
+bool isLeaving() {
     return BattleScene->phase == BattleSceneState::Gone || BattleScene->phase == BattleSceneState::Leaving;
 }
 
-bool points(const CfgRow* step) { return step && step->getInt("HeroId") == 0; }
+bool isPointing(const CfgRow* step) { return step && step->getInt("HeroId") == 0; }
 
-// Whose ultimate or skill a tap there casts.
-int heroOf(int control) {
+// The id of the hero whose ultimate or skill a tap on the control casts.
+int heroIdAt(int control) {
     constexpr int heads = 5, protagonist = 5;
     const WidgetPtr head = control <= heads ? BattleScene_Control(control) : nullptr;
     const BattleHero* hero = HeroController_Get(head ? head->tag : protagonist);
@@ -39,14 +39,15 @@ int heroOf(int control) {
     return row ? row->Id : 0;
 }
 
-// Each hero asks for the tap on himself, in whatever order they are ready; the rest is told in its order.
+// Returns the next step, or null. With a control, it is the text in which the control's hero asks for a tap,
+// wherever it is in the table; all other texts come in the table's order.
 const CfgRow* nextStep(int control) {
-    constexpr int farewell = 22; // what is said when all is over
+    constexpr int farewell = 22; // first step after the battle is decided
     if (!BattleDemo->isNewPlayer || getHero()->getInt(Player_God_Level) > 1) return nullptr;
-    const int speaker = control != 0 && !decided() ? heroOf(control) : 0;
-    for (int id = decided() ? farewell : 1; const CfgRow* step = GetEntry(cfg_battledemo, id); ++id) {
-        const bool asks = points(GetEntry(cfg_battledemo, id + 1));
-        if (script->told.contains(id) || points(step) || asks != (speaker != 0)) continue;
+    const int speaker = control != 0 && !isDecided() ? heroIdAt(control) : 0;
+    for (int id = isDecided() ? farewell : 1; const CfgRow* step = GetEntry(cfg_battledemo, id); ++id) {
+        const bool asks = isPointing(GetEntry(cfg_battledemo, id + 1));
+        if (script->shownSteps.contains(id) || isPointing(step) || asks != (speaker != 0)) continue;
         if (!asks || step->getInt("HeroId") == speaker) return step;
     }
     return nullptr;
@@ -57,19 +58,19 @@ void BattleDemo_OnSpriteClicked();
 
 bool show(const CfgRow* step, BattleDemoHandler handler, int control) {
     BattleDemo_Hide();
-    if (!step && (decided() || !BattleDemo->isNewPlayer)) BattleDemo_SkipBattleDemo();
+    if (!step && (isDecided() || !BattleDemo->isNewPlayer)) BattleDemo_SkipBattleDemo();
     if (!step || !Prompt_PutOverBattle(layer, BattleDemo_OnTouchEnded)) return false;
     const int id = step->getInt("SubId");
-    script->told.insert(id);
+    script->shownSteps.insert(id);
     script->step = step;
     script->handler = handler;
     script->control = control;
-    if (id == GetCfg(cfg_battledemo)->count()) BattleDemo_SetPlayerState(false); // the last one
+    if (id == GetCfg(cfg_battledemo)->count()) BattleDemo_SetPlayerState(false); // the last step
     if (step->getInt("HeroId") != 0)
         layer->say({.heroId = step->getInt("HeroId"),
                     .side = step->getInt("Direction"),
                     .text = Prompt_Text(step->getText("GirlTxt")),
-                    .taken = step->getInt("Direction") == 2}); // the enemy's side
+                    .taken = step->getInt("Direction") == 2}); // speakers on the right are enemies
     else
         layer->point({.control = [control] { return BattleScene_Control(control); },
                       .frameSize = 116,
@@ -82,9 +83,9 @@ bool show(const CfgRow* step, BattleDemoHandler handler, int control) {
 
 void BattleDemo_OnTouchEnded(bool skips) {
     if (skips) return BattleDemo_SkipBattleDemo();
-    if (!decided() && script->step && script->handler && !points(script->step))
+    if (!isDecided() && script->step && script->handler && !isPointing(script->step))
         show(GetEntry(cfg_battledemo, script->step->getInt("SubId") + 1), script->handler, script->control);
-    else if (decided() || !script->step || script->step->getInt("IsAutoTouch") == 1)
+    else if (isDecided() || !script->step || script->step->getInt("IsAutoTouch") == 1)
         show(nextStep(0), nullptr, 0);
     else if (!script->handler)
         BattleDemo_Hide();
@@ -94,17 +95,17 @@ void BattleDemo_OnSpriteClicked() {
     const CfgRow* step = script->step;
     const WidgetPtr control = BattleScene_Control(script->control);
     if (script->handler && control) script->handler(*control, TouchPhase::Ended);
-    if (script->step == step) BattleDemo_Hide(); // what was used may have brought the next step
+    if (script->step == step) BattleDemo_Hide(); // the handler may have shown the next step
 }
 } // namespace
 
 void BattleDemo_SetPlayerState(bool isNew) { BattleDemo->isNewPlayer = isNew; }
 
 bool BattleDemo_ShowBattleDemo(BattleDemoHandler handler, int control) {
-    if (leaving()) return false;
-    if (layer && (decided() || handler)) return decided(); // one after the other
+    if (isLeaving()) return false;
+    if (layer && (isDecided() || handler)) return isDecided(); // a step is still shown
     const CfgRow* step = nextStep(control);
-    if (!step) Log_PrintInfo("BattleDemo_ShowBattleDemo setupIdx = ", script->told.size() + 1);
+    if (!step) Log_PrintInfo("BattleDemo_ShowBattleDemo setupIdx = ", script->shownSteps.size() + 1);
     return (step || !handler) && show(step, handler, control);
 }
 

@@ -1,20 +1,20 @@
-// The battle in which a new player learns to fight, and what it says to him (cfg_battledemo). Once it is decided only
-// his taps lead on, and the last one into the hub.
+// The texts and prompts of the tutorial battle (cfg_battledemo). Once the battle is decided, the player taps
+// through the last texts, and the last tap opens the home screen.
 #pragma once
 #include "engine/Widget.h"
 #include "ui/AccountState.h"
 
 struct BattleDemoState {
-    bool isNewPlayer = false; // the first entry into the game begins with it
+    bool isNewPlayer = false; // true: the game starts with the tutorial battle
 };
 extern AccountState<BattleDemoState> BattleDemo;
 
 void BattleDemo_SetPlayerState(bool isNew);
 
-// The next step of the tutorial battle; with a handler it points at that control of the battle, which a tap then
-// uses. False when there is no step: the battle must not wait for one.
+// Shows the next step of the tutorial. With a handler, points at that control of the battle, and a tap there
+// calls the handler. False if there is no step: then the battle must not wait for a tap.
 using BattleDemoHandler = void (*)(Widget& control, TouchPhase phase);
 bool BattleDemo_ShowBattleDemo(BattleDemoHandler handler, int control);
-void BattleDemo_Hide();                   // the battle goes on
-void BattleDemo_SkipBattleDemo();         // into the hub at once
-void BattleDemo_SetTouchEnabled(bool on); // off while a box lies over it
+void BattleDemo_Hide();                   // also resumes the battle
+void BattleDemo_SkipBattleDemo();         // opens the home screen at once
+void BattleDemo_SetTouchEnabled(bool on); // pass false while a box covers the text

@@ -11,7 +11,7 @@ namespace {
 PromptLayer layer;
 
 struct DialogueState {
-    int barrierId = 0, cfgIndex = 0; // whose lines these are, and the one on screen
+    int barrierId = 0, cfgIndex = 0; // the stage, and the id of the line on screen
 };
 AccountState<DialogueState> Dialogue;
 
@@ -21,8 +21,8 @@ const CfgRow* lineOf(int index) {
     return row;
 }
 
-// Lines may have moved since the player saved his place, or he plays on another device: what he has not heard on this
-// stage is told.
+// The stage's first line that the player has not seen. Doesn't rely on consecutive ids, because the table may
+// have changed since his progress was saved, and a new device has no progress at all.
 const CfgRow* nextLineOf(int stage, int seen) {
     for (const CfgRow& line : GetCfg(cfg_dialogue)->rows())
         if (line.getInt("BarrierId") == stage && line.getInt("Id") > seen) return &line;
@@ -38,7 +38,7 @@ void Dialogue_SetDialogue(const CfgRow& line) {
                 .name = line.getText("CardName"),
                 .nameColor = line.getInt("NameColor") == 1 ? std::optional(angry) : std::nullopt,
                 .textColor = told,
-                .taken = line.getInt("Direction") == 2}); // whoever is fought stands on the right
+                .taken = line.getInt("Direction") == 2}); // the enemies are on the right
     GuideConfig_WriteDialoge({Dialogue->cfgIndex});
 }
 
@@ -48,7 +48,7 @@ void Dialogue_ShowNextDialogue() {
     Dialogue_SetDialogue(*line);
 }
 
-// To the next stage's first line. The last stage's talk is heard to its end.
+// Skips to the first line of the next stage. The last stage's dialogue can't be skipped.
 void Dialogue_SkipThisDialogue() {
     for (const CfgRow& line : GetCfg(cfg_dialogue)->rows()) {
         if (line.getInt("Id") <= Dialogue->cfgIndex || line.getInt("BarrierId") <= Dialogue->barrierId)

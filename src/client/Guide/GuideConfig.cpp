@@ -8,24 +8,28 @@
 #include <cstdio>
 
 namespace {
-std::string textOf(const GuideProgress& it) {
-    return "return {Level = " + std::to_string(it.Level) + ",SubId = " + std::to_string(it.SubId) + "}";
+std::string textOf(const GuideProgress& progress) {
+    return "return {Level = " + std::to_string(progress.Level) +
+           ",SubId = " + std::to_string(progress.SubId) + "}";
 }
-std::string textOf(const DialogueProgress& it) { return "return {index = " + std::to_string(it.index) + "}"; }
+std::string textOf(const DialogueProgress& progress) {
+    return "return {index = " + std::to_string(progress.index) + "}";
+}
 
-bool scan(const std::string& text, GuideProgress& it) {
-    return std::sscanf(text.c_str(), "return {Level = %9d,SubId = %9d}", &it.Level, &it.SubId) == 2;
+bool scan(const std::string& text, GuideProgress& progress) {
+    return std::sscanf(text.c_str(), "return {Level = %9d,SubId = %9d}", &progress.Level, &progress.SubId) ==
+           2;
 }
-bool scan(const std::string& text, DialogueProgress& it) {
-    return std::sscanf(text.c_str(), "return {index = %9d}", &it.index) == 1;
+bool scan(const std::string& text, DialogueProgress& progress) {
+    return std::sscanf(text.c_str(), "return {index = %9d}", &progress.index) == 1;
 }
 
 template <class Record>
-struct Kept {
-    std::string path; // whose record this is
+struct SavedProgress {
+    std::string path; // the file that `record` belongs to
     std::optional<Record> record;
 
-    // What is read must be what would be written, to the last sign.
+    // Accepts a file only if it is exactly what write() would write.
     std::optional<Record> read(const std::string& file) {
         if (file == path) return record;
         path = file;
@@ -38,17 +42,17 @@ struct Kept {
         }
         return record;
     }
-    void write(const std::string& file, const Record& now) {
+    void write(const std::string& file, const Record& newRecord) {
         if (file.empty()) return;
         path = file;
-        record = now;
-        Files_Write(file, textOf(now));
+        record = newRecord;
+        Files_Write(file, textOf(newRecord));
     }
 };
 
 struct GuideConfigState {
-    Kept<GuideProgress> guide;
-    Kept<DialogueProgress> dialogue;
+    SavedProgress<GuideProgress> guide;
+    SavedProgress<DialogueProgress> dialogue;
 };
 RunState<GuideConfigState> GuideConfig;
 
@@ -62,7 +66,8 @@ std::string fileOf(const char* name) {
            std::to_string(user->WorldId);
 }
 std::string guideFile() { return fileOf("GuideConfig"); }
-std::string dialogueFile() { return fileOf("DialogeConfig"); } // as it has always been spelled
+// Misspelled, but the files of existing players have this name.
+std::string dialogueFile() { return fileOf("DialogeConfig"); }
 } // namespace
 
 std::optional<GuideProgress> GuideConfig_Read() {

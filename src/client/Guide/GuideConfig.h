@@ -1,5 +1,5 @@
-// How far the player has come in the guide and in the stories: two small files on this device, of each user in each
-// world. They are kept in memory too, so that the game goes on when they can't be written.
+// Saves how far the player has come in the guide and in the dialogues: two small files on this device for
+// each user and world. Also keeps the progress in memory, in case the files can't be written.
 #pragma once
 #include <optional>
 
@@ -10,7 +10,7 @@ struct DialogueProgress {
     int index = 0; // the last line shown
 };
 
-// Zeros when nothing has been saved yet; nothing when it can't be known: nobody has logged in, or the file is broken.
+// All 0 if nothing is saved yet. Empty if the progress is unknown: without a login, or if the file is broken.
 std::optional<GuideProgress> GuideConfig_Read();
 void GuideConfig_Write(GuideProgress progress);
 std::optional<DialogueProgress> GuideConfig_ReadDialoge();

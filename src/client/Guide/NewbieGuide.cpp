@@ -15,32 +15,34 @@
 #include <algorithm>
 
 namespace {
-constexpr std::string_view nextLayer = "NextLayer"; // wherever the next step belongs
+// Passed in place of a screen's name. Means the screen to which the next step belongs.
+constexpr std::string_view nextLayer = "NextLayer";
 
 struct GuideState {
-    const CfgRow* step = nullptr; // on screen; no other one comes meanwhile
-    std::string where;            // it was offered there
-    bool leadsBack = false;       // only shows the way to the step that the player left
-    int last = 0;                 // the last one that was shown since the login
-    int done = 0;                 // that was followed
-    int ledBy = 0;                // and that led back
+    const CfgRow* step = nullptr; // the step on screen; meanwhile no other one is shown
+    std::string where;            // the screen on which it is shown
+    bool leadsBack = false;       // an old step is repeated, to lead the player back to where he stopped
+    int last = 0;                 // last step shown since the login
+    int done = 0;                 // last step that the player followed
+    int ledBy = 0;                // last step that the player followed while leadsBack was set
 };
 AccountState<GuideState> NewbieGuide;
 PromptLayer layer;
 
-// What a step asks for, where the player's data show whether that is done, or can't be done now; by its handler.
-struct Deed {
+// What the guide knows about the action that a step asks for, found by the name of the step's handler.
+struct GuidedAction {
     const char* handler;
+    // True if the action is done, or impossible for now: then skips the step. Null if it can't be checked.
     bool (*isDone)(int control);
-    int hero = 0; // it is done on his cell, wherever that stands in the list
+    int hero = 0; // points at this hero's cell, wherever it is in the list
 };
 constexpr int ownHero = 1, companion = 8;
 
-bool noSealWaits(int) { // it is set, or what it takes went elsewhere
+bool isFirstSealNotReady(int) { // the first seal is set, or its material was used for something else
     const CardPtr own = getHeroCard(ownHero);
     return own && HeroHints_Seal(*own, 1) != SealState::Ready;
 }
-constexpr Deed deeds[] = {
+constexpr GuidedAction guidedActions[] = {
     {"Lineup_OnHeroBattleArray",
      [](int) {
          const auto cells = getHero()->getLineupPart()->getLineupMap(LineupType::LEVEL);
@@ -53,25 +55,27 @@ constexpr Deed deeds[] = {
                                     [](int skill) { return skill != 0; });
      }},
     {"HeroList_InfoClicked", nullptr, ownHero},
-    {"HeroUI_OnTouchPanelSeal", noSealWaits},
-    {"ItemCompose_OnTouchButton", noSealWaits},
-    {"SummonUI_SummonClicked", // only what is free is pointed at
+    {"HeroUI_OnTouchPanelSeal", isFirstSealNotReady},
+    {"ItemCompose_OnTouchButton", isFirstSealNotReady},
+    {"SummonUI_SummonClicked", // points only at a free summon
      [](int control) {
          constexpr int ofCommonBox = 3;
          return Summon_IsFree(control == ofCommonBox ? SummonType_Common : SummonType_Inter) == false;
      }},
 };
-const Deed* deedOf(const CfgRow& step) {
-    const auto found = std::ranges::find(deeds, step.getText("NexLayerFun"), &Deed::handler);
-    return found == std::end(deeds) ? nullptr : found;
+const GuidedAction* actionOf(const CfgRow& step) {
+    const auto found = std::ranges::find(guidedActions, step.getText("NexLayerFun"), &GuidedAction::handler);
+    return found == std::end(guidedActions) ? nullptr : found;
 }
-bool asks(const CfgRow& step) {
-    const Deed* deed = deedOf(step);
-    return deed && deed->isDone;
+bool isCheckable(const CfgRow& step) {
+    const GuidedAction* action = actionOf(step);
+    return action && action->isDone;
 }
-bool isDone(const CfgRow& step) { return asks(step) && deedOf(step)->isDone(step.getInt("ControlId")); }
+bool isDone(const CfgRow& step) {
+    return isCheckable(step) && actionOf(step)->isDone(step.getInt("ControlId"));
+}
 
-// Never loads a screen: a step waits for it, as it does for a button of the battle.
+// Returns null if the step must wait: its screen isn't loaded, or its button in the battle can't be used yet.
 WidgetPtr NewbieGuide_GetControl(const std::string& where, const CfgRow& step) {
     int index = step.getInt("ControlId");
     if (where == NewbieGuide_Battle) {
@@ -84,11 +88,11 @@ WidgetPtr NewbieGuide_GetControl(const std::string& where, const CfgRow& step) {
     }
     const NodePtr screen = UIManager_IsLoaded(where) ? UIManager_LoadLayer(where) : nullptr;
     if (!screen || !screen->parent()) return nullptr;
-    const Deed* deed = deedOf(step);
-    if (!deed || deed->hero == 0) return screenControl(screen, index);
+    const GuidedAction* action = actionOf(step);
+    if (!action || action->hero == 0) return screenControl(screen, index);
     for (;; ++index) {
         WidgetPtr cell = screenControl(screen, index);
-        if (!cell || cell->tag == deed->hero) return cell;
+        if (!cell || cell->tag == action->hero) return cell;
     }
 }
 
@@ -96,25 +100,25 @@ WidgetPtr NewbieGuide_GetControl(const std::string& where, const CfgRow& step) {
 
 using Steps = std::vector<const CfgRow*>;
 const std::string& pageOf(const CfgRow& step) { return step.getText("LayerName"); }
-bool points(const CfgRow& step) { return step.getInt("ControlId") != 0; }
-bool inBattle(const CfgRow& step) { return pageOf(step) == NewbieGuide_Battle; }
+bool isPointing(const CfgRow& step) { return step.getInt("ControlId") != 0; }
+bool isInBattle(const CfgRow& step) { return pageOf(step) == NewbieGuide_Battle; }
 
-// What the steps of a page have chosen or laid open there is gone when the game was left meanwhile: they begin again.
-// So does a fight.
-std::size_t withWhatPrepares(const Steps& steps, std::size_t first, std::size_t next) {
+// After a restart of the game, the choices that the player made on this screen in earlier steps are lost, and
+// a fight starts again. Returns the step to begin with, so that he makes them again.
+std::size_t withPreparation(const Steps& steps, std::size_t first, std::size_t next) {
     std::size_t begin = next;
     while (next-- > first) {
         const CfgRow& before = *steps[next];
         if (pageOf(before) != pageOf(*steps[begin]) ||
-            (points(before) && before.getInt("IsAutoTouch") == 0 && !inBattle(before)))
+            (isPointing(before) && before.getInt("IsAutoTouch") == 0 && !isInBattle(before)))
             break;
-        if (points(before) && !isDone(before)) begin = next;
+        if (isPointing(before) && !isDone(before)) begin = next;
     }
     return begin;
 }
 
-// Who comes back stands in the hub, and the step that he left waits on another page. If nothing but the way here lies
-// between them, that is behind him; else the hands that led there lead there again.
+// After a login the player is on the home screen, but the next step may belong to another screen. Skips steps
+// that only lead to the current screen. Otherwise repeats the old steps that lead to the next step's screen.
 struct Next {
     const CfgRow* step = nullptr;
     bool leadsBack = false;
@@ -122,15 +126,18 @@ struct Next {
 Next wayBack(const Steps& steps, std::size_t next, std::string_view here) {
     for (std::size_t i = next; i < steps.size(); ++i) {
         if (pageOf(*steps[i]) == here) return {steps[i]};
-        if (!points(*steps[i]) || inBattle(*steps[i]) || (asks(*steps[i]) && !isDone(*steps[i]))) break;
+        if (!isPointing(*steps[i]) || isInBattle(*steps[i]) || (isCheckable(*steps[i]) && !isDone(*steps[i])))
+            break;
     }
-    if (const CfgRow* before = next > 0 ? steps[next - 1] : nullptr;
-        before && !points(*before) && !points(*steps[next]) && pageOf(*before) != pageOf(*steps[next]))
-        return {}; // words led there, not a hand
+    if (const CfgRow* before = next > 0 ? steps[next - 1] : nullptr; before && !isPointing(*before) &&
+                                                                     !isPointing(*steps[next]) &&
+                                                                     pageOf(*before) != pageOf(*steps[next]))
+        return {}; // no pointing step has led to that screen: there is none to repeat
     std::string_view wanted = pageOf(*steps[next]);
     for (std::size_t i = next; i-- > 0;) {
         const CfgRow& step = *steps[i];
-        if (!points(step) || inBattle(step) || pageOf(step) == wanted || pageOf(*steps[i + 1]) != wanted)
+        if (!isPointing(step) || isInBattle(step) || pageOf(step) == wanted ||
+            pageOf(*steps[i + 1]) != wanted)
             continue;
         if (pageOf(step) == here)
             return step.getInt("SubId") > NewbieGuide->ledBy ? Next{&step, true} : Next{};
@@ -139,8 +146,8 @@ Next wayBack(const Steps& steps, std::size_t next, std::string_view here) {
     return {steps[next]};
 }
 
-// A higher level begins with its own first step; what was left of the lower one is dropped. A step that points comes again
-// until it was followed, what was said is never said twice.
+// A new level starts with its own first step; the rest of the previous level is dropped. A step that points
+// is repeated until the player follows it; a text is shown only once.
 Next nextStep(int level, std::string_view here) {
     const CfgRow* row = GetEntry(cfg_guideMain, level);
     if (!row) {
@@ -149,13 +156,13 @@ Next nextStep(int level, std::string_view here) {
     }
     const auto order = row->getList("BranchOrder");
     const auto seen = GuideConfig_Read();
-    if (!seen || level < seen->Level) return {}; // or this level's guide was skipped
+    if (!seen || level < seen->Level) return {}; // a higher saved level: this level's guide was skipped
     const bool begun = level == seen->Level && seen->SubId != 0;
     const int last = NewbieGuide->last != 0 ? NewbieGuide->last : seen->SubId;
     const auto left = begun ? std::ranges::find(order, last) : order.begin();
     if (left == order.end() || *left == 0) return {};
-    const bool returns = NewbieGuide->done == 0;
-    Steps steps; // with those of lower levels, which know ways, too
+    const bool isAfterLogin = NewbieGuide->done == 0;
+    Steps steps; // including those of lower levels, which may lead to the wanted screen
     for (int lower = 1; lower < level; ++lower)
         if (const CfgRow* other = GetEntry(cfg_guideMain, lower))
             for (const int id : other->getList("BranchOrder"))
@@ -168,13 +175,13 @@ Next nextStep(int level, std::string_view here) {
 
     std::size_t next = first + static_cast<std::size_t>(left - order.begin());
     const auto wasSaid = [&](const CfgRow& step) {
-        return begun && !points(step) && step.getInt("SubId") <= seen->SubId;
+        return begun && !isPointing(step) && step.getInt("SubId") <= seen->SubId;
     };
     if (begun && last == NewbieGuide->done) ++next;
-    if (returns && next < steps.size()) next = withWhatPrepares(steps, first, next);
+    if (isAfterLogin && next < steps.size()) next = withPreparation(steps, first, next);
     while (next < steps.size() && (isDone(*steps[next]) || wasSaid(*steps[next]))) ++next;
     if (next == steps.size()) return {};
-    return returns && here != nextLayer ? wayBack(steps, next, here) : Next{steps[next]};
+    return isAfterLogin && here != nextLayer ? wayBack(steps, next, here) : Next{steps[next]};
 }
 
 void follow(const CfgRow& step) {
@@ -187,7 +194,7 @@ void NewbieGuide_OnSpriteClicked() {
     if (!step) return;
     const WidgetPtr control = NewbieGuide_GetControl(where, *step);
     follow(*step);
-    UIManager_UnLoad("NewbieGuide"); // forgets the step; what the control opens may bring the next one
+    UIManager_UnLoad("NewbieGuide"); // also clears the step: what the control opens may show the next one
     const bool acts = !step->getText("NexLayerFun").empty();
     if (acts && control) {
         control->callHandler(TouchPhase::Began);
@@ -200,7 +207,7 @@ void NewbieGuide_OnSpriteClicked() {
 void NewbieGuide_SetClipArea(const CfgRow& step, const std::string& where) {
     const std::string text = Prompt_Text(step.getText("GirlTxt"));
     const int speaker = step.getInt("HeroId");
-    Home_ShowTeam(speaker == 0); // who speaks is not there twice
+    Home_ShowTeam(speaker == 0); // hides the heroes, because the speaker may be one of them
     if (speaker != 0) return layer->say({.heroId = speaker, .side = step.getInt("Direction"), .text = text});
     const auto offset = step.getList("PosOffset");
     const Vec2 frameAt = offset.size() == 2 ? Vec2{offset[0] * 1.0, offset[1] * 1.0} : Vec2{0, 0};
@@ -212,13 +219,13 @@ void NewbieGuide_SetClipArea(const CfgRow& step, const std::string& where) {
                   .tapped = NewbieGuide_OnSpriteClicked});
 }
 
-// The battle goes on below; a step that nobody follows does not cover it for long, nor one that nobody can follow any
-// more because the last enemy has fallen.
+// The battle continues under the prompt. The prompt disappears after 8 seconds, or when its control can't be
+// used any more, for example because the last enemy has fallen.
 void showOverBattle() {
     constexpr double patience = 8;
     UIManager_ShowLayerOnRunningScene("NewbieGuide");
     layer.root()->delay(patience, [] { UIManager_UnLoad("NewbieGuide"); });
-    if (!points(*NewbieGuide->step)) return;
+    if (!isPointing(*NewbieGuide->step)) return;
     layer.root()->onFrame([](double) {
         if (!NewbieGuide_GetControl(NewbieGuide_Battle, *NewbieGuide->step)) UIManager_UnLoad("NewbieGuide");
     });
@@ -235,7 +242,7 @@ NodePtr NewbieGuide_Load() {
     return layer.load("NewbieGuide/Prompt", [](Prompt& ui, const NodePtr& root) { ui.bind(root); });
 }
 
-// A page that covered it for a while brings it back without its step.
+// If a screen has covered the guide and closes, the guide is shown again, but without a step: closes it.
 void NewbieGuide_Show() {
     if (!NewbieGuide->step) UIManager_UnLoad("NewbieGuide");
 }
@@ -270,7 +277,7 @@ void NewbieGuide_ShowNewbieGuide(std::string_view offered, int animationEnded) {
     const std::string& belongs = step->getText("LayerName");
     const std::string where = offered == nextLayer ? belongs : std::string(offered);
     if (!belongs.empty() && where != belongs) return;
-    if (points(*step) && !NewbieGuide_GetControl(where, *step))
+    if (isPointing(*step) && !NewbieGuide_GetControl(where, *step))
         return Log_PrintInfo("NewbieGuide_GetControl return false", where, step->getInt("ControlId"));
 
     if (!UIManager_LoadLayer("NewbieGuide")) return;
@@ -284,7 +291,7 @@ void NewbieGuide_ShowNewbieGuide(std::string_view offered, int animationEnded) {
         if (!seen || seen->Level != level || seen->SubId < id) GuideConfig_Write({level, id});
     }
     if (where != NewbieGuide_Battle) return UIManager_Show("NewbieGuide");
-    follow(*step); // whether he does or not: the fight goes on
+    follow(*step); // counts as followed, because the fight continues anyway
     showOverBattle();
 }
 

@@ -1,14 +1,14 @@
-// Leads a new player through his first levels, step by step (cfg_guideMain, cfg_guideBranch): somebody speaks, or a hand
-// points at one control, which is then the only one that can be tapped.
+// Leads a new player through his first levels, step by step (cfg_guideMain, cfg_guideBranch): a hero speaks,
+// or a hand points at a control, which is then the only one that can be tapped.
 #pragma once
 #include "ui/UINames.h"
 
-// Whoever comes to rest offers himself to the guide, which shows its next step there if that is where it belongs. Asked
-// after every show: it costs next to nothing when there is no step.
+// Shows the guide's next step, if it belongs to the screen `where`. Called after each show and at the end of
+// opening animations (animationEnded: 1); cheap if there is no step.
 //   NewbieGuide_ShowNewbieGuide("Home", 0);
-// The battle offers itself too, under a name that is no screen's.
+// The battle isn't a screen, but calls this, too: with NewbieGuide_Battle.
 void NewbieGuide_ShowNewbieGuide(std::string_view where, int animationEnded);
 constexpr const char* NewbieGuide_Battle = "BattleScene";
-void NewbieGuide_AnimationEnd(); // the current screen has come to rest: steps that wait for that are offered
-void NewbieGuide_SetTouchEnabled(bool on); // off while a box lies over it
-void NewbieGuide_GoOnAfter(int step);      // as if the player had just followed that one
+void NewbieGuide_AnimationEnd(); // the current screen's animation has ended: shows a step that waits for this
+void NewbieGuide_SetTouchEnabled(bool on); // pass false while a box covers the guide
+void NewbieGuide_GoOnAfter(int step);      // continues as if the player had just followed that step

@@ -13,13 +13,13 @@
 #include <cmath>
 
 namespace {
-constexpr double frameOfDrawing = 194; // what the frame of light surrounds at its own size
+constexpr double frameOfDrawing = 194; // size of the area inside the frame, unscaled
 
 void bob(Node& node) {
     node.run(act::forever(act::sequence({act::moveBy(0.5, {0, 10}), act::moveBy(0.5, {0, -10})})));
 }
 
-// The two who say most are drawn for it.
+// The two heroes who speak most have a special figure for speaking.
 std::string figureOf(const Speech& speech, const HeroRow& hero) {
     if (speech.taken) return SkeletonManager_Taken(hero.BoneRes);
     const bool leads = hero.Id == 1 || hero.Id == 8;
@@ -32,24 +32,25 @@ Rect around(Vec2 middle, Size size) {
     return {middle.x - size.width / 2, middle.y - size.height / 2, size.width, size.height};
 }
 
-// The page of a control may still be coming in: nothing points at it before it stands, or after a while. What floats
-// where it belongs stands.
-struct Rest {
+// Detects that a control has stopped moving, because its screen may still be sliding in. Gives up after 1.5
+// seconds. A control that only floats up and down counts as still.
+struct MotionCheck {
     Rect last{};
-    double still = 0, waited = 0;
+    double stillFor = 0, waited = 0;
 
-    bool reached(const Rect& box, double seconds) {
-        constexpr double floating = 40, enough = 0.3, patience = 1.5; // units a second, seconds
+    bool hasStopped(const Rect& box, double seconds) {
+        // `floating` is in units per second, the others are in seconds.
+        constexpr double floating = 40, enough = 0.3, patience = 1.5;
         const double way = std::abs(box.x - last.x) + std::abs(box.y - last.y) +
                            std::abs(box.width - last.width) + std::abs(box.height - last.height);
-        still = way > floating * seconds ? 0 : still + seconds;
+        stillFor = way > floating * seconds ? 0 : stillFor + seconds;
         waited += seconds;
         last = box;
-        return still >= enough || waited >= patience;
+        return stillFor >= enough || waited >= patience;
     }
 };
 
-// A long text has two lines if it pauses near its middle: it hides less.
+// Breaks a long text at a comma near its middle, so that its box covers less of the screen.
 std::string inTwoLines(const std::string& text) {
     const std::string pause = "，";
     const std::size_t at = text.find(pause), end = at + pause.size();
@@ -57,36 +58,38 @@ std::string inTwoLines(const std::string& text) {
     return even && text.size() > 30 ? text.substr(0, end) + "\n" + text.substr(end) : text;
 }
 
-// Left of the middle and low, unless it would hide the control, its frame or the hand: then beside them; over a fight
-// above them, for the heads beside it count. Its tail points at the frame.
+// Places the box at the lower left of the screen or, if it would cover the control, its frame or the hand,
+// beside them. In a battle it goes above them, so that the portraits beside them stay visible. The tail of
+// the box points at the frame.
 void placeText(Node& box, const Node& layer, const Rect& control, const Rect& frame, const Rect& hand) {
-    constexpr double edge = 12, tail = 20, corner = 16; // of the frame: how far it reaches out
+    constexpr double edge = 12, tail = 20, corner = 16; // corner: how far the frame's corners reach out
     const Rect all = Director::get().visibleArea();
     const Rect seen = box.worldRect();
     const Size size{seen.width, seen.height}, own = box.size();
     const Vec2 middle = control.middle();
     const Rect framed = around(frame.middle(), {frame.width + 2 * corner, frame.height + 2 * corner});
-    const Rect taken = control.united(framed).united(hand);
+    const Rect occupied = control.united(framed).united(hand);
     const auto within = [](double at, double length, double from, double room) {
         return std::clamp(at, from + length / 2 + edge, from + room - length / 2 - edge);
     };
     const double x = within(middle.x, size.width, all.x, all.width),
                  y = within(middle.y, size.height, all.y, all.height);
     struct Place {
-        Vec2 at, tail; // the tail's side, from the middle
+        Vec2 at, tail; // tail: on which side of the box it is
     };
     const Vec2 off{tail + size.width / 2, tail + size.height / 2};
-    const Vec2 usual{all.x + std::ceil(all.width / 3), all.y + std::ceil(all.height / 3)},
-        there = middle - usual;
-    const bool across = std::abs(there.x) * size.height > std::abs(there.y) * size.width;
+    const Vec2 defaultPlace{all.x + std::ceil(all.width / 3), all.y + std::ceil(all.height / 3)},
+        toControl = middle - defaultPlace;
+    const bool across = std::abs(toControl.x) * size.height > std::abs(toControl.y) * size.width;
     std::array places{
-        Place{usual, across ? Vec2{there.x > 0 ? 1.0 : -1.0, 0} : Vec2{0, there.y > 0 ? 1.0 : -1.0}},
-        Place{{taken.x + taken.width + off.x, y}, {-1, 0}}, Place{{taken.x - off.x, y}, {1, 0}},
-        Place{{x, taken.y + taken.height + off.y}, {0, -1}}, Place{{x, taken.y - off.y}, {0, 1}}};
+        Place{defaultPlace,
+              across ? Vec2{toControl.x > 0 ? 1.0 : -1.0, 0} : Vec2{0, toControl.y > 0 ? 1.0 : -1.0}},
+        Place{{occupied.x + occupied.width + off.x, y}, {-1, 0}}, Place{{occupied.x - off.x, y}, {1, 0}},
+        Place{{x, occupied.y + occupied.height + off.y}, {0, -1}}, Place{{x, occupied.y - off.y}, {0, 1}}};
     if (BattleScene_isStart()) std::swap(places[1], places[3]);
     const auto found = std::ranges::find_if(places, [&](const Place& place) {
         const Rect tried = around(place.at, size);
-        return tried.intersected(taken).empty() && tried.x >= all.x && tried.y >= all.y &&
+        return tried.intersected(occupied).empty() && tried.x >= all.x && tried.y >= all.y &&
                tried.x + tried.width <= all.x + all.width && tried.y + tried.height <= all.y + all.height;
     });
     const Place& place = found == places.end() ? places[BattleScene_isStart() ? 1 : 3] : *found;
@@ -112,12 +115,13 @@ NodePtr hintOf(const std::string& text) {
     return hint.root;
 }
 
-// What points at a control and goes with it. The nodes live as long as the layer in which it is told to follow.
+// The frame and the hand that follow a control. Their nodes live as long as the layer that calls follow().
 struct Pointer {
     Prompt::Target target;
-    Node *tapArea, *marks; // who knows the way needn't wait for the marks
+    // The tap area works before the marks appear, so that a player who knows the way needn't wait for them.
+    Node *tapArea, *marks;
     Node *place, *dusk, *frame, *hand, *hint;
-    Rest rest = {};
+    MotionCheck motion = {};
 
     void lightUp() const {
         VectorAnimManager_Create({.path = "NewbieGuide/guideframe",
@@ -130,10 +134,10 @@ struct Pointer {
                                   }});
     }
     void follow(double seconds) {
-        const WidgetPtr now = target.control();
-        if (!now) return;
-        const Rect box = now->worldRect();
-        if (!marks->visible() && rest.reached(box, seconds)) {
+        const WidgetPtr control = target.control();
+        if (!control) return;
+        const Rect box = control->worldRect();
+        if (!marks->visible() && motion.hasStopped(box, seconds)) {
             marks->setVisible(true);
             lightUp();
         }
@@ -144,7 +148,7 @@ struct Pointer {
         place->setPosition(tapArea->position());
         dusk->setPosition(marks->fromWorld(box.middle() + frame->position()));
         if (!hint) return;
-        constexpr Size ofHand{90, 120}; // as it goes up and down
+        constexpr Size ofHand{90, 120}; // including its movement up and down
         placeText(*hint, *marks, box,
                   around(box.middle() + frame->position(), {target.frameSize, target.frameSize}),
                   around(box.middle() + target.handAt, ofHand));
@@ -155,8 +159,9 @@ struct Pointer {
 std::string Prompt_Text(const std::string& text) { return replaceText(text, "%s", playerName()); }
 
 void Prompt::bind(const NodePtr& of) {
+    // The skip sign is a sibling of this node, drawn above it.
     layer = ui(of, "Prompt").get();
-} // beside the sign, which lies above all
+}
 
 void Prompt::clear() {
     if (shown) shown->remove();
@@ -218,7 +223,7 @@ void Prompt::point(const Target& target) {
     const Layout drawing = loadLayout("NewbieGuide/Pointer");
     if (!drawing) return;
     drawing.root->squeeze = Node::Squeeze::Not;
-    const NodePtr dusk = find(drawing.root, "Node_dusk"); // the text lies between it and the rest
+    const NodePtr dusk = find(drawing.root, "Node_dusk"); // drawn below the text, the rest above it
     dusk->squeeze = Node::Squeeze::Not;
     dusk->remove();
     marks->add(dusk);

@@ -1,5 +1,6 @@
-// The layer that speaks to the player or points at one control, and the sign that skips it. The guide lays it over a
-// page, stories and the tutorial over a battle. It takes every touch; whose layer it is says what a tap does.
+// A layer in which a hero speaks to the player or a hand points at a control, with a sign to skip it. The
+// guide shows it over a screen, dialogues and the tutorial over a battle. It takes all touches; its owner
+// decides what a tap does.
 #pragma once
 #include "ui/Screen.h"
 
@@ -7,31 +8,31 @@ struct Speech {
     int heroId = 0; // of cfg_hero; -1: the player himself, who looks like the first hero
     int side = 1;   // 1: from the left, 2: from the right
     std::string text;
-    std::string name = {};                               // of the speaker; empty: the hero's, or the player's
-    std::optional<Color> nameColor = {}, textColor = {}; // with one the words stand on dark ground
-    bool taken = false;                                  // by the mist, and looks so
+    std::string name = {};                               // the speaker's; empty: the hero's or the player's
+    std::optional<Color> nameColor = {}, textColor = {}; // textColor: also darkens the background
+    bool taken = false;                                  // taken by the mist: shows the darker figure
 };
 
 class Prompt {
   public:
-    void bind(const NodePtr& layer); // while the layer is being built
-    void clear();                    // the skip sign stays
-    void say(const Speech& speech);  // what can't be said is logged; the skip sign is there all the same
+    void bind(const NodePtr& layer); // call while the layer is being built
+    void clear();                    // removes everything but the skip sign
+    void say(const Speech& speech);  // an invalid speech is logged, and only the skip sign is shown
 
-    // A frame of light around the control and a hand on it, wherever the control moves. It is asked for in each frame,
-    // since a list may make it anew.
+    // A frame of light and a hand that follow a control. `control` is called in each frame, because a list
+    // may recreate its cells.
     struct Target {
         std::function<WidgetPtr()> control;
         double frameSize = 194;
         Vec2 frameAt{-97, 97},
-            handAt{0, 0}; // its upper left corner and the hand's middle, from the control's
+            handAt{0, 0}; // frame's upper left corner and hand's middle, from the control's middle
         std::string text = {};
         std::function<void()> tapped;
     };
     void point(const Target& target);
 
-    bool isSkip(Vec2 touch) const; // the point of the screen lies on the sign
-    void setTouch(bool on);        // off while a box lies over the layer
+    bool isSkip(Vec2 touch) const; // true if the touch is on the skip sign
+    void setTouch(bool on);        // pass false while a box covers the layer
     bool takesTouches() const { return touches; }
     const NodePtr& content() const { return shown; }
 
@@ -42,12 +43,12 @@ class Prompt {
     bool touches = true;
 };
 
-std::string Prompt_Text(const std::string& text); // of a table, with the player's name in it
+std::string Prompt_Text(const std::string& text); // a table's text, with the player's name inserted
 
-// On the battle's scene, which no screen manager keeps. False without a battle.
+// Adds the layer to the battle's scene, which the screen manager doesn't handle. False without a battle.
 using PromptLayer = ScreenLayer<Prompt>;
 bool Prompt_PutOverBattle(PromptLayer& layer, void (*tapped)(bool skip));
 void Prompt_TakeOff(PromptLayer& layer);
 
-// For the boxes that may lie over any of them.
+// Pass false while a box covers any of these layers.
 void Prompts_SetTouchEnabled(bool on);

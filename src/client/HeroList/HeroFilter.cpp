@@ -18,12 +18,12 @@ void HeroFilter::choose(Row chosen) {
     for (std::size_t i = 0; i < tabs.size(); ++i) {
         const bool on = static_cast<int>(i) == row;
         tabs[i]->setEnabled(!on);
-        tabs[i]->setBright(!on); // which is how a tab looks that is on
+        tabs[i]->setBright(!on); // the chosen tab has the disabled look
     }
 }
 
 bool HeroFilter::allows(const Card& card) const {
     const HeroRow* hero = card.getHeroEntry();
-    const int stands = hero ? hero->StandID / 1000 : 0; // the leading hero has no row of his own
-    return row == All || (stands == 0 ? Middle : stands) == row;
+    const int standRow = hero ? hero->StandID / 1000 : 0; // 0 for the leading hero, who counts as middle row
+    return row == All || (standRow == 0 ? Middle : standRow) == row;
 }

@@ -1,4 +1,4 @@
-// Four tabs that leave only the heroes of one row of a line-up in a list: btn_filter1 to btn_filter4 of its layout.
+// Four tabs that filter a list of heroes by their row in a line-up: btn_filter1 to btn_filter4 of its layout.
 #pragma once
 #include "engine/Widgets.h"
 #include "game/Entity/Card.h"
@@ -7,7 +7,7 @@
 class HeroFilter {
   public:
     enum Row { All, Front, Middle, Back };
-    void bind(const NodePtr& root, std::function<void()> changed); // by the player
+    void bind(const NodePtr& root, std::function<void()> changed); // `changed`: the player has chosen a tab
     void choose(Row row);
     Row chosen() const { return row; }
     bool allows(const Card& card) const;

@@ -20,21 +20,21 @@ namespace {
 struct HeroListState {
     bool isFromHome = false; // the next show plays the entrance
     std::vector<int> gained; // guids of the owned heroes, in list order
-    int awaited = 0;         // whom the player has called back from his souls
+    int awaited = 0;         // guid of a hero just summoned with souls, until the list shows him
 };
 AccountState<HeroListState> HeroList;
 
 constexpr int Columns = 2;
-constexpr int entrance[] = {0, 25}, rest = 20, leaving = 45; // the layout's frames
+constexpr int entrance[] = {0, 25}, rest = 20, leaving = 45; // frames of the layout's timeline
 
 struct Widgets {
     AnimeGridView grid;
     std::shared_ptr<ScrollView> view;
     NodePtr divider;
-    double line = 0; // how high a line of the list is
+    double rowHeight = 0; // including the gap
     HeroFilter filter;
-    std::vector<CardPtr> cards; // on show, in order
-    int called = 0;             // so many of them stand above the divider
+    std::vector<CardPtr> cards; // those in the list, in order
+    int aboveDivider = 0;       // number of cards: heroes whom the player has or can summon
 };
 ScreenLayer<Widgets> layer;
 
@@ -49,7 +49,7 @@ void callHero(int guid) {
     getHero()->getCardPart()->requestSummonHeroBySoul(guid);
 }
 
-void HeroList_ToSoulList() { UIManager_Show("SoulList"); } // of whom he looked at last
+void HeroList_ToSoulList() { UIManager_Show("SoulList"); } // shows the hero who was selected there last
 
 void HeroList_ToSoulClicked(int guid) {
     SoulList_Select(guid);
@@ -62,7 +62,7 @@ void showHint(const NodePtr& cell, const std::string& name, bool lit) {
     const auto sign = find<Image>(cell, "img_" + name);
     sign->setPicture("HeroList/icon_" + name + (lit ? "_on" : "_off"));
     if (!lit) return;
-    constexpr double beside = 54, below = 6; // the sign stays free
+    constexpr double beside = 54, below = 6; // beside the sign, not over it
     VectorAnimManager_Create(
         {.path = "arrow", .src = sign, .pos = {beside, sign->size().height / 2 - below}, .scale = 0.6});
 }
@@ -103,19 +103,20 @@ void fillOther(const AnimeCell& cell, const Card& card) {
     light->setScale(back->size().width / light->size().width, back->size().height / light->size().height);
 }
 
-// Where it is seen at once it comes after the cells above it.
-void divide() {
+// Places the divider. If it is visible without scrolling, it fades in after the cells above it.
+void placeDivider() {
     constexpr int inView = 7;
     constexpr double perCell = 0.1, fades = 0.5;
     layer->grid.setDefCell(layer->divider);
     layer->divider->stopActions();
-    layer->divider->setOpacity(layer->called < inView ? 0 : 255);
-    if (layer->called < inView)
-        layer->divider->run(act::sequence({act::delay(perCell * layer->called), act::fadeTo(fades, 255)}));
+    layer->divider->setOpacity(layer->aboveDivider < inView ? 0 : 255);
+    if (layer->aboveDivider < inView)
+        layer->divider->run(
+            act::sequence({act::delay(perCell * layer->aboveDivider), act::fadeTo(fades, 255)}));
 }
 
-// He is there again: the light that a drawn hero has, on his face.
-void welcome(const AnimeCell& cell) {
+// Plays the light for a newly summoned hero on his face.
+void playArrival(const AnimeCell& cell) {
     HeroList->awaited = 0;
     constexpr double opened = 0.3, size = 0.45;
     const NodePtr face = find(cell.csbNode, "image_icon");
@@ -133,10 +134,10 @@ void HeroList_SetHeroInfo(const AnimeCell& cell, int index) {
     find(cell.csbNode, "Panel_souls")->setVisible(!owned);
     cell.touchPanel->setTouch(true);
     owned ? fillOwned(cell, card) : fillOther(cell, card);
-    if (owned && card.getGuid() == HeroList->awaited) welcome(cell);
-    cell.touchPanel->tag = card.getGuid(); // by which the guide finds him
+    if (owned && card.getGuid() == HeroList->awaited) playArrival(cell);
+    cell.touchPanel->tag = card.getGuid(); // the guide finds the hero's cell by this tag
     layer.tabControl().push_back(cell.touchPanel);
-    if (index + 1 == layer->called && index + 1 < static_cast<int>(layer->cards.size())) divide();
+    if (index + 1 == layer->aboveDivider && index + 1 < static_cast<int>(layer->cards.size())) placeDivider();
 }
 
 // --- The list
@@ -156,27 +157,28 @@ void HeroList_LoadInfo() {
     }
     const int count = static_cast<int>(layer->cards.size());
     const auto isCalled = [](const CardPtr& card) { return card->isOwned() || HeroHints_CanBeCalled(*card); };
-    layer->called = static_cast<int>(std::ranges::count_if(layer->cards, isCalled));
-    const int others = count - layer->called;
-    // The divider takes a line, and where both halves leave a gap beside their last hero, that takes one more.
-    const int lines = layer->called == 0 || others == 0           ? 0
-                      : layer->called % 2 == 1 && others % 2 == 1 ? 2
-                                                                  : 1;
+    layer->aboveDivider = static_cast<int>(std::ranges::count_if(layer->cards, isCalled));
+    const int others = count - layer->aboveDivider;
+    // Rows that the list needs besides those for its cells: one for the divider and, if the heroes above it
+    // and those below it both end with half a row, one more.
+    const int extraRows = layer->aboveDivider == 0 || others == 0           ? 0
+                          : layer->aboveDivider % 2 == 1 && others % 2 == 1 ? 2
+                                                                            : 1;
     layer.tabControl().resize(1);
     layer->view->setVisible(true);
     const auto called = std::ranges::find(HeroList->gained, HeroList->awaited);
-    layer->grid.reloadList(Columns, count, lines * layer->line / 2);
+    layer->grid.reloadList(Columns, count, extraRows * layer->rowHeight / 2);
     if (called == HeroList->gained.end()) return;
-    Director::get().touches().settle(); // another one lies under the same finger
-    // As far as he can be seen; who stands above him stays.
-    const auto above = (called - HeroList->gained.begin()) / Columns; // lines
-    const double below = static_cast<double>(above + 1) * layer->line;
+    Director::get().touches().settle(); // another hero may be under the finger now
+    // Scrolls only as far as needed to show the summoned hero.
+    const auto above = (called - HeroList->gained.begin()) / Columns; // rows above the hero
+    const double below = static_cast<double>(above + 1) * layer->rowHeight;
     const double height = layer->view->size().height, top = height - layer->view->innerSize().height;
     layer->view->scrollTo({0, std::min(0.0, top + std::max(0.0, below - height))}, 0.3);
 }
 
-// However many boxes close above it in this frame.
-void fillOnce() {
+// Fills the list once, even if several boxes over it close in the same frame.
+void scheduleFill() {
     constexpr int waiting = 1;
     layer.root()->run(act::sequence({act::delay(0), act::call(HeroList_LoadInfo)}), waiting);
 }
@@ -188,7 +190,7 @@ NodePtr HeroList_Load() {
         ui.divider = find(root, "Panel_divider");
         ui.divider->remove();
         const auto cell = find<Widget>(root, "panel_cell");
-        ui.line = cell->size().height + gap.height;
+        ui.rowHeight = cell->size().height + gap.height;
         ui.grid.setGap(gap);
         ui.grid.create({.uiScrollView = ui.view,
                         .touchPanel = cell,
@@ -203,7 +205,7 @@ NodePtr HeroList_Load() {
         })};
         onClick(root, "btn_souls", HeroList_ToSoulList);
         layer.player()->onEvent([](const std::string& event) {
-            if (event == "Middle") fillOnce();
+            if (event == "Middle") scheduleFill();
             if (event == "End") UIManager_Hide("HeroList");
         });
     });
@@ -213,7 +215,7 @@ void HeroList_Show() {
     layer->filter.choose(HeroFilter::All);
     if (!std::exchange(HeroList->isFromHome, false)) {
         layer.player()->hold(rest);
-        return fillOnce();
+        return scheduleFill();
     }
     layer->view->setVisible(false);
     layer.player()->play(entrance[0], entrance[1]);
@@ -241,7 +243,7 @@ extern const ScreenCode Screen_HeroList{
 void HeroList_Refresh() {
     if (!layer || !layer.root()->running()) return;
     layer->filter.choose(HeroFilter::All);
-    fillOnce();
+    scheduleFill();
 }
 
 int HeroList_GetGainHeroCount() { return static_cast<int>(HeroList->gained.size()); }

@@ -1,5 +1,5 @@
-// What the souls of a hero are. No screen opens it yet.
+// A tooltip about a hero's souls. No screen opens it yet.
 #pragma once
 #include "engine/Types.h"
 
-void HeroListTips_SetData(Vec2 at, int heroId); // before it is shown
+void HeroListTips_SetData(Vec2 at, int heroId); // call before showing the tip

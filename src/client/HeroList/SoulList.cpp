@@ -15,27 +15,28 @@
 
 namespace {
 struct SoulListState {
-    int selected = 0; // guid
+    int selected = 0; // guid of the selected hero
 };
 AccountState<SoulListState> SoulList;
 
 constexpr int Columns = 4;
-constexpr int coming[] = {37, 48}, going[] = {50, 65}, still = 40, leaving = 50; // the layout's frames
+constexpr int slideInFrames[] = {37, 48}, slideOutFrames[] = {50, 65}, restFrame = 40,
+              closeFrame = 50; // frames of the layout's timeline
 
 struct Widgets {
     AnimeGridView grid;
     HeroFilter filter;
     std::vector<CardPtr> cards;
-    NodePtr who, none;
+    NodePtr heroPanel, none;
     std::shared_ptr<Label> souls;
     std::shared_ptr<ProgressBar> bar;
     AnimeGridView stages;
-    int stagesOf = 0; // the hero whose they are: another one may already be chosen
-    bool closes = false;
+    int stagesOf = 0; // hero whose stages are shown; another may be selected already
+    bool isClosing = false;
 };
 ScreenLayer<Widgets> layer;
 
-void mark() {
+void showSelection() {
     const auto& cells = layer->grid.cells();
     for (std::size_t i = 0; i < cells.size() && i < layer->cards.size(); ++i)
         find(cells[i].csbNode, "img_selected")->setVisible(layer->cards[i]->getGuid() == SoulList->selected);
@@ -49,20 +50,20 @@ const HeroRow* heroOf(int guid) {
 void SoulList_SetBarrierList(const AnimeCell& cell, int index) {
     const int guid = layer->stagesOf;
     const HeroRow* hero = heroOf(guid);
-    if (!hero) return cell.csbNode->setVisible(false); // the server has told other heroes meanwhile
+    if (!hero) return cell.csbNode->setVisible(false); // the server may have sent other heroes meanwhile
     StageSource_FillRow(
         cell.csbNode, cell.touchPanel, hero->GetWay[index], [guid] { return SoulGoal_ForStage(guid); },
         StageHint::Souls);
 }
 
-// The stages of the hero before go one after another, then his come.
+// Closes the rows of the previous hero one after another, then opens those of the selected one.
 void SoulList_SetListView(const HeroRow& hero) {
-    constexpr int closing[] = {30, 45}; // the frames of a row
+    constexpr int closing[] = {30, 45}; // frames of the row's timeline in which it closes
     layer->none->setVisible(hero.GetWay.empty());
     if (hero.GetWay.empty()) return layer->stages.removeAllChild();
     layer->stages.runCloseOrderAnime(closing[0], closing[1], [guid = SoulList->selected] {
         const HeroRow* chosen = layer && guid == SoulList->selected ? heroOf(guid) : nullptr;
-        if (!chosen) return; // another one has been chosen meanwhile
+        if (!chosen) return; // another hero has been selected meanwhile
         layer->stagesOf = guid;
         layer->stages.reloadList(1, static_cast<int>(chosen->GetWay.size()));
     });
@@ -73,11 +74,11 @@ void SoulList_SetInfo() {
     const HeroRow* hero = heroOf(SoulList->selected);
     if (!hero) return;
     const SoulGoal goal = SoulGoal_Of(*card);
-    HeroHead_Set(layer->who, *card);
-    // Here who is not there yet has the ground of his stage, too.
-    find<Image>(layer->who, "image_bg")
+    HeroHead_Set(layer->heroPanel, *card);
+    // Here even a hero whom the player doesn't own has the background of his advance level.
+    find<Image>(layer->heroPanel, "image_bg")
         ->setPicture(images("headback", card->getInt(Card_AdvanceLevel)), ResType::Sheet);
-    BarrierItemTips_OpensOn(find(layer->who, "image_icon"), hero->HeroSoulId);
+    BarrierItemTips_OpensOn(find(layer->heroPanel, "image_icon"), hero->HeroSoulId);
     layer->souls->setText(std::to_string(goal.souls) + "/" + std::to_string(goal.need));
     layer->bar->setPercent(goal.percent());
     SoulList_SetListView(*hero);
@@ -85,26 +86,27 @@ void SoulList_SetInfo() {
 
 void showSelected() {
     SoulList_SetInfo();
-    mark();
+    showSelection();
 }
 
-constexpr int comes = 1, changes = 2; // actions of the layer
+constexpr int slideInTag = 1, changeTag = 2;
 
-void comeSoon() {
-    layer.root()->run(
-        act::sequence({act::delay(0.1), act::call([] { layer.player()->play(coming[0], coming[1]); })}),
-        comes);
+void slideInSoon() {
+    layer.root()->run(act::sequence({act::delay(0.1), act::call([] {
+                                         layer.player()->play(slideInFrames[0], slideInFrames[1]);
+                                     })}),
+                      slideInTag);
 }
 
-// The pane leaves with one hero and comes back with the other.
-void change(int guid, double seconds) {
+// The panel slides out with one hero and back in with the other.
+void selectHero(int guid, double seconds) {
     SoulList->selected = guid;
     layer.player()->onLastFrame([] {
         layer.player()->onLastFrame({});
-        comeSoon();
+        slideInSoon();
     });
-    layer.player()->play(going[0], going[1]);
-    layer.root()->run(act::sequence({act::delay(seconds), act::call(showSelected)}), changes);
+    layer.player()->play(slideOutFrames[0], slideOutFrames[1]);
+    layer.root()->run(act::sequence({act::delay(seconds), act::call(showSelected)}), changeTag);
 }
 
 void SoulList_SetHeroInfo(const AnimeCell& cell, int index) {
@@ -114,9 +116,9 @@ void SoulList_SetHeroInfo(const AnimeCell& cell, int index) {
     find(cell.csbNode, "img_selected")->setVisible(guid == SoulList->selected);
     cell.touchPanel->setTouch(true);
     onClick(cell.touchPanel, [guid] {
-        if (layer->closes) return;
+        if (layer->isClosing) return;
         UIManager_Hide("HeroListTips");
-        change(guid, 0.2);
+        selectHero(guid, 0.2);
     });
 }
 
@@ -131,23 +133,24 @@ void SoulList_LoadInfo() {
     layer->grid.reloadList(Columns, static_cast<int>(layer->cards.size()));
 }
 
-void SoulList_ReLoad() { // all of them, and whom he has chosen
-    layer.root()->stopActions(changes);
+// Reloads the list and shows the selected hero.
+void SoulList_ReLoad() {
+    layer.root()->stopActions(changeTag);
     layer.player()->onLastFrame({});
     SoulList_LoadInfo();
     if (!getHeroCard(SoulList->selected) && !layer->cards.empty())
         SoulList->selected = layer->cards[0]->getGuid();
     showSelected();
-    comeSoon();
+    slideInSoon();
 }
 
 void SoulList_OnButtonClick() {
-    if (layer->closes) return;
+    if (layer->isClosing) return;
     if (layer->filter.chosen() == HeroFilter::All) return SoulList_ReLoad();
     SoulList_LoadInfo();
     if (layer->cards.empty()) return;
-    change(layer->cards[0]->getGuid(), 0.35); // when it has gone
-    mark();
+    selectHero(layer->cards[0]->getGuid(), 0.35); // after the panel has slid out
+    showSelection();
 }
 
 NodePtr SoulList_Load() {
@@ -159,7 +162,7 @@ NodePtr SoulList_Load() {
                         .delay = 0,
                         .isOrder = true});
         ui.filter.bind(root, SoulList_OnButtonClick);
-        ui.who = find(root, "Panel_who");
+        ui.heroPanel = find(root, "Panel_who");
         ui.none = find(root, "lab_none");
         ui.souls = find<Label>(root, "lab_souls");
         ui.bar = find<ProgressBar>(root, "bar_souls");
@@ -172,10 +175,10 @@ NodePtr SoulList_Load() {
                           .isOrder = true,
                           .openEndFrame = 16});
         layer.tabControl() = {onClick(root, "btn_close", [] {
-            if (std::exchange(layer->closes, true)) return;
-            layer.root()->stopActions(comes);
+            if (std::exchange(layer->isClosing, true)) return;
+            layer.root()->stopActions(slideInTag);
             layer.player()->onLastFrame({});
-            layer.player()->play(leaving);
+            layer.player()->play(closeFrame);
         })};
         onClick(root, "btn_heroes", [] { UIManager_Hide("SoulList"); });
         layer.player()->onEvent([](const std::string& event) {
@@ -187,9 +190,9 @@ NodePtr SoulList_Load() {
 }
 
 void SoulList_Show() {
-    layer->closes = false;
+    layer->isClosing = false;
     layer->filter.choose(HeroFilter::All);
-    layer.player()->hold(still);
+    layer.player()->hold(restFrame);
     SoulList_ReLoad();
 }
 

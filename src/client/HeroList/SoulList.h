@@ -1,5 +1,5 @@
-// Whose souls drop where: all heroes on one side, on the other the one who was chosen with his stages.
+// The list of souls: all heroes on one side, on the other the selected one with the stages for his souls.
 #pragma once
 
-void SoulList_Select(int guid); // before it is shown
-void SoulList_Refresh();        // the player comes back from a stage
+void SoulList_Select(int guid); // call before showing the list
+void SoulList_Refresh();        // call when the player returns from a stage

@@ -25,8 +25,8 @@ int expOf(int level) {
     return row ? row->UpgradeExp : 0;
 }
 
-// One above what the pool pays for: the next goal.
-int goalOf(int level, std::int64_t pool, int cap) {
+// Returns the next level to aim for: one more than the pool can pay for, at most `cap`.
+int nextGoal(int level, std::int64_t pool, int cap) {
     std::int64_t sum = 0;
     while (level < cap && expOf(level) > 0) {
         sum += expOf(level);
@@ -36,14 +36,14 @@ int goalOf(int level, std::int64_t pool, int cap) {
     return std::min(level + 1, cap);
 }
 
-void AddExp_OnTouchUpgradeButton(bool asFarAsItGoes) {
+void AddExp_OnTouchUpgradeButton(bool toMaximum) {
     const auto player = getHero();
     const CardPtr card = HeroUI_GetCard();
     if (!card) return;
     const CfgRow* team = GetEntry(cfg_upgrade, player->getInt(Player_God_Level));
     if (team && team->getInt("MaxHeroLevel") <= card->getInt(Card_Level)) return StringEffecf_FloatWord(4122);
     if (player->getInt(Player_God_ExpPool) == 0) return StringEffecf_FloatWord(4121);
-    player->getCardPart()->requestCardUpgrade(card->getGuid(), asFarAsItGoes);
+    player->getCardPart()->requestCardUpgrade(card->getGuid(), toMaximum);
 }
 
 NodePtr AddExp_Load() {
@@ -91,7 +91,7 @@ void AddExp_ShowUI() {
               cap = Growth_LevelCap(getHero()->getInt(Player_God_Level));
     HeroHead_Set(layer->head, *card);
     layer->level->setText("Lv." + std::to_string(level));
-    layer->reachable->setText("Lv." + std::to_string(goalOf(level, std::int64_t{pool} + exp, cap)));
+    layer->reachable->setText("Lv." + std::to_string(nextGoal(level, std::int64_t{pool} + exp, cap)));
     layer->goal->setText(level >= Growth_LastLevel() ? "最高等级"
                          : level >= cap              ? "战队升级后继续"
                                                      : "下一个目标");

@@ -1,9 +1,9 @@
-// The box that raises the hero on show with the experience that all heroes share.
+// The box that levels up the hero shown in HeroUI, with experience from the pool of all heroes.
 #pragma once
 #include <string>
 #include <vector>
 
-bool AddExp_HasItems();                                      // experience that lies in the bag
-void AddExp_ShowUI();                                        // nothing while it isn't there
-void AddExp_ShowPool();                                      // what lies in it, and nothing else
-void AddExp_UpgradeTipsShow(std::vector<std::string> gains); // floats them, and draws it anew
+bool AddExp_HasItems();                                      // true if the bag has experience books
+void AddExp_ShowUI();                                        // updates the box, if it is open
+void AddExp_ShowPool();                                      // updates only the pool's number
+void AddExp_UpgradeTipsShow(std::vector<std::string> gains); // shows floating texts and updates the box

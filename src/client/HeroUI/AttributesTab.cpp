@@ -48,7 +48,7 @@ void AttributesTab::bind(const NodePtr& root) {
 void AttributesTab::show(const Card& card) {
     const HeroRow* hero = card.getHeroEntry();
     if (!hero) return;
-    constexpr std::string_view separator = "||"; // between his story and what he says
+    constexpr std::string_view separator = "||"; // between the hero's story and his quote
     const std::size_t end = hero->Desc.find(separator);
     const std::string life = hero->Desc.substr(0, end);
     story->setText(utf8clip(life, LineWidth).text);
@@ -67,7 +67,8 @@ void AttributesTab::show(const Card& card) {
                       .text = (sets->elements().empty() ? "" : "\\n") + line,
                       .size = 21,
                       .markup = true});
-        setLines += linesOf(line) + (utf8len2(line) == LineWidth); // its end breaks once more
+        // A line that is exactly full is followed by an empty one.
+        setLines += linesOf(line) + (utf8len2(line) == LineWidth);
     }
 
     const HeroAttrs values = HeroUI_BaseAttrCalc(card), more = HeroUI_PlusAttrCalc(card);
@@ -77,13 +78,15 @@ void AttributesTab::show(const Card& card) {
         plus[i]->setVisible(more[i] > 0);
     }
 
-    // One below the other, as high as their texts.
+    // Places the panels below each other, each as high as its text.
     constexpr double line = 24, edge = 16, twoLines = 126;
     struct Block {
         NodePtr panel;
         double height, gap;
     };
-    const int extra = linesOf(life) - 2; // for a story of one line the sets move up, its ground stays as high
+    // Lines of the story beyond the second. -1 for a single line: then the sets move up, but the story's
+    // panel stays as high.
+    const int extra = linesOf(life) - 2;
     const Block blocks[] = {{storyPanel, twoLines + line * std::max(extra, 0), 8 + line * std::min(extra, 0)},
                             {setsPanel, line * (setLines + 1) + 12, 36},
                             {valuesPanel, valuesPanel->size().height, 0}};

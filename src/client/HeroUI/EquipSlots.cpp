@@ -30,7 +30,7 @@ void HeroUI_OnTouchEquip(int type) {
     UIManager_Show("EquipSkep");
 }
 
-// The best free piece that he can wear for each empty place; a worn one gives way only to one of the hero's sets.
+// Puts on the best free piece for each empty slot. A worn piece is replaced only by one from the hero's sets.
 void HeroUI_OnTouchSuperWear() {
     const int hero = EquipSlots->heroGuid;
     EquipPart* part = getHero()->getEquipPart();

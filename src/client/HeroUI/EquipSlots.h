@@ -1,11 +1,11 @@
-// The six places of a hero's equipment with their two buttons: { "type": "include", "file": "HeroUI/EquipSlots" } in a
-// screen about one hero.
+// A hero's six equipment slots and their two buttons. A layout includes them with
+// { "type": "include", "file": "HeroUI/EquipSlots" }.
 #pragma once
 #include "engine/Node.h"
 #include <string>
 #include <vector>
 
-void EquipSlots_Bind(const NodePtr& root); // once, when the screen is built
+void EquipSlots_Bind(const NodePtr& root); // call once, when the screen is built
 void EquipSlots_Show(const NodePtr& root, int heroGuid);
-void EquipSlots_Refresh();             // those that were shown last, while they live
-void EquipSlots_Refresh(int heroGuid); // if they are his
+void EquipSlots_Refresh();             // updates the slots shown last, if they still exist
+void EquipSlots_Refresh(int heroGuid); // the same, if they belong to that hero

@@ -1,4 +1,4 @@
-// Books of experience that lie in the bag, and the button that pours them into the pool.
+// Shows the experience books in the bag, and the button that converts them into experience in the pool.
 #include "client/HeroUI/AddExp.h"
 #include "game/Scp/Rows.h"
 #include "player/EntityClient.h"
@@ -16,11 +16,11 @@ constexpr std::array books = {2004, 2005, 2006, 2007};
 struct Widgets {
     std::array<NodePtr, books.size()> cells;
     std::shared_ptr<Label> total;
-    bool asked = false; // a second tap would be told that nothing is left
+    bool isRequested = false; // a second request would be refused, because nothing is left
 };
 ScreenLayer<Widgets> layer;
 
-int owned(int itemId) { return getHero()->getSkepPart()->getItemCount(itemId); }
+int countOwned(int itemId) { return getHero()->getSkepPart()->getItemCount(itemId); }
 
 void ExpConversion_OnTouchReturnButton() {
     UIManager_Hide("ExpConversion");
@@ -28,8 +28,8 @@ void ExpConversion_OnTouchReturnButton() {
 }
 
 void ExpConversion_OnTouchConvertButton() {
-    if (std::ranges::none_of(books, [](int book) { return owned(book) > 0; })) return;
-    if (std::exchange(layer->asked, true)) return;
+    if (std::ranges::none_of(books, [](int book) { return countOwned(book) > 0; })) return;
+    if (std::exchange(layer->isRequested, true)) return;
     getHero()->getSkepPart()->requestExpConvert();
 }
 
@@ -44,14 +44,14 @@ NodePtr ExpConversion_Load() {
     });
 }
 
-// Those that there are stand side by side in the middle.
+// Shows the books that the player has side by side, centred.
 void ExpConversion_Show() {
-    layer->asked = false;
-    constexpr double apart = 122;
+    layer->isRequested = false;
+    constexpr double pitch = 122;
     std::int64_t total = 0;
     std::size_t used = 0;
     for (const int book : books) {
-        const int count = owned(book);
+        const int count = countOwned(book);
         const auto* row = findRow<LeechdomRow>(book);
         if (count <= 0 || !row) continue;
         ItemCell_Set(layer->cells[used++], {book, count}, ItemLook::Bag);
@@ -61,7 +61,7 @@ void ExpConversion_Show() {
         const NodePtr& cell = layer->cells[i];
         cell->setVisible(i < used);
         cell->setX(cell->parent()->size().width / 2 +
-                   (static_cast<double>(i) - (static_cast<double>(used) - 1) / 2) * apart);
+                   (static_cast<double>(i) - (static_cast<double>(used) - 1) / 2) * pitch);
     }
     layer->total->setText(std::to_string(total));
     setInRow(layer->total->parent()->size().width / 2, {find(layer.root(), "text_total"), layer->total});

@@ -1,4 +1,4 @@
-// Where the souls of the hero on show drop, beside him.
+// The stages that drop souls of the hero shown in HeroUI.
 #pragma once
 
-void GetSoul_Refresh(); // the player comes back from a stage
+void GetSoul_Refresh(); // call when the player returns from a stage

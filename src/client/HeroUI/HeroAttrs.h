@@ -1,4 +1,4 @@
-// The five attributes that the screens about one hero speak of: life, attack and defence, plain and magical.
+// The five attributes that are shown for a hero: life, attack, magical attack, defence, magical defence.
 #pragma once
 #include "game/Entity/Card.h"
 #include <array>
@@ -7,8 +7,8 @@
 
 using HeroAttrs = std::array<double, 5>;
 HeroAttrs HeroUI_BaseAttrCalc(const Card& card);
-HeroAttrs HeroUI_PlusAttrCalc(const Card& card); // what seals, stages and equipment add
+HeroAttrs HeroUI_PlusAttrCalc(const Card& card); // what seals, advance levels and equipment add
 std::string HeroAttrs_GetName(std::size_t index);
-// A line for each that rose: "生命+30".
+// One line for each attribute that has risen: "生命+30".
 std::vector<std::string> HeroAttrs_Gains(const HeroAttrs& before, const HeroAttrs& after,
                                          const char* sign = "+");

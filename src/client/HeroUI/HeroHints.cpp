@@ -9,7 +9,7 @@
 namespace {
 constexpr int Seals = 5;
 
-// One lies in the bag, or can be made of what does.
+// True if the item is in the bag, or can be made from items in the bag.
 bool hasMaterial(int itemId) {
     return getHero()->getSkepPart()->getItemCount(itemId) > 0 || ItemCompose_IsMaterialEnouth(itemId, 1);
 }

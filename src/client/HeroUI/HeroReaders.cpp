@@ -1,4 +1,5 @@
-// What the server has made of a hero. His card changes as it did there; the screens look at it only where he is on show.
+// Reads the server's replies about a hero and updates his card. The screens show a change only if they are
+// showing this hero.
 #include "client/HeroList/HeroList.h"
 #include "client/HeroUI/AddExp.h"
 #include "client/HeroUI/HeroAttrs.h"
@@ -30,9 +31,9 @@ void HeroUI_AdvanceTips(const Card& card, const HeroAttrs& old, const HeroAttrs&
     StringEffect_FloatSeries(HeroAttrs_Gains(old, now), HeroUI_OverHim(r_UIColor("green")), HeroNotes_Gains);
 }
 
-void refused(const char* what, std::int64_t guid) { Log_PrintWarning(what, guid); }
+void logRefusal(const char* what, std::int64_t guid) { Log_PrintWarning(what, guid); }
 
-// Those that the stage opens begin at the first level.
+// Skills that the hero's advance level unlocks start at level 1.
 void openSkills(Card& card, bool (*opens)(int needed, int stage)) {
     const HeroRow* hero = card.getHeroEntry();
     for (int slot = 1; hero && slot <= Growth_SkillSlots(*hero); ++slot)
@@ -61,7 +62,7 @@ void LgcNet_OnMsgId_Card_SummonHero(Player& player, int, CLgcIBuff& reader, std:
     const std::int64_t guid = reader.inputUInt(), souls = reader.inputUInt();
     if (reader.failed()) return;
     const CardPtr card = readCard(player, guid);
-    if (result != Success || !card) return refused(__func__, guid);
+    if (result != Success || !card) return logRefusal(__func__, guid);
     Log_PrintInfo(__func__, guid);
     card->setInt(Card_IsGain, 1);
     openSkills(*card, [](int needed, int stage) { return needed <= stage; });
@@ -81,7 +82,7 @@ void LgcNet_OnMsgId_Card_PromoteStarLevel(Player& player, int, CLgcIBuff& reader
     if (reader.failed()) return;
     const CardPtr card = readCard(player, guid);
     const auto souls = card ? Growth_StarSouls(card->getInt(Card_StarLevel)) : std::nullopt;
-    if (result != Success || !souls) return refused(__func__, guid);
+    if (result != Success || !souls) return logRefusal(__func__, guid);
     Log_PrintInfo(__func__, guid);
     const HeroAttrs before = HeroUI_BaseAttrCalc(*card);
     card->setInt(Card_StarLevel, card->getInt(Card_StarLevel) + 1);
@@ -100,7 +101,7 @@ void LgcNet_OnMsgId_Card_Evolve(Player& player, int, CLgcIBuff& reader, std::siz
     const CardPtr card = readCard(player, guid);
     const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
     const bool possible = hero && seal <= Seals && card->getInt(Card_AdvanceLevel) < Growth_TopStage(*hero);
-    if (result != Success || !possible) return refused(__func__, guid);
+    if (result != Success || !possible) return logRefusal(__func__, guid);
     Log_PrintInfo(__func__, guid, seal);
     if (seal == 0) return evolve(player, *card);
     card->setInt(r_seal(seal), 1);
@@ -119,13 +120,13 @@ void LgcNet_OnMsgId_Card_UpgradeSkill(Player& player, int, CLgcIBuff& reader, st
     const SkillRow* skill = hero ? Growth_Skill(*hero, slot) : nullptr;
     const int level = skill ? card->getInt(r_skill(slot)) : 0;
     if (result != Success || level == 0 || level >= card->getInt(Card_Level) - skill->LevelMax)
-        return refused(__func__, guid);
+        return logRefusal(__func__, guid);
     Log_PrintInfo(__func__, guid, slot);
     card->setInt(r_skill(slot), level + 1);
     HeroUI_UpdateSkillLevel(*card, slot);
 }
 
-// His card is told by itself, before this or after. What he gained is read from the rows of both levels.
+// A separate message updates the card, before or after this one. The gains come from the rows of the two levels.
 void LgcNet_OnMsgId_Card_UpGrade(Player& player, int, CLgcIBuff& reader, std::size_t) {
     reader.inputByte();
     const int guid = reader.inputInt(), before = reader.inputByte(), after = reader.inputByte();
@@ -134,7 +135,7 @@ void LgcNet_OnMsgId_Card_UpGrade(Player& player, int, CLgcIBuff& reader, std::si
     const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
     const auto *from = findRow<HeroBasePropRow>(before), *to = findRow<HeroBasePropRow>(after);
     if (!hero || !from || !to) return;
-    if (guid != HeroUI->heroShowGuid) return AddExp_ShowUI(); // the pool is everybody's
+    if (guid != HeroUI->heroShowGuid) return AddExp_ShowUI(); // all heroes share the pool
     const auto star = static_cast<std::size_t>(card->getInt(Card_StarLevel)) - 1;
     const auto gain = [&](const std::vector<int>& factors, int more) {
         return star < factors.size() ? std::floor(0.01 * factors[star] * more) : 0;

@@ -165,7 +165,7 @@ void HeroTab::hide() {
 void HeroTab::seal(int slot) { newSeal = slot; }
 
 void HeroTab::evolve(const Card& card, std::function<void()> done) {
-    AnimeFunction_ShowPower(power, card.getPower(), card.getGuid()); // the rest when the light has gone
+    AnimeFunction_ShowPower(power, card.getPower(), card.getGuid()); // the rest is updated after the light
     if (!AnimeFunction_CreateAnim({.fileName = "jx_",
                                    .parentNode = evolveButton->parent()->self(),
                                    .playTime = 0.03,

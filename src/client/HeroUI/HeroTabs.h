@@ -1,4 +1,4 @@
-// The three tabs of the hero's screen. Each has widgets of its own and is bound once, when the screen is built.
+// The three tabs of the hero's screen. Each binds its own widgets once, when the screen is built.
 #pragma once
 #include "engine/Label.h"
 #include "engine/Sprite.h"
@@ -7,20 +7,20 @@
 #include "ui/AnimeGridView.h"
 #include <array>
 
-// Power, level, and five seals around the button that leads to the next stage.
+// Power, level, and five seals around the button that raises the hero's advance level.
 class HeroTab {
   public:
     void bind(const NodePtr& root);
     void show(const Card& card);
-    void hide();                                               // takes off what goes round
-    void seal(int slot);                                       // the next show celebrates it
-    void evolve(const Card& card, std::function<void()> done); // the burst on the button
+    void hide();         // removes the looping animations
+    void seal(int slot); // the next show() plays the effect for this new seal
+    void evolve(const Card& card, std::function<void()> done); // plays the light on the button, then `done`
     const std::vector<WidgetPtr>& sealPanels() const { return panels; }
 
   private:
     struct Seal {
         std::shared_ptr<Image> frame, state, ring;
-        NodePtr icon, ready; // ready: it glows, and waits for a tap
+        NodePtr icon, ready; // ready: the glow of a seal that can be set
     };
     void showSeal(const Card& card, int slot);
     void showEvolve(const Card& card);
@@ -39,7 +39,7 @@ class HeroTab {
 class SkillsTab {
   public:
     void bind(const NodePtr& root);
-    void show(const Card& card, bool opens); // or its rows change where they stand
+    void show(const Card& card, bool opens); // false: updates the rows without their entrance animation
     void hide();
     void raised(const Card& card, int slot);
     void unlock() { locked = 0; }
@@ -49,13 +49,13 @@ class SkillsTab {
     void upgrade(int slot);
     void scrolled(ViewEvent event);
     int guid = 0, slots = 0;
-    std::int64_t locked = 0; // taps on the buttons don't count until then
+    std::int64_t locked = 0; // until this time the buttons ignore taps; microseconds
     AnimeGridView list;
     std::shared_ptr<ScrollView> view;
     WidgetPtr down, up;
 };
 
-// Who he is, which equipment suits him, and his attributes.
+// The hero's story, the equipment sets that suit him, and his attributes.
 class AttributesTab {
   public:
     void bind(const NodePtr& root);

@@ -28,7 +28,7 @@ AccountState<HeroUIState> HeroUI;
 
 namespace {
 constexpr int Tabs = 3;
-// Ranges of the layout's frames.
+// Frame ranges of the layout's timeline.
 constexpr int opening[] = {0, 33}, heroEntrance[] = {20, 33}, attributesEntrance[] = {60, 72},
               leaving[] = {80, 102};
 
@@ -47,15 +47,16 @@ struct Widgets {
     FigurePtr figure;
     NodePtr backdrop, light;
     int backdropStage = -1;
-    bool turns = false;                   // to another hero
-    std::optional<LayoutPlayer> entrance; // of a tab, while the screen itself may still be opening
+    bool isSwitchingHero = false;
+    // Plays the entrance of a tab, while the layout's own player may still play the opening.
+    std::optional<LayoutPlayer> entrance;
 };
 ScreenLayer<Widgets> layer;
 
 bool isShown() { return layer && layer.root()->running(); }
 bool isOnShow(const Card& card) { return isShown() && card.getGuid() == HeroUI->heroShowGuid; }
 
-// --- The left side: who he is
+// --- The left side: the hero
 
 std::string backdropOf(int stage) {
     static constexpr const char* names[] = {
@@ -106,7 +107,7 @@ void HeroUI_ShowCerternHero(const Card& card) {
     layer->name->setText(HeroHead_GetName(card.getId(), stage));
     if (const auto color = colors(stage)) layer->name->setTextColor(*color);
     const Vec2 name = layer->name->position();
-    layer->job->setPosition(name.x - layer->name->size().width / 2 - 24, name.y); // before its first letter
+    layer->job->setPosition(name.x - layer->name->size().width / 2 - 24, name.y); // left of the name
     showSouls(card);
     EquipSlots_Show(layer->slots, card.getGuid());
     layer->slots->setVisible(card.getInt(Card_Level) >= GetConfig("EquipShowLevel", 0));
@@ -118,15 +119,15 @@ void removeFigure() {
     layer->figure = nullptr;
 }
 
-// Who is broad as he stands, such as a rider, stays clear of the equipment at both sides.
+// Scales down and shifts a broad figure, such as a rider, so that it doesn't cover the equipment slots.
 void keepBetweenSlots(Figure& figure) {
-    constexpr double room = 345;
+    constexpr double freeWidth = 345;
     const FigurePtr still = Figure::create(figure.name);
     if (!still || still->boundingBox().empty()) return;
     const Rect box = still->boundingBox();
-    const double scale = std::min(figure.scaleX(), room / box.width);
-    const double spare = std::max(room - scale * box.width, 0.0) / 2;
-    const double middle = scale * (box.x + box.width / 2); // beside his feet
+    const double scale = std::min(figure.scaleX(), freeWidth / box.width);
+    const double spare = std::max(freeWidth - scale * box.width, 0.0) / 2;
+    const double middle = scale * (box.x + box.width / 2); // x of the figure's middle, relative to its feet
     figure.setScale(scale);
     figure.setX(figure.position().x + std::clamp(middle, -spare, spare) - middle);
 }
@@ -153,7 +154,7 @@ void HeroUI_SetActor() {
 // --- The right side: one of three tabs
 
 void showHints(const Card& card, int tab) {
-    // On his own tab a star doesn't count: its button stands on the left.
+    // On the hero's own tab a possible star doesn't count, because its button is on the left side.
     bool promotes = HeroUI_IsCanPromote(card);
     if (tab == HeroUIPanel_Hero) {
         promotes = HeroHints_AllSealsSet(card);
@@ -163,7 +164,7 @@ void showHints(const Card& card, int tab) {
     layer->skillHint->setVisible(HeroUI_IsSkillCanUpdate(card));
 }
 
-// What his sets bring is read when the tab has come.
+// The sets' text appears after the tab's entrance.
 void enterAttributes(LayoutPlayer& player, std::function<void()> then = {}) {
     layer->attributes.showSets(false);
     player.onLastFrame([then = std::move(then)] {
@@ -175,16 +176,16 @@ void enterAttributes(LayoutPlayer& player, std::function<void()> then = {}) {
 
 void showTab(const Card& card, bool entrance) {
     const int tab = HeroUI->curRightPanel;
-    const bool stood = layer->panels[HeroUIPanel_Skills - 1]->visible();
+    const bool wasShown = layer->panels[HeroUIPanel_Skills - 1]->visible();
     for (int i = 0; i < Tabs; ++i) {
         const bool on = i + 1 == tab;
         const auto index = static_cast<std::size_t>(i);
         layer->tabs[index]->setEnabled(!on);
-        layer->tabs[index]->setBright(!on); // which is how a tab looks that is on
+        layer->tabs[index]->setBright(!on); // the open tab has the disabled look
         layer->panels[index]->setVisible(on);
     }
     if (tab == HeroUIPanel_Hero) layer->hero.show(card);
-    if (tab == HeroUIPanel_Skills) layer->skills.show(card, !stood);
+    if (tab == HeroUIPanel_Skills) layer->skills.show(card, !wasShown);
     if (tab == HeroUIPanel_Attributes) layer->attributes.show(card);
     showHints(card, tab);
     if (entrance && tab == HeroUIPanel_Hero) layer->entrance->play(heroEntrance[0], heroEntrance[1]);
@@ -195,16 +196,17 @@ void chooseTab(int tab) {
     const CardPtr card = HeroUI_GetCard();
     if (!card || tab == HeroUI->curRightPanel) return;
     HeroUI->curRightPanel = tab;
-    StringEffect_EndSeries(HeroNotes_Skill); // they stand beside its row
+    StringEffect_EndSeries(HeroNotes_Skill); // these texts float beside a row of the skills tab
     showTab(*card, true);
 }
 
-// --- Coming and going
+// --- Opening, closing, switching heroes
 
 void HeroUI_HeroAnimationCallback() {
     layer->attributes.showSets(true);
     HeroUI_SetActor();
-    if (std::exchange(layer->turns, false)) UIManager_Hide("Wait"); // another one waits for an answer
+    // Hides "Wait" only after a switch: otherwise it belongs to a pending request.
+    if (std::exchange(layer->isSwitchingHero, false)) UIManager_Hide("Wait");
     NewbieGuide_AnimationEnd();
 }
 
@@ -213,7 +215,7 @@ void HeroUI_SkillAndAttrAnimationLastCallback() {
     enterAttributes(*layer.player(), HeroUI_HeroAnimationCallback);
 }
 
-void open(bool entrance) {
+void showHero(bool entrance) {
     const CardPtr card = HeroUI_GetCard();
     if (!card) return UIManager_Hide("Wait");
     HeroUI_ShowCerternHero(*card);
@@ -223,7 +225,7 @@ void open(bool entrance) {
     showTab(*card, entrance);
 }
 
-void leave(std::function<void()> then) {
+void playLeaving(std::function<void()> then) {
     layer.player()->onLastFrame(std::move(then));
     layer.player()->play(leaving[0], leaving[1]);
 }
@@ -234,16 +236,17 @@ void HeroUI_LeaveCallback() {
 }
 
 void close() {
-    layer->shield->setVisible(true); // who is leaving opens nothing more
-    leave(HeroUI_LeaveCallback);
+    layer->shield->setVisible(true); // blocks taps while the screen closes
+    playLeaving(HeroUI_LeaveCallback);
 }
 
-void HeroUI_TimerInit() { // who goes takes with him what is still to be said
+// Ends the floating texts about the hero who leaves.
+void HeroUI_TimerInit() {
     StringEffect_EndSeries();
     layer->skills.unlock();
 }
 
-void HeroUI_LeavePageCallback() { open(false); }
+void HeroUI_LeavePageCallback() { showHero(false); }
 
 void turnPage(int by) {
     const int count = HeroList_GetGainHeroCount();
@@ -253,32 +256,32 @@ void turnPage(int by) {
     HeroUI->heroIndex = index;
     HeroUI->heroShowGuid = HeroList_GetGuidByIndex(index);
     HeroUI_TimerInit();
-    layer->turns = true;
+    layer->isSwitchingHero = true;
     UIManager_Show("Wait");
-    leave(HeroUI_LeavePageCallback);
+    playLeaving(HeroUI_LeavePageCallback);
 }
 
 void HeroUI_LeftPage() { turnPage(-1); }
 void HeroUI_RightPage() { turnPage(1); }
 
-// One of his five blows, by the second: whoever taps twice within one sees the same again.
-std::string chooseBlow() {
+// One of five attack animations, seeded with the time in seconds: two taps within a second show the same one.
+std::string chooseAttack() {
     std::string seconds = std::to_string(TimerHandler.scheduler->clocks().wall());
     std::ranges::reverse(seconds);
     seedRandom(std::stoul(seconds.substr(0, 6)));
     return "atk" + std::to_string(randomInt(1, 5));
 }
 
-// A tap makes him strike, a swipe turns the page.
+// A tap plays an attack, a swipe switches to another hero.
 void PanelActor_onTouchEnded(Widget& stage, TouchPhase phase) {
     if (phase != TouchPhase::Ended && phase != TouchPhase::Cancelled) return;
     if (phase == TouchPhase::Cancelled && stage.worldRect().contains(stage.touchNowAt()))
-        return; // the finger was taken away
+        return; // the touch was cancelled without leaving the panel
     constexpr double swipe = 5;
     const double moved = stage.touchNowAt().x - stage.touchBeganAt().x;
     if (std::abs(moved) > swipe) return moved < 0 ? HeroUI_RightPage() : HeroUI_LeftPage();
     if (phase == TouchPhase::Ended && layer->figure)
-        SkeletonManager_SetAnimation(*layer->figure, chooseBlow());
+        SkeletonManager_SetAnimation(*layer->figure, chooseAttack());
 }
 
 void HeroUI_OnTouchAddStar() {
@@ -331,14 +334,14 @@ NodePtr HeroUI_Load() {
 
 void HeroUI_Show() {
     layer->shield->setVisible(false);
-    open(HeroUI->curRightPanel == HeroUIPanel_Attributes);
+    showHero(HeroUI->curRightPanel == HeroUIPanel_Attributes);
     MoneyShare_SetData("HeroUI");
 }
 
 void HeroUI_Hide() {
     if (!layer) return;
     HeroUI_TimerInit();
-    layer->turns = false;
+    layer->isSwitchingHero = false;
     layer.player()->stop();
     layer->entrance->stop();
     removeFigure();
@@ -386,7 +389,7 @@ void HeroUI_SetHeroSeal(const Card& card, int tag) {
 void HeroUI_ShowSealFloat(const Card& card, int slot) {
     if (!isOnShow(card)) return;
     auto gains = SealFace_GetGains(card, card.getInt(Card_AdvanceLevel), slot);
-    gains.insert(gains.begin(), ""); // the light comes first
+    gains.insert(gains.begin(), ""); // an empty text first, so that the gains appear after the light
     StringEffect_FloatSeries(std::move(gains), HeroUI_OverHim(r_UIColor("green")), HeroNotes_Seal);
     constexpr double untilSeen = 1.5;
     layer.root()->delay(untilSeen, NewbieGuide_AnimationEnd);

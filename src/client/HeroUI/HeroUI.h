@@ -1,4 +1,4 @@
-// The hero whom the detail screen shows, for all boxes that open over it and for the replies that change him.
+// The detail screen of one hero. The boxes over it and the readers of replies ask here which hero it shows.
 #pragma once
 #include "game/Entity/Card.h"
 #include "ui/AccountState.h"
@@ -7,18 +7,18 @@
 enum HeroUIPanel : int { HeroUIPanel_Hero = 1, HeroUIPanel_Skills, HeroUIPanel_Attributes };
 
 struct HeroUIState {
-    int heroShowGuid = 0; // 0: nobody
-    int heroIndex = 0;    // his place among the owned heroes of the hero list, from 1
+    int heroShowGuid = 0; // 0: none
+    int heroIndex = 0;    // position among the owned heroes of the hero list, from 1
     int curRightPanel = HeroUIPanel_Hero;
 };
 extern AccountState<HeroUIState> HeroUI;
 
-void HeroUI_SetHeroGuidAndIndex(int guid, int index, int panel); // before the screen is shown
-CardPtr HeroUI_GetCard();                                        // of the hero on show; null: nobody is
-// Draws him and the open tab again; nothing while the screen is not there.
+void HeroUI_SetHeroGuidAndIndex(int guid, int index, int panel); // call before showing the screen
+CardPtr HeroUI_GetCard();                                        // the hero shown; null: none
+// Updates the hero and the open tab, if the screen is open. `entrance`: plays the tab's animation.
 void HeroUI_Refresh(bool entrance = false);
 
-// Short notes over the screen. Those of one kind come one after another, another series of the kind takes their place.
+// Kinds of floating texts on this screen. A new series of texts replaces the previous one of its kind.
 enum HeroNotes : int {
     HeroNotes_Seal,
     HeroNotes_Skill,
@@ -28,9 +28,10 @@ enum HeroNotes : int {
     HeroNotes_Strength
 };
 
-FloatOptions HeroUI_OverHim(std::optional<Color> color = {}); // where they rise
+FloatOptions HeroUI_OverHim(std::optional<Color> color = {}); // options for texts that float above the hero
 
-// What the server has done to him, once his card has changed. Others than the one on show are not looked at.
-void HeroUI_SetHeroSeal(const Card& card, int tag);    // 0: he has evolved, 1 to 5: that seal is set
-void HeroUI_ShowSealFloat(const Card& card, int slot); // what it adds
+// These show what the server has changed on a hero. Call them after his card is updated. They do nothing if
+// another hero is shown.
+void HeroUI_SetHeroSeal(const Card& card, int tag);    // 0: new advance level, 1 to 5: seal is set
+void HeroUI_ShowSealFloat(const Card& card, int slot); // the attributes that the seal adds
 void HeroUI_UpdateSkillLevel(const Card& card, int slot);

@@ -14,7 +14,7 @@ std::optional<HeroSeal> sealOf(const Card& card, int slot) {
     return hero ? Growth_Seal(*hero, card.getInt(Card_AdvanceLevel), slot) : std::nullopt;
 }
 
-// The reply comes when the box has long gone: the hero's screen tells the rest.
+// Closes the box before the reply arrives: the hero's screen shows the result.
 void activate() {
     const int guid = ItemCompose->mCardGuid, slot = ItemCompose->mTag;
     const CardPtr card = getHeroCard(guid);
@@ -40,7 +40,7 @@ bool draw(const NodePtr& panel) {
     for (const auto& label : {caption, level}) label->setTextColor(color);
     for (const char* ofSeals : {"Text_Gains", "Text_Values", "Text_Info3", "Text_Level"})
         find(panel, ofSeals)->setVisible(true);
-    std::string names, values; // which have a colour of their own
+    std::string names, values; // in two labels, because the values have their own colour
     for (const std::string& line : SealFace_GetGains(*card, card->getInt(Card_AdvanceLevel), slot)) {
         const std::size_t value = line.rfind('+');
         names += (names.empty() ? "" : "\n") + line.substr(0, value);
@@ -51,15 +51,16 @@ bool draw(const NodePtr& panel) {
     writeText(find(panel, "Text_Values"), values);
     setInRow(panel->size().width / 2, {find(panel, "Text_Gains"), find(panel, "Text_Values")});
 
-    const bool owned = ItemCompose->mCurItem.num > 0, leads = Recipe_Has(seal->material);
-    const char* const shown = set     ? "Button_OK"
-                              : owned ? "Button_Active"
-                              : leads ? "Button_Get"
-                                      : "Button_OK";
-    const bool onTheWay = !ItemCompose->mShowItemIdList.empty(); // its recipe is open beside it
+    const bool owned = ItemCompose->mCurItem.num > 0, hasRecipe = Recipe_Has(seal->material);
+    const char* const shown = set         ? "Button_OK"
+                              : owned     ? "Button_Active"
+                              : hasRecipe ? "Button_Get"
+                                          : "Button_OK";
+    const bool isRecipeOpen =
+        !ItemCompose->mShowItemIdList.empty(); // the item's recipe is open beside the box
     for (const char* button : {"Button_Active", "Button_Get", "Button_OK"})
         find(panel, button)
-            ->setVisible(std::string_view(button) == (onTheWay && !owned ? "Button_OK" : shown));
+            ->setVisible(std::string_view(button) == (isRecipeOpen && !owned ? "Button_OK" : shown));
     find(panel, "Button_ComposeFormula")->setVisible(false);
     find<Widget>(panel, "Image_Fram")->setTouch(false);
     onClick(panel, "Button_Active", activate);

@@ -1,8 +1,8 @@
-// A seal of the hero on show: the item that it takes, what it adds, and the button that sets it.
+// A hero's seal, shown in the ItemCompose box: the item needed, what it adds, and the button that sets it.
 #pragma once
 #include "game/Entity/Card.h"
 #include <string>
 #include <vector>
 
-void SealFace_Open(const Card& card, int slot);                                    // 1 to 5
-std::vector<std::string> SealFace_GetGains(const Card& card, int stage, int slot); // "生命 +120", a line each
+void SealFace_Open(const Card& card, int slot);                                    // slot: 1 to 5
+std::vector<std::string> SealFace_GetGains(const Card& card, int stage, int slot); // lines like "生命 +120"

@@ -16,7 +16,7 @@
 namespace {
 struct SkillTipState {
     int guid = 0, slot = 0;
-    bool whole = false;
+    bool showsAll = false;
     Vec2 finger{568, 320};
 };
 AccountState<SkillTipState> SkillTip;
@@ -39,7 +39,7 @@ struct Worth {
     bool percent = false;
 };
 
-// What the first effect of a buff changes. Param3 + Param5 a level; Param1: 0 plain, 1 a share.
+// The value of a buff's first effect: Param3, plus Param5 per level. Param1: 0 for a number, 1 for a share.
 Worth SkillTip_CalcBufferValue(const Card& card, int buffId, int skillLevel) {
     const auto* buff = findRow<BuffRow>(buffId);
     const auto* effect =
@@ -48,14 +48,14 @@ Worth SkillTip_CalcBufferValue(const Card& card, int buffId, int skillLevel) {
         Log_PrintError("There is no effect of the buff", buffId);
         return {};
     }
-    constexpr double whole = 10000;
+    constexpr double shareUnit = 10000;
     const auto grown = [&](int level) {
         return effect->Param3 + effect->Param5 * static_cast<double>(level);
     };
     const auto ofAttr = [&](int level) {
         return effect->Param1 == 0 ? grown(level)
                                    : SkillTip_GetCardCerternAttrVal(card.getGuid(), effect->Param2) *
-                                         (1 + grown(level) / whole);
+                                         (1 + grown(level) / shareUnit);
     };
     double value = 0;
     switch (effect->Type) {
@@ -70,14 +70,14 @@ Worth SkillTip_CalcBufferValue(const Card& card, int buffId, int skillLevel) {
         value = effect->Param3;
         break;
     case EffectType_Speed:
-        value = std::abs(effect->Param3 / whole);
+        value = std::abs(effect->Param3 / shareUnit);
         break;
     case EffectType_CXSS:
     case EffectType_SHFT:
     case EffectType_SHFJ:
     case EffectType_XX:
     case EffectType_FH:
-        value = grown(skillLevel) / (effect->Param1 == 0 ? 1 : whole);
+        value = grown(skillLevel) / (effect->Param1 == 0 ? 1 : shareUnit);
         break;
     case EffectType_SHXS:
         value = std::abs(effect->Param3) + std::abs(effect->Param5) * static_cast<double>(skillLevel);
@@ -86,8 +86,8 @@ Worth SkillTip_CalcBufferValue(const Card& card, int buffId, int skillLevel) {
     return effect->Param1 == 1 ? Worth{value * 100, true} : Worth{value, false};
 }
 
-// Nothing when the hero's factors don't reach to his star.
-std::optional<double> damageOf(const Card& card, const SkillRow& skill) { // of one level
+// The damage for each level of the skill. Empty if the hero's row has no factors for his star.
+std::optional<double> damageOf(const Card& card, const SkillRow& skill) {
     constexpr int shares = 10000; // from here on the parameters are shares of the hero's own factors
     const double attack = skill.AttackK / 100.0, magic = skill.SuperAttackK / 100.0;
     if (skill.Param1 < shares) return (skill.Param1 * attack + skill.Param2 * magic) * skill.Damage / 100;
@@ -101,11 +101,11 @@ std::optional<double> damageOf(const Card& card, const SkillRow& skill) { // of 
 }
 
 std::string worthText(Worth worth) {
-    const bool whole = std::abs(worth.value - std::round(worth.value)) < 1e-9;
-    return formatText(whole ? "%.0f" : "%.1f", worth.value) + (worth.percent ? "%" : "");
+    const bool isInteger = std::abs(worth.value - std::round(worth.value)) < 1e-9;
+    return formatText(isInteger ? "%.0f" : "%.1f", worth.value) + (worth.percent ? "%" : "");
 }
 
-// The words for what a level changes: "%s up" of an attribute, then "%s down".
+// The id of the text for a change of an attribute: "%s up", followed by "%s down".
 int wordsOfAttr(int number, bool up) {
     constexpr int defence = 4, ofDefence = 4093, first = 4101;
     const int pair = number == defence ? ofDefence : first + 2 * (number - (number > defence ? 2 : 1));
@@ -120,9 +120,9 @@ std::string gainOfBuff(const Card& card, int buffId) {
         Log_PrintError("There is no effect of the buff", buffId);
         return "";
     }
-    constexpr double whole = 10000;
+    constexpr double shareUnit = 10000;
     const bool plain = effect->Param1 == 0;
-    double value = effect->Param5 / (plain ? 1 : whole);
+    double value = effect->Param5 / (plain ? 1 : shareUnit);
     int words = 0;
     switch (effect->Type) {
     case EffectType_SkillLevelAttrChange:
@@ -157,7 +157,8 @@ std::string gainOfBuff(const Card& card, int buffId) {
     return line ? line->text : "";
 }
 
-enum DescType { Damage = 1, Resisted, Buff }; // what a skill's description tells, one after the other
+// Kinds of values in a skill's description, in the order of its DescType.
+enum DescType { Damage = 1, Resisted, Buff };
 
 std::string SkillTip_CalcSkillValue(const std::string& pattern, const Card& card, const SkillRow& skill,
                                     int level) {
@@ -189,10 +190,10 @@ std::string unlockText(const Card& card, int slot) {
 
 struct SkillText {
     std::string description;
-    std::vector<std::string> values; // a line each; none while it is locked
+    std::vector<std::string> values; // one line each; empty while the skill is locked
 };
 SkillText textOf(const Card& card, const SkillRow& skill, int level) {
-    constexpr std::string_view separator = "||"; // then the values
+    constexpr std::string_view separator = "||"; // between the text and the values
     const std::size_t end = skill.Desc.find(separator);
     SkillText text{.description = skill.Desc.substr(0, end), .values = {}};
     if (level > 0 && end != std::string::npos)
@@ -215,17 +216,17 @@ constexpr int LineWidth = 13; // characters
 
 int linesOf(const std::string& text) { return static_cast<int>(std::ceil(utf8len2(text) / LineWidth)); }
 
-// Beside the list of his skills, or from the finger towards the middle of the screen.
-void place(Node& tip) {
+// Places the tip beside the list of skills, or from the touch towards the middle of the screen.
+void placeTip(Node& tip) {
     constexpr double besideSkills = 200;
     constexpr int fromRight = 4, fromAbove = 2;
     const Vec2 finger = tip.parent()->fromWorld(SkillTip->finger);
     const Rect box = tip.toParent().bounds(tip.box());
     const int slot = SkillTip->slot;
-    const double left = !SkillTip->whole    ? besideSkills
+    const double left = !SkillTip->showsAll ? besideSkills
                         : slot >= fromRight ? std::max(finger.x - box.width, 0.0)
                                             : finger.x;
-    const double top = SkillTip->whole || slot > fromAbove ? finger.y + box.height : finger.y;
+    const double top = SkillTip->showsAll || slot > fromAbove ? finger.y + box.height : finger.y;
     tip.setPosition(left + tip.anchor().x * box.width, top - (1 - tip.anchor().y) * box.height);
 }
 
@@ -235,7 +236,7 @@ void SkillTip_Show() {
     layer->tip->setVisible(skill != nullptr);
     if (!skill) return;
     const int level = levelOf(*card, SkillTip->slot);
-    const bool whole = SkillTip->whole;
+    const bool showsAll = SkillTip->showsAll;
     const SkillText text = textOf(*card, *skill, level);
     std::string description = inLines(text.description, LineWidth), values;
     int above = linesOf(text.description), below = 0;
@@ -243,13 +244,13 @@ void SkillTip_Show() {
         values += inLines(line, LineWidth) + "\n";
         below += linesOf(line);
     }
-    if (whole) {
-        above += 2; // its name, and what it costs
+    if (showsAll) {
+        above += 2; // lines for the skill's name and cost
         description = StringEffect_GetText(4181) + std::to_string(skill->Power) + "\n" + description;
         layer->name->setText(skill->Name + (level > 0 ? "(Lv." + std::to_string(level) + ")" : ""));
         if (level == 0) values = unlockText(*card, SkillTip->slot), below = 1;
     }
-    layer->name->setVisible(whole);
+    layer->name->setVisible(showsAll);
     layer->description->setText(description);
     layer->values->setText(values);
     layer->values->setVisible(below > 0);
@@ -259,9 +260,9 @@ void SkillTip_Show() {
     const double height = 25 * all + 2 * (all - 1) + (below > 0 ? 53 : 33);
     layer->tip->setSize({layer->tip->size().width, height});
     layer->name->setY(height - edge);
-    layer->description->setY(height - edge - (whole ? line : 0));
+    layer->description->setY(height - edge - (showsAll ? line : 0));
     layer->values->setY(height - edge - line * above - between);
-    place(*layer->tip);
+    placeTip(*layer->tip);
 }
 } // namespace
 extern const ScreenCode Screen_SkillTip{.load = SkillTip_Load, .show = SkillTip_Show};
@@ -271,7 +272,7 @@ void SkillTip_SetTouchPoint(Vec2 finger) { SkillTip->finger = finger; }
 void SkillTip_SetCardGuidAndSkillIndex(int guid, int slot, SkillTipCaller caller) {
     SkillTip->guid = guid;
     SkillTip->slot = slot;
-    SkillTip->whole = caller == SkillTipCaller_Lineup;
+    SkillTip->showsAll = caller == SkillTipCaller_Lineup;
 }
 
 std::vector<std::string> SkillTip_GetGains(int guid, int slot) {

@@ -1,17 +1,17 @@
-// What a skill of a hero does at his level, beside the finger.
+// A tooltip beside the touch: what a hero's skill does at its current level.
 #pragma once
 #include "engine/Types.h"
 #include <string>
 #include <vector>
 
-// The line-up doesn't say a skill's name, what it costs and what unlocks it: there the tip does.
+// Opened from the line-up, the tip also shows the skill's name, its cost and what unlocks it.
 enum SkillTipCaller { SkillTipCaller_HeroUI, SkillTipCaller_Lineup };
-// Both before it is shown.
+// Call both before showing the tip.
 void SkillTip_SetTouchPoint(Vec2 finger);
 void SkillTip_SetCardGuidAndSkillIndex(int guid, int slot, SkillTipCaller caller); // slot: 1 to 6
 
-// What one more level adds to it, a line each; an empty one for what has no words.
+// What one more level of the skill adds, one line per effect. The line is empty if the effect has no text.
 std::vector<std::string> SkillTip_GetGains(int guid, int slot);
 
-// 1 to 10, as the tables count them; 0 when there is none.
+// The hero's value of an attribute, numbered 1 to 10 as in the tables; 0 if there is none.
 double SkillTip_GetCardCerternAttrVal(int guid, int number);

@@ -24,10 +24,11 @@ void showIfAffordable(const NodePtr& row, const SkillRow& skill, int level, cons
     const bool affordable = Growth_SkillStep(skill, level, card.getInt(Card_Level)) != SkillStep::Ready ||
                             getHero()->isGoldEnough(Growth_SkillPrice(skill, level));
     find<Label>(row, "lab_cost")->setTextColor(affordable ? Color{246, 217, 138} : Color{255, 138, 112});
-    find<Widget>(row, "img_gold")->setBright(affordable); // not everybody sees that the number is red
+    // Greys the coin, too, for players who can't see that the number is red.
+    find<Widget>(row, "img_gold")->setBright(affordable);
 }
 
-// What the next level costs, or why there is none.
+// Shows what the next level costs, or why it isn't available.
 void showStep(const NodePtr& row, const SkillRow& skill, int level, const Card& card) {
     const SkillStep step = Growth_SkillStep(skill, level, card.getInt(Card_Level));
     const bool locked = step == SkillStep::Locked, priced = !locked && step != SkillStep::Finished;
@@ -71,16 +72,16 @@ void SkillsTab::bind(const NodePtr& root) {
 
 void SkillsTab::show(const Card& card, bool opens) {
     const HeroRow* hero = card.getHeroEntry();
-    const bool stays =
+    const bool keepsRows =
         std::exchange(guid, card.getGuid()) == card.getGuid() && !opens && !list.cells().empty();
-    const double place = stays ? list.scrolledBy() : 0;
+    const double place = keepsRows ? list.scrolledBy() : 0;
     slots = hero ? Growth_SkillSlots(*hero) : 0;
-    const bool more = slots > RowsInView; // than fit in
-    down->setVisible(more && place <= 0);
-    up->setVisible(more && place > 0);
+    const bool scrolls = slots > RowsInView;
+    down->setVisible(scrolls && place <= 0);
+    up->setVisible(scrolls && place > 0);
     list.reloadList(1, slots, 0, place);
-    view->setBounce(more);
-    if (!stays) return;
+    view->setBounce(scrolls);
+    if (!keepsRows) return;
     for (const AnimeCell& cell : list.cells()) {
         cell.csbNode->stopActions();
         cell.csbNode->setVisible(true);
@@ -128,7 +129,7 @@ void SkillsTab::fill(const AnimeCell& cell, int slot) {
 }
 
 void SkillsTab::upgrade(int slot) {
-    constexpr std::int64_t between = 500'000; // two taps in a row ask once
+    constexpr std::int64_t between = 500'000; // microseconds, so that a double tap sends one request
     const auto player = getHero();
     const CardPtr card = getHeroCard(guid);
     const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
@@ -150,12 +151,12 @@ void SkillsTab::raised(const Card& card, int slot) {
     const auto index = static_cast<std::size_t>(slot - 1);
     if (!skill || card.getGuid() != guid || index >= list.cells().size()) return;
     const NodePtr& row = list.cells()[index].csbNode;
-    for (int i = 0; i < std::ssize(list.cells()); ++i) // the others may have become too dear
+    for (int i = 0; i < std::ssize(list.cells()); ++i) // the other skills may be too expensive now
         if (const SkillRow* other = Growth_Skill(*hero, i + 1))
             showIfAffordable(list.cells()[i].csbNode, *other, card.getInt(r_skill(i + 1)), card);
     showStep(row, *skill, card.getInt(r_skill(slot)), card);
     if (Growth_SkillStep(*skill, card.getInt(r_skill(slot)), card.getInt(Card_Level)) != SkillStep::Ready) {
-        // He has just gone as far as his level allows: what more would cost is told when he is looked at again.
+        // The hero's level allows no further step. The next price is shown when the tab is opened again.
         for (const char* part : {"lab_cost", "img_gold"}) find(row, part)->setVisible(false);
         find<Button>(row, "btn_upgrade")->setEnabled(false);
     }

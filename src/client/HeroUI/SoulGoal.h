@@ -1,4 +1,4 @@
-// What the souls of a hero are collected for: to call him, then for his next star.
+// How many of a hero's souls the player has, and how many he needs to summon the hero or for the next star.
 #pragma once
 #include "client/Barrier/Barrier.h"
 #include "game/Entity/Card.h"
@@ -8,4 +8,4 @@ struct SoulGoal {
     double percent() const { return need > 0 ? 100.0 * souls / need : 100; }
 };
 SoulGoal SoulGoal_Of(const Card& card);
-BarrierEntryInfo SoulGoal_ForStage(int guid); // what whoever goes to a stage for them hands over
+BarrierEntryInfo SoulGoal_ForStage(int guid); // tells the stage screen that the player wants these souls

@@ -1,11 +1,11 @@
-// The way to the challenge modes: a card for each of them in a row to fling, over the hub.
+// The choice of challenge modes: a row of cards that the player can fling, over the home screen.
 #include "client/Home/Places.h"
 #include "ui/Control.h"
 #include "ui/Screen.h"
 
 namespace {
 constexpr Place modes[] = {Place::Boss,  Place::Gauntlet, Place::Shops, Place::Summon,
-                           Place::Arena, Place::Treasure, Place::Trials}; // by the tags of their cards
+                           Place::Arena, Place::Treasure, Place::Trials}; // in the order of the cards' tags
 
 struct Widgets {
     std::shared_ptr<Control::ScrollView> cards;
@@ -14,13 +14,13 @@ ScreenLayer<Widgets> layer;
 
 void ChallengeHall_ShowSubUI(int tag) { Places_Go(modes[tag - 1]); }
 
-// What the guide points at: it opens the card's mode at once, in the middle of the row or not.
-WidgetPtr doorOf(const WidgetPtr& card) {
-    const WidgetPtr door = Panel::create(card->size());
-    door->setPosition(card->box().middle());
-    door->onTap([tag = card->tag] { ChallengeHall_ShowSubUI(tag); });
-    card->add(door);
-    return door;
+// Adds a button that the guide can point at. It opens the card's mode from any position in the row.
+WidgetPtr addGuideButton(const WidgetPtr& card) {
+    const WidgetPtr button = Panel::create(card->size());
+    button->setPosition(card->box().middle());
+    button->onTap([tag = card->tag] { ChallengeHall_ShowSubUI(tag); });
+    card->add(button);
+    return button;
 }
 
 NodePtr ChallengeHall_Load() {
@@ -39,7 +39,7 @@ NodePtr ChallengeHall_Load() {
                 const auto card = find<Widget>(root, "Panel_card" + std::to_string(tag));
                 card->tag = tag;
                 ui.cards->appendCell(card);
-                layer.tabControl().push_back(doorOf(card));
+                layer.tabControl().push_back(addGuideButton(card));
             }
         },
         DimBackdrop);
@@ -48,7 +48,7 @@ NodePtr ChallengeHall_Load() {
 void ChallengeHall_Show() {
     const auto& cards = *layer->cards;
     layer->cards->jumpToCell(cards.getCellByTag(1));
-    layer->cards->gotoCell(cards.getCellByTag(4)); // in the middle
+    layer->cards->gotoCell(cards.getCellByTag(4)); // the middle one
 }
 } // namespace
 

@@ -1,4 +1,4 @@
-// The faces that the player can choose from: those that everybody has, and those of his most advanced heroes.
+// The choice of the player's portrait: those that everybody has, and those of his most advanced heroes.
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "player/Player.h"
@@ -12,7 +12,7 @@ namespace {
 constexpr int basePortraits[] = {1, 2, 3, 4, 5};
 
 struct Widgets {};
-ScreenLayer<Widgets> layer; // built for one showing
+ScreenLayer<Widgets> layer; // loaded anew each time it is shown
 
 void ChangeHead_OnBasePortraitTouched(int heroId) {
     getHero()->lgcRequestChangePortrait(heroId);
@@ -20,13 +20,14 @@ void ChangeHead_OnBasePortraitTouched(int heroId) {
 }
 
 void showStage(const NodePtr& cell, int heroId, const Player& player) {
-    const auto his = player.getCardPart()->findGodForGuid(heroId);
-    const int stage = his ? his->advanceLevel : 0;
+    const auto god = player.getCardPart()->findGodForGuid(heroId);
+    const int stage = god ? god->advanceLevel : 0;
     find<Image>(cell, "Image_portrait_base_bg")->setPicture(images("headback", stage), ResType::Sheet);
     find<Image>(cell, "Image_portrait_base_frame")->setPicture(images("headborder", stage), ResType::Sheet);
 }
 
-// The cell's nodes are called after its section. Those of the most advanced heroes have one frame for all.
+// The names of the cell's nodes contain its section. Only cells of the section "base" show the hero's advance
+// level.
 void fillCell(const NodePtr& cell, const std::string& section, int heroId, const Player& player) {
     const std::string image = "Image_portrait_" + section;
     if (section == "base") showStage(cell, heroId, player);
@@ -36,7 +37,7 @@ void fillCell(const NodePtr& cell, const std::string& section, int heroId, const
     for (const char* mark : {"Image_checked", "Image_checkedframe"}) find(cell, mark)->setVisible(chosen);
 }
 
-// Five to a row, from the first cell's place downwards. Answers the height of the rows below the first one.
+// Adds the cells, five to a row, below the first one. Returns the height of all rows but the first.
 double fillSection(const NodePtr& root, const std::string& section, std::span<const int> heroIds) {
     constexpr int perRow = 5;
     constexpr double gap = 15;
@@ -57,10 +58,10 @@ void showHeroSection(const NodePtr& root, std::span<const int> heroIds) {
     find(root, "Panel_heroPortrait_nest")->setVisible(!heroIds.empty());
     find(root, "Text_tips2")->setVisible(heroIds.empty());
     const auto view = find<ScrollView>(root, "ScrollView_main");
-    constexpr double spare = 60; // free below the first row
+    constexpr double spare = 60; // free space below the first row
     const double more = std::max(0.0, fillSection(root, "hero", heroIds) - spare);
     view->setInnerSize({view->size().width, view->size().height + more});
-    const NodePtr sections = find(root, "Panel_sections"); // hang from the upper edge
+    const NodePtr sections = find(root, "Panel_sections"); // keeps its distance from the upper edge
     sections->setPosition(sections->position() + Vec2{0, more});
     view->jumpToTop();
 }

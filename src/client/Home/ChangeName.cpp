@@ -11,7 +11,7 @@ struct Widgets {
     std::shared_ptr<TextField> name;
     std::shared_ptr<Label> cost, price;
     NodePtr diamond;
-    bool canClick = true; // no answer is awaited
+    bool canClick = true; // no reply is pending
 };
 ScreenLayer<Widgets> layer;
 
@@ -29,7 +29,7 @@ void ChangeName_rename(const std::string& current, const std::string& name) {
     player->lgcRequestRename(name);
 }
 
-void drawName() {
+void pickRandomName() {
     CreateActorInfo_RandomName();
     layer->name->setText(CreateActorInfo_GetActorInfo().name);
 }
@@ -56,7 +56,7 @@ NodePtr ChangeName_Load() {
             ui.price = find<Label>(root, "Text_price");
             ui.diamond = find(root, "Image_cost");
             showTexts(root, *ui.name);
-            onClick(root, "Button_random", drawName);
+            onClick(root, "Button_random", pickRandomName);
             onClick(root, "Button_ok", confirm);
             onClick(root, "Button_close", [] { UIManager_Hide("ChangeName"); });
         },
@@ -70,7 +70,7 @@ void ChangeName_Show() {
     layer->price->setVisible(costs);
     layer->diamond->setVisible(costs);
     StringEffecf_SetStringToCfg(*layer->cost, costs ? 3010 : 3011);
-    layer->cost->setAnchor({costs ? 1 : 0.5, 0.5}); // beside the price, or alone in the middle
+    layer->cost->setAnchor({costs ? 1 : 0.5, 0.5}); // beside the price, or centred without it
 }
 } // namespace
 

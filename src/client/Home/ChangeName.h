@@ -1,4 +1,4 @@
-// The box in which the player takes another name: the first time for nothing, then for diamonds.
+// The box for renaming the player: free the first time, then for diamonds.
 #pragma once
 
-void ChangeName_Callback(int code); // the server's answer
+void ChangeName_Callback(int code); // handles the server's reply

@@ -25,15 +25,15 @@
 
 namespace {
 struct Widgets {
-    WidgetPtr cover; // keeps taps away until the first opening is over, and while a button's transition runs
-    NodePtr money;   // comes then
+    WidgetPtr cover; // blocks taps during the first opening animation and the leave animation
+    NodePtr money;   // the money bar, shown after the opening animation
     std::shared_ptr<Image> portrait;
     std::shared_ptr<Label> name, level;
     std::shared_ptr<PictureLabel> vipLevel, power;
     std::shared_ptr<ProgressBar> exp;
     Stands team;
-    bool opens = true;   // the next refresh begins with the opening
-    bool leaves = false; // a button's transition runs
+    bool playsOpening = true; // the next Home_InitData() plays the opening animation
+    bool isLeaving = false;   // the leave animation runs
 };
 ScreenLayer<Widgets> Home;
 
@@ -43,32 +43,32 @@ void openingIsOver() {
 }
 
 void playOpening() {
-    Home->opens = false;
+    Home->playsOpening = false;
     Home.player()->onLastFrame(openingIsOver);
     Home.player()->setSpeed(1);
     Home.player()->play("open");
 }
 
-void showRole(const Player& player, bool opens) {
+void showRole(const Player& player, bool playsOpening) {
     const int level = player.getInt(Player_God_Level);
     writeToFit(Home->name, player.getName());
     Home->level->setText("Lv." + std::to_string(level));
     Home->vipLevel->setText(std::to_string(player.getInt(Player_God_VipLevel)));
-    constexpr double untilItIsThere = 0.6;
+    constexpr double untilVisible = 0.6;
     AnimeFunction_ShowPower(Home->power, player.getLineupPart()->getLineupPower(LineupType::LEVEL), 0,
-                            opens ? untilItIsThere : 0);
+                            playsOpening ? untilVisible : 0);
     HeroHead_SetPicture(Home->portrait, player.getInt(Player_God_PortraitId));
     const CfgRow* row = GetEntry(cfg_upgrade, level);
     if (const int need = row ? row->getInt("Exp") : 0; need > 0)
         Home->exp->setPercent(100.0 * player.getInt(Player_God_Exp) / need);
 }
 
-// The leading hero's place is the first one, the others follow in the order of their cells.
+// The heroes on the home screen: the leading one first, the others in the order of their line-up cells.
 std::vector<int> teamOf(const Player& player) {
     constexpr int leadingCell = 5;
     std::vector<int> team(1);
     const auto cells = player.getLineupPart()->getLineupMap(LineupType::LEVEL);
-    std::vector<LineupSlot> slots(cells.begin(), cells.end()); // as the server happened to tell them
+    std::vector<LineupSlot> slots(cells.begin(), cells.end()); // the server sends them in any order
     std::ranges::sort(slots, {}, &LineupSlot::pos);
     for (const LineupSlot& slot : slots) {
         const CardPtr card = player.getCardPart()->findCardByGuidFromIsCall(slot.guid);
@@ -98,14 +98,14 @@ NodePtr Home_Load() {
                                   .fps = 15});
         VectorAnimManager_Create(
             {.path = "Portal/Portal", .src = find(root, "Panel_npc"), .pos = {110, 135}, .fps = 15});
-        double after = 0;
-        for (const char* isle : {"Button_attack", "Button_takenup", "Button_zion"})
-            Idle_Float(*find(root, isle), after += 2.2);
+        double phase = 0;
+        for (const char* island : {"Button_attack", "Button_takenup", "Button_zion"})
+            Idle_Float(*find(root, island), phase += 2.2);
         Idle_Hop(*find(root, "Image_chest"));
         MoneyShare_Create("Home", root);
         Countdown_EachSecond(root,
-                             [shown = std::int64_t{0}]() mutable { // some things begin to wait with the time
-                                 Home_RefreshTip("SummonUI");      // a draw may be free now
+                             [shown = std::int64_t{0}]() mutable { // updates red dots that depend on the time
+                                 Home_RefreshTip("SummonUI");      // a free draw may be available now
                                  const std::int64_t minute = Global.nowTime() / 60;
                                  if (std::exchange(shown, minute) != minute) HomeTips_Refresh(Home.root());
                              });
@@ -120,15 +120,15 @@ void Home_Show() {
 }
 
 void stopLeaving() {
-    Home->leaves = false;
+    Home->isLeaving = false;
     Home->cover->setTouch(false);
 }
 
 void Home_Hide() {
     if (!Home) return;
     MoneyShare_StopAnimations("Home");
-    Home->opens = true;
-    if (Home->leaves) stopLeaving();
+    Home->playsOpening = true;
+    if (Home->isLeaving) stopLeaving();
 }
 
 void Home_UnLoad() { MoneyShare_Remove("Home"); }
@@ -136,11 +136,11 @@ void Home_UnLoad() { MoneyShare_Remove("Home"); }
 
 void Home_InitData() {
     if (!Home) return;
-    const bool opens = Home->opens;
-    if (opens) playOpening();
+    const bool playsOpening = Home->playsOpening;
+    if (playsOpening) playOpening();
     const auto player = getHero();
     LevelUp_InitOrigin();
-    showRole(*player, opens);
+    showRole(*player, playsOpening);
     Home->team.show(teamOf(*player));
     HomeTips_Refresh(Home.root());
 }
@@ -174,15 +174,15 @@ void Home_PauseAnimation() {
 }
 
 void Home_OnButtonClickedShowHideAnimation(std::function<void()> then) {
-    if (!Home || Home->leaves) return;
-    openingIsOver(); // the guide may cut it short
-    Home->leaves = true;
+    if (!Home || Home->isLeaving) return;
+    openingIsOver(); // the guide may call this before the opening animation has ended
+    Home->isLeaving = true;
     Home->cover->setTouch(true);
     Home.player()->onLastFrame([then = std::move(then)] {
         stopLeaving();
         guarded(then);
     });
-    Home.player()->setSpeed(2); // sixty frames a second: this way is gone many times a day
+    Home.player()->setSpeed(2); // 60 frames per second, because players see this animation many times a day
     Home.player()->play("leave");
 }
 

@@ -7,7 +7,7 @@ namespace {
 struct Way {
     const char* button;
     Place place;
-    bool leaves = false; // the hub makes room first
+    bool leaves = false; // the home screen plays its leave animation first
 };
 constexpr bool Leaves = true;
 // clang-format off
@@ -33,7 +33,7 @@ constexpr Way ways[] = {
     {"Panel_adventure", Place::Map},
 };
 
-// In the order in which the guide's steps count them; there is no equipment button.
+// The controls as the guide's steps number them; nullptr: an equipment button, which doesn't exist.
 constexpr const char* guided[] = {
     "Panel_roleinfo",
     "Button_sign",
@@ -55,7 +55,7 @@ constexpr const char* guided[] = {
 };
 // clang-format on
 
-void take(const Way& way) {
+void goTo(const Way& way) {
     if (!Places_Allows(way.place)) return;
     if (way.leaves)
         Home_OnButtonClickedShowHideAnimation([place = way.place] { Places_Enter(place); });
@@ -65,7 +65,7 @@ void take(const Way& way) {
 } // namespace
 
 std::vector<WidgetPtr> HomePlaces_Bind(const NodePtr& root) {
-    for (const Way& way : ways) onClick(root, way.button, [&way] { take(way); });
+    for (const Way& way : ways) onClick(root, way.button, [&way] { goTo(way); });
     std::vector<WidgetPtr> controls;
     for (const char* name : guided) controls.push_back(name ? find<Widget>(root, name) : nullptr);
     return controls;

@@ -37,16 +37,16 @@ void LgcNet_OnMsgId_Lgc_Entity_BuyStamina(Player&, int, CLgcIBuff& reader, std::
     if (code == Bought && UIManager_GetCurrentShowLayer() == "Barrier") Barrier_Update();
 }
 
-// The tag says who wanted to know. Other screens that ask add theirs here.
+// The tag says which screen has asked for the time. A new screen that asks for it adds its tag here.
 void LgcNet_OnMsgId_Lgc_Entity_NowTime(Player&, int, CLgcIBuff& reader, std::size_t) {
     const int tag = reader.inputShort();
     const std::int64_t time = reader.inputUInt();
     if (reader.failed()) return;
     Countdown_SetServerTime(time);
-    constexpr int nobody = -1; // the server says by itself that a day has begun
+    constexpr int nobody = -1; // no screen has asked: the server reports that a new day has begun
     if (tag == nobody) {
         Home_SetSignRemid(true);
-        UIManager_Refresh("FortfieldPointBossShow"); // its dates begin with this one
+        UIManager_Refresh("FortfieldPointBossShow"); // its list of days starts with today
         Arena_NewDay();
         ProtectXianMain_NewDay();
     }

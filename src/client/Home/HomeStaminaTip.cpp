@@ -11,14 +11,14 @@
 
 namespace {
 struct HomeStaminaTipState {
-    std::optional<Vec2> finger; // that touched the bar while the time was known
+    std::optional<Vec2> finger; // last touch on the money bar, once the server's time is known
     bool knowsTime = false;
 };
 AccountState<HomeStaminaTipState> HomeStaminaTip;
 
 struct Widgets {
     NodePtr tip, ground, recovers;
-    Size whole; // of the ground
+    Size fullGroundSize;
     std::shared_ptr<Label> next, now, bought, nextAt, allAt, interval;
 };
 ScreenLayer<Widgets> layer;
@@ -28,13 +28,13 @@ int missingPoints() {
     return (level ? level->getInt("Physical") : 0) - getHero()->getInt(Player_God_Stamina);
 }
 int interval() { return std::max(1, GetConfig("Player_RestoreStaminaInterval", 360)); }
-// Since the last point, whose time the server tells: nothing has to run while nobody looks.
-std::int64_t passed() {
+// Calculated from the server's time of the last point, so no timer has to run.
+std::int64_t secondsSinceLastPoint() {
     const std::int64_t last = getHero()->getInt(Player_God_RestoreStaTime);
     return std::max<std::int64_t>(0, Global.nowTime() - last);
 }
 
-// The second in which a point comes shows what the one before did.
+// When a point arrives, `next` is 0 for a second: keeps the previous text, unless the tip has just opened.
 void showCountdown(int missing, bool opens) {
     const std::int64_t next = HomeStaminaTip_NextPoint();
     if (next == 0 && !opens) return;
@@ -52,7 +52,8 @@ void showTimes(bool opens) {
                            std::to_string(vip ? vip->getInt("Stamina") : 0));
     layer->recovers->setVisible(missing > 0);
     constexpr double twoLines = 68;
-    layer->ground->setSize({layer->whole.width, layer->whole.height - (missing > 0 ? 0 : twoLines)});
+    layer->ground->setSize(
+        {layer->fullGroundSize.width, layer->fullGroundSize.height - (missing > 0 ? 0 : twoLines)});
     StringEffecf_SetStringToCfg(*layer->next, missing > 0 ? 3036 : 3039);
     layer->nextAt->setVisible(missing > 0);
     if (missing > 0) showCountdown(missing, opens);
@@ -64,7 +65,7 @@ NodePtr HomeStaminaTip_Load() {
     return layer.load("Home/HomeStaminaTip", [](Widgets& ui, const NodePtr& root) {
         ui.tip = find(root, "Panel_1");
         ui.ground = find(root, "Panel_ground");
-        ui.whole = ui.ground->size();
+        ui.fullGroundSize = ui.ground->size();
         ui.recovers = find(root, "Panel_recovers");
         ui.next = find<Label>(root, "Text_nextRecoverTime");
         ui.now = find<Label>(root, "Text_nowTimeVal");
@@ -101,5 +102,5 @@ void HomeStaminaTip_TimeIsKnown() {
 }
 
 std::int64_t HomeStaminaTip_NextPoint() {
-    return missingPoints() <= 0 ? 0 : (interval() - passed() % interval()) % interval();
+    return missingPoints() <= 0 ? 0 : (interval() - secondsSinceLastPoint() % interval()) % interval();
 }

@@ -7,7 +7,7 @@
 
 namespace {
 struct Tip {
-    std::string_view dot, screen; // whose `reminds` answers for it
+    std::string_view dot, screen; // the `reminds` of `screen` decides whether the dot shows
 };
 // clang-format off
 constexpr Tip tips[] = { // in the order in which they are refreshed
@@ -26,24 +26,24 @@ constexpr Tip tips[] = { // in the order in which they are refreshed
 };
 // clang-format on
 
-void SetHomeTipShow(const NodePtr& hub, const Tip& tip) {
+void SetHomeTipShow(const NodePtr& home, const Tip& tip) {
     const ScreenCode* screen = screenCode(tip.screen);
     const std::optional<bool> shown = screen && screen->reminds ? screen->reminds() : false;
-    if (shown) find(hub, tip.dot)->setVisible(*shown);
+    if (shown) find(home, tip.dot)->setVisible(*shown);
 }
 } // namespace
 
-void HomeTips_Refresh(const NodePtr& hub) {
-    constexpr int once = 7; // the action's tag: one that waits is replaced
-    const auto askAll = [hub = std::weak_ptr(hub)] {
-        const NodePtr living = hub.lock();
+void HomeTips_Refresh(const NodePtr& home) {
+    constexpr int refreshTag = 7; // a new refresh replaces one that still waits
+    const auto askAll = [home = std::weak_ptr(home)] {
+        const NodePtr living = home.lock();
         if (living)
             for (const Tip& tip : tips) guarded([&] { SetHomeTipShow(living, tip); });
     };
-    hub->run(act::sequence({act::delay(0), act::call(askAll)}), once);
+    home->run(act::sequence({act::delay(0), act::call(askAll)}), refreshTag);
 }
 
-void HomeTips_Refresh(const NodePtr& hub, ScreenName screen) {
+void HomeTips_Refresh(const NodePtr& home, ScreenName screen) {
     const auto tip = std::ranges::find(tips, screen.text, &Tip::screen);
-    if (tip != std::end(tips)) SetHomeTipShow(hub, *tip);
+    if (tip != std::end(tips)) SetHomeTipShow(home, *tip);
 }

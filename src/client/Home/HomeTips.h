@@ -1,9 +1,9 @@
-// The red dots on the hub's buttons: something waits there for the player. The screen behind a button answers for its
-// dot (`reminds` in ui/Screen.h); a dot whose screen has no answer is hidden.
+// The red dots on the home screen's buttons, for things that wait for the player. The screen behind a button
+// decides about its dot with `reminds` (ui/Screen.h); without `reminds` the dot is hidden.
 #pragma once
 #include "engine/Node.h"
 #include "ui/UINames.h"
 
-// All of them in their order, once a frame however often it is asked.
-void HomeTips_Refresh(const NodePtr& hub);
-void HomeTips_Refresh(const NodePtr& hub, ScreenName screen); // that of one screen, at once
+// Updates all dots, once per frame however often it is called.
+void HomeTips_Refresh(const NodePtr& home);
+void HomeTips_Refresh(const NodePtr& home, ScreenName screen); // only the dot of one screen, immediately

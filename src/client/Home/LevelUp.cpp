@@ -14,16 +14,16 @@ struct Widgets {
     struct Value {
         std::shared_ptr<Label> before, now;
     };
-    std::array<Value, 4> values; // level, stamina, its limit, the heroes' limit
+    std::array<Value, 4> values; // level, stamina, full stamina, the heroes' highest level
     std::shared_ptr<Image> ground;
     NodePtr opened, light;
     struct Feature {
         std::shared_ptr<Label> name;
         std::shared_ptr<Image> picture;
-        double x = 0; // as laid out, for two of them
+        double x = 0; // in the layout, which has two features
     };
     std::array<Feature, 2> features;
-    Size whole{0, 0}; // of the ground, as laid out
+    Size fullGroundSize{0, 0}; // as in the layout
 };
 ScreenLayer<Widgets> layer;
 
@@ -46,7 +46,7 @@ void takeBaseline() {
 }
 
 struct Feature {
-    const char* setting; // its level
+    const char* setting; // name of the setting with the level that unlocks the feature
     int name;            // a row of cfg_string
     const char* picture = nullptr;
 };
@@ -65,7 +65,7 @@ std::vector<const Feature*> featuresBetween(int before, int now) {
     return opened;
 }
 
-// The first two; one alone stands in the middle.
+// Shows the first two features; a single one is centred.
 void showFeatures(const std::vector<const Feature*>& opened) {
     for (std::size_t i = 0; i < layer->features.size(); ++i) {
         const auto& [name, picture, x] = layer->features[i];
@@ -79,7 +79,8 @@ void showFeatures(const std::vector<const Feature*>& opened) {
     }
 }
 
-void LevelUp_TouchHide(Widget&, TouchPhase) { UIManager_Hide("LevelUp"); } // the finger's coming is enough
+// Hides the screen as soon as it is touched.
+void LevelUp_TouchHide(Widget&, TouchPhase) { UIManager_Hide("LevelUp"); }
 
 NodePtr LevelUp_Load() {
     return layer.load("Home/LevelUp", [](Widgets& ui, const NodePtr& root) {
@@ -91,7 +92,7 @@ NodePtr LevelUp_Load() {
         for (std::size_t i = 0; i < ui.values.size(); ++i)
             ui.values[i] = {find<Label>(root, names[i][0]), find<Label>(root, names[i][1])};
         ui.ground = find<Image>(root, "Image_bg");
-        ui.whole = ui.ground->size();
+        ui.fullGroundSize = ui.ground->size();
         ui.opened = find(root, "Panel_unlock");
         for (std::size_t i = 0; i < ui.features.size(); ++i) {
             const std::string name = "unlockModule" + std::to_string(i + 1);
@@ -114,7 +115,7 @@ void LevelUp_Show() {
     showFeatures(opened);
     layer->opened->setVisible(!opened.empty());
     const double less = opened.empty() ? layer->opened->size().height : 0;
-    layer->ground->setSize({layer->whole.width, layer->whole.height - less});
+    layer->ground->setSize({layer->fullGroundSize.width, layer->fullGroundSize.height - less});
     if (!layer->light)
         layer->light = VectorAnimManager_Create(
             {.path = "combat_3S_2", .src = find(layer.root(), "Node_light"), .pos = {0, 0}, .scale = 1.2});

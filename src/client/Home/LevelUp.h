@@ -1,15 +1,15 @@
-// Celebrates that the team's level has risen, and says what that has opened: right after the update that brought it or,
-// from a fight, after the victory screen.
+// The screen for a new team level, with the features that it unlocks. Opens right after the update that
+// brought the level or, after a battle, at the end of the victory screen.
 #pragma once
 #include "ui/AccountState.h"
 
 struct LevelUpState {
-    bool needShowLevelUpAfterBattle = false; // a rise waits to be shown
-    bool originData = true;                  // what the next rise is compared with is still to be taken:
+    bool needShowLevelUpAfterBattle = false; // a new level waits to be shown
+    bool originData = true;                  // the values below are not set yet
     int captainLvOldVal = 0, curStaminaOldVal = 0, staminaLimitOldVal = 0, heroLvLimitOldVal = 0;
 };
 extern AccountState<LevelUpState> LevelUp;
 
-void LevelUp_InitOrigin(); // once after each login
+void LevelUp_InitOrigin(); // sets the values to compare with, once after each login
 void LevelUp_NeedShow(bool need);
-void LevelUp_ShowAfterBattle(); // if a rise waits
+void LevelUp_ShowAfterBattle(); // opens the screen, if a new level waits to be shown

@@ -15,7 +15,7 @@
 namespace {
 struct Money {
     const char *panel, *label, *sparkle;
-    double room; // for the number: a longer one is drawn smaller
+    double maxWidth; // of the number; a wider one is scaled down
 };
 constexpr Money kinds[] = {{"Panel_gold", "BitmapFontLabel_gold", "jinbi", 130},
                            {"Panel_stamina", "BitmapFontLabel_stamina", "tili", 100},
@@ -25,33 +25,33 @@ enum { Gold, Stamina, Diamond, KindCount };
 struct Bar {
     struct Place {
         std::shared_ptr<PictureLabel> label;
-        double room = 0;
+        double maxWidth = 0;
         NodePtr panel;
         Vec2 sparklesAt{};
         std::weak_ptr<Node> sparkle;
     };
     Place places[KindCount];
 };
-constexpr const char* contentKey = "MoneyShare"; // the bar's root owns it
+constexpr const char* contentKey = "MoneyShare"; // key of the Bar in its root node's values
 
 struct MoneyShareState {
     std::map<std::string, std::weak_ptr<Node>, std::less<>> bars; // by screen
 };
 AccountState<MoneyShareState> MoneyShare;
 
-// What was shown last, on whatever bar: only the first bar after a change pulses.
+// The values shown last, on any screen: after a change only the first bar that shows it pulses.
 struct ShownMoney {
     std::int64_t gold = 0, diamonds = 0;
     int stamina = 0, maxStamina = 0;
 };
 RunState<ShownMoney> shown;
 
-void notYet() { StringEffecf_FloatWord4String("该功能暂未开放！"); }
+void showNotYetOpen() { StringEffecf_FloatWord4String("该功能暂未开放！"); }
 
 void bind(Bar::Place& place, const Money& kind, const NodePtr& root) {
     place.panel = find(root, kind.panel);
     place.label = find<PictureLabel>(place.panel, kind.label);
-    place.room = kind.room;
+    place.maxWidth = kind.maxWidth;
     const NodePtr plus = find(place.panel, "Image_plus");
     constexpr double inwards = 5;
     place.sparklesAt =
@@ -75,7 +75,7 @@ void MoneyShare_StartAnimations(Bar& bar) {
 void show(Bar::Place& place, const std::string& text, bool pulses) {
     constexpr int pulse = 1;
     place.label->setText(text);
-    const double scale = std::min(1.0, place.room / place.label->size().width);
+    const double scale = std::min(1.0, place.maxWidth / place.label->size().width);
     place.label->setScale(scale);
     if (!pulses) return;
     place.label->run(act::sequence({act::scaleTo(0.25, 1.4 * scale), act::scaleTo(0.25, scale)}), pulse);
@@ -103,9 +103,10 @@ void MoneyShare_Create(ScreenName screen, const NodePtr& layer) {
     onClick(root, "Image_stamina", StaminaOffer_FromMoneyBar);
     const WidgetPtr stamina = find<Widget>(root, "Image_staminaBg");
     onClick(stamina, [bar = stamina.get()] { HomeStaminaTip_Open(bar->touchBeganAt()); });
-    onClick(root, "Image_diamond", notYet);
+    onClick(root, "Image_diamond", showNotYetOpen);
     root->values[contentKey] = Value(bar);
-    constexpr double above = 34; // its middle is the top bar's, however it is squeezed
+    // Distance from the screen's upper edge to the middle of the top bar, on which the money bar is centred.
+    constexpr double above = 34;
     root->setAnchor({0.5, 1 - above / root->size().height});
     root->setPosition(DesignWidth / 2, DesignHeight - above);
     layer->add(root);
@@ -143,7 +144,8 @@ void MoneyShare_StopAnimations(ScreenName screen) {
     if (!bar) return;
     for (Bar::Place& place : bar->places) {
         if (const NodePtr sparkle = place.sparkle.lock()) sparkle->remove();
-        place.sparkle.reset(); // it lives to the end of the frame: the next start makes a new one
+        // The removed sparkle lives until the end of the frame: the next start must not find it.
+        place.sparkle.reset();
     }
 }
 

@@ -1,5 +1,5 @@
-// The money bar at the top of a screen: gold, stamina and diamonds. The screen creates it under its own name when
-// it is built and fills it when it is shown; a change of the player fills those that can be seen.
+// The money bar at the top of a screen: gold, stamina and diamonds. A screen creates its bar when it is built
+// and fills it when it is shown. When the player's values change, all visible bars are updated.
 #pragma once
 #include "engine/Node.h"
 #include "ui/UINames.h"
@@ -9,7 +9,7 @@ void MoneyShare_SetData(ScreenName screen);
 void MoneyShare_PlayerInfoChanged();
 NodePtr MoneyShare_GetMoneyShareCsbNode(ScreenName screen); // null when the screen has no bar
 
-// What the screen manager calls.
+// Called by the screen manager.
 void MoneyShare_StopAnimations(ScreenName screen);
 void MoneyShare_Remove(ScreenName screen);
 void MoneyShare_ClearAll();

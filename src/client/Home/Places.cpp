@@ -9,33 +9,34 @@
 #include <algorithm>
 
 namespace {
-bool reaches(int level, int refusal) {
+bool hasLevel(int level, int refusal) {
     if (getHero()->getInt(Player_God_Level) >= level) return true;
     StringEffecf_FloatWord(refusal, {level});
     return false;
 }
 
-bool toGuild() { return reaches(GetConfig("CorpsOpenLevel", 20), 4084); }
-bool toArena() { return reaches(GetConfig("ArenaOpenNeedLevel", 10), 5036); }
-bool toTreasure() { return reaches(GetConfig("OccupyNodeNeedLevel", 15), 4158); }
-bool toTrials() { return reaches(GetConfig("VirtrailOpenLevel", 20), 1064); }
-bool toGauntlet() { return reaches(GetConfig("ProtectZionOpenLevel", 30), 1081); }
-bool toShop() { return Places_ChooseShop() != 0; }
-bool toBoss() {
+bool canEnterGuild() { return hasLevel(GetConfig("CorpsOpenLevel", 20), 4084); }
+bool canEnterArena() { return hasLevel(GetConfig("ArenaOpenNeedLevel", 10), 5036); }
+bool canEnterTreasure() { return hasLevel(GetConfig("OccupyNodeNeedLevel", 15), 4158); }
+bool canEnterTrials() { return hasLevel(GetConfig("VirtrailOpenLevel", 20), 1064); }
+bool canEnterGauntlet() { return hasLevel(GetConfig("ProtectZionOpenLevel", 30), 1081); }
+bool canEnterShop() { return Places_ChooseShop() != 0; }
+bool canEnterBoss() {
     const CfgRow* boss = GetEntry(cfg_attackonfortfield, 1);
-    return boss && reaches(boss->getInt("LimitLevel"), 3163);
+    return boss && hasLevel(boss->getInt("LimitLevel"), 3163);
 }
-bool toEliteMap() {
+bool canEnterEliteMap() {
     if (getHero()->getInt(Player_God_PassBarrierId) >= stageBeforeElite()) return true;
     StringEffecf_FloatWord(1025);
     return false;
 }
 
-// A line each: the place, its screen, and what is asked of the player. How one gets in says the screen itself.
+// The screen of each place, and the function that checks whether the player may go there. A screen is
+// opened with the `enter` of its ScreenCode or, if it has none, simply shown.
 struct Entry {
     Place place;
     const char* screen;
-    bool (*gate)() = nullptr; // tells the player what is missing
+    bool (*gate)() = nullptr; // if it returns false, it has told the player what is missing
 };
 // clang-format off
 constexpr Entry entries[] = {
@@ -48,17 +49,17 @@ constexpr Entry entries[] = {
     {Place::Heroes, "HeroList"},
     {Place::Bag, "Skep"},
     {Place::Quests, "QuestMain"},
-    {Place::Guild, "Corps1", toGuild},
+    {Place::Guild, "Corps1", canEnterGuild},
     {Place::Hall, "ChallengeHall"},
-    {Place::Boss, "FortfieldPointBossInfo", toBoss},
+    {Place::Boss, "FortfieldPointBossInfo", canEnterBoss},
     {Place::Summon, "SummonUI"},
-    {Place::Arena, "Arena", toArena},
-    {Place::Shops, "Shop", toShop},
-    {Place::Treasure, "TreasureHome", toTreasure},
-    {Place::Trials, "VirtrialAll", toTrials},
-    {Place::Gauntlet, "ProtectXianMain", toGauntlet},
+    {Place::Arena, "Arena", canEnterArena},
+    {Place::Shops, "Shop", canEnterShop},
+    {Place::Treasure, "TreasureHome", canEnterTreasure},
+    {Place::Trials, "VirtrialAll", canEnterTrials},
+    {Place::Gauntlet, "ProtectXianMain", canEnterGauntlet},
     {Place::Map, "MapMain"},
-    {Place::EliteMap, "EliteMapMain", toEliteMap},
+    {Place::EliteMap, "EliteMapMain", canEnterEliteMap},
     {Place::Recharge, "ChargeMain"},
 };
 // clang-format on

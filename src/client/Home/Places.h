@@ -1,5 +1,5 @@
-// Where the game takes the player. The hub's buttons, the cards of the challenge hall and the quests' shortcuts name a
-// place; what it asks of the player and what opens there stand once, in the table of Places.cpp.
+// The places to which the game takes the player. The home screen's buttons, the cards of the challenge
+// hall and the shortcuts of quests name a place; the table in Places.cpp has its screen and its conditions.
 #pragma once
 
 enum class Place {
@@ -26,9 +26,10 @@ enum class Place {
     Recharge,
 };
 
-void Places_Go(Place place);     // when its gate lets the player in; else he is told what is missing
-bool Places_Allows(Place place); // asks the gate alone, with the same words for the player
-void Places_Enter(Place place);  // past the gate: for the hub, which makes room between the two
+void Places_Go(Place place); // opens the place, or tells the player what is missing
+// The two steps of Places_Go(). The home screen plays its leave animation between them.
+bool Places_Allows(Place place); // if false, has told the player what is missing
+void Places_Enter(Place place);
 
-// The shop that is open to the player (ShopType_...). 0: none is, and the player was told from which level on.
+// A shop that is open to the player (ShopType_...). 0: none is; tells the player which level opens one.
 int Places_ChooseShop();

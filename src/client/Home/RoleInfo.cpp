@@ -15,7 +15,7 @@
 
 namespace {
 struct RoleInfoState {
-    bool knowsTime = false; // asked for since stamina was last seen full
+    bool knowsTime = false; // the server's time has arrived since stamina was last full
 };
 AccountState<RoleInfoState> RoleInfo;
 
@@ -105,14 +105,15 @@ void RoleInfo_Show() {
     RoleInfo_InitData();
 }
 
-void enter() { // the time matters while a point is missing
+// While stamina isn't full, the countdown to the next point needs the server's time, so asks for that first.
+void enter() {
     const auto player = getHero();
     const CfgRow* level = GetEntry(cfg_upgrade, player->getInt(Player_God_Level));
     const int cap = level ? level->getInt("Physical") : 200;
     if (player->getInt(Player_God_Stamina) >= cap)
         RoleInfo->knowsTime = false;
     else if (!RoleInfo->knowsTime)
-        return player->lgcRequestNowTime(PartId_RoleInfo); // whose answer opens it
+        return player->lgcRequestNowTime(PartId_RoleInfo); // the reply opens the screen
     UIManager_Show("RoleInfo");
 }
 } // namespace
@@ -124,7 +125,8 @@ void RoleInfo_InitData() {
 }
 
 void RoleInfo_TimeIsKnown() {
-    if (!std::exchange(RoleInfo->knowsTime, true)) UIManager_Show("RoleInfo"); // once for two taps
+    // Only the first reply opens the page, in case the player has tapped twice.
+    if (!std::exchange(RoleInfo->knowsTime, true)) UIManager_Show("RoleInfo");
 }
 
 extern const ScreenCode Screen_RoleInfo{.load = RoleInfo_Load, .show = RoleInfo_Show, .enter = enter};

@@ -11,12 +11,12 @@
 
 namespace {
 constexpr int question = 3001;
-AccountState<AskOnce> purchase; // the next one may cost more
+AccountState<AskOnce> purchase; // one request at a time: the next purchase may cost more
 
 struct Offer {
-    int bought = 0; // today
-    int allowed = 0, allowedToTheBest = 0;
-    int price = 0, stamina = 0; // of the next purchase
+    int bought = 0;                       // purchases today
+    int allowed = 0, allowedAtTopVip = 0; // purchases a day
+    int price = 0, stamina = 0;           // of the next purchase
 };
 
 Offer offerTo(const Player& player) {
@@ -26,7 +26,7 @@ Offer offerTo(const Player& player) {
     };
     Offer offer{.bought = player.getInt(Player_God_BuyStaminaNum),
                 .allowed = limit(player.getInt(Player_God_VipLevel)),
-                .allowedToTheBest = limit(GetConfig("MaxVipLevel", 12))};
+                .allowedAtTopVip = limit(GetConfig("MaxVipLevel", 12))};
     const CfgRow* price = GetEntry(cfg_price, offer.bought + 1);
     offer.price = price ? price->getInt("StaminaPrice") : 0;
     offer.stamina = GetConfig("Buy_Stamina", 100);
@@ -57,7 +57,7 @@ void StaminaOffer_FromMoneyBar() {
         return UIManager_Show("StaminaPotions");
     const Offer offer = offerTo(*player);
     constexpr const char* higherVip = "该功能暂未开放！";
-    if (offer.allowedToTheBest <= offer.bought) {
+    if (offer.allowedAtTopVip <= offer.bought) {
         const bool best = player->getInt(Player_God_VipLevel) >= GetConfig("MaxVipLevel", 12);
         return best ? StringEffecf_FloatWord(3031) : StringEffecf_FloatWord4String(higherVip);
     }

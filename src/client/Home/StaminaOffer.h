@@ -1,6 +1,6 @@
-// More stamina for diamonds: from the plus of the money bar, and where a stage asks for more than there is.
+// Sells stamina for diamonds: at the plus of the money bar, and when a stage costs more than the player has.
 #pragma once
 
-void StaminaOffer_FromMoneyBar(); // first looks for potions in the bag, and tells before the box what is missing
+void StaminaOffer_FromMoneyBar(); // offers potions from the bag first; says what is missing for a purchase
 void StaminaOffer_FromStage();
-void StaminaOffer_Answered(bool bought); // then the box closes if it still names the old price
+void StaminaOffer_Answered(bool bought); // after a purchase closes the box, which shows the old price

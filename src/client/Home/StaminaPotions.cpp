@@ -9,12 +9,12 @@
 #include "ui/StringEffect.h"
 
 namespace {
-constexpr double between = 20; // cells
+constexpr double cellGap = 20;
 
 struct Widgets {
     NodePtr panel, cell;
     GridView cells;
-    std::vector<ItemCount> potions; // that the bag has
+    std::vector<ItemCount> potions; // those in the bag
 };
 ScreenLayer<Widgets> layer;
 
@@ -44,7 +44,7 @@ NodePtr StaminaPotions_Load() {
         const auto cell = find<Widget>(root, "Panel_cell");
         ui.cell = cell;
         ui.cells.create(find<ScrollView>(root, "ListView_potion"), cell, fillCell);
-        ui.cells.setGap({between, 0});
+        ui.cells.setGap({cellGap, 0});
         onClick(root, "Button_close", [] { UIManager_Hide("StaminaPotions"); });
     });
 }
@@ -54,9 +54,9 @@ void StaminaPotions_InitData() {
     const SkepPart& bag = *getHero()->getSkepPart();
     for (const int id : bag.getTabPotionId())
         if (const int count = bag.getItemCount(id); count > 0) layer->potions.push_back({id, count});
-    constexpr int most = 3; // kinds; fewer stand in the middle, too
+    constexpr int maxKinds = 3; // kinds of potions; if there are fewer, centres them
     const int count = static_cast<int>(layer->potions.size());
-    layer->cell->setX((most - count + 1) * (layer->cell->size().width + between) / 2);
+    layer->cell->setX((maxKinds - count + 1) * (layer->cell->size().width + cellGap) / 2);
     layer->cells.reloadList(1, count);
 }
 
@@ -67,7 +67,7 @@ void StaminaPotions_Show() {
 } // namespace
 extern const ScreenCode Screen_StaminaPotions{
     .load = StaminaPotions_Load, .show = StaminaPotions_Show, .touchBegan = [](const Touch&) {
-        return false; // the page around it stays alive
+        return false; // taps beside the window reach the screen below
     }};
 
 void StaminaPotions_Used() {

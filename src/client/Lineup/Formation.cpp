@@ -8,7 +8,7 @@ constexpr int Middle = 2;
 using Cells = std::array<int, 5>;
 constexpr Cells allCells = {2, 3, 6, 9, 8}; // from the front to the back
 
-const Cells& cellsOf(int row) { // the own row first
+const Cells& cellsOf(int row) { // the cells for a hero of this row, best first
     static constexpr Cells LineupRowSlotOrder[] = {{2, 3, 6, 9, 8}, {6, 9, 8, 3, 2}, {8, 9, 6, 3, 2}};
     return LineupRowSlotOrder[row - 1];
 }
@@ -46,53 +46,56 @@ void Formation::load(std::span<const LineupSlot> saved) {
     orderMiddle();
 }
 
-// Whoever is less important makes room, and looks for a cell from the head of his own order.
+// Puts the hero on the best cell (see cellsOf) that is empty or held by a hero of lower priority. That hero
+// is then placed in the same way. Returns false and changes nothing if one of them finds no cell.
 bool Formation::place(int guid) {
     const auto before = cells;
     for (int moving = guid;;) {
-        const HeroStand his = standOf(moving);
-        if (!hasCells(his)) break;
-        const auto& order = cellsOf(his.row);
+        const HeroStand heroStand = standOf(moving);
+        if (!hasCells(heroStand)) break;
+        const auto& order = cellsOf(heroStand.row);
         const auto cell = std::ranges::find_if(order, [&](int each) {
             const int other = at(each);
-            return other == 0 || (other != moving && his.priority < standOf(other).priority);
+            return other == 0 || (other != moving && heroStand.priority < standOf(other).priority);
         });
         if (cell == order.end()) break;
         moving = std::exchange(in(*cell), moving);
         if (moving == 0) return true;
     }
-    cells = before; // somebody would be left without a cell
+    cells = before; // one hero found no cell: undo all moves
     return false;
 }
 
-// One pass, in which each sees what those before him did.
+// After a hero has left: moves each hero to a better cell (see cellsOf) if one is empty or held by a hero of
+// lower priority. This is a single pass: later heroes see the moves of earlier ones.
 void Formation::closeUp() {
     for (int cell = 1; cell <= LineupCells; ++cell) {
         const int guid = at(cell);
-        const HeroStand his = standOf(guid);
-        if (guid == 0 || !hasCells(his)) continue;
-        for (const int better : cellsOf(his.row)) {
-            const int other = at(better);
+        const HeroStand heroStand = standOf(guid);
+        if (guid == 0 || !hasCells(heroStand)) continue;
+        for (const int betterCell : cellsOf(heroStand.row)) {
+            const int other = at(betterCell);
             if (other == guid) {
-                Log_PrintInfo("lineup.guid == v.guid"); // he stands as well as he can
+                Log_PrintInfo("lineup.guid == v.guid"); // there is no better cell for this hero
                 break;
             }
-            if (other != 0 && standOf(other).priority <= his.priority) continue;
-            std::swap(in(cell), in(better));
+            if (other != 0 && standOf(other).priority <= heroStand.priority) continue;
+            std::swap(in(cell), in(betterCell));
             break;
         }
     }
 }
 
-// Those of the middle who had to go to the front stand in their order there, too.
+// If a hero of the middle row had to move to the front row, sorts all heroes of the middle row by priority,
+// from front to back, over the cells that they hold.
 void Formation::orderMiddle() {
     const auto isMiddle = [&](int cell) { return at(cell) != 0 && standOf(at(cell)).row == Middle; };
     if (!isMiddle(2) && !isMiddle(3)) return;
-    std::vector<int> theirs, places;
+    std::vector<int> guids, places;
     for (const int cell : allCells)
-        if (isMiddle(cell)) places.push_back(cell), theirs.push_back(at(cell));
-    std::ranges::stable_sort(theirs, {}, [&](int guid) { return standOf(guid).priority; });
-    for (std::size_t i = 0; i < places.size(); ++i) in(places[i]) = theirs[i];
+        if (isMiddle(cell)) places.push_back(cell), guids.push_back(at(cell));
+    std::ranges::stable_sort(guids, {}, [&](int guid) { return standOf(guid).priority; });
+    for (std::size_t i = 0; i < places.size(); ++i) in(places[i]) = guids[i];
 }
 
 Formation::Change Formation::add(int guid) {

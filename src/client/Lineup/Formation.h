@@ -1,16 +1,17 @@
-// Who stands where before a fight: the rules, without a picture. Of the nine cells, front 1 to 3, middle 4 to 6, back 7
-// to 9, six are used. The leading hero has the fifth; the others find theirs by themselves, by the row of a hero and by
-// who is more important in it.
+// The rules by which the line-up screen places heroes. Of the nine cells (front 1 to 3, middle 4 to 6, back 7
+// to 9) six are used. The leading hero always stands on cell 5; the others are placed automatically, by their
+// row and their priority in it.
 #pragma once
 #include "player/LineupPart.h"
 #include <functional>
 
 struct HeroStand {
-    int row = 0;      // 1 front, 2 middle, 3 back; 0: no cell of the list is his
-    int priority = 0; // the smaller one takes a cell first
+    int row = 0;      // 1 front, 2 middle, 3 back; 0: the leading hero, who has a fixed cell
+    int priority = 0; // the hero with the smaller number takes a cell first
 };
 HeroStand standOfHero(int guid);
-// For lists with a tab for each row: 0 all heroes, 1 to 3 front, middle and back.
+// Does a hero list show this hero under the tab `row`? 0: all heroes; 1, 2, 3: front, middle, back row. The
+// leading hero belongs to the middle row.
 bool isInRow(int guid, int row);
 
 class Formation {
@@ -19,14 +20,14 @@ class Formation {
     using StandOf = std::function<HeroStand(int guid)>;
     explicit Formation(StandOf stands = standOfHero) : standOf(std::move(stands)) {}
 
-    // Only the leading hero's cell counts: the others are placed again, in the order of their cells.
+    // The leading hero stays on his cell. Places the other heroes anew, in the order of their saved cells.
     void load(std::span<const LineupSlot> saved);
     enum class Change { Done, None, Full, LeaderStays };
     Change add(int guid);
     Change takeOff(int guid);
 
-    int at(int cell) const { return cells[cell]; } // guid, 0: nobody
-    int cellOf(int guid) const;                    // 0: he doesn't stand there
+    int at(int cell) const { return cells[cell]; } // guid of the hero; 0: the cell is empty
+    int cellOf(int guid) const;                    // 0: the hero isn't in the line-up
     int count() const;
 
   private:
@@ -35,5 +36,5 @@ class Formation {
     void closeUp();
     void orderMiddle();
     StandOf standOf;
-    std::array<int, LineupCells + 1> cells{}; // from 1
+    std::array<int, LineupCells + 1> cells{}; // guids by cell number, from 1
 };

@@ -30,7 +30,7 @@ void LeaderSkills::show(const CardPtr& leader, std::span<const int> saved) {
     order.clear();
     for (std::size_t i = 0; i < panels.size(); ++i) {
         Panel& panel = panels[i];
-        const std::size_t entry = i + 1; // the first one is the plain attack
+        const std::size_t entry = i + 1; // entry 0 is the plain attack
         const int before = std::exchange(
             panel.skillId, hero && entry < hero->SkillGiftId.size() ? hero->SkillGiftId[entry] : 0);
         panel.learned = leader && leader->getSkillLevel(panel.skillId).value_or(0) > 0;
@@ -73,14 +73,14 @@ void LeaderSkills::refresh() {
                                                    .playTime = secondsPerPicture,
                                                    .isLoop = true,
                                                    .pos = panel.ground->position(),
-                                                   .scale = 0.9}); // clear of the next one
+                                                   .scale = 0.9}); // so that neighbours don't overlap
         if (!isChosen && panel.glow) panel.glow->remove();
         if (!isChosen) panel.glow = nullptr;
     }
 }
 
 void LeaderSkills::hide() {
-    show(nullptr, {}); // the icons' pictures go, too
+    show(nullptr, {}); // also removes the icons, which frees their textures
 }
 
 std::array<int, LineupSkills> LeaderSkills::chosen() const {
@@ -93,7 +93,8 @@ int LeaderSkills::learnedCount() const {
     return static_cast<int>(std::ranges::count(panels, true, &Panel::learned));
 }
 
-// A press that lasts or that leaves the panel chooses nothing.
+// A tap selects or deselects the skill; a long press opens its tooltip instead. A touch that leaves the panel
+// does neither.
 void LeaderSkills::touched(int index, TouchPhase phase) {
     constexpr double longPress = 0.3;
     Panel& panel = panels[index];

@@ -1,4 +1,5 @@
-// The leading hero's six skills on the line-up screen, of which two are taken along. A long press explains one.
+// The leading hero's six skills on the line-up screen. The player selects up to two for the fight; a long
+// press opens a skill's tooltip.
 #pragma once
 #include "engine/Widgets.h"
 #include "player/LineupPart.h"
@@ -6,11 +7,11 @@
 class LeaderSkills {
   public:
     void bind(const NodePtr& root);
-    void show(const CardPtr& leader,
-              std::span<const int> saved); // those that he has learned and that were saved
-    void hide();                           // stops what moves
+    // Selects those of the saved skills that the hero has learned.
+    void show(const CardPtr& leader, std::span<const int> saved);
+    void hide(); // removes the icons and stops the animations
 
-    std::array<int, LineupSkills> chosen() const; // by skill, in the order of choosing
+    std::array<int, LineupSkills> chosen() const; // skill ids, in the order of selection; 0: none
     int chosenCount() const { return static_cast<int>(order.size()); }
     int learnedCount() const;
     const WidgetPtr& first() const { return panels[0].widget; }
@@ -22,12 +23,12 @@ class LeaderSkills {
         std::shared_ptr<Image> ground, badge;
         int skillId = 0;
         bool learned = false;
-        ActionPtr press; // runs until it has become a long one
+        ActionPtr press; // the delay before a touch becomes a long press; null afterwards
     };
     void touched(int index, TouchPhase phase);
     void toggle(int index);
     void refresh();
     std::array<Panel, 6> panels;
-    std::vector<int> order; // of the chosen panels
+    std::vector<int> order; // indexes of the selected panels, first selected first
     int leaderGuid = 0;
 };

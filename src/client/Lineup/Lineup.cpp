@@ -35,16 +35,16 @@ struct AskedFight {
     BarrierEntryInfo stage;
     bool awaited = false;
 };
-AccountState<AskedFight> asked; // the last one
+AccountState<AskedFight> lastRequestedFight;
 
-constexpr int cellsOnScreen[] = {2, 3, 5, 6, 8, 9};                  // the others are never used
-enum LineupHeroFilter { ALLHERO, FRONT, MIDDLE, BACK, FilterCount }; // as isInRow counts
+constexpr int cellsOnScreen[] = {2, 3, 5, 6, 8, 9};                  // the other cells are never used
+enum LineupHeroFilter { ALLHERO, FRONT, MIDDLE, BACK, FilterCount }; // tabs of the hero list, see isInRow()
 
 struct Widgets {
     struct Cell {
-        NodePtr floor; // its mark, while nobody stands there
+        NodePtr floor; // visible while the cell is empty
         WidgetPtr touch;
-        NodePtr below{}, above{}; // effects, while somebody does
+        NodePtr below{}, above{}; // effects, null while the cell is empty
     };
     struct Figure {
         NodePtr stand; // moves from cell to cell
@@ -53,14 +53,14 @@ struct Widgets {
     Formation formation;
     std::map<int, Cell> cells;
     std::map<int, Figure> figures; // by guid
-    NodePtr ground;                // on which they stand
+    NodePtr ground;                // parent of the figures and effects
     std::shared_ptr<Label> power;
     std::shared_ptr<Image> battleTitle;
     NodePtr gauntletTitle;
     WidgetPtr back, battle;
     NodePtr battleGlow, skillsGlow;
 
-    std::vector<CardPtr> heroes; // in the list
+    std::vector<CardPtr> heroes; // shown in the hero list
     AnimeGridView list, gauntletList;
     std::array<std::shared_ptr<Button>, FilterCount> tabs;
     int filter = ALLHERO;
@@ -74,12 +74,12 @@ AnimeGridView& heroList() { return isGauntlet() ? layer->gauntletList : layer->l
 
 CardPtr cardOf(int guid) { return getHero()->getCardPart()->findCardByGuidFromIsCall(guid); }
 
-// --- On the ground
+// --- The formation
 
 void fillCellEffects(int number, Widgets::Cell& cell) {
-    const bool stands = layer->formation.at(number) != 0;
-    cell.floor->setVisible(!stands);
-    if (stands && !cell.below) {
+    const bool isOccupied = layer->formation.at(number) != 0;
+    cell.floor->setVisible(!isOccupied);
+    if (isOccupied && !cell.below) {
         const Vec2 at = cell.touch->position();
         constexpr double scale = 0.9;
         cell.below = VectorAnimManager_Create(
@@ -94,13 +94,13 @@ void fillCellEffects(int number, Widgets::Cell& cell) {
              .onSequence = [](VectorAnimation& light, const std::string&) { light.play("step2", true); }});
         cell.above->setZ(20);
     }
-    if (stands || !cell.below) return;
+    if (isOccupied || !cell.below) return;
     cell.below->remove();
     cell.above->remove();
     cell.below = cell.above = nullptr;
 }
 
-// Whoever stood there already walks to his new cell; only who is new is made.
+// A hero who is already in the line-up walks to his new cell; for a new hero, a figure is created.
 void Lineup_SetHeroSkeleton(int guid, int cell) {
     constexpr int walking = 1;
     const Vec2 at = layer->cells[cell].touch->position();
@@ -139,9 +139,9 @@ void showFormation() {
     AnimeFunction_ShowPower(layer->power, power, Lineup->type);
 }
 
-// --- The list beside it
+// --- The hero list
 
-void mark(const NodePtr& cell, const Card& hero) { // who stands on the ground
+void mark(const NodePtr& cell, const Card& hero) { // highlights a hero who is in the line-up
     for (const char* part : {"image_selected", "image_light"})
         find(cell, part)->setVisible(layer->formation.cellOf(hero.getGuid()) != 0);
 }
@@ -152,12 +152,12 @@ void markHeroes() {
         mark(cells[i].csbNode, *layer->heroes[i]);
 }
 
-void Lineup_OnHeroBattleArray(int guid) { // on a tap on him, here or there
+void Lineup_OnHeroBattleArray(int guid) { // called for a tap on a hero, in the list or in the formation
     Formation& formation = layer->formation;
-    const auto done = formation.cellOf(guid) != 0 ? formation.takeOff(guid) : formation.add(guid);
-    if (done == Formation::Change::Full) StringEffecf_FloatWord(2012);
-    if (done == Formation::Change::LeaderStays) StringEffecf_FloatWord(2008);
-    if (done != Formation::Change::Done) return;
+    const auto change = formation.cellOf(guid) != 0 ? formation.takeOff(guid) : formation.add(guid);
+    if (change == Formation::Change::Full) StringEffecf_FloatWord(2012);
+    if (change == Formation::Change::LeaderStays) StringEffecf_FloatWord(2008);
+    if (change != Formation::Change::Done) return;
     showFormation();
     markHeroes();
 }
@@ -173,14 +173,14 @@ void fillHero(const AnimeCell& cell, int index) {
 void Lineup_SetNormalHeroInfo(const AnimeCell& cell, int index) {
     fillHero(cell, index);
     cell.touchPanel->tag = layer->heroes[index]->getGuid();
-    layer.tabControl().push_back(cell.touchPanel); // the guide counts them as they are made
+    layer.tabControl().push_back(cell.touchPanel); // the guide refers to the cells by this order
 }
 
-void Lineup_SetXiAnHeroHeroInfo(const AnimeCell& cell, int index) { // with his wounds
+void Lineup_SetXiAnHeroHeroInfo(const AnimeCell& cell, int index) { // in the gauntlet: with hp and mp
     fillHero(cell, index);
-    const auto& carried = ProtectXianFight->tabCanLineup; // from his last fight there
-    const auto found = carried.find(layer->heroes[index]->getGuid());
-    const auto left = found == carried.end() ? ProtectXianFightState::Hero{1, 1} : found->second;
+    const auto& remaining = ProtectXianFight->tabCanLineup; // hp and mp after earlier fights of the gauntlet
+    const auto found = remaining.find(layer->heroes[index]->getGuid());
+    const auto left = found == remaining.end() ? ProtectXianFightState::Hero{1, 1} : found->second;
     const bool dead = left.hasHp <= 0;
     find<ProgressBar>(cell.csbNode, "LoadingBar_hp")
         ->setPercent(100.0 * left.hasHp / std::max(1, left.maxHp));
@@ -191,15 +191,15 @@ void Lineup_SetXiAnHeroHeroInfo(const AnimeCell& cell, int index) { // with his 
     if (dead) find(cell.csbNode, "panel_hero")->visit([](Node& part) { part.setProgram(ProgramType::Gray); });
 }
 
-// The leading hero comes first.
+// Fills the list with the heroes of one row, the leading hero first.
 void Lineup_ReloadHeroData(int filter) {
     constexpr int perLine = 4, beforeHeroes = 3, gauntletLevel = 20;
     layer->filter = filter;
     for (int i = 0; i < FilterCount; ++i) {
         const auto& tab = layer->tabs[i];
         tab->setEnabled(i != filter);
-        tab->setBright(i != filter); // which is how a tab looks that is on
-        tab->setZ(i == filter);      // the others stand behind the frame
+        tab->setBright(i != filter); // the selected tab uses the button's disabled look
+        tab->setZ(i == filter);      // the other tabs lie behind the frame
     }
     const auto player = getHero();
     layer->heroes.clear();
@@ -216,9 +216,9 @@ void Lineup_ReloadHeroData(int filter) {
     find(layer.root(), "lab_none")->setVisible(layer->heroes.empty());
 }
 
-// --- The way into the fight: each check leads to the next one, some by a question.
+// --- The checks before a fight. Each calls the next one, some only after the player has confirmed.
 
-void ask(int question, std::function<void()> then) {
+void confirm(int question, std::function<void()> then) {
     MsgBox_SetData({.tabMsgInfo = {{question, {}}}, .funOk = std::move(then)});
     UIManager_Show("MsgBox");
 }
@@ -226,19 +226,19 @@ void ask(int question, std::function<void()> then) {
 void Lineup_RequestBattle() {
     const auto player = getHero();
     if (!UIManager_IsOpen("Lineup"))
-        return; // it has closed below its question, and nobody stands there any more
+        return; // the line-up was closed while the message box was open, and is empty now
     std::array<LineupSlot, LineupCells> slots;
     for (int cell = 1; cell <= LineupCells; ++cell) slots[cell - 1] = {cell, layer->formation.at(cell)};
     LineupPart& lineups = *player->getLineupPart();
     lineups.updateLineupInfo(Lineup->type, slots, layer->skills.chosen());
     lineups.saveLineupToServer(Lineup->type);
-    lineups.setLineupCardLevel(Lineup->type); // the results show who has risen since
+    lineups.setLineupCardLevel(Lineup->type); // for the result screen, which shows level-ups
     if (!hasTarget()) {
         UIManager_UnLoad("Loading");
         return UIManager_Hide("Lineup");
     }
-    *asked = {*Lineup, Barrier_GetData(), true};
-    UIManager_Show("Loading"); // until the answer comes; a question on the way took it off
+    *lastRequestedFight = {*Lineup, Barrier_GetData(), true};
+    UIManager_Show("Loading"); // until the reply comes; not earlier, because a message box would close it
     if (isGauntlet())
         player->getProtectXianPart()->RequestFight(ProtectXianMain->otherActorId, ProtectXianMain->otherFlag);
     else if (Lineup->otherActorId)
@@ -251,17 +251,17 @@ void Lineup_CheckSkill() {
     if (!layer) return;
     const int learned = layer->skills.learnedCount(), chosen = layer->skills.chosenCount();
     Log_PrintInfo("Lineup_CheckSkill isCheckOk = ", chosen >= std::min(learned, 2));
-    if (learned > 0 && chosen == 0) return ask(2010, Lineup_RequestBattle);
-    if (learned >= 2 && chosen < 2) return ask(2053, Lineup_RequestBattle);
+    if (learned > 0 && chosen == 0) return confirm(2010, Lineup_RequestBattle);
+    if (learned >= 2 && chosen < 2) return confirm(2053, Lineup_RequestBattle);
     Lineup_RequestBattle();
 }
 
 void Lineup_CheckHeroCount() {
     const int owned = getHero()->getCardPart()->getGainCardCount(), placed = layer->formation.count();
     if (placed == 0)
-        return StringEffecf_FloatWord4String("至少要有一名英雄上阵"); // such a fight never begins
+        return StringEffecf_FloatWord4String("至少要有一名英雄上阵"); // a fight without heroes can't start
     if (placed < std::min(owned, Formation::Most))
-        return ask(owned < Formation::Most ? 2052 : 2009, Lineup_CheckSkill);
+        return confirm(owned < Formation::Most ? 2052 : 2009, Lineup_CheckSkill);
     Lineup_CheckSkill();
 }
 
@@ -306,13 +306,13 @@ NodePtr Lineup_Load() {
                                        .speed = 2,
                                        .isOrder = true,
                                        .isSingle = true};
-        AnimeGridOptions wounded = options;
-        wounded.uiScrollView = find<ScrollView>(root, "scv_gauntlet");
-        wounded.touchPanel = find<Widget>(root, "panel_gauntletTouch");
-        wounded.csbName = "Lineup/XiAnHero";
-        wounded.setDataCallback = Lineup_SetXiAnHeroHeroInfo;
+        AnimeGridOptions gauntletOptions = options;
+        gauntletOptions.uiScrollView = find<ScrollView>(root, "scv_gauntlet");
+        gauntletOptions.touchPanel = find<Widget>(root, "panel_gauntletTouch");
+        gauntletOptions.csbName = "Lineup/XiAnHero";
+        gauntletOptions.setDataCallback = Lineup_SetXiAnHeroHeroInfo;
         ui.list.create(options);
-        ui.gauntletList.create(wounded);
+        ui.gauntletList.create(gauntletOptions);
         ui.skills.bind(root);
         ui.back = onClick(root, "btn_back", [] { UIManager_Hide("Lineup"); });
         ui.battle = onClick(root, "btn_battle", Lineup_CheckStamina);
@@ -376,17 +376,18 @@ void Lineup_SetData(const LineupEntryInfo& entry) {
 }
 
 void Lineup_CheckOpponent() {
-    if (BattleScene_isStart()) return; // its end closes the line-up
+    if (BattleScene_isStart()) return; // the battle itself closes the line-up at its end
     const auto& opponent = Lineup->otherActorId;
     if (opponent && !getHero()->getArenaPart()->findActor(*opponent)) UIManager_Hide("Lineup");
 }
 
 bool Lineup_TakeAnswer(int stage, int battleType) {
-    if (!asked->awaited) return true; // a second answer, or one to no question
-    if (asked->entry.barrierId != stage || asked->entry.barriertype != battleType) return false;
-    asked->awaited = false;
-    Barrier_SetData(asked->stage);
+    if (!lastRequestedFight->awaited) return true; // a repeated reply, or one without a request
+    if (lastRequestedFight->entry.barrierId != stage || lastRequestedFight->entry.barriertype != battleType)
+        return false;
+    lastRequestedFight->awaited = false;
+    Barrier_SetData(lastRequestedFight->stage);
     return true;
 }
 
-int Lineup_GetType() { return asked->entry.type; }
+int Lineup_GetType() { return lastRequestedFight->entry.type; }

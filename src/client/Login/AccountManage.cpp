@@ -12,7 +12,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-void takeOver() {
+void acceptInput() {
     AccountManage->strLoginName = layer->name->text();
     AccountManage->strPassword = layer->password->text();
     bool complete = true;
@@ -34,7 +34,7 @@ NodePtr AccountManage_Load() {
             ui.password = find<TextField>(root, "text_field_password");
             ui.nameBack = find(root, "image_name_bg");
             ui.passwordBack = find(root, "image_password_bg");
-            onClick(root, "button_ok", takeOver);
+            onClick(root, "button_ok", acceptInput);
             if (AccountManage->strLoginName.empty())
                 *AccountManage = {g_saveUserInfo.UserName, g_saveUserInfo.Password};
         },

@@ -1,4 +1,4 @@
-// The announcement that lies over the login screen once a run.
+// The announcement that opens over the login screen once per run.
 #include "client/Login/Login.h"
 #include "game/Scp/Scp.h"
 #include "ui/RichTTF.h"
@@ -11,7 +11,7 @@ struct Widgets {};
 ScreenLayer<Widgets> layer;
 
 void Bulletin_Read(const NodePtr& root) {
-    constexpr int strCnt = 22; // letters to a line
+    constexpr int strCnt = 22; // characters per line
     const auto view = find<ScrollView>(root, "scrollview_info");
     const auto title = find<Label>(root, "text_title"), text = find<Label>(root, "text_info");
     const auto panel = find(root, "panel_text_bg");

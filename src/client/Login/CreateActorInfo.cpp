@@ -8,19 +8,20 @@
 
 AccountState<CreateActorInfoState> CreateActorInfo;
 
-static std::string drawName(int table, const char* column) {
+static std::string pickRandom(int table, const char* column) {
     return GetEntryValue(table, column, randomInt(1, GetCfg(table)->count())).text();
 }
 
-// The clock's last digits first: who starts a second later draws another name altogether.
+// Seeds with the clock's last six digits in reverse, so that games started a second apart suggest different
+// names.
 void CreateActorInfo_Seed() {
-    const std::string turned = ReverseString(std::to_string(TimerHandler.scheduler->clocks().wall()));
-    seedRandom(static_cast<std::uint64_t>(parseInt(turned.substr(0, 6)).value_or(0)));
+    const std::string reversed = ReverseString(std::to_string(TimerHandler.scheduler->clocks().wall()));
+    seedRandom(static_cast<std::uint64_t>(parseInt(reversed.substr(0, 6)).value_or(0)));
 }
 
 void CreateActorInfo_RandomName() {
-    const std::string first = drawName(cfg_actorfirstname, "FirstName");
-    CreateActorInfo->name = first + drawName(cfg_actorlastname, "LastName");
+    const std::string first = pickRandom(cfg_actorfirstname, "FirstName");
+    CreateActorInfo->name = first + pickRandom(cfg_actorlastname, "LastName");
 }
 
 void CreateActorInfo_SetActorInfo(const std::string& name) {

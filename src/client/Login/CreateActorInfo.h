@@ -4,13 +4,13 @@
 #include <string>
 
 struct CreateActorInfoState {
-    std::string name; // empty until it is drawn or set
+    std::string name; // empty until a random name is picked or a name is set
     int sex = 1;
 };
 extern AccountState<CreateActorInfoState> CreateActorInfo;
 
-void CreateActorInfo_Seed(); // when the framework begins
+void CreateActorInfo_Seed(); // called once, by NimbusInit()
 void CreateActorInfo_RandomName();
-void CreateActorInfo_SetActorInfo(const std::string& name); // one that breaks a rule changes nothing
-CreateActorInfoState CreateActorInfo_GetActorInfo();        // draws a name when there is none
+void CreateActorInfo_SetActorInfo(const std::string& name); // ignores a name that breaks a rule
+CreateActorInfoState CreateActorInfo_GetActorInfo();        // picks a random name if none is set
 bool CreateActorInfo_CheckActorName(const std::string& name);

@@ -16,7 +16,7 @@
 
 namespace {
 struct BulletinState {
-    bool isShow = false; // has been, in this run
+    bool isShow = false; // the announcement was already shown in this run
 };
 RunState<BulletinState> Bulletin;
 
@@ -35,9 +35,9 @@ NodePtr Login_Load() {
 }
 
 void Login_SetCurrentServer() {
-    constexpr int versionIs = 2001;
-    layer->version->setText(StringEffect_GetText(versionIs) + std::to_string(Nimbus.gameVersion));
-    UIManager_LoadLayer("ServerList"); // takes the last login's server when it is built
+    constexpr int versionText = 2001;
+    layer->version->setText(StringEffect_GetText(versionText) + std::to_string(Nimbus.gameVersion));
+    UIManager_LoadLayer("ServerList"); // its first load selects the server of the last login
     const ServerRow* server = ServerList_Current();
     if (!server) return;
     const bool open = server->Status != ServerStatus_Closed;
@@ -102,8 +102,9 @@ void Login_NetConnectError4PlayStatus() {
     showNetException();
 }
 
-// In play the next request tells the player, unless one has had no answer. Before it nothing is sent, and nothing else
-// would.
+// If the connection closes while the player is in the game, the network-error box opens only at the next
+// request, which fails. It opens at once if a request is still unanswered or the player is still logging in,
+// because then no further request may follow.
 void Login_NetCloseConnect() {
     Log_PrintError("Login_NetCloseConnect");
     if (ClientSession_GetStateId() == ConnectStateType_Play && !Net->gameNetClient->unanswered()) return;

@@ -1,15 +1,15 @@
-// The login screen, the step from a finished login into the game, and what the player hears of the connection.
+// The login screen, the step from a finished login into the game, and the callbacks of the game connection.
 #pragma once
 
-void Login_Show();                   // with the chosen server
-void Login_SetCovered(bool covered); // by a box: its title and its button would stick out behind it
+void Login_Show();                   // redraws the box with the chosen server, if the screen is loaded
+void Login_SetCovered(bool covered); // true: hides title and button, which would stick out behind a box
 
-void Login_EnterGame(); // the first time in play since the login
+void Login_EnterGame(); // called once after each login, not after a reconnect
 void Login_EnterHome();
 
-// What happens to the game connection. A lost one opens the network-error box over whatever runs.
+// Callbacks of the game connection. When it is lost, they open the network-error box over the running scene.
 void Login_NetConnectOK();
 void Login_NetConnectError(int code);
-void Login_NetCloseConnect4SendData();   // something was to be sent
+void Login_NetCloseConnect4SendData();   // a message couldn't be sent
 void Login_NetConnectError4PlayStatus(); // a reconnect in play timed out
 void Login_NetCloseConnect();

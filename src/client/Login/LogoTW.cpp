@@ -1,4 +1,4 @@
-// The maker's logo: the first picture of every start.
+// The maker's logo, the first screen at every start.
 #include "client/Login/Update.h"
 #include "ui/Screen.h"
 #include "ui/StartScene.h"

@@ -9,7 +9,7 @@
 RunState<ServerListState> ServerList;
 
 namespace {
-constexpr int maxRow = 2; // servers side by side
+constexpr int maxRow = 2; // servers per line
 
 struct Widgets {
     NodePtr last;
@@ -46,7 +46,7 @@ NodePtr ServerList_Load() {
             ServerList->currentIndex = ServerList->lastIndex;
             ui.last = onClick(root, "image_lastlogin_bg", [] { choose(ServerList->lastIndex); });
             const auto view = find<ScrollView>(root, "scrollview_servelist");
-            const NodePtr board = find(root, "panel_bg"); // few servers have a small window
+            const NodePtr board = find(root, "panel_bg"); // the window; lower if there are few servers
             const Size full = view->size(), window = board->size();
             const int lines = std::max(1, (count + 1) / maxRow);
             const double line = 74, spare = std::max(0.0, full.height - line * lines);
@@ -70,7 +70,7 @@ void ServerList_Show() {
 
 void ServerList_Hide() {
     Login_SetCovered(false);
-    Login_Show(); // with the new choice
+    Login_Show(); // shows the newly chosen server
 }
 } // namespace
 extern const ScreenCode Screen_ServerList{

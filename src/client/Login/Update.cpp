@@ -12,7 +12,7 @@ struct Widgets {
     NodePtr checking, downloading, patching; // panels, one for each step
     std::shared_ptr<Image> progress;
     std::shared_ptr<Label> size;
-    double fullWidth = 0; // of the progress
+    double fullWidth = 0; // of the full progress bar
 };
 ScreenLayer<Widgets> layer;
 
@@ -28,7 +28,7 @@ NodePtr Update_Load() {
     });
 }
 
-void Update_Show() { layer.player()->play(0); } // out of the logo's white
+void Update_Show() { layer.player()->play(0); } // fades in after the logo
 
 void showProgress() {
     const double share = static_cast<double>(Update->recvFileSize) / Update->patchfilesize;
@@ -41,11 +41,11 @@ extern const ScreenCode Screen_Update{.load = Update_Load, .show = Update_Show};
 void Update_SetShowStatus(int status) {
     Update->currState = status;
     if (layer && status != Update_loadDate)
-        for (const auto& [panel, its] : {std::pair{layer->checking, Update_checkMD5},
-                                         {layer->downloading, Update_download},
-                                         {layer->patching, Update_patch}})
-            panel->setVisible(status == its);
-    if (layer && status == Update_download) { // the last patch may have left its own
+        for (const auto& [panel, panelStatus] : {std::pair{layer->checking, Update_checkMD5},
+                                                 {layer->downloading, Update_download},
+                                                 {layer->patching, Update_patch}})
+            panel->setVisible(status == panelStatus);
+    if (layer && status == Update_download) { // clears the progress of the previous patch
         layer->progress->setWidth(0);
         layer->size->setText("");
     }

@@ -1,4 +1,4 @@
-// Asks before a patch is downloaded, with its size.
+// Shows the size of a patch and asks the player whether to download it.
 #include "client/Login/Update.h"
 #include "client/Net/NetUpdate.h"
 #include "core/Text.h"

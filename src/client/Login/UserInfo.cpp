@@ -40,7 +40,7 @@ std::string userInfoText(const SavedUserInfo& info) {
 }
 
 namespace {
-// Takes the text apart from its front; what does not stand there makes it fail for good.
+// Parses the text from front to back. After the first unexpected character `failed` stays set.
 struct RecordReader {
     std::string_view rest;
     bool failed = false;

@@ -11,14 +11,14 @@ struct SavedUserInfo {
     std::string Ip = {};
     bool operator==(const SavedUserInfo&) const = default;
 };
-extern SavedUserInfo g_saveUserInfo; // as it was at the start: a login changes the file only
+extern SavedUserInfo g_saveUserInfo; // as read at the start; a later login changes only the file
 
-void UserInfo_Read(); // an empty record when there is none, or none that can be understood
+void UserInfo_Read(); // leaves an empty record if the file is missing or can't be parsed
 bool UserInfo_Write(const SavedUserInfo& info);
-// Who is logged in now, or was last; nothing before the first login.
+// The current login, or else the last one; nothing before the first login.
 std::optional<SavedUserInfo> UserInfo_LastLogin();
-// Any name is possible: all but letters, digits and "_-." is encoded.
+// A valid file name for any user name: percent-encodes all but letters, digits and "_-.".
 std::string userFileName(std::string_view user);
 
-std::string userInfoText(const SavedUserInfo& info); // a text with "]]" in it is left out
+std::string userInfoText(const SavedUserInfo& info); // empties a value that contains "]]" or ends with "]"
 std::optional<SavedUserInfo> parseUserInfo(std::string_view text);

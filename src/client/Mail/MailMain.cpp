@@ -14,7 +14,7 @@ namespace {
 struct Widgets {
     NodePtr root;
     std::shared_ptr<RowList> rows;
-    int listed = 0; // letters in the list
+    int listedCount = 0;
 };
 ScreenLayer<Widgets> layer;
 
@@ -24,7 +24,7 @@ const std::vector<MailPtr>& currentList() {
     return MailMain->sign == 0 ? part.getUnReadMailList() : part.getReadMailList();
 }
 
-void open(int mailId) {
+void openMail(int mailId) {
     if (mailId == 0) return;
     getHero()->getMailPart()->RequestOpenMail(mailId);
 }
@@ -43,7 +43,7 @@ void fillRow(const WidgetPtr& row, int index) {
     writeText(find(row, "lab_left"), std::to_string(keptFor - (age >= 0 ? age : age - day + 1) / day));
     find(row, "img_gift")->setVisible(mail.mHasPrizen && mail.mState != MailState_Taken);
     find(row, "img_forgotten")->setVisible(mail.isForgotten());
-    onClick(row, [id = mail.mID] { open(id); });
+    onClick(row, [id = mail.mID] { openMail(id); });
 }
 
 void showForgotten() { find(layer->root, "img_waits")->setVisible(getHero()->getMailPart()->hasForgotten()); }
@@ -65,18 +65,18 @@ void showTab(int sign) {
     showForgotten();
     find(root, "lab_nomails")->setVisible(sign == 0 && count == 0);
     layer->rows->setCount(count);
-    layer->listed = count;
+    layer->listedCount = count;
 }
 
 NodePtr MailMain_Load() {
     return layer.load("Mail/MailMain", [](Widgets& ui, const NodePtr& root) {
         ui.root = root;
         ui.rows = RowPattern_Create(root, "ScrollView_1", "Panel_1", fillRow);
-        Countdown_EachSecond(root,
-                             [] { // the days run out; below an open letter its row stays until that is closed
-                                 if (static_cast<int>(currentList().size()) == layer->listed)
-                                     layer->rows->refill();
-                             });
+        // Updates the days until each letter is deleted. Not while the list and its rows differ: a letter
+        // that is being read has left the unread letters, but keeps its row until it is closed.
+        Countdown_EachSecond(root, [] {
+            if (static_cast<int>(currentList().size()) == layer->listedCount) layer->rows->refill();
+        });
         onClick(root, "btn_close", [] { UIManager_Hide("MailMain"); });
         onClick(root, "Button_2", [] { showTab(0); });
         onClick(root, "Button_4", [] { showTab(1); });

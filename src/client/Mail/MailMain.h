@@ -1,4 +1,4 @@
-// The mailbox, with a tab for what is unread and one for what was read.
+// The mailbox, with a tab for unread letters and one for read letters.
 #pragma once
 #include "ui/AccountState.h"
 
@@ -7,4 +7,4 @@ struct MailMainState {
 };
 extern AccountState<MailMainState> MailMain;
 
-void MailMain_Refresh(); // shows the unread letters anew, while that is the open tab
+void MailMain_Refresh(); // updates the list of letters, if the screen is loaded

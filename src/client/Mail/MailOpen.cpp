@@ -21,7 +21,7 @@ AccountState<MailOpenState> MailOpen;
 
 struct Widgets {
     NodePtr root, sheet, letter, pattern;
-    std::shared_ptr<Label> like;
+    std::shared_ptr<Label> sampleLabel;
     std::shared_ptr<ScrollView> body;
     std::shared_ptr<ListView> gifts;
 };
@@ -33,27 +33,28 @@ MailPtr current() {
 
 void close() {
     UIManager_Hide("MailOpen");
-    MailMain_Refresh(); // it has left the unread ones
+    MailMain_Refresh(); // removes the letter's row from the unread letters
 }
 
 void takePrize() { getHero()->getMailPart()->RequestGetPrize(MailOpen->mailid); }
 
-// The sheet is as high as its text, up to nine lines.
-void showText(const std::string& text, bool gives) {
-    constexpr int width = 18, shown = 9;   // letters to a line; lines
-    constexpr double margin = 10, gap = 6; // above and below, between the lines
+// Writes the text on the sheet, which is as high as the text, up to nine lines.
+void showText(const std::string& text, bool hasGifts) {
+    constexpr int charactersPerLine = 18, visibleLines = 9;
+    constexpr double margin = 10, gap = 6; // above and below the text; between the lines
     layer->body->clear();
-    const auto sheet = std::make_shared<Node>(); // from whose upper edge the lines hang
+    const auto sheet = std::make_shared<Node>(); // parent of the text lines, which hang down from it
     sheet->setAnchor({0, 0});
-    const int lines = BuildRichTTF(*layer->like, text, *sheet, {.width = width, .gap = gap});
-    const double pitch = layer->like->style().size + gap;
-    const double height = lines * pitch + 2 * margin, most = shown * pitch + 2 * margin;
-    constexpr double wide = 432, top = 530, sheetWide = 640, sheetHigh = 624;
-    const double below = gives ? 258 : 46, least = gives ? 116 : 240;
-    const Size view{wide, std::clamp(height, least, most)};
-    const double high = sheetHigh - top + view.height + below;
-    layer->sheet->setSize({sheetWide, high});
-    layer->letter->setY(high - sheetHigh);
+    const int lines =
+        BuildRichTTF(*layer->sampleLabel, text, *sheet, {.width = charactersPerLine, .gap = gap});
+    const double pitch = layer->sampleLabel->style().size + gap;
+    const double height = lines * pitch + 2 * margin, maxHeight = visibleLines * pitch + 2 * margin;
+    constexpr double textWidth = 432, top = 530, sheetWidth = 640, fullSheetHeight = 624;
+    const double bottomSpace = hasGifts ? 258 : 46, minHeight = hasGifts ? 116 : 240;
+    const Size view{textWidth, std::clamp(height, minHeight, maxHeight)};
+    const double sheetHeight = fullSheetHeight - top + view.height + bottomSpace;
+    layer->sheet->setSize({sheetWidth, sheetHeight});
+    layer->letter->setY(sheetHeight - fullSheetHeight);
     layer->body->setSize(view);
     layer->body->setPosition(layer->body->position().x, top - view.height / 2);
     layer->body->setInnerSize({view.width, height});
@@ -69,7 +70,7 @@ void addGift(const ItemInfo& info) {
     ItemCell_SetInfo(cell, info);
 }
 
-// Triples of kind, id and count; nothing when a part is missing or is no number.
+// Parses triples of kind, id and count. Returns nothing if a part is missing or isn't a number.
 std::vector<std::array<int, 3>> goodsOf(const std::string& text) {
     std::vector<int> numbers;
     for (const std::string& word : splitText(text, ",")) {
@@ -90,12 +91,12 @@ void showGifts(const Mail& mail) {
         std::int64_t amount;
         int id;
         const char* name;
-    } purse[] = {{mail.mDiamond, GoodsId_Diamond, "钻石"},
-                 {mail.mGold, GoodsId_Gold, "金币"},
-                 {mail.mHonor, GoodsId_SuperCoin, "声望"},
-                 {mail.mSP, GoodsId_Stamina, "体力"}};
+    } amounts[] = {{mail.mDiamond, GoodsId_Diamond, "钻石"},
+                   {mail.mGold, GoodsId_Gold, "金币"},
+                   {mail.mHonor, GoodsId_SuperCoin, "声望"},
+                   {mail.mSP, GoodsId_Stamina, "体力"}};
     layer->gifts->removeAllChildren();
-    for (const auto& [amount, id, name] : purse) {
+    for (const auto& [amount, id, name] : amounts) {
         if (amount == 0) continue;
         ItemInfo info = ItemCell_GetInfo(id).value();
         info.num = static_cast<int>(std::min<std::int64_t>(amount, INT32_MAX));
@@ -109,7 +110,7 @@ void showGifts(const Mail& mail) {
         info->num = count;
         addGift(*info);
     }
-    constexpr double widest = 548; // a few lie in the middle
+    constexpr double widest = 548; // a shorter list is centred
     const Size cell = layer->pattern->size();
     layer->gifts->setSize({std::min(widest, layer->gifts->count() * cell.width), cell.height});
 }
@@ -120,8 +121,8 @@ NodePtr MailOpen_Load() {
         ui.sheet = find(root, "panel_letter");
         ui.letter = find(root, "node_letter");
         ui.body = find<ScrollView>(root, "ScrollView_1");
-        ui.like = find<Label>(root, "lab_mail");
-        ui.like->remove();
+        ui.sampleLabel = find<Label>(root, "lab_mail");
+        ui.sampleLabel->remove();
         ui.gifts = find<ListView>(root, "ListView_1");
         ui.pattern = find(root, "Panel_1");
         ui.pattern->remove();
@@ -138,10 +139,10 @@ void MailOpen_Show() {
         getHero()->getMailPart()->readMail(mail);
         Home_RefreshTip("MailMain");
     }
-    const bool gives = mail->mHasPrizen, taken = mail->mState == MailState_Taken;
+    const bool hasGifts = mail->mHasPrizen, taken = mail->mState == MailState_Taken;
     for (const char* name : {"btn_prize", "img_getprize"})
-        find(layer->root, name)->setVisible(gives && !taken);
-    find(layer->root, "img_prize")->setVisible(gives && taken);
+        find(layer->root, name)->setVisible(hasGifts && !taken);
+    find(layer->root, "img_prize")->setVisible(hasGifts && taken);
 }
 } // namespace
 

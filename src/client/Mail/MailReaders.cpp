@@ -1,4 +1,4 @@
-// The mailbox, new letters, and what is asked about them.
+// Readers of the mail messages: the mailbox, new letters, and the replies to requests.
 #include "client/Home/Home.h"
 #include "client/Mail/MailMain.h"
 #include "client/Mail/MailOpen.h"

@@ -7,8 +7,8 @@
 
 namespace {
 struct ChaptersState {
-    std::optional<bool>
-        clear; // the normal campaign was all but done when this was first asked after the login
+    // At the first use after the login, was at most one stage of the normal campaign left to win?
+    std::optional<bool> clear;
 };
 AccountState<ChaptersState> Chapters;
 
@@ -35,7 +35,7 @@ int Chapters_GetNext(Campaign campaign) {
 }
 
 int Chapters_GetNewest(Campaign campaign) {
-    const bool clear = isClear(); // asked for both maps, or it would depend on which is looked at first
+    const bool clear = isClear(); // also called for the normal map, because the first call fixes the result
     const int next = Chapters_GetNext(campaign);
     const BarrierRow* stage = findStage(next != 0 ? next : lastStage(campaign));
     const int chapter = stage ? stage->BeChapter : 1;

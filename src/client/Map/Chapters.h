@@ -2,7 +2,7 @@
 #pragma once
 #include "game/Stage.h"
 
-int Chapters_GetPassed(Campaign campaign); // the last stage won, 0 before the first
-int Chapters_GetNext(Campaign campaign);   // the stage to fight next; 0 when there is none any more
-// The newest open one. An elite chapter opens behind the normal one after it.
+int Chapters_GetPassed(Campaign campaign); // the last stage that the player has won; 0: none yet
+int Chapters_GetNext(Campaign campaign);   // the stage to fight next; 0: all stages are won
+// The newest open chapter. An elite chapter opens when the normal chapter after it does.
 int Chapters_GetNewest(Campaign campaign);

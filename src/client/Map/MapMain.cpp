@@ -22,13 +22,15 @@ struct MapMainState {
 };
 AccountState<MapMainState> MapMain;
 
-// All in which the two maps differ.
+// Everything in which the maps of the two campaigns differ.
 struct Kind {
     Campaign campaign;
     int battleType;
     const char *screen, *ownTab;
-    const char *pages, *medallion, *marker; // a layout for each chapter, a picture for each look
-    Color around;                           // the letters of its title
+    const char *pages, // the chapters' layouts, without their number
+        *medallion,    // the stage button's pictures, without the number of the Look
+        *marker;       // effect above the next stage
+    Color outline;     // of the title
 };
 constexpr Kind kinds[] = {{{false},
                            BATTLE_TYPE::Normal,
@@ -50,30 +52,30 @@ constexpr std::size_t ChestCount = 3;
 
 struct Stage {
     const BarrierRow* row = nullptr;
-    NodePtr place{}; // on the page's land
+    NodePtr place{}; // on the chapter's map
     std::shared_ptr<Button> button{};
-    std::shared_ptr<Image> stars{}; // this and what follows only of those with a face
-    NodePtr name{}, plate{}, portrait{};
-    bool isFree = false; // who waited there
+    std::shared_ptr<Image> stars{};      // null for a small stage
+    NodePtr name{}, plate{}, portrait{}; // null for a small stage
+    bool isFree = false; // the stage is won: the portrait shows the hero's own face, not the enemy's
 };
 
 struct Widgets {
     std::shared_ptr<PageView> pages;
-    std::vector<std::vector<Stage>> chapters; // of the pages
+    std::vector<std::vector<Stage>> chapters; // the stages of each page
     std::shared_ptr<Label> title, stars;
     std::shared_ptr<ProgressBar> bar;
     std::array<std::shared_ptr<Image>, ChestCount> chests;
     std::array<NodePtr, ChestCount> sparkles;
     NodePtr behindChests, perfect, last, next, marker;
     int markedChapter = 0;
-    Vec2 marked{};     // where the lamp was last
-    bool seen = false; // who is freed from now on wakes before the player's eyes
+    Vec2 markerPosition{}; // where the marker was last
+    bool wasShown = false; // the map was shown before: stages won since then are animated
 };
 ScreenLayer<Widgets> layers[2];
 
 Widgets& widgetsOf(const Kind& kind) { return *layers[kind.campaign.elite]; }
 
-void takeOff(NodePtr& effect) {
+void removeEffect(NodePtr& effect) {
     if (effect) effect->remove();
     effect = nullptr;
 }
@@ -85,7 +87,7 @@ void MapMain_EnterBarrierClicked(const Kind& kind, int id) {
     UIManager_Show("Barrier");
 }
 
-// Its leader's face, cut round.
+// Shows the face of the stage's leader, cut to a circle.
 void showPortrait(Stage& stage) {
     if (stage.portrait) stage.portrait->remove();
     const auto& monsters = stage.row->MonsterInfo;
@@ -121,8 +123,8 @@ Stage bindStage(const Kind& kind, const BarrierRow& row, const NodePtr& page, in
 void addPage(const Kind& kind, Widgets& ui) {
     const int chapter = static_cast<int>(ui.chapters.size()) + 1;
     NodePtr page = loadLayout(kind.pages + std::to_string(chapter)).root;
-    if (!page) page = std::make_shared<Node>(); // the other chapters stay where they are
-    page->setVisible(false);                    // until it is near
+    if (!page) page = std::make_shared<Node>(); // an empty page, so that the other chapters keep their places
+    page->setVisible(false);                    // keepGrounds() shows the current page and its neighbours
     std::vector<Stage> stages;
     int big = 0, small = 0;
     for (const BarrierRow* row : kind.campaign.stages(chapter))
@@ -133,61 +135,62 @@ void addPage(const Kind& kind, Widgets& ui) {
 
 enum class Look { Passed = 1, Current, Locked };
 
-// True when somebody wakes: his stage has been won since the map was last seen.
+// Updates a stage. Returns true if the stage has a portrait and was won since the map was last shown.
 bool showStage(const Kind& kind, Stage& stage, Look look) {
     const bool open = look != Look::Locked;
     stage.button->setEnabled(open);
-    if (isSmallStage(*stage.row)) { // it vanishes once it is won
+    if (isSmallStage(*stage.row)) { // its button disappears once the stage is won
         stage.button->setVisible(look != Look::Passed);
         stage.button->setPicture(Button::Look::Normal, open ? "Map/xiaoguan_2" : "Map/xiaoguan_1");
         return false;
     }
     stage.button->setPicture(Button::Look::Normal, kind.medallion + std::to_string(static_cast<int>(look)));
     for (const NodePtr& node : {stage.name, stage.plate}) node->setVisible(open);
-    const bool wakes = look == Look::Passed && !stage.isFree;
-    if (wakes) {
+    const bool becomesFree = look == Look::Passed && !stage.isFree;
+    if (becomesFree) {
         stage.isFree = true;
         showPortrait(stage);
     }
-    if (stage.portrait) stage.portrait->setOpacity(open ? 255 : 215); // who waits there can be made out
+    if (stage.portrait) stage.portrait->setOpacity(open ? 255 : 215); // locked: dimmed, but recognisable
     const int stars = findStageRecord(kind.battleType, stage.row->Id).stars;
     stage.stars->setVisible(look == Look::Passed && stars > 0);
     if (stars > 0) stage.stars->setPicture("Map/icon_mapname_stars_0" + std::to_string(stars));
-    return wakes && stage.portrait;
+    return becomesFree && stage.portrait;
 }
 
-// The lamp over the stage that comes next, to which it goes from the one before. It turns away with its page.
-void mark(const Kind& kind, Widgets& ui, const Stage& stage) {
+// Puts the marker, a lamp, above the next stage. Within a chapter the marker moves there from the previous
+// stage. It is a child of the chapter's page, so that it scrolls with the page.
+void placeMarker(const Kind& kind, Widgets& ui, const Stage& stage) {
     const double above = isSmallStage(*stage.row) ? 60 : 84;
     const int chapter = stage.row->BeChapter;
     const Vec2 goal = stage.place->position() + Vec2{0, above * stage.place->scaleY()};
-    const bool goes = ui.markedChapter == chapter && ui.marked != goal;
+    const bool moves = ui.markedChapter == chapter && ui.markerPosition != goal;
     ui.marker = VectorAnimManager_Create({.path = kind.marker,
                                           .src = find(ui.pages->children()[chapter - 1], "Node_land"),
-                                          .pos = goes ? ui.marked : goal,
+                                          .pos = moves ? ui.markerPosition : goal,
                                           .scale = 0.9 * stage.place->scaleY()});
     ui.marker->setZ(1);
-    if (goes)
+    if (moves)
         ui.marker->run(act::sequence({act::delay(0.3), act::ease(Ease::SineInOut, act::moveTo(0.7, goal))}));
     ui.markedChapter = chapter;
-    ui.marked = goal;
+    ui.markerPosition = goal;
 }
 
 void MapMain_SetPassCommonBarrier(const Kind& kind, Widgets& ui) {
     const int passed = Chapters_GetPassed(kind.campaign), next = Chapters_GetNext(kind.campaign);
-    takeOff(ui.marker);
+    removeEffect(ui.marker);
     for (auto& chapter : ui.chapters)
         for (Stage& stage : chapter) {
             const int id = stage.row->Id;
             const Look look = id <= passed ? Look::Passed : id == next ? Look::Current : Look::Locked;
-            if (showStage(kind, stage, look) && ui.seen)
+            if (showStage(kind, stage, look) && ui.wasShown)
                 Arrival_Play(stage.portrait, stage.portrait->position(), 0.5);
-            if (id == next) mark(kind, ui, stage);
+            if (id == next) placeMarker(kind, ui, stage);
         }
-    ui.seen = true;
+    ui.wasShown = true;
 }
 
-// --- What lies around the pages
+// --- Chests, title and arrows
 
 void showChest(const Kind& kind, Widgets& ui, std::size_t place, int number) {
     static constexpr const char* pictures[] = {"Map/baoxiang_l_", "Map/baoxiang_r_", "Map/baoxiang_z_"};
@@ -202,7 +205,7 @@ void showChest(const Kind& kind, Widgets& ui, std::size_t place, int number) {
     });
     NodePtr& sparkle = ui.sparkles[place];
     if (state != ChestState::Ready)
-        takeOff(sparkle);
+        removeEffect(sparkle);
     else if (!sparkle)
         sparkle = VectorAnimManager_Create(
             {.path = sparkles[place], .src = ui.behindChests, .pos = chest.position()});
@@ -235,7 +238,7 @@ void MapMain_PageChanged(const Kind& kind, Widgets& ui) {
     showChests(kind, ui);
 }
 
-// Each chapter is a large picture: only the page in sight and those beside it keep theirs.
+// Only the visible page and its neighbours keep their background pictures, because these are large.
 void keepGrounds(const PageView& pages, const std::function<bool(int page)>& near) {
     int page = 0;
     for (const NodePtr& node : pages.children()) {
@@ -253,7 +256,7 @@ void keepNearGrounds(const PageView& pages) {
 
 // --- The screens
 
-void MapMain_ClickEltieMap(const Kind& kind) { // from either to the other
+void MapMain_ClickEltieMap(const Kind& kind) { // switches to the other campaign's map
     const Kind& other = kinds[!kind.campaign.elite];
     if (other.campaign.elite && !Places_Allows(Place::EliteMap)) return;
     UIManager_Hide(kind.screen);
@@ -275,7 +278,7 @@ void bind(Widgets& ui, const NodePtr& root) {
     ui.pages->onEvent(
         [](ScrollView& view, ViewEvent) { keepNearGrounds(static_cast<const PageView&>(view)); });
     ui.title = find<Label>(root, "lab_chat");
-    ui.title->setOutline(Outline{kind.around, 1});
+    ui.title->setOutline(Outline{kind.outline, 1});
     ui.stars = find<Label>(root, "lab_stars");
     ui.bar = find<ProgressBar>(root, "LoadingBar_1");
     static constexpr const char* chests[] = {"img_6", "img_12", "img_18"};
@@ -287,7 +290,7 @@ void bind(Widgets& ui, const NodePtr& root) {
     ui.behindChests = find(root, "Node_sparkles");
     ui.perfect = find(root, "img_wanmei");
     const auto arrow = [&](const char* name, int by) {
-        auto button = find<Button>(root, name); // without a sound
+        auto button = find<Button>(root, name); // not onClick(), which would play a sound
         button->onTap([&ui, by] {
             Log_PrintEmphasis(std::string(kind.screen) + (by < 0 ? "_ClickLastMap" : "_ClickNextMap"));
             ui.pages->scrollToPage(ui.pages->page() + by);
@@ -300,7 +303,7 @@ void bind(Widgets& ui, const NodePtr& root) {
         onClick(root, tab, [] { MapMain_ClickEltieMap(kind); });
     const auto own = find<Button>(root, kind.ownTab);
     own->setEnabled(false);
-    own->setBright(false); // which is how a tab looks that is on
+    own->setBright(false); // the selected tab uses the button's disabled look
     auto& controls = layers[which].tabControl();
     controls = {onClick(root, "btn_close", [] { MapMain_ClickCloseMap(kind); })};
     addPage(kind, ui);
@@ -318,21 +321,22 @@ void MapMain_Show() {
     const Kind& kind = kinds[which];
     Widgets& ui = widgetsOf(kind);
     const int newest = Chapters_GetNewest(kind.campaign);
-    const bool turns = ui.pages->count() < newest || MapMain->isFromHome;
+    const bool scrollsToNewest = ui.pages->count() < newest || MapMain->isFromHome;
     while (ui.pages->count() < newest) addPage(kind, ui);
-    if (!kind.campaign.elite || Chapters_GetPassed(kind.campaign) > 0) // else the other map still turns
-        MapMain->isFromHome = false;
+    // The elite map leaves the flag set until an elite stage is won, so that the normal map, too, turns to
+    // its newest chapter when it is shown next.
+    if (!kind.campaign.elite || Chapters_GetPassed(kind.campaign) > 0) MapMain->isFromHome = false;
     const int before = ui.pages->page();
     MapMain_SetPassCommonBarrier(kind, ui);
-    if (turns) ui.pages->scrollToPage(newest - 1);
+    if (scrollsToNewest) ui.pages->scrollToPage(newest - 1);
     if (ui.pages->page() > before + 1)
-        ui.pages->jumpToRight(); // each page that it glided past would be loaded
+        ui.pages->jumpToRight(); // scrolling past several pages would load the picture of each
     keepNearGrounds(*ui.pages);
     MapMain_PageChanged(kind, ui);
 }
 
 template <int which>
-void enter() { // from outside the campaign: to its newest chapter
+void enter() { // opens the map at its newest chapter, from a screen outside the campaign
     MapMain_SetIsFromHome(true);
     UIManager_Show(kinds[which].screen);
 }
@@ -341,8 +345,8 @@ template <int which>
 void MapMain_Hide() {
     if (!layers[which]) return;
     Widgets& ui = widgetsOf(kinds[which]);
-    takeOff(ui.marker);
-    for (NodePtr& sparkle : ui.sparkles) takeOff(sparkle);
+    removeEffect(ui.marker);
+    for (NodePtr& sparkle : ui.sparkles) removeEffect(sparkle);
     keepGrounds(*ui.pages, [](int) { return false; });
 }
 } // namespace

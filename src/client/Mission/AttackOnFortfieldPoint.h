@@ -1,15 +1,16 @@
-// The raid boss of the day, as the server told it last.
+// Today's raid boss, as last reported by the server.
 #pragma once
 #include "engine/Widget.h"
 #include "ui/AccountState.h"
 #include "ui/Global.h"
 
 struct AttackOnFortfieldPointState {
-    int bossIndex = 0; // the boss's first row of cfg_attackonfortfield; 0: the server hasn't told it
+    int bossIndex = 0; // the boss's first row of cfg_attackonfortfield; 0: not known yet
     int leftCnt = 0;   // challenges left today
     std::int64_t nowTime() const { return Global.nowTime(); }
 };
 extern AccountState<AttackOnFortfieldPointState> AttackOnFortfieldPoint;
 
-void AttackOnFortfieldPoint_RequestBossInfo(); // shows him; asks first who it is, when that isn't known
+// Opens the boss's screen. If the boss isn't known yet, first asks the server, whose reply opens it.
+void AttackOnFortfieldPoint_RequestBossInfo();
 void AttackOnFortfieldPoint_ShowName(const NodePtr& image, int firstRow);

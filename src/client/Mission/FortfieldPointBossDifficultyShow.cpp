@@ -1,4 +1,4 @@
-// The difficulties of the raid boss: what the team's level has opened leads to the stage.
+// The difficulties of the raid boss, unlocked by the player's level. A tap on one opens its stage.
 #include "client/Barrier/Barrier.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "game/Scp/Scp.h"
@@ -21,7 +21,7 @@ void FortfieldPointBossDifficultyShow_EnterBoss(int row) {
     UIManager_Show("Barrier");
 }
 
-// As many as the first boss has.
+// Counts the rows of the first boss, because all bosses have the same number of difficulties.
 int difficulties() {
     int count = 0;
     const CfgRow* first = GetEntry(cfg_attackonfortfield, 1);
@@ -43,15 +43,15 @@ void fill(const WidgetPtr& cell, int index) {
     const CfgRow* next = index + 1 < difficulties() ? GetEntry(cfg_attackonfortfield, row + 1) : nullptr;
     const bool hardest = open && (!next || getHero()->getInt(Player_God_Level) < next->getInt("LimitLevel"));
     const auto button = find<Button>(cell, "Button_difficultyLv");
-    static constexpr Color heats[] = {{60, 220, 140}, {50, 170, 255}, {130, 90, 255},
-                                      {240, 80, 220}, {255, 150, 40}, {255, 50, 30}};
+    static constexpr Color heatColors[] = {{60, 220, 140}, {50, 170, 255}, {130, 90, 255},
+                                           {240, 80, 220}, {255, 150, 40}, {255, 50, 30}};
     const NodePtr heat = find(cell, "Sprite_heat");
-    heat->setColor(heats[static_cast<std::size_t>(index) % std::size(heats)]);
+    heat->setColor(heatColors[static_cast<std::size_t>(index) % std::size(heatColors)]);
     heat->setOpacity(open ? 255 : 170);
-    const NodePtr eyes = find(cell, "Sprite_eyes"); // nearer each time
+    const NodePtr eyes = find(cell, "Sprite_eyes"); // grow with the difficulty, as if the boss came nearer
     eyes->setScale(0.6 + 0.11 * index);
     eyes->setOpacity(open ? 255 : 120);
-    if (hardest) Gift_Light(button); // the one for his team
+    if (hardest) Gift_Light(button); // highlights the highest unlocked difficulty
     button->setBright(open);
     button->setTouch(open);
     onClick(button, [row] { FortfieldPointBossDifficultyShow_EnterBoss(row); });

@@ -1,4 +1,4 @@
-// The raid boss of the day: what he does, what lies at his feet, and the tries that are left.
+// Today's raid boss: his skills, his drops, and the challenges that are left today.
 #include "client/Barrier/BarrierItemTips.h"
 #include "client/Home/MoneyShare.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"

@@ -20,22 +20,22 @@ std::chrono::year_month_day getNextDate(std::chrono::year_month_day date) {
     return std::chrono::sys_days(date) + std::chrono::days(1);
 }
 
-// As large as his card allows, in its middle. A narrow screen has higher cards: there he stands higher, and his name
-// lower, or they would be far apart.
+// Scales the boss to fit his card, and centres him. On a narrow screen the cards are higher: moves the boss
+// up and his name down, so that the gap between them doesn't grow.
 void fitCard(int place) {
-    constexpr double wide = 304, high = 290, feet = 140, name = 464;
+    constexpr double cardWidth = 304, cardHeight = 290, feetY = 140, name = 464;
     const auto [across, down] = screenShares();
-    const double higher = down / std::min(across, down);
+    const double heightFactor = down / std::min(across, down);
     const std::string number = std::to_string(place + 1);
-    find(layer->root, "Node_stand" + number)->setY(feet + 90 * (higher - 1));
-    find(layer->root, "Image_bossName" + number)->setY(name - 40 * (higher - 1));
+    find(layer->root, "Node_stand" + number)->setY(feetY + 90 * (heightFactor - 1));
+    find(layer->root, "Image_bossName" + number)->setY(name - 40 * (heightFactor - 1));
     const FigurePtr boss = layer->bosses.figure(place);
     if (!boss) return;
     boss->setScale(1);
     boss->setPosition({});
     const Rect box = SkeletonManager_Reach(*boss);
     if (box.empty()) return;
-    const double fit = std::min(wide / box.width, high * higher / (box.y + box.height));
+    const double fit = std::min(cardWidth / box.width, cardHeight * heightFactor / (box.y + box.height));
     boss->setPosition({-fit * (box.x + box.width / 2), 0});
     boss->setScale(fit);
 }

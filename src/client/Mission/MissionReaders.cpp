@@ -1,4 +1,4 @@
-// Who the raid boss is, and how often he may still be fought today.
+// Reader of the message with today's raid boss and the challenges that are left.
 #include "client/Home/Home.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Net/MessageList.h"
@@ -6,7 +6,7 @@
 #include "ui/Countdown.h"
 #include "ui/UIManager.h"
 
-// The difficulties of a boss follow each other in the table.
+// The rows of a boss, one for each difficulty, follow each other. Returns whether this row is the first.
 static bool isFirstRow(int row) {
     const CfgRow *own = GetEntry(cfg_attackonfortfield, row),
                  *before = GetEntry(cfg_attackonfortfield, row - 1);
@@ -21,12 +21,12 @@ void LgcNet_OnMsgId_Lgc_FortFieldPoint_RequestBossInfo(Player&, int, CLgcIBuff& 
     Countdown_SetServerTime(time);
     AttackOnFortfieldPoint->leftCnt = left;
     if (boss != 0) AttackOnFortfieldPoint->bossIndex = boss;
-    constexpr int asked = 0;
-    if (reason != asked) {
-        UIManager_Refresh("FortfieldPointBossInfo"); // who gave up was back before this came
+    constexpr int requestedByPlayer = 0;
+    if (reason != requestedByPlayer) {
+        UIManager_Refresh("FortfieldPointBossInfo"); // already open if the player gave up the fight
         return Home_InitData();
     }
     UIManager_UnLoad("Loading");
-    const char* page = "FortfieldPointBossInfo"; // the second of two answers leads nobody back to it
+    const char* page = "FortfieldPointBossInfo"; // a repeated reply must not bring this screen to the front
     UIManager_IsOpen(page) ? UIManager_Refresh(page) : UIManager_Show(page);
 }

@@ -28,27 +28,28 @@
 namespace {
 struct ClientSessionState {
     int state = ConnectStateType_Unknow;
-    int createActorAnswers = 0;     // since that state was entered
-    bool playerCame = false;        // since the login
-    int listening = 0, unheard = 0; // a timer, and how often it has fired since anything came
+    int refusedNames = 0;                 // since the CreateActor state was entered
+    bool hasPlayerRecord = false;         // received since the login
+    int watchTimer = 0, silentChecks = 0; // id of the timer; how often it has fired since the last message
 };
 RunState<ClientSessionState> ClientSession;
 
-constexpr int CreateActorAnswerLimit = 5;
-constexpr const char* PasswordPlaceholder = "1"; // the platform has checked who it is
+constexpr int RefusedNameLimit = 5;
+constexpr const char* PasswordPlaceholder = "1"; // the platform has already authenticated the user
 
-// On the login screen the player may try again; who was already playing comes back to it.
-void leave(std::string_view why) {
+// Ends a failed login: closes the connection and shows the reason. A player who was already in the game
+// returns to the login screen.
+void endFailedLogin(std::string_view reason) {
     if (Net->gameNetClient->getFlag() == 2) ThirdPartSDK_ReturnToLogin();
     Net->gameNetClient->closesocket();
     ClientSession_GotoState(ConnectStateType_Unknow);
-    StringEffecf_FloatWord4String(why);
+    StringEffecf_FloatWord4String(reason);
 }
 
 // --- Login
 
 void ConnectState_Login_Login() {
-    ClientSession->playerCame = false;
+    ClientSession->hasPlayerRecord = false;
     if (!Net->gameNetClient->didConnected()) return Log_PrintError("ConnectState_Login_Login:connect error");
     const std::string userId = NetUpdate->identity.userid;
     if (userId.empty() || userId == "null") {
@@ -58,7 +59,7 @@ void ConnectState_Login_Login() {
     const ServerRow* server = ServerList_Current();
     if (!server) return;
     if (const auto last = UserInfo_LastLogin(); last && last->UserName != userId)
-        resetStates(Lifetime::Account); // without a logout: a login that failed may have left something
+        resetStates(Lifetime::Account); // a failed login of another user may have left data behind
     const std::int64_t now = TimerHandler.scheduler->clocks().wall();
     CLgcOBuff message;
     message.outputMsgHead(MsgId_Login_Login, 0).outputUInt(LoginMode_Web).outputString(userId);
@@ -72,12 +73,12 @@ void ConnectState_Login_Login() {
 
 void onLoginAnswer(int msgId, CLgcIBuff& reader, std::size_t) {
     if (msgId == MsgId_Login_LoginResponse && reader.inputInt() == LoginCode_Refused)
-        leave("登录失败，请重新登录");
+        endFailedLogin("登录失败，请重新登录");
 }
 
 // --- CreateActor
 
-bool requestCreateActor(int sex, const std::string& name) { // false: it wasn't sent
+bool requestCreateActor(int sex, const std::string& name) { // false: the request wasn't sent
     if (ClientSession->state != ConnectStateType_CreateActor || name.empty()) return false;
     CLgcOBuff message;
     message.outputMsgHead(MsgId_Login_CreateActor);
@@ -94,51 +95,53 @@ void ConnectState_CreateActor_CreateActor() {
 }
 
 void enterCreateActor() {
-    ClientSession->createActorAnswers = 0;
+    ClientSession->refusedNames = 0;
     ConnectState_CreateActor_CreateActor();
 }
 
-// Each answer means that the name was refused: another one is drawn. Where none is taken the server is full.
+// Each reply means that the server refused the name, so the client tries another random one. After five
+// refusals it tells the player that the server is full.
 void onCreateActorAnswer(int msgId, CLgcIBuff& reader, std::size_t) {
     if (msgId != MsgId_Login_LoginResponse) return;
     reader.inputInt();
     Log_PrintEmphasis("MsgId_Login_LoginResponse = ", reader.inputString());
     CreateActorInfo->name.clear();
-    if (++ClientSession->createActorAnswers < CreateActorAnswerLimit)
-        return ConnectState_CreateActor_CreateActor();
-    leave("这个服务器人满了，换一个试试吧");
+    if (++ClientSession->refusedNames < RefusedNameLimit) return ConnectState_CreateActor_CreateActor();
+    endFailedLogin("这个服务器人满了，换一个试试吧");
 }
 
 // --- Build and Play
 
-void read(int msgId, CLgcIBuff& reader, std::size_t length) {
+void passToReader(int msgId, CLgcIBuff& reader, std::size_t length) {
     if (somebodyPlays()) Net_OnReceivedEx(*getHero(), msgId, reader, length);
 }
 
-// The connection has come back.
-bool playsAlready() { return Net->gameNetClient && Net->gameNetClient->getFlag() >= 2; }
+// True after a reconnect: the player was in the game when the connection broke.
+bool wasPlaying() { return Net->gameNetClient && Net->gameNetClient->getFlag() >= 2; }
 
-void build(int msgId, CLgcIBuff& reader, std::size_t length) {
-    if (msgId != MsgId_Entity_CreatePlayer) return read(msgId, reader, length);
+void buildPlayer(int msgId, CLgcIBuff& reader, std::size_t length) {
+    if (msgId != MsgId_Entity_CreatePlayer) return passToReader(msgId, reader, length);
     const auto player = EntityManager_NewPerson<Player>(reader, static_cast<int>(length)), before = getHero();
     if (!player) return Log_PrintError("The player record ended too early; it was dropped.");
-    if (playsAlready() && player->getActorId() == before->getActorId()) player->takeOver(*before);
+    if (wasPlaying() && player->getActorId() == before->getActorId()) player->takeOver(*before);
     EntityClient_SetHero(player);
-    ClientSession->playerCame = true;
+    ClientSession->hasPlayerRecord = true;
 }
 
-// A server may hang while its machine lives: nothing closes the connection then. One that is well always tells the time.
-void listen() {
+// A server process that hangs doesn't close the connection. So, while a request is unanswered, this asks the
+// server for its time every 10 s, and treats the connection as lost at the third check without any message.
+void watchConnection() {
     constexpr double interval = 10'000;
-    KillTimer(ClientSession->listening);
-    ClientSession->listening = SetTimerEx(
+    KillTimer(ClientSession->watchTimer);
+    ClientSession->watchTimer = SetTimerEx(
         {},
         [](const Value&) {
-            listen(); // a new timer: after a sleep there is nothing to catch up with
-            constexpr int patience = 3;
+            // A new timer each time, because a repeating one catches up on the time that the device slept.
+            watchConnection();
+            constexpr int maxSilentChecks = 3;
             GameNetClient& client = *Net->gameNetClient;
             if (ClientSession->state != ConnectStateType_Play || !client.unanswered()) return;
-            if (++ClientSession->unheard < patience) return getHero()->lgcRequestNowTime(0);
+            if (++ClientSession->silentChecks < maxSilentChecks) return getHero()->lgcRequestNowTime(0);
             client.closesocket();
             Login_NetCloseConnect4SendData();
         },
@@ -148,24 +151,24 @@ void listen() {
 void enterPlay() {
     GameNetClient& client = *Net->gameNetClient;
     if (!client.didConnected()) return;
-    if (!ClientSession->playerCame && !playsAlready()) { // the hub would be nobody's
+    if (!ClientSession->hasPlayerRecord && !wasPlaying()) { // the home screen needs a player record
         client.closesocket();
         return Login_NetConnectError(0);
     }
-    const bool reconnected = playsAlready();
+    const bool reconnected = wasPlaying();
     client.setFlag(2);
-    listen();
+    watchConnection();
     if (somebodyPlays()) getHero()->askFirst();
     if (!reconnected) return Login_EnterGame();
     ClientSession_EndWaits();
     UIManager_UnLoad("Loading");
-    EventEngine_FireEvent(Event_PlayerInfoChanged); // the screens still show the player from before
+    EventEngine_FireEvent(Event_PlayerInfoChanged); // the screens still show the old player record
     for (const char* screen : {"HeroUI", "EquipPromote", "EquipInfo", "Growth", "FirstCharge",
                                "StaminaPotions", "MailOpen", "RoleInfo"})
-        UIManager_Refresh(screen); // an answer that it waited for may have been lost
+        UIManager_Refresh(screen); // the reply that the screen waits for may be lost
     AddExp_ShowUI();
     MapMain_SetSBaoxiang();
-    if (UIManager_IsOpen("Skep")) Skep_Reread(); // where the player was in it
+    if (UIManager_IsOpen("Skep")) Skep_Reread(); // keeps the selected item and the scroll position
     if (UIManager_IsOpen("EquipSkep")) EquipSkep_Reread();
     ItemCompose_UpdateItemCount();
     if (UIManager_GetCurrentShowLayer() == "ProtectXianMain") getHero()->getProtectXianPart()->RequestState();
@@ -177,17 +180,17 @@ void enterPlay() {
 struct ConnectState {
     const char* name;
     void (*onEnter)() = nullptr;
-    // Of every message but SwitchState.
+    // Handles every message except MsgId_Login_SwitchState.
     void (*onReceived)(int msgId, CLgcIBuff& reader, std::size_t length) = nullptr;
-    bool mayLast = false; // the server owes no word
+    bool mayBeSilent = false; // the connection has no timeout in this state
 };
 constexpr ConnectState ConnectState_Unknow{"Init"};
 constexpr ConnectState ConnectState_Login{"Login", ConnectState_Login_Login, onLoginAnswer};
 constexpr ConnectState ConnectState_CreateActor{"Create Actor", enterCreateActor, onCreateActorAnswer};
-constexpr ConnectState ConnectState_Queue{.name = "Queue", .mayLast = true};
-constexpr ConnectState ConnectState_Wait{.name = "Wait", .mayLast = true};
-constexpr ConnectState ConnectState_Build{"Build", nullptr, build};
-constexpr ConnectState ConnectState_Play{"Play", enterPlay, read, true};
+constexpr ConnectState ConnectState_Queue{.name = "Queue", .mayBeSilent = true};
+constexpr ConnectState ConnectState_Wait{.name = "Wait", .mayBeSilent = true};
+constexpr ConnectState ConnectState_Build{"Build", nullptr, buildPlayer};
+constexpr ConnectState ConnectState_Play{"Play", enterPlay, passToReader, true};
 constexpr ConnectState ConnectState_Logout{"Logout"};
 constexpr ConnectState states[ConnectStateType_Max] = {
     ConnectState_Unknow, ConnectState_Login, ConnectState_CreateActor, ConnectState_Queue,
@@ -206,14 +209,14 @@ void onRecv_MsgId_Login_SwitchState(CLgcIBuff& reader) {
     if (next == ConnectStateType_Unknow || next == state) return;
     if (state == ConnectStateType_CreateActor) BattleDemo_SetPlayerState(true); // the actor has been created
     const bool queues = next == ConnectStateType_Queue || next == ConnectStateType_Wait;
-    if (state == ConnectStateType_Play || (queues && playsAlready()))
-        Loading_Stay(); // however long it takes: nothing below it would be answered
+    if (state == ConnectStateType_Play || (queues && wasPlaying()))
+        Loading_Stay(); // until play goes on: in other states the server doesn't answer the screens' requests
     ClientSession_GotoState(next);
 }
 } // namespace
 
 void ClientSession_OnReceived(int msgId, CLgcIBuff& reader, std::size_t length) {
-    ClientSession->unheard = 0;
+    ClientSession->silentChecks = 0;
     if (msgId == MsgId_Login_SwitchState) return onRecv_MsgId_Login_SwitchState(reader);
     if (const auto receive = states[ClientSession->state].onReceived) receive(msgId, reader, length);
 }
@@ -221,7 +224,7 @@ void ClientSession_OnReceived(int msgId, CLgcIBuff& reader, std::size_t length) 
 void ClientSession_GotoState(int id) {
     if (id < 0 || id >= ConnectStateType_Max || id == ClientSession->state) return;
     ClientSession->state = id;
-    if (Net->gameNetClient) Net->gameNetClient->setMayBeSilent(states[id].mayLast);
+    if (Net->gameNetClient) Net->gameNetClient->setMayBeSilent(states[id].mayBeSilent);
     if (const auto enter = states[id].onEnter) enter();
 }
 

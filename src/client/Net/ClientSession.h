@@ -5,7 +5,8 @@
 #include "game/GameDef.h"
 
 void ClientSession_OnReceived(int msgId, CLgcIBuff& reader, std::size_t length);
-// Only the server's word leads to any other state than Unknow, the reset.
+// The client itself only resets the state to Unknow. Every other change follows a message from the server.
 void ClientSession_GotoState(int id);
 int ClientSession_GetStateId();
-void ClientSession_EndWaits(); // what was asked for may never be answered: who waits for it may ask again
+// Call when replies may have been lost: lets screens that wait for a reply send their request again.
+void ClientSession_EndWaits();

@@ -3,8 +3,8 @@
 //
 // To add one, write its reader in <Feature>Readers.cpp, which includes this file, and name it here as
 //     reads(MsgId_Card_Evolve, LgcNet_OnMsgId_Card_Evolve)
-// It reads the whole message, tests reader.failed() once, and only then stores. `length` is that of the whole
-// payload, also for a message inside the envelope.
+// A reader first reads the whole message, then tests reader.failed() once, and only then stores the values.
+// `length` is the length of the whole payload, also for a message inside the envelope.
 #pragma once
 #include "core/Packet.h"
 #include "game/MsgId.h"
@@ -54,9 +54,9 @@
     /* trials and treasure */ \
     reads(MsgId_Virtrial_UpdateToClient, Net_OnMsgId_Virtrial_UpdateToClient) \
     reads(MsgId_TreasureOccupy_Update, Net_OnMsgId_TreasureOccupy_Update) \
-    // the last line
+    // no backslash: the macro ends here
 
-// Inside the envelope, MsgId_Lgc_LogicServerNetHandle.
+// Messages that arrive inside the envelope message MsgId_Lgc_LogicServerNetHandle.
 #define LGCNET_MESSAGES(reads) \
     /* heroes */ \
     reads(MsgId_Card_SummonHero, LgcNet_OnMsgId_Card_SummonHero) \
@@ -180,7 +180,7 @@
     reads(MsgId_Lgc_TreasureOccupy_NewNode, LgcNet_OnMsgId_Lgc_TreasureOccupy_NewNode) \
     reads(MsgId_Lgc_TreasureOccupy_Occupy, LgcNet_OnMsgId_Lgc_TreasureOccupy_Occupy) \
     reads(MsgId_Lgc_TreasureOccupy_GetReward, LgcNet_OnMsgId_Lgc_TreasureOccupy_GetReward) \
-    // the last line
+    // no backslash: the macro ends here
 // clang-format on
 
 using MessageReader = void(Player& player, int msgId, CLgcIBuff& reader, std::size_t length);

@@ -23,9 +23,9 @@ void NetException_OnButtonClicked(std::function<void()> then) {
 }
 
 void reconnect() {
-    constexpr int patience = 12'000;
+    constexpr int timeoutMs = 12'000;
     UIManager_UnLoad("Loading");
-    Loading_Stay(patience);
+    Loading_Stay(timeoutMs);
     Net_Connect();
 }
 
@@ -44,12 +44,12 @@ NodePtr NetException_Load() {
 }
 
 void NetException_Show() {
-    constexpr int lost = 2005, closed = 2006;
+    constexpr int lostText = 2005, closedText = 2006;
     const bool mayReconnect = layer->netState == NetException_EXCEPTION;
     layer->ok->setVisible(!mayReconnect);
     layer->cancel->setVisible(mayReconnect);
     layer->reconnect->setVisible(mayReconnect);
-    StringEffecf_SetStringToCfg(*layer->info, mayReconnect ? lost : closed);
+    StringEffecf_SetStringToCfg(*layer->info, mayReconnect ? lostText : closedText);
     playOpening(*layer.player());
 }
 

@@ -32,7 +32,7 @@ void dispatch(std::span<const Message> messages, Player& player, int id, CLgcIBu
     found->read(player, id, reader, length);
     if (!reader.failed()) return;
     Log_Once(LogLevel_Error, name + " ended too early; it was dropped.");
-    UIManager_UnLoad("Loading"); // who waited for it waits no longer
+    UIManager_UnLoad("Loading"); // the overlay may have been waiting for this message
 }
 } // namespace
 
@@ -64,7 +64,7 @@ void Net_OnMsgId_Lgc_LogicServerNetHandle(Player& player, int, CLgcIBuff& reader
     if (!reader.failed()) dispatch(LgcNet, player, subId, reader, length);
 }
 
-// What only stands in the log.
+// Readers of messages that are only logged.
 #define LOGS(function)                                                                                       \
     void function(Player&, int id, CLgcIBuff&, std::size_t length) {                                         \
         Log_PrintEmphasis(id, static_cast<std::int64_t>(length));                                            \

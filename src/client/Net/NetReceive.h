@@ -1,10 +1,12 @@
-// What comes from the logic server goes through the connection states (ClientSession.h) to the readers of MessageList.h.
+// Messages from the logic server pass through the connection state (ClientSession.h) to the readers in
+// MessageList.h.
 #pragma once
 #include "core/Packet.h"
 #include <cstddef>
 
 class Player;
 
-void Net_MsgFunctionInit(); // makes the client, with the callbacks of the session and of the login screen
-void Net_Connect();         // anew, to the chosen server; without one the player is told
-void Net_OnReceivedEx(Player& player, int msgId, CLgcIBuff& reader, std::size_t length); // finds the reader
+void Net_MsgFunctionInit(); // creates the game connection and sets its callbacks
+void Net_Connect();         // connects or reconnects to the chosen server; without a choice, tells the player
+// Calls the reader of the message.
+void Net_OnReceivedEx(Player& player, int msgId, CLgcIBuff& reader, std::size_t length);

@@ -25,21 +25,22 @@ constexpr const char* LoginFailedText = "登录失败，请稍后再试";
 
 void fail(const std::string& reason, int box = ExitBox_connectErr);
 
-// From now on the server owes this message, or nothing more: 0.
-void await(int msgId) {
-    constexpr double patience = 30'000;
+// Sets the message that the update server must send next, and restarts the timeout. 0: no message is
+// expected.
+void expectMessage(int msgId) {
+    constexpr double timeoutMs = 30'000;
     NetUpdate->awaited = msgId;
     KillTimer(NetUpdate->patience);
     if (msgId == 0) return;
-    NetUpdate->patience = SetTimerNormal( // a device that slept has not waited
-        {}, [](const Value&) { fail("The update server has fallen silent."); }, patience);
+    NetUpdate->patience = SetTimerNormal( // scheduler time, which leaves out the time that the device sleeps
+        {}, [](const Value&) { fail("The update server has fallen silent."); }, timeoutMs);
 }
 
-// Nothing goes on without the update server: the box ends the application.
+// The game can't start without the update server, so the message box that opens here can only quit the game.
 void fail(const std::string& reason, int box) {
     Log_PrintError(reason);
     NetUpdate->gameNetClient->closesocket();
-    await(0);
+    expectMessage(0);
     Update->curpatchfilept = nullptr;
     ExitBox_SetData(box);
     StartScene_ShowLayer("ExitBox");
@@ -47,7 +48,7 @@ void fail(const std::string& reason, int box) {
 
 void NetUpdate_NetConnectOK() {
     Log_PrintEmphasis("连接更新服务器成功NetUpdate_NetConnectOK");
-    await(MsgId_Update_Handshake);
+    expectMessage(MsgId_Update_Handshake);
 }
 
 void NetUpdate_NetConnectError(int /*code*/) { fail("连接更新服务器失败，应该要直接退出游戏!"); }
@@ -58,7 +59,7 @@ void connectionEnded() {
 
 void send(const CLgcOBuff& message, int msgId) {
     NetUpdate->gameNetClient->sendData(message);
-    await(msgId);
+    expectMessage(msgId);
 }
 
 void NetUpdate_RequestCheckVersion() {
@@ -67,13 +68,13 @@ void NetUpdate_RequestCheckVersion() {
     send(message, MsgId_Update_CheckVersion);
 }
 
-void accepted() {
+void onAccepted() {
     NetUpdate->gameNetClient->closesocket();
     NetUpdate->gameNetClient->setFlag(1);
     NimbusInit();
     Update_SetShowStatus(Update_loadDate);
     StartScene_End();
-    OutputFile::open(Nimbus.writablePath + "SaveData/UserInfo", "ab+"); // there from the first start on
+    OutputFile::open(Nimbus.writablePath + "SaveData/UserInfo", "ab+"); // creates the file at the first start
     Log_PrintEmphasis("Last login:", g_saveUserInfo.UserName, g_saveUserInfo.LastLoginIndex,
                       g_saveUserInfo.Ip);
     UIManager_Show("Login");
@@ -89,12 +90,15 @@ bool isPlainFileName(const std::string& name) {
            name.find_first_of(std::string_view("/\\:\0", 4)) == name.npos;
 }
 
-// Another game may be patching the same folder. What it leaves is looked at afresh.
-void offer() {
-    constexpr double look = 0.5;
+// Opens the patch file and asks the player whether to download. If another running game is patching the
+// folder, first waits for the lock, then checks the version again, because that game may have installed the
+// same patch.
+void offerPatch() {
+    constexpr double retryInterval = 0.5;
     if (Update->currState != Update_download) return;
     if (!Patches_Locked()) {
-        if (!Patches_Lock()) return static_cast<void>(TimerHandler.scheduler->scheduleOnce(look, offer));
+        if (!Patches_Lock())
+            return static_cast<void>(TimerHandler.scheduler->scheduleOnce(retryInterval, offerPatch));
         if (const int version = Patches_Version(); version != Nimbus.gameVersion) {
             Nimbus.gameVersion = version;
             return NetUpdate_RequestCheckVersion();
@@ -107,7 +111,7 @@ void offer() {
     StartScene_ShowLayer("UpdateBox");
 }
 
-void offered(CLgcIBuff& reader) {
+void readOffer(CLgcIBuff& reader) {
     Update_SetShowStatus(Update_download);
     Update->pid = reader.inputInt();
     Update->version = reader.inputInt();
@@ -120,16 +124,16 @@ void offered(CLgcIBuff& reader) {
     if (reader.failed() || Update->version <= 0 || Update->patchfilesize < 0 ||
         !isPlainFileName(Update->patchfilename))
         return fail("The update server offered a patch that can't be one.");
-    offer();
+    offerPatch();
 }
 
 void onCheckVersion(CLgcIBuff& reader) {
     const int result = reader.inputInt();
-    const bool known = result >= UpdateResult_Accepted && result <= UpdateResult_Patch;
-    if (NetUpdate->awaited != MsgId_Update_CheckVersion || !known) return;
-    await(0);
-    if (result == UpdateResult_Accepted) return accepted();
-    if (result == UpdateResult_Patch) return offered(reader);
+    const bool isKnownResult = result >= UpdateResult_Accepted && result <= UpdateResult_Patch;
+    if (NetUpdate->awaited != MsgId_Update_CheckVersion || !isKnownResult) return;
+    expectMessage(0);
+    if (result == UpdateResult_Accepted) return onAccepted();
+    if (result == UpdateResult_Patch) return readOffer(reader);
     fail("The update server refused the version.");
 }
 
@@ -139,28 +143,29 @@ void onPatchData(CLgcIBuff& reader) {
     const int count = static_cast<int>(bytes.size());
     if (count > Update->patchfilesize - Update->curpatchfilepos)
         return fail("The patch is larger than it was said to be.");
-    await(NetUpdate->awaited);
+    expectMessage(NetUpdate->awaited);
     Update_UpdateProgress(count);
     if (!Update->curpatchfilept->write(bytes))
         return fail("The patch can't be written: " + patchPath(), ExitBox_diskErr);
     Update->curpatchfilepos += count;
 }
 
-void apply(bool written);
+void applyPatch(bool written);
 
 void onPatchEnd(CLgcIBuff&) {
     if (NetUpdate->awaited != MsgId_Update_RequestUpdatePatchFile || !Update->curpatchfilept) return;
-    await(0);
+    expectMessage(0);
     Update_SetShowStatus(Update_patch);
     const bool written = std::exchange(Update->curpatchfilept, nullptr)->close();
     Update->curpatchfilepos = 0;
-    // The work takes a while: first the next frame shows what goes on. This one's timers are still to come.
+    // applyPatch() blocks for a while, so the next frame must show the new status first. A single
+    // scheduleOnce() would still fire in this frame, whose timers run after its messages.
     Scheduler& scheduler = *TimerHandler.scheduler;
     scheduler.scheduleOnce(
-        0, [&scheduler, written] { scheduler.scheduleOnce(0, [written] { apply(written); }); });
+        0, [&scheduler, written] { scheduler.scheduleOnce(0, [written] { applyPatch(written); }); });
 }
 
-void apply(bool written) {
+void applyPatch(bool written) {
     if (Update->currState != Update_patch) return;
     if (!written) return fail("The patch can't be written: " + patchPath(), ExitBox_diskErr);
     const auto digest = md5File(patchPath());
@@ -192,7 +197,7 @@ void NetUpdate_OnReceivedEx(int msgId, CLgcIBuff& reader, std::size_t) {
     }
 }
 
-// --- who logs in
+// --- login check
 
 std::string textOf(const Json& reply, const char* key) {
     const auto value = reply.find(key);
@@ -226,7 +231,7 @@ void onLoginCheck(const std::string& text) {
 
 void NetUpdate_MsgFunctionInit() {
     const auto client = NetUpdate->gameNetClient = GameNetClient::create();
-    client->setMayBeSilent(true); // the player takes his time; await() says when it may not
+    client->setMayBeSilent(true); // the player may take long to decide; expectMessage() has its own timeout
     client->setRecvDataFunc(NetUpdate_OnReceivedEx);
     client->setConnectOKFunc(NetUpdate_NetConnectOK);
     client->setConnectErrorFunc(NetUpdate_NetConnectError);

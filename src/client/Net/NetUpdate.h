@@ -1,5 +1,5 @@
-// What comes before the game connection: the version check against the update server, with the patches that it
-// offers, and the HTTP check of a platform login.
+// The steps before the game connection: the version check against the update server, the download of its
+// patches, and the HTTP check of a platform login.
 #pragma once
 #include "core/MessageClient.h"
 #include "ui/AccountState.h"
@@ -7,10 +7,10 @@
 
 struct NetUpdateState {
     std::shared_ptr<GameNetClient> gameNetClient; // to the update server
-    int awaited = 0;  // what the server has yet to say or to answer: without it the client can't go on
-    int patience = 0; // the timer that ends the wait for it
+    int awaited = 0;  // id of the message that the update server must send next; 0: none
+    int patience = 0; // id of the timeout timer for that message
 
-    // Who logged in: from the check to the next logout.
+    // The logged-in user, from the login check to the next logout.
     struct Identity {
         std::string userid, pid, t, hash;
         int non_kid = 1;
@@ -19,10 +19,11 @@ struct NetUpdateState {
 extern RunState<NetUpdateState> NetUpdate;
 
 void NetUpdate_MsgFunctionInit();
-void NetUpdate_RequestUpdatePatchFile(int version, int offset); // once the player wants it
-void NetUpdate_ForgetLogin(); // at a logout; a check that is still under way logs nobody in
+void NetUpdate_RequestUpdatePatchFile(int version, int offset); // call when the player agrees to the download
+void NetUpdate_ForgetLogin(); // call at a logout; also cancels a login check that is still running
 
-// For "LOGINCHECK" the text is a prefix, "|" and a JSON object: a channel's login brings the same. It names the
-// user, and the game connection opens.
+// Handles the reply to the HTTP request with the tag "LOGINCHECK": a prefix, "|" and a JSON object that names
+// the user. Then connects to the game server. A channel's login needs no HTTP request and passes a text of
+// the same form.
 void NetUpdate_OnHttpRequestCompleted(bool ok, const std::string& tag, const std::string& text,
                                       std::size_t bytes);

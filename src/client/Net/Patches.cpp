@@ -14,20 +14,20 @@ namespace fs = std::filesystem;
 namespace {
 struct PatchesState {
     std::shared_ptr<void> lock;
-    bool whole = false;
+    bool isUsable = false;
 };
 RunState<PatchesState> Patches;
 
 constexpr const char* ListName = "Files.txt";
-using List = std::map<std::string, std::string>; // digests, by the file's name in the folder
+using List = std::map<std::string, std::string>; // digest of each file, by its path in the folder
 
 std::string resources() { return Patches_Folder() + "ResourcesEncode"; }
 
 List readList() {
     List list;
     for (const std::string& line : splitText(Files_ReadPath(Patches_Folder() + ListName).bytes, "\n"))
-        if (const std::size_t blank = line.find(' '); blank != line.npos)
-            list[line.substr(blank + 1)] = line.substr(0, blank);
+        if (const std::size_t space = line.find(' '); space != line.npos)
+            list[line.substr(space + 1)] = line.substr(0, space);
     return list;
 }
 
@@ -49,7 +49,7 @@ bool isWhole() {
     });
 }
 
-void setAside() {
+void moveAside() {
     std::string folder = Patches_Folder();
     folder.pop_back();
     Log_PrintError("The patches are not whole. They lie in " + folder +
@@ -60,12 +60,13 @@ void setAside() {
     fs::create_directories(folder, ignored);
 }
 
-// Moves with the patch, after all others.
+// Writes the new list, with the unpacked files added, beside these files. The list is moved into the patch
+// folder last, after all other files of the patch.
 void writeList(const std::string& unpacked) {
     List list = readList();
     for (const std::string& file : filesBelow(unpacked))
         list[file.substr(unpacked.size() + 1)] = md5File(file).value_or("");
-    list.erase(ListName); // a patch may bring a file of that name
+    list.erase(ListName); // a patch may contain a file of that name, which this list replaces
     std::string text;
     for (const auto& [name, digest] : list) text += digest + ' ' + name + '\n';
     if (!Files_Write(unpacked + "/" + ListName, text))
@@ -77,16 +78,16 @@ std::string Patches_Folder() { return Files.writablePath + "Nimbus/"; }
 
 int Patches_Version() {
     const std::string name = "Script/VersionConfig.txt";
-    Patches->whole = Patches_Lock();
-    if (Patches->whole && !isWhole()) setAside();
-    const FileContent patched = Patches->whole ? Files_ReadPath(resources() + "/" + name) : FileContent();
+    Patches->isUsable = Patches_Lock();
+    if (Patches->isUsable && !isWhole()) moveAside();
+    const FileContent patched = Patches->isUsable ? Files_ReadPath(resources() + "/" + name) : FileContent();
     return static_cast<int>(parseInt(trimText((patched ? patched : Files_Read(name)).bytes)).value_or(1));
 }
 
 void Patches_Use() {
-    if (!Patches->whole) return;
-    const std::vector<std::string> first = {resources() + "/Interface", resources()};
-    Files.searchPaths.insert(Files.searchPaths.begin(), first.begin(), first.end());
+    if (!Patches->isUsable) return;
+    const std::vector<std::string> patchedPaths = {resources() + "/Interface", resources()};
+    Files.searchPaths.insert(Files.searchPaths.begin(), patchedPaths.begin(), patchedPaths.end());
     const std::string mistakes = Settings_Read(resources() + "/Settings.json", true);
     if (!mistakes.empty()) Log_PrintError(mistakes);
 }

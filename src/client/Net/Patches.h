@@ -1,16 +1,20 @@
-// What was downloaded. It shadows what was installed, as a whole or not at all: a list in the folder names each file with
-// its digest. Where something is missing, damaged or too much, the folder is set aside, and the update server brings all
-// of it anew.
+// The folder of downloaded patches. Its files override the installed ones. A list in the folder names each
+// file with its digest: if a file is missing, damaged or not on the list, the whole folder is moved aside,
+// and the update server sends all patches again.
 #pragma once
 #include "core/Archive.h"
 #include <string>
 
 std::string Patches_Folder(); // with a separator at its end
-int Patches_Version(); // locks it; of what was installed, when nothing is there or another game changes it
-void Patches_Use(); // from now on: only an accepted version, for a faulty one must not stop the next update
+// Locks the folder and returns the version of its files. Returns the installed version if the folder is empty
+// or another running game has the lock.
+int Patches_Version();
+// From now on files are read from the patches first. Call it only after the update server has accepted the
+// version, so that a faulty patch can't break the download of the next one.
+void Patches_Use();
 
-// One game at a time changes the folder; the lock ends with the run.
-bool Patches_Lock(); // false while another one has it
+// Only one running game may change the folder. Its lock is released at the end of the run at the latest.
+bool Patches_Lock(); // false while another game holds the lock
 bool Patches_Locked();
 void Patches_Unlock();
 

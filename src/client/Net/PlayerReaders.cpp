@@ -1,4 +1,4 @@
-// Who the player is and what it owns: the record, the heroes, the line-ups and the bag.
+// Readers of the player's own data: the player record, the heroes, the line-ups and the bag.
 #include "client/HeroUI/AddExp.h"
 #include "client/HeroUI/HeroUI.h"
 #include "client/Net/ClientSession.h"
@@ -17,16 +17,17 @@
 
 namespace {
 struct PlayerReadersState {
-    int oldStamina = 0; // the last one that counted: 0 until there is one
+    int oldStamina = 0; // last recorded stamina, see staminaChanged(); 0: none yet
 };
 RunState<PlayerReadersState> PlayerReaders;
 
-// A point that grew back, and not one that was bought: the countdown to the next one starts anew.
+// If the player has one point more than recorded, it has regenerated and wasn't bought: records it and
+// restarts the countdown to the next point. Other changes aren't recorded.
 void staminaChanged(int stamina) {
     int& old = PlayerReaders->oldStamina;
-    const bool grew = old > 0 && stamina == old + 1;
-    if (old == 0 || grew) old = stamina;
-    if (grew) EventEngine_FireEvent(Event_PlayerStaminaChanged);
+    const bool regenerated = old > 0 && stamina == old + 1;
+    if (old == 0 || regenerated) old = stamina;
+    if (regenerated) EventEngine_FireEvent(Event_PlayerStaminaChanged);
 }
 
 void updatePlayer(Player& player, CLgcIBuff& reader) {
@@ -40,8 +41,8 @@ void updatePlayer(Player& player, CLgcIBuff& reader) {
         player.store(attr);
         if (attr.id == Player_God_Stamina) staminaChanged(player.getInt(attr.id));
         if (attr.id == Player_God_ExpPool) AddExp_ShowUI();
-        const bool shown = attr.id == Player_God_PortraitId || attr.id == Player_God_Name;
-        EventEngine_FireEvent(shown ? Event_PlayerPortraitIdChanged : Event_PlayerInfoChanged);
+        const bool isNameOrPortrait = attr.id == Player_God_PortraitId || attr.id == Player_God_Name;
+        EventEngine_FireEvent(isNameOrPortrait ? Event_PlayerPortraitIdChanged : Event_PlayerInfoChanged);
     }
     EventEngine_FireEvent(Event_PlayerAllUpdate);
 }
@@ -54,7 +55,8 @@ void updateCard(Card& card, CLgcIBuff& reader) {
     card.updateAttrs(record);
     card.calc();
     const bool grown = card.getInt(Card_Level) != level || card.getInt(Card_Exp) != exp;
-    if (grown && card.getGuid() == HeroUI->heroShowGuid) { // the answer may have come before
+    // The hero screen may still show old values, if the reply to its request came before this message.
+    if (grown && card.getGuid() == HeroUI->heroShowGuid) {
         HeroUI_Refresh();
         AddExp_ShowUI();
     }
@@ -69,7 +71,7 @@ void Net_OnMsgId_Common_SystemTips(Player&, int, CLgcIBuff& reader, std::size_t)
     if (reader.failed()) return;
     Log_PrintEmphasis(type, position, strId, text);
     UIManager_Hide("NetException");
-    if (type == TipType_Operate) { // perhaps in place of an answer
+    if (type == TipType_Operate) { // the server may send this tip instead of a reply
         ClientSession_EndWaits();
         Rank_Refused();
     }

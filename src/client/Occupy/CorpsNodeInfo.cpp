@@ -19,7 +19,7 @@
 
 namespace {
 struct CorpsNodeInfoState {
-    std::int64_t owner = 0; // 0: the player
+    std::int64_t owner = 0; // actor id of a guild member; 0: the player
     int position = 1;
 };
 AccountState<CorpsNodeInfoState> CorpsNodeInfo;
@@ -38,7 +38,8 @@ const OccupyPart::Records& recordsOfOwner(const OccupyPart& part) {
     return isOwn() ? part.getOwnOccupyInfo() : part.getMemberOccupyInfo(CorpsNodeInfo->owner);
 }
 
-// Others may have come or gone since it was chosen: it keeps its name, not its position.
+// Finds the shown record again by place and start time, because its position changes when records are added
+// or removed.
 const OccupyRecord* current(const OccupyPart& part) {
     if (!layer->shown) return nullptr;
     const auto& records = recordsOfOwner(part);
@@ -114,10 +115,11 @@ void CorpsNodeInfo_ShowLogList(const OccupyPart& part, const OccupyRecord& recor
     layer->log->clear();
     if (!isOwn()) return;
     for (const OccupyLogEvent& event : part.getCertainLog(record.startTime)) {
-        constexpr int letters = 13; // to a line of text
+        constexpr int charactersPerLine = 13;
         const NodePtr line = cloneTree(*layer->line);
         const auto text = find<Label>(line, "Text_Line");
-        text->setText(inLines("[" + timeText("%X", event.HappenTime) + "]" + textOf(part, event), letters));
+        text->setText(
+            inLines("[" + timeText("%X", event.HappenTime) + "]" + textOf(part, event), charactersPerLine));
         text->setTextColor(colorOf(event));
         line->setSize({line->size().width, text->size().height});
         text->setY(text->size().height);
@@ -158,7 +160,7 @@ void CorpsNodeInfo_Hide() {
     if (layer) layer->figures.clear();
 }
 
-// --- What the player does about it
+// --- Buttons
 
 template <class Act>
 void withCurrent(const Act& act) {
@@ -216,26 +218,26 @@ void CorpsNodeInfo_SetCurInfoOwnerAndIndex(std::int64_t owner, int position) {
 
 void CorpsNodeInfo_ShowReward(std::int64_t diamonds, std::int64_t gold, std::int64_t experience) {
     if (layer)
-        layer->shown.reset(); // it has gone, but stays in sight until the player has taken what it brought
+        layer->shown.reset(); // the record is gone, but the screen stays until the reward box is closed
     OccupyReward_Show(1, diamonds, gold, experience, hide);
 }
 
 OccupyGains CorpsNodeInfo_GetReward(const OccupyPart& part, int node, std::int64_t start, std::int64_t end) {
     const CfgRow* row = GetEntry(cfg_occupy, node);
     const int interval = 60 * std::max(1, GetConfig("SettlementInterval", 10));
-    const int kept = 100 - std::clamp(GetConfig("MonsterPlunderResource", 20), 0, 100);
-    const auto gather = [&](int each) {
+    const int keptPercent = 100 - std::clamp(GetConfig("MonsterPlunderResource", 20), 0, 100);
+    const auto gather = [&](int perInterval) {
         double sum = 0;
         std::int64_t from = start;
         const auto add = [&](std::int64_t until) {
             if (until <= from) return;
-            sum += static_cast<double>(until - from) * each / interval;
+            sum += static_cast<double>(until - from) * perInterval / interval;
             from = until;
         };
         for (const OccupyLogEvent& event : part.getCertainLog(start))
             if (event.EventType == HoldEvent_Plunder && event.HappenTime < end) {
                 add(event.HappenTime);
-                sum = sum * kept / 100;
+                sum = sum * keptPercent / 100;
             }
         add(end);
         return static_cast<std::int64_t>(sum);

@@ -1,4 +1,4 @@
-// For how long a place is held: three boxes, CheckBox_1 to CheckBox_3, of which at most one is ticked.
+// Three check boxes, CheckBox_1 to CheckBox_3, to choose for how long to hold a place. At most one is ticked.
 #pragma once
 #include "engine/Widgets.h"
 #include <array>
@@ -6,6 +6,7 @@
 struct DurationBoxes {
     std::array<std::shared_ptr<CheckBox>, 3> boxes;
 
-    void bind(const NodePtr& root, std::function<void(int type)> chosen); // after a tap; 0: none
+    // `chosen` is called after each tap, with type 0 if no box is ticked.
+    void bind(const NodePtr& root, std::function<void(int type)> chosen);
     void show(int type);
 };

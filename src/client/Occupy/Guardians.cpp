@@ -31,7 +31,7 @@ void Guardians::show(int node, int letters) {
     for (const int hero : heroesOf(stage->MonsterInfo))
         if (hero != 0) heroes.push_back(hero);
     figures.show(heroes, 1.12);
-    constexpr double pitch = 168; // four fill the row; more stand behind them
+    constexpr double pitch = 168; // distance in the front row, which has room for four figures
     const auto line = find(root, "Panel_Figures");
     const auto inFront = static_cast<double>(std::min<std::size_t>(heroes.size(), 4));
     line->setPosition(line->parent()->size().width / 2 + pitch * (4 - inFront) / 2, line->position().y);
@@ -41,9 +41,9 @@ void Guardians::show(int node, int letters) {
         if (item == 0) continue;
         const NodePtr cell = cloneTree(*drop);
         auto info = ItemCell_GetInfo(item, ItemLook::Bag);
-        const auto* known = findRow<LeechdomRow>(item);
-        if (!info || !known) continue;
-        if (info->imgDebris.empty()) info->imgBg = images("headback", known->Quality); // no fragment
+        const auto* itemRow = findRow<LeechdomRow>(item);
+        if (!info || !itemRow) continue;
+        if (info->imgDebris.empty()) info->imgBg = images("headback", itemRow->Quality); // not a fragment
         ItemCell_SetInfo(cell, *info);
         drops->append(cell);
     }

@@ -1,5 +1,5 @@
-// Who guards a place, what he drops, and the fight against him: on the islands and in the territory. The layouts have the
-// same widgets.
+// The guardians of a place, their drops, and the way into the fight. Used for the treasure islands and for
+// the territory, whose layouts have the same widgets.
 #pragma once
 #include "engine/Views.h"
 #include "ui/Stands.h"
@@ -11,7 +11,8 @@ struct Guardians {
     Stands figures;
 
     void bind(const NodePtr& screen, std::function<void()> fight, std::function<void()> close);
-    void show(int node, int letters); // a row of cfg_occupy; how many letters a line of its words has
+    void show(int node, int letters); // node: row of cfg_occupy; letters: characters per line of the text
 };
-// With the heroes of that line-up (LineupType). The screens after the fight take it for one of that BATTLE_TYPE.
+// Opens the line-up screen for the fight. `lineup` is a LineupType, `resultsOf` the BATTLE_TYPE as which the
+// result screens treat the fight.
 void Guardians_Fight(int node, int lineup, int resultsOf);

@@ -5,7 +5,7 @@
 #include "ui/Screen.h"
 
 namespace {
-AccountState<int> shown;
+AccountState<int> shownNode;
 ScreenLayer<Guardians> layer;
 
 NodePtr NodeMonster_Load() {
@@ -13,22 +13,22 @@ NodePtr NodeMonster_Load() {
         "Occupy/NodeMonster",
         [](Guardians& ui, const NodePtr& root) {
             ui.bind(
-                root, [] { Guardians_Fight(*shown, LineupType::OCCUPY, BATTLE_TYPE::Occupy); },
+                root, [] { Guardians_Fight(*shownNode, LineupType::OCCUPY, BATTLE_TYPE::Occupy); },
                 [] { UIManager_Hide("NodeMonster"); });
         },
         DuskBackdrop);
 }
 
 void NodeMonster_Show() {
-    layer->show(*shown, 16);
-    Place_Set(layer->root, *shown);
+    layer->show(*shownNode, 16);
+    Place_Set(layer->root, *shownNode);
 }
 void NodeMonster_Hide() {
     if (layer) layer->figures.clear();
 }
 } // namespace
 
-void NodeMonster_SetCurIndex(int node) { *shown = node; }
+void NodeMonster_SetCurIndex(int node) { *shownNode = node; }
 
 extern const ScreenCode Screen_NodeMonster{
     .load = NodeMonster_Load, .show = NodeMonster_Show, .hide = NodeMonster_Hide};

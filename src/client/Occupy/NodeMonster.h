@@ -1,4 +1,4 @@
-// Who guards the next place of the territory, and the way into the fight.
+// The guardians of the territory's next place, and the way into the fight.
 #pragma once
 
-void NodeMonster_SetCurIndex(int node); // before it is shown
+void NodeMonster_SetCurIndex(int node); // call before showing the screen

@@ -1,4 +1,4 @@
-// Who of the guild holds places, and who needs help.
+// The guild members who hold places, with the number of places that are being invaded.
 #include "client/Occupy/CorpsNodeInfo.h"
 #include "engine/Theme.h"
 #include "player/EntityClient.h"
@@ -12,7 +12,7 @@
 namespace {
 struct Row {
     std::int64_t actorId = 0;
-    std::int64_t holding = 0, invaded = 0; // places
+    std::int64_t holding = 0, invaded = 0; // numbers of places
 };
 
 struct Widgets {
@@ -38,8 +38,8 @@ void fillRow(const WidgetPtr& cell, int index) {
     });
 }
 
-// Of those who hold any.
-std::vector<Row> rowsNow() {
+// One row for each member who holds a place.
+std::vector<Row> memberRows() {
     std::vector<Row> rows;
     for (const auto& [actor, records] : getHero()->getOccupyPart()->getCorpsOccupyInfo()) {
         const auto count = [&records = records](int state) {
@@ -52,7 +52,7 @@ std::vector<Row> rowsNow() {
 }
 
 void OccupyCorps_Show() {
-    layer->rows = rowsNow();
+    layer->rows = memberRows();
     layer->none->setVisible(layer->rows.empty());
     layer->members->setVisible(!layer->rows.empty());
     layer->members->setCount(static_cast<int>(layer->rows.size()));

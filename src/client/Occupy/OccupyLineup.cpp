@@ -1,4 +1,4 @@
-// Which six heroes go to hold a place.
+// Lets the player pick the six heroes who will hold a place.
 #include "client/Lineup/Formation.h"
 #include "client/Occupy/SingleNode.h"
 #include "player/CardPart.h"
@@ -13,7 +13,7 @@
 #include <algorithm>
 
 namespace {
-using Picks = std::array<int, OccupyRecord::Guards>; // guids, 0: free
+using Picks = std::array<int, OccupyRecord::Guards>; // guids of the heroes; 0: no hero picked
 constexpr int Tabs = 4;
 
 struct Widgets {
@@ -21,7 +21,7 @@ struct Widgets {
     Picks picks{};
     Stands figures;
     GridView list;
-    std::vector<CardPtr> heroes; // in the list
+    std::vector<CardPtr> heroes; // shown in the list
     std::array<std::shared_ptr<Button>, Tabs> tabs;
 };
 ScreenLayer<Widgets> layer;
@@ -51,11 +51,11 @@ void showPicks() {
 }
 
 void pick(const WidgetPtr& cell, int guid) {
-    const bool was = isPicked(guid);
-    const auto slot = std::ranges::find(layer->picks, was ? guid : 0);
+    const bool wasPicked = isPicked(guid);
+    const auto slot = std::ranges::find(layer->picks, wasPicked ? guid : 0);
     if (slot == layer->picks.end()) return StringEffecf_FloatWord(2012);
-    *slot = was ? 0 : guid;
-    find(cell, "image_battle")->setVisible(!was);
+    *slot = wasPicked ? 0 : guid;
+    find(cell, "image_battle")->setVisible(!wasPicked);
     showPicks();
 }
 
@@ -75,8 +75,8 @@ void selectTab(int tab) {
     for (int i = 0; i < Tabs; ++i) {
         const auto& button = layer->tabs[i];
         button->setTouch(i != tab);
-        button->setBright(i != tab); // which is how a tab looks that is on
-        button->setZ(i == tab);      // the others stand behind the frame
+        button->setBright(i != tab); // the selected tab uses the button's disabled look
+        button->setZ(i == tab);      // the other tabs lie behind the frame
     }
     layer->heroes.clear();
     std::ranges::copy_if(player->getCardPart()->getIsCallCard(), std::back_inserter(layer->heroes),

@@ -1,4 +1,4 @@
-// The places that the player's heroes hold, and the ways to the others.
+// The places that the player holds, with buttons to the territory's map and to the guild's places.
 #include "client/Occupy/CorpsNodeInfo.h"
 #include "client/Occupy/Place.h"
 #include "player/EntityClient.h"
@@ -19,15 +19,15 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-// In place: a row made anew would swallow the tap that it is under.
+// Updates the existing rows, because replacing a row would lose a tap that has begun on it.
 void showTimes() {
     const std::int64_t now = Global.nowTime();
     for (std::size_t i = 0; i < layer->listed.size(); ++i) {
         const OccupyRecord& record = layer->listed[i];
         const NodePtr row = layer->own->item(static_cast<int>(i));
         Place_SetState(find<Label>(row, "Text_State"), record.stateAt(now));
-        const std::int64_t most = Occupation::duration(record.type);
-        writeText(find(row, "Text_Time"), timeConvert(std::min(record.elapsed(now), most)));
+        const std::int64_t fullTime = Occupation::duration(record.type);
+        writeText(find(row, "Text_Time"), timeConvert(std::min(record.elapsed(now), fullTime)));
     }
 }
 
@@ -76,9 +76,9 @@ NodePtr OccupyMain_Load() {
 
 void OccupyMain_Show() {
     const auto player = getHero();
-    constexpr int helps = 15; // a day
+    constexpr int helpsPerDay = 15;
     writeText(find(layer->root, "Text_Help"),
-              std::to_string(helps - player->getOccupyPart()->getAssistCorpsNum()));
+              std::to_string(helpsPerDay - player->getOccupyPart()->getAssistCorpsNum()));
     listOwn(*player);
     showTimes();
 }

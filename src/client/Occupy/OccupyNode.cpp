@@ -1,5 +1,5 @@
-// The places of the territory, one after another: those that are passed, the one that can be held, and the next one
-// behind its guardian.
+// The six places of the territory in their order: the ones already passed, the current one, which can be
+// occupied, and the next one, whose guardians can be fought.
 #include "client/Occupy/NodeMonster.h"
 #include "client/Occupy/Place.h"
 #include "client/Occupy/SingleNode.h"
@@ -61,13 +61,13 @@ void OccupyNode_Show() {
         const int node = static_cast<int>(i) + 1, needed = neededLevel(node);
         const NodePtr& place = layer->places[i];
         Place_Set(place, node);
-        // Painted is what is reached, the rest drawn in ink; what was won is grey.
+        // Places up to the current one are painted, later ones drawn in ink; passed ones are grey.
         const auto picture = find<Image>(place, "Image_Node");
         const std::string number = std::to_string(node);
         picture->setPicture((node <= current ? "Treasure/icon_earth_" : "Occupy/place_") + number);
         picture->setBright(node >= current);
         writeText(find(place, "Text_Level"), "(" + std::to_string(needed) + "级)");
-        find(place, "Panel_Level")->setVisible(level < needed); // a higher plate, for two lines
+        find(place, "Panel_Level")->setVisible(level < needed); // a higher plate, with a line for the level
         find(place, "Panel_Name")->setVisible(level >= needed);
         find(place, "Image_State")->setVisible(node > current);
         find(place, "Image_Light")->setVisible(node == current);

@@ -1,4 +1,4 @@
-// The territory. Its screens open by these messages alone.
+// Readers of the territory's messages. No button opens the territory's screens, only these messages do.
 #include "client/Net/MessageList.h"
 #include "client/Occupy/CorpsNodeInfo.h"
 #include "game/Scp/Scp.h"
@@ -50,7 +50,7 @@ std::vector<OccupyLogEvent> readLog(CLgcIBuff& reader) {
     return log;
 }
 
-// An occupation has ended, by itself or before its time.
+// Ends an occupation, completed or left early, and shows what it yielded.
 void pay(Player& player, CLgcIBuff& reader) {
     const int node = readNode(reader);
     const std::int64_t start = reader.inputUInt(), diamonds = reader.inputUInt(), gold = reader.inputUInt(),
@@ -65,7 +65,7 @@ void pay(Player& player, CLgcIBuff& reader) {
 void LgcNet_OnMsgId_Lgc_RequestOwnOccupyInfo(Player& player, int, CLgcIBuff& reader, std::size_t) {
     const std::int64_t now = reader.inputUInt();
     const int node = reader.inputByte(), assists = reader.inputByte();
-    if (node != 0 && !GetEntry(cfg_occupy, node)) reader.fail(); // 0: none yet
+    if (node != 0 && !GetEntry(cfg_occupy, node)) reader.fail(); // 0: the player has unlocked no place yet
     reader.inputUInt();
     const OccupyPart::Records own = readRecords(reader);
     OccupyPart::Logs logs;
@@ -108,7 +108,7 @@ void LgcNet_OnMsgId_Lgc_RequestCorpsOccupyInfo(Player& player, int, CLgcIBuff& r
 void LgcNet_OnMsgId_Lgc_OccupyNode(Player& player, int, CLgcIBuff& reader, std::size_t) {
     const OccupyRecord record = readRecord(reader);
     if (reader.failed()) return;
-    if (OccupyPart& part = *player.getOccupyPart(); part.addOwnOccupyInfo(record)) // else it was told before
+    if (OccupyPart& part = *player.getOccupyPart(); part.addOwnOccupyInfo(record)) // false: a repeated reply
         part.addOccupyLog(
             record.startTime,
             {.NodeId = record.NodeId, .EventType = HoldEvent_Start, .HappenTime = record.startTime});

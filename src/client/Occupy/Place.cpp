@@ -19,7 +19,7 @@ void Place_Set(const NodePtr& where, int node) {
 void Place_ShowGround(const NodePtr& root, int node) {
     const CfgRow* row = GetEntry(cfg_occupy, node);
     Ground_Show(root, row ? findStage(BATTLE_TYPE::Occupy, row->getInt("Barrier")) : nullptr);
-    // Its landmark stands at the left edge, and stays there where the screen is narrower.
+    // The place's landmark is at the picture's left edge: on a narrower screen, keeps that edge visible.
     if (const NodePtr ground = root->find("ground"))
         fitToScreen(*ground, [&place = *ground] {
             const double middle = DesignWidth / 2;

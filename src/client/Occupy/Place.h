@@ -1,9 +1,9 @@
-// How a place of the territory is shown, wherever it is.
+// Parts of the territory's screens that show one of its places.
 #pragma once
 #include "engine/Widgets.h"
 
-// Its picture (Image_Node) and its name (Text_Name). A row of cfg_occupy.
+// Sets picture (Image_Node) and name (Text_Name) of the place, which is a row of cfg_occupy.
 void Place_Set(const NodePtr& where, int node);
-// As it looks there: where its guardian is fought, behind everything on the screen.
+// Shows the background of the fight for this place, behind everything else on the screen.
 void Place_ShowGround(const NodePtr& root, int node);
 void Place_SetState(const std::shared_ptr<Label>& label, int state); // HoldState

@@ -31,15 +31,15 @@ void start() {
     getHero()->getOccupyPart()->requestOccupyNode(SingleNode->node, SingleNode->type, SingleNode->heroes);
 }
 
-// It answers always, and shines once nothing is missing.
+// The start button always reacts to a tap, but is bright only when duration and heroes are chosen.
 void showStart() {
     find<Button>(layer->root, "Button_Start")->setBright(SingleNode->type != 0 && SingleNode->hasHeroes());
 }
 
 void showHeroes() {
-    const bool has = SingleNode->hasHeroes();
-    layer->add->setVisible(!has);
-    layer->team->setVisible(has);
+    const bool isTeamChosen = SingleNode->hasHeroes();
+    layer->add->setVisible(!isTeamChosen);
+    layer->team->setVisible(isTeamChosen);
     layer->figures.show({SingleNode->heroes.begin(), SingleNode->heroes.end()});
 }
 
@@ -66,9 +66,9 @@ void SingleNode_Show() {
     Place_Set(layer->root, SingleNode->node);
     writeText(find(layer->root, "Text_Title"), row ? row->getText("Name") : "");
     writeText(find(layer->root, "Text_Name"), row ? row->getText("Name") + ":" : "");
-    constexpr int letters = 18; // to a line
-    writeText(find(layer->root, "Text_Info"), row ? inLines(row->getText("Desc"), letters) : "");
-    for (int type = 1; type <= 3; ++type) { // what each stay brings, if nobody plunders
+    constexpr int charactersPerLine = 18;
+    writeText(find(layer->root, "Text_Info"), row ? inLines(row->getText("Desc"), charactersPerLine) : "");
+    for (int type = 1; type <= 3; ++type) { // the gold for each duration, if nobody plunders the place
         const OccupyGains gains = CorpsNodeInfo_GetReward(*getHero()->getOccupyPart(), SingleNode->node, 0,
                                                           OccupyRecord::duration(type));
         writeText(find(layer->root, "Text_Gold" + std::to_string(type)), std::to_string(gains.gold));

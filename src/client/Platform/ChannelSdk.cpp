@@ -19,9 +19,9 @@ struct ChannelSdkState {
 };
 RunState<ChannelSdkState> ChannelSdk;
 
-// The channel may change the account by itself, whatever the player is doing.
+// Returns to the login screen. The channel may switch the account at any moment, even during a fight.
 void leaveGame() {
-    if (Net->gameNetClient) ThirdPartSDK_ReturnToLogin(); // else the game has not begun
+    if (Net->gameNetClient) ThirdPartSDK_ReturnToLogin(); // null before the login screen is open
 }
 
 void enterWith(const std::string& identity) {
@@ -49,16 +49,16 @@ void onUserResult(int result, const std::string& message) {
         ChannelSdk->isLoginOut = true;
         ChannelSdk_Login();
         break;
-    default: // the player logs in on the login screen, which comes later than the service is ready
+    default: // the service is ready; the player logs in later, on the login screen
         break;
     }
 }
 
-// The goods come from the game server.
+// Only logs the result, because the game server delivers the goods.
 void onPayResult(int result) {
-    static constexpr const char* said[] = {"ready",  "paid",          "cancelled",
-                                           "failed", "network error", "product information incomplete"};
-    Log_PrintInfo("ChannelSdk payment:", said[result]);
+    static constexpr const char* resultNames[] = {
+        "ready", "paid", "cancelled", "failed", "network error", "product information incomplete"};
+    Log_PrintInfo("ChannelSdk payment:", resultNames[result]);
 }
 } // namespace
 
@@ -87,7 +87,7 @@ void ChannelSdk_Login() {
     Log_PrintInfo("ChannelSdk_Login");
     if (ChannelSdk->isLoginOut || NetUpdate->identity.userid.empty())
         ChannelService_Login();
-    else if (ClientSession_GetStateId() == ConnectStateType_Unknow) // his way into the game broke off
+    else if (ClientSession_GetStateId() == ConnectStateType_Unknow) // the game connection had failed
         Net_Connect();
 }
 
@@ -117,11 +117,12 @@ void ChannelSdk_Pay(int rechargeId) {
     const ServerRow* server = ServerList_Current();
     if (!product || !server) return Log_PrintError("ChannelSdk_Pay: no such product or server", rechargeId);
     const std::string price = std::to_string(product->getInt("ProductPrice"));
-    const bool byCount = ChannelService->channelId == "000020";
-    ChannelService_Pay({{"Product_Count", byCount ? price : "1"},
-                        {"Product_Price", byCount ? "1" : price},
+    // This channel expects the price as a number of products that cost 1 each.
+    const bool isPaidByCount = ChannelService->channelId == "000020";
+    ChannelService_Pay({{"Product_Count", isPaidByCount ? price : "1"},
+                        {"Product_Price", isPaidByCount ? "1" : price},
                         {"Product_Id", std::to_string(rechargeId)},
-                        {"Product_Name", byCount ? "0钻石" : product->getText("ProductName")},
+                        {"Product_Name", isPaidByCount ? "0钻石" : product->getText("ProductName")},
                         {"Server_Id", std::to_string(server->ServerId)},
                         {"Role_Id", NetUpdate->identity.userid},
                         {"Role_Name", AccountManage->strLoginName}});

@@ -5,8 +5,8 @@
 int Channel2pid(std::string_view channelId); // the partner id of a channel
 
 void ChannelSdk_Init();
-void ChannelSdk_SetCallFunction(); // the service's answers come here
-void ChannelSdk_Login();           // only while nobody is logged in
+void ChannelSdk_SetCallFunction(); // sets the callbacks for the service's results
+void ChannelSdk_Login();           // only reconnects if a user is already logged in
 void ChannelSdk_Logout();
 void ChannelSdk_AccountSwitch(); // the new account connects without passing the login screen
 void ChannelSdk_CheckLogin();

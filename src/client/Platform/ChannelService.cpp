@@ -4,21 +4,22 @@
 
 RunState<ChannelServiceState> ChannelService;
 
-static void answer(int result) {
+static void sendResult(int result) {
     scheduleOnce(0, [result] {
         const std::string identity = "channel|{\"ret\":1,\"userid\":\"" + ChannelService->account + "\"}";
-        const bool in = result == ChannelResult_LoginSuccess || result == ChannelResult_AccountSwitchSuccess;
-        ChannelService->loggedIn = in;
-        if (ChannelService->onUserResult) ChannelService->onUserResult(result, in ? identity : "");
+        const bool isLoggedIn =
+            result == ChannelResult_LoginSuccess || result == ChannelResult_AccountSwitchSuccess;
+        ChannelService->loggedIn = isLoggedIn;
+        if (ChannelService->onUserResult) ChannelService->onUserResult(result, isLoggedIn ? identity : "");
     });
 }
 
 void ChannelService_Start(const std::string&, const std::string&, const std::string&, const std::string&) {
-    answer(ChannelResult_InitSuccess);
+    sendResult(ChannelResult_InitSuccess);
 }
 
 void ChannelService_Login() {
-    if (!std::exchange(ChannelService->leavesNextLogin, false)) answer(ChannelResult_LoginSuccess);
+    if (!std::exchange(ChannelService->leavesNextLogin, false)) sendResult(ChannelResult_LoginSuccess);
 }
 
 void ChannelService_Pay(ChannelPayment payment) {
@@ -28,10 +29,10 @@ void ChannelService_Pay(ChannelPayment payment) {
 
 bool ChannelService_Call(std::string_view function) {
     if (!ChannelService->functions.contains(function)) return false;
-    if (function == "accountSwitch") answer(ChannelResult_AccountSwitchSuccess);
+    if (function == "accountSwitch") sendResult(ChannelResult_AccountSwitchSuccess);
     if (function == "logout") {
         ChannelService->leavesNextLogin = true;
-        answer(ChannelResult_LogoutSuccess);
+        sendResult(ChannelResult_LogoutSuccess);
     }
     return true;
 }

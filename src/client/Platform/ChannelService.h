@@ -1,5 +1,6 @@
-// Stands in for a distribution channel's service, which does not exist here: accounts and payments. Its answers
-// come in the next frame. After a logout the first login has none, as if the player had left its window.
+// A stand-in for a distribution channel's service for accounts and payments, which doesn't exist here. It
+// answers in the next frame. The first login after a logout gets no answer, as if the player had closed the
+// service's window.
 #pragma once
 #include "client/Settings.h"
 #include "ui/AccountState.h"
@@ -30,10 +31,11 @@ using ChannelPayment = std::map<std::string, std::string>;
 
 struct ChannelServiceState {
     std::string channelId = "000116", account = Settings.account;
-    std::set<std::string, std::less<>> functions = {"logout", "accountSwitch", "showToolBar"}; // supported
+    // Names that ChannelService_Call() accepts.
+    std::set<std::string, std::less<>> functions = {"logout", "accountSwitch", "showToolBar"};
     std::function<void(int result, const std::string& message)> onUserResult;
     std::function<void(int result)> onPayResult;
-    std::vector<ChannelPayment> payments; // what was to be paid
+    std::vector<ChannelPayment> payments; // all requested payments
     bool loggedIn = false, leavesNextLogin = false;
 };
 extern RunState<ChannelServiceState> ChannelService;
@@ -42,4 +44,4 @@ void ChannelService_Start(const std::string& appKey, const std::string& appSecre
                           const std::string& privateKey, const std::string& oauthLoginServer);
 void ChannelService_Login();
 void ChannelService_Pay(ChannelPayment payment);
-bool ChannelService_Call(std::string_view function); // false when the channel does not support it
+bool ChannelService_Call(std::string_view function); // returns false if the channel has no such function

@@ -12,7 +12,7 @@
 
 namespace {
 struct PlatformNetState {
-    int Status = 0; // of the last login or logout
+    int Status = 0; // SDKStatus of the last login or logout
 };
 RunState<PlatformNetState> PlatformNet;
 } // namespace

@@ -1,4 +1,4 @@
-// The login through the platform's own manager, and what that answers.
+// Login and logout through the platform's manager, and the callbacks for its results.
 #pragma once
 
 enum SDKStatus : int {
@@ -12,7 +12,7 @@ void PlatformNet_Login();
 void PlatformNet_Logout();
 void PlatformNet_RequestPay(int rechargeId);
 
-// Called by the manager.
+// Called by PlatformManager.
 void PlatformNet_LoginStatus(int status);
 void PlatformNet_LoginoutStatus(int status);
 void PlatformNet_Exit(); // the player closed the platform's window

@@ -19,14 +19,14 @@
 
 namespace {
 void loginDirectly() {
-    const std::string& written = AccountManage->strLoginName;
-    const std::string name = written.empty() ? g_saveUserInfo.UserName : written;
+    const std::string& enteredName = AccountManage->strLoginName;
+    const std::string name = enteredName.empty() ? g_saveUserInfo.UserName : enteredName;
     if (name.empty()) return UIManager_Show("AccountManage");
     NetUpdate->identity.userid = name;
     Net_Connect();
 }
 
-void call(void (*function)()) {
+void callIfSet(void (*function)()) {
     if (function) function();
 }
 
@@ -62,7 +62,7 @@ void ThirdPartSDK_Init(int platform) {
     if (platform < Platform_WIN || platform > Platform_USECHANNELSDK) return;
     ThirdPartSDK->platform = platform;
     Analytics_SetState(platform != Platform_WIN);
-    call(calls().init);
+    callIfSet(calls().init);
     ThirdPartSDK_SetCallFunction();
 }
 
@@ -77,21 +77,21 @@ void ThirdPartSDK_Logout() {
     calls().logout();
 }
 
-void ThirdPartSDK_AccountSwitch() { call(calls().accountSwitch); }
-void ThirdPartSDK_CheckLogin() { call(calls().checkLogin); }
-void ThirdPartSDK_SetCallFunction() { call(calls().setCallFunction); }
+void ThirdPartSDK_AccountSwitch() { callIfSet(calls().accountSwitch); }
+void ThirdPartSDK_CheckLogin() { callIfSet(calls().checkLogin); }
+void ThirdPartSDK_SetCallFunction() { callIfSet(calls().setCallFunction); }
 void ThirdPartSDK_Pay(int rechargeId) { calls().pay(rechargeId); }
-void ThirdPartSDK_ShutDown() { call(calls().shutDown); }
+void ThirdPartSDK_ShutDown() { callIfSet(calls().shutDown); }
 
 void ThirdPartSDK_ReturnToLogin() {
-    BattleScene_PopScene();            // it lies over the login screen, and its timers end here
-    BattlePauseBox_ReturnMusicState(); // which the result screen would have done
+    BattleScene_PopScene();            // a battle would cover the login screen, and hang without its timers
+    BattlePauseBox_ReturnMusicState(); // the battle's result screen, which would do this, doesn't open
     Net->gameNetClient->setFlag(1);
     ClientSession_GotoState(ConnectStateType_Unknow);
     KillAllTimer();
     AudioManager.stopBgMusic();
     UIManager_Clean();
-    UIManager_UnLoad("Loading"); // without its timers it would never go
+    UIManager_UnLoad("Loading"); // would stay open, because KillAllTimer() has ended its timeout
     resetStates(Lifetime::Account);
     EntityManager = {};
     Net->gameNetClient->closesocket();

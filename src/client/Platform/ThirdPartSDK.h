@@ -1,4 +1,4 @@
-// How a player logs in, leaves and pays differs between platforms; this switch hides it.
+// Login, logout and payment on the current platform. The callers don't need to know which platform it is.
 #pragma once
 
 enum Platform : int {
@@ -7,8 +7,8 @@ enum Platform : int {
     Platform_USECHANNELSDK    // a distribution channel's service
 };
 
-void ThirdPartSDK_Init(int platform); // another value changes nothing: WIN, without analytics
-void ThirdPartSDK_SetCallFunction();  // where the platform's answers go
+void ThirdPartSDK_Init(int platform); // ignores unknown values: the platform stays WIN, without analytics
+void ThirdPartSDK_SetCallFunction();  // sets the callbacks for the platform's results
 void ThirdPartSDK_Login();
 void ThirdPartSDK_Logout(); // ends on the login screen
 void ThirdPartSDK_AccountSwitch();
@@ -16,4 +16,4 @@ void ThirdPartSDK_CheckLogin();
 void ThirdPartSDK_Pay(int rechargeId);
 void ThirdPartSDK_ShutDown();
 
-void ThirdPartSDK_ReturnToLogin(); // the end of every logout: nothing of the account stays
+void ThirdPartSDK_ReturnToLogin(); // the last step of every logout: clears all data of the account

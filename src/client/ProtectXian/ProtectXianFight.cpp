@@ -56,7 +56,7 @@ void ProtectXianFight_Show() {
 
 // --- The fight
 
-// As their last fight left them; who has fallen doesn't come.
+// The player's line-up with the hp and anger that the last fight left. Fallen heroes are left out.
 CardMap ownSide(Player& player) {
     CardMap side = player.getLineupPart()->getFighters(LineupType::PROTECTXIAN);
     std::erase_if(side, [](const auto& each) {
@@ -91,12 +91,13 @@ ProtectXianFightState::Survivor survivorOf(const Card& card) {
     return {card.getPos(), card.getId(), card.getCurHp(), card.getAnger()};
 }
 
-void write(CLgcOBuff& message, const ProtectXianFightState::Survivor& it) {
-    message.outputUInt(it.guid).outputUInt(it.hasHp).outputUInt(it.hasMp);
+void writeSurvivor(CLgcOBuff& message, const ProtectXianFightState::Survivor& survivor) {
+    message.outputUInt(survivor.guid).outputUInt(survivor.hasHp).outputUInt(survivor.hasMp);
 }
 
-// The leading hero comes back, with half his strength if he fell. Others who fell leave the line-up.
-void carryOwn(Player& player) {
+// Saves the own heroes' hp and anger for the next fight, and sends them to the server. The leading hero
+// regains his full hp, or half of it if he fell. Other fallen heroes leave the line-up.
+void saveOwnSide(Player& player) {
     ProtectXianFightState& state = *ProtectXianFight;
     if (state.tabMyCard.empty()) return;
     const CardPtr leader = player.getCardPart()->findLeadingCard();
@@ -106,7 +107,7 @@ void carryOwn(Player& player) {
     for (const auto& [slot, card] : state.tabMyCard) {
         const auto left = survivorOf(*card);
         state.tabRetMy.push_back(left);
-        write(message, left);
+        writeSurvivor(message, left);
         auto& hero = state.tabCanLineup[left.guid];
         hero = {.hasHp = left.hasHp, .maxHp = card->getMaxHp(), .hasMp = left.hasMp};
         if (leader && leader->getGuid() == left.guid)
@@ -117,18 +118,19 @@ void carryOwn(Player& player) {
     Net_Send(message);
 }
 
-void carryOther(bool won) {
+void saveOpponent(bool won) {
     ProtectXianFightState& state = *ProtectXianFight;
-    const auto stands = [](const auto& each) { return each.second->getCurHp() > 0; };
-    const auto standing = std::ranges::count_if(state.tabOtherCard, stands);
-    if (standing == 0) return;
+    const auto isAlive = [](const auto& each) { return each.second->getCurHp() > 0; };
+    const auto aliveCount = std::ranges::count_if(state.tabOtherCard, isAlive);
+    if (aliveCount == 0) return;
     CLgcOBuff message = LgcOBuff_New(MsgId_lgc_ProtectXian_SaveOtherHp).outputByte(won);
     if (!won) {
-        message.outputUInt(standing);
-        // Who has fallen stays in the table, also from earlier fights: a server that sends him again would wake him.
+        message.outputUInt(aliveCount);
+        // Fallen heroes stay in the table with 0 hp. Without this, a hero who fell in an earlier fight would
+        // fight again if the server sends him again.
         for (const auto& each : state.tabOtherCard) {
             const auto left = state.tabRetOther[each.second->getId()] = survivorOf(*each.second);
-            if (left.hasHp > 0) write(message, left);
+            if (left.hasHp > 0) writeSurvivor(message, left);
         }
     }
     Net_Send(message);
@@ -137,8 +139,9 @@ void carryOther(bool won) {
 
 void ProtectXianFight_setLineupCard(std::map<int, ProtectXianFightState::Hero> heroes) {
     ProtectXianFight->tabCanLineup = std::move(heroes);
-    const bool awaited = UIManager_GetCurrentShowLayer() == "ProtectXianFight"; // another one may lie below
-    if (!awaited && UIManager_IsOpen("Lineup")) return; // for another fight, or since the first of two taps
+    // Only the ProtectXianFight screen waits for this reply. It may lie over an open line-up screen.
+    const bool awaited = UIManager_GetCurrentShowLayer() == "ProtectXianFight";
+    if (!awaited && UIManager_IsOpen("Lineup")) return; // open for another fight, or by an earlier reply
     Lineup_SetData({.type = LineupType::PROTECTXIAN});
     UIManager_Show("Lineup");
 }
@@ -163,8 +166,8 @@ void ProtectXianFight_Start(const FightStart& fight) {
 }
 
 void ProtectXianFight_CarryOver(bool won) {
-    carryOwn(*getHero());
-    carryOther(won);
+    saveOwnSide(*getHero());
+    saveOpponent(won);
 }
 
 extern const ScreenCode Screen_ProtectXianFight{.load = ProtectXianFight_Load, .show = ProtectXianFight_Show};

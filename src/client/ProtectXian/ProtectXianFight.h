@@ -1,4 +1,4 @@
-// The next opponent of the gauntlet, and what both sides carry from fight to fight.
+// The next opponent of the gauntlet, and the hp and anger that both sides keep from fight to fight.
 #pragma once
 #include "game/Entity/Card.h"
 #include "ui/AccountState.h"
@@ -9,23 +9,24 @@ struct ProtectXianFightState {
     struct Hero { // mp is anger
         int hasHp = 0, maxHp = 0, hasMp = 0, maxMp = 100;
     };
-    struct Survivor { // perhaps with no hit points left
+    struct Survivor { // hasHp is 0 for a fallen hero
         int pos = 0, guid = 0, hasHp = 0, hasMp = 0;
     };
-    std::map<int, Hero> tabCanLineup;    // own heroes who may come, by guid
-    CardMap tabMyCard, tabOtherCard;     // of the fight that is or was on, by slot
-    std::vector<Survivor> tabRetMy;      // how the last one left the own heroes
-    std::map<int, Survivor> tabRetOther; // and the opponent's, by hero
+    std::map<int, Hero> tabCanLineup;    // own heroes who can join the line-up, by guid
+    CardMap tabMyCard, tabOtherCard;     // fighters of the current or last fight, by slot
+    std::vector<Survivor> tabRetMy;      // own heroes after the last fight
+    std::map<int, Survivor> tabRetOther; // the opponent's heroes after earlier fights, by hero id
 };
 extern AccountState<ProtectXianFightState> ProtectXianFight;
 
-// Lets the player choose among them.
+// Stores the heroes who can join, and opens the line-up screen.
 void ProtectXianFight_setLineupCard(std::map<int, ProtectXianFightState::Hero> heroes);
 void ProtectXianFight_setOtherLineupCard(std::map<int, ProtectXianFightState::Survivor> heroes);
 struct FightStart {
-    std::vector<CardAttrs> fighters; // on their own side's cells
+    std::vector<CardAttrs> fighters; // the opponent's heroes; `pos` is the cell on their own side
     std::vector<int> skills;
     int stage = 0;
 };
 void ProtectXianFight_Start(const FightStart& fight);
-void ProtectXianFight_CarryOver(bool won); // after the result has been shown
+// Call after the result screen: keeps both sides' hp and anger for the next fight.
+void ProtectXianFight_CarryOver(bool won);

@@ -78,7 +78,7 @@ NodePtr ProtectXianMain_Load() {
     });
 }
 
-void showLamps(int stage) { // they burn up to the one that is fought for
+void showLamps(int stage) { // lights the lamps up to the current stage
     for (int i = 0; i < Stages; ++i)
         layer->lamps[i]->setPicture(i < stage ? "ProtectXian/lamp_on" : "ProtectXian/lamp_off");
 }
@@ -96,14 +96,14 @@ void ProtectXianMain_Show() {
     layer->prize->setVisible(state.hasPrize);
     if (state.barrierid == 0) return;
     const int stage = std::min(state.barrierid, Stages);
-    const bool goesOn = state.barrierid <= Stages;
+    const bool hasNextStage = state.barrierid <= Stages;
     showLamps(stage);
     layer->stage->setText("第" + std::to_string(stage) + "关");
-    if (state.hasPrize) return showChest(2); // whoever comes next is told when it has been opened
+    if (state.hasPrize) return showChest(2); // the next opponent is requested once the chest is open
     layer->replays->setText(std::to_string(state.replaytimes) + "次");
-    layer->fight->setBright(goesOn);
-    layer->fight->setTouch(goesOn);
-    find(layer->root, "Panel_Done")->setVisible(!goesOn);
+    layer->fight->setBright(hasNextStage);
+    layer->fight->setTouch(hasNextStage);
+    find(layer->root, "Panel_Done")->setVisible(!hasNextStage);
     showOpponent();
 }
 
@@ -117,7 +117,8 @@ void ProtectXianMain_Enter() { part()->RequestState(); }
 void ProtectXianMain_setData(int stage, int replays, std::int64_t opponent, int flag) {
     ProtectXianMainState& state = *ProtectXianMain;
     const bool another = opponent != state.otherActorId || flag != state.otherFlag;
-    if (state.barrierid != 0 && another) ProtectXianFight->tabRetOther.clear(); // he begins whole
+    // A new opponent starts with full hp.
+    if (state.barrierid != 0 && another) ProtectXianFight->tabRetOther.clear();
     ProtectXianMain_setUpdataInfo(stage, replays);
     state.otherActorId = opponent;
     state.otherFlag = flag;
@@ -159,7 +160,7 @@ std::vector<HeroFace> ProtectXianMain_GetOpponent() {
         return {};
     }
     const auto heroes = row->getList("Lineup"), stars = row->getList("LineupHeroStarLevel"),
-               stages = row->getList("LineupHeroCrack"); // counted from 1
+               stages = row->getList("LineupHeroCrack"); // the heroes' advance stages, from 1
     std::vector<HeroFace> faces;
     for (std::size_t cell = 0; cell < heroes.size(); ++cell)
         if (heroes[cell] != 0)

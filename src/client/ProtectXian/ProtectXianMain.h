@@ -1,4 +1,5 @@
-// The gauntlet: a lighthouse with twelve lamps, and who holds the next one. What is known of it outlives the screens.
+// The gauntlet: twelve stages, each against one opponent's line-up. All heroes but the leading one keep their
+// hp from fight to fight. The screen shows the stages as the lamps of a lighthouse.
 #pragma once
 #include "ui/AccountState.h"
 #include "ui/HeroHead.h"
@@ -6,20 +7,20 @@
 
 struct ProtectXianMainState {
     static constexpr int Stages = 12, Done = Stages + 1;
-    int barrierid = 0;   // 1 to 12, Done behind the last one; 0: the server has not been asked
-    int replaytimes = 0; // how often it may be begun anew today
+    int barrierid = 0;   // current stage, 1 to 12; Done: all are won; 0: not known yet
+    int replaytimes = 0; // how often the player can start again from stage 1 today
     std::int64_t otherActorId = 0;
-    int otherFlag = 0;                     // 1: one of the arena's own fighters, 0: a player
+    int otherFlag = 0;                     // 1: a computer player of the arena, 0: a player
     bool hasPrize = false;                 // the chest of the stage that was won is still closed
-    std::vector<HeroFace> tabPlayerLineup; // of an opponent who is a player
-    bool isOfYesterday = false;            // all of this
+    std::vector<HeroFace> tabPlayerLineup; // heroes of an opponent who is a player
+    bool isOfYesterday = false;            // a new day has begun: this record is outdated
 };
 extern AccountState<ProtectXianMainState> ProtectXianMain;
 
 void ProtectXianMain_setData(int stage, int replays, std::int64_t opponent, int flag);
 void ProtectXianMain_setUpdataInfo(int stage, int replays);
 void ProtectXianMain_setPlayerLineup(std::vector<HeroFace> heroes);
-void ProtectXianMain_Refresh();                      // while it is shown
-void ProtectXianMain_NewDay();                       // has begun: it asks the server when it is seen
-std::vector<HeroFace> ProtectXianMain_GetOpponent(); // the heroes, in the order of their cells
-void ProtectXianMain_OpenChest();                    // it has given what it held
+void ProtectXianMain_Refresh();                      // redraws the screen, if it is shown
+void ProtectXianMain_NewDay();                       // the screen asks the server again when it is shown next
+std::vector<HeroFace> ProtectXianMain_GetOpponent(); // the opponent's heroes, in the order of their cells
+void ProtectXianMain_OpenChest(); // call when the prize has arrived: plays the chest's opening

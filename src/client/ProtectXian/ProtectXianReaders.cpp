@@ -1,4 +1,4 @@
-// The gauntlet: where the player stands, who may fight, whom he meets, and what waits in the chests.
+// Readers of the gauntlet's messages: its state, both line-ups, the fights and the prizes.
 #include "client/Net/MessageList.h"
 #include "client/ProtectXian/ProtectXianFight.h"
 #include "client/ProtectXian/ProtectXianMain.h"
@@ -34,13 +34,13 @@ void readState(CLgcIBuff& reader, bool withPrize) {
     const bool prize = withPrize ? reader.inputByte() == 1 : ProtectXianMain->hasPrize;
     if (reader.failed()) return;
     UIManager_UnLoad("Loading");
-    const bool news = opponent != ProtectXianMain->otherActorId || prize != ProtectXianMain->hasPrize;
+    const bool hasChanged = opponent != ProtectXianMain->otherActorId || prize != ProtectXianMain->hasPrize;
     ProtectXianMain_setData(static_cast<int>(progress.stage), static_cast<int>(progress.replays), opponent,
                             flag);
     ProtectXianMain->hasPrize = prize;
-    const bool preview = UIManager_GetCurrentShowLayer() == "ProtectXianFight"; // of whom he meets
-    if (withPrize && !preview && (news || !UIManager_IsOpen("ProtectXianMain")))
-        UIManager_Show("ProtectXianMain"); // the second of two answers leads nobody back to it
+    const bool preview = UIManager_GetCurrentShowLayer() == "ProtectXianFight"; // of the opponent's heroes
+    if (withPrize && !preview && (hasChanged || !UIManager_IsOpen("ProtectXianMain")))
+        UIManager_Show("ProtectXianMain"); // a repeated reply must not bring this screen to the front
     ProtectXianMain_Refresh();
     UIManager_Refresh("ProtectXianFight");
 }
@@ -65,7 +65,7 @@ void LgcNet_OnMsgId_Lgc_ProtectXian_LineupPlayer(Player&, int, CLgcIBuff& reader
     std::vector<HeroFace> faces(
         static_cast<std::size_t>(reader.checkCount(std::max(0, reader.inputInt()), entry)));
     for (HeroFace& face : faces) {
-        reader.inputInt(); // his cell
+        reader.inputInt(); // the hero's cell
         face.heroId = reader.inputInt();
         face.star = reader.inputInt();
         face.advance = reader.inputInt();
@@ -119,8 +119,8 @@ void LgcNet_OnMsgId_Lgc_ProtectXian_Fight(Player&, int, CLgcIBuff& reader, std::
 }
 
 void LgcNet_OnMsgId_Lgc_ProtectXian_FightResult(Player&, int, CLgcIBuff& reader, std::size_t) {
-    const bool over = reader.inputByte() == 1;
-    if (reader.failed() || !over) return;
+    const bool isOver = reader.inputByte() == 1;
+    if (reader.failed() || !isOver) return;
     UIManager_UnLoad("Loading");
     UIManager_Hide("ProtectXianFight");
     ProtectXianMain_Refresh();

@@ -17,42 +17,43 @@ namespace {
 struct QuestTabState {
     QuestTab current = QuestTab::Daily;
 };
-RunState<QuestTabState> chosen;
+RunState<QuestTabState> selectedTab;
 
 struct Widgets {
     QuestList shown; // of the current tab
     AnimeGridView grid;
     NodePtr empty;
-    bool onDisplay = false; // the cells are made only then
+    bool onDisplay = false; // the list has cells only while the screen is shown
 };
 ScreenLayer<Widgets> layer;
 
-// --- Where a quest is done
+// --- The place to which a quest's "go" button leads
 
-struct Way {
+struct Destination {
     int type;
     std::optional<Place> place;
 };
 // clang-format off
-constexpr Way dailyWays[] = {
+constexpr Destination dailyDestinations[] = {
     {2, Place::Map}, {3, Place::EliteMap}, {4, Place::Arena}, {5, Place::Heroes}, {6, Place::Heroes},
     {7, Place::Summon}, {13, Place::Trials}, {14, Place::Boss}, {15, Place::Recharge},
     {1, {}}, {8, {}}, {9, {}}, {10, {}}, {11, {}}, {12, {}},
 };
-constexpr Way effortWays[] = {
+constexpr Destination effortDestinations[] = {
     {2, Place::FirstCharge}, {3, Place::Heroes}, {4, Place::Map}, {5, Place::Map}, {10, Place::Recharge},
     {12, Place::Heroes}, {13, Place::Heroes}, {14, Place::Heroes}, {15, Place::EliteMap},
     {1, {}}, {6, {}}, {7, {}}, {8, {}}, {9, {}}, {11, {}},
 };
 // clang-format on
 
-void go(int questId) {
+void goToQuest(int questId) {
     const CfgRow* quest = findQuest(questId);
     if (!quest) return;
-    const std::span<const Way> ways = isEffort(questId) ? std::span<const Way>(effortWays) : dailyWays;
-    const auto way = std::ranges::find(ways, quest->getInt("QuestType"), &Way::type);
-    if (way == ways.end()) return Log_PrintEmphasis("Error Type!", questId);
-    if (way->place) Places_Go(*way->place);
+    const std::span<const Destination> destinations =
+        isEffort(questId) ? std::span<const Destination>(effortDestinations) : dailyDestinations;
+    const auto destination = std::ranges::find(destinations, quest->getInt("QuestType"), &Destination::type);
+    if (destination == destinations.end()) return Log_PrintEmphasis("Error Type!", questId);
+    if (destination->place) Places_Go(*destination->place);
 }
 
 void QuestMain_OnButtonGetPrize(int questId) {
@@ -61,17 +62,17 @@ void QuestMain_OnButtonGetPrize(int questId) {
 
 // --- A row
 
-// The first thing it pays and the last one; of its items the first stands for all.
-void showPays(const NodePtr& cell, const CfgRow& quest) {
-    const std::vector<ItemCount> pays = questPays(quest, 1);
+// Shows the first and the last reward. Ignores the quest's second and further items.
+void showRewards(const NodePtr& cell, const CfgRow& quest) {
+    const std::vector<ItemCount> rewards = questPays(quest, 1);
     for (const std::size_t slot : {1, 2}) {
         const auto icon = find<Image>(cell, "img" + std::to_string(slot));
         const auto label = find<Label>(cell, "lab" + std::to_string(slot));
-        const bool filled = pays.size() >= slot;
+        const bool filled = rewards.size() >= slot;
         icon->setVisible(filled);
         label->setVisible(filled);
         if (!filled) continue;
-        const ItemCount& item = slot == 1 ? pays.front() : pays.back();
+        const ItemCount& item = slot == 1 ? rewards.front() : rewards.back();
         if (const auto info = ItemCell_GetInfo(item.id)) icon->setPicture(info->imgIcon, info->resType);
         label->setText("x" + std::to_string(item.count));
     }
@@ -90,8 +91,9 @@ std::string progress(const QuestRecord& record, const CfgRow& quest) {
            shortNumber(quest.getInt("QuestMaxNum"));
 }
 
-// What comes by itself has no way to it, and says what it waits for.
-const char* waitsFor(const QuestRecord& record, const CfgRow& quest) {
+// A quest that completes by itself shows what it waits for instead of a "go" button. Returns that picture;
+// null for other quests.
+const char* waitPictureOf(const QuestRecord& record, const CfgRow& quest) {
     constexpr int noon = 10, evening = 11, teamLevel = 1;
     const int type = quest.getInt("QuestType");
     if (isDaily(record.Id) && (type == noon || type == evening)) return "Quest/text_weidaoshijian.png";
@@ -102,22 +104,22 @@ void showClaimable(const AnimeCell& cell, int questId) {
     find<Image>(cell.csbNode, "img_bg")->setPicture("Quest/bg_daily_canget.png");
     onClick(cell.touchPanel, [questId] { QuestMain_OnButtonGetPrize(questId); });
     const NodePtr row = find(cell.csbNode, "img_bg");
-    constexpr double line = 6; // the light runs on it
+    constexpr double line = 6; // width of the row's outline, on which the light runs
     constexpr Size drawn{1000, 88};
     VectorAnimManager_Create(
         {.path = "task_cantake/task_cantake", .src = cell.csbNode, .pos = row->position()})
         ->setScale((row->size().width - line) / drawn.width, (row->size().height - line) / drawn.height);
 }
 
-void showGoing(const NodePtr& cell, const QuestRecord& record, const CfgRow& quest) {
-    const char* const waits = waitsFor(record, quest);
-    const bool forTheClock = waits && isDaily(record.Id);
-    find(cell, "btn_go")->setVisible(!waits);
-    onClick(cell, "btn_go", [id = record.Id] { go(id); });
-    find(cell, "lab_jd")->setVisible(!forTheClock);
+void showUnfinished(const NodePtr& cell, const QuestRecord& record, const CfgRow& quest) {
+    const char* const waitPicture = waitPictureOf(record, quest);
+    const bool waitsForTime = waitPicture && isDaily(record.Id);
+    find(cell, "btn_go")->setVisible(!waitPicture);
+    onClick(cell, "btn_go", [id = record.Id] { goToQuest(id); });
+    find(cell, "lab_jd")->setVisible(!waitsForTime);
     find<Label>(cell, "lab_jd")->setText(progress(record, quest));
-    find(cell, "img_time")->setVisible(waits);
-    if (waits) find<Image>(cell, "img_time")->setPicture(waits);
+    find(cell, "img_time")->setVisible(waitPicture);
+    if (waitPicture) find<Image>(cell, "img_time")->setPicture(waitPicture);
 }
 
 void QuestMain_SetQuestData(const AnimeCell& cell, int index) {
@@ -129,14 +131,14 @@ void QuestMain_SetQuestData(const AnimeCell& cell, int index) {
         find<Image>(node, "img_ico")->setPicture(std::string(Dir::Image) + "Skill/" + icon);
     find<Label>(node, "lab_name")->setText(quest->getText("Name"));
     find<Label>(node, "lab_mb")->setText(quest->getText("Desc"));
-    showPays(node, *quest);
+    showRewards(node, *quest);
     const bool claimable = record.Status == QuestStatus_Claimable;
     find(node, "img_get")->setVisible(claimable);
     for (const char* name : {"btn_go", "lab_jd", "img_time"}) find(node, name)->setVisible(!claimable);
     if (claimable)
         showClaimable(cell, record.Id);
     else
-        showGoing(node, record, *quest);
+        showUnfinished(node, record, *quest);
 }
 
 // --- The page
@@ -147,13 +149,13 @@ void QuestMain_UpdateRemind() {
 }
 
 void showTab() {
-    const bool daily = chosen->current == QuestTab::Daily;
-    const auto word = [](const char* name, bool on) {
+    const bool daily = selectedTab->current == QuestTab::Daily;
+    const auto tabPicture = [](const char* name, bool on) {
         return std::string("Quest/button_label_") + name + (on ? "_on.png" : "_off.png");
     };
     const NodePtr root = layer.root();
-    find<Image>(root, "img_day")->setPicture(word("dailywork", daily));
-    find<Image>(root, "img_effort")->setPicture(word("achieve", !daily));
+    find<Image>(root, "img_day")->setPicture(tabPicture("dailywork", daily));
+    find<Image>(root, "img_effort")->setPicture(tabPicture("achieve", !daily));
     find<Image>(root, "img_title")
         ->setPicture(daily ? "Quest/title_richangrenwu.png" : "Quest/title_chengjiurenwu.png");
     find(root, "btn_day")->setVisible(!daily);
@@ -161,14 +163,14 @@ void showTab() {
     find(root, "btn_effort")->setVisible(daily);
     find(root, "btn_effort_f")->setVisible(!daily);
     QuestMain_UpdateRemind();
-    layer->shown = QuestMain_GetShown(chosen->current);
+    layer->shown = QuestMain_GetShown(selectedTab->current);
     layer->empty->setVisible(layer->shown.empty());
     find<Label>(root, "text_empty")->setText(daily ? "歇一歇，明早再来看看" : "群岛上的灯，都亮过了");
     layer->grid.reloadList(1, static_cast<int>(layer->shown.size()));
 }
 
 void choose(QuestTab tab) {
-    chosen->current = tab;
+    selectedTab->current = tab;
     showTab();
 }
 

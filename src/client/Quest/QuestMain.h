@@ -1,4 +1,4 @@
-// The screen of the quests: what there is to do, the way there, and the pay for what is done.
+// The quest screen: lists the quests, leads to the places where they are done, and claims their rewards.
 #pragma once
 
-void QuestMain_Refresh(); // shows what QuestMainData.h has now
+void QuestMain_Refresh(); // redraws the quests of QuestMainData.h, if the screen is shown

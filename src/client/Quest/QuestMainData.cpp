@@ -16,8 +16,9 @@ int typeOf(int questId) {
     return row ? row->getInt("QuestType") : 0;
 }
 
-// Heroes in blue are asked for after those in green, and those in purple after the blue ones.
-bool waitsForOthers(const QuestList& all, const QuestRecord& quest) {
+// The achievement for blue heroes stays hidden until the one for green heroes is claimed, and the one for
+// purple heroes until the one for blue heroes is.
+bool isStillHidden(const QuestList& all, const QuestRecord& quest) {
     constexpr int blue = 13, purple = 14;
     const int type = isEffort(quest.Id) ? typeOf(quest.Id) : 0;
     return (type == blue || type == purple) && QuestMain_IsDone(all, type - 1);
@@ -58,7 +59,7 @@ QuestList QuestMain_GetShown(QuestTab tab) {
     QuestList shown = QuestMain_SortQuestData(QuestMain->questData);
     std::erase_if(shown, [&](const QuestRecord& quest) {
         return quest.Status == QuestStatus_Claimed || !isIn(tab, quest.Id) ||
-               waitsForOthers(QuestMain->questData, quest);
+               isStillHidden(QuestMain->questData, quest);
     });
     return shown;
 }
@@ -72,6 +73,6 @@ bool QuestMain_TabReminds(QuestTab tab) {
 bool QuestMain_Reminds() {
     const QuestList& all = QuestMain->questData;
     return std::ranges::any_of(all, [&](const QuestRecord& quest) {
-        return quest.Status == QuestStatus_Claimable && !waitsForOthers(all, quest);
+        return quest.Status == QuestStatus_Claimable && !isStillHidden(all, quest);
     });
 }

@@ -1,4 +1,4 @@
-// The quests as the server told of them last, and what can be asked of them without their screen.
+// The quests as last sent by the server, and queries that work without the quest screen.
 #pragma once
 #include "game/Quest.h"
 #include "ui/AccountState.h"
@@ -9,26 +9,26 @@
 struct QuestRecord {
     int Id = 0;
     int Status = QuestStatus_Going;
-    std::optional<int> Value = {}; // how far it has come, while it goes on
+    std::optional<int> Value = {}; // progress, while the quest isn't finished
     bool operator==(const QuestRecord&) const = default;
 };
 using QuestList = std::vector<QuestRecord>;
 
 struct QuestMainState {
     QuestList questData;
-    std::int64_t questpoint = 0; // nothing shows them
+    std::int64_t questpoint = 0; // not shown anywhere
 };
 extern AccountState<QuestMainState> QuestMain;
 
 enum class QuestTab { Daily, Effort };
 
 void QuestMain_SetData(std::int64_t points, QuestList quests);
-void QuestMain_UpdateQuest(const QuestRecord& quest); // one that isn't held is not added
+void QuestMain_UpdateQuest(const QuestRecord& quest); // ignores a quest that isn't in the list
 
-QuestList QuestMain_SortQuestData(QuestList quests); // whatever waits to be claimed comes first
-bool QuestMain_IsDone(const QuestList& quests,
-                      int type); // true while an achievement of that type is still to be claimed
+QuestList QuestMain_SortQuestData(QuestList quests); // claimable quests first
+// True while an achievement of that type is unclaimed, finished or not.
+bool QuestMain_IsDone(const QuestList& quests, int type);
 
-QuestList QuestMain_GetShown(QuestTab tab); // in their order, without those that others still hide
-bool QuestMain_TabReminds(QuestTab tab);    // also of what others still hide
-bool QuestMain_Reminds();                   // on the hub: only what can be seen
+QuestList QuestMain_GetShown(QuestTab tab); // sorted; without quests that appear only after an earlier quest
+bool QuestMain_TabReminds(QuestTab tab);    // does the tab get a red dot? Also counts hidden quests
+bool QuestMain_Reminds();                   // does the home screen get a red dot? Doesn't count hidden quests

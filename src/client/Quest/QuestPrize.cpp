@@ -20,7 +20,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-// Each one appears out of its light, when the one before it is there.
+// Plays the light effect of one reward, then shows the reward and goes on with the next one.
 void QuestPrize_PlayAnimation(std::size_t index) {
     if (!layer || index >= layer->entries.size()) return;
     const NodePtr entry = layer->entries[index];
@@ -38,18 +38,18 @@ void QuestPrize_PlayAnimation(std::size_t index) {
                               }});
 }
 
-// The stamina comes after the item, of which the first stands for all.
-std::vector<ItemCount> listed(const CfgRow& quest) {
-    std::vector<ItemCount> pays = questPays(quest, 1);
-    std::stable_partition(pays.begin(), pays.end(),
+// The rewards to show: without the quest's second and further items, and with stamina last.
+std::vector<ItemCount> rewardsToShow(const CfgRow& quest) {
+    std::vector<ItemCount> rewards = questPays(quest, 1);
+    std::stable_partition(rewards.begin(), rewards.end(),
                           [](const ItemCount& item) { return item.id != GoodsId_Stamina; });
-    return pays;
+    return rewards;
 }
 
 void fill(const CfgRow& quest) {
     layer->list->removeAllChildren();
     layer->entries.clear();
-    for (const ItemCount& item : listed(quest)) {
+    for (const ItemCount& item : rewardsToShow(quest)) {
         const NodePtr entry = cloneTree(*layer->pattern);
         entry->setVisible(true);
         ItemCell_Set(find(entry, "Panel_item"), item, ItemLook::Quest);
@@ -57,10 +57,10 @@ void fill(const CfgRow& quest) {
         layer->list->append(entry);
         layer->entries.push_back(entry);
     }
-    const bool single = layer->entries.size() == 1; // in the middle of a list that is two entries wide
-    const double beside = single ? layer->pattern->size().width / 2 : 0;
+    const bool single = layer->entries.size() == 1; // to be centred in the list, which is two entries wide
+    const double offset = single ? layer->pattern->size().width / 2 : 0;
     if (!layer->entries.empty())
-        layer->list->setPosition(layer->ok->position().x + beside, layer->list->position().y);
+        layer->list->setPosition(layer->ok->position().x + offset, layer->list->position().y);
 }
 
 NodePtr QuestPrize_Load() {

@@ -1,4 +1,4 @@
-// What one quest pays, thing by thing.
+// Shows the rewards of a quest, one after the other.
 #pragma once
 
-void QuestPrize_InitData(int questId); // before it is shown
+void QuestPrize_InitData(int questId); // call before showing the screen

@@ -1,4 +1,4 @@
-// The quests, single changes of them, and what a claimed one has paid.
+// Readers of the quest messages: the whole list, changes to a quest, and the rewards of a claimed quest.
 #include "client/Net/MessageList.h"
 #include "client/Quest/QuestMainData.h"
 #include "game/Scp/Scp.h"
@@ -11,10 +11,10 @@ static QuestRecord readQuest(CLgcIBuff& reader) {
     QuestRecord quest;
     quest.Id = reader.inputInt();
     quest.Status = reader.inputByte();
-    if (quest.Status > QuestStatus_Claimed) reader.fail(); // nothing else exists
+    if (quest.Status > QuestStatus_Claimed) reader.fail(); // unknown status
     if (quest.Status != QuestStatus_Going) return quest;
     const auto count = reader.checkCount(reader.inputByte(), number);
-    for (auto i = decltype(count){0}; i < count; ++i) quest.Value = reader.inputInt(); // the last one counts
+    for (auto i = decltype(count){0}; i < count; ++i) quest.Value = reader.inputInt(); // keeps the last value
     return quest;
 }
 

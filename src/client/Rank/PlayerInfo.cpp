@@ -28,7 +28,7 @@ NodePtr PlayerInfo_Load() {
 void PlayerInfo_Show() {
     layer->heroes->removeAllChildren();
     writeToFit(find(layer->root, "Text_Name"), PlayerInfo->actorName);
-    if (PlayerInfo->faceId == 0) return; // nobody has been chosen
+    if (PlayerInfo->faceId == 0) return; // no player to show yet
     if (!HeroHead_SetPicture(find(layer->root, "Image_Icon"), PlayerInfo->faceId))
         return Log_PrintError("There is no hero", PlayerInfo->faceId);
     writeText(find(layer->root, "BitmapFontLabel_Wins"), std::to_string(PlayerInfo->winCount));

@@ -1,4 +1,4 @@
-// Another player: his name, how often he won, and the heroes who fight for him.
+// Shows another player: his name, his number of wins, and the heroes of his line-up.
 #pragma once
 #include "ui/HeroHead.h"
 #include <vector>
@@ -6,7 +6,7 @@
 struct PlayerInfoData {
     std::string actorName;
     int faceId = 0, winCount = 0;
-    int leader = 0;                    // the hero who leads the others; 0: nobody does
-    std::vector<HeroFace> lineupTable; // in the order in which they came
+    int leader = 0;                    // id of the leading hero; 0: none
+    std::vector<HeroFace> lineupTable; // in the order of the message
 };
-void PlayerInfo_InitData(PlayerInfoData data); // before it is shown
+void PlayerInfo_InitData(PlayerInfoData data); // call before showing the screen

@@ -16,8 +16,8 @@ AccountState<RankState> Rank;
 
 struct Board {
     RankKind kind;
-    const char *tab, *title; // what the tab says; the picture above the list
-    const char* value;       // what the rows' numbers are
+    const char *tab, *title; // text of the tab; picture above the list
+    const char* value;       // caption of the number in each row
 };
 constexpr Board boards[] = {{RankKind::Arena, "竞技榜", "Rank/zuigaozhandouli.png", "战力"},
                             {RankKind::FightPower, "战力榜", "Rank/zongzhandouli.png", "战力"},
@@ -26,8 +26,8 @@ constexpr Board boards[] = {{RankKind::Arena, "竞技榜", "Rank/zuigaozhandouli
 struct Widgets {
     NodePtr root;
     std::shared_ptr<RowList> rows;
-    RankKind listed = RankKind::Arena;         // whose rows they are, until the next board has come
-    bool awaited = false;                      // which it may never do
+    RankKind listed = RankKind::Arena;         // the board in `rows`, until the requested one arrives
+    bool awaited = false;                      // a board was requested and hasn't arrived yet
     std::vector<std::shared_ptr<Button>> tabs; // in the order of the boards
 };
 ScreenLayer<Widgets> layer;

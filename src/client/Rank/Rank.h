@@ -1,7 +1,7 @@
-// The rankings: who leads, and where the player stands. The arena opens them, on its own board.
+// The ranking boards, with the player's own rank. The arena opens them with its own board.
 #pragma once
 #include "player/RankPart.h"
 
-void Rank_SetCurrentRank(RankKind kind); // before it is shown
-void Rank_RequireSuccessed();            // a board has come
-void Rank_Refused();                     // or it doesn't: the one before stays, and each may be asked for
+void Rank_SetCurrentRank(RankKind kind); // call before showing the screen
+void Rank_RequireSuccessed();            // call when the requested board has arrived: shows it
+void Rank_Refused(); // call when no board comes: keeps the old one, enables all tabs again

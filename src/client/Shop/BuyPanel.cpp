@@ -79,17 +79,17 @@ void BuyPanel_SetLeftPanelData(const ShopGoods& goods) {
 void BuyPanel_SetRightPanelData(const ShopGoods& goods) {
     const auto heroes = BuyPanel_WhoNeeds(goods.itemId);
     layer->heroes->setVisible(!heroes.empty());
-    constexpr double besideHeroes = 260, alone = 400;
-    find(layer->root, "panel_goods")->setX(heroes.empty() ? alone : besideHeroes);
+    constexpr double xBesideHeroes = 260, xAlone = 400;
+    find(layer->root, "panel_goods")->setX(heroes.empty() ? xAlone : xBesideHeroes);
     write("text_needed", StringEffect_GetText(5012));
     for (std::size_t i = 0; i < 3; ++i) {
         const NodePtr head = find(layer->heroes, "panel_hero" + std::to_string(i + 1));
         head->setVisible(i < heroes.size());
         if (i >= heroes.size()) continue;
         HeroHead_Set(head, *heroes[i]);
-        constexpr double middle = 212, apart = 126;
+        constexpr double middle = 212, spacing = 126;
         const double fromMiddle = (std::min<double>(heroes.size(), 3) - 1) / 2 - static_cast<double>(i);
-        head->setY(middle + apart * fromMiddle);
+        head->setY(middle + spacing * fromMiddle);
     }
 }
 

@@ -1,11 +1,12 @@
-// Asks before something is bought, and shows which heroes wait for it.
+// Asks the player to confirm a purchase, and shows the heroes who need the item.
 #pragma once
 #include "game/Entity/Card.h"
 #include "player/ShopPart.h"
 #include <functional>
 #include <vector>
 
-void BuyPanel_SetData(const ShopGoods& goods, std::function<void()> buy); // before it is shown
+void BuyPanel_SetData(const ShopGoods& goods, std::function<void()> buy); // call before showing the screen
 
-// The player's heroes who need it for a seal at their present stage, and can set it.
+// The player's heroes who could use the item now: a seal of their advance stage costs it, isn't set yet, and
+// doesn't need a higher hero level.
 std::vector<CardPtr> BuyPanel_WhoNeeds(int itemId);

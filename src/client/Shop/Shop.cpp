@@ -27,10 +27,10 @@
 AccountState<ShopState> Shop;
 
 namespace {
-// What is particular about each; the light is that of its stall.
 struct ShopKind {
-    int kind, title;
-    const char *tab, *cells, *light;
+    int kind, title;    // ShopType_...; row of cfg_string
+    const char *tab,    // end of the tab button's name; null: the shop opens from another screen
+        *cells, *light; // config key with the number of goods; theme colour of the light
 };
 constexpr ShopKind kinds[] = {{ShopType_Hacker, 5058, "common", "CommonStoreItemCount", "lamp"},
                               {ShopType_Mystery, 5059, "mystery", "InterStoreItemCount", "coral"},
@@ -51,21 +51,22 @@ const ShopKind* current() {
     return nullptr;
 }
 
-// The answer to another request may have brought another shop to the front since he was asked.
+// Buys the goods if the shop still offers them. `kind` is the shop for which the player was asked: meanwhile
+// the reply to another request may have switched the screen to another shop.
 void Shop_BuyGoods(int kind, const ShopGoods& shown) {
     const auto player = getHero();
     const auto* goods = player->getShopPart()->getShopGoodsInfo(kind);
     if (!goods || std::ranges::find(*goods, shown) == goods->end())
-        return UIManager_Hide("BuyPanel"); // another offer
+        return UIManager_Hide("BuyPanel"); // the shop's goods have changed
     player->getShopPart()->requestBuyGoods(kind, shown.index);
 }
 
-// Coin and number stand in the middle of their field together; a long number is written smaller.
+// Centres coin and number together in their field, and shrinks a long number.
 void centerPrice(const NodePtr& field) {
     const NodePtr coin = find(field, "image_coin"), number = find(field, "number_price");
     constexpr double gap = 6;
-    const double width = field->size().width, room = width - coin->size().width - 3 * gap;
-    number->setScale(std::min(1.0, room / number->size().width));
+    const double width = field->size().width, freeWidth = width - coin->size().width - 3 * gap;
+    number->setScale(std::min(1.0, freeWidth / number->size().width));
     setInRow(width / 2, {coin, number}, gap);
 }
 
@@ -91,34 +92,35 @@ bool fillCell(const WidgetPtr& cell, const ShopGoods& goods) {
     cell->visit([&](Node& node) {
         if (auto* image = dynamic_cast<Image*>(&node)) image->setBright(!goods.isSold);
     });
-    find<Image>(cell, "image_sold")->setBright(true); // the stamp stays red
+    find<Image>(cell, "image_sold")->setBright(true); // the "sold" stamp stays red
     cell->setTouch(!goods.isSold);
     onQuietTap(cell, [goods] { Shop_CellClicked(goods); });
     cell->setVisible(true);
     return true;
 }
 
-// Two boards, filled column by column.
+// Lists the goods in two lines, column by column.
 void Shop_SetCellInfo(const ShopKind& shop) {
     const auto* goods = getHero()->getShopPart()->getShopGoodsInfo(shop.kind);
     const auto count = static_cast<std::size_t>(GetConfig(shop.cells, 12));
     const Size cell = layer->pattern->size(), view = layer->shelf->size();
     const double gap = 14, columns = std::ceil(static_cast<double>(count) / 2);
-    const double wide = columns * (cell.width + gap) - gap, left = std::max(0.0, (view.width - wide) / 2);
+    const double shelfWidth = columns * (cell.width + gap) - gap,
+                 left = std::max(0.0, (view.width - shelfWidth) / 2);
     layer->shelf->clear();
-    layer->shelf->setInnerSize({wide, view.height});
-    layer->shelf->setTouch(wide > view.width);
+    layer->shelf->setInnerSize({shelfWidth, view.height});
+    layer->shelf->setTouch(shelfWidth > view.width);
     for (std::size_t i = 0; i < count; ++i) {
         if (!goods || i >= goods->size())
             return Log_PrintEmphasis("Error: Shop_SetCellInfo(), itemData is nil");
-        const auto made = std::dynamic_pointer_cast<Widget>(cloneTree(*layer->pattern));
+        const auto cellNode = std::dynamic_pointer_cast<Widget>(cloneTree(*layer->pattern));
         const std::size_t column = i / 2;
-        made->setAnchor({0.5, 0}); // on its board, also on screens that make it smaller
-        made->setPosition(left + static_cast<double>(column) * (cell.width + gap) + cell.width / 2,
-                          i % 2 == 0 ? view.height - cell.height : 0);
-        made->setVisible(false);
-        layer->shelf->add(made);
-        if (!fillCell(made, (*goods)[i])) return;
+        cellNode->setAnchor({0.5, 0}); // on a small screen the scaled-down cell stays on its shelf board
+        cellNode->setPosition(left + static_cast<double>(column) * (cell.width + gap) + cell.width / 2,
+                              i % 2 == 0 ? view.height - cell.height : 0);
+        cellNode->setVisible(false);
+        layer->shelf->add(cellNode);
+        if (!fillCell(cellNode, (*goods)[i])) return;
     }
 }
 
@@ -134,9 +136,9 @@ int deliveryText(std::int64_t now) {
 
 void Shop_SetSpecialInfo(const ShopKind& shop) {
     const ShopPart& part = *getHero()->getShopPart();
-    const bool counts = shop.kind == ShopType_Mystery || shop.kind == ShopType_Secret;
+    const bool hasRefreshCount = shop.kind == ShopType_Mystery || shop.kind == ShopType_Secret;
     const bool free = part.refreshesForFree(shop.kind);
-    const auto words = counts ? StringEffect_GetWords(5054, {part.getRefreshCount(shop.kind)})
+    const auto words = hasRefreshCount ? StringEffect_GetWords(5054, {part.getRefreshCount(shop.kind)})
                        : shop.kind == ShopType_Hacker
                            ? StringEffect_GetWords(deliveryText(part.getServerCurrentTime()))
                            : StringEffect_GetWords(5011, {0});
@@ -146,7 +148,7 @@ void Shop_SetSpecialInfo(const ShopKind& shop) {
     find(layer->root, "panel_refreshprice")->setVisible(!free);
     find<Label>(layer->root, "text_refreshprice")
         ->setText(std::to_string(ShopPart::getRefreshPrice(shop.kind)));
-    if (!counts) endCountdown();
+    if (!hasRefreshCount) endCountdown();
 }
 
 void Shop_RefreshGoods(int kind) { getHero()->getShopPart()->requestRefreshGoodsInfo(kind); }
@@ -160,7 +162,7 @@ void Shop_OnButtonRefresh() {
     UIManager_Show("MsgBox");
 }
 
-bool allows(int kind) {
+bool checkOpen(int kind) {
     if (getHero()->getShopPart()->isOpen(kind)) return true;
     const int refusal = kind == ShopType_Hacker ? 5057 : kind == ShopType_Mystery ? 5015 : 5016;
     StringEffecf_FloatWord(refusal, {ShopPart::getNeededLevel(kind)});
@@ -169,7 +171,7 @@ bool allows(int kind) {
 
 void Shop_SellGoods() { getHero()->getShopPart()->requestSellGoods(); }
 
-// What is only good for selling is sold here, if there is any.
+// If the player has items that can only be sold, asks him whether to sell them all.
 void Shop_GetSaleGoods() {
     const auto player = getHero();
     std::vector<std::optional<ItemInfo>> items;
@@ -198,7 +200,7 @@ void Shop_Show() {
 }
 
 void Shop_OnButtonShop(int kind) {
-    if (!allows(kind)) return;
+    if (!checkOpen(kind)) return;
     Shop_SetCurrentShop(kind);
     Shop_Show();
 }
@@ -252,7 +254,7 @@ void Shop_Refresh() {
 }
 
 void Shop_SetCDTime(int kind) {
-    if (!layer || kind != Shop->shopType) return; // the player has gone to another one meanwhile
+    if (!layer || kind != Shop->shopType) return; // the player has switched to another shop meanwhile
     endCountdown();
     const std::int64_t left = getHero()->getShopPart()->getTimerCD(kind);
     if (left <= 0) return;

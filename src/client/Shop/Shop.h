@@ -1,4 +1,4 @@
-// One screen for all five shops.
+// The screen for all five shops.
 #pragma once
 #include "player/Net.h"
 #include <functional>
@@ -6,13 +6,15 @@
 
 struct ShopState {
     int shopType = 0;                   // ShopType_...; 0: none has been chosen yet
-    std::map<int, AskOnce> freeRefresh; // by such a type: the next one may cost
+    std::map<int, AskOnce> freeRefresh; // by shopType; keeps a second tap from paying for another refresh
 };
 extern AccountState<ShopState> Shop;
 
-void Shop_SetCurrentShop(int kind); // before it is shown
-void Shop_Refresh();                // draws goods and refreshes anew, while it is there
-void Shop_SetCDTime(int kind);      // the server told when the next free refresh comes
-// Who has come upon one is asked on his way out, when he has seen what he has won. `leave` instead, also without one.
+void Shop_SetCurrentShop(int kind); // call before showing the screen
+void Shop_Refresh();                // redraws the goods and the refresh button, if the screen is loaded
+void Shop_SetCDTime(int kind);      // shows the countdown to the next free refresh
+// After a stage was won, or repeated without fighting, the server may open the mystery or the secret shop.
+// Call this when the player closes the results: asks him whether to go there, then calls `enter` and opens
+// the shop, or calls `leave`. For any other `kind`, calls `leave` at once.
 void Shop_OfferFound(int kind, std::function<void()> enter, std::function<void()> leave);
-void Shop_Open(); // the one that is open to the player, from hub and hall
+void Shop_Open(); // opens the first shop that the player's level allows, or tells him the level he needs

@@ -1,7 +1,8 @@
-// A price with its coin, in a node with image_coin and number_price.
+// Shows a price with its coin, in any node that contains image_coin and number_price.
 #pragma once
 #include "engine/Node.h"
 #include "player/ShopPart.h"
 
 void ShopGoodsCell_SetPrice(const NodePtr& where, const ShopGoods& goods);
-void ShopGoodsCell_TellMissing(const std::string& operation, int itemId); // the log, that it has no row
+// Logs that the item's table row is missing.
+void ShopGoodsCell_TellMissing(const std::string& operation, int itemId);

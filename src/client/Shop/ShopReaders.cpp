@@ -1,4 +1,4 @@
-// What the shops offer, and how purchases went. New goods come with the shops' message alone.
+// Readers of the shops' messages. New goods come only with MsgId_Store_UpdateToClient, never with a reply.
 #include "client/Home/Home.h"
 #include "client/Net/MessageList.h"
 #include "client/Shop/Shop.h"
@@ -23,7 +23,7 @@ static std::vector<ShopGoods> readGoods(CLgcIBuff& reader) {
     return all;
 }
 
-// Of the three shops with tabs the one that was dealt with comes to the front.
+// Redraws the shop screen. If the reply is for one of the three shops with tabs, switches to that shop.
 static void show(int kind) {
     if (kind >= ShopType_Hacker && kind <= ShopType_Secret) Shop_SetCurrentShop(kind);
     Shop_Refresh();
@@ -68,7 +68,7 @@ void LgcNet_OnMsgId_Shop_BuyGoods(Player& player, int, CLgcIBuff& reader, std::s
     Analytics_Purchase(Analytics_GetGoodsName(itemId), num, price);
     UIManager_UnLoad("Loading");
     show(kind);
-    Director::get().touches().settle(); // the next thing to buy lies under the same finger
+    Director::get().touches().settle(); // ignores quick taps: another item may be under the finger now
 }
 
 void LgcNet_OnMsgId_Shop_Refresh(Player&, int, CLgcIBuff& reader, std::size_t) {

@@ -14,12 +14,12 @@
 #include "ui/VectorAnimManager.h"
 
 namespace {
-struct Claim { // what was asked for, until the server has said yes
-    std::string box;
+struct Claim {       // a requested reward, until the server replies
+    std::string box; // screen that shows the reward
     void (*fill)(const std::vector<ItemCount>& items) = nullptr;
     std::vector<int> gifts;
     int day = 0;
-    bool vipWaits = false; // its other half
+    bool isVipHalfOpen = false; // the VIP half of the reward can still be claimed
 };
 struct SignInState {
     Claim day, loyalty;
@@ -30,16 +30,16 @@ struct Widgets {
     NodePtr root, loyalty, shine;
     std::shared_ptr<Button> gain;
     GridView days;
-    std::int64_t now = 0;                // as it was drawn
-    int thisMonth = 1, thisMonthDay = 0; // its days
-    int bingo = 0;                       // the signed ones
+    std::int64_t now = 0;                // time when the calendar was drawn
+    int thisMonth = 1, thisMonthDay = 0; // the month, and its number of days
+    int bingo = 0;                       // number of signed days
 };
 ScreenLayer<Widgets> layer;
 
-// Each day of the calendar has its gift in each month.
+// A day of the calendar. The table has a gift for each day and month.
 struct Day {
     int gift = 0, needVip = 0;
-    bool doubles = false; // for a VIP
+    bool vipGetsDouble = false;
 };
 Day dayOf(int day, int month) {
     const CfgRow* row = GetEntry(cfg_signreward, day);
@@ -50,7 +50,7 @@ Day dayOf(int day, int month) {
     return {GetEntry(cfg_giftreward, gift) ? gift : 0, row->getInt("NeedVip"), row->getInt("RightVip") == 1};
 }
 Day dayOf(int day) { return dayOf(day, layer->thisMonth); }
-bool isCalm(int month) { return dayOf(1, month).gift == 0; } // it has no gifts, and reminds nobody
+bool hasNoGifts(int month) { return dayOf(1, month).gift == 0; }
 
 bool CanThisDaySign(int day) {
     const SignPart& sign = *getHero()->getSignPart();
@@ -58,7 +58,7 @@ bool CanThisDaySign(int day) {
     const bool today = funcCompareTime(layer->now, sign->mSignTime) == 0;
     if (today ? !sign->isSigned(day) || sign->isSigned(day + 1) : sign->isSigned(day)) return false;
     if (day > 1 && !sign->isSigned(day - 1)) return false;
-    return !sign->isSigned(day) || (dayOf(day).doubles && !sign->tookVipExtra(day));
+    return !sign->isSigned(day) || (dayOf(day).vipGetsDouble && !sign->tookVipExtra(day));
 }
 
 void SignIn_Charge() { UIManager_Show("ChargeMain"); }
@@ -68,41 +68,42 @@ void askForVip(int needVip) {
     UIManager_Show("MsgBox");
 }
 
-// The rest of the calendar follows when the prize is closed.
+// Marks the day as signed. The rest of the calendar is redrawn when the prize box closes.
 void showSigned(const Claim& claim) {
     const NodePtr cell = layer ? layer->root->find("Panel_day" + std::to_string(claim.day)) : nullptr;
     if (!cell) return;
     const auto mark = find<Image>(cell, "Image_checked");
-    mark->setPicture(claim.vipWaits ? "SignIn/icon_portrait_tick_vip" : "SignIn/checkek");
+    mark->setPicture(claim.isVipHalfOpen ? "SignIn/icon_portrait_tick_vip" : "SignIn/checkek");
     mark->setVisible(true);
 }
 
 void answered(Claim& claim, bool granted) {
-    const Claim asked = std::exchange(claim, {});
-    if (!granted || asked.gifts.empty()) return;
-    if (asked.day != 0) showSigned(asked);
-    asked.fill(getItemIdsByRewardIds(asked.gifts));
-    UIManager_Show(asked.box);
+    const Claim claimed = std::exchange(claim, {});
+    if (!granted || claimed.gifts.empty()) return;
+    if (claimed.day != 0) showSigned(claimed);
+    claimed.fill(getItemIdsByRewardIds(claimed.gifts));
+    UIManager_Show(claimed.box);
 }
 
 void SignIn_SignOnClick(int day) {
     const auto player = getHero();
     if (!CanThisDaySign(day)) return;
-    const auto [gift, needVip, doubles] = dayOf(day);
+    const auto [gift, needVip, vipGetsDouble] = dayOf(day);
     if (gift == 0) return;
     SignPart& part = *player->getSignPart();
     const bool vip = player->getInt(Player_God_VipLevel) >= needVip, extra = part->isSigned(day);
     if (extra && !vip) return askForVip(needVip);
     const std::vector<int> gifts = {gift};
-    SignIn->day = extra            ? Claim{"OnlyVipReward", OnlyVipReward_InitData, gifts, day}
-                  : doubles && vip ? Claim{"VIPDoublePrize", VIPDoublePrize_InitData, gifts, day}
-                                   : Claim{"SignInSuccess", SignInSuccess_InitData, gifts, day, doubles};
+    SignIn->day = extra ? Claim{"OnlyVipReward", OnlyVipReward_InitData, gifts, day}
+                  : vipGetsDouble && vip
+                      ? Claim{"VIPDoublePrize", VIPDoublePrize_InitData, gifts, day}
+                      : Claim{"SignInSuccess", SignInSuccess_InitData, gifts, day, vipGetsDouble};
     part.lgcSign(day);
 }
 
 void SignIn_SetSingleSignReward(const WidgetPtr& cell, int index) {
     const int day = index + 1;
-    const auto [gift, needVip, doubles] = dayOf(day);
+    const auto [gift, needVip, vipGetsDouble] = dayOf(day);
     const SignPart& part = *getHero()->getSignPart();
     cell->name = "Panel_day" + std::to_string(day);
     onClick(cell, [day] { SignIn_SignOnClick(day); });
@@ -114,15 +115,15 @@ void SignIn_SetSingleSignReward(const WidgetPtr& cell, int index) {
         ItemCell_Set(find(cell, "Panel_icon"), {prize.id, prize.count == 1 ? 0 : prize.count}, ItemLook::Box);
     }
     const auto vip = find<Image>(cell, "Image_vipTip");
-    vip->setVisible(doubles);
-    if (doubles) vip->setPicture("SignIn/attendance_vip_" + std::to_string(needVip));
+    vip->setVisible(vipGetsDouble);
+    if (vipGetsDouble) vip->setPicture("SignIn/attendance_vip_" + std::to_string(needVip));
     const bool next = gift != 0 && day == layer->bingo + 1 && CanThisDaySign(day);
     find(cell, "Image_bravo")->setVisible(next);
     if (next)
         VectorAnimManager_Create(
             {.path = "skep_choose/skep_choose", .src = cell, .pos = cell->box().middle(), .scale = 1.1});
     const bool isSigned = part->isSigned(day);
-    const bool open = isSigned && doubles && !part->tookVipExtra(day) && day == layer->bingo;
+    const bool open = isSigned && vipGetsDouble && !part->tookVipExtra(day) && day == layer->bingo;
     find(cell, "Image_checked")->setVisible(isSigned);
     if (open) find<Image>(cell, "Image_checked")->setPicture("SignIn/icon_portrait_tick_vip");
     find(cell, "Image_cover")->setVisible(isSigned && !open);
@@ -191,21 +192,22 @@ void SignIn_Show() {
         ->setPicture("SignIn/text_attendance_" + std::to_string(today.month));
     find<Label>(find(layer->root, "Panel_accumuInfoPanel"), "Text_num")
         ->setText(std::to_string(layer->bingo));
-    find(layer->root, "Text_calm")->setVisible(isCalm(today.month));
+    find(layer->root, "Text_calm")->setVisible(hasNoGifts(today.month));
     constexpr int cellsPerLine = 5;
     const auto days = find<ScrollView>(layer->root, "ScrollView_daySign");
     const Vec2 place = days->innerOffset();
     layer->days.reloadList(cellsPerLine, layer->thisMonthDay);
-    if (sameMonth) days->scrollTo(place, 0); // else it begins anew
+    if (sameMonth) days->scrollTo(place, 0); // a new month starts at the top of the list
     showLoyalty(part);
 }
 
-// The next day waits, or the reward for loyalty.
+// True if a day can be signed, or the loyalty reward can be claimed.
 std::optional<bool> reminds() {
     const SignPart& part = *getHero()->getSignPart();
-    if (!GetEntry(cfg_accumureward, part->mAccumulateGainRecord)) return false; // all was taken
+    if (!GetEntry(cfg_accumureward, part->mAccumulateGainRecord)) return false; // all rewards are claimed
     const std::int64_t now = Global.nowTime();
-    return part.canGain() || (funcCompareTime(now, part->mSignTime) == 1 && !isCalm(Calendar::of(now).month));
+    return part.canGain() ||
+           (funcCompareTime(now, part->mSignTime) == 1 && !hasNoGifts(Calendar::of(now).month));
 }
 } // namespace
 extern const ScreenCode Screen_SignIn{.load = SignIn_Load, .show = SignIn_Show, .reminds = reminds};
@@ -219,6 +221,6 @@ void SignIn_LoyaltyAnswered(bool granted) {
 int getDayCntByMonth(int month, int year) {
     static constexpr int days[] = {31, 28, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31};
     if (month < 1 || month > 12) return 0;
-    const bool leaps = (year % 4 == 0 && year % 100 != 0) || year % 400 == 0;
-    return days[month - 1] + (month == 2 && leaps);
+    const bool isLeapYear = (year % 4 == 0 && year % 100 != 0) || year % 400 == 0;
+    return days[month - 1] + (month == 2 && isLeapYear);
 }

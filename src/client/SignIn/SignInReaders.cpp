@@ -1,4 +1,4 @@
-// The sign-in: which days were signed, and how claims went.
+// Readers of the sign-in messages: the signed days, and the replies to claims.
 #include "client/Home/Home.h"
 #include "client/Net/MessageList.h"
 #include "client/SignIn/SignIn.h"
@@ -23,7 +23,8 @@ void LgcNet_OnMsgId_Lgc_Sign_Sign(Player&, int, CLgcIBuff& reader, std::size_t) 
     const bool done = reader.inputByte() == 1;
     if (reader.failed()) return;
     SignIn_DayAnswered(done);
-    if (done) Home_SetSignRemid(false); // what else waits there the hub's next refresh says
+    // If a reward is left, the home screen's next refresh shows the red dot again.
+    if (done) Home_SetSignRemid(false);
 }
 
 void LgcNet_OnMsgId_Lgc_Sign_GainAccumulateReward(Player&, int, CLgcIBuff& reader, std::size_t) {

@@ -20,17 +20,18 @@ AccountState<ItemComposeState> ItemCompose;
 ItemComposeFace ItemCompose_sealFace = nullptr;
 
 namespace {
-constexpr Color covers{38, 249, 222}, isShort{237, 19, 55};
+constexpr Color enoughColor{38, 249, 222}, missingColor{237, 19, 55};
 
 struct Widgets {
     NodePtr left, right, recipe, stages;
     std::shared_ptr<ListView> path, materials, sources;
-    std::shared_ptr<Label> face;
+    std::shared_ptr<Label> caption;
     WidgetPtr formula, active, ok, get, make, back, itemFrame;
-    NodePtr pathCell, materialCell;     // the patterns of both lists
-    std::optional<LayoutPlayer> second; // the left and the right side come in at the same time
+    NodePtr pathCell, materialCell; // templates for the cells of both lists
+    // Animates the right side, while the layer's own player animates the left side.
+    std::optional<LayoutPlayer> rightPlayer;
     double gap = 0;
-    int source = 0; // whose stages are shown
+    int sourceItem = 0; // the item whose stages are shown
 };
 ScreenLayer<Widgets> layer;
 
@@ -50,14 +51,14 @@ void readCurrent(int itemId) {
 
 void ItemCompose_OnTouchCerternItem(std::size_t place) {
     std::vector<int>& path = ItemCompose->mShowItemIdList;
-    if (place + 1 >= path.size()) return; // that one is shown already
+    if (place + 1 >= path.size()) return; // the item is already shown
     path.resize(place + 1);
     ItemCompose_OpenRecipe();
 }
 
 void drawPath(const std::vector<int>& items) {
     layer->path->clear();
-    layer->face->setVisible(items.size() == 1); // a long path takes its place
+    layer->caption->setVisible(items.size() == 1); // a longer path covers the caption
     for (std::size_t i = 0; i < items.size(); ++i) {
         const NodePtr cell = cloneTree(*layer->pathCell);
         const bool last = i + 1 == items.size();
@@ -69,7 +70,7 @@ void drawPath(const std::vector<int>& items) {
             VectorAnimManager_Create({.path = "skep_choose/skep_choose",
                                       .src = cell,
                                       .pos = find(cell, "Image_SelectFram")->position(),
-                                      .scale = 0.71, // on its frame
+                                      .scale = 0.71, // fits the cell's frame
                                       .isLoop = true});
         onClick(std::dynamic_pointer_cast<Widget>(cell), [i] { ItemCompose_OnTouchCerternItem(i); });
     }
@@ -83,9 +84,9 @@ WidgetPtr addMaterial(const ItemCount& material, int owned) {
     ItemCell_Set(cell, {material.id, 0}, ItemLook::Bag);
     const auto own = find<Label>(cell, "Text_Own"), need = find<Label>(cell, "Text_Need");
     own->setText(std::to_string(owned));
-    own->setTextColor(owned >= material.count ? covers : isShort);
+    own->setTextColor(owned >= material.count ? enoughColor : missingColor);
     need->setText("/" + std::to_string(material.count));
-    for (const auto& part : {own, need}) // both together in the middle, also with six digits
+    for (const auto& part : {own, need}) // centres both numbers together
         part->setX((cell->size().width + own->size().width - need->size().width) / 2);
     layer->materials->append(cell);
     return std::dynamic_pointer_cast<Widget>(cell);
@@ -97,7 +98,7 @@ void showMiddle(bool recipe) {
     layer->stages->setVisible(!recipe);
     layer->make->setVisible(recipe);
     layer->back->setVisible(!recipe);
-    layer->face->setText(recipe ? "合成配方" : "掉落关卡");
+    layer->caption->setText(recipe ? "合成配方" : "掉落关卡");
 }
 
 void drawResult(int itemId, std::size_t materials) {
@@ -107,7 +108,7 @@ void drawResult(int itemId, std::size_t materials) {
     ItemCell_WriteName(find(layer->recipe, "Text_Name"), itemId, ItemLook::Bag);
     find<Image>(layer->recipe, "Image_Line")
         ->setPicture("Skep/knapsack_equip_line_0" + std::to_string(std::clamp<std::size_t>(materials, 1, 4)));
-    // The cells stand in the middle below their lines.
+    // The list is as wide as its cells, so that they are centred below the lines of the picture.
     const double cell = layer->materialCell->size().width, count = static_cast<double>(materials);
     layer->gap = materials == 3 ? 40 : 0;
     layer->materials->clear();
@@ -128,8 +129,9 @@ void showRecipe(int itemId) {
                 [id = material.id] { ItemCompose_OnTouchComposeItem(id); });
 }
 
-// A stage that is worth a sweep hears what is wanted of it.
-BarrierEntryInfo wanted() {
+// The material whose sources are shown, with the owned and the needed number. Passed to the stage that the
+// player opens from the list, if he can repeat that stage without fighting.
+BarrierEntryInfo stageTarget() {
     const std::vector<int>& path = ItemCompose->mShowItemIdList;
     BarrierEntryInfo entry{.pos = static_cast<int>(path.size())};
     if (path.empty()) return entry;
@@ -146,25 +148,25 @@ void showSources(int itemId) {
     const CfgRow* row = GetEntry(cfg_complexitem, itemId);
     const auto stages = row ? row->getList("BarrierId") : std::span<const int>();
     showMiddle(false);
-    layer->source = itemId;
+    layer->sourceItem = itemId;
     ItemCell_Set(find(layer->stages, "Panel_Source"), {itemId, 0}, ItemLook::Bag);
     ItemCell_WriteName(find(layer->stages, "Text_Name"), itemId, ItemLook::Bag);
     find<Label>(layer->stages, "Text_Count")->setText("拥有 " + std::to_string(bag(itemId)));
     find(layer->stages, "Text_None")->setVisible(stages.empty());
-    StageSource_Fill(*layer->sources, {stages.begin(), stages.end()}, wanted, StageHint::Chapter);
+    StageSource_Fill(*layer->sources, {stages.begin(), stages.end()}, stageTarget, StageHint::Chapter);
 }
 
-// What it is made of, or where it drops.
+// Shows the item's recipe, or the stages that drop the item if it has no recipe.
 void ItemCompose_RightMiddlePart(int itemId) {
-    const bool made = !Recipe_Materials(itemId).empty();
-    made ? showRecipe(itemId) : showSources(itemId);
-    made ? layer.player()->play(40, 55) : layer.player()->play(60, 77);
-    Director::get().touches().settle(); // the button that makes it comes to where the finger has just been
+    const bool hasRecipe = !Recipe_Materials(itemId).empty();
+    hasRecipe ? showRecipe(itemId) : showSources(itemId);
+    hasRecipe ? layer.player()->play(40, 55) : layer.player()->play(60, 77);
+    Director::get().touches().settle(); // ignores quick taps: the compose button appears under the finger
 }
 
 void ItemCompose_OnTouchDebrisItem() { ItemCompose_RightMiddlePart(ItemCompose->mCurItem.itemId); }
 
-// The fragments on one side, what they make on the other.
+// Shows the item that the fragments make, with the fragments as its only material.
 void showFragmentRecipe() {
     const SkepItem& item = ItemCompose->mCurItem;
     const int target = targetOf(item.itemId);
@@ -188,7 +190,7 @@ void hideRight() {
 
 void ItemCompose_RightPartShow(bool opens) {
     drawPath(ItemCompose->mShowItemIdList);
-    if (opens) layer->second->play(20, 37);
+    if (opens) layer->rightPlayer->play(20, 37);
     ItemCompose_RightMiddlePart(ItemCompose->mShowItemIdList.back());
 }
 
@@ -222,7 +224,7 @@ NodePtr ItemCompose_Load() {
             ui.recipe = find(root, "Panel_Compose");
             ui.stages = find(root, "Panel_Barrier");
             ui.path = find<ListView>(root, "ListView_Item");
-            ui.face = find<Label>(root, "text_face");
+            ui.caption = find<Label>(root, "text_face");
             ui.materials = find<ListView>(root, "ListView_Compose");
             ui.sources = find<ListView>(root, "ListView_Barrier");
             ui.pathCell = find(root, "Panel_Cell");
@@ -241,7 +243,7 @@ NodePtr ItemCompose_Load() {
             VectorAnimManager_Create({.path = "bg_move/bg_move",
                                       .src = find(root, "Panel_Light"),
                                       .pos = {60, 60},
-                                      .scale = 0.8, // below the line
+                                      .scale = 0.8, // stays below the dividing line
                                       .isLoop = true});
         },
         DuskBackdrop);
@@ -249,8 +251,9 @@ NodePtr ItemCompose_Load() {
 
 void ItemCompose_Show() {
     if (ItemCompose->mCurItem.itemId == 0) return;
-    if (!layer->second) layer->second.emplace(layer.player()->timeline(), find(layer.root(), "ItemCompose"));
-    if (layer->right->visible()) return; // a stage covered it
+    if (!layer->rightPlayer)
+        layer->rightPlayer.emplace(layer.player()->timeline(), find(layer.root(), "ItemCompose"));
+    if (layer->right->visible()) return; // back from a stage: the recipe is still open
     isFragment() ? ItemCompose_DebrisRightPartShow() : ItemCompose_CerternItemShow();
     layer.tabControl() = {layer->active->visible() ? layer->active : nullptr, layer->ok, layer->get};
 }
@@ -270,20 +273,20 @@ void ItemCompose_CerternItemShow() {
     readCurrent(id);
     const auto* row = rowOf(id);
     if (!row) return Log_PrintError("ItemCompose_CerternItemShow", id);
-    const bool made = !Recipe_Materials(id).empty(), open = !ItemCompose->mShowItemIdList.empty();
+    const bool hasRecipe = !Recipe_Materials(id).empty(), open = !ItemCompose->mShowItemIdList.empty();
     layer->left->setVisible(true);
     ItemCell_Set(find(layer->left, "Panel_Item"), {id, 0}, ItemLook::Bag);
     ItemCell_WriteName(find(layer->left, "Text_ItemName"), id, ItemLook::Bag);
     find<Label>(layer->left, "Text_Count")->setText("拥有 " + std::to_string(ItemCompose->mCurItem.num));
-    constexpr int letters = 11; // to a line
-    find<Label>(layer->left, "Text_Info")->setText(inLines(row->Desc, letters));
+    constexpr int charactersPerLine = 11;
+    find<Label>(layer->left, "Text_Info")->setText(inLines(row->Desc, charactersPerLine));
     for (const char* ofSeals : {"Text_Gains", "Text_Values", "Text_Info3", "Text_Level"})
         find(layer->left, ofSeals)->setVisible(false);
     layer->active->setVisible(false);
     layer->get->setVisible(false);
-    layer->formula->setVisible(made && !open);
-    layer->ok->setVisible(!made || open);
-    layer->itemFrame->setTouch(made && !open);
+    layer->formula->setVisible(hasRecipe && !open);
+    layer->ok->setVisible(!hasRecipe || open);
+    layer->itemFrame->setTouch(hasRecipe && !open);
     if (forSeal() && ItemCompose_sealFace) ItemCompose_sealFace(layer->left);
     if (!open) layer.player()->play(0, 19);
 }
@@ -300,7 +303,8 @@ void ItemCompose_OpenRecipe() {
     ItemCompose_RightPartShow(opens);
 }
 
-// As the server's answers have changed it; what it is made of lies in the bag.
+// Updates the shown counts: the item's count from mCurItem, which the replies update, and the materials'
+// counts from the bag.
 static void ItemCompose_UpdateItemNum() {
     find<Label>(layer->left, "Text_Count")->setText("拥有 " + std::to_string(ItemCompose->mCurItem.num));
     if (!layer->right->visible() || !layer->recipe->visible()) return;
@@ -317,14 +321,14 @@ void ItemCompose_Composed(int itemId) {
     SkepItem& current = ItemCompose->mCurItem;
     const std::vector<int>& path = ItemCompose->mShowItemIdList;
     if (forSeal() && !path.empty() && !std::ranges::count(path, itemId))
-        return ItemCompose_UpdateItemCount(); // the answer comes late, for another seal
+        return ItemCompose_UpdateItemCount(); // a late reply for another seal
     if (forSeal()) {
         HeroUI_Refresh(true);
         hideRight();
         return ItemCompose_CerternItemShow();
     }
     if (isFragment()) {
-        if (targetOf(current.itemId) != itemId) return; // the answer comes late, for another one
+        if (targetOf(current.itemId) != itemId) return; // a late reply for another item
         const int used = Recipe_Fragments(itemId);
         Skep_ItemUsed(current.itemId, used);
         current.num -= used;
@@ -332,7 +336,7 @@ void ItemCompose_Composed(int itemId) {
     }
     if (itemId == current.itemId) {
         Skep_ItemUsed(itemId, -1);
-        ++current.num; // the bag may come later
+        ++current.num; // the message with the new bag may come later
     }
     ItemCompose_UpdateItemNum();
     if (ItemCompose->mShowItemIdList.size() > 1 && ItemCompose->mShowItemIdList.back() == itemId)
@@ -342,7 +346,7 @@ void ItemCompose_Composed(int itemId) {
 void ItemCompose_UpdateItemCount() {
     if (!layer || ItemCompose->mCurItem.itemId == 0) return;
     readCurrent(ItemCompose->mCurItem.itemId);
-    find<Label>(layer->stages, "Text_Count")->setText("拥有 " + std::to_string(bag(layer->source)));
+    find<Label>(layer->stages, "Text_Count")->setText("拥有 " + std::to_string(bag(layer->sourceItem)));
     if (forSeal() && ItemCompose_sealFace) ItemCompose_sealFace(layer->left);
     ItemCompose_UpdateItemNum();
 }
@@ -363,7 +367,7 @@ void ItemCompose_Close() {
     if (layer) layer->right->setVisible(false);
     UIManager_Hide("ItemCompose");
     if (seal && HeroUI->curRightPanel == HeroUIPanel_Hero) HeroUI_Refresh();
-    // The bag below still shows what was used up.
+    // The bag screen below still shows the old counts.
     if (!seal && UIManager_GetCurrentShowLayer() == "Skep") Skep_Reread();
 }
 

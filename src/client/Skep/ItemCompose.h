@@ -1,5 +1,6 @@
-// One item, what it is made of, and where that drops. The bag opens it for what can be composed, the hero screen for the
-// material of a seal: then the left panel has the face of SealFace.cpp.
+// Shows an item, its recipe, and the stages that drop its materials. The bag opens the screen for items that
+// can be composed, the hero screen for the item that a seal costs. For a seal, SealFace.cpp fills the left
+// panel.
 #pragma once
 #include "engine/Node.h"
 #include "player/SkepPart.h"
@@ -7,23 +8,23 @@
 #include <vector>
 
 struct ItemComposeState {
-    SkepItem mCurItem;                // that it was opened for; a copy
-    int mCardGuid = 0, mTag = 0;      // the hero and his seal slot 1 to 5; 0: it was opened from the bag
-    std::vector<int> mShowItemIdList; // the way down the recipes; the last one is on show
+    SkepItem mCurItem;                // a copy of the item for which the screen was opened
+    int mCardGuid = 0, mTag = 0;      // the hero and his seal slot, 1 to 5; 0: opened from the bag
+    std::vector<int> mShowItemIdList; // ids from the item down to the material whose recipe is shown
 };
 extern AccountState<ItemComposeState> ItemCompose;
 
-void ItemCompose_SetCurItem(int itemId, int heroId, int sealSlot); // before it is shown
-void ItemCompose_CerternItemShow();                                // draws the left panel anew
-void ItemCompose_OpenRecipe();                                     // of the current item, on the right
-void ItemCompose_Composed(int itemId);                             // the server has made one
-void ItemCompose_UpdateItemCount(); // counts have changed, after a sweep or a fight
+void ItemCompose_SetCurItem(int itemId, int heroId, int sealSlot); // call before showing the screen
+void ItemCompose_CerternItemShow();                                // redraws the left panel
+void ItemCompose_OpenRecipe();                                     // shows the recipe in the right panel
+void ItemCompose_Composed(int itemId);                             // called when the server has made the item
+void ItemCompose_UpdateItemCount(); // call when the bag's counts have changed, e.g. after a fight
 void ItemCompose_Close();
 
-// For the marks of seals, too.
-bool ItemCompose_IsMaterialEnouth(int itemId, int count); // so many can be made of what lies in the bag
-bool ItemCompose_WhetherMaterialCanbeGain(int itemId); // a stage that has been passed drops what is missing
+// Also used for the marks on a hero's seals.
+bool ItemCompose_IsMaterialEnouth(int itemId, int count); // can the bag's materials make that many?
+bool ItemCompose_WhetherMaterialCanbeGain(int itemId);    // do stages already won drop the missing material?
 
-// The left panel's face for a seal; false: there is none to show.
+// Fills the left panel for a seal. Returns false if there is no such seal.
 using ItemComposeFace = bool (*)(const NodePtr& panel);
 extern ItemComposeFace ItemCompose_sealFace;

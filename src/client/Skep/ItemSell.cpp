@@ -16,8 +16,8 @@ struct ItemSellState {
     SkepItem mCurItem;
     EquipRecord mCurEquip;
     int mCurType = SortType_All, mSellNum = 1;
-    int mTimes = 0;   // steps of the button that is held
-    int mTimerId = 0; // its repetition
+    int mTimes = 0;   // steps made since the button was pressed
+    int mTimerId = 0; // repeats the step while the button is held
 };
 AccountState<ItemSellState> ItemSell;
 
@@ -45,7 +45,7 @@ void showCount() {
              {find(layer.root(), "text_gain"), find(layer.root(), "image_gold"), layer->gold});
 }
 
-// False: that was the last one.
+// Changes the number to sell, within its limits. Returns false if a limit prevented the change.
 bool step(int by) {
     const int wanted = ItemSell->mSellNum + by;
     ItemSell->mSellNum = std::clamp(wanted, 1, std::max(ItemSell->mCurItem.num, 1));
@@ -59,18 +59,18 @@ void ItemSell_TimerCallback(const Value& by) {
     if (!step(static_cast<int>(by.toInt()))) endRepeat();
 }
 
-// A tap is one step, a button that is held goes on by itself. A press that begins at the end does nothing.
+// A tap changes the number by one; holding the button repeats the step. A press at the limit does nothing.
 void ItemSell_OnTouchButton(const Widget& button, TouchPhase phase, int by) {
     constexpr double interval = 80;
     if (isEquip()) return;
     if (phase == TouchPhase::Began) {
         endRepeat();
         ItemSell->mTimes = 0;
-        const int end = by > 0 ? ItemSell->mCurItem.num : 1;
-        if (ItemSell->mSellNum != end)
+        const int limit = by > 0 ? ItemSell->mCurItem.num : 1;
+        if (ItemSell->mSellNum != limit)
             ItemSell->mTimerId = SetTimerEx(Value(by), ItemSell_TimerCallback, interval);
     } else if (phase != TouchPhase::Moved ||
-               !button.worldRect().contains(button.touchNowAt())) { // it slid off
+               !button.worldRect().contains(button.touchNowAt())) { // the touch left the button
         const bool tapped = phase == TouchPhase::Ended && ItemSell->mTimerId != 0 && ItemSell->mTimes == 0;
         endRepeat();
         if (phase == TouchPhase::Ended) AudioManager.playButtonEffect();
@@ -96,7 +96,7 @@ NodePtr ItemSell_Load() {
         "Skep/ItemSell",
         [](Widgets& ui, const NodePtr& root) {
             ui.cell = find(root, "panel_item");
-            find(ui.cell, "image_bg")->setVisible(false); // the popup itself is the ground
+            find(ui.cell, "image_bg")->setVisible(false); // the box has its own background
             ui.name = find<Label>(root, "text_name");
             ui.owned = find<Label>(root, "text_owned");
             ui.count = find<Label>(root, "text_sellcount");
@@ -131,7 +131,7 @@ void ItemSell_Hide() {
     ItemSell->mSellNum = 1;
 }
 
-// A finger beside it closes it at once.
+// A touch beside the box closes the box, without waiting for the end of the touch.
 bool ItemSell_OnTouchPanelBG(const Touch&) {
     close();
     return true;

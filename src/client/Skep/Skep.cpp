@@ -34,7 +34,7 @@ struct Widgets {
     WidgetPtr sell, use, compose;
     AnimeGridView grid;
     int entries = 0; // in the grid
-    bool opens = false;
+    bool playsOpening = false;
 };
 ScreenLayer<Widgets> layer;
 
@@ -72,7 +72,7 @@ void drawCount(const NodePtr& cell, const SkepItem& item) {
 
 void showDetail();
 
-// The list stays as it is.
+// Selects an entry without rebuilding the list.
 void Skep_OnTouchCerternItem(std::int64_t key) {
     if (key == currentKey()) return Log_PrintInfo(isEquip() ? "same equip" : "same item");
     const auto player = getHero();
@@ -130,8 +130,8 @@ void showButtons(bool canCompose, bool canUse) {
 }
 
 void describePiece(const EquipmentRow& row) {
-    constexpr int letters = 13;
-    layer->description->setText(inLines(row.Desc, letters));
+    constexpr int charactersPerLine = 13;
+    layer->description->setText(inLines(row.Desc, charactersPerLine));
     layer->slot->setPicture("Equip/bg_equip_describe_" + std::to_string(row.Type));
 }
 
@@ -168,8 +168,8 @@ void Skep_ShowItemLeftPart() {
     const int need = piece ? Recipe_Fragments(piece->Id) : 0;
     const std::string owned = "数量 " + std::to_string(item.num);
     layer->amount->setText(!piece ? owned : need > 0 ? owned + "/" + std::to_string(need) : "");
-    constexpr int letters = 11;
-    layer->info->setText(inLines(row->Desc, letters));
+    constexpr int charactersPerLine = 11;
+    layer->info->setText(inLines(row->Desc, charactersPerLine));
     layer->level->setVisible(false);
     layer->slot->setVisible(piece);
     layer->description->setVisible(piece);
@@ -182,14 +182,14 @@ void Skep_ShowItemLeftPart() {
 }
 
 void showDetail() {
-    const bool some = currentKey() != 0;
-    layer->detail->setVisible(some);
-    layer->empty->setVisible(!some);
+    const bool hasEntry = currentKey() != 0;
+    layer->detail->setVisible(hasEntry);
+    layer->empty->setVisible(!hasEntry);
     layer->info->setVisible(!isEquip());
     layer->slot->setVisible(isEquip());
     layer->description->setVisible(isEquip());
     find(layer->detail, "panel_extras")->setVisible(isEquip());
-    if (some) isEquip() ? Skep_ShowEquipLeftPart() : Skep_ShowItemLeftPart();
+    if (hasEntry) isEquip() ? Skep_ShowEquipLeftPart() : Skep_ShowItemLeftPart();
 }
 
 int countEntries() {
@@ -241,8 +241,8 @@ NodePtr Skep_Load() {
 
 void Skep_Show() {
     MoneyShare_SetData("Skep");
-    for (const char* over : {"ItemSell", "ItemCompose"}) UIManager_LoadLayer(over);
-    layer->opens = true;
+    for (const char* box : {"ItemSell", "ItemCompose"}) UIManager_LoadLayer(box);
+    layer->playsOpening = true;
     Skep_InitCurItem(SortType_All);
     Skep_CerternItemShow();
 }
@@ -269,7 +269,7 @@ void Skep_CerternItemShow() {
     if (!layer) return;
     Skep_SetButtonTexture();
     showDetail();
-    if (std::exchange(layer->opens, false)) playOpening(*layer.player(), 1.5);
+    if (std::exchange(layer->playsOpening, false)) playOpening(*layer.player(), 1.5);
     layer->entries = countEntries();
     layer->grid.reloadList(cellsPerLine, layer->entries);
 }
@@ -289,11 +289,11 @@ void Skep_ItemUsed(int itemId, int count) {
         left = Skep->mCurItem;
         if (left.num <= 0) {
             Skep_InitCurItem(Skep->mCurType);
-            Director::get().touches().settle(); // another thing lies under the same finger
+            Director::get().touches().settle(); // ignores quick taps: another item is selected now
         }
     }
     if (left.num <= 0)
-        return Skep_CerternItemShow(); // its cell goes, also when another one was chosen meanwhile
+        return Skep_CerternItemShow(); // removes the item's cell, even if another entry is selected
     Skep_UpdateItemNum(left);
 }
 
@@ -305,7 +305,7 @@ void Skep_Reread() {
     if (currentKey() == 0) Skep_InitCurItem(Skep->mCurType);
     if (!layer || countEntries() != layer->entries) return Skep_CerternItemShow();
     showDetail();
-    layer->grid.reloadData(); // where the player has scrolled to
+    layer->grid.reloadData(); // keeps the scroll position
 }
 
 extern const ScreenCode Screen_Skep{.load = Skep_Load, .show = Skep_Show, .hide = Skep_Hide};

@@ -1,4 +1,5 @@
-// The bag. Replies tell it what the server did to its current entry; the lists themselves lie in the data parts.
+// The bag screen. It keeps only the selected entry, which server replies update; the lists of items and
+// equipment are in the player's data parts.
 #pragma once
 #include "player/EquipPart.h"
 #include "player/SkepPart.h"
@@ -6,14 +7,14 @@
 
 struct SkepState {
     int mCurType = SortType_All;
-    // Copies of what is chosen; without a number nothing is.
+    // Copies of the selected entry. If the id is 0, nothing is selected.
     SkepItem mCurItem;
     EquipRecord mCurEquip; // in the equipment category
 };
 extern AccountState<SkepState> Skep;
 
-void Skep_InitCurItem(int sortType); // another category, from its first entry on
-void Skep_CerternItemShow();         // draws the entry, and its category's list anew
-// The current entry, if it is that, has so many less; a negative count: more.
+void Skep_InitCurItem(int sortType); // switches to a category and selects its first entry
+void Skep_CerternItemShow();         // redraws the selected entry and the list
+// Updates the screen after items were used. A negative count means that the player has gained items.
 void Skep_ItemUsed(int itemId, int count);
-void Skep_Reread(); // after what has changed the bag in another way: the current entry stays while it is owned
+void Skep_Reread(); // call after other changes of the bag; keeps the selected entry if it is still there

@@ -1,4 +1,4 @@
-// What the server did with things of the bag. The bag itself comes in a message of its own, before these.
+// Readers of the replies to the bag's requests. The bag's new content comes before them, in its own message.
 #include "client/Equip/EquipSkep.h"
 #include "client/Home/StaminaPotions.h"
 #include "client/Net/MessageList.h"
@@ -41,9 +41,9 @@ void LgcNet_OnMsgId_Item_UseItem(Player&, int, CLgcIBuff& reader, std::size_t) {
     }
     StaminaPotions_Used();
     if (!used) return;
-    const bool seen = isOnTop("Skep"); // else another screen tells of it, over the bag perhaps
+    const bool isBagOnTop = isOnTop("Skep"); // otherwise the screen above the bag shows the gains
     for (const ItemCount& item : items) Skep_ItemUsed(item.id, item.count);
-    if (!seen) return;
+    if (!isBagOnTop) return;
     const std::pair<int, std::int64_t> gains[] = {
         {4159, gold}, {4160, heroExp}, {4161, teamExp}, {4162, stamina}};
     for (const auto& [strId, sum] : gains)

@@ -21,17 +21,17 @@ std::optional<std::int64_t> Summon_SecondsToFree(int type) {
     return draws->getLastCommonFreeTime() + FreeSummonCD_Common - *now;
 }
 
-// The server's clock is taken for a second slower than it may be: no wait is longer than a whole one.
+// Never shows more than the full waiting time, although the estimated server time may be a second late.
 void Summon_CountDown(const NodePtr& label, int type, std::int64_t left, std::function<void()> done) {
-    const std::int64_t whole = type == SummonType_Inter ? FreeSummonCD_InterMediate : FreeSummonCD_Common;
-    const auto text = [whole](std::int64_t seconds) { return timeConvert(std::min(seconds, whole)); };
+    const std::int64_t fullWait = type == SummonType_Inter ? FreeSummonCD_InterMediate : FreeSummonCD_Common;
+    const auto text = [fullWait](std::int64_t seconds) { return timeConvert(std::min(seconds, fullWait)); };
     Countdown_Start(label, left, {.text = text, .done = std::move(done), .zero = true});
 }
 
 std::optional<bool> Summon_IsFree(int type) {
     if (!getHero()->getDrawCardPart()->isTold) return std::nullopt;
     const auto left = Summon_SecondsToFree(type);
-    return left && *left < 0; // when more than the time has passed
+    return left && *left < 0; // at 0 seconds the server still refuses a free draw
 }
 
 std::int64_t Summon_GetPrice(int type, bool ten) {
@@ -46,8 +46,7 @@ void SummonUI_DrawRequest(int type, bool ten) {
     const auto player = getHero();
     const bool gold = type == SummonType_Common, mayBeFree = !ten && type != SummonType_Senior;
     const std::int64_t price = Summon_GetPrice(type, ten);
-    const bool pays =
-        !mayBeFree || Summon_IsFree(type) == false; // as long as nobody knows, the server decides
+    const bool pays = !mayBeFree || Summon_IsFree(type) == false; // while this is unknown, the server decides
     if (pays && !(gold ? player->isGoldEnough(price) : player->isMoneyEnough(price))) {
         Log_PrintInfo(gold ? "SummonUI_DrawRequest, not enough gold"
                            : "SummonUI_DrawRequest, not enough diamond");
@@ -57,7 +56,7 @@ void SummonUI_DrawRequest(int type, bool ten) {
 }
 
 void Summon_Shine(const std::shared_ptr<Image>& light, const std::string& picture) {
-    constexpr int turning = 1;
+    constexpr int rotationTag = 1;
     light->setPicture("Summon/" + picture);
-    light->run(act::forever(act::rotateBy(3, 360)), turning);
+    light->run(act::forever(act::rotateBy(3, 360)), rotationTag);
 }

@@ -1,4 +1,5 @@
-// Draws from the three boxes, for the screen with the boxes, the one with what was in them, and the hub.
+// Prices, free draws and requests for the three summon boxes. Shared by the box screen, the result screen and
+// the home screen.
 #pragma once
 #include "engine/Widgets.h"
 #include "player/DrawCardPart.h"
@@ -8,17 +9,19 @@
 #include <functional>
 #include <optional>
 
-std::optional<bool> Summon_IsFree(int type); // the next single draw; nothing until the server has told it
-std::optional<std::int64_t> Summon_SecondsToFree(int type); // nothing when no time brings one today
+std::optional<bool> Summon_IsFree(int type); // is the next single draw free? Nothing while this is unknown
+// Seconds until the next free draw; negative if a draw is free now. Nothing if no free draw is left today, or
+// if the server time isn't known yet.
+std::optional<std::int64_t> Summon_SecondsToFree(int type);
 void Summon_CountDown(const NodePtr& label, int type, std::int64_t left, std::function<void()> done = {});
 std::int64_t Summon_GetPrice(int type, bool ten = false);
-void SummonUI_DrawRequest(int type, bool ten); // or tells the player what is missing
+void SummonUI_DrawRequest(int type, bool ten); // tells the player if gold or diamonds are missing
 
-// The light behind a thing, one of "bg_light_...", which turns.
+// Shows a light behind an item, and rotates it. The picture is one of "bg_light_...".
 void Summon_Shine(const std::shared_ptr<Image>& light, const std::string& picture);
 
-// The better box brings a hero with each tenth single draw.
 struct SummonState {
+    // Every tenth single draw from the second box (SummonType_Inter) is sure to bring a hero: draws until then.
     int drawsToHero = 10;
     AskOnce draw;
 };

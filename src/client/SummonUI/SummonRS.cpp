@@ -1,4 +1,4 @@
-// What was in a box: things come to light one by one, and each hero stops them until he has been greeted.
+// The result of a summon. Reveals the items one by one; each hero fills the screen until the player confirms.
 #include "client/SummonUI/SummonRS.h"
 #include "client/SummonUI/Summon.h"
 #include "core/Scheduler.h"
@@ -22,14 +22,14 @@
 namespace {
 AccountState<SummonResult> Result;
 
-constexpr int Turning = 1; // the lights' action: a new turn takes the place of the old one
+constexpr int ActionTag = 1; // a new action with this tag replaces the node's previous one
 
 struct Widgets {
     struct Panel {
         NodePtr root;
         std::vector<NodePtr> cells;
     };
-    std::array<Panel, 3> panels; // for 1, 5 and 10 things: of other numbers the next larger one
+    std::array<Panel, 3> panels; // for 1, 5 and 10 items; other numbers use the next larger panel
     NodePtr title, hero, heroLight, stage, stand;
     std::shared_ptr<Label> heroName;
     std::array<NodePtr, 6> stars;
@@ -44,7 +44,7 @@ ScreenLayer<Widgets> layer;
 
 bool isHero(const ItemCount& item) { return findRow<HeroRow>(item.id) != nullptr; }
 
-// One whom the player had already: so many of his souls came in his place.
+// Is the item a hero whom the player already had? Instead, the player receives item.count souls of this hero.
 bool isKnownHero(const ItemCount& item) {
     return isHero(item) && item.count != 0 && getHero()->getCardPart()->findGodForGuid(item.id);
 }
@@ -59,21 +59,22 @@ std::size_t shownCount() { return std::min(Result->items.size(), layer->panels.b
 void showOnly(const NodePtr& panel) {
     for (Widgets::Panel& each : layer->panels) each.root->setVisible(each.root == panel);
     layer->hero->setVisible(layer->hero == panel);
-    layer->title->setVisible(layer->hero != panel); // his name stands there
+    layer->title->setVisible(layer->hero != panel); // the hero's name takes the title's place
 }
 
-void allowTaps(bool on) {
+void allowTaps(bool allowed) {
     for (const WidgetPtr& button : {layer->again, layer->back}) {
-        button->setEnabled(on);
-        button->setBright(on);
+        button->setEnabled(allowed);
+        button->setBright(allowed);
     }
-    if (on) Director::get().touches().settleWhatCosts(); // the finger that drew may lie on the next draw
+    // Ignores quick taps, because the button for the next draw may be under the finger.
+    if (allowed) Director::get().touches().settleWhatCosts();
 }
 
-void showButtons(bool greetsHero) {
-    layer->confirm->setVisible(greetsHero);
+void showButtons(bool showsHero) {
+    layer->confirm->setVisible(showsHero);
     for (const NodePtr& node : {NodePtr(layer->again), NodePtr(layer->back), layer->priceArea})
-        node->setVisible(!greetsHero);
+        node->setVisible(!showsHero);
 }
 
 void showPrice() {
@@ -88,16 +89,16 @@ void showPrice() {
 
 // --- Cells
 
-// Nothing shines behind what is plain.
+// The picture of the light behind an item. Empty for items of low quality.
 std::string lightOf(const ItemCount& item, bool last) {
     if (isHero(item)) return isKnownHero(item) ? "bg_light_blue" : "bg_light_purple";
     if (Global_GetItemType(item.id) == GoodsType_CardChip)
         return last && Result->type == SummonType_Senior ? "bg_light_purple" : "bg_light_blue";
     constexpr const char* summon_light[] = {"blue", "purple", "orange", "yellow", "red"};
-    constexpr int plain = 2, most = std::size(summon_light);
+    constexpr int commonQuality = 2, most = std::size(summon_light);
     const auto* row = findRow<LeechdomRow>(item.id);
-    const int better = row ? std::min(row->Quality - plain, most) : 0;
-    return better > 0 ? std::string("bg_light_") + summon_light[better - 1] : "";
+    const int qualitySteps = row ? std::min(row->Quality - commonQuality, most) : 0;
+    return qualitySteps > 0 ? std::string("bg_light_") + summon_light[qualitySteps - 1] : "";
 }
 
 void showCell(std::size_t index) {
@@ -106,7 +107,7 @@ void showCell(std::size_t index) {
     const NodePtr content = find(cell, "panel_item");
     if (isKnownHero(item)) {
         ItemCell_Set(content, {findRow<HeroRow>(item.id)->HeroSoulId, item.count}, ItemLook::Bag);
-    } else if (isHero(item)) { // he begins on the first stage
+    } else if (isHero(item)) { // a new hero starts at the first advance stage
         ItemInfo hero = ItemCell_GetInfo(item.id).value();
         hero.imgBg = images("headback", 0);
         hero.imgFrame = images("headborder", 0);
@@ -123,29 +124,29 @@ void showCell(std::size_t index) {
     if (cell->visible()) return;
     cell->setVisible(true);
     cell->setScale(0.4);
-    cell->run(act::ease(Ease::BackOut, act::scaleTo(0.25, 1)), Turning);
+    cell->run(act::ease(Ease::BackOut, act::scaleTo(0.25, 1)), ActionTag);
 }
 
 // --- A hero
 
-void showStars(int count) { // all of them jump to their places together
+void showStars(int count) { // all stars jump to their places at the same time
     constexpr double summon_oddstar_positionX[] = {26, 55, 84, 113, 142},
                      summon_evenstar_positionX[] = {17, 43, 71, 99, 127, 155}, summon_star_positionY = 61;
     const std::span<const double> all =
         count % 2 == 1 ? std::span<const double>(summon_oddstar_positionX) : summon_evenstar_positionX;
     const std::size_t shown = std::min(static_cast<std::size_t>(std::max(count, 0)), all.size());
-    const auto places = all.subspan((all.size() - shown) / 2, shown); // in the middle
+    const auto places = all.subspan((all.size() - shown) / 2, shown); // centred
     for (std::size_t i = 0; i < layer->stars.size(); ++i) {
         const NodePtr& star = layer->stars[i];
         star->setVisible(i < shown);
         if (i >= shown) continue;
         star->setPosition(-500, 0);
         star->run(act::ease(Ease::ElasticOut, act::jumpTo(1, {places[i], summon_star_positionY}, 50, 2)),
-                  Turning);
+                  ActionTag);
     }
 }
 
-// He is as large as the screen is high.
+// Scales the hero with the height of the screen.
 void fitHero() {
     const auto [across, down] = screenShares();
     layer->hero->setScale(down / std::min(across, down));
@@ -155,21 +156,25 @@ void SummonRS_ShowCerternHero(const ItemCount& item) {
     const HeroRow& hero = *findRow<HeroRow>(item.id);
     showOnly(layer->hero);
     showButtons(true);
-    layer->heroLight->run(act::forever(act::rotateBy(3, 360)), Turning);
-    constexpr Color rare[] = {
-        {150, 190, 255}, {205, 150, 255}, {255, 255, 255}}; // by his stars, the last is golden
-    layer->heroLight->setColor(rare[std::clamp(hero.StarLevel, 1, 3) - 1]);
+    layer->heroLight->run(act::forever(act::rotateBy(3, 360)), ActionTag);
+    // By the hero's number of stars. White keeps the picture's own gold.
+    constexpr Color starColors[] = {{150, 190, 255}, {205, 150, 255}, {255, 255, 255}};
+    layer->heroLight->setColor(starColors[std::clamp(hero.StarLevel, 1, 3) - 1]);
     if (layer->figure) layer->figure->remove();
-    // His lines are those of the isle; the stars are above him, and what is told of one whom the player knows below.
-    constexpr double large = 2.15, ground = 172, higher = 272, farther = 0.86, below = 560;
+    // At `outlineScale` the hero's outline is as thick as that of the island on which he stands. He must fit
+    // below the stars. A hero whom the player already had stands higher and smaller, above the message about
+    // his souls.
+    constexpr double outlineScale = 2.15, groundY = 172, raisedY = 272, raisedScale = 0.86, starsY = 560;
     const bool known = isKnownHero(item);
-    const double feet = known ? higher : ground, share = known ? farther : 1, room = (below - feet) / share;
+    const double feet = known ? raisedY : groundY, stageScale = known ? raisedScale : 1,
+                 availableHeight = (starsY - feet) / stageScale;
     layer->stage->setY(feet);
-    layer->stage->setScale(share);
-    layer->figure = SkeletonManager_New({.name = hero.BoneRes, .src = layer->stand, .scale = large});
+    layer->stage->setScale(stageScale);
+    layer->figure = SkeletonManager_New({.name = hero.BoneRes, .src = layer->stand, .scale = outlineScale});
     const Rect box = layer->figure->boundingBox();
-    layer->figure->setScale(large * std::min(1.0, room / std::max(box.y + box.height, 1.0)));
-    constexpr double middle = 170; // above his feet
+    layer->figure->setScale(outlineScale *
+                            std::min(1.0, availableHeight / std::max(box.y + box.height, 1.0)));
+    constexpr double middle = 170; // height of the light above the hero's feet
     Arrival_Play(layer->figure, {0, middle}, 2);
     layer->heroName->setText(hero.Name);
     showStars(hero.StarLevel);
@@ -179,7 +184,7 @@ void SummonRS_ShowCerternHero(const ItemCount& item) {
             {.pos = Vec2{Global.winSize.width / 2, Global.winSize.height / 4}, .speed = 0.5});
 }
 
-// --- One after the other
+// --- Revealing the items
 
 void stopTimer() {
     KillTimer(layer->timer);
@@ -188,10 +193,10 @@ void stopTimer() {
 
 void SummonRS_ShowItemTimerCallback();
 void startTimer() {
-    constexpr double between = 300;
+    constexpr double intervalMs = 300;
     stopTimer();
     layer->timer = SetTimerEx(
-        {}, [](const Value&) { SummonRS_ShowItemTimerCallback(); }, between);
+        {}, [](const Value&) { SummonRS_ShowItemTimerCallback(); }, intervalMs);
 }
 
 void SummonRS_ShowItemTimerCallback() {

@@ -1,4 +1,4 @@
-// What was in a box.
+// The result of a summon.
 #pragma once
 #include "game/Goods.h"
 #include <vector>
@@ -6,7 +6,7 @@
 struct SummonResult {
     int type = 0; // SummonType
     bool ten = false;
-    std::vector<ItemCount> items{}; // of a hero: 0, or the souls that came in his place
+    std::vector<ItemCount> items{}; // a hero's count is 0 if he is new, else the souls given instead of him
 };
-void SummonRS_ShowPrice();                          // of the next one; nothing while the screen isn't there
-void SummonRS_SetSummonResult(SummonResult result); // shows it, wherever the player is
+void SummonRS_ShowPrice(); // updates the price of another draw, if the screen is loaded
+void SummonRS_SetSummonResult(SummonResult result); // shows the result over any open screen

@@ -1,4 +1,4 @@
-// When a summon is free, and what was in a box.
+// Readers of the summon messages: the times of the free draws, and the results.
 #include "client/Home/Home.h"
 #include "client/Net/MessageList.h"
 #include "client/SummonUI/Summon.h"

@@ -1,4 +1,5 @@
-// Three boxes to draw heroes from. Each has a closed face, and one with its buttons that slides into view.
+// The three boxes from which the player summons heroes. Each has a closed face, and an open face whose
+// buttons slide into view.
 #include "client/SummonUI/SummonUI.h"
 #include "client/Home/Home.h"
 #include "client/Home/MoneyShare.h"
@@ -21,7 +22,7 @@ constexpr int SeniorVip = 8;
 constexpr const char* pictures[] = {"Summon/button_drawcard_blue_0", "Summon/button_drawcard_purple_0",
                                     "Summon/button_drawcard_red_0"};
 
-struct Face { // both faces say what a draw costs now
+struct Face { // both faces of a box show the current price of a draw
     NodePtr root, free, usedUp, price;
     std::shared_ptr<Label> cost, countdown;
 };
@@ -33,7 +34,7 @@ struct Box {
 };
 struct Widgets {
     std::array<Box, 3> boxes;
-    std::shared_ptr<Label> round; // draws to the next sure hero
+    std::shared_ptr<Label> round; // draws until the next guaranteed hero
     NodePtr soul, moon;
     std::shared_ptr<Image> soulLight;
 };
@@ -42,19 +43,19 @@ ScreenLayer<Widgets> layer;
 Box& boxOf(int type) { return layer->boxes[type - 1]; }
 
 void open(int type, bool opened, double seconds) {
-    constexpr double way = 450;
-    constexpr int sliding = 1;
+    constexpr double slideDistance = 450;
+    constexpr int slideTag = 1;
     Box& box = boxOf(type);
-    const Vec2 at = box.closedAt + Vec2{0, opened ? way : 0};
+    const Vec2 at = box.closedAt + Vec2{0, opened ? slideDistance : 0};
     box.chest->setPicture(pictures[type - 1] + std::string(opened ? "2" : "1"));
-    box.slide->stopActions(sliding);
+    box.slide->stopActions(slideTag);
     if (seconds > 0)
-        box.slide->run(act::moveTo(seconds, at), sliding);
+        box.slide->run(act::moveTo(seconds, at), slideTag);
     else
         box.slide->setPosition(at);
 }
 
-// Free, counting down, or used up for today.
+// Shows that the next draw is free, or the time until then, or that today's free draws are used up.
 void showState(int type) {
     const bool free = Summon_IsFree(type) == true;
     const auto left = Summon_SecondsToFree(type);
@@ -68,7 +69,7 @@ void showState(int type) {
     }
     if (type == SummonType_Common) find(boxOf(type).faces[0].root, "lab_count")->setVisible(free);
     if (!left || free) return;
-    // It is free when more than the time has passed: the label ends with 0.
+    // The draw becomes free a second after the countdown reaches 0, so the label shows the 0, too.
     const auto done = [] {
         SummonUI_CdTimeUpdate();
         Home_RefreshTip("SummonUI");
@@ -78,7 +79,7 @@ void showState(int type) {
     Summon_CountDown(faces[1].countdown, type, *left, done);
 }
 
-// The soul that the best box holds today.
+// The hero soul that the third box offers today.
 void showSoul() {
     const int soul = getHero()->getDrawCardPart()->getHotCard();
     const auto* row = findRow<LeechdomRow>(soul);
@@ -89,17 +90,19 @@ void showSoul() {
 }
 
 void SummonUI_Layout(bool senior) {
-    constexpr double middle = DesignWidth / 2.0, apartOfTwo = 190, apartOfThree = 356;
-    boxOf(SummonType_Common).root->setX(middle - (senior ? apartOfThree : apartOfTwo));
-    boxOf(SummonType_Inter).root->setX(middle + (senior ? 0 : apartOfTwo));
-    boxOf(SummonType_Senior).root->setX(middle + apartOfThree);
+    constexpr double middle = DesignWidth / 2.0, spacingOfTwo = 190, spacingOfThree = 356;
+    boxOf(SummonType_Common).root->setX(middle - (senior ? spacingOfThree : spacingOfTwo));
+    boxOf(SummonType_Inter).root->setX(middle + (senior ? 0 : spacingOfTwo));
+    boxOf(SummonType_Senior).root->setX(middle + spacingOfThree);
     boxOf(SummonType_Senior).root->setVisible(senior);
-    find(boxOf(SummonType_Inter).root, "Node_promise")->setVisible(!senior); // it belongs to the best one
+    // Only the best box that is visible shows the heroes that the player may hope for.
+    find(boxOf(SummonType_Inter).root, "Node_promise")->setVisible(!senior);
     constexpr double left = 176, betweenTwo = 390;
-    layer->moon->setX(senior ? betweenTwo : left); // clear of the ribbons
+    layer->moon->setX(senior ? betweenTwo : left); // where no box's title covers it
 }
 
-// What lies in it, or the chest again. Its buttons come to where the finger has just been, and some cost diamonds.
+// Opens or closes a box. Ignores quick taps afterwards, because buttons that cost diamonds appear under the
+// finger.
 void turnBox(int type, bool opened) {
     open(type, opened, 0.2);
     Director::get().touches().settleWhatCosts();

@@ -1,4 +1,4 @@
-// The three boxes to draw heroes from.
+// The three boxes from which the player summons heroes.
 #pragma once
 
-void SummonUI_CdTimeUpdate(); // what they say has changed
+void SummonUI_CdTimeUpdate(); // updates prices, countdowns and counts, if the screen is loaded

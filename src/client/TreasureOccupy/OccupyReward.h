@@ -1,4 +1,4 @@
-// What an army brought home: from the treasure islands and from the territory.
+// Shows the gains of an occupied place, for the treasure islands and for the territory.
 #pragma once
 #include <cstdint>
 #include <functional>

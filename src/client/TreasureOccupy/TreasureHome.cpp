@@ -91,7 +91,7 @@ void TreasureHome_Show() {
 NodePtr TreasureHome_Load() {
     return layer.load("Treasure/TreasureHome", [](Widgets& ui, const NodePtr& root) {
         ui.army = find<Label>(root, "Text_Army");
-        Countdown_EachSecond(root, TreasureHome_Show); // what is held counts down
+        Countdown_EachSecond(root, TreasureHome_Show); // updates the time left on occupied islands
         onClick(root, "Button_Return", [] { UIManager_Hide("TreasureHome"); });
         for (int node = 1; node <= TreasureOccupyPart::Nodes; ++node) {
             const auto panel = find<Widget>(root, "Panel_Node" + std::to_string(node));

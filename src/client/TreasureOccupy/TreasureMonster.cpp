@@ -4,7 +4,7 @@
 #include "ui/Screen.h"
 
 namespace {
-AccountState<int> shown;
+AccountState<int> shownNode;
 ScreenLayer<Guardians> layer;
 
 void close() { UIManager_Hide("TreasureMonster"); }
@@ -16,7 +16,7 @@ NodePtr TreasureMonster_Load() {
             ui.bind(
                 root,
                 [] {
-                    Guardians_Fight(*shown, LineupType::LEVEL, BATTLE_TYPE::Elite);
+                    Guardians_Fight(*shownNode, LineupType::LEVEL, BATTLE_TYPE::Elite);
                     close();
                 },
                 close);
@@ -24,9 +24,9 @@ NodePtr TreasureMonster_Load() {
         DuskBackdrop);
 }
 
-void TreasureMonster_Show() { layer->show(*shown, 11); }
+void TreasureMonster_Show() { layer->show(*shownNode, 11); }
 } // namespace
 
-void TreasureMonster_SetCurIndex(int node) { *shown = node; }
+void TreasureMonster_SetCurIndex(int node) { *shownNode = node; }
 
 extern const ScreenCode Screen_TreasureMonster{.load = TreasureMonster_Load, .show = TreasureMonster_Show};

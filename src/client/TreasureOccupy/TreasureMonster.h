@@ -1,4 +1,4 @@
-// Who guards a treasure island, and the way into the fight.
+// The guardians of a treasure island, and the way into the fight.
 #pragma once
 
-void TreasureMonster_SetCurIndex(int node); // before it is shown
+void TreasureMonster_SetCurIndex(int node); // call before showing the screen

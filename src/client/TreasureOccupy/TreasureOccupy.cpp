@@ -9,8 +9,8 @@
 
 namespace {
 struct Choice {
-    int node = 0, type = 1; // 0: none of the three
-    int state = 0;          // of the island, when the choice began
+    int node = 0, type = 1; // the island; the duration, 1 to 3, or 0 for none
+    int state = 0;          // the island's state when the screen opened
 };
 AccountState<Choice> choice;
 

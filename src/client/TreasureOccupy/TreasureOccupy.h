@@ -1,5 +1,6 @@
-// For how long an army goes to a treasure island.
+// Lets the player choose for how long an army occupies a treasure island.
 #pragma once
 
-void TreasureOccupy_SetCurNodeIndex(int node); // before it is shown; begins with the shortest time
-void TreasureOccupy_Refresh();                 // closes when its island has been taken
+// Call before showing the screen. Preselects the shortest duration.
+void TreasureOccupy_SetCurNodeIndex(int node);
+void TreasureOccupy_Refresh(); // closes the screen if the island's state has changed

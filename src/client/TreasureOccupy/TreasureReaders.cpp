@@ -1,4 +1,4 @@
-// The treasure islands: all of them after the login, then one at a time.
+// Readers of the treasure islands' messages: all islands after the login, later one island at a time.
 #include "client/Home/Home.h"
 #include "client/Net/MessageList.h"
 #include "client/TreasureOccupy/TreasureHome.h"
@@ -10,7 +10,7 @@
 namespace {
 int readNode(CLgcIBuff& reader) {
     const std::int64_t id = reader.inputUInt();
-    return id <= TreasureOccupyPart::Nodes ? static_cast<int>(id) : 0; // 0 is none
+    return id <= TreasureOccupyPart::Nodes ? static_cast<int>(id) : 0; // 0: no island
 }
 
 int readState(CLgcIBuff& reader) {

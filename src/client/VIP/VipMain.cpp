@@ -1,4 +1,4 @@
-// A page for each VIP level: what it brings.
+// The privileges of the VIP levels, with a page for each level.
 #include "client/VIP/VipTop.h"
 #include "game/Scp/Scp.h"
 #include "ui/Screen.h"
@@ -14,43 +14,43 @@ ScreenLayer<Widgets> layer;
 
 struct Privilege {
     const char* column;
-    bool hasValue; // a number stands after the words, in its own colour
+    bool hasValue; // the text is followed by a number in its own colour
 };
-// In the order of their lines; their words follow each other in cfg_string.
+// In the order on the screen. Their texts are consecutive rows of cfg_string.
 constexpr Privilege privileges[] = {{"Money", false},     {"Stamina", true},         {"Arena", true},
                                     {"MonthCard", true},  {"EliteBarrierNum", true}, {"NodeNum", true},
                                     {"ZionReopen", true}, {"MysteryShop", true},     {"HackerShop", false},
                                     {"LastVIP", false},   {"CosmicCubeCount", true}};
 
-void addLine(ListView& lines, int words, const Privilege& privilege, int value) {
-    constexpr int valueWords = 2047;
+void addLine(ListView& lines, int textId, const Privilege& privilege, int value) {
+    constexpr int valueText = 2047;
     const NodePtr line = cloneTree(*layer->lineModel);
     line->setVisible(true);
     const auto text = find<Label>(line, "text_info"), number = find<Label>(line, "text_value");
-    const bool counted =
-        std::string_view(privilege.column) == "HackerShop"; // 1: there is one, 0 is its number
-    StringEffecf_SetStringToCfg(*text, words, {counted ? value - 1 : value});
-    if (privilege.hasValue) StringEffecf_SetStringToCfg(*number, valueWords, {value});
+    // The table has this number plus 1, because 0 means that the level lacks the privilege.
+    const bool isPlusOne = std::string_view(privilege.column) == "HackerShop";
+    StringEffecf_SetStringToCfg(*text, textId, {isPlusOne ? value - 1 : value});
+    if (privilege.hasValue) StringEffecf_SetStringToCfg(*number, valueText, {value});
     number->setX(text->position().x + text->size().width + 4);
     lines.append(line);
 }
 
 void VipMain_SetVipPrivilegeInfo() {
-    constexpr int firstWords = 2036;
+    constexpr int firstText = 2036;
     for (const CfgRow& row : GetCfg(cfg_vip)->rows()) {
         const NodePtr page = cloneTree(*layer->pageModel);
         page->setVisible(true);
         find<Image>(page, "image_level")
             ->setPicture("VIP/text_vip_" + std::to_string(row.getInt("Level") - 1));
         const auto lines = find<ListView>(page, "list_privileges");
-        int words = firstWords;
+        int textId = firstText;
         for (const Privilege& privilege : privileges) {
-            if (const int value = row.getInt(privilege.column)) addLine(*lines, words, privilege, value);
-            ++words;
+            if (const int value = row.getInt(privilege.column)) addLine(*lines, textId, privilege, value);
+            ++textId;
         }
-        if (lines->count() > 1) { // few of them stand further apart
-            const double room = lines->size().height - lines->count() * lines->item(0)->size().height;
-            lines->setGap(std::clamp(room / (lines->count() - 1), 0.0, 18.0));
+        if (lines->count() > 1) { // spreads the lines over the height of the list
+            const double freeHeight = lines->size().height - lines->count() * lines->item(0)->size().height;
+            lines->setGap(std::clamp(freeHeight / (lines->count() - 1), 0.0, 18.0));
         }
         const bool fits = lines->innerSize().height <= lines->size().height;
         lines->setBounce(!fits);
@@ -59,7 +59,7 @@ void VipMain_SetVipPrivilegeInfo() {
     }
 }
 
-// The arrows follow themselves alone, not a finger that turns the pages.
+// Turns the page and updates which arrows are visible. A swipe turns pages without updating the arrows.
 void turn(int by) {
     const int last = std::max(layer->pages->count() - 1, 0);
     const int page = std::clamp(layer->pages->page() + by, 0, last);

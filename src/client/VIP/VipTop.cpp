@@ -9,7 +9,7 @@
 
 namespace {
 struct VipTopState {
-    std::string UIName = "ChargeMain"; // the screen that it serves
+    std::string UIName = "ChargeMain"; // the screen below this bar
 };
 AccountState<VipTopState> VipTop;
 
@@ -58,15 +58,16 @@ void VipTop_SetPlayerVipInfo() {
     const auto player = getHero();
     if (!layer) return;
     const int level = player->getVipPart()->getLevel();
-    const bool top = level == VipPart::MaxLevel;
-    const CfgRow* target = GetEntry(cfg_vip, top ? level + 1 : level + 2); // VIP 0 is row 1
+    const bool isMaxLevel = level == VipPart::MaxLevel;
+    const CfgRow* target = GetEntry(cfg_vip, isMaxLevel ? level + 1 : level + 2); // VIP 0 is row 1
     if (!target) return;
-    const std::int64_t need = target->getInt("Money"), paid = top ? need : player->getInt64(Player_God_Pay);
+    const std::int64_t need = target->getInt("Money"),
+                       paid = isMaxLevel ? need : player->getInt64(Player_God_Pay);
     const std::string picture = "VIP/text_vip_";
     layer->level->setPicture(picture + std::to_string(level));
-    layer->next->setVisible(!top);
-    layer->done->setX(top ? 520 : 360); // into the room of the next level
-    if (!top) layer->nextLevel->setPicture(picture + std::to_string(level + 1));
+    layer->next->setVisible(!isMaxLevel);
+    layer->done->setX(isMaxLevel ? 520 : 360); // at the top level, uses the space of the hidden next level
+    if (!isMaxLevel) layer->nextLevel->setPicture(picture + std::to_string(level + 1));
     layer->missing->setText(std::to_string(need - paid));
     setInRow(140, {find(layer->next, "text_again"), layer->missing, find(layer->next, "text_until"),
                    layer->nextLevel});

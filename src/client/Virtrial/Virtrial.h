@@ -1,4 +1,4 @@
-// What the four screens of the trials share: who stands for a kind, and the kind that is shown.
+// Shared by the four screens of the trials: the kinds of trials, and the kind that is shown.
 #pragma once
 #include "engine/Widget.h"
 #include "game/GameDef.h"
@@ -7,9 +7,9 @@
 #include <span>
 
 struct VirtrialKind {
-    int kind, firstRule, hero; // its three rules follow each other in cfg_string
-    const char* title;         // a picture; with _on or _off behind it
-    double size = 1;           // of the hero: whoever reaches far to both sides is smaller
+    int kind, firstRule, hero; // firstRule is the first of three consecutive rows of cfg_string
+    const char* title;         // picture, without its ending "_on" or "_off"
+    double size = 1;           // scale of the hero; below 1 for a wide figure
 };
 constexpr VirtrialKind VirtrialKinds[] = {
     {VIRTRIAL_STRONG, 1055, 7, "Virtrial/button_strongincome"},
@@ -23,8 +23,8 @@ struct VirtrialState {
 extern AccountState<VirtrialState> Virtrial;
 
 const VirtrialKind* Virtrial_Find(int kind); // null: there is no such kind, or none was chosen yet
-int Virtrial_GetToday();                     // the one kind that is open; 0: none, or more than one
-void Virtrial_Open(int kind);                // shows VirtrialMain with it
-// On node_hero1 and the following ones, to which `on` is bound.
+int Virtrial_GetToday();                     // the only kind that is open today; 0: none, or more than one
+void Virtrial_Open(int kind);                // shows VirtrialMain with this kind
+// Shows one hero for each kind, on node_hero1 and the following nodes. `on` must be bound to these nodes.
 void Virtrial_ShowHeroes(const NodePtr& root, Stands& on, std::span<const VirtrialKind> kinds);
-void Virtrial_ShowRules(const NodePtr& root, const VirtrialKind& kind); // lab_rule1 to lab_rule3
+void Virtrial_ShowRules(const NodePtr& root, const VirtrialKind& kind); // in lab_rule1 to lab_rule3

@@ -32,7 +32,7 @@ void VirtrialAll_Show() {
     Virtrial_ShowHeroes(layer.root(), layer->heroes, VirtrialKinds);
 }
 
-// By this device's day of the week.
+// Uses the device's weekday, not the server's.
 std::optional<bool> VirtrialAll_Reminds() {
     const auto player = getHero();
     const CfgRow* first = GetEntry(cfg_virtrialbarrier, 1);

@@ -1,4 +1,4 @@
-// One trial: its rules, what is left of the day's tries, its difficulties and what the hardest one drops.
+// One trial: its rules, the attempts left today, its difficulties, and the drops of the hardest one.
 #include "client/Virtrial/VirtrialMain.h"
 #include "client/Barrier/Barrier.h"
 #include "client/Barrier/BarrierItemTips.h"

@@ -1,4 +1,4 @@
 // One kind of the trials, with its difficulties.
 #pragma once
 
-void VirtrialMain_SetData(int kind); // before it is shown
+void VirtrialMain_SetData(int kind); // call before showing the screen

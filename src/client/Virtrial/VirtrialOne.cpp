@@ -1,4 +1,4 @@
-// The trial of the day, with the way to the plan of the week.
+// Today's trial, with a button to the plan of the week.
 #include "client/Home/MoneyShare.h"
 #include "client/Virtrial/Virtrial.h"
 #include "player/EntityClient.h"
@@ -9,7 +9,7 @@ namespace {
 struct Widgets {
     NodePtr root;
     Stands hero;
-    int curType = 0; // whose picture it is, also when the next day has begun
+    int curType = 0; // the kind on the screen, which may be yesterday's after midnight
 };
 ScreenLayer<Widgets> layer;
 
@@ -27,8 +27,9 @@ NodePtr VirtrialOne_Load() {
     });
 }
 
-// Sunday has begun, and all are open.
-void leaveToAll() {
+// Switches to the screen with all trials, because all are open on Sunday. Does nothing until the server has
+// sent the weekday.
+void showAllTrials() {
     if (getHero()->getVirtrialPart()->getCurWeek() == 0) return;
     UIManager_Hide("VirtrialOne");
     UIManager_Show("VirtrialAll");
@@ -37,7 +38,7 @@ void leaveToAll() {
 void VirtrialOne_Show() {
     MoneyShare_SetData("VirtrialOne");
     const VirtrialKind* kind = Virtrial_Find(Virtrial_GetToday());
-    if (!kind) return leaveToAll();
+    if (!kind) return showAllTrials();
     layer->curType = kind->kind;
     Virtrial_ShowHeroes(layer->root, layer->hero, {kind, 1});
     find<Image>(layer->root, "img_name")->setPicture(std::string(kind->title) + "_on");

@@ -1,4 +1,4 @@
-// The trials of the week: the one of today stands in the light and can be entered.
+// The trials of the week. Today's trial is highlighted and can be entered.
 #include "client/Home/MoneyShare.h"
 #include "client/Virtrial/Virtrial.h"
 #include "ui/Screen.h"
@@ -38,11 +38,11 @@ void VirtrialPlan_Show() {
         const FigurePtr figure = layer->heroes.figure(i);
         if (!figure) continue;
         figure->setColor(lit ? Color{255, 255, 255} : Color{150, 150, 190});
-        figure->setFigure(figure->name); // stands still
+        figure->setFigure(figure->name); // resets the figure, which stops its animation
         if (lit)
             SkeletonManager_SetAnimation(*figure, "idle", true);
         else
-            figure->hide("glory."); // his own light is out, too
+            figure->hide("glory."); // the light behind the figure
     }
 }
 } // namespace

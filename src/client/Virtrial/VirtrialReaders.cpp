@@ -1,4 +1,4 @@
-// The state of the trials: after the login, after each fight, and when a day begins.
+// Reader of the trials' state, which comes after the login, after each fight, and when a day begins.
 #include "client/Barrier/Barrier.h"
 #include "client/Home/Home.h"
 #include "client/Net/MessageList.h"
@@ -8,7 +8,7 @@
 void Net_OnMsgId_Virtrial_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
     constexpr int most = 1'000'000;
     const std::int64_t week = reader.inputUInt();
-    std::array<std::int64_t, 3> left{}; // by kind, like the stars of a place
+    std::array<std::int64_t, 3> left{}; // attempts left today, by kind
     for (std::int64_t& times : left)
         if ((times = reader.inputUInt()) > most) reader.fail();
     std::array<std::array<int, 3>, MAX_VIRTRIAL_LEN> stars{};
@@ -28,7 +28,8 @@ void Net_OnMsgId_Virtrial_UpdateToClient(Player& player, int, CLgcIBuff& reader,
         part.setTrialFlagThree(place, stars[place - 1][2]);
     }
     Home_RefreshTip("VirtrialAll");
-    // Both have been drawn before this came: one after a fight that was given up, the other after a reconnect.
+    // Both screens may show old data: VirtrialMain after the player gave up a fight, the stage after a
+    // reconnect.
     UIManager_Refresh("VirtrialMain");
     Barrier_Update();
 }
