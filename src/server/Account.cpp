@@ -13,7 +13,8 @@
 namespace {
 CLgcOBuff message(int id) { return CLgcOBuff().outputMsgHead(id); }
 
-// A presence bit set, a length that nobody uses, and a value for each bit that is set, in ascending order.
+// An entity's attributes as messages carry them: a bit set of the attributes present, an unused length, and a
+// value for each set bit. Add the attributes in ascending order of their bits.
 class Record {
   public:
     CLgcOBuff& next(int bit) {
@@ -69,7 +70,7 @@ int goodsTypeOf(int itemId) {
     return item ? item->Type : GoodsType_Invalid;
 }
 
-// The attribute that holds what has no item; 0 for what has one.
+// Returns the player attribute that stores a resource such as gold, or 0 for a real item.
 int attrOf(int itemId) {
     switch (itemId) {
     case GoodsId_SuperCoin:
@@ -79,7 +80,7 @@ int attrOf(int itemId) {
     case GoodsId_ActorExp:
         return Player_God_Exp;
     case GoodsId_Diamond:
-        return Player_God_BindMoney; // bought ones are in Player_God_Money
+        return Player_God_BindMoney; // diamonds bought with real money are in Player_God_Money
     case GoodsId_Gold:
         return Player_God_Gold;
     case GoodsId_CardExp:
@@ -89,26 +90,28 @@ int attrOf(int itemId) {
     }
 }
 
-int sum(int a, int b, int limit = std::numeric_limits<int>::max()) {
+int addCapped(int a, int b, int limit = std::numeric_limits<int>::max()) {
     return static_cast<int>(std::min<std::int64_t>(std::int64_t{a} + b, limit));
 }
 
-// Each level costs what `needOf` says; at the top one the experience stops at a full bar.
+// Raises `level` as long as `exp` covers needOf(level), the price of the next level. At the top level the
+// experience stops at a full bar.
 template <class NeedOf>
-void rise(int& level, int& exp, int top, const NeedOf& needOf) {
+void levelUp(int& level, int& exp, int top, const NeedOf& needOf) {
     while (level < top && needOf(level) > 0 && exp >= needOf(level)) exp -= needOf(level++);
     exp = std::min(exp, needOf(level));
 }
 
-void riseTeam(Account& account) {
+void levelUpTeam(Account& account) {
     int &level = account.attrs[Player_God_Level], &stamina = account.attrs[Player_God_Stamina];
     const int before = level;
-    rise(level, account.attrs[Player_God_Exp], GetConfig("Player_Max_Level", 60), [](int at) {
+    levelUp(level, account.attrs[Player_God_Exp], GetConfig("Player_Max_Level", 60), [](int at) {
         const CfgRow* row = GetEntry(cfg_upgrade, at);
         return row ? row->getInt("Exp") : 0;
     });
     for (int at = before; at < level; ++at)
-        stamina = sum(stamina, GetEntry(cfg_upgrade, at)->getInt("AddStamina"), GetConfig("MaxStamina", 999));
+        stamina =
+            addCapped(stamina, GetEntry(cfg_upgrade, at)->getInt("AddStamina"), GetConfig("MaxStamina", 999));
 }
 } // namespace
 
@@ -130,7 +133,7 @@ bool Account::owns(int heroId) const {
 }
 
 int Account::count(int itemId) const {
-    if (itemId == GoodsId_Diamond) return sum(attr(Player_God_Money), attr(Player_God_BindMoney));
+    if (itemId == GoodsId_Diamond) return addCapped(attr(Player_God_Money), attr(Player_God_BindMoney));
     if (const int id = attrOf(itemId)) return attr(id);
     const bool soul = isSoul(itemId);
     const auto hero = std::ranges::find(heroes, soul ? itemId - firstSoul + 1 : itemId, &AccountHero::id);
@@ -146,19 +149,20 @@ void Account::give(int itemId, int count) {
     for (const ServerFeature* feature : serverFeatures())
         if (feature->give && feature->give(*this, itemId, count)) return;
     if (const int id = attrOf(itemId)) {
-        attrs[id] = sum(attr(id), count, id == Player_God_Stamina ? GetConfig("MaxStamina", 999) : INT_MAX);
-        if (id == Player_God_Exp) riseTeam(*this);
+        attrs[id] =
+            addCapped(attr(id), count, id == Player_God_Stamina ? GetConfig("MaxStamina", 999) : INT_MAX);
+        if (id == Player_God_Exp) levelUpTeam(*this);
     } else if (isSoul(itemId)) {
         hero(itemId - firstSoul + 1).souls += count;
     } else if (itemId < firstSoul) {
-        AccountHero& his = hero(itemId);
+        AccountHero& entry = hero(itemId);
         const int star = findRow<HeroRow>(itemId) ? findRow<HeroRow>(itemId)->StarLevel : 1;
         const CfgRow* row = GetEntry(cfg_star, star);
-        const int doubles = his.owned ? count : count - 1;
-        his.souls += doubles * (row ? row->getInt("GetSoulCount") : 0);
-        his.owned = true;
+        const int duplicates = entry.owned ? count : count - 1;
+        entry.souls += duplicates * (row ? row->getInt("GetSoulCount") : 0);
+        entry.owned = true;
     } else {
-        items[itemId] = sum(items[itemId], count);
+        items[itemId] = addCapped(items[itemId], count);
     }
 }
 
@@ -185,21 +189,21 @@ bool Account::take(int itemId, int count) {
 }
 
 void Account::giveHeroExp(int heroId, int exp) {
-    AccountHero& his = hero(heroId);
+    AccountHero& entry = hero(heroId);
     const int top = Growth_LevelCap(attr(Player_God_Level));
-    his.exp = sum(his.exp, exp);
-    rise(his.level, his.exp, top, [](int at) {
+    entry.exp = addCapped(entry.exp, exp);
+    levelUp(entry.level, entry.exp, top, [](int at) {
         const auto* row = findRow<HeroBasePropRow>(at);
         return row ? row->UpgradeExp : 0;
     });
 }
 
 CLgcOBuff Account::player() const {
-    std::set<int> known = {Player_God_UserID, Player_God_ActorID, Player_God_Name};
-    for (const auto& each : attrs) known.insert(each.first);
+    std::set<int> attrsToSend = {Player_God_UserID, Player_God_ActorID, Player_God_Name};
+    for (const auto& each : attrs) attrsToSend.insert(each.first);
     Record record;
     record.next(0).outputInt64(actorId);
-    writeAttrs(record, *this, known);
+    writeAttrs(record, *this, attrsToSend);
     CLgcOBuff out = message(MsgId_Entity_CreatePlayer);
     return record.writeTo(out);
 }
@@ -226,9 +230,9 @@ CLgcOBuff Account::heroUpdate(int heroId) const {
 }
 
 CLgcOBuff Account::itemList() const {
-    constexpr int someDay = 1'700'000'000, nextDay = someDay + 86'400;
+    constexpr int oldTime = 1'700'000'000, newTime = oldTime + 86'400;
     std::map<int, int> all = items, times;
-    for (std::size_t i = 0; i < gained.size(); ++i) times[gained[i]] = nextDay + static_cast<int>(i);
+    for (std::size_t i = 0; i < gained.size(); ++i) times[gained[i]] = newTime + static_cast<int>(i);
     for (const AccountHero& hero : heroes)
         if (hero.souls > 0) all[hero.id + firstSoul - 1] = hero.souls;
     CLgcOBuff out = message(MsgId_Item_UpdateToClient);
@@ -237,15 +241,15 @@ CLgcOBuff Account::itemList() const {
         out.outputUInt(id)
             .outputInt(count)
             .outputByte(goodsTypeOf(id))
-            .outputUInt(times.contains(id) ? times[id] : someDay + id);
+            .outputUInt(times.contains(id) ? times[id] : oldTime + id);
     return out;
 }
 
 namespace {
 void enter(Caller& caller) {
     const Account& account = caller.account;
-    for (const CLgcOBuff& told : {account.player(), account.heroList(), account.itemList()})
-        caller.send(told);
+    for (const CLgcOBuff& update : {account.player(), account.heroList(), account.itemList()})
+        caller.send(update);
 }
 
 void tell(Caller& caller, const Account& told) {

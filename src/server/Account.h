@@ -1,5 +1,5 @@
-// What the server knows of a player, until it ends: here what every feature gives and takes. What belongs to one
-// feature lies in a record of its own: account.of<Lineups>().
+// A player's account: everything that several features use. Data of a single feature is stored in a record of
+// its own: account.of<Lineups>(). Accounts are lost when the server ends.
 #pragma once
 #include "core/Packet.h"
 #include "game/GameDef.h"
@@ -14,44 +14,45 @@
 
 struct AccountHero {
     int id, star = 1, level = 1, stage = 0;
-    int souls = 0; // the soul crystals of the bag
+    int souls = 0; // soul crystals of this hero; the client shows them in the bag
     bool owned = true;
-    int exp = 0; // towards the next level
-    std::array<int, 6> skills = {1, 1, 1,
-                                 1, 1, 1}; // their levels, of which those count that its stage has opened
-    std::array<int, 5> seals{};            // 1 once it is set
+    int exp = 0; // experience towards the next level
+    // Skill levels. A skill is active once the hero has reached the stage that unlocks it.
+    std::array<int, 6> skills = {1, 1, 1, 1, 1, 1};
+    std::array<int, 5> seals{}; // 1: the seal is set
     bool operator==(const AccountHero&) const = default;
 };
 
 struct Account : States {
     int actorId = 0;
-    std::string name; // empty: no actor has been created yet
+    std::string name; // empty until the player has created a character
     std::map<int, int> attrs = {{Player_God_Level, 1},
                                 {Player_God_Stamina, 50},
                                 {Player_God_PortraitId, 1},
                                 {Player_God_ExpPool, 100}};
-    std::vector<AccountHero> heroes = {{1}, {8}}; // also those that the player may yet win
-    std::map<int, int> items;                     // how many of each in the bag; souls lie with their heroes
-    std::vector<int> gained;                      // what came into the bag since the start, the latest last
+    std::vector<AccountHero> heroes = {{1}, {8}}; // also heroes that the player doesn't own yet
+    std::map<int, int> items;                     // counts by item id; soul crystals are in `heroes`
+    std::vector<int> gained;                      // ids of the items received so far, the latest last
 
-    int attr(int id) const;    // 0 when it never had it
-    AccountHero& hero(int id); // a new one is not owned
+    int attr(int id) const;    // 0 if the account doesn't have the attribute
+    AccountHero& hero(int id); // adds the hero, not owned, if it is missing
     bool owns(int heroId) const;
-    int count(int itemId) const; // how much it has of anything that has an item id (Goods.h)
-    // Gives anything by its item id. Experience raises levels, a hero who is there already comes as souls.
+    int count(int itemId) const; // of anything with an item id, also gold or heroes (Goods.h)
+    // Adds anything that has an item id. Experience raises levels; a hero that the player already owns is
+    // converted into soul crystals.
     void give(int itemId, int count);
     void give(const std::vector<ItemCount>& goods);
-    bool take(int itemId, int count); // false, and nothing happens, when it has less
+    bool take(int itemId, int count); // returns false and takes nothing if the account has less
     void giveHeroExp(int heroId, int exp);
 
-    // The messages that tell a client of it.
+    // Messages that send the account to its client.
     CLgcOBuff player() const;
     CLgcOBuff playerUpdate(const std::set<int>& changed) const; // these attributes only
-    CLgcOBuff heroList() const;                                 // the client makes all its cards anew
+    CLgcOBuff heroList() const;                                 // the client recreates all hero cards from it
     CLgcOBuff heroUpdate(int heroId) const;                     // one card
     CLgcOBuff itemList() const;
 };
 
-// As the local server begins with it: "1001" has seen something of the game, "1002" is strong, "full" has everything
-// there is, and anybody else is new.
+// Creates the initial account for a user name: "1001" is a player in the middle of the game, "1002" a strong
+// one, "full" has everything in the game, and any other name is a new player.
 Account accountOf(std::string_view user);

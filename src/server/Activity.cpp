@@ -8,7 +8,7 @@ namespace {
 constexpr int lastChargeDay = 7, firstDayGift = 21, firstFundGift = 101, firstGiftForAll = 121;
 constexpr std::int64_t day = 24 * 3600;
 
-// --- What the client is told
+// --- Messages to the client
 
 void sendDays(Caller& caller) {
     CLgcOBuff out = CLgcOBuff().outputMsgHead(MsgId_Gift_UpdateServerStart);
@@ -17,9 +17,11 @@ void sendDays(Caller& caller) {
 }
 
 void sendFund(Caller& caller) {
-    const Activities& its = caller.account.of<Activities>();
-    caller.send(
-        CLgcOBuff().outputMsgHead(MsId_Growth_UpdateToClient).outputUInt(its.fundTaken).outputByte(its.fund));
+    const Activities& activities = caller.account.of<Activities>();
+    caller.send(CLgcOBuff()
+                    .outputMsgHead(MsId_Growth_UpdateToClient)
+                    .outputUInt(activities.fundTaken)
+                    .outputByte(activities.fund));
 }
 
 void sendGiftsForAll(Caller& caller) {
@@ -29,13 +31,13 @@ void sendGiftsForAll(Caller& caller) {
 }
 
 void sendCharges(Caller& caller) {
-    const Activities& its = caller.account.of<Activities>();
-    const std::int64_t end = startOfDay(caller.now()) + (lastChargeDay + 1 - its.chargeDay) * day - 1;
+    const Activities& activities = caller.account.of<Activities>();
+    const std::int64_t end = startOfDay(caller.now()) + (lastChargeDay + 1 - activities.chargeDay) * day - 1;
     caller.send(LgcOBuff_New(MsgId_Lgc_SingleCharge_UpdateToClient)
                     .outputInt(end)
-                    .outputInt(its.chargeDay)
-                    .outputUInt(static_cast<std::int64_t>(its.charges.size()))
-                    .outputString(its.charges));
+                    .outputInt(activities.chargeDay)
+                    .outputUInt(static_cast<std::int64_t>(activities.charges.size()))
+                    .outputString(activities.charges));
 }
 
 void enter(Caller& caller) {
@@ -50,7 +52,7 @@ void tell(Caller& caller, const Account& told) {
     if (now.chargeDay != before.chargeDay || now.charges != before.charges) sendCharges(caller);
 }
 
-// --- A gift a day
+// --- The daily gift
 
 void openDayGift(Caller& caller, CLgcIBuff& reader) {
     const std::int64_t number = reader.inputUInt();
@@ -69,8 +71,8 @@ void openDayGift(Caller& caller, CLgcIBuff& reader) {
     caller.send(LgcOBuff_New(MsgId_ServerStartGift_Get).outputByte(done).outputInt(number));
 }
 
-// --- The growth fund and the gifts for all. The reply comes before the state, for a refusal takes back what the client
-// has marked by itself.
+// --- The growth fund and the gifts for all players. The reply is sent before the state: a refusal makes the
+// client forget that a gift was taken, and the state restores it.
 
 int buyFund(Caller& caller) {
     enum { NeedsVip = 1, NeedsDiamonds, Bought, OwnsIt };
@@ -92,7 +94,7 @@ void buyFund(Caller& caller, CLgcIBuff&) {
         for (Caller& each : caller.server.online()) sendGiftsForAll(each);
 }
 
-// `reached` is what the client's player has of that column.
+// Gives a gift once `reached` is at least the number in the gift's `column`.
 bool takeTier(Caller& caller, int first, std::int64_t gift, int& taken, const char* column, int reached) {
     const CfgRow* row = gift >= first && gift < first + 11 ? GetEntry(cfg_giftreward, gift) : nullptr;
     const int bit = row ? 1 << (gift - first) : 0;
@@ -103,12 +105,12 @@ bool takeTier(Caller& caller, int first, std::int64_t gift, int& taken, const ch
 }
 
 void takeFromFund(Caller& caller, CLgcIBuff& reader) {
-    reader.inputUInt(); // what the client believes was taken
+    reader.inputUInt(); // the gifts that the client has marked as taken
     const std::int64_t gift = reader.inputUInt();
     if (reader.failed()) return;
-    Activities& its = caller.account.of<Activities>();
-    const bool done = its.fund && takeTier(caller, firstFundGift, gift, its.fundTaken, "Level",
-                                           caller.account.attr(Player_God_Level));
+    Activities& activities = caller.account.of<Activities>();
+    const bool done = activities.fund && takeTier(caller, firstFundGift, gift, activities.fundTaken, "Level",
+                                                  caller.account.attr(Player_God_Level));
     caller.send(LgcOBuff_New(MsgId_Lgc_RequestGetReward).outputByte(done ? gift : 0));
     caller.tell();
     if (!done) sendFund(caller);
@@ -136,32 +138,32 @@ std::vector<const CfgRow*> giftsOf(int chargeDay) {
 
 void takeChargeGift(Caller& caller, CLgcIBuff& reader) {
     const std::int64_t id = reader.inputUInt();
-    reader.inputUInt(); // the amount and the day: it has them in its own table
+    reader.inputUInt(); // the amount and the day, which the server knows from its own table
     reader.inputUInt();
     if (reader.failed()) return;
-    Activities& its = caller.account.of<Activities>();
-    const auto gifts = giftsOf(its.chargeDay);
-    for (std::size_t i = 0; i < std::min(gifts.size(), its.charges.size()); ++i) {
-        if (gifts[i]->getInt("Id") != id || its.charges[i] != '1') continue;
-        its.charges[i] = '2';
+    Activities& activities = caller.account.of<Activities>();
+    const auto gifts = giftsOf(activities.chargeDay);
+    for (std::size_t i = 0; i < std::min(gifts.size(), activities.charges.size()); ++i) {
+        if (gifts[i]->getInt("Id") != id || activities.charges[i] != '1') continue;
+        activities.charges[i] = '2';
         caller.account.give(prizesOf(*gifts[i]));
         caller.tell();
         return caller.send(LgcOBuff_New(MsgId_Lgc_SingleCharge_AcceptReward)
                                .outputUInt(id)
-                               .outputUInt(static_cast<std::int64_t>(its.charges.size()))
-                               .outputString(its.charges));
+                               .outputUInt(static_cast<std::int64_t>(activities.charges.size()))
+                               .outputString(activities.charges));
     }
-    caller.refuse(2035); // that reply can't say no
+    caller.refuse(2035); // this request's own reply has no value for a refusal
     sendCharges(caller);
 }
 
-// --- Days, and what accounts begin with
+// --- New day and initial data
 
 void newDay(Caller& caller) {
-    Activities& its = caller.account.of<Activities>();
-    if (const auto next = its.days.find('0'); next != std::string::npos) its.days[next] = '1';
-    its.chargeDay = std::min(its.chargeDay, lastChargeDay) + 1;
-    its.charges = "000";
+    Activities& activities = caller.account.of<Activities>();
+    if (const auto next = activities.days.find('0'); next != std::string::npos) activities.days[next] = '1';
+    activities.chargeDay = std::min(activities.chargeDay, lastChargeDay) + 1;
+    activities.charges = "000";
 }
 
 void fill(Account& account, AccountKind kind) {
@@ -178,10 +180,11 @@ void fill(Account& account, AccountKind kind) {
 } // namespace
 
 void Activity_Recharged(Account& account, int diamonds) {
-    Activities& its = account.of<Activities>();
-    const auto gifts = giftsOf(its.chargeDay);
-    for (std::size_t i = 0; i < std::min(gifts.size(), its.charges.size()); ++i)
-        if (gifts[i]->getInt("Single") == diamonds && its.charges[i] == '0') its.charges[i] = '1';
+    Activities& activities = account.of<Activities>();
+    const auto gifts = giftsOf(activities.chargeDay);
+    for (std::size_t i = 0; i < std::min(gifts.size(), activities.charges.size()); ++i)
+        if (gifts[i]->getInt("Single") == diamonds && activities.charges[i] == '0')
+            activities.charges[i] = '1';
 }
 
 extern const ServerFeature Server_Activity{

@@ -1,17 +1,19 @@
-// The gifts of a new server: one a day, the growth fund with the gifts for all, and those for single recharges.
+// Gifts for players of a new server: one a day, the growth fund with its gifts for all players, and gifts for
+// single recharges.
 #pragma once
 #include "server/Feature.h"
 
 struct Activities {
-    std::string days = "100000";     // the gifts of the first days: 0 to come, 1 waits, 2 taken
-    bool fund = false;               // bought
-    int fundTaken = 0, allTaken = 0; // a bit a gift
-    int chargeDay = 1;               // of the seven on which single recharges count
-    std::string charges = "000";     // that day's gifts: 0 not earned, 1 waits, 2 taken
+    // The gifts of the first days, a character each: 0 locked, 1 ready to take, 2 taken.
+    std::string days = "100000";
+    bool fund = false;               // the growth fund was bought
+    int fundTaken = 0, allTaken = 0; // taken gifts of the fund, and for all players; one bit each
+    int chargeDay = 1;               // day of the recharge event, 1 to 7; 8 when it is over
+    std::string charges = "000";     // gifts of `chargeDay`: 0 not earned, 1 ready to take, 2 taken
     bool operator==(const Activities&) const = default;
 };
-struct FundBuyers { // of the whole server
+struct FundBuyers { // on the whole server
     int count = 49;
 };
 
-void Activity_Recharged(Account& account, int diamonds); // all at once
+void Activity_Recharged(Account& account, int diamonds); // bought in a single payment

@@ -1,4 +1,5 @@
-// The arena: the server fights each challenge itself and sends the record, which the client fights again.
+// The arena: the server simulates each challenge and sends its record, from which the client simulates the
+// same fight to show it.
 #include "server/Arena.h"
 #include "game/Arena.h"
 #include "game/ArenaDummy.h"
@@ -52,35 +53,36 @@ int Arena_ChallengesLeft(const Account& account) {
 }
 
 namespace {
-// Five, by how likely he is to win: hardly, perhaps, as likely as not, probably, surely. Three at least stand ahead of
-// him, as far as there are so many.
+// Chooses five opponents, from one that the player can hardly beat to an easy one. At least three of them are
+// ranked above the player, as far as there are that many.
 void offer(Caller& caller) {
     constexpr int percent[] = {112, 105, 100, 96, 88}, count = std::size(percent), ahead = 3;
     ArenaStanding& arena = caller.account.of<ArenaStanding>();
-    const int own = Fighters_Power(caller.account);
+    const int ownPower = Fighters_Power(caller.account);
     arena.offered.clear();
-    for (int i = 0, before = 0; i < count; ++i) {
-        constexpr int variety = 10; // thousandths
-        const int share = percent[i] * 10 + caller.random(-variety, variety);
-        const int equal = Arena_FighterOf(own * share / 1000),
-                  worst = std::min(i < ahead ? arena.rank - ahead + i : ArenaStanding::last,
-                                   ArenaStanding::last - count + i); // the others need a rank, too
-        // Where his place decides instead of his strength, another offer brings his other neighbours.
-        const int others = equal < worst ? 0 : caller.random(0, std::max(0, worst) / 50);
-        int rank = std::max(before + 1, std::min(equal, worst) - others);
+    for (int i = 0, previous = 0; i < count; ++i) {
+        constexpr int deviation = 10; // thousandths
+        const int share = percent[i] * 10 + caller.random(-deviation, deviation);
+        const int matchingRank = Arena_FighterOf(ownPower * share / 1000),
+                  rankLimit = std::min(i < ahead ? arena.rank - ahead + i : ArenaStanding::last,
+                                       ArenaStanding::last - count + i); // leaves ranks for later opponents
+        // If the player's rank limits the choice instead of his power, a random offset makes each new offer
+        // different.
+        const int offset = matchingRank < rankLimit ? 0 : caller.random(0, std::max(0, rankLimit) / 50);
+        int rank = std::max(previous + 1, std::min(matchingRank, rankLimit) - offset);
         if (rank == arena.rank) ++rank;
-        arena.offered.push_back(before = rank);
+        arena.offered.push_back(previous = rank);
     }
 }
 
-// --- What the client is told
+// --- Messages to the client
 
-CLgcOBuff& write(CLgcOBuff& out, const Person& who, bool isPlayer, int rank) {
-    return out.outputInt(who.actorId)
-        .outputString(who.name)
-        .outputInt(who.level)
-        .outputInt(who.power)
-        .outputInt(who.face)
+CLgcOBuff& write(CLgcOBuff& out, const Person& person, bool isPlayer, int rank) {
+    return out.outputInt(person.actorId)
+        .outputString(person.name)
+        .outputInt(person.level)
+        .outputInt(person.power)
+        .outputInt(person.face)
         .outputInt(isPlayer ? 0 : ArenaDummy_Flag)
         .outputInt(rank);
 }
@@ -109,27 +111,27 @@ void tell(Caller& caller, const Account& told) {
 
 // --- Fights
 
-// Who attacks stands on the first slots.
-std::shared_ptr<BattleVideo> fight(Caller& caller, int fighter, bool attacked) {
+// Prepares a fight. The attacker's heroes take the first slots.
+std::shared_ptr<BattleVideo> fight(Caller& caller, int fighter, bool playerDefends) {
     const Account& account = caller.account;
-    const int kind = attacked ? LineupType::ARENA : LineupType::LEVEL;
-    const CardMap own = Fighters_Of(account, kind, attacked ? 10 : 1),
-                  other = BattleLineup_Dummy(fighter, attacked ? 1 : 10);
+    const int kind = playerDefends ? LineupType::ARENA : LineupType::LEVEL;
+    const CardMap ownHeroes = Fighters_Of(account, kind, playerDefends ? 10 : 1),
+                  opponents = BattleLineup_Dummy(fighter, playerDefends ? 1 : 10);
     const auto& chosen = account.of<Lineups>()[kind].skills;
     const BattleVideo::Skills skills = {chosen[0], chosen[1]}, none{};
     auto video = std::make_shared<BattleVideo>();
-    if (attacked)
+    if (playerDefends)
         video->Init(0, BATTLE_TYPE::Area, BattleVideo_Mode::RandomSeed, ArenaDummy_ActorId(fighter),
-                    account.actorId, other, own, none, skills);
+                    account.actorId, opponents, ownHeroes, none, skills);
     else
         video->Init(0, BATTLE_TYPE::Area, BattleVideo_Mode::RandomSeed, account.actorId,
-                    ArenaDummy_ActorId(fighter), own, other, skills, none);
+                    ArenaDummy_ActorId(fighter), ownHeroes, opponents, skills, none);
     video->SetRandomSeed(caller.random(1, 1'000'000));
     return video;
 }
 
-// The stars of whoever attacked; 0: he lost.
-int decide(const std::shared_ptr<BattleVideo>& video) {
+// Simulates the fight and returns the attacker's stars, 0 if the attacker lost.
+int simulate(const std::shared_ptr<BattleVideo>& video) {
     Battle battle;
     const BattleScope scope(battle);
     BattleLogic_SetVideo(video);
@@ -139,14 +141,14 @@ int decide(const std::shared_ptr<BattleVideo>& video) {
     return won ? result.rate.value_or(1) : 0;
 }
 
-void note(ArenaStanding& arena, ArenaFight fight) {
+void addToHistory(ArenaStanding& arena, ArenaFight fight) {
     constexpr std::size_t kept = 10;
     fight.id = ++arena.lastId;
     arena.past.insert(arena.past.begin(), std::move(fight));
     if (arena.past.size() > kept) arena.past.pop_back();
 }
 
-// Whoever asks for what isn't so any more is shown how things are.
+// A request that relies on outdated data is answered with the current standing.
 void challenge(Caller& caller, CLgcIBuff& reader) {
     const int actor = reader.inputInt(), flag = reader.inputInt();
     ArenaStanding& arena = caller.account.of<ArenaStanding>();
@@ -160,16 +162,16 @@ void challenge(Caller& caller, CLgcIBuff& reader) {
 
     const auto video = fight(caller, fighter, false);
     if (video->mAttackCards.empty()) return sendStanding(caller);
-    const int stars = decide(video), from = arena.rank;
+    const int stars = simulate(video), oldRank = arena.rank;
     arena.outcome = {.stars = stars, .bestBefore = arena.best, .answer = {}};
     if (stars > 0) arena.climbTo(*rank);
-    note(arena, {.time = caller.now(),
-                 .opponent = fighter,
-                 .opponentRank = *rank,
-                 .ownRank = from,
-                 .climbed = from - arena.rank,
-                 .stars = stars,
-                 .video = video});
+    addToHistory(arena, {.time = caller.now(),
+                         .opponent = fighter,
+                         .opponentRank = *rank,
+                         .ownRank = oldRank,
+                         .climbed = oldRank - arena.rank,
+                         .stars = stars,
+                         .video = video});
     ++arena.fights;
     arena.restsUntil = caller.now() + GetConfig("ArenaCDTime", 300);
     arena.offered.clear();
@@ -179,8 +181,8 @@ void challenge(Caller& caller, CLgcIBuff& reader) {
     caller.send(record);
 }
 
-// What a fight brought is the player's when he has seen its end, or has left before it. He may still come back to see
-// it, and may ask for the answer again when it was lost.
+// Gives the prize of the last challenge once: when the client reports the end of the fight, or at the next
+// login if the player left before. The reply is kept, because the client asks for it again if it was lost.
 void settle(Caller& caller) {
     Account& account = caller.account;
     ArenaStanding& arena = account.of<ArenaStanding>();
@@ -190,7 +192,7 @@ void settle(Caller& caller) {
     if (stars == 0) {
         answer.outputByte(0).outputInt(0);
     } else {
-        constexpr int firstClear = 0, diamonds = 0, actorExp = 10, snack = 2008; // for the way
+        constexpr int firstClear = 0, diamonds = 0, actorExp = 10, snack = 2008;
         const int gold = 1000 + account.attr(Player_God_Level) * 50;
         account.give({{GoodsId_Gold, gold}, {GoodsId_ActorExp, actorExp}, {snack, 1}});
         account.give(GoodsId_Diamond, Arena_NewBestPrize(bestBefore, arena.best));
@@ -208,41 +210,42 @@ void result(Caller& caller, CLgcIBuff& reader) {
     if (reader.failed()) return;
     settle(caller);
     caller.tell();
-    constexpr int noFight = 1; // opens no defeat screen
+    constexpr int noFight = 1; // for this value the client shows no defeat screen
     const auto& outcome = caller.account.of<ArenaStanding>().outcome;
     caller.send(outcome ? *outcome->answer
                         : LgcOBuff_New(MsgId_Lgc_Arena_Result).outputByte(0).outputInt(noFight));
 }
 
-// --- What was
+// --- Past fights
 
-// Those who have played for a while were challenged before.
-void remember(Caller& caller) {
+// On the first call for a sample account, adds earlier attacks on the player to the list of fights. New
+// players have none.
+void addSampleAttacks(Caller& caller) {
     ArenaStanding& arena = caller.account.of<ArenaStanding>();
     if (std::exchange(arena.kind, AccountKind::New) == AccountKind::New) return;
     std::vector<ArenaFight> recent = std::exchange(arena.past, {});
     constexpr int hour = 3600;
     struct Past {
-        int hoursAgo, behind; // the attacker stood so many ranks behind
+        int hoursAgo, behind; // how many ranks the attacker was behind the player
     };
     for (const auto& [hoursAgo, behind] : {Past{50, 9}, Past{26, 30}, Past{5, 14}}) {
         const int rank = std::clamp(arena.rank + behind, 1, ArenaStanding::last - 1);
         const int fighter = arena.holderOf(rank) ? arena.holderOf(rank) : arena.holderOf(rank + 1);
         const auto video = fight(caller, fighter, true);
-        const int stars = decide(video);
-        note(arena, {.time = caller.now() - hoursAgo * hour,
-                     .opponent = fighter,
-                     .opponentRank = rank,
-                     .ownRank = arena.rank,
-                     .climbed = stars > 0 ? -behind : 0,
-                     .stars = stars > 0 ? 0 : 1,
-                     .video = video});
+        const int stars = simulate(video);
+        addToHistory(arena, {.time = caller.now() - hoursAgo * hour,
+                             .opponent = fighter,
+                             .opponentRank = rank,
+                             .ownRank = arena.rank,
+                             .climbed = stars > 0 ? -behind : 0,
+                             .stars = stars > 0 ? 0 : 1,
+                             .video = video});
     }
     arena.past.insert(arena.past.begin(), recent.begin(), recent.end());
 }
 
 void sendPast(Caller& caller, CLgcIBuff&) {
-    remember(caller);
+    addSampleAttacks(caller);
     const ArenaStanding& arena = caller.account.of<ArenaStanding>();
     CLgcOBuff out = LgcOBuff_New(MsgId_Lgc_Arena_RequestReportInfo);
     out.outputInt(caller.now()).outputInt(static_cast<int>(arena.past.size()));
@@ -284,12 +287,12 @@ void buy(Caller& caller, CLgcIBuff&) {
     ArenaStanding& arena = caller.account.of<ArenaStanding>();
     const int vip = caller.account.attr(Player_God_VipLevel);
     const CfgRow* row = vip > 0 ? GetEntry(cfg_vip, vip + 1) : nullptr;
-    const int most = row ? row->getInt("Arena") : GetConfig("ArenaCanBuyCount", 5);
+    const int maxBought = row ? row->getInt("Arena") : GetConfig("ArenaCanBuyCount", 5);
     if (Arena_ChallengesLeft(caller.account) >= GetConfig("ArenaMaxChallengeCount", 5)) {
-        sendStanding(caller); // the client believed in something else
+        sendStanding(caller); // the client shows an outdated number of challenges
         return caller.refuse(5035);
     }
-    if (arena.bought >= most) return caller.refuse(5037);
+    if (arena.bought >= maxBought) return caller.refuse(5037);
     if (!caller.account.take(GoodsId_Diamond, GetConfig("ArenaBuyCost", 5))) return caller.refuse(4010);
     ++arena.bought;
     caller.tell();
@@ -298,15 +301,15 @@ void buy(Caller& caller, CLgcIBuff&) {
 
 void endRest(Caller& caller, CLgcIBuff&) {
     ArenaStanding& arena = caller.account.of<ArenaStanding>();
-    const bool rests = arena.restsUntil > caller.now();
-    if (rests && !caller.account.take(GoodsId_Diamond, GetConfig("ArenaResetCDCost", 10)))
+    const bool isResting = arena.restsUntil > caller.now();
+    if (isResting && !caller.account.take(GoodsId_Diamond, GetConfig("ArenaResetCDCost", 10)))
         return caller.refuse(4010);
     arena.restsUntil = 0;
     caller.tell();
     caller.send(LgcOBuff_New(MsgId_Lgc_Arena_ResetCD).outputInt(0));
 }
 
-// --- The others
+// --- Opponents
 
 void changeOffer(Caller& caller, CLgcIBuff&) {
     offer(caller);
@@ -317,11 +320,11 @@ void sendFighter(Caller& caller, int fighter) {
     constexpr int winsOfTheLast = 12;
     const CfgRow& row = *GetEntry(cfg_arenadummy, fighter);
     const auto heroes = row.getList("Lineup"), stars = row.getList("LineupHeroStarLevel"),
-               stages = row.getList("LineupHeroCrack"); // counted from 1
+               stages = row.getList("LineupHeroCrack"); // stages count from 1 here
     CLgcOBuff out = LgcOBuff_New(MsgId_Lgc_Arena_ViewPlayer);
-    const Person who = Rank_Person(fighter);
-    out.outputString(who.name)
-        .outputInt(who.face)
+    const Person person = Rank_Person(fighter);
+    out.outputString(person.name)
+        .outputInt(person.face)
         .outputInt(ArenaStanding::last - fighter + winsOfTheLast)
         .outputInt(static_cast<int>(std::ranges::count_if(heroes, [](int hero) { return hero != 0; })));
     for (std::size_t cell = 0; cell < heroes.size(); ++cell)
@@ -375,14 +378,14 @@ void sendBest(Caller& caller, CLgcIBuff&) {
     out.outputInt(rows);
     for (int rank = 1; rank <= rows; ++rank) {
         const int fighter = arena.holderOf(rank);
-        const bool self = fighter == 0;
-        write(out, self ? Rank_Person(account) : Rank_Person(fighter), self, rank)
-            .outputString(self ? Corps_NameOf(caller) : Corps_FirstOf(fighter));
+        const bool isPlayer = fighter == 0;
+        write(out, isPlayer ? Rank_Person(account) : Rank_Person(fighter), isPlayer, rank)
+            .outputString(isPlayer ? Corps_NameOf(caller) : Corps_FirstOf(fighter));
     }
     caller.send(out);
 }
 
-// --- Each day
+// --- New day and initial data
 
 void newDay(Caller& caller) {
     ArenaStanding& arena = caller.account.of<ArenaStanding>();
@@ -409,23 +412,24 @@ void fill(Account& account, AccountKind kind) {
 }
 
 template <void (*answer)(Caller&)>
-void asked(Caller& caller, CLgcIBuff&) {
+void onRequest(Caller& caller, CLgcIBuff&) {
     answer(caller);
 }
 } // namespace
 
-extern const ServerFeature Server_Arena{.requests = {{MsgId_Lgc_Arena_Challenge, challenge},
-                                                     {MsgId_Lgc_Arena_Result, result},
-                                                     {MsgId_Lgc_Arena_RequestPlayer, asked<sendStanding>},
-                                                     {MsgId_Lgc_Arena_ChangePlayer, changeOffer},
-                                                     {MsgId_Lgc_Arena_BuyChallengeCount, buy},
-                                                     {MsgId_Lgc_Arena_ResetCD, endRest},
-                                                     {MsgId_Lgc_Arena_ViewPlayer, view},
-                                                     {MsgId_Lgc_Arena_RequestReportInfo, sendPast},
-                                                     {MsgId_Lgc_Arena_RequestReportFight, sendVideo},
-                                                     {MsgId_Lgc_Arena_RequestChallengeCount, asked<sendLeft>},
-                                                     {MsgId_Lgc_Arena_Rank50Info, sendBest}},
-                                        .enter = settle,
-                                        .tell = tell,
-                                        .newDay = newDay,
-                                        .fill = fill};
+extern const ServerFeature Server_Arena{
+    .requests = {{MsgId_Lgc_Arena_Challenge, challenge},
+                 {MsgId_Lgc_Arena_Result, result},
+                 {MsgId_Lgc_Arena_RequestPlayer, onRequest<sendStanding>},
+                 {MsgId_Lgc_Arena_ChangePlayer, changeOffer},
+                 {MsgId_Lgc_Arena_BuyChallengeCount, buy},
+                 {MsgId_Lgc_Arena_ResetCD, endRest},
+                 {MsgId_Lgc_Arena_ViewPlayer, view},
+                 {MsgId_Lgc_Arena_RequestReportInfo, sendPast},
+                 {MsgId_Lgc_Arena_RequestReportFight, sendVideo},
+                 {MsgId_Lgc_Arena_RequestChallengeCount, onRequest<sendLeft>},
+                 {MsgId_Lgc_Arena_Rank50Info, sendBest}},
+    .enter = settle,
+    .tell = tell,
+    .newDay = newDay,
+    .fill = fill};

@@ -1,4 +1,5 @@
-// The campaign: stages with their stars and attempts, sweeps, and the chests that stars open.
+// The campaign: stages with their stars and attempts, sweeps (repeated wins without a fight), and the chests
+// that stars open.
 #include "server/Barrier.h"
 #include "game/Scp/Scp.h"
 #include "server/Lineup.h"
@@ -16,9 +17,9 @@ bool isCampaign(int battleType) {
     return battleType == BATTLE_TYPE::Normal || battleType == BATTLE_TYPE::Elite;
 }
 
-// --- What the client is told: sections of the whole table, or single values, one character each.
+// --- Messages to the client: all values in sections, or single values. Each value is one character.
 
-constexpr int toSingle = BarrierInfo_SingleBarrierBuyNums - BarrierInfo_BarrierBuyNums;
+constexpr int singleTagOffset = BarrierInfo_SingleBarrierBuyNums - BarrierInfo_BarrierBuyNums;
 int codeOf(int value) { return '0' + value; }
 
 struct Section {
@@ -56,10 +57,11 @@ constexpr Section sections[] = {
 
 void tellSingle(const Caller& caller, int tag, int number, int value) {
     CLgcOBuff message = CLgcOBuff().outputMsgHead(MsgId_Battle_BarrierInfo_Single);
-    caller.send(message.outputChar(tag + toSingle).outputUInt(number).outputChar(codeOf(value)));
+    caller.send(message.outputChar(tag + singleTagOffset).outputUInt(number).outputChar(codeOf(value)));
 }
 
-// The table ends with the elite campaign; stages beyond it come one by one.
+// Sends each changed value in a message of its own. Stages beyond the end of the elite campaign, such as
+// those of the raid boss, can only be sent this way.
 void tellChanges(const Caller& caller, const Stages& now, const Stages& told) {
     std::set<int> others;
     for (const Stages& each : {now, told})
@@ -84,9 +86,10 @@ void enter(Caller& caller) {
             message.outputChar(codeOf(number == 0 ? 0 : section.value(stages, number)));
     }
     caller.send(message);
-    Stages known = stages;
-    std::erase_if(known.of, [](const auto& stage) { return stage.first >= 1000 + ELITEBARRIERINFO_LEN; });
-    tellChanges(caller, stages, known);
+    Stages sentStages = stages;
+    std::erase_if(sentStages.of,
+                  [](const auto& stage) { return stage.first >= 1000 + ELITEBARRIERINFO_LEN; });
+    tellChanges(caller, stages, sentStages);
 }
 
 void tell(Caller& caller, const Account& told) {
@@ -98,9 +101,9 @@ void tell(Caller& caller, const Account& told) {
 
 void sweep(Caller& caller, CLgcIBuff& reader) {
     const int id = reader.inputInt(), times = reader.inputInt(), battleType = reader.inputByte();
-    constexpr int perfect = 3, most = 10;
+    constexpr int perfect = 3, maxSweeps = 10;
     const BarrierRow* stage = findStage(battleType, id);
-    if (reader.failed() || !stage || times < 1 || times > most) return;
+    if (reader.failed() || !stage || times < 1 || times > maxSweeps) return;
     const StageMode* mode = stageMode(battleType);
     const int best = mode && mode->stars ? mode->stars(caller.account, battleType, id)
                                          : caller.account.of<Stages>().of[id].stars;
@@ -115,8 +118,8 @@ void sweep(Caller& caller, CLgcIBuff& reader) {
         reply.outputInt(static_cast<int>(drops.size()));
         for (const int item : drops) reply.outputInt(item);
     }
-    constexpr int experience = 2004, forEach = 5; // whoever stays long enough finds something more
-    const int extras = times / forEach;
+    constexpr int experience = 2004, sweepsPerItem = 5; // one item 2004 for every five sweeps
+    const int extras = times / sweepsPerItem;
     caller.account.give(experience, extras);
     reply.outputInt(extras);
     for (int i = 0; i < extras; ++i) reply.outputInt(experience);
@@ -160,7 +163,7 @@ void newDay(Caller& caller) {
     for (auto& [id, record] : caller.account.of<Stages>().of) record.fought = record.bought = 0;
 }
 
-// --- What an account begins with
+// --- Initial data
 
 void fill(Account& account, AccountKind kind) {
     Stages& stages = account.of<Stages>();
@@ -168,12 +171,12 @@ void fill(Account& account, AccountKind kind) {
     if (kind == AccountKind::Strong) account.attrs[Player_God_PassEliteBariId] = 1008;
     for (const bool elite : {false, true}) {
         const int last = elite ? account.attr(Player_God_PassEliteBariId) : passed;
-        int big = 0;
+        int mainStages = 0;
         for (int id = elite ? firstElite : 1; id <= last; ++id) {
-            constexpr int won[] = {3, 3, 2, 2, 2, 2}; // 14 of a chapter's 18
+            constexpr int won[] = {3, 3, 2, 2, 2, 2}; // stars of a chapter's six main stages: 14 of 18
             const BarrierRow* stage = findStage(id);
             const bool best = !stage || isSmallStage(*stage) || kind == AccountKind::Full;
-            stages.of[id].stars = best ? 3 : won[big++ % 6];
+            stages.of[id].stars = best ? 3 : won[mainStages++ % 6];
         }
     }
     if (kind == AccountKind::New) return;
@@ -239,12 +242,12 @@ bool winStage(Caller& caller, int battleType, int id, int stars, const std::vect
     if (!stage) return false;
     Account& account = caller.account;
     constexpr int perfect = 3;
-    bool first = false;
+    bool isFirstPerfectWin = false;
     Quests_CountFight(account, battleType, id);
     account.take(GoodsId_Stamina, std::min(stage->Stamina, account.attr(Player_God_Stamina)));
     if (isCampaign(battleType)) {
         Stages::Record& record = account.of<Stages>().of[id];
-        first = stars >= perfect && record.stars < perfect && !isSmallStage(*stage);
+        isFirstPerfectWin = stars >= perfect && record.stars < perfect && !isSmallStage(*stage);
         record.stars = std::max(record.stars, std::min(stars, perfect));
         ++record.fought;
         int& passed = account.attrs[isElite(id) ? Player_God_PassEliteBariId : Player_God_PassBarrierId];
@@ -255,10 +258,10 @@ bool winStage(Caller& caller, int battleType, int id, int stars, const std::vect
     for (const int hero : account.of<Lineups>()[lineup].heroes)
         if (hero != 0) account.giveHeroExp(hero, stage->CardExp);
     account.give(GoodsId_Gold, stage->Money);
-    if (first) account.give(GoodsId_Diamond, stage->Diamond);
+    if (isFirstPerfectWin) account.give(GoodsId_Diamond, stage->Diamond);
     for (const int item : drops) account.give(item, 1);
     account.give(GoodsId_ActorExp, stage->ActorExp);
-    return first;
+    return isFirstPerfectWin;
 }
 
 void loseStage(Caller& caller, int battleType, int id) {

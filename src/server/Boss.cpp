@@ -1,4 +1,4 @@
-// The raid boss of the day. Four take turns, each at five in the morning.
+// The raid boss of the day. Four bosses take turns; the next one comes at five in the morning.
 #include "server/Boss.h"
 #include "core/Clock.h"
 #include "game/Scp/Scp.h"
@@ -26,8 +26,8 @@ void passTime(Caller& caller) {
         tries = {.boss = bossAt(caller.now()), .day = day};
 }
 
-enum Reason { Asked = 0, Changed = 1 }; // whether the client's screen waits for it
-void tellAs(Reason reason, Caller& caller) {
+enum Reason { Asked = 0, Changed = 1 }; // Asked: the client's screen is waiting for the message
+void sendBossInfo(Reason reason, Caller& caller) {
     caller.send(LgcOBuff_New(MsgId_Lgc_FortFieldPoint_RequestBossInfo)
                     .outputByte(reason)
                     .outputUShort(caller.account.of<BossTries>().boss)
@@ -37,11 +37,11 @@ void tellAs(Reason reason, Caller& caller) {
 
 void enter(Caller& caller) {
     passTime(caller);
-    tellAs(Changed, caller);
+    sendBossInfo(Changed, caller);
 }
 
 void tell(Caller& caller, const Account& told) {
-    if (caller.account.of<BossTries>() != told.of<BossTries>()) tellAs(Changed, caller);
+    if (caller.account.of<BossTries>() != told.of<BossTries>()) sendBossInfo(Changed, caller);
 }
 
 void eachSecond(Caller& caller) {
@@ -53,7 +53,7 @@ void eachSecond(Caller& caller) {
 void answer(Caller& caller, CLgcIBuff& reader) {
     if (reader.failed()) return;
     passTime(caller);
-    tellAs(Asked, caller);
+    sendBossInfo(Asked, caller);
 }
 
 bool allows(const Caller& caller, int, int id, int times) {
@@ -67,11 +67,11 @@ bool allows(const Caller& caller, int, int id, int times) {
     return false;
 }
 
-void fought(Caller& caller, int, int id, int times, int won) {
+void fought(Caller& caller, int, int id, int times, int newStars) {
     passTime(caller);
     caller.account.of<BossTries>().fought += times;
     int& best = caller.account.of<Stages>().of[id].stars;
-    best = std::max(best, won);
+    best = std::max(best, newStars);
 }
 } // namespace
 

@@ -5,7 +5,8 @@
 #include <algorithm>
 
 namespace {
-constexpr int monthCard = 1, firstGift = 14, dailyGift = 15; // the product; rows of cfg_giftreward
+// `monthCard` is a row of cfg_recharge, the gifts are rows of cfg_giftreward.
+constexpr int monthCard = 1, firstGift = 14, dailyGift = 15;
 
 void enter(Caller& caller) {
     const Payments& paid = caller.account.of<Payments>();
@@ -15,7 +16,8 @@ void enter(Caller& caller) {
     caller.send(out);
 }
 
-// After the attributes: the client draws its VIP bar from them now.
+// Must come after the message with the player's attributes: when this one arrives, the client draws its VIP
+// bar from them.
 void tell(Caller& caller, const Account& told) {
     const Account& account = caller.account;
     if (account.of<Payments>() != told.of<Payments>() ||
@@ -23,28 +25,29 @@ void tell(Caller& caller, const Account& told) {
         enter(caller);
 }
 
-void riseVip(Account& account) {
+void updateVipLevel(Account& account) {
     int& level = account.attrs[Player_God_VipLevel];
     for (const CfgRow& row : GetCfg(cfg_vip)->rows())
         if (account.attr(Player_God_Pay) >= row.getInt("Money"))
             level = std::max(level, row.getInt("Level") - 1);
 }
 
-// What the client reports counts as paid here.
+// Trusts the client's report of a payment, because nobody really pays here.
 void pay(Caller& caller, CLgcIBuff& reader) {
-    constexpr int cardRuns = 30;
+    constexpr int monthCardDays = 30;
     const int product = reader.inputInt();
     const CfgRow* row = reader.failed() ? nullptr : GetEntry(cfg_recharge, product);
     if (!row) return;
     Payments& paid = caller.account.of<Payments>();
-    const bool first = product != monthCard && paid.bought.insert(product).second;
-    const int diamonds = row->getInt("BaseDiamond"), bonus = row->getInt(first ? "FirstGive" : "NormalGive");
-    if (product == monthCard) paid.cardDays += cardRuns;
+    const bool isFirst = product != monthCard && paid.bought.insert(product).second;
+    const int diamonds = row->getInt("BaseDiamond"),
+              bonus = row->getInt(isFirst ? "FirstGive" : "NormalGive");
+    if (product == monthCard) paid.cardDays += monthCardDays;
     if (paid.giftState == 0) paid.giftState = 1;
     caller.account.attrs[Player_God_Money] += diamonds;
     caller.account.attrs[Player_God_Pay] += diamonds;
     caller.account.give(GoodsId_Diamond, bonus);
-    riseVip(caller.account);
+    updateVipLevel(caller.account);
     Activity_Recharged(caller.account, diamonds);
     caller.tell();
     caller.send(LgcOBuff_New(MsgId_PaySucessRespond).outputByte(1).outputUInt(diamonds).outputUInt(bonus));

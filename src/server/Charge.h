@@ -1,11 +1,12 @@
-// What a player has paid for.
+// A player's purchases with real money.
 #pragma once
 #include "server/Feature.h"
 
 struct Payments {
-    int giftState = 0; // for the first recharge: 1 it waits, 2 it was taken
-    int cardDays = 0;  // the month card still runs
+    int giftState = 0; // gift for the first recharge: 1 ready to take, 2 taken
+    int cardDays = 0;  // remaining days of the month card
     bool cardTaken = false;
-    std::set<int> bought; // products but the card: their next purchase brings the usual bonus
+    // Products bought so far, without the month card. The first purchase of each has a higher bonus.
+    std::set<int> bought;
     bool operator==(const Payments&) const = default;
 };

@@ -1,35 +1,36 @@
+// Chat in the world channel and in the guild's channel.
 #include "game/LgcOBuff.h"
 #include "server/LogicServer.h"
 #include "server/Rank.h"
 
 namespace {
 enum { World = 2, Guild = 3 };               // channels
-enum { TooPoor = 1, Sent = 2, TooFast = 3 }; // how a line fared
-constexpr int price = 5, pause = 5;          // diamonds; seconds between two free lines
+enum { TooPoor = 1, Sent = 2, TooFast = 3 }; // results of a request to speak
+constexpr int price = 5, pause = 5;          // price of a line in diamonds; seconds between two free lines
 
 struct Chats {
-    int free = 3;
-    std::int64_t last = 0, lastInGuild = 0;
+    int freeLines = 3;
+    std::int64_t lastInWorld = 0, lastInGuild = 0;
     AccountKind kind = AccountKind::New;
 };
 
-CLgcOBuff lineOf(int channel, const Person& who, int guild, std::string_view text) {
+CLgcOBuff lineOf(int channel, const Person& speaker, int guild, std::string_view text) {
     return LgcOBuff_New(MsgId_Lgc_Chat_Recv)
         .outputByte(channel)
-        .outputUInt(who.actorId)
+        .outputUInt(speaker.actorId)
         .outputUInt(1)
-        .outputInt(who.level)
-        .outputInt(who.power)
+        .outputInt(speaker.level)
+        .outputInt(speaker.power)
         .outputInt(guild)
-        .outputByte(who.face)
-        .outputString(who.name)
+        .outputByte(speaker.face)
+        .outputString(speaker.name)
         .outputString(text);
 }
 
 CLgcOBuff state(const Account& account) {
     return CLgcOBuff()
         .outputMsgHead(MsgId_Chat_UpdateToClient)
-        .outputUInt(account.of<Chats>().free)
+        .outputUInt(account.of<Chats>().freeLines)
         .outputUInt(0);
 }
 
@@ -38,50 +39,51 @@ void enter(Caller& caller) {
         int person;
         const char* text;
     };
-    static constexpr Line said[] = {{310, "早上好呀，雾散了吗？"},
-                                    {548, "码头这边已经能看见灯塔了"},
-                                    {238, "有没有人一起去萤火林？"},
-                                    {42, "厨房今天有新鲜的鱼汤！"},
-                                    {363, "我的船刚修好，捎你一程"},
-                                    {706, "请问月光露在哪里找？"},
-                                    {159, "奇迹医疗试炼里有，周三、周六去"}, // a postman
-                                    {706, "谢谢邮差！"},
-                                    {218, "竞技场刚才那一场太精彩了"},
-                                    {304, "我们军团还缺几位信使，欢迎来玩"},
-                                    {8, "今晚灯会，别忘了带伙伴"},
-                                    {133, "晚安，愿你的灯一直亮着"}};
+    static constexpr Line sampleLines[] = {{310, "早上好呀，雾散了吗？"},
+                                           {548, "码头这边已经能看见灯塔了"},
+                                           {238, "有没有人一起去萤火林？"},
+                                           {42, "厨房今天有新鲜的鱼汤！"},
+                                           {363, "我的船刚修好，捎你一程"},
+                                           {706, "请问月光露在哪里找？"},
+                                           {159, "奇迹医疗试炼里有，周三、周六去"}, // named 邮差, see below
+                                           {706, "谢谢邮差！"},
+                                           {218, "竞技场刚才那一场太精彩了"},
+                                           {304, "我们军团还缺几位信使，欢迎来玩"},
+                                           {8, "今晚灯会，别忘了带伙伴"},
+                                           {133, "晚安，愿你的灯一直亮着"}};
     caller.send(state(caller.account));
     const int guild = caller.account.attr(Player_God_ClanId);
-    const bool full = caller.account.of<Chats>().kind == AccountKind::Full;
-    for (int round = 0; round < (full ? 3 : 1); ++round)
-        for (const Line& line : said) {
-            Person who = Rank_Person(line.person);
-            if (full) who.name = "名字很长很长的海岛上的老朋友";
+    const bool isFull = caller.account.of<Chats>().kind == AccountKind::Full;
+    for (int round = 0; round < (isFull ? 3 : 1); ++round)
+        for (const Line& line : sampleLines) {
+            Person speaker = Rank_Person(line.person);
+            if (isFull) speaker.name = "名字很长很长的海岛上的老朋友";
             const char* text =
-                full ? "一二三四五六七八九十一二三四五六七八九十一二三四五六七八九十" : line.text;
-            caller.send(lineOf(World, who, guild, text));
-            if (guild) caller.send(lineOf(Guild, who, guild, text));
+                isFull ? "一二三四五六七八九十一二三四五六七八九十一二三四五六七八九十" : line.text;
+            caller.send(lineOf(World, speaker, guild, text));
+            if (guild) caller.send(lineOf(Guild, speaker, guild, text));
         }
 }
 
 void tell(Caller& caller, const Account& told) {
-    if (caller.account.of<Chats>().free != told.of<Chats>().free) caller.send(state(caller.account));
+    if (caller.account.of<Chats>().freeLines != told.of<Chats>().freeLines)
+        caller.send(state(caller.account));
 }
 
 int speak(Caller& caller, int channel, const std::string& text) {
     Chats& chats = caller.account.of<Chats>();
-    std::int64_t& last = channel == World ? chats.last : chats.lastInGuild;
-    const bool paid = channel == World && chats.free <= 0;
+    std::int64_t& last = channel == World ? chats.lastInWorld : chats.lastInGuild;
+    const bool paid = channel == World && chats.freeLines <= 0;
     if (!paid && caller.now() - last < pause) return TooFast;
     if (paid && !caller.account.take(GoodsId_Diamond, price)) return TooPoor;
-    if (channel == World && !paid) --chats.free;
+    if (channel == World && !paid) --chats.freeLines;
     last = caller.now();
     caller.tell();
-    const Person who = Rank_Person(caller.account);
+    const Person speaker = Rank_Person(caller.account);
     const int guild = caller.account.attr(Player_God_ClanId);
     for (const Caller& each : caller.server.online())
         if (channel == World || each.account.attr(Player_God_ClanId) == guild)
-            each.send(lineOf(channel, who, guild, text));
+            each.send(lineOf(channel, speaker, guild, text));
     return Sent;
 }
 
@@ -91,7 +93,7 @@ void toWorld(Caller& caller, CLgcIBuff& reader) {
     const int result = speak(caller, World, text);
     CLgcOBuff answer = LgcOBuff_New(MsgId_Lgc_Chat_WorldChat);
     answer.outputByte(result);
-    if (result == Sent) answer.outputUInt(caller.account.of<Chats>().free);
+    if (result == Sent) answer.outputUInt(caller.account.of<Chats>().freeLines);
     caller.send(answer);
 }
 
@@ -101,7 +103,7 @@ void toGuild(Caller& caller, CLgcIBuff& reader) {
     caller.send(LgcOBuff_New(MsgId_Lgc_Chat_GangChat).outputByte(speak(caller, Guild, text)));
 }
 
-void newDay(Caller& caller) { caller.account.of<Chats>().free = 3; }
+void newDay(Caller& caller) { caller.account.of<Chats>().freeLines = 3; }
 void fill(Account& account, AccountKind kind) { account.of<Chats>().kind = kind; }
 } // namespace
 

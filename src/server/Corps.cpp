@@ -35,12 +35,13 @@ constexpr Plan plans[] = {
 
 constexpr int guildCount = std::size(plans);
 
-// Each dozen of people gives every guild one, the first dozen those who lead them. Their teams are alike every twelve
-// people: each time another one of the dozen comes.
-constexpr int turn = 5;
-int personOf(int guild, int place) { return place * guildCount + (guild + place * turn) % guildCount + 1; }
+// Spreads the computer players of Rank.h over the twelve guilds: the first twelve are the leaders, and each
+// guild gets one of every further twelve. Every twelfth player has a similar team; `shift` gives each guild
+// different ones.
+constexpr int shift = 5;
+int personOf(int guild, int place) { return place * guildCount + (guild + place * shift) % guildCount + 1; }
 
-GuildMember somebody(const Caller& caller, int guild, int place) {
+GuildMember sampleMember(const Caller& caller, int guild, int place) {
     const int person = personOf(guild, place);
     GuildMember member{Rank_Person(person)};
     member.today = person * 37 % 90;
@@ -52,22 +53,23 @@ GuildMember somebody(const Caller& caller, int guild, int place) {
 
 GuildMember memberOf(const Account& account, int position) { return {Rank_Person(account), position}; }
 
-void note(Caller& caller, Guild& guild, const GuildMember& who, int kind, std::int64_t ago = 0) {
-    guild.log.push_back({who.actorId, kind, caller.now() - ago, who.name});
+void addEvent(Caller& caller, Guild& guild, const GuildMember& member, int kind, std::int64_t ago = 0) {
+    guild.log.push_back({member.actorId, kind, caller.now() - ago, member.name});
 }
 
-// What led to the members as they are now.
-void noteLastDays(Caller& caller, Guild& guild, int number) {
+// Fills the guild's log with events that fit its current members.
+void fillLog(Caller& caller, Guild& guild, int number) {
     const auto& members = guild.members;
-    const GuildMember &leader = members.front(), &last = members.back(), &before = members.end()[-2],
-                      &tried = members.end()[-3]; // as a helper
+    const GuildMember &leader = members.front(), &last = members.back(), &secondLast = members.end()[-2],
+                      &formerVice = members.end()[-3];
     const int away = GetConfig("CorpsMaxMembers", 50) + 6;
-    const GuildMember gone = somebody(caller, number, away), sent = somebody(caller, number, away + 1);
+    const GuildMember gone = sampleMember(caller, number, away),
+                      kicked = sampleMember(caller, number, away + 1);
     const std::pair<const GuildMember&, int> events[] = {
-        {leader, Leads},     {leader, NewWords}, {tried, Promoted}, {gone, Left},  {before, Joined},
-        {leader, NewDemand}, {sent, Kicked},     {tried, Demoted},  {last, Joined}};
-    int left = std::size(events);
-    for (const auto& [who, kind] : events) note(caller, guild, who, kind, left-- * 6 * 3600);
+        {leader, Leads},     {leader, NewWords}, {formerVice, Promoted}, {gone, Left},  {secondLast, Joined},
+        {leader, NewDemand}, {kicked, Kicked},   {formerVice, Demoted},  {last, Joined}};
+    int eventsLeft = std::size(events);
+    for (const auto& [member, kind] : events) addEvent(caller, guild, member, kind, eventsLeft-- * 6 * 3600);
 }
 
 std::map<int, Guild> firstGuilds(Caller& caller) {
@@ -80,22 +82,22 @@ std::map<int, Guild> firstGuilds(Caller& caller) {
                     .words = plan.words,
                     .members = {}};
         for (int i = 0; i < plan.members; ++i) {
-            guild.members.push_back(somebody(caller, number, i));
+            guild.members.push_back(sampleMember(caller, number, i));
             guild.members.back().position = i == 0 ? Leader : i < 4 && plan.members > 10 ? Vice : Plain;
         }
         if (number == 0) guild.members[0] = memberOf(caller.server.account("full"), Leader);
-        noteLastDays(caller, guild, number);
+        fillLog(caller, guild, number);
         all[firstId + number++ * 1373] = std::move(guild);
     }
     return all;
 }
 
-struct Own {
+struct Membership {
     int id;
     Guild& guild;
     GuildMember& member;
 };
-std::optional<Own> ownOf(Caller& caller) {
+std::optional<Membership> membershipOf(Caller& caller) {
     const int id = caller.account.attr(Player_God_ClanId);
     auto& all = Corps_All(caller);
     const auto found = all.find(id);
@@ -103,11 +105,11 @@ std::optional<Own> ownOf(Caller& caller) {
     auto& members = found->second.members;
     const auto self = std::ranges::find(members, caller.account.actorId, &GuildMember::actorId);
     if (self == members.end()) return std::nullopt;
-    return Own{id, found->second, *self};
+    return Membership{id, found->second, *self};
 }
 
-std::optional<Own> leads(Caller& caller) {
-    const auto own = ownOf(caller);
+std::optional<Membership> requireLeader(Caller& caller) {
+    const auto own = membershipOf(caller);
     if (own && own->member.position == Leader) return own;
     caller.refuse(4077);
     return std::nullopt;
@@ -123,7 +125,7 @@ void setGuild(Caller& caller, int id) {
     caller.tell();
 }
 
-// The accounts that belong to it.
+// Returns the accounts in the guild, also those that are offline.
 std::vector<Caller> playersOf(Caller& caller, int id) {
     std::vector<Caller> all;
     for (const Caller& each : caller.server.everybody())
@@ -132,35 +134,35 @@ std::vector<Caller> playersOf(Caller& caller, int id) {
 }
 
 void tellInfo(Caller& caller, CLgcIBuff&) {
-    const auto own = ownOf(caller);
+    const auto own = membershipOf(caller);
     if (!own) return caller.send(Corps_List(Corps_All(caller)));
     if (std::exchange(own->guild.isNew, false))
         for (int i = 0; i < 6; ++i) {
-            GuildMember fresh = somebody(caller, 0, GetConfig("CorpsMaxMembers", 50) + i);
+            GuildMember fresh = sampleMember(caller, 0, GetConfig("CorpsMaxMembers", 50) + i);
             fresh.week = fresh.total = fresh.today;
             own->guild.members.push_back(std::move(fresh));
-            note(caller, own->guild, own->guild.members.back(), Joined);
+            addEvent(caller, own->guild, own->guild.members.back(), Joined);
         }
     constexpr std::int64_t day = 24 * 3600;
     for (const Caller& player : playersOf(caller, own->id)) {
         GuildMember* member = findMember(own->guild, player.account.actorId);
         if (!member) continue;
-        static_cast<Person&>(*member) =
-            Rank_Person(player.account); // he grows, and changes his name and face
+        // Updates the member's level, power, name and portrait.
+        static_cast<Person&>(*member) = Rank_Person(player.account);
         const std::int64_t left = player.account.of<Presence>().left;
         member->left = player.client != 0               ? 0
                        : left != 0 || member->left != 0 ? std::max(left, member->left)
-                                                        : caller.now() - day; // who has never been there
+                                                        : caller.now() - day; // never online
     }
     for (GuildMember& member : own->guild.members)
         member.away = member.left == 0 ? 0 : std::max<std::int64_t>(caller.now() - member.left, 1);
     caller.send(Corps_Own(own->id, own->guild));
 }
 
-void found(Caller& caller, CLgcIBuff& reader) {
+void createGuild(Caller& caller, CLgcIBuff& reader) {
     const std::int64_t icon = reader.inputUInt();
     const std::string name = reader.inputString();
-    if (reader.failed() || !canBeRead(name) || !GetEntry(cfg_corpsicon, icon) || ownOf(caller)) return;
+    if (reader.failed() || !canBeRead(name) || !GetEntry(cfg_corpsicon, icon) || membershipOf(caller)) return;
     if (const int level = GetConfig("CorpsOpenLevel", 20); caller.account.attr(Player_God_Level) < level)
         return caller.refuse(4084, std::to_string(level));
     if (!caller.account.take(GoodsId_Diamond, GetConfig("CreateCorpsCostMoney", 500)))
@@ -173,8 +175,9 @@ void found(Caller& caller, CLgcIBuff& reader) {
              .words = "",
              .members = {memberOf(caller.account, Leader)},
              .isNew = true};
-    note(caller, guild, guild.members[0], Founded);
-    caller.account.attrs[Player_God_Power] = guild.members[0].power; // from which the client makes the guild
+    addEvent(caller, guild, guild.members[0], Founded);
+    // The client uses this as the new guild's power.
+    caller.account.attrs[Player_God_Power] = guild.members[0].power;
     setGuild(caller, id);
     caller.send(
         LgcOBuff_New(MsgId_Lgc_CreateCorps).outputByte(1).outputUInt(id).outputByte(icon).outputString(name));
@@ -184,13 +187,13 @@ void join(Caller& caller, CLgcIBuff& reader) {
     const std::int64_t id = reader.inputUInt();
     auto& all = Corps_All(caller);
     const auto found = all.find(static_cast<int>(id));
-    if (reader.failed() || found == all.end() || ownOf(caller)) return;
+    if (reader.failed() || found == all.end() || membershipOf(caller)) return;
     Guild& guild = found->second;
     if (caller.account.attr(Player_God_Level) < guild.demand) return caller.refuse(4048);
     if (static_cast<int>(guild.members.size()) >= GetConfig("CorpsMaxMembers", 50))
         return caller.refuse(4047);
     guild.members.push_back(memberOf(caller.account, Plain));
-    note(caller, guild, guild.members.back(), Joined);
+    addEvent(caller, guild, guild.members.back(), Joined);
     setGuild(caller, found->first);
     caller.send(LgcOBuff_New(MsgId_Lgc_JoinCorps).outputUInt(id));
 }
@@ -198,26 +201,26 @@ void join(Caller& caller, CLgcIBuff& reader) {
 void setWords(Caller& caller, CLgcIBuff& reader) {
     reader.inputUInt();
     const std::string words = reader.inputString();
-    const auto own = reader.failed() ? std::nullopt : leads(caller);
+    const auto own = reader.failed() ? std::nullopt : requireLeader(caller);
     if (!own) return;
     own->guild.words = words;
-    note(caller, own->guild, own->member, NewWords);
+    addEvent(caller, own->guild, own->member, NewWords);
     caller.send(LgcOBuff_New(MsgId_Lgc_ChangeDeclaration).outputString(words));
 }
 
 void setDemand(Caller& caller, CLgcIBuff& reader) {
     const int level = reader.inputByte();
-    const auto own = reader.failed() ? std::nullopt : leads(caller);
+    const auto own = reader.failed() ? std::nullopt : requireLeader(caller);
     if (!own) return;
     own->guild.demand = level;
-    note(caller, own->guild, own->member, NewDemand);
+    addEvent(caller, own->guild, own->member, NewDemand);
     caller.send(LgcOBuff_New(MsgId_Lgc_SetLevelDemand).outputByte(level));
 }
 
 void setPosition(Caller& caller, CLgcIBuff& reader) {
     const std::int64_t id = reader.inputUInt();
     const int position = reader.inputByte();
-    const auto own = reader.failed() ? std::nullopt : leads(caller);
+    const auto own = reader.failed() ? std::nullopt : requireLeader(caller);
     if (!own) return;
     GuildMember* member = findMember(own->guild, id);
     if (!member) return caller.refuse(4079);
@@ -225,14 +228,14 @@ void setPosition(Caller& caller, CLgcIBuff& reader) {
     const auto helpers = std::ranges::count(own->guild.members, +Vice, &GuildMember::position);
     if (position == Vice && helpers >= GetConfig("AssistantLeaderNum", 5)) return caller.refuse(4081);
     member->position = position;
-    note(caller, own->guild, *member, position == Vice ? Promoted : Demoted);
+    addEvent(caller, own->guild, *member, position == Vice ? Promoted : Demoted);
     caller.send(LgcOBuff_New(MsgId_Lgc_SetMemberPosition).outputUInt(id).outputByte(position));
 }
 
 void leave(Caller& caller, CLgcIBuff& reader) {
     const std::int64_t id = reader.inputUInt();
     const bool kicked = reader.inputByte() == 1;
-    const auto own = reader.failed() ? std::nullopt : ownOf(caller);
+    const auto own = reader.failed() ? std::nullopt : membershipOf(caller);
     if (!own) return;
     GuildMember* member = findMember(own->guild, id);
     if (!member) return caller.refuse(4079);
@@ -240,22 +243,22 @@ void leave(Caller& caller, CLgcIBuff& reader) {
     if (self != !kicked) return;
     if (self && member->position == Leader) return caller.refuse(4064);
     if (kicked && member->position >= own->member.position) return caller.refuse(4077);
-    note(caller, own->guild, *member, kicked ? Kicked : Left);
-    const CLgcOBuff told = LgcOBuff_New(MsgId_Lgc_KickMemberOut).outputUInt(id);
+    addEvent(caller, own->guild, *member, kicked ? Kicked : Left);
+    const CLgcOBuff notice = LgcOBuff_New(MsgId_Lgc_KickMemberOut).outputUInt(id);
     std::vector<Caller> players = playersOf(caller, own->id);
     std::erase_if(own->guild.members, [&](const GuildMember& each) { return each.actorId == id; });
     for (Caller& player : players) {
         if (player.account.actorId == id) setGuild(player, 0);
-        player.send(told);
+        player.send(notice);
     }
 }
 
 void tellLog(Caller& caller, CLgcIBuff&) {
-    if (const auto own = ownOf(caller)) caller.send(Corps_Log(own->guild));
+    if (const auto own = membershipOf(caller)) caller.send(Corps_Log(own->guild));
 }
 
 void disband(Caller& caller, CLgcIBuff&) {
-    const auto own = leads(caller);
+    const auto own = requireLeader(caller);
     if (!own) return;
     const int id = own->id;
     for (Caller& player : playersOf(caller, id)) {
@@ -268,20 +271,20 @@ void disband(Caller& caller, CLgcIBuff&) {
 void transfer(Caller& caller, CLgcIBuff& reader) {
     reader.inputUInt();
     const std::int64_t id = reader.inputUInt();
-    const auto own = reader.failed() ? std::nullopt : leads(caller);
+    const auto own = reader.failed() ? std::nullopt : requireLeader(caller);
     if (!own) return;
     GuildMember* heir = findMember(own->guild, id);
     if (!heir || heir->position != Vice) return caller.refuse(4080);
     heir->position = Leader;
     own->member.position = Vice;
-    note(caller, own->guild, *heir, Leads);
+    addEvent(caller, own->guild, *heir, Leads);
     caller.send(LgcOBuff_New(MsgId_Lgc_TransferCorps).outputUInt(own->id).outputUInt(id));
 }
 
-void writeToAll(Caller& caller, CLgcIBuff& reader) {
+void mailToAll(Caller& caller, CLgcIBuff& reader) {
     reader.inputUInt();
     const std::string text = reader.inputString();
-    const auto own = reader.failed() || text.empty() ? std::nullopt : leads(caller);
+    const auto own = reader.failed() || text.empty() ? std::nullopt : requireLeader(caller);
     if (!own) return;
     for (Caller& player : playersOf(caller, own->id)) {
         Mail_Put(player, {.title = own->guild.name + "的来信", .text = text, .sender = caller.account.name});
@@ -291,7 +294,7 @@ void writeToAll(Caller& caller, CLgcIBuff& reader) {
 }
 
 void fill(Account& account, AccountKind kind) {
-    if (kind == AccountKind::Full) account.attrs[Player_God_ClanId] = firstId; // which it leads
+    if (kind == AccountKind::Full) account.attrs[Player_God_ClanId] = firstId; // as its leader
 }
 
 CLgcOBuff& writeHead(CLgcOBuff& out, const Guild& guild) {
@@ -312,7 +315,7 @@ std::map<int, Guild>& Corps_All(Caller& caller) {
 }
 
 std::string Corps_NameOf(Caller& caller) {
-    const auto own = ownOf(caller);
+    const auto own = membershipOf(caller);
     return own ? own->guild.name : "";
 }
 
@@ -353,7 +356,7 @@ CLgcOBuff Corps_Log(const Guild& guild) {
 }
 
 extern const ServerFeature Server_Corps{.requests = {{MsgId_Lgc_CorpsInfo_Request, tellInfo},
-                                                     {MsgId_Lgc_CreateCorps, found},
+                                                     {MsgId_Lgc_CreateCorps, createGuild},
                                                      {MsgId_Lgc_ChangeDeclaration, setWords},
                                                      {MsgId_Lgc_JoinCorps, join},
                                                      {MsgId_Lgc_SetLevelDemand, setDemand},
@@ -362,5 +365,5 @@ extern const ServerFeature Server_Corps{.requests = {{MsgId_Lgc_CorpsInfo_Reques
                                                      {MsgId_Lgc_RequestCorpsLog, tellLog},
                                                      {MsgId_Lgc_DisbandCorps, disband},
                                                      {MsgId_Lgc_TransferCorps, transfer},
-                                                     {MsgId_Lgc_CorpsSendMail, writeToAll}},
+                                                     {MsgId_Lgc_CorpsSendMail, mailToAll}},
                                         .fill = fill};

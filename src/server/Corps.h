@@ -1,13 +1,13 @@
-// The guilds of the local server. They belong to no account.
+// The guilds of the local server, shared by all accounts.
 #pragma once
 #include "server/Feature.h"
 #include "server/Rank.h"
 
 struct GuildMember : Person {
-    int position = 0; // 2 leads, 1 helps him
-    int today = 0, week = 0, total = 0;
-    std::int64_t left = 0; // when he left the game; 0: he is there
-    std::int64_t away = 0; // seconds, as they are told
+    int position = 0;                   // 0 member, 1 vice leader, 2 leader
+    int today = 0, week = 0, total = 0; // activity: today, in seven days, ever
+    std::int64_t left = 0;              // when the member went offline; 0: online
+    std::int64_t away = 0;              // seconds offline, as sent to the client; 0: online
 };
 struct GuildEvent {
     int actorId = 0, kind = 0;
@@ -16,24 +16,24 @@ struct GuildEvent {
 };
 struct Guild {
     std::string name;
-    int icon = 1, demand = 20;
+    int icon = 1, demand = 20; // row of cfg_corpsicon; player level needed to join
     std::string words;
     std::vector<GuildMember> members;
     std::vector<GuildEvent> log = {};
-    bool isNew = false; // people join when its leader looks next
+    bool isNew = false; // new members join when the leader next opens the guild's screen
 };
 struct Guilds {
     std::map<int, Guild> all; // by id
     bool filled = false;
 };
-struct Presence {          // of an account
-    std::int64_t left = 0; // when its player left the game
+struct Presence {          // stored for each account
+    std::int64_t left = 0; // when the player last went offline
 };
-std::map<int, Guild>& Corps_All(Caller& caller); // with those that are there from the start
-std::string Corps_NameOf(Caller& caller);        // of his own; empty: he has none
-std::string Corps_FirstOf(int person);           // in which one of those in Rank.h has always been
+std::map<int, Guild>& Corps_All(Caller& caller); // by id; the first call creates the initial guilds
+std::string Corps_NameOf(Caller& caller);        // name of the caller's guild; empty: none
+std::string Corps_FirstOf(int person);           // name of a computer player's initial guild; empty: none
 
-// What a client is told of them.
+// Messages to the client.
 CLgcOBuff Corps_List(const std::map<int, Guild>& guilds);
 CLgcOBuff Corps_Own(int id, const Guild& guild);
 CLgcOBuff Corps_Log(const Guild& guild);

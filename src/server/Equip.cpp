@@ -1,4 +1,4 @@
-// Equipment: who wears what, and how strong it is.
+// Equipment: putting it on, strengthening it and selling it.
 #include "server/Equip.h"
 #include "core/ReadId.h"
 #include "game/Scp/Rows.h"
@@ -22,7 +22,8 @@ EquipRecord& Equipment::add(int resId) {
 namespace {
 const EquipmentRow& rowOf(const EquipRecord& piece) { return *findRow<EquipmentRow>(piece.resId); }
 
-// First all pieces, then who wears them: the client forgets that with the first message.
+// Sends all pieces first, then what each hero wears, because the client forgets who wears what when it gets
+// the list of pieces.
 void enter(Caller& caller) {
     const auto& pieces = caller.account.of<Equipment>().pieces;
     CLgcOBuff all = CLgcOBuff().outputMsgHead(MsgId_Equip_UpdateToClient);
@@ -50,12 +51,12 @@ void tell(Caller& caller, const Account& told) {
     const auto ownedHeroes = [](const Account& account) {
         return std::ranges::count(account.heroes, true, &AccountHero::owned);
     };
-    const auto same = [](const EquipRecord& a, const EquipRecord& b) {
+    const auto isUnchanged = [](const EquipRecord& a, const EquipRecord& b) {
         return a.guid == b.guid && a.level == b.level && a.belongTo == b.belongTo &&
                a.strengthGold == b.strengthGold;
     };
     const auto &now = caller.account.of<Equipment>().pieces, &before = told.of<Equipment>().pieces;
-    if (!std::ranges::equal(now, before, same) || ownedHeroes(caller.account) != ownedHeroes(told))
+    if (!std::ranges::equal(now, before, isUnchanged) || ownedHeroes(caller.account) != ownedHeroes(told))
         enter(caller);
 }
 
@@ -65,7 +66,7 @@ bool give(Account& account, int itemId, int count) {
     return true;
 }
 
-// Whatever the hero wears in that place comes off.
+// Puts a piece on a hero and takes off what was in its slot. Returns false if the hero's level is too low.
 bool wear(Account& account, int heroId, EquipRecord& piece) {
     if (!account.owns(heroId) || account.hero(heroId).level < rowOf(piece).MinLevel) return false;
     for (EquipRecord& other : account.of<Equipment>().pieces)
@@ -77,15 +78,18 @@ bool wear(Account& account, int heroId, EquipRecord& piece) {
 void wearOne(Caller& caller, CLgcIBuff& reader) {
     const int hero = readId(reader);
     const std::int64_t guid = reader.inputUInt();
-    const bool on = reader.inputByte() == 1;
+    const bool putsOn = reader.inputByte() == 1;
     EquipRecord* piece = caller.account.of<Equipment>().find(guid);
-    if (reader.failed() || !piece || (on ? piece->belongTo != 0 : piece->belongTo != hero)) return;
-    if (on && !wear(caller.account, hero, *piece))
+    if (reader.failed() || !piece || (putsOn ? piece->belongTo != 0 : piece->belongTo != hero)) return;
+    if (putsOn && !wear(caller.account, hero, *piece))
         return caller.refuse(4011, std::to_string(rowOf(*piece).MinLevel));
-    if (!on) piece->belongTo = 0;
+    if (!putsOn) piece->belongTo = 0;
     caller.tell();
-    caller.send(
-        LgcOBuff_New(MsgId_Lgc_UpdateWearOp).outputByte(1).outputUInt(hero).outputUInt(guid).outputByte(on));
+    caller.send(LgcOBuff_New(MsgId_Lgc_UpdateWearOp)
+                    .outputByte(1)
+                    .outputUInt(hero)
+                    .outputUInt(guid)
+                    .outputByte(putsOn));
 }
 
 void wearMany(Caller& caller, CLgcIBuff& reader) {
@@ -96,7 +100,7 @@ void wearMany(Caller& caller, CLgcIBuff& reader) {
         static_cast<std::size_t>(reader.checkCount(reader.inputUInt(), guidSize)));
     for (std::int64_t& guid : guids) guid = reader.inputUInt();
     if (reader.failed()) return;
-    std::vector<std::int64_t> worn; // what the hero's level allows
+    std::vector<std::int64_t> worn; // only those that the hero's level allows
     for (const std::int64_t guid : guids) {
         EquipRecord* piece = caller.account.of<Equipment>().find(guid);
         if (piece && piece->belongTo == 0 && wear(caller.account, hero, *piece)) worn.push_back(guid);
@@ -108,11 +112,12 @@ void wearMany(Caller& caller, CLgcIBuff& reader) {
     caller.send(reply);
 }
 
-// A step costs the gold of the next level and brings one level, with luck two or three. The answer is the luck of each.
-std::vector<int> strengthen(Caller& caller, EquipRecord& piece, bool asFarAsItGoes) {
+// Each step costs the gold for the next level and raises the piece by one level, with luck by two or three.
+// Returns the levels that each step brought.
+std::vector<int> strengthen(Caller& caller, EquipRecord& piece, bool untilCap) {
     const int cap = std::min(GetConfig("EquipMaxLevel", 60), caller.account.attr(Player_God_Level));
     std::vector<int> steps;
-    while (piece.level < cap && (steps.empty() || asFarAsItGoes)) {
+    while (piece.level < cap && (steps.empty() || untilCap)) {
         const int cost = Equip_GetCost(rowOf(piece).Quality, piece.level + 1);
         if (cost <= 0 || !caller.account.take(GoodsId_Gold, cost)) break;
         const int luck = caller.random(1, 100), levels = luck <= 80 ? 1 : luck <= 95 ? 2 : 3;
@@ -123,7 +128,7 @@ std::vector<int> strengthen(Caller& caller, EquipRecord& piece, bool asFarAsItGo
     return steps;
 }
 
-// The client counts the gain from the level that it knows: it gets the answer first.
+// Sends the reply before tell(), because the client works out the gain from the level that it knows.
 void strengthenOne(Caller& caller, CLgcIBuff& reader) {
     const int mode = reader.inputByte();
     const std::int64_t guid = reader.inputUInt();
@@ -169,25 +174,26 @@ void sell(Caller& caller, CLgcIBuff& reader) {
     caller.send(LgcOBuff_New(MsgId_Lgc_EquipSell).outputByte(sold).outputUInt(guid));
 }
 
-// Pieces of all slots and qualities and some of its heroes' sets; nobody of the line-up wears any, whose strength the
-// stages are measured by.
+// Gives pieces of all slots and qualities. Some heroes wear them, but none of the line-up: the stages are
+// balanced for its power without equipment.
 void fill(Account& account, AccountKind kind) {
     if (kind == AccountKind::New) return;
     Equipment& equipment = account.of<Equipment>();
     const std::vector<int> lineup = {1, 7, 21, 12, 8, 5};
     for (const CfgRow& row : GetCfg(cfg_equipment)->rows()) {
         const int id = row.getInt("Id");
-        const bool some = kind == AccountKind::Full ? equipment.pieces.size() < 200 : id % 7 == 3;
-        if (some) equipment.add(id).level = kind == AccountKind::Full ? 60 : id % 5 * 4;
+        const bool isIncluded = kind == AccountKind::Full ? equipment.pieces.size() < 200 : id % 7 == 3;
+        if (isIncluded) equipment.add(id).level = kind == AccountKind::Full ? 60 : id % 5 * 4;
     }
     for (const AccountHero& hero : account.heroes) {
         const bool wears = hero.owned && (kind == AccountKind::Full || hero.id == 15 || hero.id == 2);
         if (!wears || std::ranges::count(lineup, hero.id)) continue;
         for (EquipRecord& piece : equipment.pieces) {
-            const bool taken = std::ranges::any_of(equipment.pieces, [&](const EquipRecord& other) {
+            const bool isSlotTaken = std::ranges::any_of(equipment.pieces, [&](const EquipRecord& other) {
                 return other.belongTo == hero.id && rowOf(other).Type == rowOf(piece).Type;
             });
-            if (piece.belongTo == 0 && !taken && rowOf(piece).Type % 2 == 0) wear(account, hero.id, piece);
+            if (piece.belongTo == 0 && !isSlotTaken && rowOf(piece).Type % 2 == 0)
+                wear(account, hero.id, piece);
         }
     }
 }

@@ -1,5 +1,5 @@
-// The server's side of a feature is a file of its own, which ends in its record and is named in FeatureList.cpp.
-// Lineup.cpp is a whole one.
+// What the local server needs to know of each feature. A feature has a file of its own that ends with its
+// ServerFeature record and is registered in FeatureList.cpp. Lineup.cpp is a complete, small example.
 #pragma once
 #include "game/LgcOBuff.h"
 #include "server/Account.h"
@@ -7,18 +7,20 @@
 
 class LogicServer;
 
-// Who asks for something: the account, and the client that is told. An account that is not in the game has no client
-// (0), and what is sent to it goes nowhere.
+// The account that a request or an event is about, and the connection to its client. `client` is 0 for an
+// account that is offline; messages to it are dropped.
 struct Caller {
     LogicServer& server;
     Account& account;
     int client = 0;
 
     void send(const CLgcOBuff& message) const;
-    // Floats the text of cfg_string, with the value in it, over the client's screen, which then stops waiting.
+    // Shows a text of cfg_string, with `value` filled in, as a floating message on the client, which then
+    // stops waiting for a reply.
     void refuse(int stringId, std::string_view value = "") const;
-    // Everything that has changed in the account since the client was last told. What the client must know before it
-    // reads a reply is told before it; what it works out from the reply by itself is changed and told after it.
+    // Sends everything in the account that has changed since the last call. Call it before a reply that the
+    // client can't handle without the new values. If the client works a change out from the reply itself,
+    // change the account only after that call, and call tell() again after the reply.
     void tell() const;
     std::int64_t now() const;       // seconds since 1970
     int random(int a, int b) const; // both ends included
@@ -27,19 +29,21 @@ struct Caller {
 enum class AccountKind { New, Friendly, Strong, Full };
 
 struct ServerFeature {
-    // Reads its message to the end and looks at reader.failed() before it changes anything.
+    // Handles a request. It must read the whole message and check reader.failed() before it changes anything.
     using Request = void (*)(Caller& caller, CLgcIBuff& reader);
     struct Entry {
         int id;
         Request request;
     };
-    std::vector<Entry> requests{};           // by their numbers inside the envelope (LgcMsgId)
-    std::vector<Entry> outer{};              // by those outside (NetMsgId)
-    void (*enter)(Caller& caller) = nullptr; // sends what a client gets when its player enters the game
-    void (*tell)(Caller& caller, const Account& told) = nullptr;     // sends what is no longer as it was told
-    bool (*give)(Account& account, int itemId, int count) = nullptr; // true for items that this feature keeps
-    void (*eachSecond)(Caller& caller) = nullptr;                    // for everybody in the game
-    void (*newDay)(Caller& caller) = nullptr;                        // for every account, at midnight
-    void (*fill)(Account& account, AccountKind kind) = nullptr;      // what an account begins with
+    std::vector<Entry> requests{};           // requests inside the envelope, by LgcMsgId
+    std::vector<Entry> outer{};              // requests without the envelope, by NetMsgId
+    void (*enter)(Caller& caller) = nullptr; // sends the feature's data when a player enters the game
+    // Sends what has changed since `told`, the account as the client knows it.
+    void (*tell)(Caller& caller, const Account& told) = nullptr;
+    // Stores an item that belongs to this feature; returns false for all other items.
+    bool (*give)(Account& account, int itemId, int count) = nullptr;
+    void (*eachSecond)(Caller& caller) = nullptr; // for each player who is online
+    void (*newDay)(Caller& caller) = nullptr;     // at midnight, for every account, also if it is offline
+    void (*fill)(Account& account, AccountKind kind) = nullptr; // sets the initial data of an account
 };
 std::span<const ServerFeature* const> serverFeatures();

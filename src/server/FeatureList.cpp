@@ -1,5 +1,6 @@
-// Every feature of the local server is named here once; its record Server_<name> stands at the end of its file. In this
-// order they tell a client of its player: what grew back or was won while he was away comes before his purse.
+// Registers every feature of the local server. Each name stands for a record Server_<name> at the end of the
+// feature's file. Messages to a client are sent in this order: Stamina and Arena come before Account, because
+// they add stamina and prizes from the time when the player was away, and Account sends the new amounts.
 #include "server/Feature.h"
 
 // clang-format off
@@ -36,7 +37,7 @@
     feature(Treasure) \
     /* quests */ \
     feature(Quest) \
-    // the last line
+    // ends the macro, so that every line above can end with a backslash
 // clang-format on
 
 #define DECLARE(name) extern const ServerFeature Server_##name;

@@ -1,4 +1,4 @@
-// Fights against stages: whether they are allowed, and what comes of them.
+// Fights against stages: permission to start one, and the rewards for its result.
 #include "server/Fight.h"
 #include "server/Barrier.h"
 #include "server/ProtectXian.h"
@@ -19,7 +19,7 @@ void allow(Caller& caller, CLgcIBuff& reader) {
         fight.drops = drawDrops(*findStage(fight.battleType, fight.stageId),
                                 isFirstWin(caller.account, fight.battleType, fight.stageId),
                                 [&](int a, int b) { return caller.random(a, b); });
-    if (!allowed) caller.refuse(1022); // a trial or a boss may have closed meanwhile
+    if (!allowed) caller.refuse(1022); // a trial or boss may have closed since the client last asked
     caller.send(LgcOBuff_New(MsgId_Barrier_Fight)
                     .outputByte(allowed)
                     .outputInt(fight.stageId)
@@ -28,7 +28,7 @@ void allow(Caller& caller, CLgcIBuff& reader) {
     caller.account.of<LastFight>() = allowed ? std::move(fight) : LastFight();
 }
 
-// Null: the account had no such fight.
+// Applies the result of a fight and returns the reply. `fight` is null if the account had no such fight.
 CLgcOBuff settle(Caller& caller, const LastFight* fight, int battleType, bool won, int stars) {
     if (battleType == BATTLE_TYPE::ProtectXian) return ProtectXian_Settle(caller, won, stars);
     CLgcOBuff answer = LgcOBuff_New(MsgId_Barrier_Result);
@@ -36,29 +36,31 @@ CLgcOBuff settle(Caller& caller, const LastFight* fight, int battleType, bool wo
         mode->fought(caller, battleType, fight->stageId, 1, won ? std::clamp(stars, 0, 3) : 0);
     if (!fight || !won || stars < 1 || stars > 3) {
         constexpr int lost = 0, noFight = 1; // only a loss opens the defeat screen
-        const bool fair = fight && !won && stars == 0;
+        const bool isLoss = fight && !won && stars == 0;
         if (fight) loseStage(caller, battleType, fight->stageId);
-        return answer.outputByte(0).outputInt(fair ? lost : noFight).outputByte(battleType);
+        return answer.outputByte(0).outputInt(isLoss ? lost : noFight).outputByte(battleType);
     }
-    const bool first = winStage(caller, battleType, fight->stageId, stars, fight->drops, fight->lineup);
-    answer.outputByte(1).outputInt(first).outputInt(stars).outputByte(battleType);
+    const bool isFirstPerfectWin =
+        winStage(caller, battleType, fight->stageId, stars, fight->drops, fight->lineup);
+    answer.outputByte(1).outputInt(isFirstPerfectWin).outputInt(stars).outputByte(battleType);
     answer.outputInt(static_cast<int>(fight->drops.size()));
     for (const int item : fight->drops) answer.outputInt(item);
     return answer.outputInt(Shop_Find(caller));
 }
 
-// The client builds its victory screen from the levels it knows: it is told of them first.
+// Calls tell() before the reply, because the client shows the levels that it knows on its victory screen.
 void result(Caller& caller, CLgcIBuff& reader) {
     const int stageId = reader.inputInt(), battleType = reader.inputByte();
     const bool won = reader.inputByte() == 1;
     const int stars = reader.inputInt();
     reader.inputByte();
     if (reader.failed()) return;
-    LastFight& last = caller.account.of<LastFight>();
-    const bool known = stageId != 0 && last.stageId == stageId && last.battleType == battleType;
-    if (known && last.answer) return caller.send(*last.answer);
-    const CLgcOBuff answer = settle(caller, known ? &last : nullptr, battleType, won, stars);
-    if (known) last.answer = answer;
+    LastFight& lastFight = caller.account.of<LastFight>();
+    const bool isLastFight =
+        stageId != 0 && lastFight.stageId == stageId && lastFight.battleType == battleType;
+    if (isLastFight && lastFight.answer) return caller.send(*lastFight.answer);
+    const CLgcOBuff answer = settle(caller, isLastFight ? &lastFight : nullptr, battleType, won, stars);
+    if (isLastFight) lastFight.answer = answer;
     caller.tell();
     caller.send(answer);
 }

@@ -1,5 +1,6 @@
-// The fight against a stage or in the gauntlet that an account's client was allowed last. Who has lost the answer with
-// his connection tells the result again and gets the same one: it is paid once.
+// The last fight that the server has allowed an account, against a stage or in the gauntlet. The reply to its
+// result is kept: if the client loses it with the connection, it reports the result again and gets the same
+// reply, without a second reward.
 #pragma once
 #include "server/Feature.h"
 #include <optional>
@@ -7,5 +8,5 @@
 struct LastFight {
     int battleType = 0, stageId = 0, lineup = LineupType::LEVEL;
     std::vector<int> drops{};
-    std::optional<CLgcOBuff> answer{}; // to its result
+    std::optional<CLgcOBuff> answer{}; // reply to the client's report of the result; empty before
 };

@@ -15,20 +15,21 @@ std::vector<const EquipRecord*> wornBy(const Account& account, int hero) {
     return worn;
 }
 
-// While a card is made it asks what it wears; in one process the client answers that for its own player.
-class WornBy {
+// While an object of this class exists, new cards get the equipment of this account. They look it up with
+// Equip.worn, which a client in the same process has set to the equipment of its own player.
+class EquipmentScope {
   public:
-    explicit WornBy(const Account& account)
+    explicit EquipmentScope(const Account& account)
         : before(std::exchange(Equip.worn, [&account](int hero) { return wornBy(account, hero); })) {}
-    ~WornBy() { Equip.worn = std::move(before); }
-    WornBy(const WornBy&) = delete;
-    WornBy& operator=(const WornBy&) = delete;
+    ~EquipmentScope() { Equip.worn = std::move(before); }
+    EquipmentScope(const EquipmentScope&) = delete;
+    EquipmentScope& operator=(const EquipmentScope&) = delete;
 
   private:
     decltype(EquipState::worn) before;
 };
 
-// As the client makes it, from the message that tells of it.
+// Creates the card as the client does, from the message that sends the hero.
 CardPtr cardOf(const Account& account, int hero) {
     const CLgcOBuff message = account.heroUpdate(hero);
     CLgcIBuff reader(message.payload());
@@ -42,7 +43,7 @@ CardPtr cardOf(const Account& account, int hero) {
 } // namespace
 
 CardMap Fighters_Of(const Account& account, int lineup, int firstSlot) {
-    const WornBy equipment(account);
+    const EquipmentScope scope(account);
     CardMap side;
     int slot = firstSlot;
     for (const int hero : account.of<Lineups>()[lineup].heroes) {
@@ -56,7 +57,7 @@ CardMap Fighters_Of(const Account& account, int lineup, int firstSlot) {
 }
 
 CardPtr Fighters_One(const Account& account, int hero) {
-    const WornBy equipment(account);
+    const EquipmentScope scope(account);
     return account.owns(hero) ? cardOf(account, hero) : nullptr;
 }
 

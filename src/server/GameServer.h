@@ -1,5 +1,6 @@
-// Everything that the client speaks to, on free ports of loopback: updates, the check of a platform login, the game.
-// It is polled by the thread that made it. Friendly by itself; tests change what it answers.
+// All servers that the client connects to, on free ports of loopback: updates, the check of a platform login,
+// and the game. They are polled in the thread that created them. By default they accept everything; tests
+// change their replies.
 #pragma once
 #include "core/HttpServer.h"
 #include "server/LogicServer.h"
@@ -10,6 +11,6 @@ class GameServer {
     GameServer();
     UpdateServer update;
     LogicServer logic;
-    HttpServer http; // answers token.php: the session's id is the user's
+    HttpServer http; // answers token.php with the session id as the user id
     int updatePort = 0, logicPort = 0, httpPort = 0;
 };

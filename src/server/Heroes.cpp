@@ -1,4 +1,4 @@
-// What makes heroes stronger: souls, seals, gold and experience.
+// Summons heroes for soul crystals, and makes them stronger with soul crystals, seals, gold and experience.
 #include "game/Entity/Growth.h"
 #include "game/Scp/Scp.h"
 #include "server/Feature.h"
@@ -12,13 +12,13 @@ AccountHero* ownedHero(Account& account, int id) {
     return found != account.heroes.end() && found->owned && findRow<HeroRow>(id) ? &*found : nullptr;
 }
 
-// The client waits for the reply, and reads in the text what is missing.
+// Sends both the reason, which the player reads, and the reply that the client is waiting for.
 void refuse(const Caller& caller, int stringId, const CLgcOBuff& reply, std::string_view value = "") {
     caller.refuse(stringId, value);
     caller.send(reply);
 }
 
-void call(Caller& caller, CLgcIBuff& reader) {
+void summonHero(Caller& caller, CLgcIBuff& reader) {
     const int id = reader.inputInt();
     const auto* row = findRow<HeroRow>(id);
     const auto& heroes = caller.account.heroes;
@@ -36,7 +36,8 @@ void call(Caller& caller, CLgcIBuff& reader) {
     caller.send(reply(1));
 }
 
-// From here on the client changes the card itself when it reads the reply: only the price is told before.
+// For this request and the next two the client changes its card itself when it reads the reply. So at most
+// the price is sent before the reply, and the rest after it.
 void addStar(Caller& caller, CLgcIBuff& reader) {
     const int id = reader.inputInt();
     AccountHero* hero = reader.failed() ? nullptr : ownedHero(caller.account, id);
@@ -105,9 +106,9 @@ void upgradeSkill(Caller& caller, CLgcIBuff& reader) {
     caller.tell();
 }
 
-// As far as the pool reaches: to the next level, or on and on up to the cap.
-void raise(Caller& caller, CLgcIBuff& reader) {
-    const int id = reader.inputInt(), onAndOn = reader.inputByte();
+// Spends the experience pool on a hero, up to the next level or up to the level cap.
+void raiseLevel(Caller& caller, CLgcIBuff& reader) {
+    const int id = reader.inputInt(), untilCap = reader.inputByte();
     Account& account = caller.account;
     AccountHero* hero = reader.failed() ? nullptr : ownedHero(account, id);
     if (!hero) return;
@@ -120,7 +121,7 @@ void raise(Caller& caller, CLgcIBuff& reader) {
         const int part = std::min(account.count(GoodsId_CardExp), need);
         if (part <= 0 || !account.take(GoodsId_CardExp, part)) break;
         account.giveHeroExp(id, part);
-    } while (onAndOn == 1 && hero->level < cap);
+    } while (untilCap == 1 && hero->level < cap);
     caller.tell();
     caller.send(LgcOBuff_New(MsgId_Card_UpGrade)
                     .outputByte(1)
@@ -129,7 +130,8 @@ void raise(Caller& caller, CLgcIBuff& reader) {
                     .outputByte(hero->level));
 }
 
-// The client adds the experience to its pool by itself.
+// Turns all experience items into experience for the pool. The pool is changed after the reply, from which
+// the client adds the gain itself.
 void convertExperience(Caller& caller, CLgcIBuff& reader) {
     if (reader.failed()) return;
     constexpr int items[] = {2004, 2005, 2006, 2007}, reported = 3;
@@ -142,8 +144,8 @@ void convertExperience(Caller& caller, CLgcIBuff& reader) {
         if (row && caller.account.take(item, count)) experience += std::int64_t{row->GainCardExp} * count;
     }
     if (experience == 0) return caller.refuse(4121);
-    const int room = std::numeric_limits<int>::max() - caller.account.count(GoodsId_CardExp);
-    const int gained = static_cast<int>(std::min<std::int64_t>(experience, room));
+    const int capacity = std::numeric_limits<int>::max() - caller.account.count(GoodsId_CardExp);
+    const int gained = static_cast<int>(std::min<std::int64_t>(experience, capacity));
     caller.tell();
     CLgcOBuff reply = LgcOBuff_New(MsgId_Lgc_ExpConvert);
     reply.outputUInt(gained);
@@ -153,8 +155,8 @@ void convertExperience(Caller& caller, CLgcIBuff& reader) {
     caller.tell();
 }
 
-// Whoever has seen something of the game can do all of it at once: a hero waits to be called, and the one with these
-// souls lacks a single seal.
+// Lets two of the sample accounts try everything at once: this hero has the souls for another star and lacks
+// a single seal. SamplePlayers.cpp gives them the souls to win another hero.
 void fill(Account& account, AccountKind kind) {
     if (kind != AccountKind::Friendly && kind != AccountKind::Strong) return;
     constexpr int id = 15;
@@ -165,10 +167,10 @@ void fill(Account& account, AccountKind kind) {
 }
 } // namespace
 
-extern const ServerFeature Server_Heroes{.requests = {{MsgId_Card_SummonHero, call},
+extern const ServerFeature Server_Heroes{.requests = {{MsgId_Card_SummonHero, summonHero},
                                                       {MsgId_Card_PromoteStarLevel, addStar},
                                                       {MsgId_Card_Evolve, evolve},
                                                       {MsgId_Card_UpgradeSkill, upgradeSkill},
-                                                      {MsgId_Card_UpGrade, raise},
+                                                      {MsgId_Card_UpGrade, raiseLevel},
                                                       {MsgId_Lgc_ExpConvert, convertExperience}},
                                          .fill = fill};

@@ -1,4 +1,4 @@
-// What the player does with the things in his bag: make, use and sell them.
+// Items in the bag: combining, using and selling them.
 #include "server/Item.h"
 #include "core/ReadId.h"
 #include "game/Recipe.h"
@@ -9,10 +9,11 @@
 #include <limits>
 
 bool hasRoomFor(const Account& account, const std::vector<ItemCount>& goods) {
-    std::int64_t more = 0;
+    std::int64_t addedStamina = 0;
     for (const ItemCount& item : goods)
-        if (item.id == GoodsId_Stamina) more += item.count;
-    return more == 0 || account.attr(Player_God_Stamina) + more <= GetConfig("MaxStamina", 999);
+        if (item.id == GoodsId_Stamina) addedStamina += item.count;
+    return addedStamina == 0 ||
+           account.attr(Player_God_Stamina) + addedStamina <= GetConfig("MaxStamina", 999);
 }
 
 void giveForEach(Account& account, int itemId, int each, int count) {
@@ -33,7 +34,7 @@ static void combine(Caller& caller, CLgcIBuff& reader) {
     caller.send(LgcOBuff_New(MsgId_Item_Combine).outputByte(taken.has_value()).outputInt(target));
 }
 
-// All of them or none.
+// Uses all items, or none if one of them can't be used.
 static bool use(Account& account, const std::vector<ItemCount>& items) {
     for (const ItemCount& item : items) {
         const auto* row = findRow<LeechdomRow>(item.id);
@@ -43,7 +44,7 @@ static bool use(Account& account, const std::vector<ItemCount>& items) {
     }
     for (const ItemCount& item : items) {
         const auto& row = *findRow<LeechdomRow>(item.id);
-        if (!account.take(item.id, item.count)) return false; // named twice
+        if (!account.take(item.id, item.count)) return false; // the same item was listed twice
         for (const auto& [gain, each] : {std::pair{GoodsId_Gold, row.GainGold},
                                          {GoodsId_CardExp, row.GainCardExp},
                                          {GoodsId_ActorExp, row.GainActorExp},
@@ -54,8 +55,9 @@ static bool use(Account& account, const std::vector<ItemCount>& items) {
 }
 
 static void useItems(Caller& caller, CLgcIBuff& reader) {
-    constexpr std::size_t entry = 8;
-    std::vector<ItemCount> items(static_cast<std::size_t>(reader.checkCount(reader.inputInt(), entry)));
+    constexpr std::size_t bytesPerEntry = 8;
+    std::vector<ItemCount> items(
+        static_cast<std::size_t>(reader.checkCount(reader.inputInt(), bytesPerEntry)));
     for (ItemCount& item : items) {
         item.id = readId(reader);
         item.count = reader.inputInt();
@@ -80,7 +82,7 @@ static void sell(Caller& caller, CLgcIBuff& reader) {
     caller.send(LgcOBuff_New(MsgId_Item_Sell).outputByte(sold).outputInt(id).outputInt(count));
 }
 
-// Enough for a recipe that goes down three levels, and for two pieces of equipment.
+// Gives materials for a recipe that is three levels deep, and fragments for two pieces of equipment.
 static void fill(Account& account, AccountKind kind) {
     if (kind != AccountKind::Friendly && kind != AccountKind::Strong) return;
     account.give({{5301, 1}, {5002, 24}, {5003, 12}, {5005, 9}, {5007, 6}, {5008, 7}, {5102, 2}, {11002, 8}});

@@ -1,9 +1,10 @@
-// What things of the bag bring when they are used or sold.
+// Helpers for features that give items or stamina.
 #pragma once
 #include "server/Account.h"
 
-// Stamina beyond its limit would be lost: such a gift waits.
+// Returns false if the goods would raise stamina above its limit. The caller then refuses to give them, so
+// that the player can take them later and loses nothing.
 bool hasRoomFor(const Account& account, const std::vector<ItemCount>& goods);
 
-// For each of them so much of another one; a sum that no account can hold is the most it can.
+// Gives `each` times `count` of an item, at most as many as an int can hold.
 void giveForEach(Account& account, int itemId, int each, int count);

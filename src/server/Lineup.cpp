@@ -1,4 +1,4 @@
-// Who fights, and where they stand.
+// Line-ups: which heroes fight, and in which cells they stand.
 #include "server/Lineup.h"
 #include "core/ReadId.h"
 #include "server/Feature.h"
@@ -16,17 +16,17 @@ CLgcOBuff lineupList(const Account& account) {
 static void save(Caller& caller, CLgcIBuff& reader) {
     AccountLineup lineup;
     for (int& hero : lineup.heroes) {
-        reader.inputByte(); // the cell: they come in order
+        reader.inputByte(); // the cell number; all cells come in order
         hero = readId(reader);
     }
     for (int& skill : lineup.skills) skill = readId(reader);
     const int kind = reader.inputByte();
-    const auto unknown = [&](int hero) { return hero != 0 && !caller.account.owns(hero); };
-    if (reader.failed() || kind >= LineupType::LINEUPMAX || std::ranges::any_of(lineup.heroes, unknown))
+    const auto notOwned = [&](int hero) { return hero != 0 && !caller.account.owns(hero); };
+    if (reader.failed() || kind >= LineupType::LINEUPMAX || std::ranges::any_of(lineup.heroes, notOwned))
         return;
     Lineups& all = caller.account.of<Lineups>();
-    if (kind == LineupType::LEVEL && all[LineupType::ARENA] == all[kind]) // he has chosen no other defence
-        all[LineupType::ARENA] = lineup;
+    // The arena defence follows the main line-up until the player saves a different one.
+    if (kind == LineupType::LEVEL && all[LineupType::ARENA] == all[kind]) all[LineupType::ARENA] = lineup;
     all[kind] = lineup;
     caller.tell();
 }
@@ -37,7 +37,7 @@ static void tell(Caller& caller, const Account& told) {
     if (caller.account.of<Lineups>() != told.of<Lineups>()) enter(caller);
 }
 
-// Each hero in a cell that the line-up screen gives him.
+// Puts every hero into the line (front, middle or back) that the line-up screen would choose, too.
 static void fill(Account& account, AccountKind kind) {
     if (kind == AccountKind::New) return;
     const bool full = kind == AccountKind::Full;

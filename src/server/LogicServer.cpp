@@ -28,9 +28,9 @@ void Caller::refuse(int stringId, std::string_view value) const {
 }
 
 void Caller::tell() const {
-    const auto known = server.clients.find(client);
-    if (known == server.clients.end()) return;
-    const Account told = std::exchange(known->second.told, account);
+    const auto receiver = server.clients.find(client);
+    if (receiver == server.clients.end()) return;
+    const Account told = std::exchange(receiver->second.told, account);
     Caller self = *this;
     for (const ServerFeature* feature : serverFeatures())
         if (feature->tell) feature->tell(self, told);
@@ -53,7 +53,7 @@ std::vector<CLgcOBuff> entryOf(Account account) {
 std::int64_t Caller::now() const { return server.clock(); }
 int Caller::random(int a, int b) const { return server.random(a, b); }
 
-// The client's clock, where it lives in this process: tests set both at once.
+// Uses the clock of the client if it runs in this process, so that a test sets the time for both.
 static std::int64_t wallTime() {
     static const Clocks own = Clocks::system();
     return TimerHandler.scheduler ? TimerHandler.scheduler->clocks().wall() : own.wall();
@@ -88,7 +88,8 @@ Account& LogicServer::account(const std::string& user) {
 }
 
 bool LogicServer::knowsName(const std::string& actor) {
-    for (const char* user : {"1001", "1002", "full"}) account(user); // also when they have not come yet
+    // Creates the sample accounts: their names are taken even before their first login.
+    for (const char* user : {"1001", "1002", "full"}) account(user);
     return std::ranges::any_of(accounts, [&](const auto& each) { return each.second.name == actor; });
 }
 
@@ -116,8 +117,8 @@ void LogicServer::switchState(int client, int state) {
 void LogicServer::receive(int client, int id, CLgcIBuff& reader) {
     if (id == MsgId_Login_Login) return login(client, reader);
     if (id == MsgId_Login_CreateActor) return createActor(client, reader);
-    const auto asking = clients.find(client);
-    if (asking == clients.end() || !asking->second.inGame) return;
+    const auto sender = clients.find(client);
+    if (sender == clients.end() || !sender->second.inGame) return;
     const bool inside = id == MsgId_Lgc_LogicServerNetHandle;
     const int number = inside ? reader.inputUShort() : id;
     const auto& served = inside ? requests : outer;
@@ -125,12 +126,12 @@ void LogicServer::receive(int client, int id, CLgcIBuff& reader) {
     if (found == served.end())
         return Log_Once(LogLevel_Warning, "The local server has no answer to " + std::to_string(number) +
                                               (inside ? " in the envelope." : "."));
-    Caller caller{*this, account(asking->second.user), client};
+    Caller caller{*this, account(sender->second.user), client};
     found->second(caller, reader);
 }
 
 void LogicServer::login(int client, CLgcIBuff& reader) {
-    reader.inputUInt(); // the way to log in
+    reader.inputUInt(); // the kind of login
     const std::string user = reader.inputString();
     const std::int64_t time = reader.inputUInt();
     const std::string digest = reader.inputString();
@@ -139,9 +140,10 @@ void LogicServer::login(int client, CLgcIBuff& reader) {
         net.send(client, message(MsgId_Login_LoginResponse).outputInt(LoginCode_Refused));
         return;
     }
-    const auto before = std::ranges::find_if(
+    const auto older = std::ranges::find_if(
         clients, [&](const auto& it) { return it.second.user == user && it.first != client; });
-    if (before != clients.end()) net.close(before->first); // a connection may have broken unheard
+    // An older connection of the same user may have broken without the server noticing.
+    if (older != clients.end()) net.close(older->first);
     clients[client] = {.user = user, .told = {}};
     if (account(user).name.empty())
         switchState(client, ConnectStateType_CreateActor);
@@ -154,20 +156,20 @@ void LogicServer::createActor(int client, CLgcIBuff& reader) {
     const int sex = reader.inputChar();
     reader.inputByte();
     const std::string name = reader.inputString();
-    const auto asking = clients.find(client);
-    if (reader.failed() || asking == clients.end()) return;
+    const auto sender = clients.find(client);
+    if (reader.failed() || sender == clients.end()) return;
     if (refusesNames || name.empty()) {
         net.send(client,
                  message(MsgId_Login_LoginResponse).outputInt(1).outputString("这个名字已经有人用了"));
         return;
     }
-    constexpr int firstNew = 100; // the others have numbers of their own
-    Account& made = account(asking->second.user);
-    if (!made.name.empty()) return;
-    made.name = name;
-    made.attrs[Player_God_Sex] = sex;
-    made.actorId = firstNew + static_cast<int>(accounts.size());
-    enter(client, asking->second.user);
+    constexpr int firstNew = 100; // the sample accounts have the ids 1 to 3
+    Account& created = account(sender->second.user);
+    if (!created.name.empty()) return;
+    created.name = name;
+    created.attrs[Player_God_Sex] = sex;
+    created.actorId = firstNew + static_cast<int>(accounts.size());
+    enter(client, sender->second.user);
 }
 
 void LogicServer::enter(int client, const std::string& user) {
@@ -186,7 +188,7 @@ void LogicServer::passTime() {
                 if (feature->eachSecond) feature->eachSecond(caller);
     const std::int64_t day = startOfDay(clock());
     const std::int64_t before = std::exchange(today, day);
-    if (before == 0 || day <= before) return; // it has just started, or a test has turned the clock back
+    if (before == 0 || day <= before) return; // the server has just started, or a test has set the clock back
     for (Caller& caller : everybody()) {
         for (const ServerFeature* feature : serverFeatures())
             if (feature->newDay) feature->newDay(caller);

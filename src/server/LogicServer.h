@@ -1,6 +1,6 @@
-// The game's own server, as far as running and testing the client needs it: it leads each client through login and
-// the creation of an actor into play, and gives its requests to the features (Feature.h). It keeps nothing when it
-// ends.
+// The local game server, for ./play and the tests. Leads each client through login and the creation of a
+// character into the game, and passes its requests to the features (Feature.h). Nothing is saved when the
+// server ends.
 #pragma once
 #include "core/MessageServer.h"
 #include "core/Random.h"
@@ -8,51 +8,52 @@
 #include <deque>
 #include <vector>
 
-// The one source of chance. What tests put into `next` comes first, as it stands.
+// The server's only source of random numbers. Values that a test puts into `next` are returned first.
 struct ServerRandom {
     LgcRandom source;
     std::deque<int> next;
     int operator()(int a, int b); // both ends included
 };
 
-// Records that belong to no single account, as those of guilds do, lie here: server.of<Guilds>().
+// Also stores the records that belong to no single account, such as the guilds: server.of<Guilds>().
 class LogicServer : public States {
   public:
     LogicServer();
-    Account& account(const std::string& user);       // accountOf(user) when it is not there yet
-    bool knowsName(const std::string& actor);        // somebody is called so
-    std::vector<Caller> online();                    // those in the game, for what concerns all of them
-    std::vector<Caller> everybody();                 // also who is not there now
-    void enter(int client, const std::string& user); // tells a client all about its player, and lets it play
+    Account& account(const std::string& user);       // creates it with accountOf(user) if it is missing
+    bool knowsName(const std::string& actor);        // whether a player has this name
+    std::vector<Caller> online();                    // only players in the game, not those who still log in
+    std::vector<Caller> everybody();                 // all accounts, also those that are offline
+    void enter(int client, const std::string& user); // sends a client its player's data and starts the game
 
     std::function<std::int64_t()> clock; // seconds since 1970
     ServerRandom random;
-    std::vector<int> waitingStates; // shown between login and play, as when many want to enter
-    bool refusesNames = false;      // of new actors
+    // For tests: states that a client passes between login and play, such as a queue.
+    std::vector<int> waitingStates;
+    bool refusesNames = false; // rejects the name of every new character
     MessageServer net;
-    // Over the net, where nobody says otherwise.
+    // Sends a message to a client. Uses `net` by default; entryOf() collects the messages instead.
     std::function<void(int client, const CLgcOBuff& message)> deliver;
 
     void switchState(int client, int state); // ConnectStateType
-    int lastClient = 0;                      // the connection made last
+    int lastClient = 0;                      // the newest connection
 
   private:
     friend struct Caller;
     struct Client {
         std::string user;
         bool inGame = false;
-        Account told; // as the client knows it
+        Account told; // the account as the client knows it
     };
     void receive(int client, int id, CLgcIBuff& reader);
     void login(int client, CLgcIBuff& reader);
     void createActor(int client, CLgcIBuff& reader);
     void passTime();
 
-    std::map<std::string, Account> accounts; // by user
-    std::map<int, Client> clients;           // that have logged in
+    std::map<std::string, Account> accounts; // by user name
+    std::map<int, Client> clients;           // by connection, from the login on
     std::map<int, ServerFeature::Request> requests, outer;
-    std::int64_t today = 0, second = 0;
+    std::int64_t today = 0, second = 0; // day and second of the last passTime()
 };
 
-// All that a client is told of this player when it enters, made without a connection.
+// Returns all messages that a client gets when this player enters the game. Needs no connection.
 std::vector<CLgcOBuff> entryOf(Account account);

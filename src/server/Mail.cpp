@@ -122,18 +122,21 @@ void enter(Caller& caller) {
         for (int chapter = 1; chapter <= chapters; ++chapter) {
             if (Campaign{}.stages(chapter).back()->Id > caller.account.attr(Player_God_PassBarrierId)) break;
             Mail_PutThanks(caller, chapter);
-            mails.all.back().time -= chapters - chapter; // the last one lies on top
+            mails.all.back().time -= chapters - chapter; // the last chapter's letter is the newest
         }
     }
     caller.send(mailbox(mails));
 }
 
-// What was read or taken the client knows by itself. The message of a single letter doesn't say who sent it.
+// Sends new mails only, because the client itself marks mails as read or taken. The message for a single mail
+// has no field for the sender; a new mail with a sender needs the whole list.
 void tell(Caller& caller, const Account& told) {
     const Mails &mails = caller.account.of<Mails>(), &known = told.of<Mails>();
     const auto isKnown = [&](const AccountMail& mail) { return mail.id <= known.lastId; };
-    const auto comesAlone = [&](const AccountMail& mail) { return isKnown(mail) || mail.sender.empty(); };
-    if (!std::ranges::all_of(mails.all, comesAlone) ||
+    const auto fitsSingleMessage = [&](const AccountMail& mail) {
+        return isKnown(mail) || mail.sender.empty();
+    };
+    if (!std::ranges::all_of(mails.all, fitsSingleMessage) ||
         std::ranges::count_if(mails.all, isKnown) != static_cast<std::ptrdiff_t>(known.all.size()))
         return caller.send(mailbox(mails));
     for (const AccountMail& mail : mails.all)
@@ -154,7 +157,7 @@ AccountMail* find(Caller& caller, CLgcIBuff& reader) {
     return reader.failed() || found == all.end() ? nullptr : &*found;
 }
 
-// Kinds: souls, items, equipment.
+// Returns "kind,id,count" for each item. The kinds are 0 soul crystals, 1 items and 2 equipment.
 std::string goodsText(const std::vector<ItemCount>& goods) {
     std::string text;
     for (const auto& [id, count] : goods) {
@@ -187,10 +190,10 @@ void read(Caller& caller, CLgcIBuff&) { caller.send(LgcOBuff_New(MsgId_Mail_Read
 void getPrize(Caller& caller, CLgcIBuff& reader) {
     AccountMail* mail = find(caller, reader);
     if (!mail) return;
-    const bool gives = mail->hasPrize() && mail->state != 3;
+    const bool canTake = mail->hasPrize() && mail->state != 3;
     Account& account = caller.account;
-    if (gives && !hasRoomFor(account, {{GoodsId_Stamina, mail->stamina}})) return caller.refuse(3033);
-    if (gives) {
+    if (canTake && !hasRoomFor(account, {{GoodsId_Stamina, mail->stamina}})) return caller.refuse(3033);
+    if (canTake) {
         mail->state = 3;
         account.give({{GoodsId_Diamond, mail->diamonds},
                       {GoodsId_Gold, mail->gold},
@@ -199,7 +202,7 @@ void getPrize(Caller& caller, CLgcIBuff& reader) {
         account.give(mail->goods);
         caller.tell();
     }
-    caller.send(LgcOBuff_New(MsgId_Mail_GetPrize).outputByte(gives).outputUInt(mail->id));
+    caller.send(LgcOBuff_New(MsgId_Mail_GetPrize).outputByte(canTake).outputUInt(mail->id));
 }
 
 void fill(Account& account, AccountKind kind) { account.of<Mails>().kind = kind; }

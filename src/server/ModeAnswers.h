@@ -1,5 +1,5 @@
-// A message of each kind that the arena, the gauntlet, the trials, the raid boss, the islands and the territory send,
-// made without a connection: what reads them is tested with them, and with broken ones.
+// Sample messages, made without a connection, for tests of the code that reads them: one of each kind that
+// the server sends for arena, gauntlet, trials, raid boss, treasure islands and territory.
 #pragma once
 #include "core/Packet.h"
 #include <vector>

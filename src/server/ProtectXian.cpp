@@ -1,5 +1,5 @@
-// The gauntlet: twelve of the arena's fighters, one after the other. The client fights and tells what both sides have
-// left.
+// The gauntlet: twelve fights against fighters of the arena. The client simulates them and reports the hp
+// that both sides have left.
 #include "server/ProtectXian.h"
 #include "game/ArenaDummy.h"
 #include "game/Battle/BattleLineup.h"
@@ -18,8 +18,8 @@ constexpr int leader = 1;
 
 Gauntlet& gauntletOf(Caller& caller) { return caller.account.of<Gauntlet>(); }
 
-// What earlier fights left of the opponent's heroes; nothing while he is whole.
-void tellOther(Caller& caller) {
+// Sends the hp that earlier fights have left the opponent's heroes, or an empty list if they are unhurt.
+void sendOpponentWounds(Caller& caller) {
     const auto& other = gauntletOf(caller).other;
     CLgcOBuff message = LgcOBuff_New(MsgId_Lgc_ProtectXian_GetOtherLineup);
     message.outputUInt(static_cast<std::int64_t>(other.size()));
@@ -27,23 +27,25 @@ void tellOther(Caller& caller) {
     caller.send(message);
 }
 
-// From the last fighter of the arena evenly up to one who is a little stronger than the player. He is whole, even if he is
-// the same as before.
-void meetNext(Caller& caller) {
+// Chooses the opponent for the current stage. The opponents' power rises evenly from stage to stage, from
+// that of the arena's weakest fighter to a little more than the player's. A new opponent is unhurt, even if
+// it is the same fighter as before.
+void chooseOpponent(Caller& caller) {
     Gauntlet& gauntlet = gauntletOf(caller);
-    constexpr int first = 7, last = 999, variety = 15, hardest = 110; // percent of his own
-    const int least = Fighters_Power(BattleLineup_Dummy(last, 1)),
-              more = std::max(0, Fighters_Power(caller.account) * hardest / 100 - least);
+    // `hardest` is a percentage of the player's power.
+    constexpr int first = 7, last = 999, variety = 15, hardest = 110;
+    const int minPower = Fighters_Power(BattleLineup_Dummy(last, 1)),
+              addedPower = std::max(0, Fighters_Power(caller.account) * hardest / 100 - minPower);
     gauntlet.other.clear();
-    gauntlet.power = least + more * (gauntlet.stage - 1) / (Gauntlet::stages - 1);
+    gauntlet.power = minPower + addedPower * (gauntlet.stage - 1) / (Gauntlet::stages - 1);
     gauntlet.opponent = gauntlet.stage > Gauntlet::stages
                             ? 0
                             : std::clamp(Arena_FighterOf(gauntlet.power), first, last - variety) + variety -
                                   caller.random(0, variety);
-    tellOther(caller);
+    sendOpponentWounds(caller);
 }
 
-// Once a day, and as often again as the privileges up to his VIP level say.
+// Returns how many restarts a day the player has: one, and those that the VIP levels reached so far add.
 int restartsOf(const Account& account) {
     int count = 1;
     for (const CfgRow& row : GetCfg(cfg_vip)->rows())
@@ -54,7 +56,7 @@ int restartsOf(const Account& account) {
 void begin(Caller& caller) {
     Gauntlet& gauntlet = gauntletOf(caller);
     gauntlet = {.stage = 1, .restarts = gauntlet.isOver() ? restartsOf(caller.account) : gauntlet.restarts};
-    meetNext(caller);
+    chooseOpponent(caller);
 }
 
 CLgcOBuff state(Caller& caller, int message) {
@@ -66,7 +68,8 @@ CLgcOBuff state(Caller& caller, int message) {
         .outputByte(ArenaDummy_Flag);
 }
 
-// Also to whoever asks for what isn't so any more: a new day may have begun while he looked at the old one.
+// Sends the state of the gauntlet. Also answers outdated requests: a new day can begin while the client still
+// shows the old one.
 void sendState(Caller& caller) {
     if (caller.account.attr(Player_God_Level) < GetConfig("ProtectZionOpenLevel", 30)) return;
     if (gauntletOf(caller).isOver()) {
@@ -97,10 +100,10 @@ void sendHeroes(Caller& caller, CLgcIBuff&) {
     int count = 0;
     for (const AccountHero& hero : caller.account.heroes) {
         if (!hero.owned || hero.level < lowest) continue;
-        const int most = Fighters_One(caller.account, hero.id)->getMaxHp();
+        const int maxHp = Fighters_One(caller.account, hero.id)->getMaxHp();
         const auto found = gauntlet.own.find(hero.id);
-        const auto left = found == gauntlet.own.end() ? Gauntlet::Wounds{most, 0} : found->second;
-        heroes.outputInt(hero.id).outputInt(std::min(left.hp, most)).outputInt(most);
+        const auto left = found == gauntlet.own.end() ? Gauntlet::Wounds{maxHp, 0} : found->second;
+        heroes.outputInt(hero.id).outputInt(std::min(left.hp, maxHp)).outputInt(maxHp);
         heroes.outputInt(left.anger).outputInt(fullAnger);
         ++count;
     }
@@ -111,39 +114,40 @@ void fight(Caller& caller, CLgcIBuff& reader) {
     const std::int64_t opponent = reader.inputUInt();
     reader.inputByte();
     Gauntlet& gauntlet = gauntletOf(caller);
-    const bool waits = !gauntlet.isOver() && gauntlet.stage <= Gauntlet::stages && !gauntlet.chest;
+    const bool isOpponentReady = !gauntlet.isOver() && gauntlet.stage <= Gauntlet::stages && !gauntlet.chest;
     if (reader.failed()) return;
-    if (!waits || opponent != ArenaDummy_ActorId(gauntlet.opponent)) return sendState(caller);
+    if (!isOpponentReady || opponent != ArenaDummy_ActorId(gauntlet.opponent)) return sendState(caller);
     const CardMap side = ProtectXian_Opponent(gauntlet);
     CLgcOBuff message = LgcOBuff_New(MsgId_Lgc_ProtectXian_Fight);
     message.outputByte(1).outputUInt(static_cast<std::int64_t>(side.size()));
     for (const auto& [slot, card] : side) Fighter_Write(message, card->getAttrs(), FighterForm::Gauntlet);
     gauntlet.fights = true;
     caller.account.of<LastFight>() = {.battleType = BATTLE_TYPE::ProtectXian, .stageId = gauntlet.stage};
-    caller.send(message.outputUInt(0).outputInt(gauntlet.stage)); // his leader has no skills of his own
+    // The 0 stands for the skills of the opponent's leader, who has none.
+    caller.send(message.outputUInt(0).outputInt(gauntlet.stage));
 }
 
 template <class Take>
 void readWounds(CLgcIBuff& reader, const Take& take) {
-    constexpr std::size_t entry = 12;
+    constexpr std::size_t bytesPerEntry = 12;
     std::map<int, Gauntlet::Wounds> all;
-    for (int left = reader.checkCount(reader.inputUInt(), entry); left > 0; --left) {
+    for (int left = reader.checkCount(reader.inputUInt(), bytesPerEntry); left > 0; --left) {
         const int hero = static_cast<int>(reader.inputUInt()), hp = static_cast<int>(reader.inputUInt());
         all[hero] = {hp, static_cast<int>(reader.inputUInt())};
     }
     if (!reader.failed()) take(all);
 }
 
-// The leading hero comes back, with half his strength if he fell; others who fell leave the line-up.
-void saveOwn(Caller& caller, CLgcIBuff& reader) {
+// The leading hero gets back all hp after a fight, or half if he fell. Others who fell leave the line-up.
+void saveOwnWounds(Caller& caller, CLgcIBuff& reader) {
     readWounds(reader, [&](const auto& all) {
         for (const auto& [hero, left] : all) {
             if (!caller.account.owns(hero)) continue;
             Gauntlet::Wounds& wounds = gauntletOf(caller).own[hero] = left;
-            const int most = Fighters_One(caller.account, hero)->getMaxHp();
+            const int maxHp = Fighters_One(caller.account, hero)->getMaxHp();
             auto& lineup = caller.account.of<Lineups>()[LineupType::PROTECTXIAN].heroes;
             if (hero == leader)
-                wounds.hp = left.hp > 0 ? most : (most + 1) / 2;
+                wounds.hp = left.hp > 0 ? maxHp : (maxHp + 1) / 2;
             else if (left.hp <= 0)
                 std::ranges::replace(lineup, hero, 0);
         }
@@ -151,18 +155,18 @@ void saveOwn(Caller& caller, CLgcIBuff& reader) {
     });
 }
 
-void saveOther(Caller& caller, CLgcIBuff& reader) {
-    if (reader.inputByte() == 1) return; // beaten: another one comes
+void saveOpponentWounds(Caller& caller, CLgcIBuff& reader) {
+    if (reader.inputByte() == 1) return; // the opponent was beaten, and the next stage has a new one
     readWounds(reader, [&](const auto& standing) {
         Gauntlet& gauntlet = gauntletOf(caller);
         gauntlet.other = standing;
         for (const auto& [slot, card] : BattleLineup_Dummy(gauntlet.opponent, 1))
-            gauntlet.other.try_emplace(card->getId()); // the others have fallen
+            gauntlet.other.try_emplace(card->getId()); // heroes that the client hasn't listed have fallen
     });
 }
 
 void enter(Caller& caller) {
-    if (!gauntletOf(caller).other.empty()) tellOther(caller);
+    if (!gauntletOf(caller).other.empty()) sendOpponentWounds(caller);
 }
 
 // --- Chests
@@ -185,7 +189,7 @@ void openChest(Caller& caller, CLgcIBuff& reader) {
     caller.account.give(ProtectXian_Gains(level, gauntlet.stage));
     gauntlet.chest = false;
     ++gauntlet.stage;
-    meetNext(caller);
+    chooseOpponent(caller);
     caller.tell();
     CLgcOBuff message = LgcOBuff_New(MsgId_Lgc_ProtectXian_PushPrize);
     message.outputUInt(static_cast<std::int64_t>(items.size()));
@@ -193,7 +197,7 @@ void openChest(Caller& caller, CLgcIBuff& reader) {
     caller.send(message);
 }
 
-// What was begun before midnight is finished first: the fight, and the chest that it brings.
+// A fight that began before midnight, and its chest, can still be finished on the new day.
 void newDay(Caller& caller) {
     Gauntlet& gauntlet = gauntletOf(caller);
     gauntlet.ended = gauntlet.fights || gauntlet.chest;
@@ -201,7 +205,8 @@ void newDay(Caller& caller) {
 }
 } // namespace
 
-// The strongest of the arena are no match for who has long been its first.
+// Strengthens a fighter who has less than the required power, because even the arena's best are too weak for
+// the strongest players.
 CardMap ProtectXian_Opponent(const Gauntlet& gauntlet, int firstSlot) {
     CardMap side = BattleLineup_Dummy(gauntlet.opponent, firstSlot);
     if (Fighters_Power(side) < gauntlet.power) Fighters_BringTo(side, gauntlet.power);
@@ -210,11 +215,11 @@ CardMap ProtectXian_Opponent(const Gauntlet& gauntlet, int firstSlot) {
 
 CLgcOBuff ProtectXian_Settle(Caller& caller, bool won, int stars) {
     Gauntlet& gauntlet = gauntletOf(caller);
-    const bool known = std::exchange(gauntlet.fights, false);
+    const bool hadFight = std::exchange(gauntlet.fights, false);
     CLgcOBuff answer = LgcOBuff_New(MsgId_Barrier_Result);
-    if (!known || !won) {
+    if (!hadFight || !won) {
         constexpr int lost = 0, noFight = 1; // only a loss opens the defeat screen
-        return answer.outputByte(0).outputInt(known ? lost : noFight).outputByte(BATTLE_TYPE::ProtectXian);
+        return answer.outputByte(0).outputInt(hadFight ? lost : noFight).outputByte(BATTLE_TYPE::ProtectXian);
     }
     gauntlet.chest = true;
     constexpr int firstClear = 0, items = 0, shop = 0;
@@ -227,12 +232,13 @@ CLgcOBuff ProtectXian_Settle(Caller& caller, bool won, int stars) {
         .outputInt(shop);
 }
 
-extern const ServerFeature Server_ProtectXian{.requests = {{MsgId_Lgc_ProtectXian_Request, enterMode},
-                                                           {MsgId_Lgc_ProtectXian_ReplayBarrier, restart},
-                                                           {MsgId_Lgc_ProtectXian_GetLineup, sendHeroes},
-                                                           {MsgId_Lgc_ProtectXian_Fight, fight},
-                                                           {MsgId_lgc_ProtectXian_SaveHp, saveOwn},
-                                                           {MsgId_lgc_ProtectXian_SaveOtherHp, saveOther},
-                                                           {MsgId_Lgc_ProtectXian_GetPrize, openChest}},
-                                              .enter = enter,
-                                              .newDay = newDay};
+extern const ServerFeature Server_ProtectXian{
+    .requests = {{MsgId_Lgc_ProtectXian_Request, enterMode},
+                 {MsgId_Lgc_ProtectXian_ReplayBarrier, restart},
+                 {MsgId_Lgc_ProtectXian_GetLineup, sendHeroes},
+                 {MsgId_Lgc_ProtectXian_Fight, fight},
+                 {MsgId_lgc_ProtectXian_SaveHp, saveOwnWounds},
+                 {MsgId_lgc_ProtectXian_SaveOtherHp, saveOpponentWounds},
+                 {MsgId_Lgc_ProtectXian_GetPrize, openChest}},
+    .enter = enter,
+    .newDay = newDay};

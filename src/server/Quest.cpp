@@ -8,19 +8,20 @@
 #include <algorithm>
 
 namespace {
-int heroesFrom(const Account& account, int stage) {
+int heroesFromStage(const Account& account, int stage) {
     return static_cast<int>(std::ranges::count_if(
         account.heroes, [&](const AccountHero& hero) { return hero.owned && hero.stage >= stage; }));
 }
 
-int normalStars(const Account& account) { // as the maps count them
+int normalStars(const Account& account) { // the sum of the stars that each chapter's map shows
     int sum = 0;
     for (int chapter = 1; chapter <= Campaign{}.chapters(); ++chapter)
         sum += account.of<Stages>().stars({}, chapter);
     return sum;
 }
 
-// QuestType of cfg_effortquest. Green, blue and purple are the stages 1, 2 and 4.
+// Returns the progress for a QuestType of cfg_effortquest. Types 12 to 14 count the heroes of at least green,
+// blue or purple quality, which are the advance stages 1, 2 and 4.
 int achieved(const Account& account, int type) {
     switch (type) {
     case 1:
@@ -28,7 +29,7 @@ int achieved(const Account& account, int type) {
     case 2:
         return account.attr(Player_God_Pay) > 0;
     case 3:
-        return heroesFrom(account, 0);
+        return heroesFromStage(account, 0);
     case 4:
         return account.attr(Player_God_PassBarrierId);
     case 5:
@@ -36,11 +37,11 @@ int achieved(const Account& account, int type) {
     case 10:
         return account.attr(Player_God_Pay);
     case 12:
-        return heroesFrom(account, 1);
+        return heroesFromStage(account, 1);
     case 13:
-        return heroesFrom(account, 2);
+        return heroesFromStage(account, 2);
     case 14:
-        return heroesFrom(account, 4);
+        return heroesFromStage(account, 4);
     case 15:
         return std::max(0, account.attr(Player_God_PassEliteBariId) - 1000);
     default:
@@ -54,7 +55,7 @@ struct Quest {
     bool operator==(const Quest&) const = default;
 };
 
-// Those that the player sees. An achievement comes when the one before it has been claimed.
+// Returns the quests that the player sees, by id. Claiming an achievement makes the next one appear.
 std::map<int, Quest> questsOf(const Account& account) {
     const Quests& state = account.of<Quests>();
     std::map<int, Quest> all;
@@ -72,7 +73,8 @@ std::map<int, Quest> questsOf(const Account& account) {
         if (const int before = row.getInt("FrontEffort");
             before == 0 || state.claimed.contains(quest_effort + before))
             add(quest_effort + row.getInt("Id"), achieved(account, row.getInt("QuestType")), row);
-    // Heroes in blue are asked for after those in green, and those in purple after the blue ones.
+    // Hides the quests for blue heroes while there is one for green heroes, and those for purple heroes while
+    // there is one for blue heroes.
     constexpr int blue = 13, purple = 14;
     const auto asksFor = [](int colour) {
         return [colour](const auto& quest) {
@@ -96,11 +98,12 @@ void tellAll(Caller& caller, const std::map<int, Quest>& quests) {
     caller.send(out);
 }
 
-// Single changes can't bring a new quest: then all are told again.
+// Sends the changed quests one by one. The messages for single quests can't add any, so new quests need the
+// whole list.
 void tell(Caller& caller, const Account& told) {
     const auto before = questsOf(told), now = questsOf(caller.account);
-    bool isNew = false;
-    for (const auto& [id, quest] : now) isNew |= !before.contains(id);
+    bool hasNew = false;
+    for (const auto& [id, quest] : now) hasNew |= !before.contains(id);
     for (const auto& [id, quest] : before) {
         const auto found = now.find(id);
         if (found != now.end() && found->second == quest) continue;
@@ -110,12 +113,12 @@ void tell(Caller& caller, const Account& told) {
         else
             out.outputInt(id).outputByte(QuestStatus_Claimed);
         caller.send(out);
-        isNew |= found == now.end();
+        hasNew |= found == now.end();
     }
-    if (isNew) tellAll(caller, now);
+    if (hasNew) tellAll(caller, now);
 }
 
-// Hot soup is served twice a day.
+// Completes the quests for free soup while it is served, at noon and in the evening.
 void serveSoup(Caller& caller) {
     constexpr int hour = 3600;
     const std::int64_t time = (caller.now() - startOfDay(caller.now())) / hour;
@@ -158,7 +161,8 @@ void claim(Caller& caller, CLgcIBuff& reader) {
 void fill(Account& account, AccountKind kind) {
     if (kind == AccountKind::New) return;
     account.of<Quests>().done = {{QuestDeed_Fight, 10}, {QuestDeed_Arena, 3}, {QuestDeed_Summon, 2}};
-    if (kind != AccountKind::Friendly) Quests_Count(account, QuestDeed_EliteFight); // who has been there
+    // Only the stronger sample accounts have reached the elite campaign.
+    if (kind != AccountKind::Friendly) Quests_Count(account, QuestDeed_EliteFight);
 }
 } // namespace
 

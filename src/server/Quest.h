@@ -1,10 +1,11 @@
-// What an account has done today for its daily quests. Achievements are read off the account itself.
+// An account's progress in its daily quests. Achievements need no record, because their progress is computed
+// from the rest of the account.
 #pragma once
 #include "server/Feature.h"
 #include <map>
 #include <set>
 
-enum QuestDeed : int { // QuestType of cfg_dayquest
+enum QuestDeed : int { // values of QuestType in cfg_dayquest
     QuestDeed_Fight = 2,
     QuestDeed_EliteFight,
     QuestDeed_Arena,
@@ -18,11 +19,11 @@ enum QuestDeed : int { // QuestType of cfg_dayquest
 };
 
 struct Quests {
-    std::map<int, int> done; // today, by deed
-    std::set<int> claimed;   // by quest; the daily ones until midnight
+    std::map<int, int> done; // how often each QuestDeed was done today
+    std::set<int> claimed;   // quest ids; those of daily quests are removed at midnight
     bool operator==(const Quests&) const = default;
 };
 
-// Whoever lets a player fight, summon or learn says so here, before he tells the client.
+// Count an action for the daily quests. Call them before Caller::tell().
 void Quests_Count(Account& account, QuestDeed deed, int times = 1);
 void Quests_CountFight(Account& account, int battleType, int stageId);

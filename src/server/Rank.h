@@ -1,15 +1,15 @@
-// Who else lives in the game: the fighters of cfg_arenadummy, the strongest first. Boards, arena, gauntlet, guilds and
-// chat tell the same of each.
+// The computer players of the local server: the fighters of cfg_arenadummy, the strongest first. Rankings,
+// arena, gauntlet, guilds and chat all show the same data for a player.
 #pragma once
 #include <string>
 
 struct Account;
 
 struct Person {
-    int actorId = 0, level = 1, power = 0; // of his team
-    int face = 1;                          // a hero
-    std::string name = {};                 // nobody has another one's
+    int actorId = 0, level = 1, power = 0; // power of the whole team
+    int face = 1;                          // id of the hero in the portrait
+    std::string name = {};                 // unique
 };
 Person Rank_Person(int number);
-Person Rank_Person(const Account& account); // a player
-int Rank_PowerOf(int number);               // that alone
+Person Rank_Person(const Account& account); // a real player
+int Rank_PowerOf(int number);               // only the power of Rank_Person(number)

@@ -1,4 +1,4 @@
-// What players ask for themselves: another name, another face, and what the time is, by which clients count.
+// Requests about the player: another name, another portrait, and the server's time.
 #include "game/ActorName.h"
 #include "game/Scp/Scp.h"
 #include "server/Feature.h"
@@ -25,23 +25,24 @@ void rename(Caller& caller, CLgcIBuff& reader) {
     answer(Done);
 }
 
-// Everybody has the first five, others are won by leading their hero to the highest stage.
-bool mayShow(const Account& account, int heroId) {
-    constexpr int lastOfAll = 5, highestStage = 4;
+// The first five portraits are free. Any other one needs its hero at the highest advance stage.
+bool canUsePortrait(const Account& account, int heroId) {
+    constexpr int lastFree = 5, highestStage = 4;
     const auto hero = std::ranges::find(account.heroes, heroId, &AccountHero::id);
-    return (heroId >= 1 && heroId <= lastOfAll) ||
+    return (heroId >= 1 && heroId <= lastFree) ||
            (hero != account.heroes.end() && hero->owned && hero->stage >= highestStage);
 }
 
 void changePortrait(Caller& caller, CLgcIBuff& reader) {
     const int heroId = reader.inputInt();
-    if (reader.failed() || !mayShow(caller.account, heroId)) return;
+    if (reader.failed() || !canUsePortrait(caller.account, heroId)) return;
     caller.account.attrs[Player_God_PortraitId] = heroId;
     caller.tell();
     caller.send(LgcOBuff_New(MsgId_Lgc_Entity_ChangePortrait));
 }
 
-void tellTime(Caller& caller, int tag) { // says to the client who wanted to know
+// `tag` is the one from the request: it tells the client which screen has asked.
+void tellTime(Caller& caller, int tag) {
     caller.send(LgcOBuff_New(MsgId_Lgc_Entity_NowTime).outputShort(tag).outputUInt(caller.now()));
 }
 

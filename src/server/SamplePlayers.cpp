@@ -1,5 +1,5 @@
-// Who plays on the local server: the accounts with their heroes and things. What belongs to one feature, that feature
-// fills.
+// The sample accounts of the local server, with their attributes, heroes and items. Data of a single feature
+// is set by that feature's own fill().
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
 #include "server/Feature.h"
@@ -72,7 +72,7 @@ void fillFull(Account& account) {
         if (!isSoul(row.getInt("Id"))) account.items[row.getInt("Id")] = 123'456;
 }
 
-// The game lists every hero from the start.
+// Adds every hero of the game, because the client also lists those that the player doesn't own.
 void fill(Account& account, AccountKind kind) {
     if (kind == AccountKind::Friendly) fillFriendly(account);
     if (kind == AccountKind::Strong) fillStrong(account);

@@ -6,17 +6,19 @@
 #include <utility>
 
 namespace {
-constexpr int hour = 3600, most = 3; // free refreshes
-constexpr int gone = 5067;           // the words for who comes too late
+constexpr int hour = 3600, maxFreeRefreshes = 3;
+constexpr int shopClosedText = 5067; // a row of cfg_string
 bool opensByChance(int kind) { return kind == ShopType_Mystery || kind == ShopType_Secret; }
 
-// Special goods are named one by one, ordinary ones in shelves of six. None lies there twice.
-void put(Caller& caller, std::vector<ShopShelf::Goods>& goods, std::span<const int> rows, bool ordinary) {
-    constexpr int board = 6, tries = 50;
+// Adds a random offer. `rows` lists special goods one by one, but ordinary goods as groups of six. No item is
+// offered twice at the same time.
+void addOffer(Caller& caller, std::vector<ShopShelf::Goods>& goods, std::span<const int> rows,
+              bool ordinary) {
+    constexpr int groupSize = 6, tries = 50;
     const auto itemOf = [](int row) { return GetEntry(cfg_shopgrop, row)->getInt("ItemId"); };
     for (int i = 0; i < tries && !rows.empty(); ++i) {
         const int number = rows[caller.random(0, static_cast<int>(rows.size()) - 1)];
-        const int row = ordinary ? board * number - caller.random(0, board - 1) : number;
+        const int row = ordinary ? groupSize * number - caller.random(0, groupSize - 1) : number;
         if (std::ranges::any_of(goods, [&](const auto& other) { return itemOf(other.row) == itemOf(row); }))
             continue;
         return goods.push_back({row});
@@ -29,13 +31,15 @@ void fillShelf(Caller& caller, int kind) {
     shelf.filledAt = caller.now();
     const CfgRow* row = GetEntry(cfg_shoppro, 1000 + kind);
     if (!row) return;
-    const bool usual = kind == ShopType_Hacker, ofMode = kind == ShopType_Arena || kind == ShopType_Xian;
-    const int specials = usual ? 2 : ofMode ? 12 : 4, ordinary = ofMode ? 0 : 2 * specials;
-    for (int i = 0; i < specials; ++i) put(caller, shelf.goods, row->getList("SpecialItemId"), false);
-    for (int i = 0; i < ordinary; ++i) put(caller, shelf.goods, row->getList("OrdinaryItemId"), true);
+    const bool isCommon = kind == ShopType_Hacker,
+               isModeShop = kind == ShopType_Arena || kind == ShopType_Xian;
+    const int specials = isCommon ? 2 : isModeShop ? 12 : 4, ordinary = isModeShop ? 0 : 2 * specials;
+    for (int i = 0; i < specials; ++i) addOffer(caller, shelf.goods, row->getList("SpecialItemId"), false);
+    for (int i = 0; i < ordinary; ++i) addOffer(caller, shelf.goods, row->getList("OrdinaryItemId"), true);
 }
 
-// The common shop has new goods at these hours, those of arena and lighthouse at the last of them.
+// Returns when the shop last got new goods: the common shop at each of the hours below, the shops of arena
+// and gauntlet at 21:00 only, and the others at midnight.
 std::int64_t lastDelivery(std::int64_t now, int kind) {
     const std::int64_t day = startOfDay(now);
     if (opensByChance(kind)) return day;
@@ -44,7 +48,8 @@ std::int64_t lastDelivery(std::int64_t now, int kind) {
     return day - 3 * hour;
 }
 
-// Those that are found close again, except for who has the level.
+// The mystery shop is always open from a certain level on, and the secret shop from a certain VIP level on.
+// Other players can use them only for a while after finding them.
 bool isOpen(const Caller& caller, int kind) {
     const Account& account = caller.account;
     const int level = kind == ShopType_Mystery
@@ -55,7 +60,7 @@ bool isOpen(const Caller& caller, int kind) {
     return level >= 0 || account.of<Shops>().shelves[kind].closesAt > caller.now();
 }
 
-std::int64_t regainTime(int kind) {
+std::int64_t refreshInterval(int kind) {
     return GetConfig(kind == ShopType_Secret ? "SeniorStoreRecoverCD" : "InterStoreRecoverCD", 2 * hour);
 }
 
@@ -64,24 +69,25 @@ void passTime(Caller& caller) {
     const std::int64_t now = caller.now();
     for (int kind = ShopType_Hacker; kind <= ShopType_Xian; ++kind) {
         ShopShelf& shelf = shelves[kind];
-        if (shelf.filledAt == 0 && shelf.closesAt > 0) shelf.closesAt += now; // as long as the account says
+        // Until the first call, closesAt is the duration that fill() has set.
+        if (shelf.filledAt == 0 && shelf.closesAt > 0) shelf.closesAt += now;
         if (shelf.goods.empty() || shelf.filledAt < lastDelivery(now, kind)) {
             if (kind == ShopType_Hacker && !shelf.goods.empty()) caller.account.of<Shops>().delivered = true;
             fillShelf(caller, kind);
         }
-        if (shelf.freeRefreshes < most && shelf.refreshesSince == 0) shelf.refreshesSince = now;
-        for (; shelf.freeRefreshes < most && now - shelf.refreshesSince >= regainTime(kind);
+        if (shelf.freeRefreshes < maxFreeRefreshes && shelf.refreshesSince == 0) shelf.refreshesSince = now;
+        for (; shelf.freeRefreshes < maxFreeRefreshes && now - shelf.refreshesSince >= refreshInterval(kind);
              ++shelf.freeRefreshes)
-            shelf.refreshesSince += regainTime(kind);
-        if (shelf.freeRefreshes == most) shelf.refreshesSince = 0;
+            shelf.refreshesSince += refreshInterval(kind);
+        if (shelf.freeRefreshes == maxFreeRefreshes) shelf.refreshesSince = 0;
         if (shelf.closesAt <= now) shelf.closesAt = 0;
     }
 }
 
 std::int64_t cooldown(Caller& caller, int kind) {
     const ShopShelf& shelf = caller.account.of<Shops>().shelves[kind];
-    if (shelf.freeRefreshes == most) return 0;
-    return std::max<std::int64_t>(0, shelf.refreshesSince + regainTime(kind) - caller.now());
+    if (shelf.freeRefreshes == maxFreeRefreshes) return 0;
+    return std::max<std::int64_t>(0, shelf.refreshesSince + refreshInterval(kind) - caller.now());
 }
 
 void enter(Caller& caller) {
@@ -91,8 +97,8 @@ void enter(Caller& caller) {
         return std::max<std::int64_t>(0, shelves[kind].closesAt - caller.now());
     };
     CLgcOBuff out = CLgcOBuff().outputMsgHead(MsgId_Store_UpdateToClient);
-    out.outputByte(shelves[ShopType_Hacker].freeRefreshes < most)
-        .outputUInt(caller.now()); // 0: the next one is free
+    // The first field is 0 if the next refresh is free.
+    out.outputByte(shelves[ShopType_Hacker].freeRefreshes < maxFreeRefreshes).outputUInt(caller.now());
     out.outputUInt(left(ShopType_Mystery)).outputUInt(left(ShopType_Secret));
     for (int kind = ShopType_Hacker; kind <= ShopType_Xian; ++kind) {
         const ShopShelf& shelf = shelves[kind];
@@ -118,7 +124,8 @@ ShopShelf* shelfOf(Caller& caller, int kind) {
     return &caller.account.of<Shops>().shelves[kind];
 }
 
-// New goods are told at once: an offer's number always means what the player sees. The hub's dot tells of them.
+// Sends new goods at once: a request to buy contains only the number of an offer, which must mean what the
+// player sees. The red dot on the home screen needs the new goods, too.
 void eachSecond(Caller& caller) {
     const Shops &now = caller.account.of<Shops>(), before = now;
     passTime(caller);
@@ -136,11 +143,11 @@ void refresh(Caller& caller, CLgcIBuff& reader) {
     ShopShelf* shelf = reader.failed() ? nullptr : shelfOf(caller, kind);
     if (!shelf) return;
     if (!isOpen(caller, kind)) {
-        caller.refuse(gone);
+        caller.refuse(shopClosedText);
         return reply(caller, MsgId_RequestRefreshStore, false, kind);
     }
     const bool free =
-        shelf->freeRefreshes > (kind == ShopType_Hacker ? most - 1 : 0) && kind < ShopType_Arena;
+        shelf->freeRefreshes > (kind == ShopType_Hacker ? maxFreeRefreshes - 1 : 0) && kind < ShopType_Arena;
     const bool done =
         free ||
         caller.account.take(GoodsId_Diamond, GetConfig(std::string("StoreRefreshMoney") + names[kind], 10));
@@ -160,7 +167,7 @@ void buy(Caller& caller, CLgcIBuff& reader) {
     const std::int64_t index = reader.inputUInt();
     ShopShelf* shelf = reader.failed() ? nullptr : shelfOf(caller, kind);
     if (!shelf) return;
-    if (!isOpen(caller, kind)) return caller.refuse(gone);
+    if (!isOpen(caller, kind)) return caller.refuse(shopClosedText);
     bool done = false;
     if (index >= 1 && index <= static_cast<std::int64_t>(shelf->goods.size())) {
         ShopShelf::Goods& goods = shelf->goods[index - 1];
@@ -177,7 +184,7 @@ void buy(Caller& caller, CLgcIBuff& reader) {
     reply(caller, MsgId_RequestBuyGoods, done, kind);
 }
 
-void tellCooldown(Caller& caller, CLgcIBuff& reader) { // of the shop that the player has just opened
+void tellCooldown(Caller& caller, CLgcIBuff& reader) { // the client asks when the player opens a shop
     const int kind = reader.inputByte();
     if (reader.failed() || !shelfOf(caller, kind)) return;
     if (kind == ShopType_Hacker) caller.account.of<Shops>().delivered = false;
@@ -186,7 +193,7 @@ void tellCooldown(Caller& caller, CLgcIBuff& reader) { // of the shop that the p
                     .outputByte(kind));
 }
 
-// What is only good for selling.
+// Sells all items that have no other use.
 void sellGoods(Caller& caller, CLgcIBuff&) {
     CLgcOBuff answer = LgcOBuff_New(MsgId_RequestSellGoods);
     answer.outputUInt(0);
@@ -204,15 +211,15 @@ void fill(Account& account, AccountKind kind) {
     if (kind != AccountKind::Friendly && kind != AccountKind::Strong) return;
     account.attrs[Player_God_Honour] = 2400;
     account.attrs[Player_God_SuperCoin] = 1800;
-    account.of<Shops>().shelves[ShopType_Secret].closesAt = 2 * hour; // from its first day on
+    account.of<Shops>().shelves[ShopType_Secret].closesAt = 2 * hour; // a duration, see passTime()
 }
 } // namespace
 
 int Shop_Find(Caller& caller) {
     FoundShop& found = caller.account.of<FoundShop>();
     int kind = std::exchange(found.kind, 0);
-    const bool comesFar = caller.account.attr(Player_God_Level) >= GetConfig("InterStoreDropLevel", 20);
-    if (kind == 0 && comesFar && caller.random(1, 100) <= found.chance)
+    const bool isUnlocked = caller.account.attr(Player_God_Level) >= GetConfig("InterStoreDropLevel", 20);
+    if (kind == 0 && isUnlocked && caller.random(1, 100) <= found.chance)
         kind = caller.random(1, 2) == 1 ? ShopType_Mystery : ShopType_Secret;
     if (kind == 0) return 0;
     caller.account.of<Shops>().shelves[kind].closesAt =

@@ -2,7 +2,7 @@
 #pragma once
 #include "server/Feature.h"
 
-struct ShopShelf {
+struct ShopShelf { // the goods of one shop, and when they change
     struct Goods {
         int row; // of cfg_shopgrop
         bool sold = false;
@@ -11,18 +11,19 @@ struct ShopShelf {
     std::vector<Goods> goods;
     std::int64_t filledAt = 0, closesAt = 0;
     int freeRefreshes = 3;
-    std::int64_t refreshesSince = 0; // the next free one comes two hours later
+    std::int64_t refreshesSince = 0; // start of the wait for the next free refresh; 0: not waiting
     bool operator==(const ShopShelf&) const = default;
 };
 struct Shops {
-    std::array<ShopShelf, ShopType_Xian + 1> shelves; // by kind
-    bool delivered = false; // to the common shop, where the player has not been since
+    std::array<ShopShelf, ShopType_Xian + 1> shelves; // by ShopType
+    bool delivered = false; // the common shop has new goods since the player's last visit
     bool operator==(const Shops&) const = default;
 };
 
-// Who wins a stage, fought or swept, may come upon the mystery or the secret shop, which then stays open for an hour.
+// After a won fight or a sweep the player may find the mystery or the secret shop, which then stays open for
+// an hour.
 struct FoundShop {
-    int kind = 0;   // that the next win comes upon (ShopType_...), 0: it is left to chance
-    int chance = 5; // of a hundred wins
+    int kind = 0;   // ShopType that the next win finds; 0: left to chance
+    int chance = 5; // percent of the wins that find a shop
 };
-int Shop_Find(Caller& caller); // after a win; answers its kind, or 0
+int Shop_Find(Caller& caller); // call it after a win; returns the ShopType found, or 0

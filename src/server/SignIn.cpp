@@ -9,8 +9,9 @@ void passTime(Caller& caller) {
     const Calendar today = Calendar::of(caller.now());
     const int month = today.year * 12 + today.month;
     if (signs.month == month) return;
-    const bool fresh = signs.month == 0; // nobody has signed more days than have passed
-    signs.days = fresh ? std::min(signs.days, today.day - 1) : 0;
+    // The first call limits the days of a sample account to those that have passed in this month.
+    const bool isFirstCall = signs.month == 0;
+    signs.days = isFirstCall ? std::min(signs.days, today.day - 1) : 0;
     signs.extras.assign(31, '0');
     signs.month = month;
 }
@@ -30,14 +31,16 @@ void enter(Caller& caller) {
                     .outputUInt(caller.now()));
 }
 
-// The days come first, then what was won: the hub's red dot is worked out from them with each change of the player.
+// Sends the signed days before the gains: each change of the player's attributes makes the client update the
+// red dot on the home screen, which depends on the signed days.
 void answer(Caller& caller, int message, bool done) {
     enter(caller);
     caller.tell();
     caller.send(LgcOBuff_New(message).outputByte(done));
 }
 
-// Signs the next day, once between two midnights; or gives a VIP what he gets on top for the day signed last.
+// Signs the next day, once per calendar day. If today is signed already, a VIP can still take the bonus for
+// the last signed day.
 bool signDay(Caller& caller, int day) {
     SignIns& signs = caller.account.of<SignIns>();
     const CfgRow* row = day >= 1 && day <= 31 ? GetEntry(cfg_signreward, day) : nullptr;
@@ -45,18 +48,18 @@ bool signDay(Caller& caller, int day) {
     const auto month = static_cast<std::size_t>(Calendar::of(caller.now()).month - 1);
     const auto prize = month < gifts.size() ? giftContents(gifts[month]) : std::vector<ItemCount>();
     if (prize.empty()) return false;
-    const bool today = startOfDay(signs.last) == startOfDay(caller.now());
+    const bool isTodaySigned = startOfDay(signs.last) == startOfDay(caller.now());
     char& extra = signs.extras[day - 1];
-    const bool doubles = row->getInt("RightVip") == 1 && extra == '0' &&
-                         caller.account.attr(Player_God_VipLevel) >= row->getInt("NeedVip");
-    if (today ? day != signs.days || !doubles : day != signs.days + 1) return false;
-    if (!today) {
+    const bool hasVipBonus = row->getInt("RightVip") == 1 && extra == '0' &&
+                             caller.account.attr(Player_God_VipLevel) >= row->getInt("NeedVip");
+    if (isTodaySigned ? day != signs.days || !hasVipBonus : day != signs.days + 1) return false;
+    if (!isTodaySigned) {
         caller.account.give(prize);
         signs.days = day;
         signs.count = std::min(signs.count + 1, 255);
         signs.last = caller.now();
     }
-    if (doubles) {
+    if (hasVipBonus) {
         caller.account.give(prize);
         extra = '1';
     }
@@ -83,7 +86,7 @@ void takeTier(Caller& caller, CLgcIBuff& reader) {
     answer(caller, MsgId_Lgc_Sign_GainAccumulateReward, done);
 }
 
-// The friendly one's next sign reaches the first reward for loyalty.
+// The next sign-in of accounts 1001 and 1002 is their fifth, which earns the first reward for `count`.
 void fill(Account& account, AccountKind kind) {
     if (kind == AccountKind::Friendly || kind == AccountKind::Strong)
         account.of<SignIns>() = {.days = 4, .count = 4};

@@ -1,12 +1,12 @@
-// The days that a player has signed.
+// A player's daily sign-ins.
 #pragma once
 #include "server/Feature.h"
 
 struct SignIns {
-    int month = 0;                             // since the year 0; the days begin anew with each
-    int days = 0;                              // signed this month, one after the other
-    std::string extras = std::string(31, '0'); // 1: the VIP got his share of that day
-    int count = 0;                             // of all months
-    int tier = 1;                              // the reward for loyalty that comes next
-    std::int64_t last = 0;                     // when he signed
+    int month = 0;                             // months since the year 0; each new month resets `days`
+    int days = 0;                              // sign-ins this month
+    std::string extras = std::string(31, '0'); // one digit for each day; 1: the VIP bonus was given
+    int count = 0;                             // sign-ins in all months
+    int tier = 1;                              // next reward for `count`, a row of cfg_accumureward
+    std::int64_t last = 0;                     // time of the last sign-in
 };

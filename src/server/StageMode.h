@@ -1,14 +1,15 @@
-// Stages outside the two campaigns. Whoever keeps their tries says whether they may be fought, and hears how it went.
+// Stages outside the two campaigns: trials, raid boss and treasure islands. The feature that counts their
+// attempts decides whether a fight is allowed, and is told its result.
 #pragma once
 #include "server/Feature.h"
 
 struct StageMode {
     bool (*allows)(const Caller& caller, int battleType, int id, int times);
-    int (*stars)(const Account& account, int battleType,
-                 int id); // the best so far; null: as the campaigns keep them
-    // 0 stars: lost.
+    // Returns the best stars so far. Null: the stars are in Stages, as for the campaigns.
+    int (*stars)(const Account& account, int battleType, int id);
+    // Called after a fight. 0 stars mean a loss.
     void (*fought)(Caller& caller, int battleType, int id, int times, int stars);
 };
 extern const StageMode TrialMode, BossMode, TreasureMode;
 
-const StageMode* stageMode(int battleType); // null: a campaign
+const StageMode* stageMode(int battleType); // null for other kinds of battle

@@ -1,4 +1,4 @@
-// Stamina grows back a point at a time, and is bought.
+// Stamina recovers one point at a time, and can be bought.
 #include "game/Scp/Scp.h"
 #include "server/Feature.h"
 #include "server/Item.h"
@@ -9,7 +9,8 @@ int capOf(const Account& account) {
     return row ? row->getInt("Physical") : 0;
 }
 
-// The time of the last point; 0 while nothing is missing.
+// Adds the points that have recovered since the last call. Player_God_RestoreStaTime is the time of the last
+// point, or 0 while stamina is full.
 void recover(Caller& caller) {
     const int interval = GetConfig("Player_RestoreStaminaInterval", 360),
               now = static_cast<int>(caller.now());
@@ -20,13 +21,13 @@ void recover(Caller& caller) {
         last = 0;
     } else if (last == 0 || last > now) {
         last = now;
-    } else if (const int grown = std::min((now - last) / interval, missing); grown > 0) {
-        stamina += grown;
-        last = grown == missing ? 0 : last + grown * interval;
+    } else if (const int recovered = std::min((now - last) / interval, missing); recovered > 0) {
+        stamina += recovered;
+        last = recovered == missing ? 0 : last + recovered * interval;
     }
 }
 
-void passes(Caller& caller) {
+void eachSecond(Caller& caller) {
     const std::map<int, int> before = caller.account.attrs;
     recover(caller);
     if (caller.account.attrs != before) caller.tell();
@@ -39,18 +40,18 @@ void buy(Caller& caller, CLgcIBuff& reader) {
     const auto answer = [&](int code) {
         caller.send(LgcOBuff_New(MsgId_Lgc_Entity_BuyStamina).outputUShort(code));
     };
-    const int bought = account.attr(Player_God_BuyStaminaNum), more = GetConfig("Buy_Stamina", 100);
+    const int bought = account.attr(Player_God_BuyStaminaNum), amount = GetConfig("Buy_Stamina", 100);
     const CfgRow* vip = GetEntry(cfg_vip, account.attr(Player_God_VipLevel) + 1);
     const CfgRow* price = GetEntry(cfg_price, bought + 1);
     if (!vip || !price || vip->getInt("Stamina") <= bought) return answer(VipLimit);
-    if (!hasRoomFor(account, {{GoodsId_Stamina, more}})) return answer(Full);
+    if (!hasRoomFor(account, {{GoodsId_Stamina, amount}})) return answer(Full);
     if (!account.take(GoodsId_Diamond, price->getInt("StaminaPrice"))) return caller.refuse(2014);
     ++account.attrs[Player_God_BuyStaminaNum];
-    account.give(GoodsId_Stamina, more);
+    account.give(GoodsId_Stamina, amount);
     caller.tell();
     answer(Bought);
 }
 } // namespace
 
 extern const ServerFeature Server_Stamina{
-    .requests = {{MsgId_Lgc_Entity_BuyStamina, buy}}, .enter = recover, .eachSecond = passes};
+    .requests = {{MsgId_Lgc_Entity_BuyStamina, buy}}, .enter = recover, .eachSecond = eachSecond};

@@ -1,4 +1,5 @@
-// Records of features, one of each type, which their owner need not know: owner.of<Quests>().
+// Stores one record of each type, without having to know the types: owner.of<Quests>(). Features keep their
+// data for an account or for the whole server this way.
 #pragma once
 #include <any>
 #include <typeindex>
@@ -7,7 +8,7 @@
 class States {
   public:
     template <class State>
-    State& of() { // as State{} makes it, when nobody has asked for it before
+    State& of() { // creates State{} on the first call
         std::any& record = records[typeid(State)];
         if (!record.has_value()) record = State{};
         return *std::any_cast<State>(&record);
@@ -20,6 +21,6 @@ class States {
     }
 
   private:
-    // By hash: where types are told apart by their names' places, the order of two can change.
+    // Not a std::map: the order of two types can change where they are compared by their names' addresses.
     std::unordered_map<std::type_index, std::any> records;
 };

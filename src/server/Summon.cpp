@@ -12,7 +12,7 @@ namespace {
 enum Box : int { Common = 1, Inter, Senior };
 constexpr int RoundLength = 10;
 
-std::vector<int> heroesOf(int star) { // but the leading one, whom everybody has
+std::vector<int> heroesOf(int star) { // except the leading hero, whom every player has
     std::vector<int> ids;
     for (int id = 1; id <= GetConfig("HeroCount", 34); ++id)
         if (const auto* row = findRow<HeroRow>(id);
@@ -21,12 +21,12 @@ std::vector<int> heroesOf(int star) { // but the leading one, whom everybody has
     return ids;
 }
 
-// --- What is in them. A line: how many of a hundred draws bring it.
+// --- Contents of the boxes. Each line begins with its probability in percent.
 
 struct Content {
     int percent;
     enum Kind { Item, Souls, Hero } kind;
-    int first, last, count; // item ids, or for souls and heroes their stars
+    int first, last, count; // range of item ids; for souls and heroes a number of stars
 };
 // clang-format off
 constexpr Content commonBox[] = {
@@ -52,9 +52,9 @@ auto anyOf(const Caller& caller, const List& list) {
 }
 
 ItemCount draw(const Caller& caller, std::span<const Content> box) {
-    int left = caller.random(1, 100);
+    int roll = caller.random(1, 100);
     const auto found =
-        std::ranges::find_if(box, [&](const Content& it) { return (left -= it.percent) <= 0; });
+        std::ranges::find_if(box, [&](const Content& it) { return (roll -= it.percent) <= 0; });
     const Content& content = found == box.end() ? box.back() : *found;
     if (content.kind == Content::Item) return {caller.random(content.first, content.last), content.count};
     const int hero = anyOf(caller, heroesOf(content.first));
@@ -66,7 +66,8 @@ ItemCount drawFrom(const Caller& caller, int box) {
     return box == Common ? draw(caller, commonBox) : draw(caller, interBox);
 }
 
-bool isFreed(const Caller& caller, int hero) { // whom the player met on a stage that he has won
+// Whether the player has freed the hero in the story: the hero speaks on a stage that is won.
+bool isFreed(const Caller& caller, int hero) {
     const auto& stages = caller.account.of<Stages>().of;
     return std::ranges::any_of(GetCfg(cfg_dialogue)->rows(), [&](const CfgRow& line) {
         const auto stage = stages.find(line.getInt("BarrierId"));
@@ -74,8 +75,8 @@ bool isFreed(const Caller& caller, int hero) { // whom the player met on a stage
     });
 }
 
-// The first draw of a box shows a new player what summons are for. Who is still lost in the fog doesn't come, unless
-// nobody else is left.
+// Shows a new player what summons are for: the first free draw from a box brings a hero that the player
+// lacks, if possible one who was freed in the story.
 ItemCount firstHero(const Caller& caller, int star) {
     std::vector<int> missing = heroesOf(star);
     std::erase_if(missing, [&](int id) { return caller.account.count(id) > 0; });
@@ -140,7 +141,7 @@ void summon(Caller& caller, CLgcIBuff& reader) {
     reply.outputByte(1).outputByte(box).outputByte(mode).outputInt(static_cast<int>(drawn.size()));
     for (const ItemCount& item : drawn) {
         const auto* hero = findRow<HeroRow>(item.id);
-        int count = item.count; // of a hero: 0, or the souls that come in his place
+        int count = item.count; // for a hero: 0, or the souls given instead if the player owns it
         if (hero) {
             const CfgRow* star = GetEntry(cfg_star, hero->StarLevel);
             count = caller.account.count(item.id) > 0 && star ? star->getInt("GetSoulCount") : 0;
@@ -153,7 +154,7 @@ void summon(Caller& caller, CLgcIBuff& reader) {
     caller.send(reply.outputInt(summons.sinceHero));
 }
 
-// --- What the client is told
+// --- Messages to the client
 
 void chooseSoul(Caller& caller) { caller.account.of<Summons>().hotSoul = hotSoulOf(dayNumber(caller.now())); }
 
@@ -184,7 +185,7 @@ void newDay(Caller& caller) {
     chooseSoul(caller);
 }
 
-// Only a new player has never drawn.
+// The sample accounts have already used their first free draws.
 void fill(Account& account, AccountKind kind) {
     constexpr int longAgo = 1;
     if (kind != AccountKind::New) account.of<Summons>() = {.lastCommon = longAgo, .lastInter = longAgo};

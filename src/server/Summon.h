@@ -1,13 +1,14 @@
-// What an account knows of its summons, for tests and for whoever pays in them.
+// An account's record of its summons.
 #pragma once
 #include "server/Account.h"
 #include <cstdint>
 
 struct Summons {
-    int commonFree = 0;                         // free draws from the common box, today
-    std::int64_t lastCommon = 0, lastInter = 0; // the last free ones, in seconds
-    int sinceHero = 0; // single draws from the better box since the last sure hero, 0 to 9
-    int hotSoul = 0;   // the soul crystal of the day
+    int commonFree = 0;                         // free draws used today from the common box
+    std::int64_t lastCommon = 0, lastInter = 0; // times of the last free draws; 0: none yet
+    // Single draws from the middle box since the last guaranteed hero, 0 to 9.
+    int sinceHero = 0;
+    int hotSoul = 0; // item id of the soul crystal of the day
     bool operator==(const Summons&) const = default;
 };
-int hotSoulOf(int day); // of a strong hero, another one each day
+int hotSoulOf(int day); // soul crystal of the day; changes daily between the strong heroes

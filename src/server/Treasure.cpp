@@ -1,4 +1,5 @@
-// The treasure islands: guardians beaten once, then armies that hold them for a time.
+// The treasure islands: the player beats the guardians of an island once, and can then occupy it for a time
+// to earn a reward.
 #include "server/Treasure.h"
 #include "core/ReadId.h"
 #include "game/Scp/Scp.h"
@@ -8,7 +9,7 @@
 #include <algorithm>
 
 namespace {
-constexpr int islands = 6;
+constexpr int islandCount = 6;
 
 Islands::Island islandOf(const Account& account, int id) {
     const auto& all = account.of<Islands>().of;
@@ -16,7 +17,7 @@ Islands::Island islandOf(const Account& account, int id) {
     return found == all.end() ? Islands::Island{} : found->second;
 }
 
-// Without the passing of time, which the client counts itself.
+// Returns OccupyState_Occupying even if the time of an occupation is over: the client works that out itself.
 int stateOf(const Account& account, int id) {
     const CfgRow* row = GetEntry(cfg_occupy, id);
     const Islands::Island island = islandOf(account, id);
@@ -28,14 +29,15 @@ int stateOf(const Account& account, int id) {
 
 int stateOf(const Caller& caller, int id) {
     const int state = stateOf(caller.account, id);
-    const bool over = state == OccupyState_Occupying && islandOf(caller.account, id).isFinished(caller.now());
-    return over ? OccupyState_Reward : state;
+    const bool isOver =
+        state == OccupyState_Occupying && islandOf(caller.account, id).isFinished(caller.now());
+    return isOver ? OccupyState_Reward : state;
 }
 
 void enter(Caller& caller) {
     CLgcOBuff message = CLgcOBuff().outputMsgHead(MsgId_TreasureOccupy_Update);
-    message.outputUInt(caller.now()).outputUInt(islands);
-    for (int id = 1; id <= islands; ++id) {
+    message.outputUInt(caller.now()).outputUInt(islandCount);
+    for (int id = 1; id <= islandCount; ++id) {
         const Islands::Island island = islandOf(caller.account, id);
         message.outputUInt(id).outputByte(stateOf(caller, id));
         message.outputUInt(island.startTime).outputByte(island.type);
@@ -43,9 +45,10 @@ void enter(Caller& caller) {
     caller.send(message);
 }
 
-// Replies tell of armies that come and go; here is what levels and victories open.
+// Sends the islands that a new level or a victory has opened. Occupations that begin or end are sent in the
+// replies to their requests.
 void tell(Caller& caller, const Account& told) {
-    for (int id = 1; id <= islands; ++id) {
+    for (int id = 1; id <= islandCount; ++id) {
         const int state = stateOf(caller.account, id);
         if (state != stateOf(told, id) && islandOf(caller.account, id).type == islandOf(told, id).type)
             caller.send(LgcOBuff_New(MsgId_Lgc_TreasureOccupy_NewNode).outputUInt(id).outputByte(state));
@@ -60,9 +63,9 @@ int armiesOut(const Account& account) {
 void occupy(Caller& caller, CLgcIBuff& reader) {
     const int id = readId(reader), type = reader.inputByte();
     if (reader.failed() || type < 1 || type > 3) return;
-    const int armies = caller.account.attr(Player_God_Level) > GetConfig("OccupyTwoNodeLevel", 30) ? 2 : 1;
+    const int maxArmies = caller.account.attr(Player_God_Level) > GetConfig("OccupyTwoNodeLevel", 30) ? 2 : 1;
     if (stateOf(caller, id) != OccupyState_CanOccupy) return;
-    if (armiesOut(caller.account) >= armies) return caller.refuse(4180);
+    if (armiesOut(caller.account) >= maxArmies) return caller.refuse(4180);
     Islands::Island& island = caller.account.of<Islands>().of[id];
     island.type = type;
     island.startTime = caller.now();
@@ -95,14 +98,14 @@ void fill(Account& account, AccountKind kind) {
     auto& all = account.of<Islands>().of;
     if (kind == AccountKind::Strong) all[1].won = all[2].won = true;
     if (kind != AccountKind::Full) return;
-    for (int id = 1; id <= islands; ++id) all[id].won = true;
-    all[2].type = 1; // long over
+    for (int id = 1; id <= islandCount; ++id) all[id].won = true;
+    all[2].type = 1; // occupied since 1970, so the reward is ready
 }
 
-// --- Its guardians
+// --- Fights against the guardians
 
 int islandOfStage(int stageId) {
-    for (int id = 1; id <= islands; ++id) {
+    for (int id = 1; id <= islandCount; ++id) {
         const CfgRow* row = GetEntry(cfg_occupy, id);
         if (row && row->getInt("Barrier") == stageId) return id;
     }
@@ -114,8 +117,8 @@ bool allows(const Caller& caller, int, int stageId, int times) {
     return id != 0 && times == 1 && stateOf(caller, id) == OccupyState_Challenge;
 }
 
-void fought(Caller& caller, int, int stageId, int, int won) {
-    if (won > 0) caller.account.of<Islands>().of[islandOfStage(stageId)].won = true;
+void fought(Caller& caller, int, int stageId, int, int stars) {
+    if (stars > 0) caller.account.of<Islands>().of[islandOfStage(stageId)].won = true;
 }
 } // namespace
 

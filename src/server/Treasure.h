@@ -5,7 +5,7 @@
 
 struct Islands {
     struct Island : Occupation {
-        bool won = false; // its guardians have been beaten; held while it has a type
+        bool won = false; // the guardians are beaten; the island is occupied while `type` isn't 0
         bool operator==(const Island&) const = default;
     };
     std::map<int, Island> of; // by the row of cfg_occupy

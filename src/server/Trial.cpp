@@ -8,7 +8,7 @@
 #include <algorithm>
 
 namespace {
-constexpr int kinds = VIRTRIAL_GODDESS - VIRTRIAL_STRONG + 1;
+constexpr int kindCount = VIRTRIAL_GODDESS - VIRTRIAL_STRONG + 1;
 std::size_t indexOf(int kind) { return static_cast<std::size_t>(kind - VIRTRIAL_STRONG); }
 
 int weekdayOf(const Caller& caller) { return Calendar::of(caller.now()).weekday; }
@@ -25,7 +25,8 @@ void enter(Caller& caller) {
     for (int kind = VIRTRIAL_STRONG; kind <= VIRTRIAL_GODDESS; ++kind)
         message.outputUInt(triesLeft(caller.account, kind));
     for (std::size_t place = 0; place < MAX_VIRTRIAL_LEN; ++place)
-        for (std::size_t kind = 0; kind < kinds; ++kind) message.outputChar('0' + trials.stars[kind][place]);
+        for (std::size_t kind = 0; kind < kindCount; ++kind)
+            message.outputChar('0' + trials.stars[kind][place]);
     caller.send(message);
 }
 
@@ -35,7 +36,7 @@ void tell(Caller& caller, const Account& told) {
 
 void newDay(Caller& caller) {
     caller.account.of<Trials>().fought.fill(0);
-    enter(caller); // it is another day of the week, too
+    enter(caller); // also sends the new weekday
 }
 
 void fill(Account& account, AccountKind kind) {
@@ -46,7 +47,7 @@ void fill(Account& account, AccountKind kind) {
         for (auto& each : stars) each.fill(3);
 }
 
-// --- Its fights
+// --- Fights
 
 bool allows(const Caller& caller, int battleType, int id, int times) {
     const CfgRow* row = GetEntry(cfg_virtrialbarrier, id);
@@ -62,13 +63,13 @@ int stars(const Account& account, int battleType, int id) {
     return place <= MAX_VIRTRIAL_LEN ? account.of<Trials>().stars[indexOf(battleType)][place - 1] : 0;
 }
 
-void fought(Caller& caller, int battleType, int id, int times, int won) {
+void fought(Caller& caller, int battleType, int id, int times, int newStars) {
     Trials& trials = caller.account.of<Trials>();
     trials.fought[indexOf(battleType)] += times;
     const int place = placeOfTrial(id);
     if (place > MAX_VIRTRIAL_LEN) return;
     int& best = trials.stars[indexOf(battleType)][place - 1];
-    best = std::max(best, won);
+    best = std::max(best, newStars);
 }
 } // namespace
 

@@ -1,10 +1,10 @@
-// What an account has done in the trials, for each kind.
+// An account's attempts and stars in the three kinds of trials.
 #pragma once
 #include "game/GameDef.h"
 #include <array>
 
 struct Trials {
-    std::array<int, 3> fought{};                              // today
+    std::array<int, 3> fought{};                              // attempts used today
     std::array<std::array<int, MAX_VIRTRIAL_LEN>, 3> stars{}; // the best of each difficulty
     bool operator==(const Trials&) const = default;
 };

@@ -8,7 +8,7 @@ static CLgcOBuff message(int id) { return CLgcOBuff().outputMsgHead(id); }
 UpdateServer::UpdateServer() {
     net.onConnect = [this](int client) { net.send(client, message(MsgId_Update_Handshake)); };
     net.onMessage = [this](int client, int id, CLgcIBuff& reader) {
-        reader.inputInt(); // the product
+        reader.inputInt(); // the product id
         const int version = reader.inputInt();
         if (id == MsgId_Update_CheckVersion) checkVersion(client, version);
         if (id == MsgId_Update_RequestUpdatePatchFile) sendPatch(client, version, reader.inputInt());

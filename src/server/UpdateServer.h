@@ -1,4 +1,4 @@
-// Checks the versions of clients and brings them to the newest with patches.
+// The update server: checks a client's version and sends the patches that lead to the newest one.
 #pragma once
 #include "core/MessageServer.h"
 #include <string>
@@ -7,15 +7,16 @@
 struct Patch {
     int version = 1, nextversion = 2;
     std::string name, content;
-    bool packed = true;   // an archive of files for the patch folder, the new VersionConfig.txt among them
-    std::string md5 = {}; // none: the right one
+    // True if `content` is an archive of files for the patch folder, including the new VersionConfig.txt.
+    bool packed = true;
+    std::string md5 = {}; // empty: the correct digest is sent
 };
 
 class UpdateServer {
   public:
     UpdateServer();
-    std::vector<Patch> patches; // what a client gets whose version is named there
-    bool refuses = false;       // every version
+    std::vector<Patch> patches; // a client of version N gets the patch whose `version` is N
+    bool refuses = false;       // rejects every version
     MessageServer net;
 
   private:
