@@ -1,4 +1,4 @@
-// Archives for tests: good ones, and ones that nobody should unpack.
+// Builds archives for tests: valid ones, and harmful ones (with symbolic or hard links) that must be refused.
 #pragma once
 #include <archive.h>
 #include <archive_entry.h>

@@ -1,4 +1,5 @@
-// A path for a test's own files: several runs may go on at once on one machine, and none leaves anything behind.
+// A temporary path for a test's own files. Each process has its own, so that several runs can go on at once,
+// and deletes it at its end.
 #pragma once
 #include <algorithm>
 #include <filesystem>
@@ -16,6 +17,6 @@ inline struct TempPaths : std::set<std::string> {
 
 inline const std::string& tempPath() {
     std::string name = testing::UnitTest::GetInstance()->current_test_info()->name();
-    std::replace(name.begin(), name.end(), '/', '.'); // before the number of a parameter
+    std::replace(name.begin(), name.end(), '/', '.'); // the name of a parameterized test contains a slash
     return *tempPaths.insert(testing::TempDir() + name + "." + std::to_string(getpid())).first;
 }

@@ -1,6 +1,6 @@
-// What becomes of the downloaded files when games die, disks forget and two games patch at once: the next start always
-// reaches the login screen, with all files of one version. Each game is a process of its own, with its own server. More of
-// it: --gtest_filter='AccidentsTest.*' --gtest_repeat=10
+// Downloaded patches survive killed games, damaged files and two games that patch at once: the next start
+// always reaches the login screen, with all files of one version. Each game is a process of its own, with its
+// own server. To repeat with other random accidents: --gtest_filter='AccidentsTest.*' --gtest_repeat=10
 #include "client/Login/Update.h"
 #include "client/Nimbus.h"
 #include "client/Settings.h"
@@ -41,7 +41,7 @@ bool isWhole() {
     return Nimbus.gameVersion == newest;
 }
 
-// One run of the game, up to the login screen. Whoever plays agrees to every patch.
+// Runs the game up to the login screen and accepts every patch.
 enum End { Whole, Mixed, Stuck };
 End start(const std::string& folder) {
     GameServer server;
@@ -58,7 +58,8 @@ End start(const std::string& folder) {
         if (Clock::now() > end || Director::get().ended()) return Stuck;
         game.step();
         game.tap("button_ok");
-        std::this_thread::sleep_for(std::chrono::milliseconds(1)); // another game may be at work
+        // Another game may be patching at the same time.
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
     }
     return isWhole() ? Whole : Mixed;
 }
@@ -66,7 +67,8 @@ End start(const std::string& folder) {
 struct AccidentsTest : testing::Test {
     const unsigned seed = std::random_device()();
     std::mt19937 random{seed};
-    const testing::ScopedTrace told{__FILE__, __LINE__, "seed " + std::to_string(seed)}; // where one fails
+    // Printed when a test fails.
+    const testing::ScopedTrace told{__FILE__, __LINE__, "seed " + std::to_string(seed)};
     const std::string folder = tempPath();
     AccidentsTest() { fs::remove_all(folder); }
     ~AccidentsTest() override { fs::remove_all(folder); }

@@ -18,7 +18,7 @@ struct Animations : ::testing::Test, ScreenStand {
     }
 };
 
-TEST_F(Animations, AnEffectEndsAtItsEnd) {
+TEST_F(Animations, EffectsReportTheirEndAndAreRemovedIfAsked) {
     const struct {
         bool isClean, loop;
         int called;
@@ -39,10 +39,10 @@ TEST_F(Animations, AnEffectEndsAtItsEnd) {
     }
     AnimationManager.playCSBAnimation({.animationName = "nothing", .src = panel, .onComplete = count});
     game.step();
-    EXPECT_EQ(called, 3); // who waits for it goes on
+    EXPECT_EQ(called, 3); // onComplete is called although the effect is missing
 }
 
-TEST_F(Animations, AStateGoesRoundUntilItIsTakenAway) {
+TEST_F(Animations, AStatusEffectLoopsUntilItIsRemoved) {
     const NodePtr state = AnimationManager.playCSBAnimation(
         {.animationName = "on_stun", .src = panel, .loop = true, .isClean = true, .onComplete = count});
     game.run(5);
@@ -54,13 +54,13 @@ TEST_F(Animations, AWindowOpensAndClosesOnce) {
     AnimationManager.openWindowAnimation(*panel, count);
     EXPECT_EQ(panel->scaleX(), 0.5);
     game.run(0.1);
-    AnimationManager.closeWindowAnimation(*panel, count); // it never calls back that it is open
-    AnimationManager.closeWindowAnimation(*panel, count); // a second tap
+    AnimationManager.closeWindowAnimation(*panel, count); // drops the callback of the opening
+    AnimationManager.closeWindowAnimation(*panel, count); // a second tap changes nothing
     game.run(0.3);
     EXPECT_EQ(called, 1);
     EXPECT_EQ(panel->scaleX(), 0.5);
     AnimationManager.closeWindowAnimation(*panel, count);
-    AnimationManager.openWindowAnimation(*panel); // shown again meanwhile
+    AnimationManager.openWindowAnimation(*panel); // shown again while it closes
     game.run(0.3);
     EXPECT_EQ(called, 1);
     EXPECT_EQ(panel->scaleX(), 1);
@@ -76,7 +76,7 @@ TEST_F(Animations, AWindowOpensAndClosesInAPause) {
     EXPECT_EQ(called, 1);
 }
 
-TEST_F(Animations, PanelsSlideAndStandInTheirPlaceAgain) {
+TEST_F(Animations, PanelsAreBackInPlaceAfterEachSlide) {
     const struct {
         showMoveType way;
         Vec2 entersFrom, leavesTo;
@@ -90,7 +90,7 @@ TEST_F(Animations, PanelsSlideAndStandInTheirPlaceAgain) {
         AnimationManager.ShowEnterAnimation(*panel, it.way, count);
         EXPECT_EQ(panel->position(), home + it.entersFrom);
         game.run(0.1);
-        AnimationManager.ShowOutAnimation(*panel, it.way, count); // in the middle of the other
+        AnimationManager.ShowOutAnimation(*panel, it.way, count); // interrupts the first animation
         EXPECT_EQ(panel->position(), home);
         game.run(0.1);
         EXPECT_NEAR(panel->position().x, home.x + it.leavesTo.x / 2, 0.01);
@@ -109,8 +109,9 @@ TEST_F(Animations, PanelsSlideAndStandInTheirPlaceAgain) {
     }
 }
 
-// What a screen plays once when it is covered: by a page, or by a battle.
-TEST_F(Animations, WhatAPageCoversEndsAndWhatABattleCoversWaits) {
+// Animations that play once, when their screen is covered: another screen ends them, a battle only pauses
+// them.
+TEST_F(Animations, AnimationsEndUnderAScreenAndPauseUnderABattle) {
     const std::pair<const char*, std::function<void()>> cases[] = {
         {"an effect",
          [this] {
@@ -151,7 +152,7 @@ TEST_F(Animations, WhatAPageCoversEndsAndWhatABattleCoversWaits) {
     }
 }
 
-TEST_F(Animations, WhoTakesAnEffectOffHearsNothing) {
+TEST_F(Animations, RemovingAnEffectDoesNotCallOnComplete) {
     const NodePtr effect =
         AnimationManager.playCSBAnimation({.animationName = "ui_float", .src = panel, .onComplete = count});
     game.step();
@@ -177,7 +178,7 @@ TEST_F(Animations, NumbersRollUp) {
     EXPECT_EQ(rolling->actionCount(), 0);
 }
 
-TEST_F(Animations, PowerRunsUpWhereThePlayerSawLess) {
+TEST_F(Animations, PowerCountsUpFromTheValueLastShown) {
     const auto label = std::make_shared<Label>();
     panel->add(label);
     const auto shown = [&](int power, int whose) {
@@ -188,7 +189,7 @@ TEST_F(Animations, PowerRunsUpWhereThePlayerSawLess) {
     EXPECT_EQ(shown(300, 1), "100");
     game.run(0.2);
     EXPECT_GT(label->text(), "100");
-    EXPECT_LT(shown(300, 1), "300"); // told again, it goes on
+    EXPECT_LT(shown(300, 1), "300"); // the same value again lets the counting go on
     game.run(0.3);
     EXPECT_EQ(label->text(), "300");
     EXPECT_EQ(label->zoom(), 1);
@@ -219,7 +220,7 @@ TEST_F(Animations, FrameSheetsNeedAParent) {
     EXPECT_FALSE(once->parent());
 }
 
-TEST_F(Animations, AMissingVectorAnimationFinishesAllTheSame) {
+TEST_F(Animations, AMissingVectorAnimationStillCallsOnComplete) {
     const auto object = VectorAnimManager_Create(
         {.path = "none/none", .src = panel, .isLoop = false, .isRemove = true, .onComplete = count});
     EXPECT_EQ(object->parent(), panel.get());
@@ -230,15 +231,16 @@ TEST_F(Animations, AMissingVectorAnimationFinishesAllTheSame) {
 
 std::string kept() {
     std::string names;
-    for (const auto& entry : SkeletonManager.CacheList) names += entry.first.substr(5) + " "; // hero_
+    // Without "hero_".
+    for (const auto& entry : SkeletonManager.CacheList) names += entry.first.substr(5) + " ";
     return names;
 }
 
-TEST_F(Animations, TenFiguresStayLoadedThoseOfTheLineupFirst) {
+TEST_F(Animations, CachesTenFiguresAndKeepsThoseOfTheLineup) {
     Nimbus_HandDown();
     SkeletonManager.CacheList.clear();
     const auto name = [](int hero) { return (hero < 10 ? "hero_0" : "hero_") + std::to_string(hero); };
-    for (int hero = 1; hero <= 11; ++hero) // nobody has logged in: the last one is shown, but not kept
+    for (int hero = 1; hero <= 11; ++hero) // before a login the eleventh figure is shown, but not cached
         EXPECT_TRUE(SkeletonManager_New({.name = name(hero), .src = panel})->hasAnimation("idle"));
     SkeletonManager_PreLoading(name(1));
     EXPECT_EQ(kept(), "01 02 03 04 05 06 07 08 09 10 ");
@@ -252,7 +254,7 @@ TEST_F(Animations, TenFiguresStayLoadedThoseOfTheLineupFirst) {
     SkeletonManager = {};
 }
 
-TEST_F(Animations, FiguresReportAndGo) {
+TEST_F(Animations, FiguresReportTheirEndAndRemoveThemselves) {
     const auto figure = SkeletonManager_New({.name = "hero_01",
                                              .src = panel,
                                              .loop = false,

@@ -1,4 +1,5 @@
-// The arena and the gauntlet, as a player goes there: into their fights and back, and what refuses him on the way.
+// Plays the arena and the gauntlet like a player: into the fights and back, and everything for which the game
+// refuses a fight.
 #include "server/Arena.h"
 #include "client/Battle/BattleScene.h"
 #include "client/ProtectXian/ProtectXianFight.h"
@@ -21,7 +22,7 @@
 #include <set>
 
 struct ArenaTest : PlayStand {
-    // From the line-up to the end of the battle, and the screen that says how it went.
+    // Plays the battle from the line-up to its end and returns the name of the result screen.
     std::string fight() {
         EXPECT_TRUE(opens("Lineup"));
         tapBattle();
@@ -110,7 +111,7 @@ TEST_F(ArenaTest, AChallengeIsWonAndOneIsLost) {
     EXPECT_TRUE(shown("Text_CD")) << "he still rests from the last fight";
 }
 
-TEST_F(ArenaTest, WhatKeepsThePlayerFromAChallenge) {
+TEST_F(ArenaTest, AChallengeNeedsItsLevelAttemptsAndDiamonds) {
     Account& account = login("1001");
     auto& arena = account.of<ArenaStanding>();
     account.attrs[Player_God_Level] = 9;
@@ -153,49 +154,50 @@ TEST_F(ArenaTest, WhatKeepsThePlayerFromAChallenge) {
     EXPECT_TRUE(until([] { return UIManager_IsLoaded("ChargeMain"); })) << "a higher VIP level may buy more";
 }
 
-// The answers to what the player asked on that screen: twice while he is there, once more when he has gone.
-TEST_F(ArenaTest, AnswersThatComeTwiceOrLateShowNothingTwice) {
+// The replies to a screen's requests arrive twice while the screen is open, and once more after it has
+// closed.
+TEST_F(ArenaTest, DuplicateAndLateRepliesAddNoFiguresOrTimers) {
     login("1001");
-    struct Road {
+    struct Mode {
         const char *button, *screen, *figures;
         int firstId, lastId, places, firstPlace;
     };
     const std::vector<CLgcOBuff> answers = modeAnswers();
-    for (const Road& road : {Road{"Button_arena", "Arena", "Node_", MsgId_Lgc_Arena_RequestPlayer,
+    for (const Mode& mode : {Mode{"Button_arena", "Arena", "Node_", MsgId_Lgc_Arena_RequestPlayer,
                                   MsgId_Lgc_Arena_ResetCD, 5, 1},
-                             Road{"Button_zion", "ProtectXianMain", "Node", MsgId_Lgc_ProtectXian_Request,
+                             Mode{"Button_zion", "ProtectXianMain", "Node", MsgId_Lgc_ProtectXian_Request,
                                   MsgId_lgc_ProtectXian_Update, 6, 7}}) {
-        SCOPED_TRACE(road.screen);
+        SCOPED_TRACE(mode.screen);
         const auto figures = [&] {
             std::size_t count = 0;
-            const NodePtr root = UIManager_LoadLayer(road.screen);
-            for (int i = 0; i < road.places; ++i)
-                count += find(root, road.figures + std::to_string(road.firstPlace + i))->children().size();
+            const NodePtr root = UIManager_LoadLayer(mode.screen);
+            for (int i = 0; i < mode.places; ++i)
+                count += find(root, mode.figures + std::to_string(mode.firstPlace + i))->children().size();
             return count;
         };
         const auto answer = [&] {
             for (const CLgcOBuff& message : answers) {
                 CLgcIBuff reader(message.payload());
                 const int id = message.id() == MsgId_Lgc_LogicServerNetHandle ? reader.inputUShort() : 0;
-                const bool standing = id >= road.firstId && id <= road.lastId;
-                if (standing && id != MsgId_Lgc_Arena_RequestReportInfo &&
+                const bool isOfThisMode = id >= mode.firstId && id <= mode.lastId;
+                if (isOfThisMode && id != MsgId_Lgc_Arena_RequestReportInfo &&
                     id != MsgId_Lgc_Arena_RequestReportFight && id != MsgId_Lgc_Arena_Result)
                     tell(message);
             }
         };
         const std::size_t timersBefore = TimerHandler.TimeEntryIdList.size();
-        ASSERT_TRUE(tap(road.button));
-        ASSERT_TRUE(opens(road.screen));
+        ASSERT_TRUE(tap(mode.button));
+        ASSERT_TRUE(opens(mode.screen));
         answer();
         const std::size_t shown = figures(), timers = TimerHandler.TimeEntryIdList.size();
         EXPECT_GE(shown, 5U);
         answer();
         EXPECT_EQ(figures(), shown);
         EXPECT_EQ(TimerHandler.TimeEntryIdList.size(), timers);
-        EXPECT_EQ(front(), road.screen);
-        UIManager_Hide(road.screen);
+        EXPECT_EQ(front(), mode.screen);
+        UIManager_Hide(mode.screen);
         ASSERT_TRUE(opens("Home"));
-        if (road.firstId == MsgId_Lgc_Arena_RequestPlayer) answer();
+        if (mode.firstId == MsgId_Lgc_Arena_RequestPlayer) answer();
         EXPECT_EQ(front(), "Home");
         EXPECT_EQ(figures(), 0U) << "nobody sees them";
         EXPECT_EQ(TimerHandler.TimeEntryIdList.size(), timersBefore);
@@ -203,14 +205,14 @@ TEST_F(ArenaTest, AnswersThatComeTwiceOrLateShowNothingTwice) {
     }
 }
 
-TEST_F(ArenaTest, AnOpenArenaKnowsThatADayHasBegunAndThatTheRestIsOver) {
+TEST_F(ArenaTest, AnOpenArenaUpdatesWhenANewDayBegins) {
     Account& account = login("1001");
     ArenaStanding& arena = account.of<ArenaStanding>();
     arena.fights = arena.bought = 5;
     arena.restsUntil = server.logic.clock() + 300;
     enterArena();
     EXPECT_TRUE(shown("Button_Buy"));
-    game.setWall(server.logic.clock() + 86400); // the device has slept, and its other clock stood still
+    game.setWall(server.logic.clock() + 86400); // the device has slept: only the wall clock has moved on
     game.run(2.5);
     EXPECT_EQ(text("BitmapFontLabel_Count"), "5/5");
     EXPECT_FALSE(shown("Button_Buy") || shown("Text_CD"));
@@ -223,7 +225,7 @@ TEST_F(ArenaTest, AnOpenArenaKnowsThatADayHasBegunAndThatTheRestIsOver) {
     EXPECT_EQ(account.count(GoodsId_Diamond), diamonds) << "all of them are left";
 }
 
-TEST_F(ArenaTest, ATapClosesTheRulesAndAFingerThatScrollsDoesNot) {
+TEST_F(ArenaTest, ATapClosesTheRulesButAScrollDoesNot) {
     login("1001");
     enterArena();
     ASSERT_TRUE(tap("Button_Rule"));
@@ -238,7 +240,7 @@ TEST_F(ArenaTest, ATapClosesTheRulesAndAFingerThatScrollsDoesNot) {
     EXPECT_TRUE(opens("Arena"));
 }
 
-TEST_F(ArenaTest, WhereverHeStandsFiveOthersAreOffered) {
+TEST_F(ArenaTest, FiveOtherOpponentsAreOfferedAtEveryRank) {
     Account& account = login("new"); // weaker than everybody
     account.attrs[Player_God_Level] = 60;
     tell();
@@ -253,7 +255,7 @@ TEST_F(ArenaTest, WhereverHeStandsFiveOthersAreOffered) {
         EXPECT_EQ(others.size(), 5) << rank;
         EXPECT_GE(*others.begin(), 1) << rank;
         EXPECT_LE(*others.rbegin(), int{ArenaStanding::last}) << rank;
-        if (rank < 100) continue; // at the top there are no others
+        if (rank < 100) continue; // at the top no other opponents are left to offer
         const std::vector<int> before = arena.offered;
         part().ChangePlayer();
         game.run(0.5);
@@ -261,13 +263,13 @@ TEST_F(ArenaTest, WhereverHeStandsFiveOthersAreOffered) {
     }
 }
 
-TEST_F(ArenaTest, TheFirstMeetsThoseBehindHim) {
+TEST_F(ArenaTest, RankOneIsOfferedTheNextFiveRanks) {
     Account& account = login("full");
     enterArena();
     EXPECT_EQ(account.of<ArenaStanding>().offered, (std::vector<int>{2, 3, 4, 5, 6}));
 }
 
-TEST_F(ArenaTest, TheDayEndsWithAPrize) {
+TEST_F(ArenaTest, ThePrizeForTheRankComesByMailEachDay) {
     Account& account = login("1001");
     account.of<ArenaStanding>().fights = 5;
     tell();
@@ -281,8 +283,8 @@ TEST_F(ArenaTest, TheDayEndsWithAPrize) {
     EXPECT_EQ(part().getChallengeCount(), 5);
 }
 
-TEST_F(ArenaTest, ANewBestRankPaysForEachStepInItsBand) {
-    login("1001"); // the tables are there then
+TEST_F(ArenaTest, ANewBestRankPaysDiamondsForEachRankGained) {
+    login("1001"); // loads the design tables
     constexpr struct {
         int before, now, diamonds;
     } cases[] = {{2, 1, 680},     {3, 1, 1200},    {5, 3, 800},   {12, 10, 120},   {25, 15, 160},
@@ -292,7 +294,7 @@ TEST_F(ArenaTest, ANewBestRankPaysForEachStepInItsBand) {
         EXPECT_EQ(Arena_NewBestPrize(before, now), diamonds) << before << " to " << now;
 }
 
-// Asks the server as a client that isn't there: nothing comes back.
+// Lets the server handle a request without a connected client, so no reply is sent.
 static void serve(LogicServer& server, int request, const CLgcOBuff& message = {}) {
     for (Caller player : server.online())
         for (const ServerFeature* feature : serverFeatures())
@@ -303,7 +305,7 @@ static void serve(LogicServer& server, int request, const CLgcOBuff& message = {
             }
 }
 
-static std::shared_ptr<BattleVideo> sent(const ArenaFight& fight) {
+static std::shared_ptr<BattleVideo> receivedVideo(const ArenaFight& fight) {
     CLgcOBuff message;
     fight.video->ToOBuff(message);
     CLgcIBuff reader(message.payload());
@@ -312,7 +314,8 @@ static std::shared_ptr<BattleVideo> sent(const ArenaFight& fight) {
     return video;
 }
 
-// Step by step, as on screen. Answers the result and the number that would be drawn next.
+// Plays a replay step by step, as on screen. Returns the result and the next random number, which is the same
+// only if all draws before it were.
 template <class Meanwhile>
 std::pair<std::optional<int>, std::int64_t> watch(const std::shared_ptr<BattleVideo>& video,
                                                   const Meanwhile& meanwhile) {
@@ -326,10 +329,10 @@ std::pair<std::optional<int>, std::int64_t> watch(const std::shared_ptr<BattleVi
     return {BattleLogic->battleResult.ret, BattleLogic->lgcRandom.rand(1, 1'000'000)};
 }
 
-TEST_F(ArenaTest, AHundredFightsEndAsTheServerSaid) {
+TEST_F(ArenaTest, AHundredReplaysEndWithTheServersResult) {
     Account& account = login("1001");
     ArenaStanding& arena = account.of<ArenaStanding>();
-    std::array<int, 5> won{}; // by place
+    std::array<int, 5> won{}; // wins by the opponent's place in the list
     for (int i = 0; i < 100; ++i) {
         arena = {};
         arena.climbTo(700);
@@ -337,14 +340,14 @@ TEST_F(ArenaTest, AHundredFightsEndAsTheServerSaid) {
         const int opponent = 2000 + arena.holderOf(arena.offered.at(static_cast<std::size_t>(i % 5)));
         serve(server.logic, MsgId_Lgc_Arena_Challenge, CLgcOBuff().outputInt(opponent).outputInt(1));
         ASSERT_EQ(arena.past.size(), 1U);
-        const auto video = sent(arena.past[0]);
+        const auto video = receivedVideo(arena.past[0]);
         EXPECT_EQ(watch(video, [] {}).first, video->GetResult()) << i;
         won[i % 5] += video->GetResult() == 0;
     }
     EXPECT_LT(won[0], 10) << "of 20 against the strongest";
     EXPECT_GT(won[4], 15) << "against the last one";
 
-    const auto video = sent(arena.past[0]);
+    const auto video = receivedVideo(arena.past[0]);
     const auto alone = watch(video, [] {});
     int steps = 0;
     const auto disturbed = watch(video, [&] {
@@ -399,11 +402,11 @@ TEST_F(GauntletTest, AStageIsWonAndItsChestOpened) {
     EXPECT_FALSE(at("Panel_Prize")->visible());
 }
 
-TEST_F(GauntletTest, WoundsStayOnBothSidesUntilItBeginsAnew) {
+TEST_F(GauntletTest, WoundsCarryOverOnBothSidesUntilARestart) {
     Account& account = login("1001");
     Gauntlet& gauntlet = account.of<Gauntlet>();
     enter();
-    gauntlet.opponent = 100; // too strong
+    gauntlet.opponent = 100; // an opponent who is too strong to beat
     server.logic.random.next = {};
     UIManager_Hide("ProtectXianMain");
     enter();
@@ -419,7 +422,7 @@ TEST_F(GauntletTest, WoundsStayOnBothSidesUntilItBeginsAnew) {
     const auto wounds = ProtectXianFight->tabRetOther;
     EXPECT_EQ(wounds.size(), 6U);
 
-    restart(); // the client forgets; the server tells
+    restart(); // the client loses its state and gets it from the server again
     login("1001");
     enter();
     for (const auto& [hero, left] : wounds) {
@@ -463,10 +466,10 @@ TEST_F(GauntletTest, WoundsStayOnBothSidesUntilItBeginsAnew) {
     expectRefusal("btn_replay", "今天不能再重新开始了");
 }
 
-TEST_F(GauntletTest, WhoHasFallenIsNotBackInTheThirdFight) {
+TEST_F(GauntletTest, FallenEnemiesStayAwayInLaterFights) {
     Gauntlet& gauntlet = login("1001").of<Gauntlet>();
     enter();
-    gauntlet.opponent = 100; // too strong
+    gauntlet.opponent = 100; // an opponent who is too strong to beat
     int fallen = 4;
     for (const auto& [slot, card] : BattleLineup_Dummy(gauntlet.opponent, 1))
         gauntlet.other[card->getId()] = {fallen-- > 0 ? 0 : card->getMaxHp(), 0};
@@ -482,7 +485,7 @@ TEST_F(GauntletTest, WhoHasFallenIsNotBackInTheThirdFight) {
     }
 }
 
-TEST_F(GauntletTest, ItRisesEvenlyToWhoIsALittleStrongerThanThePlayer) {
+TEST_F(GauntletTest, StagesGetEvenlyHarderUpToSlightlyStrongerThanThePlayer) {
     for (const char* name : {"1001", "full"}) {
         Account& account = login(name);
         Gauntlet& gauntlet = account.of<Gauntlet>();
@@ -502,7 +505,7 @@ TEST_F(GauntletTest, ItRisesEvenlyToWhoIsALittleStrongerThanThePlayer) {
     }
 }
 
-TEST_F(GauntletTest, NobodyIsStrongEnoughOrNobodyIsLeftToFight) {
+TEST_F(GauntletTest, NoFightWithoutStrongEnoughHeroesOrAfterTheLastStage) {
     Account& account = login("1001");
     enter();
     ASSERT_TRUE(tap("btn_fight"));
@@ -520,8 +523,9 @@ TEST_F(GauntletTest, NobodyIsStrongEnoughOrNobodyIsLeftToFight) {
         EXPECT_TRUE(at("Node" + std::to_string(place))->children().empty()) << place;
 }
 
-// What was begun before midnight is finished. Who then still looks at the day before is led into the new one.
-TEST_F(GauntletTest, ANewDayBeginsWhileThePlayerIsThere) {
+// A fight that began before midnight can be finished. A line-up that is open at midnight closes, because it
+// belongs to the old day.
+TEST_F(GauntletTest, MidnightLetsAFightEndButClosesTheLineup) {
     Account& account = login("1001");
     Gauntlet& gauntlet = account.of<Gauntlet>();
     const auto nextDay = [&] {

@@ -20,7 +20,7 @@ class AudioManagerTest : public ::testing::Test {
         AudioManager = {};
         Log.toConsole = true;
     }
-    std::string played() { // since it was asked last
+    std::string played() { // since the last call
         std::string names;
         for (const auto all = Audio_Played(); before < all.size(); before++)
             names += (names.empty() ? "" : " ") + all[before];
@@ -30,7 +30,7 @@ class AudioManagerTest : public ::testing::Test {
 };
 
 TEST_F(AudioManagerTest, MusicGoesOnUntilAnotherIsAskedFor) {
-    AudioManager.playBgMusic("null"); // nothing plays: the default
+    AudioManager.playBgMusic("null"); // "null" keeps the current music; if none plays, the default starts
     AudioManager.playBgMusic("bgm_main.mp3");
     AudioManager.playBgMusic("null");
     EXPECT_EQ(played(), "Sound/bgm_main.mp3");
@@ -39,12 +39,12 @@ TEST_F(AudioManagerTest, MusicGoesOnUntilAnotherIsAskedFor) {
     AudioManager.playBgMusic();
     EXPECT_EQ(played(), "Sound/bgm_fight.mp3");
     AudioManager.stopBgMusic();
-    EXPECT_EQ(AudioManager.playingMusic, "bgm_fight.mp3"); // the pause box brings it back by this name
+    EXPECT_EQ(AudioManager.playingMusic, "bgm_fight.mp3"); // the pause box restarts the music by this name
     AudioManager.playBgMusic();
     EXPECT_EQ(played(), "Sound/bgm_main.mp3");
 }
 
-TEST_F(AudioManagerTest, MutedMusicStartsNothingAndStopsNothing) {
+TEST_F(AudioManagerTest, WhileMutedNoSoundStartsAndTheMusicIsNotStopped) {
     AudioManager.playBgMusic("bgm_fight.mp3");
     AudioManager.SetMusicAndEffect(false);
     EXPECT_TRUE(Audio_MusicPlaying());

@@ -1,4 +1,4 @@
-// What the server tells about stages and star chests, whole and broken.
+// Reads the server's messages about stages and star chests, valid and broken ones.
 #include "player/BarrierPart.h"
 #include "client/Net/NetReceive.h"
 #include "EnterAs.h"
@@ -17,12 +17,12 @@ struct BarrierPartTest : testing::Test {
         CLgcIBuff reader(payload);
         Net_OnReceivedEx(*getHero(), id, reader, payload.size());
     }
-    CLgcOBuff table() const { // all that an account's stages are
+    CLgcOBuff loginMessage() const { // the login message with all stages of the account
         for (const CLgcOBuff& message : entryOf(account))
             if (message.id() == MsgId_Battle_BarrierInfo) return message;
         return {};
     }
-    static std::string all() {
+    static std::string snapshot() {
         std::string text;
         for (int id = 1; id <= 110; ++id)
             text += std::to_string(part().getBarrierStarFlag(id) + 10 * part().getBarrierhasTimes(id) +
@@ -45,7 +45,7 @@ TEST_F(BarrierPartTest, TheWholeTableFillsEveryStageAndChest) {
     stages.of[110] = {.stars = 1, .fought = 0, .bought = 7};
     stages.of[1001] = {.stars = 3, .fought = 1, .bought = 2};
     stages.eliteChests = {4, 18};
-    const CLgcOBuff message = table();
+    const CLgcOBuff message = loginMessage();
     receive(message.payload(), message.id());
     EXPECT_EQ(part().getBarrierhasTimes(1), 10) << "sent as ':'";
     EXPECT_EQ(part().getBarrierStarFlag(110), 1);
@@ -61,16 +61,16 @@ TEST_F(BarrierPartTest, TheWholeTableFillsEveryStageAndChest) {
 }
 
 TEST_F(BarrierPartTest, BrokenMessagesChangeNothing) {
-    const std::string before = all();
+    const std::string before = snapshot();
     account.of<Stages>() = {};
-    const CLgcOBuff message = table();
+    const CLgcOBuff message = loginMessage();
     for (std::size_t length = 0; length < message.payload().size(); ++length)
         receive(message.payload().first(length), message.id());
-    EXPECT_EQ(all(), before);
+    EXPECT_EQ(snapshot(), before);
     std::vector<std::uint8_t> wrong(message.payload().begin(), message.payload().end());
-    wrong.back() = '/'; // below 0
+    wrong.back() = '/'; // one below '0': a negative value
     receive(wrong, message.id());
-    EXPECT_EQ(all(), before);
+    EXPECT_EQ(snapshot(), before);
 
     const auto single = [](int kind, std::int64_t key, int value) {
         const CLgcOBuff told =
@@ -85,7 +85,7 @@ TEST_F(BarrierPartTest, BrokenMessagesChangeNothing) {
     single(BarrierInfo_BarrierStarFlag, 36, '3');
     single(0, 36, '3');
     single(127, 36, '3');
-    EXPECT_EQ(all(), before);
+    EXPECT_EQ(snapshot(), before);
     single(BarrierInfo_SingleEliteBarrierStarFlag, 5, '2');
     EXPECT_EQ(part().getEliteBarrierStarFlag(1005), 2);
     single(BarrierInfo_SingleEliteBarrierStarFlag, 1031, '3'); // a raid boss

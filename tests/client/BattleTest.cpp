@@ -1,4 +1,4 @@
-// Battles as a player fights them: the real client against the local server, tapped by the names of the widgets.
+// Plays battles like a player: the real client against the local server, with taps on widgets by their names.
 #include "game/Battle/Battle.h"
 #include "client/Barrier/Barrier.h"
 #include "client/Battle/BattleResults.h"
@@ -20,8 +20,8 @@
 
 struct BattleTest : PlayStand {
     using Result = std::array<int, 5>; // stage, kind, won, stars, line-up
-    std::vector<Result> results;       // that the server has heard of
-    bool answers = true;
+    std::vector<Result> results;       // received by the server
+    bool isResultAnswered = true;
     Account* account = nullptr;
 
     BattleTest() {
@@ -33,12 +33,13 @@ struct BattleTest : PlayStand {
             if (result)
                 results.push_back(
                     {look.inputInt(), look.inputByte(), look.inputByte(), look.inputInt(), look.inputByte()});
-            if (answers || !result) handle(client, id, reader);
+            if (isResultAnswered || !result) handle(client, id, reader);
         };
     }
 
     void enter(const std::string& user) { account = &login(user); }
-    void ask(int stage, int stamina = 90) { // from the hub or the map; the client believes in 90
+    // From the hub or the map; the client is told 90 stamina, whatever the server then has.
+    void requestFight(int stage, int stamina = 90) {
         account->attrs[Player_God_PassBarrierId] = stage - 1;
         account->attrs[Player_God_Stamina] = 90;
         account->of<Stages>() = {};
@@ -55,24 +56,24 @@ struct BattleTest : PlayStand {
         tapBattle();
     }
     void fight(int stage) {
-        ask(stage);
+        requestFight(stage);
         ASSERT_TRUE(until(BattleScene_isStart));
     }
-    // A fight in which nothing happens but what the test brings about.
-    void standStill(int stage) {
+    // Starts a fight and stops its clock, so that only the test makes things happen.
+    void startStoppedFight(int stage) {
         enter("1001");
         BattleScene_PushScene(stage, BATTLE_TYPE::Normal, 0);
         ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
         BattleLogic_SetTimeState(Battle_Time_State::Pause);
     }
-    static std::vector<HeroView*> enemies() { // who stand
+    static std::vector<HeroView*> enemies() { // still on the field
         std::vector<HeroView*> all;
         for (int slot = HeroController->CardIndex.enemy.Begin; slot <= HeroController->CardIndex.allMax;
              ++slot)
             if (HeroView* view = HeroView::on(slot)) all.push_back(view);
         return all;
     }
-    // Since the start, but for those of leaps whose target has fallen meanwhile.
+    // Logged errors since the start, except those of a leap whose target has fallen during the leap.
     static auto errors() {
         const auto log = Log_Recent();
         return Log.errors - std::ranges::count_if(log, [](const std::string& line) {
@@ -98,7 +99,7 @@ struct BattleTest : PlayStand {
 TEST_F(BattleTest, AWonFightBringsWhatTheVictoryScreenShows) {
     enter("1001");
     AudioManager.playBgMusic("bgm_main.mp3");
-    server.logic.random.source.srand(1); // something is dropped
+    server.logic.random.source.srand(1); // with this seed something is dropped
     fight(3);
     const int gold = account->count(GoodsId_Gold), things = thingsOwned();
     const auto errorsBefore = errors();
@@ -106,7 +107,8 @@ TEST_F(BattleTest, AWonFightBringsWhatTheVictoryScreenShows) {
     EXPECT_EQ(shown("bnf_bout_new"), "1");
     EXPECT_EQ(AudioManager.playingMusic, "bgm_fight.mp3");
 
-    // The clock stands while the box is open, and the sound that is switched there holds for this fight alone.
+    // The battle's clock stops while the pause box is open, and the sound switch in the box applies to this
+    // fight only.
     ASSERT_TRUE(until([] { return BattleLogic->curBattleTime > 1000; }));
     ASSERT_TRUE(tap("btn_pause"));
     const double time = BattleLogic->curBattleTime;
@@ -172,8 +174,8 @@ TEST_F(BattleTest, TheLastStageOfAChapterOpensTheNextOne) {
     EXPECT_EQ(front(), "EliteMapMain");
 }
 
-TEST_F(BattleTest, WhoHasWonAllOpenEliteStagesIsSentOn) {
-    enter("1001"); // his newest chapter is the second
+TEST_F(BattleTest, AfterAllOpenEliteStagesThePlayerIsSentToTheNormalOnes) {
+    enter("1001"); // the newest open chapter is the second
     const std::string sentOn = GetEntry(cfg_string, 1029)->getText("Desc");
     for (const int stage : {1005, 1006}) {
         Barrier_SetData({.barrierid = stage, .type = BATTLE_TYPE::Elite});
@@ -183,7 +185,7 @@ TEST_F(BattleTest, WhoHasWonAllOpenEliteStagesIsSentOn) {
     }
 }
 
-TEST_F(BattleTest, LostGivenUpAndRefused) {
+TEST_F(BattleTest, ADefeatASurrenderAndARefusalEndTheBattle) {
     enter("new");
     const auto errorsBefore = errors();
     fight(110);
@@ -191,9 +193,9 @@ TEST_F(BattleTest, LostGivenUpAndRefused) {
     ASSERT_EQ(results.size(), 1U);
     EXPECT_EQ(results[0], (Result{110, BATTLE_TYPE::Normal, 0, 0, LineupType::LEVEL}));
     EXPECT_EQ(front(), "BattleFail");
+    // The ground of the first of three waves, where the team fell.
     EXPECT_EQ(find<Sprite>(at("ground"), "picture")->picture(),
-              Sprite::create("Effect/ground/star_tower_1")
-                  ->picture()); // where he fell: in the first of three waves
+              Sprite::create("Effect/ground/star_tower_1")->picture());
     ASSERT_TRUE(tap("btn_close"));
     EXPECT_EQ(front(), "MapMain");
 
@@ -206,15 +208,15 @@ TEST_F(BattleTest, LostGivenUpAndRefused) {
     EXPECT_EQ(results[1], (Result{110, BATTLE_TYPE::Normal, 0, 1, LineupType::LEVEL}));
     EXPECT_EQ(front(), "MapMain") << "a fight that was given up needs no defeat screen";
 
-    // The server refuses what the client believes in: a fight, then a result.
-    ask(110, 0);
+    // The server refuses what the client takes for allowed: first a fight, then a result.
+    requestFight(110, 0);
     game.run(1);
     EXPECT_FALSE(BattleScene_isStart() || UIManager_IsLoaded("Loading"));
     EXPECT_EQ(front(), "Lineup");
     UIManager_Hide("Lineup");
     UIManager_Hide("Barrier");
     fight(110);
-    answers = false;
+    isResultAnswered = false;
     EXPECT_TRUE(until([] { return BattleScene->phase == BattleSceneState::Sent; }));
     tell(LgcOBuff_New(MsgId_Barrier_Result).outputByte(0).outputInt(1).outputByte(0));
     game.run(2);
@@ -223,9 +225,9 @@ TEST_F(BattleTest, LostGivenUpAndRefused) {
     EXPECT_EQ(errors(), errorsBefore);
 }
 
-TEST_F(BattleTest, SilenceAndSecondAnswers) {
+TEST_F(BattleTest, SurvivesAMissingAndADuplicateReplyToTheResult) {
     enter("new");
-    answers = false;
+    isResultAnswered = false;
     fight(110);
     ASSERT_TRUE(until([] { return BattleScene->phase == BattleSceneState::Sent; }));
     game.run(20);
@@ -248,9 +250,9 @@ TEST_F(BattleTest, SilenceAndSecondAnswers) {
     EXPECT_EQ(front(), "MapMain");
 }
 
-TEST_F(BattleTest, ADuelWithoutAnAnswerHasAWayOut) {
+TEST_F(BattleTest, ADuelWithoutAReplyCanBeLeftFromThePauseBox) {
     enter("1001");
-    server.logic.deliver = [](int, const CLgcOBuff&) {}; // what it says is lost
+    server.logic.deliver = [](int, const CLgcOBuff&) {}; // the server's replies are lost
     const auto video = std::make_shared<BattleVideo>();
     video->Init(1, BATTLE_TYPE::Area, BattleVideo_Mode::RandomSeed, 1, 2, BattleLineup_Dummy(1, 1),
                 BattleLineup_Dummy(2, 10));
@@ -262,7 +264,7 @@ TEST_F(BattleTest, ADuelWithoutAnAnswerHasAWayOut) {
     EXPECT_FALSE(BattleScene_isStart());
 }
 
-TEST_F(BattleTest, ALogoutLeavesTheBattle) {
+TEST_F(BattleTest, ALogoutEndsTheBattle) {
     enter("1001");
     for (const bool atItsEnd : {false, true}) {
         fight(3);
@@ -277,7 +279,7 @@ TEST_F(BattleTest, ALogoutLeavesTheBattle) {
     }
 }
 
-TEST_F(BattleTest, AServerThatDiesInAFightHearsOfItWhenItLivesAgain) {
+TEST_F(BattleTest, TheResultIsSentAfterAReconnect) {
     enter("new");
     fight(110);
     game.run(3);
@@ -292,7 +294,7 @@ TEST_F(BattleTest, AServerThatDiesInAFightHearsOfItWhenItLivesAgain) {
     EXPECT_EQ(Director::get().scenes().size(), 1U);
 }
 
-TEST_F(BattleTest, WhoSwitchesToHisOwnHandWhileTheHeroesWalkStillMeetsTheNextWave) {
+TEST_F(BattleTest, SwitchingToManualBetweenWavesStillStartsTheNextWave) {
     enter("full");
     BattleScene_PushScene(36, BATTLE_TYPE::Normal, 0);
     if (!HeroController->mySkillAuto) {
@@ -308,7 +310,8 @@ TEST_F(BattleTest, TheTeamRunsIntoEachWaveFromItsOwnSide) {
     BattleScene_PushScene(36, BATTLE_TYPE::Normal, 0);
     HeroController_AutoMySkill(true);
     ASSERT_TRUE(play([] {}, [] { return BattleLogic->isInterlude; }));
-    int seen = 0; // as smoothly as on a phone: the next wave comes before the way out has ended
+    // 60 frames per second, as on a phone: the next wave begins before the team has run off the field.
+    int seen = 0;
     for (int frame = 0; frame < 600 && BattleLogic->mainState != BATTLE_PROGRESS_STATE::Combat; ++frame) {
         game.step(1.0 / 60);
         if (BattleLogic->mainState != BATTLE_PROGRESS_STATE::Ready || BattleLogic->curReadyTime < 100)
@@ -326,12 +329,12 @@ TEST_F(BattleTest, EnemiesAreSeenWhenTheFightBegins) {
     enter("1001");
     BattleScene_PushScene(3, BATTLE_TYPE::Normal, 0);
     for (int frame = 0; frame < 600 && BattleLogic->mainState != BATTLE_PROGRESS_STATE::Combat; ++frame)
-        game.step(1.0 / 60); // as smoothly as on a phone
+        game.step(1.0 / 60); // 60 frames per second, as on a phone
     EXPECT_FALSE(enemies().empty());
     for (const HeroView* view : enemies()) EXPECT_GE(view->figure().opacity(), 125);
 }
 
-TEST_F(BattleTest, WhoseFaceSomebodyHidesStepsAsideAndNobodyElse) {
+TEST_F(BattleTest, OnlyAFighterWhoseFaceIsHiddenStepsAside) {
     enter("1001");
     constexpr int pot = 110031, behind = 10, before = 11;
     BattleScene_PushSceneWithCard({getHero()->getLineupPart()->getFighters(0),
@@ -346,13 +349,13 @@ TEST_F(BattleTest, WhoseFaceSomebodyHidesStepsAsideAndNobodyElse) {
     EXPECT_EQ(HeroView::on(before)->position(), HeroView::CardPos(before).pos);
 }
 
-TEST_F(BattleTest, ManyWordsOverAFighterStayNearHim) {
-    standStill(1);
+TEST_F(BattleTest, ManyFloatingTextsStayNearTheirFighter) {
+    startStoppedFight(1);
     HeroView& view = *enemies().front();
     int seen = 0;
     for (int word = 0; word < 12; ++word) {
         view.ShowText(ShowTextType::XISHOU);
-        game.run(0.6); // while the one before is there
+        game.run(0.6); // the text before it is still shown
         game.scene().visit([&](Node& node) {
             const auto* label = dynamic_cast<Label*>(&node);
             if (!label || label->text() != "吸收") return;
@@ -363,7 +366,7 @@ TEST_F(BattleTest, ManyWordsOverAFighterStayNearHim) {
     EXPECT_GE(seen, 12);
 }
 
-TEST_F(BattleTest, WhoFallsWhileHeCastsHoldsNobody) {
+TEST_F(BattleTest, BattleTimeGoesOnWhenTheCasterOfAnUltimateFalls) {
     enter("full");
     BattleScene_PushScene(36, BATTLE_TYPE::Normal, 0);
     HeroController_AutoMySkill(false);
@@ -378,7 +381,7 @@ TEST_F(BattleTest, WhoFallsWhileHeCastsHoldsNobody) {
     EXPECT_GT(BattleLogic->battleTimeFrameRate, 0);
 }
 
-TEST_F(BattleTest, WhoWasHeldStandsInHisPlaceAfterwardsAndLooksAsBefore) {
+TEST_F(BattleTest, AFighterIsBackInPlaceAndColourAfterAStatusEnds) {
     enter("1001");
     BattleScene_PushScene(3, BATTLE_TYPE::Normal, 0);
     ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
@@ -389,12 +392,12 @@ TEST_F(BattleTest, WhoWasHeldStandsInHisPlaceAfterwardsAndLooksAsBefore) {
         EXPECT_EQ(view.figure().program(), ProgramType::BlendRed);
     };
     const auto settle = [&] {
-        BattleLogic_SetTimeState(Battle_Time_State::Pause); // nobody strikes meanwhile
+        BattleLogic_SetTimeState(Battle_Time_State::Pause); // no fighter attacks meanwhile
         game.run(0.4);
     };
     view.setPosition(900, 200); // in the middle of a leap
     view.Floating(true);
-    view.figure().setPaused(true); // as an ultimate's freeze leaves who floats
+    view.figure().setPaused(true); // as the freeze of an ultimate leaves a floating fighter
     settle();
     view.Floating(false);
     view.resetPos();
@@ -420,8 +423,8 @@ TEST_F(BattleTest, WhoWasHeldStandsInHisPlaceAfterwardsAndLooksAsBefore) {
     }
 }
 
-TEST_F(BattleTest, WhatBefallsAFighterInOneMomentIsOneNumber) {
-    standStill(36);
+TEST_F(BattleTest, HitsInTheSameMomentAreSummedIntoOneNumber) {
+    startStoppedFight(36);
     std::size_t fighters = 0;
     for (int slot = 1; slot <= HeroControllerState::CardIndex.allMax; ++slot)
         if (HeroView* view = HeroView::on(slot)) {
@@ -451,8 +454,8 @@ TEST_F(BattleTest, WhatBefallsAFighterInOneMomentIsOneNumber) {
     }
 }
 
-TEST_F(BattleTest, ABlowIsSeenOnEachTargetOrInTheMiddleOfThemAll) {
-    standStill(36);
+TEST_F(BattleTest, HitEffectsAppearOnEachTargetOrInTheMiddleOfTheArea) {
+    startStoppedFight(36);
     const auto all = enemies();
     ASSERT_GE(all.size(), 2U);
     BattleHero& caster = *HeroController_Get(5);
@@ -478,7 +481,7 @@ TEST_F(BattleTest, ABlowIsSeenOnEachTargetOrInTheMiddleOfThemAll) {
     EXPECT_EQ(strike(area), std::vector{(HeroView::CardPos(10).pos + HeroView::CardPos(11).pos) / 2.0});
 }
 
-TEST_F(BattleTest, ARaidsBossStandsInHisPlaceAsLargeAsHisKind) {
+TEST_F(BattleTest, ARaidBossStandsInItsPlaceInItsUsualSize) {
     enter("1001");
     constexpr int pot = 110031, companion = 11, boss = 15;
     BattleScene_PushSceneWithCard({getHero()->getLineupPart()->getFighters(0),
@@ -491,8 +494,8 @@ TEST_F(BattleTest, ARaidsBossStandsInHisPlaceAsLargeAsHisKind) {
     EXPECT_EQ(HeroView::on(boss)->position(), HeroView::CardPos(boss).pos);
 }
 
-TEST_F(BattleTest, AfterAHardBlowAllStandsWhereItStood) {
-    standStill(36);
+TEST_F(BattleTest, AfterAShakeEverythingIsBackInPlace) {
+    startStoppedFight(36);
     constexpr int leader = 5, shakes = 2002;
     HeroController_Get(leader)->curSkill = BattleHero_CreateSkill(1, shakes);
     const auto height = [] { return HeroView::on(leader)->worldPosition().y; };
@@ -504,14 +507,14 @@ TEST_F(BattleTest, AfterAHardBlowAllStandsWhereItStood) {
     EXPECT_NEAR(height(), before, 0.01);
 }
 
-TEST_F(BattleTest, AllChestsThatAreLeftFallWithTheLastEnemy) {
+TEST_F(BattleTest, TheLastEnemyDropsAllRemainingChests) {
     enter("1001");
     BattleScene_PushScene(36, BATTLE_TYPE::Normal, 8);
     ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
     BattleLogic_SetTimeState(Battle_Time_State::Pause);
     ASSERT_FALSE(enemies().empty());
     BattleLogic->curBattleCount = 1;
-    HeroController->enemyNum = 0; // he was the last: all chests fall here
+    HeroController->enemyNum = 0; // this was the last enemy, so all chests fall here
     BattleLogic->hooks->BattleScene_Chest(*enemies().front());
     game.run(0.5);
     int chests = 0;
@@ -519,7 +522,7 @@ TEST_F(BattleTest, AllChestsThatAreLeftFallWithTheLastEnemy) {
     EXPECT_EQ(chests, 8);
 }
 
-TEST_F(BattleTest, WhatTheServerTellsOfAHeroDoesNotReachIntoTheFight) {
+TEST_F(BattleTest, HeroUpdatesFromTheServerDoNotChangeARunningFight) {
     enter("1001");
     BattleScene_PushScene(3, BATTLE_TYPE::Normal, 0);
     game.run(1);
@@ -533,7 +536,7 @@ TEST_F(BattleTest, WhatTheServerTellsOfAHeroDoesNotReachIntoTheFight) {
     EXPECT_EQ(fighter.getInt(Card_Attack), attack);
 }
 
-TEST_F(BattleTest, ARiseIsSeenBeforeTheShopIsOffered) {
+TEST_F(BattleTest, TheLevelUpIsShownBeforeTheShopIsOffered) {
     enter("1001");
     Barrier_SetData({.barrierid = 3});
     LevelUp_NeedShow(true);
@@ -561,7 +564,7 @@ TEST_F(BattleTest, SoundThatWasOffInAFightIsBackAfterALogout) {
     EXPECT_FALSE(AudioManager.musicDie || AudioManager.effectDie);
 }
 
-TEST_F(BattleTest, WhoLeavesADefeatForAnotherPlaceKeepsTheSoundThatHeHasSet) {
+TEST_F(BattleTest, LeavingADefeatForAnotherScreenKeepsTheSoundMuted) {
     enter("1001");
     for (const char* way : {"btn_develop", "btn_close"}) {
         fight(110);
@@ -580,7 +583,7 @@ TEST_F(BattleTest, WhoLeavesADefeatForAnotherPlaceKeepsTheSoundThatHeHasSet) {
 }
 
 TEST_F(BattleTest, TheClockShowsTheWholeSecondsThatAreLeft) {
-    standStill(3);
+    startStoppedFight(3);
     for (const auto& [time, text] : std::map<double, std::string>{
              {Battle_FrameRate, "01:30"}, {45500, "00:44"}, {BattleLogic->battleTime, "00:00"}}) {
         BattleLogic->hooks->BattleScene_SetTime(time);
@@ -588,7 +591,7 @@ TEST_F(BattleTest, TheClockShowsTheWholeSecondsThatAreLeft) {
     }
 }
 
-TEST_F(BattleTest, NothingIsLeftOver) {
+TEST_F(BattleTest, BattlesLeaveNoNodesAndTimersBehind) {
     enter("1001");
     Director::Counts first{};
     for (int time = 0; time < 10; ++time) {
@@ -603,7 +606,7 @@ TEST_F(BattleTest, NothingIsLeftOver) {
     EXPECT_EQ(game.counts().animated, first.animated);
 }
 
-TEST_F(BattleTest, WhoFallsAndRisesAgainHasHisPortraitBack) {
+TEST_F(BattleTest, ARevivedHerosPortraitLightsUpAgain) {
     enter("1001");
     BattleScene_PushScene(3, BATTLE_TYPE::Normal, 0);
     game.run(1);
@@ -618,8 +621,9 @@ TEST_F(BattleTest, WhoFallsAndRisesAgainHasHisPortraitBack) {
     }
 }
 
-// The picture must not touch the fight: a replay ends as the server's fight did, after the same number of draws.
-TEST_F(BattleTest, ShownOrHeadlessABattleIsTheSame) {
+// Displaying a battle must not influence it: on screen a replay ends as it does headless, after the same
+// number of random draws.
+TEST_F(BattleTest, ABattleEndsAlikeOnScreenAndHeadless) {
     enter("1001");
     std::mt19937 random(14);
     const char* wish = std::getenv("BATTLES");

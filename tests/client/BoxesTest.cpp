@@ -36,7 +36,7 @@ struct BoxesTest : testing::Test {
 };
 
 TEST_F(BoxesTest, AMessageBoxAnswersOnceAfterItHasClosed) {
-    for (const bool paused : {false, true}) { // a battle's pause stops all that moves
+    for (const bool paused : {false, true}) { // pausing a battle stops all animations
         SCOPED_TRACE(paused);
         Director::get().setPaused(paused);
         std::string answers;
@@ -49,7 +49,7 @@ TEST_F(BoxesTest, AMessageBoxAnswersOnceAfterItHasClosed) {
             UIManager_Show("MsgBox");
             game.run(0.5);
             EXPECT_TRUE(game.tap(button));
-            game.tap("button_ok"); // it is closing
+            game.tap("button_ok"); // ignored, because the box is closing
             game.run(0.5);
         }
         EXPECT_EQ(answers, "ok cancel ");
@@ -67,8 +67,8 @@ TEST_F(BoxesTest, TwoFingersCloseABoxOnce) {
     }
 }
 
-// The purchase is confirmed, and while the box still closes something else wants the screen.
-TEST_F(BoxesTest, AnAnswerIsCarriedOutWhateverComesWhileTheBoxCloses) {
+// The player confirms a purchase. While the box is still closing, another box or screen opens.
+TEST_F(BoxesTest, AnAnswerCountsWhateverOpensWhileTheBoxCloses) {
     const std::pair<const char*, std::function<void()>> cases[] = {
         {"nothing", [] {}},
         {"another text", [] { MsgBox_ShowText("提示", "第二条"); }},
@@ -79,7 +79,7 @@ TEST_F(BoxesTest, AnAnswerIsCarriedOutWhateverComesWhileTheBoxCloses) {
              MsgBox_ShowText("提示", "第二条");
          }},
     };
-    for (const auto& [what, come] : cases) {
+    for (const auto& [what, interrupt] : cases) {
         SCOPED_TRACE(what);
         std::string answers;
         UIManager_Show("Login");
@@ -90,7 +90,7 @@ TEST_F(BoxesTest, AnAnswerIsCarriedOutWhateverComesWhileTheBoxCloses) {
         UIManager_Show("MsgBox");
         game.run(0.5);
         ASSERT_TRUE(game.tap("button_ok"));
-        come();
+        interrupt();
         game.run(0.5);
         EXPECT_EQ(answers, "bought ");
         std::string read;
@@ -105,8 +105,9 @@ TEST_F(BoxesTest, AnAnswerIsCarriedOutWhateverComesWhileTheBoxCloses) {
     }
 }
 
-// What covers a question takes nothing from it, and what is asked meanwhile is heard, too.
-TEST_F(BoxesTest, EachQuestionGetsItsAnswerWhateverCoversIt) {
+// A question that is covered by a screen or a battle can still be answered afterwards, and so can a question
+// asked meanwhile.
+TEST_F(BoxesTest, CoveredQuestionsCanStillBeAnswered) {
     const auto battle = std::make_shared<Scene>();
     std::string answers;
     const auto ask = [&](const char* name) {
@@ -133,7 +134,7 @@ TEST_F(BoxesTest, EachQuestionGetsItsAnswerWhateverCoversIt) {
     ask("one ");
     UIManager_Show("Home");
     EXPECT_FALSE(shows("MsgBox"));
-    ask("two "); // has to be answered before anything can be done on this page
+    ask("two "); // this box blocks the new screen until it is answered
     answerAll();
     EXPECT_EQ(answers, "two one ");
 
@@ -147,13 +148,13 @@ TEST_F(BoxesTest, EachQuestionGetsItsAnswerWhateverCoversIt) {
     answers = "";
     ask("one ");
     ask("two ");
-    UIManager_Hide("MsgBox"); // somebody takes it back
+    UIManager_Hide("MsgBox"); // withdraws the first question, which is on screen
     game.run(0.5);
     answerAll();
     EXPECT_EQ(answers, "two ");
 }
 
-TEST_F(BoxesTest, NobodyTapsThousandsOfMessagesAway) {
+TEST_F(BoxesTest, ALongQueueDropsOldMessagesButNoQuestions) {
     bool bought = false;
     MsgBox_SetData({.tabMsgInfo = {{3001, {50, 120, 2}}}});
     UIManager_Show("MsgBox");
@@ -171,7 +172,7 @@ TEST_F(BoxesTest, NobodyTapsThousandsOfMessagesAway) {
     EXPECT_TRUE(bought) << "a question is never left out";
 }
 
-TEST_F(BoxesTest, AnAnswerEndsWithALogout) {
+TEST_F(BoxesTest, ALogoutCancelsAnAnswerWhoseBoxIsStillClosing) {
     bool bought = false;
     MsgBox_SetData({.tabMsgInfo = {{3001, {50, 120, 2}}}, .funOk = [&] { bought = true; }});
     UIManager_Show("MsgBox");
@@ -231,8 +232,8 @@ TEST_F(BoxesTest, AMessageBoxWithOneButtonHasItInTheMiddle) {
     }
 }
 
-// Where the cells stand in the box, and the counts on them.
-TEST_F(BoxesTest, ItemsStandInTheMiddleAndKeepTheirPlaces) {
+// `cells` lists each cell as "x in the box:count".
+TEST_F(BoxesTest, ItemsAreCentredAndACountOfZeroLeavesAGap) {
     const struct {
         std::vector<ItemCount> items;
         std::string cells;
@@ -248,7 +249,7 @@ TEST_F(BoxesTest, ItemsStandInTheMiddleAndKeepTheirPlaces) {
         std::string cells;
         const auto strip = find<ScrollView>(game.scene().self(), "scv_itemlist");
         const double left = node("panel_bg").fromWorld(strip->worldPosition()).x - strip->size().width / 2;
-        game.drag({700, 330}, {400, 330}); // those out of sight are made now
+        game.drag({700, 330}, {400, 330}); // cells out of sight are created when they scroll into view
         game.run(1);
         for (const NodePtr& cell : strip->children()) {
             const auto count = find<Label>(cell, "text_count");
@@ -262,7 +263,7 @@ TEST_F(BoxesTest, ItemsStandInTheMiddleAndKeepTheirPlaces) {
     }
 }
 
-TEST_F(BoxesTest, AnItemBoxMayShowTheNextOne) {
+TEST_F(BoxesTest, TheCallbackOfAnItemBoxMayOpenTheNextOne) {
     MsgBoxEx_SetDataEx({.funOk =
                             [] {
                                 MsgBoxEx_SetDataEx({}, {{GoodsId_Diamond, 7}});
@@ -279,12 +280,12 @@ TEST_F(BoxesTest, AnItemBoxMayShowTheNextOne) {
     EXPECT_FALSE(UIManager_IsLoaded("MsgBoxEx"));
 }
 
-TEST_F(BoxesTest, TheBusyOverlayComesLateAndGoesByItself) {
+TEST_F(BoxesTest, TheBusyOverlayAppearsAfterADelayAndTimesOut) {
     const auto seen = [&] { return shows("Loading") && node("panel_bg").visible(); };
     UIManager_Show("Loading");
     EXPECT_FALSE(game.tap("nothing") || seen());
     game.run(0.4);
-    UIManager_Show("Loading"); // both times begin anew
+    UIManager_Show("Loading"); // restarts both the delay and the timeout
     game.run(0.4);
     EXPECT_FALSE(seen());
     game.run(0.2);
@@ -302,7 +303,7 @@ TEST_F(BoxesTest, TheBusyOverlayComesLateAndGoesByItself) {
     EXPECT_TRUE(seen());
 }
 
-TEST_F(BoxesTest, WaitCountsInRealTimeFromItsLastShow) {
+TEST_F(BoxesTest, TheWaitOverlayEndsThreeRealSecondsAfterItsLastShow) {
     Director::get().setTimeScale(2);
     UIManager_Show("Wait");
     game.run(2);

@@ -1,5 +1,5 @@
-// The road from the hub into a fight and what lies beside it, as a player goes it: maps, chests, stages, sweeps, attempts,
-// stamina and the line-up, with all that refuses him.
+// Plays the campaign from the hub into a fight: maps, chests, stages, sweeps, attempts, stamina and the
+// line-up, and every reason for which the game refuses an action.
 #include "client/Barrier/Barrier.h"
 #include "client/Barrier/StageRecord.h"
 #include "client/Lineup/Formation.h"
@@ -40,13 +40,13 @@ struct CampaignTest : PlayStand {
         for (const auto& [attr, value] : attrs) account.attrs[attr] = value;
         tell();
     }
-    void expectQuestion(const char* words) { // and no
+    void expectQuestion(const char* words) { // expects this question and answers no
         EXPECT_TRUE(opens("MsgBox"));
         EXPECT_EQ(question(), words);
         EXPECT_TRUE(tap("button_cancel"));
         game.run(0.5);
     }
-    // What the client believes is what the server has.
+    // Expects the client's data to equal the server's.
     void expectAgreement(const Account& account) const {
         const Player& player = *getHero();
         for (const int attr : {Player_God_Gold, Player_God_Stamina, Player_God_BuyStaminaNum,
@@ -73,7 +73,7 @@ struct CampaignTest : PlayStand {
     }
 };
 
-TEST_F(CampaignTest, TheWholeRoadAndTheSameAfterTheNextLogin) {
+TEST_F(CampaignTest, ClientAndServerAgreeAlongTheCampaignAndAfterANewLogin) {
     Account& account = openMap();
     ASSERT_TRUE(tap("btn_barrier6")); // the last stage of the second chapter
     game.run(1);
@@ -99,7 +99,7 @@ TEST_F(CampaignTest, TheWholeRoadAndTheSameAfterTheNextLogin) {
     ASSERT_TRUE(tap("button_ok"));
     game.run(0.5);
 
-    ASSERT_TRUE(tap("btn_barrier2")); // three stars, and no attempts
+    ASSERT_TRUE(tap("btn_barrier2")); // three stars, no attempts left
     ASSERT_TRUE(opens("Barrier"));
     game.run(1);
     ASSERT_TRUE(tap("btn_buytimes"));
@@ -109,7 +109,7 @@ TEST_F(CampaignTest, TheWholeRoadAndTheSameAfterTheNextLogin) {
     ASSERT_TRUE(tap("btn_raids"));
     ASSERT_TRUE(opens("Reward"));
     game.tap({568, 20});
-    for (int times = 0; times < 2; ++times) { // a shop may have been found on the way
+    for (int times = 0; times < 2; ++times) { // closes the question about a shop, if the sweep has found one
         game.run(1);
         if (front() == "MsgBox") tap("button_cancel");
     }
@@ -168,7 +168,8 @@ TEST_F(CampaignTest, TheMapShowsHowFarThePlayerHasCome) {
     ASSERT_TRUE(tap("button_ok"));
     game.run(1);
 
-    set(account, {{Player_God_PassBarrierId, 80}, {Player_God_PassEliteBariId, 1009}}); // progress leaps
+    // Jumps ahead by several chapters.
+    set(account, {{Player_God_PassBarrierId, 80}, {Player_God_PassEliteBariId, 1009}});
     ASSERT_TRUE(tap("btn_elite"));
     game.run(1);
     EXPECT_EQ(front(), "EliteMapMain");
@@ -184,7 +185,7 @@ TEST_F(CampaignTest, TheMapShowsHowFarThePlayerHasCome) {
     EXPECT_EQ(front(), "Home");
 }
 
-TEST_F(CampaignTest, AChestWhoseAnswerWasLostIsTakenWhenTheConnectionIsBack) {
+TEST_F(CampaignTest, AChestIsTakenAfterAReconnectThoughItsReplyWasLost) {
     openMap();
     ASSERT_TRUE(tap("btn_last"));
     game.run(1);
@@ -194,7 +195,7 @@ TEST_F(CampaignTest, AChestWhoseAnswerWasLostIsTakenWhenTheConnectionIsBack) {
     EXPECT_FALSE(game.tap("img_12"));
 }
 
-TEST_F(CampaignTest, TheLastEliteChapterOpensAlikeWhicheverMapIsSeenFirst) {
+TEST_F(CampaignTest, TheLastEliteChapterOpensAtTheNextLoginWhicheverMapWasOpenedFirst) {
     for (const bool eliteFirst : {false, true}) {
         Account& account = login("1002");
         set(account, {{Player_God_PassBarrierId, 100}, {Player_God_PassEliteBariId, 1030}});
@@ -206,7 +207,7 @@ TEST_F(CampaignTest, TheLastEliteChapterOpensAlikeWhicheverMapIsSeenFirst) {
     }
 }
 
-TEST_F(CampaignTest, ALogoutUnderTheFingerLeavesNothingToTouch) {
+TEST_F(CampaignTest, ATouchThatOutlastsALogoutDoesNothing) {
     openMap();
     openStage(8);
     ASSERT_TRUE(tap("btn_battal"));
@@ -220,7 +221,7 @@ TEST_F(CampaignTest, ALogoutUnderTheFingerLeavesNothingToTouch) {
     EXPECT_EQ(front(), "Login");
 }
 
-TEST_F(CampaignTest, FromTheMapIntoAFight) {
+TEST_F(CampaignTest, TheLineupAsksAboutFreePlacesAndIsSavedOnceConfirmed) {
     Account& account = openMap();
     ASSERT_TRUE(tap("btn_barrier6"));
     game.run(1);
@@ -252,13 +253,13 @@ TEST_F(CampaignTest, FromTheMapIntoAFight) {
     EXPECT_EQ(saved.skills, (std::array{2901, 0, 0}));
 }
 
-TEST_F(CampaignTest, TheLineupAsksBeforeSomebodyIsLeftBehind) {
+TEST_F(CampaignTest, TheLineupAsksBeforeHeroesOrSkillsAreLeftUnused) {
     login("1001");
     openStage(1);
     ASSERT_TRUE(tap("btn_battal"));
     ASSERT_TRUE(opens("Lineup"));
     game.run(1);
-    const auto tapHero = [&](int place) { // of the list, from 0
+    const auto tapHero = [&](int place) { // index in the list of heroes
         const int line = place / 4;
         game.tap({678.0 + 113 * (place % 4), 456.0 - 111 * line});
         game.run(0.6);
@@ -278,7 +279,7 @@ TEST_F(CampaignTest, TheLineupAsksBeforeSomebodyIsLeftBehind) {
     UIManager_Hide("Barrier");
     ThirdPartSDK_Logout();
     game.run(1);
-    login("new"); // two heroes, and one of them stays in the camp
+    login("new"); // this account has two heroes, and only one is in the line-up
     openStage(1);
     ASSERT_TRUE(tap("btn_battal"));
     ASSERT_TRUE(opens("Lineup"));
@@ -286,13 +287,13 @@ TEST_F(CampaignTest, TheLineupAsksBeforeSomebodyIsLeftBehind) {
     expectQuestion("还有英雄没上阵，就这样定了吗？");
 }
 
-TEST_F(CampaignTest, AStageRefusesInItsOrder) {
+TEST_F(CampaignTest, AStageReportsMissingAttemptsBeforeMissingStamina) {
     Account& account = openMap();
-    openStage(4); // three stars, no attempts
+    openStage(4); // three stars, no attempts left
     EXPECT_FALSE(shown("btn_raids"));
     set(account, {{Player_God_Stamina, 0}});
     expectRefusal("btn_battal", "今天的挑战次数用完了");
-    openStage(2); // small, and won; its attempt is still there
+    openStage(2); // a small stage: it can be won only once, although an attempt is left
     EXPECT_TRUE(shown("img2")) << "its stars are grey";
     set(account, {{Player_God_Stamina, 50}});
     expectRefusal("btn_battal", "这一关打过一次就好，去看看后面吧");
@@ -383,7 +384,7 @@ TEST_F(CampaignTest, AttemptsAreBoughtBackAndSwept) {
     EXPECT_EQ(account.count(GoodsId_Diamond), diamonds) << "nothing is missing";
 }
 
-TEST_F(CampaignTest, WhoTapsTwiceToSeeHisLootSeesIt) {
+TEST_F(CampaignTest, ADoubleTapShowsAllTheLootWithoutClosingIt) {
     Account& account = openMap();
     account.of<Stages>().of[4].fought = 0;
     tell();
@@ -403,8 +404,8 @@ TEST_F(CampaignTest, WhoTapsTwiceToSeeHisLootSeesIt) {
     }
 }
 
-// The busy overlay goes after a while, and the player goes elsewhere.
-TEST_F(CampaignTest, ALateAnswerIsAboutWhatWasAskedFor) {
+// The replies arrive after the busy overlay has timed out and the player has opened other screens.
+TEST_F(CampaignTest, ALateReplyAppliesToTheStageThatWasRequested) {
     Account& account = login("full");
     account.of<Stages>() = {};
     account.of<Stages>().of[1].stars = 3;
@@ -421,7 +422,7 @@ TEST_F(CampaignTest, ALateAnswerIsAboutWhatWasAskedFor) {
         UIManager_Hide("Lineup");
         UIManager_Hide("Barrier");
     };
-    const auto hear = [&] {
+    const auto deliverLate = [&] {
         Lineup_SetData({.type = LineupType::ARENA});
         Barrier_SetData({.barrierid = 2031, .type = BATTLE_TYPE::FORTFIELD});
         server.logic.deliver = deliver;
@@ -429,7 +430,7 @@ TEST_F(CampaignTest, ALateAnswerIsAboutWhatWasAskedFor) {
     };
     openStage(1);
     ask("btn_raids");
-    hear();
+    deliverLate();
     ASSERT_TRUE(opens("Reward"));
     EXPECT_EQ(text("lab_gk"), findStage(1)->Name);
     EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, tries) << "that was no raid";
@@ -452,11 +453,11 @@ TEST_F(CampaignTest, ALateAnswerIsAboutWhatWasAskedFor) {
     UIManager_Show("Lineup");
     game.run(1);
     ask("btn_battle");
-    hear();
+    deliverLate();
     EXPECT_FALSE(BattleScene_isStart()) << "the arena has been asked since";
     askToFight(1);
     askToFight(4);
-    hear();
+    deliverLate();
     ASSERT_TRUE(until(BattleScene_isStart));
     EXPECT_EQ(BattleScene->barrierId, 4) << "the server pays the last one that it has allowed";
     EXPECT_EQ(Barrier->curBarrierid, 4) << "the victory tells of it";
@@ -468,7 +469,7 @@ TEST_F(CampaignTest, NothingOfASweepIsLeftAfterALogout) {
     openStage(1);
     ASSERT_TRUE(tap("btn_battal"));
     ASSERT_TRUE(opens("Lineup"));
-    set(account, {{Player_God_Level, 31}}); // celebrated after the fight
+    set(account, {{Player_God_Level, 31}}); // the level-up is celebrated after the fight
     UIManager_Hide("Lineup");
     game.run(0.5);
     ASSERT_TRUE(tap("btn_raidsnum"));
@@ -505,7 +506,7 @@ TEST_F(CampaignTest, BrokenAnswersChangeNothing) {
             tell(CLgcOBuff().outputMsgHead(answer.id()).outputRaw(answer.payload().first(length)));
     EXPECT_EQ(front(), "Barrier");
     std::mt19937 random(5);
-    for (int i = 0; i < 200; ++i) { // whole ones, but of wrong numbers
+    for (int i = 0; i < 200; ++i) { // complete messages with wrong numbers
         const CLgcOBuff& answer = answers[random() % std::size(answers)];
         std::vector<std::uint8_t> bytes(answer.payload().begin(), answer.payload().end());
         for (int wrong = 0; wrong < 2; ++wrong)
@@ -556,21 +557,21 @@ TEST_F(CampaignTest, StaminaIsDrunkBoughtAndGrowsBack) {
     set(account, {{Player_God_Stamina, 950}});
     expectRefusal("Image_stamina", "体力最多存999点，先用掉一些吧");
     set(account, {{Player_God_Stamina, 100}, {Player_God_BuyStaminaNum, 5}});
-    expectRefusal("Image_stamina", "该功能暂未开放！"); // a higher VIP level could
+    expectRefusal("Image_stamina", "该功能暂未开放！"); // a higher VIP level could buy more
     set(account, {{Player_God_VipLevel, 12}, {Player_God_BuyStaminaNum, 14}});
     expectRefusal("Image_stamina", "今天的体力买满了，明天再来");
     set(account, {{Player_God_BuyStaminaNum, 0}, {Player_God_Money, 0}, {Player_God_BindMoney, 0}});
     expectRefusal("Image_stamina", "钻石不足，先补充一些吧");
 }
 
-TEST_F(CampaignTest, ARiseIsCelebratedWithWhatItOpens) {
+TEST_F(CampaignTest, ALevelUpShowsTheFeaturesThatItUnlocks) {
     Account& account = login("1001");
     set(account, {{Player_God_Level, 35}});
     ASSERT_TRUE(opens("LevelUp"));
     EXPECT_EQ(text("Text_captainLvOldVal"), "30");
     EXPECT_EQ(text("Text_captainLvnNewVal"), "35");
     EXPECT_EQ(text("Text_unlockModule1"), "进击据点");
-    game.run(0.5); // it came by itself, perhaps under a finger
+    game.run(0.5); // taps are ignored at first, because the screen opened by itself, perhaps under a finger
     game.touch(TouchPhase::Began, {568, 200});
     game.step();
     EXPECT_EQ(front(), "Home") << "the coming of a finger closes it";
@@ -601,7 +602,7 @@ TEST_F(CampaignTest, AServerThatIsSilentLeavesTheScreensUsable) {
     EXPECT_EQ(front(), "Barrier");
 }
 
-TEST_F(CampaignTest, EachKindOfBattleHasItsOwnRecord) {
+TEST_F(CampaignTest, TheStageScreenShowsTheAttemptsOfEachBattleType) {
     Account& account = login("1002");
     const auto show = [&](int type, int id) {
         Barrier_SetData({.barrierid = id, .type = type});
@@ -632,7 +633,7 @@ TEST_F(CampaignTest, EachKindOfBattleHasItsOwnRecord) {
         ASSERT_TRUE(tap(button));
         ASSERT_TRUE(opens("Reward"));
         EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, left);
-        game.tap({568, 20}); // shows all of it at once
+        game.tap({568, 20}); // skips to the end of the loot's animation
         game.run(1);
         game.tap({568, 20});
         ASSERT_TRUE(opens("Barrier"));
@@ -640,14 +641,14 @@ TEST_F(CampaignTest, EachKindOfBattleHasItsOwnRecord) {
     EXPECT_FALSE(game.tap("btn_battal")) << "the last try has been swept";
     account.of<BossTries>().fought = 0;
     tell();
-    account.of<Stages>().of[1].fought = 1; // whatever changes then, the page is drawn again
+    account.of<Stages>().of[1].fought = 1; // any change redraws the page
     tell();
     EXPECT_EQ(text("lab_lefttimes"), "2/2") << "a new day";
     EXPECT_TRUE(game.tap("btn_battal"));
 }
 
-// On the screen as it is, with every hero there is.
-TEST_F(CampaignTest, ManyTapsOnTheLineupKeepNumberAndPower) {
+// Taps at random on the real screen, with an account that has every hero.
+TEST_F(CampaignTest, RandomTapsKeepTheLineupsHeroesAndPowerRight) {
     login("full");
     openStage(1);
     ASSERT_TRUE(tap("btn_battal"));

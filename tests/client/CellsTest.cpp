@@ -28,7 +28,7 @@ TEST_F(Cells, EachPlaceHasItsOwnLookForTheSameItem) {
     const struct {
         ItemLook look;
         int id;
-        const char *frame, *mark; // the family of `images`
+        const char *frame, *mark; // `frame` is the first argument of images()
         std::optional<Color> (*name)(int quality);
     } cases[] = {
         {ItemLook::Usual, 1, "headborder", "", colors},
@@ -56,13 +56,14 @@ TEST_F(Cells, EachPlaceHasItsOwnLookForTheSameItem) {
         EXPECT_EQ(info->imgDebris, it.mark) << it.id;
         EXPECT_EQ(info->color, it.name(quality)) << it.id;
     }
-    EXPECT_EQ(ItemCell_GetInfo(1004, ItemLook::Portrait)->imgDebris, ""); // it shows the hero
+    // A portrait shows the hero itself, so it needs no mark.
+    EXPECT_EQ(ItemCell_GetInfo(1004, ItemLook::Portrait)->imgDebris, "");
     EXPECT_EQ(ItemCell_GetInfo(GoodsId_Gold)->imgFrame, images("itemboder", 5));
     EXPECT_FALSE(ItemCell_GetInfo(999999));
 }
 
-// Layouts name their nodes in several ways; what a cell lacks is left out.
-TEST_F(Cells, CellsAreDressedWhateverTheirNodesAreCalled) {
+// Layouts use different names for the parts of a cell. Parts that a cell lacks are skipped.
+TEST_F(Cells, CellsAreFilledWhateverTheirNodesAreCalled) {
     for (const NodePtr& cell :
          {cellOf({"image_bg", "image_item", "image_frame", "image_debris"}, {"text_count", "text_name"}),
           cellOf({"img_bj", "img_ico1", "img_fream1", "img_soul"}, {"lab_count", "lab_name"}),
@@ -75,7 +76,7 @@ TEST_F(Cells, CellsAreDressedWhateverTheirNodesAreCalled) {
         }
         EXPECT_EQ(std::static_pointer_cast<Label>(parts.count)->text(), "12");
         EXPECT_EQ(std::static_pointer_cast<Label>(parts.name)->text(), findRow<LeechdomRow>(11010)->Name);
-        ItemCell_Set(cell, {2001, 0}); // the next one has no mark, and no count to write
+        ItemCell_Set(cell, {2001, 0}); // this item has no mark, and a count of 0 is hidden
         EXPECT_FALSE(parts.mark->visible() || parts.count->visible());
     }
     ItemCell_Set(cellOf({}, {}), {2001, 1});
@@ -95,7 +96,7 @@ TEST_F(Cells, LongNamesAreCutAndLongNumbersShrink) {
     EXPECT_EQ(count->scaleX(), 1);
 }
 
-TEST_F(Cells, AHeadShowsHowFarAHeroHasCome) {
+TEST_F(Cells, AHeroHeadShowsLevelAndStarsOfOwnedHeroes) {
     const NodePtr head = loadLayout("Common/HeroHead").root;
     const CellParts parts = CellParts::of(head);
     HeroHead_Set(head, {.heroId = 1, .advance = 2, .star = 3, .level = 7});

@@ -57,12 +57,12 @@ TEST_F(Carousel, TheMiddleCardLiesOnTopBetweenTwoOnEachSide) {
             EXPECT_GT(card->position().y, inner->position().y);
             EXPECT_NEAR(card->position().x, side * (i == 1 ? 230 : 403), 1);
         }
-    row->gotoCell(Panel::create()); // of nobody
+    row->gotoCell(Panel::create()); // not a card of this row
     game.run(1);
     EXPECT_EQ(taken(), "");
 }
 
-TEST_F(Carousel, AJumpIsThereAtOnceAndEndsASlide) {
+TEST_F(Carousel, AJumpIsImmediateAndEndsASlide) {
     row->gotoCell(row->cells()[3]);
     game.run(0.1);
     taken();
@@ -81,7 +81,7 @@ TEST_F(Carousel, TapsOpenTheMiddleCardAndBringOthersThere) {
     EXPECT_EQ(taken(), ")1(2*2");
     game.tap({568, 350});
     EXPECT_EQ(taken(), "!2");
-    game.drag({568, 350}, {561, 350}, 0.5); // slowly, and only a little
+    game.drag({568, 350}, {561, 350}, 0.5); // a short, slow drag is no tap
     rest();
     EXPECT_EQ(taken(), "*2");
     row->setDragEnabeled(false);
@@ -98,8 +98,8 @@ TEST_F(Carousel, ItSettlesOnTheNearestCardAfterADragAndAFling) {
         game.touch(TouchPhase::Began, {568, 350});
         const int moves = static_cast<int>(it.seconds / Harness::Frame);
         for (int i = 1; i <= moves; ++i) game.touch(TouchPhase::Moved, {568 + it.by * i / moves, 350});
-        if (it.seconds == 1) game.run(0.2);                // the finger rests
-        game.touch(TouchPhase::Moved, {568 + it.by, 350}); // and presses harder
+        if (it.seconds == 1) game.run(0.2);                // a pause, so the drag ends without a fling
+        game.touch(TouchPhase::Moved, {568 + it.by, 350}); // no movement: pressing harder sends this
         game.touch(TouchPhase::Ended, {568 + it.by, 350});
         rest();
         EXPECT_EQ(row->getSelCell()->tag, it.reached) << it.by;
@@ -108,10 +108,10 @@ TEST_F(Carousel, ItSettlesOnTheNearestCardAfterADragAndAFling) {
     }
 }
 
-TEST_F(Carousel, AFingerThatOnlyHeldTheCardsUpLetsThemGoOn) {
+TEST_F(Carousel, ATouchBesideTheCardsDoesNotEndASlide) {
     row->gotoCell(row->cells()[1]);
     game.run(0.15);
-    game.tap({60, 350}); // beside them
+    game.tap({60, 350}); // beside the cards
     rest();
     EXPECT_EQ(taken(), ")1(2*2");
 }
@@ -121,7 +121,7 @@ TEST_F(Carousel, ItComesBackFromBeyondItsEnds) {
         row->jumpToCell(to > 568 ? row->cells().front() : row->cells().back());
         for (int i = 0; i < 2; ++i) game.drag({568, 350}, {to, 350}, 0.1);
         game.run(0.1);
-        game.tap({568, 350}); // where no card is any more
+        game.tap({568, 350}); // no card is left there
         rest();
     }
 }

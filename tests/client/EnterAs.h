@@ -1,4 +1,4 @@
-// The client becomes a player without a connection: for what only looks at screens.
+// Logs the client in as a player without a connection, for tests that only look at screens.
 #pragma once
 #include "client/Net/ClientSession.h"
 #include "player/Net.h"

@@ -30,7 +30,7 @@ TEST(EventEngine, HandlersAreCalledInOrderAndAtOnce) {
     EXPECT_EQ(stand.taken(), "third6");
 }
 
-TEST(EventEngine, ARiseOfTheLevelIsShownOnceTheLineupHasGone) {
+TEST(EventEngine, ALevelUpIsShownOnceTheLineupIsClosed) {
     ScreenStand stand;
     UIManager_Show("Home");
     UIManager_Show("Lineup");
@@ -42,7 +42,7 @@ TEST(EventEngine, ARiseOfTheLevelIsShownOnceTheLineupHasGone) {
     EXPECT_EQ(stand.visible(), "Home LevelUp");
 }
 
-TEST(EventEngine, AListTakesThePlaceOfTheDefaultHandlerForGood) {
+TEST(EventEngine, RegisteringAHandlerReplacesTheDefaultHandler) {
     ScreenStand stand;
     UIManager_Show("Home");
     EventEngine_RegisterEventHandler(Event_PlayerUpgrade, nullptr);

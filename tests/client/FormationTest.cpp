@@ -1,5 +1,5 @@
-// Who stands where on the line-up, by the rows and priorities of heroes that exist only here: 1102 is one of the front
-// with priority 102.
+// Which cell of the line-up each hero gets, by row and priority. The heroes exist only here: 1102 belongs to
+// row 1, the front, and has priority 102.
 #include "client/Lineup/Formation.h"
 #include <gtest/gtest.h>
 #include <map>
@@ -8,15 +8,16 @@
 
 static HeroStand standOf(int guid) { return {guid / 1000, guid % 1000}; }
 
-static std::string cellsOf(const Formation& formation) { // 2 3 | 5 6 | 8 9
+// The heroes on the cells 2 3 (front), 5 6 (middle), 8 9 (back).
+static std::string cellsOf(const Formation& formation) {
     std::string text;
     for (const int cell : {2, 3, 5, 6, 8, 9}) text += std::to_string(formation.at(cell)) + " ";
     return text;
 }
 
-TEST(FormationTest, EverybodyFindsHisCell) {
+TEST(FormationTest, HeroesArePlacedByRowAndPriority) {
     struct Case {
-        const char *what, *moves, *cells; // "-1100" takes him off
+        const char *what, *moves, *cells; // "-1100" removes hero 1100
     };
     static constexpr Case cases[] = {
         {"the smaller priority stands first", "1100 1200", "1100 1200 1 0 0 0 "},
@@ -46,7 +47,7 @@ TEST(FormationTest, EverybodyFindsHisCell) {
     }
 }
 
-TEST(FormationTest, OfWhatWasSavedOnlyTheLeadingHeroKeepsHisCell) {
+TEST(FormationTest, OnlyTheLeadingHeroKeepsItsSavedCell) {
     const LineupSlot saved[] = {{1, 3100}, {2, 3200}, {3, 0}, {4, 3200}, {5, 1}, {9, 1100}};
     Formation formation(standOf);
     formation.load(saved);
@@ -54,7 +55,7 @@ TEST(FormationTest, OfWhatWasSavedOnlyTheLeadingHeroKeepsHisCell) {
     EXPECT_EQ(formation.count(), 4);
 }
 
-TEST(FormationTest, WithoutTheLeadingHeroNobodyIsLeftOver) {
+TEST(FormationTest, FiveHeroesFitWhenTheLeadingHeroIsMissing) {
     Formation formation(standOf);
     for (const int guid : {1200, 1300, 2200, 3200, 3300}) formation.add(guid);
     const std::string before = cellsOf(formation);
@@ -62,7 +63,7 @@ TEST(FormationTest, WithoutTheLeadingHeroNobodyIsLeftOver) {
     EXPECT_EQ(cellsOf(formation), before);
 }
 
-TEST(FormationTest, ManyTapsLoseNobodyAndDoubleNobody) {
+TEST(FormationTest, RandomTapsNeitherLoseNorDuplicateHeroes) {
     std::mt19937 random(7);
     std::vector<int> heroes;
     for (int i = 0; i < 33; ++i) heroes.push_back(1000 * (1 + i % 3) + 100 + 10 * (i / 5));
@@ -79,10 +80,10 @@ TEST(FormationTest, ManyTapsLoseNobodyAndDoubleNobody) {
         ASSERT_EQ(change, stands || standing.size() < 6 ? Formation::Change::Done : Formation::Change::Full);
         if (change == Formation::Change::Done)
             stands ? void(standing.erase(guid)) : void(standing.insert(guid));
-        std::set<int> now;
+        std::set<int> placed;
         for (int cell = 1; cell <= LineupCells; ++cell)
-            if (formation.at(cell) != 0) now.insert(formation.at(cell));
-        ASSERT_EQ(now, standing);
+            if (formation.at(cell) != 0) placed.insert(formation.at(cell));
+        ASSERT_EQ(placed, standing);
         ASSERT_EQ(formation.count(), static_cast<int>(standing.size()));
     }
 }

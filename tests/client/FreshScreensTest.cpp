@@ -1,6 +1,7 @@
-// No screen grows stale. Each is opened on the real server; then the connection breaks and comes back, the device sleeps,
-// a new day begins: it must look as it does when the player logs in again and opens it anew. A new screen is among them
-// by itself. What its callers hand to it stands with the samples of tools/shot.
+// A screen that stays open must not show outdated data. Each screen is opened on the real server; then the
+// connection breaks and comes back, the device sleeps or a new day begins. After that the screen must look as
+// it does when the player logs in again and opens it anew. New screens are included automatically; the data
+// that callers pass to them comes from the samples of tools/shot.
 #include "client/Platform/ThirdPartSDK.h"
 #include "client/ScreenList.h"
 #include "core/Clock.h"
@@ -22,19 +23,20 @@
 namespace {
 constexpr std::int64_t hour = 3600, day = 24 * hour;
 
-// Not a part of play, or over it for moments only; the last tells what the player had at that moment.
-const std::set<std::string, std::less<>> passing = {"AccountManage", "Bulletin", "Login",        "ServerList",
-                                                    "Loading",       "Wait",     "NetException", "ExitBox",
-                                                    "NewbieGuide",   "LevelUp"};
+// Not tested: screens outside the game, screens that show for moments only, and LevelUp, which tells what the
+// player had when it opened.
+const std::set<std::string, std::less<>> notTested = {
+    "AccountManage", "Bulletin",     "Login",   "ServerList",  "Loading",
+    "Wait",          "NetException", "ExitBox", "NewbieGuide", "LevelUp"};
 
-// They show the day on which they were opened, until they are shown again.
-const std::set<std::string, std::less<>> asOpened = {"MailMain",
-                                                     "FortfieldPointBossShow",
-                                                     "FortfieldPointBossInfo",
-                                                     "FortfieldPointBossDifficultyShow",
-                                                     "VirtrialMain",
-                                                     "VirtrialOne",
-                                                     "VirtrialPlan"};
+// These screens keep showing the day on which they were opened, until they are shown again.
+const std::set<std::string, std::less<>> keepsItsDay = {"MailMain",
+                                                        "FortfieldPointBossShow",
+                                                        "FortfieldPointBossInfo",
+                                                        "FortfieldPointBossDifficultyShow",
+                                                        "VirtrialMain",
+                                                        "VirtrialOne",
+                                                        "VirtrialPlan"};
 
 std::string contentOf(const Node& node) {
     const auto percent = [](double share) { return std::to_string(std::lround(share)) + "%"; };
@@ -53,7 +55,7 @@ std::string contentOf(const Node& node) {
     return words;
 }
 
-// What the player sees and can do there, a line for each text, bar, widget and figure.
+// What the player sees and can use on a screen: one line for each text, bar, widget and figure.
 using Look = std::multiset<std::string>;
 void describe(const Node& node, const std::string& above, Look& look) {
     if (!node.visible()) return;
@@ -74,12 +76,12 @@ std::string onlyIn(const Look& one, const Look& other) {
 
 struct FreshScreens : PlayStand, testing::WithParamInterface<const char*> {
     const char* const user = GetParam();
-    bool lives = false; // the account has its day behind it
+    bool isAccountReady = false; // from then on, samples leave the account alone
 
     FreshScreens() {
         askRealServer = [this](int request, const std::function<void(Caller&)>& before) {
             for (Caller& caller : server.logic.online())
-                if (before && !lives) before(caller), caller.tell();
+                if (before && !isAccountReady) before(caller), caller.tell();
             if (request) Net_Send(LgcOBuff_New(request));
             game.run(0.1);
         };
@@ -88,11 +90,11 @@ struct FreshScreens : PlayStand, testing::WithParamInterface<const char*> {
 
     std::int64_t now() const { return server.logic.clock(); }
     void pass(int seconds) {
-        constexpr double longestFrame = 0.25; // of which everything that moves hears
+        constexpr double longestFrame = 0.25; // time beyond this is lost to animations
         for (double left = seconds; left > 0; left -= longestFrame) game.step(longestFrame);
     }
 
-    // What a day brings back has been used up.
+    // Resets the account and uses up everything that a new day restores.
     void beginDay() {
         Account& account = server.logic.account(user) = accountOf(user);
         for (auto& [id, stage] : account.of<Stages>().of) stage.fought = findStage(id)->BarrierDayNum;
@@ -109,7 +111,7 @@ struct FreshScreens : PlayStand, testing::WithParamInterface<const char*> {
         giveSample(name);
         if (const auto enter = findScreen(name)->enter) enter();
         pass(1);
-        if (!isShown(name)) UIManager_Show(name); // its entrance has led to another one today
+        if (!isShown(name)) UIManager_Show(name); // on some days its entrance opens another screen
         pass(9);
         ASSERT_TRUE(isShown(name));
     }
@@ -121,11 +123,12 @@ struct FreshScreens : PlayStand, testing::WithParamInterface<const char*> {
         if (isShown(name)) describe(*UIManager_LoadLayer(name), "", seen);
         return seen;
     }
-    // What it shows no longer, and what it should.
+    // Compares the open screen with the same one after a new login. Returns the lines that are outdated and
+    // those that should replace them, or an empty text.
     std::string staleIn(const std::string& name) {
         const Look before = look(name);
         const std::int64_t at = now();
-        game.setWall(at - 12); // and is opened until the same moment
+        game.setWall(at - 12); // earlier, so that the new screen is ready at the same moment
         loginAndOpen(name);
         while (now() < at) game.step(0.25);
         const Look anew = look(name);
@@ -134,7 +137,7 @@ struct FreshScreens : PlayStand, testing::WithParamInterface<const char*> {
 };
 } // namespace
 
-TEST_P(FreshScreens, AreAfterABreakASleepAndANewDayAsWhenTheyAreOpenedAnew) {
+TEST_P(FreshScreens, StayUpToDateAfterAReconnectASleepAndANewDay) {
     reachLoginScreen();
     PlatformManager->account = user;
     const std::int64_t today = startOfDay(now()) + day;
@@ -143,15 +146,15 @@ TEST_P(FreshScreens, AreAfterABreakASleepAndANewDayAsWhenTheyAreOpenedAnew) {
                                                                {"midnight", day - 2},
                                                                {"five o'clock", day + 5 * hour - 2}};
     for (const std::string& name : UINames()) {
-        if (!findScreen(name) || passing.contains(name)) continue;
+        if (!findScreen(name) || notTested.contains(name)) continue;
         SCOPED_TRACE(name);
         game.setWall(today + 8 * hour);
-        lives = false;
+        isAccountReady = false;
         beginDay();
         loginAndOpen(name);
-        lives = true;
+        isAccountReady = true;
         for (const auto& [what, time] : events) {
-            if (time >= day - 2 && asOpened.contains(name)) continue;
+            if (time >= day - 2 && keepsItsDay.contains(name)) continue;
             if (time == 0)
                 pass(5), loseConnection(), getHero()->lgcRequestNowTime(0), comeBack();
             else
@@ -162,6 +165,7 @@ TEST_P(FreshScreens, AreAfterABreakASleepAndANewDayAsWhenTheyAreOpenedAnew) {
         }
     }
 }
-// Who has something on every screen, and who begins: of both things that wait only the second sees the dots come and go.
+// An account with something on every screen, and a new one: only the new one sees red dots appear and
+// disappear.
 INSTANTIATE_TEST_SUITE_P(Of, FreshScreens, testing::Values("full", "new"),
                          [](const auto& test) { return std::string(test.param); });

@@ -8,7 +8,7 @@
 TEST(Functions, TextsAreMeasuredAndWrappedByWholeCharacters) {
     const std::string eleven = "一二三四五六七八九十百", thirteen = eleven + "千万", emoji = "\U0001F600";
     EXPECT_EQ(utf8len2("ab好"), 2);
-    EXPECT_EQ(utf8len2("a\xE5\xA5"), 1.5); // its last character is cut short
+    EXPECT_EQ(utf8len2("a\xE5\xA5"), 1.5); // the last character is incomplete
     EXPECT_EQ(utf8clip(thirteen, 11).text, eleven + "\n千万");
     EXPECT_EQ(utf8clip(eleven, 11).text, eleven + "\n");
     EXPECT_EQ(utf8clip("ab" + thirteen + "c", 2).text.back(), 'c');

@@ -44,8 +44,8 @@ TEST_F(GlobalTest, ItemsAreShownByTheirKind) {
     EXPECT_TRUE(infos[6]->imgIcon.starts_with("Image/Equip/"));
 }
 
-TEST_F(GlobalTest, ARewardPackageGivesItsFirstThing) {
-    // Rows are asked for what they hold: the table's numbers may be tuned.
+TEST_F(GlobalTest, ARewardPackageIsRepresentedByItsFirstItem) {
+    // Searches for suitable rows instead of naming them, because the table's numbers may be tuned.
     int both = 0, item = 0;
     for (const CfgRow& row : GetCfg(cfg_giftreward)->rows()) {
         const int id = row.getInt("Id");

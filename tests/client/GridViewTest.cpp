@@ -23,7 +23,7 @@ struct Grids : ::testing::Test, ScreenStand {
             ++fills;
         });
     }
-    // Where cells lie: their lines, from the top of the content in cell heights.
+    // The places of the cells as "line:columns", counted in cells from the upper left corner.
     std::string places(const std::vector<WidgetPtr>& cells) const {
         std::string found;
         double line = -1;
@@ -41,7 +41,7 @@ struct Grids : ::testing::Test, ScreenStand {
     }
 };
 
-// Shelves: cells run down, then to the right, and those out of sight come when the player pulls.
+// As on shelves, cells run down, then to the right. Cells out of sight are created when the player scrolls.
 TEST_F(Grids, InAHorizontalViewLinesRunDown) {
     view->setDirection(Direction::Horizontal);
     create();
@@ -68,7 +68,8 @@ TEST_F(Grids, OnlyTheLinesNearTheViewExist) {
         {0, 9, 0, "", "", 200},
         {4, 0, 150, "", "", 300},
         {4, 7, 0, "0:0123 1:012", "0:0123 1:012", 200},
-        {4, 10, 0, "0:0123 1:0123 2:01", "0:0123 1:0123 2:01", 300}, // the rest of a line comes at once
+        // An incomplete last line is created at once.
+        {4, 10, 0, "0:0123 1:0123 2:01", "0:0123 1:0123 2:01", 300},
         {4, 14, 0, "0:0123 1:0123", "0:0123 1:0123 2:0123 3:01", 400},
         {1, 40, 10, "0:0 1:0", "0:0 1:0 2:0 3:0", 4020},
     };
@@ -124,7 +125,7 @@ TEST_F(Grids, AnExtraCellHasALineOfItsOwn) {
     EXPECT_FALSE(line->parent());
 }
 
-TEST_F(Grids, ACellThatCannotBeFilledStopsNoOther) {
+TEST_F(Grids, ACellThatCannotBeFilledDoesNotStopTheOthers) {
     grid.create(view, pattern, [](const WidgetPtr&, int index) {
         if (index == 1) throw std::runtime_error("no such hero");
     });
@@ -138,7 +139,7 @@ struct AnimeGrids : Grids {
     AnimeGridView list;
     AnimeGridOptions options{.uiScrollView = view, .touchPanel = pattern, .csbName = "Effect/ui_float"};
     int ended = 0;
-    // The cells that have opened, by their places in the list.
+    // The indices of the cells that have opened.
     std::string opened() const {
         std::string found;
         for (const AnimeCell& cell : list.cells())
@@ -175,7 +176,7 @@ TEST_F(AnimeGrids, CellsCloseAndPlay) {
     std::string events;
     options.OnAnimationEvent = [&](const std::string& event) { events += event; };
     list.create(options);
-    list.runCloseOrderAnime(30, 45, [&] { ++ended; }); // never filled
+    list.runCloseOrderAnime(30, 45, [&] { ++ended; }); // the list is still empty
     EXPECT_EQ(ended, 1);
     view->setSize({400, 300});
     list.reloadList(4, 10);
@@ -189,7 +190,7 @@ TEST_F(AnimeGrids, CellsCloseAndPlay) {
     list.runAnime(10, false);
     list.runAnime(3, true, [&](const std::string&) { ++ended; });
     game.run(4);
-    EXPECT_EQ(ended, 4); // twice around
+    EXPECT_EQ(ended, 4); // it has looped twice
     list.removeAllChild();
     EXPECT_EQ(view->children().size(), 1U); // the template
 }
@@ -204,14 +205,14 @@ TEST_F(AnimeGrids, ACellLiesOnItsPanelWhateverTheirAnchors) {
     EXPECT_EQ(cell.touchPanel->worldRect().y, cell.csbNode->worldRect().y);
 }
 
-TEST_F(AnimeGrids, WithoutACellLayoutThereIsNothing) {
+TEST_F(AnimeGrids, AGridWithoutACellLayoutStaysEmpty) {
     options.csbName = "";
     list.create(options);
     list.reloadList(4, 8);
     scroll();
     EXPECT_TRUE(list.cells().empty());
 }
-TEST_F(AnimeGrids, CellsThatWaitedBelowAPageCanBeSeenAfterIt) {
+TEST_F(AnimeGrids, CellsAnimatedUnderAnotherScreenAreVisibleAfterwards) {
     UIManager_Show("Shop");
     UIManager_LoadLayer("Shop")->add(view);
     options.delay = 1;

@@ -1,5 +1,6 @@
-// A newcomer's first steps as he takes them: the battle that talks to him, the guide, the stories before stages. The real
-// client against the local server; the test taps what a hand points at, and otherwise what anybody would tap.
+// A new player's first steps: the tutorial battle, the guide and the stories before stages. The real client
+// plays against the local server. The test taps what the guide's hand points at, and otherwise what any
+// player would tap.
 #include "client/Barrier/Barrier.h"
 #include "client/Guide/BattleDemo.h"
 #include "client/Guide/GuideConfig.h"
@@ -19,8 +20,8 @@
 struct GuideTest : PlayStand {
     GuideTest() : PlayStand(true) {}
 
-    std::vector<std::string> said; // each text once, in the order in which they came
-    std::vector<int> steps;        // of the guide
+    std::vector<std::string> said; // each text once, in the order of appearance
+    std::vector<int> steps;        // the numbers of the guide's steps, in order
 
     void enter(const std::string& user) {
         if (front() != "Login") reachLoginScreen();
@@ -32,7 +33,7 @@ struct GuideTest : PlayStand {
         const NodePtr node = find(game.scene().self(), name);
         return node->running() ? node : nullptr;
     }
-    std::string words() { // as the tables have them, in whatever lines they stand
+    std::string words() { // the text on screen without its line breaks, as the tables have it
         std::string text;
         for (const char* name : {"lab_text", "text_talk"})
             if (const auto label = std::dynamic_pointer_cast<Label>(game.scene().find(name)))
@@ -59,11 +60,11 @@ struct GuideTest : PlayStand {
                 if (Prompt_Text(row.getText("GirlTxt")) == words()) return row.getInt("SubId");
         return 0;
     }
-    NodePtr hand() { // once it has been seen
+    NodePtr hand() { // the area to tap, once the hand is visible
         const NodePtr seen = game.scene().find("Node_hand");
         return seen && seen->visibleInTree() ? game.scene().find("Panel_tap") : nullptr;
     }
-    // What is on the screen is read and followed; false when nobody speaks.
+    // Reads the guide's text and taps what it asks for. Returns false if there is neither a text nor a hand.
     bool follow() {
         const NodePtr tap = game.scene().find("Panel_tap");
         if (tap && !hand()) return true;
@@ -73,16 +74,17 @@ struct GuideTest : PlayStand {
         const std::string text = words();
         if (!text.empty() && (said.empty() || said.back() != text)) said.push_back(text);
         if (tap) {
-            if (next && !BattleScene_isStart()) game.run(1); // a list may still be coming in
-            if (UIManager_IsLoaded("NewbieGuide")) surrounds(*tap);
+            if (next && !BattleScene_isStart()) game.run(1); // a list may still be opening
+            if (UIManager_IsLoaded("NewbieGuide")) expectFrameOnControl(*tap);
             return game.tap("Panel_tap");
         }
         if (text.empty()) return false;
         game.tap({568, 330});
         return true;
     }
-    // The frame of light lies on the control that the step names, and a tap on its middle arrives.
-    void surrounds(Node& tapArea) {
+    // Expects the bright frame around the control that the step names, and a tap on its middle to reach the
+    // guide.
+    void expectFrameOnControl(Node& tapArea) {
         const CfgRow* step = GetEntry(cfg_guideBranch, steps.back());
         const std::string& where = step->getText("LayerName");
         const int index = step->getInt("ControlId");
@@ -111,8 +113,8 @@ struct GuideTest : PlayStand {
         EXPECT_EQ(game.targetAt(middle), &tapArea);
         EXPECT_TRUE(control->takesTouch()) << "step " << steps.back() << " can be followed now";
     }
-    // What anybody would tap who is left alone there.
-    void goOn() {
+    // Taps what a player would tap on this screen without a guide.
+    void playWithoutGuide() {
         static const std::map<std::string, std::vector<const char*>> ways = {
             {"BattleWin", {"btn_close"}},
             {"BattleFail", {"btn_close"}},
@@ -139,12 +141,13 @@ struct GuideTest : PlayStand {
                 if (game.tap(button)) return;
         }
     }
-    bool leadTo(int wanted, bool follows = true) { // and does what it asks for, or leaves it on the screen
+    // Plays up to the wanted step of the guide and follows that one, too, unless `follows` is false.
+    bool leadTo(int wanted, bool follows = true) {
         for (int frame = 0; frame < 30 * 300; ++frame) {
             if (!follows && step() == wanted) return true;
             const bool led = follow();
             if (!steps.empty() && steps.back() == wanted) return true;
-            if (!led && frame % 15 == 0) goOn();
+            if (!led && frame % 15 == 0) playWithoutGuide();
             game.step();
         }
         return false;
@@ -172,37 +175,39 @@ TEST_F(GuideTest, TheFirstBattleTeachesAndEndsInTheHub) {
     EXPECT_GE(getHero()->getInt(Player_God_Level), 2);
 }
 
-// Whoever closes the game while a hand points is led back to it from the hub, and what he had chosen or laid open on its
-// page, which is gone, begins again. What he has heard is not said twice.
-struct Left {
-    int at;
-    std::vector<int> again;
+// A player who closes the game during a step is led back to it from the hub. Whatever was chosen or opened on
+// the closed screen has to be done again; texts that were already read are skipped.
+struct Interruption {
+    int closedAtStep;
+    std::vector<int> stepsAfterRestart;
 };
-struct LeftHalfway : GuideTest, testing::WithParamInterface<Left> {};
-TEST_P(LeftHalfway, HeIsLedBack) {
-    const auto& [left, again] = GetParam();
+struct InterruptedGuideTest : GuideTest, testing::WithParamInterface<Interruption> {};
+TEST_P(InterruptedGuideTest, TheGuideLeadsBackAfterARestart) {
+    const auto& [left, stepsAfterRestart] = GetParam();
     enterTheHub();
     ASSERT_TRUE(leadTo(left, false)) << front();
     restart();
     enter("neu");
     game.run(1);
-    EXPECT_EQ(step(), again.front()) << "the hub says it";
+    EXPECT_EQ(step(), stepsAfterRestart.front()) << "the hub says it";
     steps.clear();
-    EXPECT_TRUE(leadTo(again.back())) << front() << " after " << (steps.empty() ? 0 : steps.back());
-    EXPECT_EQ(steps, again);
+    EXPECT_TRUE(leadTo(stepsAfterRestart.back()))
+        << front() << " after " << (steps.empty() ? 0 : steps.back());
+    EXPECT_EQ(steps, stepsAfterRestart);
     EXPECT_TRUE(leadTo(left < 35 ? 35 : std::max(left, 50))) << front();
 }
-INSTANTIATE_TEST_SUITE_P(At, LeftHalfway,
-                         testing::Values(Left{6, {7}}, Left{9, {9, 10}}, Left{11, {9, 11, 12}},
-                                         Left{14, {9, 11, 13, 15}}, Left{17, {9, 11, 13, 15, 17, 18}},
-                                         Left{19, {9, 11, 13, 18, 19}}, Left{35, {37, 38}},
-                                         Left{36, {37, 38}}, Left{37, {37, 38}},
-                                         Left{40, {37, 38, 39, 40, 41}}, Left{42, {43, 44}},
-                                         Left{45, {43, 44, 45, 46}}, Left{46, {43, 47}},
-                                         Left{48, {43, 47, 48, 49}}, Left{49, {50}}),
-                         [](const auto& test) { return "Step" + std::to_string(test.param.at); });
+INSTANTIATE_TEST_SUITE_P(At, InterruptedGuideTest,
+                         testing::Values(Interruption{6, {7}}, Interruption{9, {9, 10}},
+                                         Interruption{11, {9, 11, 12}}, Interruption{14, {9, 11, 13, 15}},
+                                         Interruption{17, {9, 11, 13, 15, 17, 18}},
+                                         Interruption{19, {9, 11, 13, 18, 19}}, Interruption{35, {37, 38}},
+                                         Interruption{36, {37, 38}}, Interruption{37, {37, 38}},
+                                         Interruption{40, {37, 38, 39, 40, 41}}, Interruption{42, {43, 44}},
+                                         Interruption{45, {43, 44, 45, 46}}, Interruption{46, {43, 47}},
+                                         Interruption{48, {43, 47, 48, 49}}, Interruption{49, {50}}),
+                         [](const auto& test) { return "Step" + std::to_string(test.param.closedAtStep); });
 
-TEST_F(GuideTest, WhoHasDrawnFromTheFreeChestIsNotSentToPay) {
+TEST_F(GuideTest, AfterARestartTheGuideSkipsTheFreeSummonThatWasUsed) {
     enterTheHub();
     ASSERT_TRUE(leadTo(45)) << front();
     ASSERT_TRUE(until([&] { return front() == "SummonRS"; }));
@@ -213,11 +218,11 @@ TEST_F(GuideTest, WhoHasDrawnFromTheFreeChestIsNotSentToPay) {
     EXPECT_EQ(steps, (std::vector{43, 44, 46, 47, 48, 49, 50}));
 }
 
-TEST_F(GuideTest, TheHandFindsWhoIsMeantAmongOthers) {
+TEST_F(GuideTest, TheHandPointsAtTheRightHeroAmongOthers) {
     enterTheHub();
     auto& heroes = server.logic.account("neu").heroes;
     heroes.push_back({11});
-    heroes.back().level = 2; // who stands before the others
+    heroes.back().level = 2; // level 2 puts this hero first in the list
     tell();
     ASSERT_TRUE(leadTo(15, false)) << front();
     game.run(1);
@@ -226,15 +231,16 @@ TEST_F(GuideTest, TheHandFindsWhoIsMeantAmongOthers) {
     EXPECT_EQ(std::ranges::count(server.logic.account("neu").of<Lineups>()[LineupType::LEVEL].heroes, 8), 1);
 }
 
-// Whoever is ready asks for the tap on himself, one after the other, however the fight goes.
-TEST_F(GuideTest, InTheFirstBattleEachHeroAsksForHimself) {
+// Each hero whose ultimate is ready asks for a tap on its own portrait, one after the other, however the
+// fight goes.
+TEST_F(GuideTest, InTheFirstBattleEachReadyHeroAsksForATap) {
     enter("neu");
     const auto& script = GetCfg(cfg_battledemo)->rows();
     constexpr std::size_t opening = 7;
     for (int frame = 0; frame < 30 * 30 && (said.size() < opening || !words().empty()); ++frame, game.step())
         follow();
     ASSERT_EQ(said.size(), opening);
-    for (int head = 1; head <= 5; ++head) // all at once
+    for (int head = 1; head <= 5; ++head) // all ultimates are ready at once
         HeroController_Get(BattleScene_Control(head)->tag)->setAnger(BattleLogic->config.MaxPower);
 
     std::vector<int> asked;
@@ -264,7 +270,7 @@ TEST_F(GuideTest, InTheFirstBattleEachHeroAsksForHimself) {
     EXPECT_EQ(said.back(), Prompt_Text(script.back().getText("GirlTxt")));
 }
 
-TEST_F(GuideTest, WhoLeavesHisFirstBattleComesBackIntoTheHub) {
+TEST_F(GuideTest, AfterLeavingTheFirstBattleThePlayerStartsInTheHub) {
     enter("neu");
     ASSERT_TRUE(until([&] { return !words().empty(); }));
     restart();
@@ -273,21 +279,21 @@ TEST_F(GuideTest, WhoLeavesHisFirstBattleComesBackIntoTheHub) {
     ASSERT_TRUE(until([&] { return step() == 1; }));
 }
 
-TEST_F(GuideTest, NoButtonIsTaughtThatCannotBeUsed) {
+TEST_F(GuideTest, TheGuidePointsOnlyAtButtonsThatCanBeUsed) {
     enterTheHub();
     ASSERT_TRUE(leadTo(18) && until(BattleScene_isStart)) << front();
-    EXPECT_TRUE(play([&] { // who listens, and lets every hint pass
+    EXPECT_TRUE(play([&] { // reads every text but follows no hint
         const NodePtr tap = hand();
         const int step = GuideConfig_Read()->SubId;
         if (!game.scene().find("Panel_tap") && !words().empty()) game.tap({568, 330});
         if (!tap || steps.back() == step) return;
         steps.push_back(step);
-        surrounds(*tap);
+        expectFrameOnControl(*tap);
     }));
     EXPECT_GT(steps.back(), 18) << "there was a hint";
 }
 
-TEST_F(GuideTest, TheLitPortraitIsPointedAtAndAnswers) {
+TEST_F(GuideTest, TheHandPointsAtAReadyPortraitAndATapCastsItsUltimate) {
     enterTheHub();
     ASSERT_TRUE(leadTo(21, false)) << front();
     const WidgetPtr portrait = BattleScene_Control(1);
@@ -299,16 +305,16 @@ TEST_F(GuideTest, TheLitPortraitIsPointedAtAndAnswers) {
     EXPECT_TRUE(until([&] { return !hero->IsMaxAnger(); })) << "he has used it";
 }
 
-TEST_F(GuideTest, AHintThatNobodyFollowsLeavesTheFightAlone) {
+TEST_F(GuideTest, AnIgnoredHintDisappearsByItself) {
     enterTheHub();
     ASSERT_TRUE(leadTo(21, false)) << front();
-    BattleLogic_SetTimeState(Battle_Time_State::Pause); // nothing else takes it away
+    BattleLogic_SetTimeState(Battle_Time_State::Pause); // so that no event of the fight ends the hint
     ASSERT_TRUE(until([&] { return hand() != nullptr; }));
     game.run(8);
     EXPECT_FALSE(UIManager_IsLoaded("NewbieGuide"));
 }
 
-TEST_F(GuideTest, TheHandGoesWithTheLastEnemy) {
+TEST_F(GuideTest, TheHandDisappearsWhenTheLastEnemyFalls) {
     enterTheHub();
     ASSERT_TRUE(leadTo(19, false)) << front();
     for (int slot = 10; slot <= 18; ++slot)
@@ -347,11 +353,12 @@ TEST_P(GuideOnScreens, TheGuideLeadsThroughTwoLevelsAndGoesOnAfterARestart) {
     EXPECT_EQ(steps, from(43, 51)) << "the way back to the hub lies behind him";
 }
 
-TEST_P(GuideOnScreens, WhoLosesHisFirstFightIsLedBack) {
+TEST_P(GuideOnScreens, AfterALostFightTheGuideLeadsBack) {
     enterTheHub();
     const auto lose = [] {
         for (const int slot : {2, 5})
-            if (BattleHero* hero = HeroController_Get(slot)) hero->Dead(); // without hp alone he may yet win
+            // Merely setting the hp to 0 may still end in a victory.
+            if (BattleHero* hero = HeroController_Get(slot)) hero->Dead();
     };
     EXPECT_TRUE(leadTo(21)) << front();
     lose();
@@ -368,7 +375,7 @@ INSTANTIATE_TEST_SUITE_P(Of, GuideOnScreens,
                                     std::to_string(test.param.second);
                          });
 
-TEST_F(GuideTest, WhoGivesUpHisFightIsLedOnAtOnce) {
+TEST_F(GuideTest, AfterGivingUpAFightTheGuideGoesOnAtOnce) {
     enterTheHub();
     EXPECT_TRUE(leadTo(21)) << front();
     game.run(1);
@@ -384,10 +391,10 @@ TEST_F(GuideTest, WhoGivesUpHisFightIsLedOnAtOnce) {
 struct StoryTest : GuideTest {
     void fight(int stage) {
         BattleScene_PushScene(stage, BATTLE_TYPE::Normal, 1);
-        game.run(5); // they have taken their places
+        game.run(5); // until the fighters have taken their places
     }
     int lastLine() { return GuideConfig_ReadDialoge().value_or(DialogueProgress{-1}).index; }
-    void listen() {
+    void tapToNextLine() {
         game.run(0.5);
         game.tap({568, 330});
     }
@@ -398,7 +405,7 @@ struct StoryTest : GuideTest {
     }
 };
 
-TEST_F(StoryTest, EachLineIsToldOnceWhileTheBattleWaits) {
+TEST_F(StoryTest, StoriesPauseTheBattleAndAreToldOnce) {
     enter("1001");
     ASSERT_EQ(front(), "Home");
     fight(2);
@@ -425,7 +432,7 @@ TEST_F(StoryTest, EachLineIsToldOnceWhileTheBattleWaits) {
     leave();
 
     fight(2);
-    Director::get().setScreenSize(1024, 768); // a window may change
+    Director::get().setScreenSize(1024, 768); // the size of the window may change meanwhile
     game.step();
     const Rect sign = game.scene().find("Sprite_skip")->worldRect(), all = Director::get().visibleArea();
     EXPECT_NEAR(all.x + all.width - sign.x - sign.width, 0, 10);
@@ -439,7 +446,7 @@ TEST_F(StoryTest, EachLineIsToldOnceWhileTheBattleWaits) {
     EXPECT_EQ(lastLine(), 7) << "what was skipped is not told again";
     leave();
 
-    GuideConfig_WriteDialoge({31}); // where stage 20 ended before its story had more lines
+    GuideConfig_WriteDialoge({31}); // saved when the story of stage 20 was shorter and ended here
     fight(22);
     EXPECT_TRUE(talks()) << "who has saved his place loses no talk";
     leave();
@@ -457,17 +464,17 @@ TEST_F(StoryTest, EachLineIsToldOnceWhileTheBattleWaits) {
     EXPECT_FALSE(talks()) << "it goes with its battle";
 }
 
-TEST_F(StoryTest, WhoLeavesInTheMiddleHearsTheRest) {
+TEST_F(StoryTest, AnInterruptedStoryGoesOnWhereItStopped) {
     enter("1001");
     GuideConfig_WriteDialoge({0});
     fight(1);
-    listen();
+    tapToNextLine();
     ASSERT_EQ(lastLine(), 2);
     restart();
     enter("1001");
     fight(1);
     EXPECT_EQ(words(), GetEntry(cfg_dialogue, 3)->getText("Dialogue"));
-    for (int line = 3; line <= 4; ++line) listen();
+    for (int line = 3; line <= 4; ++line) tapToNextLine();
     EXPECT_FALSE(talks());
     restart();
     enter("1001");
@@ -475,7 +482,7 @@ TEST_F(StoryTest, WhoLeavesInTheMiddleHearsTheRest) {
     EXPECT_FALSE(talks()) << "all was said";
 }
 
-// --- who comes and goes
+// --- logins and logouts
 
 TEST_F(GuideTest, EachNewPlayerOfARunIsTaughtFromTheBeginning) {
     for (const char* user : {"eins", "zwei"}) {
@@ -487,7 +494,8 @@ TEST_F(GuideTest, EachNewPlayerOfARunIsTaughtFromTheBeginning) {
             follow();
             game.step();
         }
-        const bool first = user == std::string("eins"); // a run has six prompts
+        // The first player uses up the six tutorial prompts of a run.
+        const bool first = user == std::string("eins");
         EXPECT_EQ(said.size(), first ? 19U : 11U);
         EXPECT_TRUE(leadTo(3));
         EXPECT_EQ(steps, (std::vector{1, 2, 3}));
@@ -513,7 +521,7 @@ TEST_F(GuideTest, ALogoutEndsTheFirstBattle) {
     EXPECT_EQ(front(), "Login");
 }
 
-// --- what is remembered
+// --- saved progress
 
 TEST_F(GuideTest, ProgressIsKeptForEachUserInEachWorld) {
     const auto file = [](const std::string& name) {
@@ -536,7 +544,7 @@ TEST_F(GuideTest, ProgressIsKeptForEachUserInEachWorld) {
     UserInfo_Write({.UserName = "abc", .WorldId = 3});
     EXPECT_EQ(GuideConfig_Read()->SubId, 35);
 
-    // Where nothing can be written, the steps go on all the same.
+    // If the file cannot be written, the progress still counts in memory.
     UserInfo_Write({.UserName = "full", .WorldId = 3});
     EXPECT_EQ(GuideConfig_Read()->SubId, 0);
     std::filesystem::create_directory(Nimbus.writablePath + "SaveData/GuideConfig_full_3");

@@ -1,4 +1,4 @@
-// The figures of the game's own heroes and monsters do what the battle's tables count on.
+// The animations of all heroes and monsters fit the battle's tables.
 #include "engine/Figure.h"
 #include "engine/Harness.h"
 #include "game/Scp/Scp.h"
@@ -13,7 +13,7 @@ struct HeroFiguresTest : testing::Test {
         Harness::findProjectFiles();
         initcfg();
     }
-    // When the events of an animation come, in milliseconds.
+    // The times of an animation's events, in milliseconds.
     std::map<std::string, double> events(Figure& figure, const std::string& animation) {
         std::map<std::string, double> times;
         double now = 0;
@@ -22,7 +22,7 @@ struct HeroFiguresTest : testing::Test {
         for (; now < figure.length(animation); now += 1.0 / 60) figure.update(1.0 / 60);
         return times;
     }
-    // How far to the right it reaches at that moment of an animation.
+    // The right edge of the figure at a moment of an animation.
     double reach(Figure& figure, const std::string& animation, double seconds) {
         figure.setAnimation(0, animation, false, seconds);
         const Rect box = figure.boundingBox();
@@ -31,7 +31,7 @@ struct HeroFiguresTest : testing::Test {
     Harness game;
 };
 
-TEST_F(HeroFiguresTest, EveryFighterMovesInTimeWithItsSkills) {
+TEST_F(HeroFiguresTest, AnimationsMatchTheTimesOfTheirSkills) {
     ASSERT_GT(GetCfg(cfg_hero)->count(), 34);
     for (const CfgRow& hero : GetCfg(cfg_hero)->rows()) {
         const std::string& name = hero.getText("BoneRes");

@@ -1,4 +1,5 @@
-// How heroes grow and come, as a player does it: from the hub through the list to one of them, and to the boxes.
+// Uses the hero screens like a player: opens heroes from the hub and the list, improves them, and summons new
+// ones.
 #include "client/Barrier/Barrier.h"
 #include "client/Equip/EquipPromote.h"
 #include "client/HeroList/HeroList.h"
@@ -27,7 +28,7 @@ struct HeroesTest : PlayStand {
         UIManager_Show("HeroUI");
         ASSERT_TRUE(opens("HeroUI"));
     }
-    // What the client believes of a hero is what the server knows.
+    // Expects the client's data of a hero to equal the server's.
     void expectAgreement(const Account& account, int id) {
         const auto hero = std::ranges::find(account.heroes, id, &AccountHero::id);
         const CardPtr told = card(id);
@@ -43,7 +44,7 @@ struct HeroesTest : PlayStand {
     }
 };
 
-TEST_F(HeroesTest, FromTheHubAHeroIsCalledAndAnotherOneGrows) {
+TEST_F(HeroesTest, SummonsOneHeroAndImprovesAnother) {
     constexpr int kite = 15, umbrella = 9;
     Account& account = login("1001");
     EXPECT_TRUE(shown("Image_heroTip"));
@@ -133,7 +134,7 @@ TEST_F(HeroesTest, FromTheHubAHeroIsCalledAndAnotherOneGrows) {
     for (const int id : {kite, umbrella}) expectAgreement(account, id);
 }
 
-TEST_F(HeroesTest, WhatWasDoneIsSeenWhenTheConnectionIsBackThoughTheAnswerWasLost) {
+TEST_F(HeroesTest, AfterAReconnectScreensShowActionsWhoseReplyWasLost) {
     constexpr int kite = 15;
     login("1001");
     openHero(kite);
@@ -150,7 +151,7 @@ TEST_F(HeroesTest, WhatWasDoneIsSeenWhenTheConnectionIsBackThoughTheAnswerWasLos
     EXPECT_NE(text("text_nowlevel"), before);
 }
 
-TEST_F(HeroesTest, WhatIsMissingIsSaid) {
+TEST_F(HeroesTest, EachRefusedImprovementNamesWhatIsMissing) {
     constexpr int kite = 15;
     Account& account = login("1001");
     account.hero(kite).souls = 3;
@@ -191,14 +192,14 @@ TEST_F(HeroesTest, WhatIsMissingIsSaid) {
                                        "级");
     UIManager_Hide("ItemCompose");
 
-    hero.stage = 0; // the server looks for itself
+    hero.stage = 0; // the server checks the materials itself, too
     tell();
     getHero()->getCardPart()->requestCardEvolve(kite, 1);
     game.run(0.6);
     EXPECT_TRUE(floats("材料不足"));
 }
 
-TEST_F(HeroesTest, ASkillThatReachedItsLimitAsksForNoMoreGold) {
+TEST_F(HeroesTest, ASkillAtItsLimitShowsNoPrice) {
     constexpr int kite = 15;
     AccountHero& hero = login("1001").hero(kite);
     const int limit = hero.level - Growth_Skill(*findRow<HeroRow>(kite), 1)->LevelMax;
@@ -252,16 +253,16 @@ TEST_F(HeroesTest, SoulsLeadToTheStagesThatDropThem) {
     EXPECT_EQ(text("lab_souls"), "12/40") << "his own screen knows of them, too";
 }
 
-TEST_F(HeroesTest, WhoLeavesTheSoulsChoosesNobodyOnHisWay) {
+TEST_F(HeroesTest, TappingWhileTheSoulListClosesOpensNoHero) {
     login("full");
     ASSERT_TRUE(tap("Button_hero") && opens("HeroList"));
     ASSERT_TRUE(tap("btn_souls") && opens("SoulList"));
     ASSERT_TRUE(tap("btn_close"));
-    game.tap({200, 300}); // a hero there, while it leaves
+    game.tap({200, 300}); // on a hero, while the list is still closing
     EXPECT_TRUE(opens("Home"));
 }
 
-TEST_F(HeroesTest, WhoLeafsBackIsNotHeldUp) {
+TEST_F(HeroesTest, TwoQuickTapsOnBackCloseTwoScreens) {
     login("full");
     ASSERT_TRUE(tap("Button_hero") && opens("HeroList"));
     openHero(2);
@@ -273,7 +274,7 @@ TEST_F(HeroesTest, WhoLeafsBackIsNotHeldUp) {
     EXPECT_TRUE(opens("Home"));
 }
 
-TEST_F(HeroesTest, WhoTapsOnWhileThePageLeavesDoesNotHoldItUp) {
+TEST_F(HeroesTest, RepeatedTapsOnBackDoNotKeepTheScreenOpen) {
     login("full");
     for (const std::string page : {"HeroList", "SoulList"}) {
         ASSERT_TRUE(tap("Button_hero") && opens("HeroList"));
@@ -287,20 +288,20 @@ TEST_F(HeroesTest, WhoTapsOnWhileThePageLeavesDoesNotHoldItUp) {
     }
 }
 
-TEST_F(HeroesTest, AThumbThatLiesOnTheHeroTurnsNoPage) {
+TEST_F(HeroesTest, AThumbRestingOnTheHeroDoesNotSwitchHeroes) {
     login("full");
     ASSERT_TRUE(tap("Button_hero") && opens("HeroList"));
     openHero(2);
     const Vec2 thumb = at("Panel_actor")->worldRect().middle();
     game.touch(TouchPhase::Began, thumb);
     game.touch(TouchPhase::Moved, thumb - Vec2{8, 0});
-    game.touch(TouchPhase::Cancelled, thumb - Vec2{8, 0}); // another finger has taken its place
+    game.touch(TouchPhase::Cancelled, thumb - Vec2{8, 0}); // cancelled, because another finger takes over
     EXPECT_EQ(HeroUI_GetCard()->getGuid(), card(2)->getGuid());
     game.drag(thumb, thumb - Vec2{60, 0});
     EXPECT_NE(HeroUI_GetCard()->getGuid(), card(2)->getGuid());
 }
 
-TEST_F(HeroesTest, TheLeadersSkillsStayWhereTheyWereAndTellWhatIsTooDear) {
+TEST_F(HeroesTest, TheSkillListKeepsItsScrollPositionAndMarksPricesTooHigh) {
     constexpr int leader = 1;
     Account& account = login("1001");
     AccountHero& hero = account.hero(leader);
@@ -335,7 +336,7 @@ TEST_F(HeroesTest, TheLeadersSkillsStayWhereTheyWereAndTellWhatIsTooDear) {
     EXPECT_EQ(skills->innerOffset().y, 0);
 }
 
-TEST_F(HeroesTest, BoxesAreFreeThenCostAndKeepTheirPromise) {
+TEST_F(HeroesTest, SummoningIsFreeThenCostsAndGuaranteesAHero) {
     Account& account = login("new");
     account.of<Stages>().of[1].stars = 3;
     EXPECT_TRUE(shown("Image_drawCardsTip"));
@@ -375,7 +376,7 @@ TEST_F(HeroesTest, BoxesAreFreeThenCostAndKeepTheirPromise) {
     ASSERT_TRUE(opens("SummonUI"));
     EXPECT_EQ(account.count(GoodsId_Diamond), 100'000 - 9 * 288);
 
-    // After nine more draws a hero is sure.
+    // The number of draws until a hero is guaranteed.
     EXPECT_EQ(account.of<Summons>().sinceHero, 1);
     EXPECT_EQ(text("lab_round"), "再抽9次必得英雄");
     account.of<Summons>().sinceHero = 9;
@@ -395,7 +396,7 @@ TEST_F(HeroesTest, BoxesAreFreeThenCostAndKeepTheirPromise) {
     EXPECT_GE(account.count(soul), souls + 10);
 }
 
-TEST_F(HeroesTest, WhoIsSummonedAgainIsSeenWithWhatHeBecame) {
+TEST_F(HeroesTest, SummoningAnOwnedHeroShowsTheSoulsGained) {
     login("1001");
     constexpr int kite = 15;
     tell(LgcOBuff_New(MsgId_Lgc_Summon_Draw)
@@ -436,7 +437,7 @@ TEST_F(HeroesTest, FreeDrawsComeBackWithTime) {
     EXPECT_EQ(Summon_IsFree(SummonType_Common), false) << "for today";
 }
 
-TEST_F(HeroesTest, TheNextPlayerFindsNothingOfThisOne) {
+TEST_F(HeroesTest, ALogoutResetsTheHeroScreens) {
     Account& account = login("1001");
     account.of<Summons>().sinceHero = 4;
     tell();
@@ -453,7 +454,7 @@ TEST_F(HeroesTest, TheNextPlayerFindsNothingOfThisOne) {
     EXPECT_FALSE(shown("Image_drawCardsTip"));
 }
 
-TEST_F(HeroesTest, ARefusalNoAnswerAndALateOneChangeNothing) {
+TEST_F(HeroesTest, ARefusalAMissingAndALateReplyLeaveTheScreenUsable) {
     constexpr int kite = 15;
     Account& account = login("1001");
     openHero(kite);
@@ -463,7 +464,7 @@ TEST_F(HeroesTest, ARefusalNoAnswerAndALateOneChangeNothing) {
     EXPECT_EQ(front(), "HeroUI") << "he is told at once that the server says no";
     EXPECT_EQ(card(kite)->getInt(Card_StarLevel), 2);
 
-    // Then the server says nothing at all, and he taps while the page still comes.
+    // Then the server doesn't reply at all, and the player taps while the screen is still opening.
     account.hero(kite).owned = false;
     UIManager_Hide("HeroUI");
     UIManager_Show("HeroUI");
@@ -481,8 +482,9 @@ TEST_F(HeroesTest, ARefusalNoAnswerAndALateOneChangeNothing) {
     EXPECT_EQ(front(), "Home");
 }
 
-// Cut short, full of wrong numbers, about a hero who is not on show, or late: nothing but the card may change.
-TEST_F(HeroesTest, BrokenAndLateRepliesHarmNothing) {
+// Replies that are cut short, contain wrong numbers, or concern a hero who is not on screen change nothing,
+// except that hero's card.
+TEST_F(HeroesTest, BrokenRepliesChangeNothing) {
     login("1001");
     openHero(15);
     const auto state = [&] {
@@ -549,7 +551,7 @@ TEST_F(HeroesTest, BrokenAndLateRepliesHarmNothing) {
     for (const CLgcOBuff& message : wrong) tell(message);
     EXPECT_EQ(state(), before);
 
-    tell(reply(MsgId_Card_PromoteStarLevel).outputByte(1).outputUInt(8)); // somebody else
+    tell(reply(MsgId_Card_PromoteStarLevel).outputByte(1).outputUInt(8)); // a hero who is not on screen
     EXPECT_EQ(card(8)->getInt(Card_StarLevel), 3);
     EXPECT_EQ(text("lab_souls"), "46/40");
     EXPECT_TRUE(tap("btn_tab3")) << "the screen can still be used";

@@ -15,7 +15,7 @@
 
 struct HomeTest : PlayStand {
     ~HomeTest() override { screenCode = nullptr; }
-    std::string team() const { // the figures by their places
+    std::string team() const { // the names of the figures, by place
         std::string names;
         for (int i = 1; i <= 6; ++i) {
             const NodePtr stand = at("Node_hero" + std::to_string(i));
@@ -58,7 +58,7 @@ TEST_F(HomeTest, ShowsTheAccountAndEveryChangeOfIt) {
     EXPECT_EQ(at("Node_hero2")->children()[0], stone);
 }
 
-TEST_F(HomeTest, NothingOfThePlayerIsThereForTheNextOne) {
+TEST_F(HomeTest, ALogoutLeavesNothingOfTheOldPlayerInTheHub) {
     login("1001");
     ThirdPartSDK_Logout();
     game.run(1);
@@ -74,7 +74,7 @@ TEST_F(HomeTest, NothingOfThePlayerIsThereForTheNextOne) {
     EXPECT_FALSE(EntityClient_Get(1)) << "the first player";
 }
 
-TEST_F(HomeTest, EveryClosedPlaceSaysWhatItNeeds) {
+TEST_F(HomeTest, EveryLockedPlaceNamesTheLevelItNeeds) {
     Account& account = login("1001");
     account.attrs[Player_God_Level] = 9;
     account.of<Shops>().shelves[ShopType_Secret].closesAt = 0;
@@ -84,7 +84,7 @@ TEST_F(HomeTest, EveryClosedPlaceSaysWhatItNeeds) {
         {"Button_arena", "竞技场在战队10级开放"},     {"Button_treasure", "战队10级开放"},
         {"Button_virtual", "虚拟试炼在战队18级开放"}, {"Button_zion", "守护灯塔在战队30级开放"}};
     for (const auto& [button, refusal] : places) {
-        at(button)->visit([&](Node& node) { // on its name
+        at(button)->visit([&](Node& node) { // taps the label on the button
             if (dynamic_cast<Label*>(&node)) game.tap(node.worldPosition());
         });
         EXPECT_TRUE(floats(refusal)) << button;
@@ -93,7 +93,7 @@ TEST_F(HomeTest, EveryClosedPlaceSaysWhatItNeeds) {
     }
 }
 
-TEST_F(HomeTest, AButtonMakesRoomAndThenOpensItsScreen) {
+TEST_F(HomeTest, AButtonOpensItsScreenOnceTheHubHasSlidOut) {
     reachLoginScreen();
     static constexpr ScreenCode plain{[]() -> NodePtr { return std::make_shared<Layer>(); }};
     static int asked;
@@ -116,7 +116,7 @@ TEST_F(HomeTest, AButtonMakesRoomAndThenOpensItsScreen) {
     EXPECT_FALSE(UIManager_IsLoaded("MailMain")) << "the server's answer opens it";
 }
 
-TEST_F(HomeTest, OneWayOutAtATimeAndTheHubStaysUsable) {
+TEST_F(HomeTest, OnlyTheFirstButtonCountsWhileTheHubSlidesOut) {
     login("1001");
     const Vec2 buttons = at("Panel_buttons")->position(), role = at("Panel_roleinfo")->position();
     int left = 0;
@@ -139,7 +139,7 @@ TEST_F(HomeTest, OneWayOutAtATimeAndTheHubStaysUsable) {
     EXPECT_EQ(UIManager_GetCurrentShowLayer(), "ChallengeHall");
 }
 
-TEST_F(HomeTest, OpensAnewAtOnceWithAllThatBelongsToIt) {
+TEST_F(HomeTest, ReopeningTheHubShowsEverythingAgain) {
     login("1001");
     UIManager_Hide("Home");
     EXPECT_FALSE(UIManager_IsLoaded("Home"));
@@ -150,7 +150,7 @@ TEST_F(HomeTest, OpensAnewAtOnceWithAllThatBelongsToIt) {
     EXPECT_EQ(team(), "01 08 21 07 12 05 ");
 }
 
-TEST_F(HomeTest, ADotAsksTheScreenBehindItsButton) {
+TEST_F(HomeTest, ARedDotAsksItsScreenWhetherToShow) {
     static int asked;
     static std::optional<bool> waits;
     waits = true;
@@ -182,10 +182,10 @@ TEST_F(HomeTest, ADotAsksTheScreenBehindItsButton) {
     EXPECT_FALSE(shows("Image_signTip")) << "nobody can answer";
 }
 
-TEST_F(HomeTest, NewGoodsAreToldOfWhereAShopIsOpen) {
+TEST_F(HomeTest, NewGoodsShowARedDotOnlyIfAShopIsUnlocked) {
     Account& account = login("1001");
     const CLgcOBuff news = LgcOBuff_New(MsgId_StoreRefresh).outputByte(1);
-    const auto tellOfThem = [&](int level, int vip) {
+    const auto dotAfterNewGoods = [&](int level, int vip) {
         account.attrs[Player_God_Level] = level;
         account.attrs[Player_God_VipLevel] = vip;
         tell();
@@ -193,13 +193,13 @@ TEST_F(HomeTest, NewGoodsAreToldOfWhereAShopIsOpen) {
         tell(news);
         return shown("Image_treasureTip");
     };
-    EXPECT_FALSE(tellOfThem(9, 7));
+    EXPECT_FALSE(dotAfterNewGoods(9, 7));
     account.attrs[Player_God_Level] = 10;
     tell();
     UIManager_Hide("LevelUp");
     EXPECT_FALSE(shown("Image_treasureTip")) << "until there are others";
-    EXPECT_TRUE(tellOfThem(10, 7));
-    EXPECT_TRUE(tellOfThem(1, 8));
+    EXPECT_TRUE(dotAfterNewGoods(10, 7));
+    EXPECT_TRUE(dotAfterNewGoods(1, 8));
 }
 
 TEST_F(HomeTest, HeroesPauseUntilTheNextRefresh) {
@@ -241,7 +241,7 @@ TEST_F(HomeTest, AReconnectBringsWhatHasChangedMeanwhile) {
     EXPECT_EQ(text("BitmapFontLabel_gold"), "777");
 }
 
-TEST_F(HomeTest, SparklesThatStopAndStartInOneFrameAreThere) {
+TEST_F(HomeTest, SparklesCanStopAndRestartWithinOneFrame) {
     login("1001");
     const auto parts = [&] { return at("Panel_gold")->children().size(); };
     const std::size_t before = parts();
@@ -251,10 +251,10 @@ TEST_F(HomeTest, SparklesThatStopAndStartInOneFrameAreThere) {
     EXPECT_EQ(parts(), before);
 }
 
-TEST_F(HomeTest, TheQuestionThatAPageHasCoveredIsNotAskedLater) {
+TEST_F(HomeTest, AnExitQuestionCoveredByAScreenDoesNotComeBack) {
     login("1001");
     ASSERT_TRUE(tap("Button_bag"));
-    game.key(Key::Back); // the hub is still leaving
+    game.key(Key::Back); // the hub is still sliding out
     ASSERT_TRUE(opens("Skep"));
     game.run(1);
     UIManager_Hide("Skep");

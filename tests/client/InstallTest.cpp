@@ -1,4 +1,4 @@
-// The folder that players get, as cmake --install makes it, somewhere else than where it was made.
+// Installs the game with cmake --install, as players get it, and runs it from another folder.
 #include "client/Net/ClientSession.h"
 #include "client/Settings.h"
 #include "core/LocalServer.h"
@@ -33,7 +33,7 @@ struct InstallTest : testing::Test {
     }
 };
 
-TEST_F(InstallTest, PlaysFromAnywhereWithTheServersOfItsFile) {
+TEST_F(InstallTest, RunsFromAnyFolderWithTheServersOfItsSettings) {
     ASSERT_TRUE(fs::exists(folder + "/nimbus")) << "only a whole build can be installed";
     for (const auto& entry : fs::recursive_directory_iterator(folder))
         EXPECT_FALSE(entry.is_symlink()) << entry.path();
@@ -52,7 +52,8 @@ TEST_F(InstallTest, PlaysFromAnywhereWithTheServersOfItsFile) {
     EXPECT_EQ(log().find("[Error]"), std::string::npos) << log();
     EXPECT_EQ(std::system(("kill $(cat " + root + "/pid)").c_str()), 0);
 
-    // From there on a player would have to tap: the client in this process does, with the same files.
+    // The installed program gets no taps here, so the client in this process plays on with the installed
+    // files.
     Settings = {};
     ASSERT_EQ(Settings_Read(folder + "/Settings.json"), "");
     Harness game;
@@ -68,7 +69,7 @@ TEST_F(InstallTest, PlaysFromAnywhereWithTheServersOfItsFile) {
     Log.toConsole = true;
 }
 
-TEST(SettingsTest, AFaultyFileSaysWhereAndChangesNothing) {
+TEST(SettingsTest, AFaultyFileIsReportedByLineAndChangesNothing) {
     const std::string file = tempPath();
     const auto read = [&](const std::string& text, bool patched = false) {
         Files_Write(file, text);

@@ -1,5 +1,5 @@
-// The player's things, as a player handles them: made, worn, made stronger, sold and bought, with all that refuses him
-// on the way. Purse, bag and heroes of client and server agree after each step.
+// Uses items and equipment like a player: makes, wears, strengthens, sells and buys them, and meets each
+// refusal. After each step client and server must agree on money, bag and heroes.
 #include "client/Barrier/StageSource.h"
 #include "client/Equip/EquipInfo.h"
 #include "client/Equip/EquipSkep.h"
@@ -49,7 +49,7 @@ struct ItemsTest : PlayStand {
 
     void openBag(const char* tab) {
         if (front() != "Skep") ASSERT_TRUE(tap("Button_bag") && opens("Skep"));
-        if (at(tab)->visible()) ASSERT_TRUE(tap(tab)); // else it is open
+        if (at(tab)->visible()) ASSERT_TRUE(tap(tab)); // the button of the open tab is hidden
         game.run(0.8);
     }
     void openFirstOffer() {
@@ -60,7 +60,7 @@ struct ItemsTest : PlayStand {
         });
         ASSERT_TRUE(game.tap(*cell) && opens("BuyPanel"));
     }
-    static NodePtr cellOf(std::int64_t key) { // an item by its id, a piece by its guid
+    static NodePtr cellOf(std::int64_t key) { // the key is an item's id or a piece's guid
         NodePtr cell;
         UIManager_LoadLayer("Skep")->visit([&](Node& node) {
             if (node.values["key"].toInt() == key) cell = node.self();
@@ -70,7 +70,7 @@ struct ItemsTest : PlayStand {
     void choose(std::int64_t key) {
         const NodePtr cell = cellOf(key);
         ASSERT_TRUE(cell) << key;
-        game.tap(*cell); // the current one doesn't have to be tapped
+        game.tap(*cell); // the selected item may ignore the tap
         game.run(0.2);
     }
     NodePtr material(int place) const {
@@ -79,7 +79,7 @@ struct ItemsTest : PlayStand {
     std::string owned(int place) const { return find<Label>(material(place), "Text_Own")->text(); }
 };
 
-TEST_F(ItemsTest, APieceIsMadeWornStrengthenedTakenOffAndSold) {
+TEST_F(ItemsTest, EquipmentIsMadeWornStrengthenedTakenOffAndSold) {
     constexpr int fragment = 11204, pendant = 10204, hero = 23, slot = 2;
     Account& account = login("1001");
     const int attack = card(hero)->getInt(Card_Attack);
@@ -95,7 +95,7 @@ TEST_F(ItemsTest, APieceIsMadeWornStrengthenedTakenOffAndSold) {
     game.run(0.5);
     EXPECT_EQ(owned(0), "5");
     expectRefusal("Button_Compose", "材料不足");
-    game.tap({20, 300}); // beside it
+    game.tap({20, 300}); // a tap beside the panel closes it
     ASSERT_TRUE(opens("Skep"));
     EXPECT_EQ(text("text_amount"), "数量 5/10");
     expectAgreement(account);
@@ -120,7 +120,7 @@ TEST_F(ItemsTest, APieceIsMadeWornStrengthenedTakenOffAndSold) {
         });
         return button && game.tap(*button);
     };
-    account.hero(hero).level = 0; // the server is the one to know
+    account.hero(hero).level = 0; // the client does not know it, so the server has to refuse
     ASSERT_TRUE(wear());
     game.run(0.6);
     EXPECT_TRUE(floats("英雄等级不足，需要1级"));
@@ -191,7 +191,7 @@ TEST_F(ItemsTest, APieceIsMadeWornStrengthenedTakenOffAndSold) {
     EXPECT_EQ(slot, findRow<EquipmentRow>(pendant)->Type);
 }
 
-TEST_F(ItemsTest, BothButtonsOfAHeroDressAndStrengthenHim) {
+TEST_F(ItemsTest, AHeroHasOneButtonToWearAndOneToStrengthenEverything) {
     constexpr int hero = 23;
     Account& account = login("1001");
     HeroUI_SetHeroGuidAndIndex(hero, 1, HeroUIPanel_Hero);
@@ -211,7 +211,7 @@ TEST_F(ItemsTest, BothButtonsOfAHeroDressAndStrengthenHim) {
     expectAgreement(account);
     game.run(4);
 
-    // Of two free pieces the better one is above him.
+    // Of two free pieces, the better one needs a higher level than the hero has.
     const auto put = [&](int resId, std::int64_t guid) {
         account.of<Equipment>().pieces.push_back({.guid = guid, .resId = resId});
     };
@@ -234,7 +234,7 @@ TEST_F(ItemsTest, BothButtonsOfAHeroDressAndStrengthenHim) {
     expectRefusal("Button_SuperWear", "没有更合适的装备了");
 }
 
-TEST_F(ItemsTest, ARecipeIsWalkedDownToTheLastFeather) {
+TEST_F(ItemsTest, ARecipeCanBeFollowedDownToItsRawMaterials) {
     constexpr int fan = 5301, hairpin = 5213, pen = 5101, copper = 5002;
     Account& account = login("1001");
     openBag("button_material");
@@ -283,7 +283,7 @@ TEST_F(ItemsTest, ARecipeIsWalkedDownToTheLastFeather) {
     expectAgreement(account);
 }
 
-TEST_F(ItemsTest, ThingsOfTheBagAreUsedAndSold) {
+TEST_F(ItemsTest, ItemsOfTheBagAreUsedAndSold) {
     constexpr int purse = 2001, ginger = 2008, feather = 5001;
     Account& account = login("1001");
     openBag("button_common");
@@ -352,7 +352,7 @@ TEST_F(ItemsTest, ThingsOfTheBagAreUsedAndSold) {
     expectAgreement(account);
 }
 
-TEST_F(ItemsTest, PiecesStandInTheOrderOfTheirList) {
+TEST_F(ItemsTest, EachListSortsEquipmentInItsOwnOrder) {
     login("1001");
     EquipPart& part = *getHero()->getEquipPart();
     part.clearEquipList();
@@ -373,20 +373,20 @@ TEST_F(ItemsTest, PiecesStandInTheOrderOfTheirList) {
     part.sortEquiList2(0);
     EXPECT_EQ(order(), "123") << "free ones first";
     part.addToEquipList({.guid = 5, .resId = 10011});
-    part.addToEquipList({.guid = 6, .resId = 10010}); // plainer, but of a set of the first hero's
+    part.addToEquipList({.guid = 6, .resId = 10010}); // of lower quality, but from a set of hero 1
     EXPECT_EQ(part.getEquipByTypeWithAssembleWithoutWear(1, 0).front().guid, 6);
     EXPECT_EQ(part.getEquipByTypeWithAssembleWithoutWear(2, 0).front().guid, 5);
     EXPECT_FALSE(part.getEquipToCard(15)) << "until the server tells anew who wears what";
 }
 
-TEST_F(ItemsTest, WhatIsUsedUpLeavesTheBagThoughAnotherThingIsChosen) {
+TEST_F(ItemsTest, AUsedUpItemLeavesTheBagWhileAnotherIsSelected) {
     constexpr int purse = 2001, ginger = 2008;
     Account& account = login("1001");
     account.items[ginger] = 1;
     tell();
     openBag("button_common");
     choose(purse);
-    account.take(ginger, 1); // the answer took its time
+    account.take(ginger, 1); // the reply to this follows later
     tell();
     ASSERT_TRUE(cellOf(ginger));
     tell(LgcOBuff_New(MsgId_Item_UseItem).outputByte(1).outputInt(1).outputInt(ginger).outputInt(1));
@@ -394,7 +394,7 @@ TEST_F(ItemsTest, WhatIsUsedUpLeavesTheBagThoughAnotherThingIsChosen) {
     EXPECT_EQ(Skep->mCurItem.itemId, purse);
 }
 
-TEST_F(ItemsTest, OneTapTooManyUsesNothingElse) {
+TEST_F(ItemsTest, ExtraTapsOnUseDoNotUseTheNextItem) {
     constexpr int purse = 2001, dinner = 2010;
     Account& account = login("1001");
     account.items = {{purse, 2}, {dinner, 3}};
@@ -409,7 +409,7 @@ TEST_F(ItemsTest, OneTapTooManyUsesNothingElse) {
     EXPECT_EQ(text("text_amount"), "数量 3") << "it was refused";
 }
 
-TEST_F(ItemsTest, AReconnectLeavesTheBagWhereItWas) {
+TEST_F(ItemsTest, AReconnectKeepsTheBagsTabAndSelection) {
     login("1002");
     openBag("button_equip");
     const std::string piece = text("text_name");
@@ -421,7 +421,7 @@ TEST_F(ItemsTest, AReconnectLeavesTheBagWhereItWas) {
     EXPECT_EQ(text("text_name"), piece);
 }
 
-TEST_F(ItemsTest, AReconnectLeavesTheChooserWhereItWas) {
+TEST_F(ItemsTest, AReconnectKeepsTheEquipmentListsScrollPosition) {
     constexpr int bow = 10002;
     Account& account = login("1001");
     for (int i = 0; i < 20; ++i) account.of<Equipment>().add(bow);
@@ -441,7 +441,7 @@ TEST_F(ItemsTest, AReconnectLeavesTheChooserWhereItWas) {
     EXPECT_NEAR(list->innerOffset().y, place, 0.01);
 }
 
-TEST_F(ItemsTest, WhatWasMadeIsSeenWhenTheConnectionIsBackThoughTheAnswerWasLost) {
+TEST_F(ItemsTest, AfterAReconnectItemsAreShownWhoseReplyWasLost) {
     constexpr int fragment = 11002, bow = 10002, pen = 5101, feather = 5001;
     Account& account = login("1001");
     account.items = {{fragment, 25}, {pen, 1}, {feather, 9}, {5002, 9}};
@@ -470,8 +470,9 @@ TEST_F(ItemsTest, WhatWasMadeIsSeenWhenTheConnectionIsBackThoughTheAnswerWasLost
     EXPECT_EQ(owned(0), std::to_string(account.count(feather)));
 }
 
-// The busy overlay goes after a while, and the player asks again or looks at something else.
-TEST_F(ItemsTest, ALateAnswerIsAboutWhatWasAskedFor) {
+// The replies arrive after the busy overlay has timed out and the player has asked again or opened something
+// else.
+TEST_F(ItemsTest, ALateReplyAppliesToWhatWasRequested) {
     constexpr int kite = 15, other = 23, fragment = 11002;
     Account& account = login("1001");
     for (const int sold : {2001, 2002, 2003, 2004, 2005, 2006}) account.items.erase(sold);
@@ -497,7 +498,7 @@ TEST_F(ItemsTest, ALateAnswerIsAboutWhatWasAskedFor) {
         UIManager_Show("Shop");
         game.run(0.5);
     };
-    const auto gainOf = [&](int hero) { // by the first piece that he wears
+    const auto gainOf = [&](int hero) { // the text about the first piece that the hero wears
         const EquipRecord& piece = *getHero()->getEquipPart()->wornBy(hero).at(0);
         const EquipStat stat = Equip_GetStats(piece.resId).back();
         return StringEffect_GetText(stat.strId) + " +" + std::to_string(stat.at(piece.level));
@@ -522,7 +523,7 @@ TEST_F(ItemsTest, ALateAnswerIsAboutWhatWasAskedFor) {
     const struct {
         const char* what;
         std::function<void()> open, ask, meanwhile;
-        std::function<bool()> right;
+        std::function<bool()> isRight;
     } cases[] = {
         {"a free draw, and again", [&] { UIManager_Show("SummonUI"), wait("btn_check2"); },
          [&] { wait("btn_draw2"); }, [&] { wait("btn_draw2"); }, costsNothing},
@@ -554,7 +555,7 @@ TEST_F(ItemsTest, ALateAnswerIsAboutWhatWasAskedFor) {
         server.logic.deliver = deliver;
         for (const CLgcOBuff& message : late) server.logic.net.send(server.logic.lastClient, message);
         game.run(0.1);
-        EXPECT_TRUE(it.right()) << it.what;
+        EXPECT_TRUE(it.isRight()) << it.what;
         for (int i = 0; i < 9 && front() != "Home"; ++i) UIManager_Hide(front()), game.run(0.3);
     }
 
@@ -563,7 +564,7 @@ TEST_F(ItemsTest, ALateAnswerIsAboutWhatWasAskedFor) {
     EXPECT_TRUE(tellsPool()) << "one that never came";
 }
 
-TEST_F(ItemsTest, AHalfWonStageShowsTheWayOrItsChapter) {
+TEST_F(ItemsTest, AStageWithoutThreeStarsShowsAnArrowOrItsChapter) {
     Account& account = login("1001");
     account.of<Stages>().of[1].stars = 2;
     tell();
@@ -579,14 +580,14 @@ TEST_F(ItemsTest, AHalfWonStageShowsTheWayOrItsChapter) {
     tell();
     const auto before = ListView::create({500, 300}), after = ListView::create({500, 300});
     StageSource_Fill(*before, {elite});
-    account.of<Stages>().of[elite].stars = 3; // while the list lay below the fight
+    account.of<Stages>().of[elite].stars = 3; // won while a fight covered the list
     tell();
     StageSource_Fill(*after, {elite});
     EXPECT_TRUE(find(before->item(0), "text_attempts")->visible());
     EXPECT_EQ(find(before->item(0), "text_name")->position(), find(after->item(0), "text_name")->position());
 }
 
-TEST_F(ItemsTest, EachShopTakesItsOwnMoney) {
+TEST_F(ItemsTest, EachShopTakesItsOwnCurrency) {
     Account& account = login("1001");
     account.attrs[Player_God_VipLevel] = 8;
     account.items.erase(2001); // nothing that the shops would buy
@@ -642,7 +643,7 @@ TEST_F(ItemsTest, EachShopTakesItsOwnMoney) {
     }
 }
 
-TEST_F(ItemsTest, GoodsAreChangedForFreeOrForDiamonds) {
+TEST_F(ItemsTest, ShopGoodsAreRefreshedForFreeOrForDiamonds) {
     Account& account = login("1001");
     const int gold = account.count(GoodsId_Gold);
     ASSERT_TRUE(tap("Button_treasure") && opens("MsgBoxEx"))
@@ -679,7 +680,7 @@ TEST_F(ItemsTest, GoodsAreChangedForFreeOrForDiamonds) {
     expectRefusal("button_secret", "秘密商店在VIP8开放");
 }
 
-TEST_F(ItemsTest, EachShelfHoldsTwelveThingsOnceAndOthersWhenItIsPaidFor) {
+TEST_F(ItemsTest, ShopsHoldDifferentItemsAndChangeThemOnARefresh) {
     Account& account = login("full");
     auto& shelves = account.of<Shops>().shelves;
     const auto itemsOf = [&](int kind) {
@@ -699,7 +700,7 @@ TEST_F(ItemsTest, EachShelfHoldsTwelveThingsOnceAndOthersWhenItIsPaidFor) {
         }
         EXPECT_GT(seen.size(), 10) << kind;
     }
-    // Arena and lighthouse get theirs when their label says so.
+    // The shops of arena and lighthouse get new goods at nine in the evening, as their labels say.
     const auto before = shelves;
     game.setWall(startOfDay(server.logic.clock()) + 24 * 3600 + 5);
     game.run(1);
@@ -717,7 +718,7 @@ TEST_F(ItemsTest, EachShelfHoldsTwelveThingsOnceAndOthersWhenItIsPaidFor) {
     EXPECT_FALSE(shelves[ShopType_Secret].goods[0].sold);
 }
 
-TEST_F(ItemsTest, WhatCameLastLiesFirstInTheBag) {
+TEST_F(ItemsTest, TheNewestItemIsFirstInTheBag) {
     Account& account = login("1001");
     for (const int item : {5101, 5001}) {
         account.give(item, 1);
@@ -726,7 +727,7 @@ TEST_F(ItemsTest, WhatCameLastLiesFirstInTheBag) {
     }
 }
 
-TEST_F(ItemsTest, AWinMayLeadIntoAShop) {
+TEST_F(ItemsTest, AVictoryMayOfferAShop) {
     Account& account = login("full");
     account.of<FoundShop>().kind = ShopType_Secret;
     UIManager_Show("MapMain");
@@ -749,8 +750,8 @@ TEST_F(ItemsTest, AWinMayLeadIntoAShop) {
     EXPECT_TRUE(opens("MapMain")) << "on with the journey";
 }
 
-// What comes next is made on the same spot.
-TEST_F(ItemsTest, QuickTapsBuyOneThingAndMakeOnePiece) {
+// After each tap, the next thing to buy or to make appears at the same place.
+TEST_F(ItemsTest, QuickTapsBuyOrMakeOnlyOneItem) {
     const auto middle = [](const Node& node) {
         return node.toWorld().apply({node.size().width / 2, node.size().height / 2});
     };
@@ -780,7 +781,7 @@ TEST_F(ItemsTest, QuickTapsBuyOneThingAndMakeOnePiece) {
         if (node.name == "button_make") buttons.push_back(node.self());
     });
     ASSERT_GT(buttons.size(), 2u);
-    const Vec2 second = middle(*buttons[1]); // then others lie there
+    const Vec2 second = middle(*buttons[1]); // after the first tap, another button is here
     const auto& pieces = account.of<Equipment>().pieces;
     const std::size_t before = pieces.size();
     for (int taps = 0; taps < 3; ++taps) {
@@ -808,8 +809,8 @@ TEST_F(ItemsTest, ASecondTapOnATabClosesNothing) {
     }
 }
 
-// The button that pays comes to where the finger has just been.
-TEST_F(ItemsTest, ASecondTapPaysNothingUnseen) {
+// A button that spends something appears under the finger that has just tapped.
+TEST_F(ItemsTest, ASecondTapDoesNotHitAButtonThatHasJustAppeared) {
     Account& account = login("1001");
     account.attrs[Player_God_Money] = 50000;
     tell();
@@ -820,7 +821,8 @@ TEST_F(ItemsTest, ASecondTapPaysNothingUnseen) {
     } cases[] = {{"ItemCompose", "Button_ComposeFormula", 0.06, "ItemCompose"},
                  {"SummonUI", "btn_check2", 0.4, "SummonUI"},
                  {"CorpsManage", "button_disband", 0.4, "MsgBox"},
-                 {"HeroList", "image_icon", 0.1, "HeroList"}}; // he has just come back, and is welcomed
+                 // The first tap calls a hero back from his souls, and the list then shows his arrival.
+                 {"HeroList", "image_icon", 0.1, "HeroList"}};
     for (const auto& [screen, button, apart, then] : cases) {
         SCOPED_TRACE(screen);
         giveSample(screen);
@@ -855,14 +857,14 @@ TEST_F(ItemsTest, ASecondTapPaysNothingUnseen) {
     EXPECT_EQ(draws, 1);
 }
 
-TEST_F(ItemsTest, WhoLooksTooLongAtAnOfferBuysNothingElse) {
+TEST_F(ItemsTest, AnOfferThatWasReplacedMeanwhileIsNotBought) {
     Account& account = login("1001");
     account.items.erase(2001);
     tell();
     openFirstOffer();
     const auto items = account.items;
     auto& shelf = account.of<Shops>().shelves[ShopType_Hacker];
-    shelf.goods = {{92}, {93}, {94}}; // new goods have come
+    shelf.goods = {{92}, {93}, {94}}; // new goods have replaced the offer
     tell();
     ASSERT_TRUE(tap("button_buy") && opens("Shop"));
     EXPECT_EQ(account.items, items);
@@ -872,7 +874,7 @@ TEST_F(ItemsTest, WhoLooksTooLongAtAnOfferBuysNothingElse) {
 // --- Messages that are cut, wrong or late
 
 struct ItemMessagesTest : ItemsTest {
-    // All that these messages may change.
+    // Everything that these messages could change, as text.
     static std::string state() {
         const auto player = getHero();
         std::string all = std::to_string(player->getInt(Player_God_ExpPool));
@@ -933,7 +935,7 @@ struct ItemMessagesTest : ItemsTest {
     }
 };
 
-TEST_F(ItemMessagesTest, CutAnywhereOrFullOfWrongNumbersTheyChangeNothing) {
+TEST_F(ItemMessagesTest, TruncatedOrInvalidMessagesChangeNothing) {
     login("1001");
     openBag("button_common");
     choose(2001);
@@ -947,7 +949,7 @@ TEST_F(ItemMessagesTest, CutAnywhereOrFullOfWrongNumbersTheyChangeNothing) {
             receive(message.id(), whole.first(length));
             ASSERT_EQ(state(), before) << name << " cut after " << length;
         }
-        for (const int good : {0, 1}) { // also behind a result that says "done"
+        for (const int good : {0, 1}) { // the number of valid bytes in front: none, or the result "done"
             std::vector<std::uint8_t> bytes(whole.begin(), whole.end());
             std::fill(bytes.begin() + (inner ? 2 : 0) + good, bytes.end(), 0xff);
             receive(message.id(), bytes);
@@ -957,7 +959,7 @@ TEST_F(ItemMessagesTest, CutAnywhereOrFullOfWrongNumbersTheyChangeNothing) {
     }
 }
 
-TEST_F(ItemMessagesTest, LateOnesHarmNobody) {
+TEST_F(ItemMessagesTest, LateMessagesDoNoHarm) {
     login("1001");
     const auto all = messages(getHero()->getEquipPart()->getEquipForIndex(1)->guid);
     const auto receiveAll = [&] {
@@ -977,7 +979,7 @@ TEST_F(ItemMessagesTest, LateOnesHarmNobody) {
     UIManager_Hide("Skep");
     receiveAll();
     for (const char* screen : {"Shop", "ItemCompose", "EquipSkep", "EquipInfo", "ItemSell"}) {
-        UIManager_Show(screen); // without anything to show
+        UIManager_Show(screen); // without an item to show
         receiveAll();
         UIManager_Hide(screen);
     }

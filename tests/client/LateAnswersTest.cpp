@@ -1,4 +1,5 @@
-// Answers that come when the player is about something else by now, or that never come, since the connection broke.
+// Replies that arrive when the player is already doing something else, or never, because the connection
+// broke.
 #include "client/Barrier/Barrier.h"
 #include "client/Corps/MemberDetail.h"
 #include "client/HeroUI/HeroUI.h"
@@ -18,8 +19,8 @@
 #include "server/ProtectXian.h"
 
 struct LateAnswersTest : PlayStand {
-    using Deed = std::function<void()>;
-    Deed taps(std::initializer_list<const char*> buttons) {
+    using Action = std::function<void()>;
+    Action taps(std::initializer_list<const char*> buttons) {
         return [this, all = std::vector(buttons)] {
             for (const char* button : all) {
                 EXPECT_TRUE(tap(button)) << button << " on " << front();
@@ -27,31 +28,31 @@ struct LateAnswersTest : PlayStand {
             }
         };
     }
-    Deed shows(const char* screen, const Deed& then) {
+    Action shows(const char* screen, const Action& then) {
         return [screen, then] {
             UIManager_Show(screen);
             then();
         };
     }
-    Deed showsMember(int place, const Deed& then) {
+    Action showsMember(int place, const Action& then) {
         return [place, then] {
             MemberDetail_SetShowActorId(getHero()->getCorpsPart()->getCorpsMembers().at(place).ActorId);
             UIManager_Show("MemberDetail");
             then();
         };
     }
-    Deed writes(const char* name) {
+    Action writes(const char* name) {
         return [this, name] {
             std::dynamic_pointer_cast<TextField>(at("TextField_inputname"))->setText(name);
             taps({"Button_ok"})();
         };
     }
-    void answerLate(const Deed& ask, const Deed& meanwhile) {
+    void answerLate(const Action& ask, const Action& meanwhile) {
         std::vector<CLgcOBuff> answers;
         const auto deliver = std::exchange(
             server.logic.deliver, [&](int, const CLgcOBuff& message) { answers.push_back(message); });
         ask();
-        game.run(4); // the busy overlay has gone
+        game.run(4); // until the busy overlay has timed out
         meanwhile();
         server.logic.deliver = deliver;
         for (const CLgcOBuff& message : answers) tell(message);
@@ -62,7 +63,7 @@ struct LateAnswersTest : PlayStand {
         game.run(1);
         login(user);
     }
-    Account& loginWithNothingToSell() { // or a shop opens with a question
+    Account& loginWithNothingToSell() { // a shop would first offer to buy such items
         Account& account = login("1001");
         for (const int sold : {2001, 2002, 2003, 2004, 2005, 2006}) account.items.erase(sold);
         return account;
@@ -70,19 +71,19 @@ struct LateAnswersTest : PlayStand {
     ArenaPart& arena() { return *getHero()->getArenaPart(); }
 };
 
-TEST_F(LateAnswersTest, AreAboutWhatWasAskedFor) {
+TEST_F(LateAnswersTest, ApplyToWhatWasRequested) {
     login("full");
     const auto stage = [] {
         Lineup_SetData({.barrierId = 1});
         UIManager_Show("Lineup");
     };
-    const auto tired = [&] {
+    const auto openWithoutChallenges = [&] {
         server.logic.account("1001").of<ArenaStanding>().fights = 5;
         taps({"Button_arena"})();
     };
     const struct {
         const char* user;
-        Deed road, ask, meanwhile;
+        Action openScreen, ask, meanwhile;
         const char *front, *hidden = nullptr;
     } cases[] = {
         {"full", shows("TreasureHome", taps({"Panel_Node1"})), taps({"Button_OK"}),
@@ -91,10 +92,11 @@ TEST_F(LateAnswersTest, AreAboutWhatWasAskedFor) {
          showsMember(6, [] {}), "MemberDetail"},
         {"1001", taps({"Button_zion", "btn_fight"}), taps({"btn_fight"}), stage, "Lineup", "Panel_gauntlet"},
         {"1001", taps({"Button_arena"}), taps({"Button_Refresh"}), taps({"Button_Challenge"}), "Arena"},
-        {"1001", tired, taps({"Button_Challenge", "button_ok"}), taps({"Button_Challenge"}), "Arena"}};
+        {"1001", openWithoutChallenges, taps({"Button_Challenge", "button_ok"}), taps({"Button_Challenge"}),
+         "Arena"}};
     for (const auto& it : cases) {
         loginAgain(it.user);
-        it.road();
+        it.openScreen();
         answerLate(it.ask, it.meanwhile);
         EXPECT_EQ(front(), it.front);
         if (it.hidden) EXPECT_FALSE(shown(it.hidden));
@@ -111,7 +113,7 @@ TEST_F(LateAnswersTest, TheGauntletThatOpensOverALineupCanBeFoughtIn) {
     EXPECT_EQ(front(), "Lineup");
 }
 
-TEST_F(LateAnswersTest, ABattleKeepsItsStageThoughTheArenaOffersOthersMeanwhile) {
+TEST_F(LateAnswersTest, ABattleKeepsItsStageThoughTheArenaWasOpenedMeanwhile) {
     login("1001");
     taps({"Button_arena", "Button_Return"})();
     Barrier_SetData({.barrierid = 1});
@@ -121,20 +123,20 @@ TEST_F(LateAnswersTest, ABattleKeepsItsStageThoughTheArenaOffersOthersMeanwhile)
                    for (const char* screen : {"Lineup", "Barrier"}) UIManager_Hide(screen);
                    for (const char* button : {"Button_arena", "Button_Refresh", "Button_Challenge"}) {
                        taps({button})();
-                       game.run(3); // the busy overlay goes
+                       game.run(3); // until the busy overlay has timed out
                    }
                });
     ASSERT_TRUE(BattleScene_isStart());
     EXPECT_EQ(Barrier->curBarrierid, 1);
 }
 
-TEST_F(LateAnswersTest, AttemptsAreBoughtForTheStageThatHeWasAskedAbout) {
+TEST_F(LateAnswersTest, AttemptsAreBoughtForTheStageOfTheQuestion) {
     constexpr int fought = 4, usedUp = 8;
     auto& stages = login("full").of<Stages>().of;
     stages[fought] = {.stars = 3, .fought = 9};
     stages[usedUp] = {.stars = 3, .fought = 10};
     tell();
-    const auto openStage = [&](int stage, const Deed& then) {
+    const auto openStage = [&](int stage, const Action& then) {
         Barrier_SetData({.barrierid = stage});
         shows("Barrier", then)();
     };
@@ -151,8 +153,9 @@ TEST_F(LateAnswersTest, AttemptsAreBoughtForTheStageThatHeWasAskedAbout) {
     EXPECT_EQ(stages[fought].bought, 0);
 }
 
-// The page of an earlier answer covers both, and the arena offers others meanwhile.
-TEST_F(LateAnswersTest, AQuestionThatOutlivesItsLineupSendsNobodyHome) {
+// A late reply opens a screen over the line-up and its question, and meanwhile the arena offers other
+// opponents.
+TEST_F(LateAnswersTest, AnsweringAnOutdatedQuestionDoesNotChangeTheLineup) {
     Account& account = login("1001");
     taps({"Button_arena", "Button_Challenge", "Panel_cell2", "btn_battle"})();
     ASSERT_EQ(front(), "MsgBox");
@@ -168,12 +171,13 @@ TEST_F(LateAnswersTest, AQuestionThatOutlivesItsLineupSendsNobodyHome) {
     EXPECT_EQ(account.of<Lineups>(), heroes);
 }
 
-TEST_F(LateAnswersTest, NobodyIsSoldAChallengeThatHeHas) {
+TEST_F(LateAnswersTest, AChallengeThatWasAlreadyBoughtIsNotOfferedAgain) {
     auto& standing = login("1001").of<ArenaStanding>();
     standing.fights = 5;
     taps({"Button_arena", "Button_Challenge"})();
     EXPECT_EQ(front(), "MsgBox");
-    standing.bought = 1; // the answer was lost; the arena is asked again after a reconnect
+    // Bought, but the reply was lost; after a reconnect the client requests the arena again.
+    standing.bought = 1;
     arena().RequestPlayer(ArenaPart::Opens);
     game.run(1);
     EXPECT_EQ(front(), "Arena");
@@ -182,16 +186,16 @@ TEST_F(LateAnswersTest, NobodyIsSoldAChallengeThatHeHas) {
 TEST_F(LateAnswersTest, StaminaCostsWhatTheQuestionSaid) {
     Account& account = login("full");
     account.attrs[Player_God_Stamina] = 0;
-    account.attrs[Player_God_BuyStaminaNum] = 1; // the price rises with the next one
+    account.attrs[Player_God_BuyStaminaNum] = 1; // the price rises after the next purchase
     tell();
     int diamonds = account.count(GoodsId_Diamond);
     const auto paid = [&] { return std::exchange(diamonds, account.count(GoodsId_Diamond)) - diamonds; };
-    const Deed buys = [&] {
+    const Action buys = [&] {
         StaminaOffer_FromStage();
         game.run(0.5);
         taps({"button_ok"})();
     };
-    const Deed buysAndWaits = [&] {
+    const Action buysAndWaits = [&] {
         buys();
         EXPECT_TRUE(UIManager_IsOpen("Loading")) << "or its answer ends the waiting for another one";
     };
@@ -205,7 +209,7 @@ TEST_F(LateAnswersTest, StaminaCostsWhatTheQuestionSaid) {
     buys();
     server.logic.deliver = deliver;
     game.run(4);
-    getHero()->lgcRequestNowTime(0); // which is answered
+    getHero()->lgcRequestNowTime(0); // this request is answered
     game.run(0.1);
     loseConnection();
     for (int time = 0; time < 2; ++time) {
@@ -214,7 +218,7 @@ TEST_F(LateAnswersTest, StaminaCostsWhatTheQuestionSaid) {
     }
 }
 
-TEST_F(LateAnswersTest, AShopThatHasClosedHoldsUpNoOther) {
+TEST_F(LateAnswersTest, AClosedShopDoesNotBlockTheRefreshOfAnother) {
     Account& account = loginWithNothingToSell();
     account.attrs[Player_God_VipLevel] = 0;
     auto& shelves = account.of<Shops>().shelves;
@@ -225,12 +229,12 @@ TEST_F(LateAnswersTest, AShopThatHasClosedHoldsUpNoOther) {
         Shop_SetCurrentShop(kind);
         UIManager_Show("Shop");
         taps({"button_refresh"})();
-        game.run(3); // the busy overlay goes
+        game.run(3); // until the busy overlay has timed out
     }
     EXPECT_NE(shelves[ShopType_Hacker].goods, before);
 }
 
-TEST_F(LateAnswersTest, APurchaseIsNoAnswerToAFreeRefresh) {
+TEST_F(LateAnswersTest, TheReplyToAPurchaseDoesNotCountForARefresh) {
     Account& account = loginWithNothingToSell();
     tell();
     Shop_SetCurrentShop(ShopType_Hacker);
@@ -240,7 +244,7 @@ TEST_F(LateAnswersTest, APurchaseIsNoAnswerToAFreeRefresh) {
     std::vector<CLgcOBuff> late;
     server.logic.deliver = [&](int, const CLgcOBuff& message) { late.push_back(message); };
     getHero()->getShopPart()->requestBuyGoods(ShopType_Hacker, 3);
-    game.run(3.5); // the busy overlay goes
+    game.run(3.5); // until the busy overlay has timed out
     const auto purchase = std::exchange(late, {});
     ASSERT_FALSE(purchase.empty());
     const int diamonds = account.count(GoodsId_Diamond);
@@ -253,12 +257,13 @@ TEST_F(LateAnswersTest, APurchaseIsNoAnswerToAFreeRefresh) {
     EXPECT_FALSE(getHero()->getShopPart()->refreshesForFree(ShopType_Hacker));
 }
 
-// He has tapped twice: the first answer leads him there, he goes on, and then comes the second one.
-TEST_F(LateAnswersTest, TheSecondOfTwoLeadsNobodyBack) {
+// After a double tap, the first reply opens a screen. The player goes on from there, and then the second
+// reply arrives.
+TEST_F(LateAnswersTest, TheSecondReplyToADoubleTapDoesNotLeadBack) {
     login("full");
     const struct {
         const char *user, *button;
-        Deed goesOn;
+        Action goesOn;
         const char* front;
     } cases[] = {{"1001", "Panel_portrait", taps({"Button_close"}), "Home"},
                  {"full", "Button_attack", taps({"Button_challenge"}), "FortfieldPointBossDifficultyShow"},
@@ -282,11 +287,11 @@ TEST_F(LateAnswersTest, TheSecondOfTwoLeadsNobodyBack) {
     }
 }
 
-TEST_F(LateAnswersTest, AReplayIsNamedAfterItsFightAndGivesWayToARealOne) {
+TEST_F(LateAnswersTest, ALateReplayShowsItsOwnNamesAndGivesWayToARealFight) {
     login("1001");
     taps({"Button_arena", "Button_Record"})();
     const ArenaReport first = arena().getReportTable().front();
-    const auto replays = [&](const Deed& meanwhile) {
+    const auto replays = [&](const Action& meanwhile) {
         answerLate([&] { arena().RequestReportFight(first.Rid); }, meanwhile);
         ASSERT_TRUE(BattleScene_isStart());
     };
@@ -298,7 +303,7 @@ TEST_F(LateAnswersTest, AReplayIsNamedAfterItsFightAndGivesWayToARealOne) {
     EXPECT_EQ(BattleScene->VideoType, BATTLEVIDEO_TYPE::Normal);
 }
 
-TEST_F(LateAnswersTest, WhatWasDoneIsSeenWhenTheConnectionIsBackThoughTheAnswerWasLost) {
+TEST_F(LateAnswersTest, AfterAReconnectScreensShowActionsWhoseReplyWasLost) {
     login("full");
     const auto chest = [&] {
         taps({"Button_zion"})();
@@ -308,7 +313,7 @@ TEST_F(LateAnswersTest, WhatWasDoneIsSeenWhenTheConnectionIsBackThoughTheAnswerW
     };
     const struct {
         const char* user;
-        Deed road, ask;
+        Action openScreen, ask;
         const char *front, *hidden = nullptr;
     } cases[] = {{"full", shows("TreasureHome", taps({"Panel_Node1"})), taps({"Button_OK"}), "TreasureHome"},
                  {"full", taps({"Button_legion", "panel_house1"}),
@@ -317,7 +322,7 @@ TEST_F(LateAnswersTest, WhatWasDoneIsSeenWhenTheConnectionIsBackThoughTheAnswerW
                  {"1001", taps({"Button_arena", "Button_Challenge"}), taps({"btn_battle"}), "Arena"}};
     for (const auto& it : cases) {
         loginAgain(it.user);
-        it.road();
+        it.openScreen();
         loseAnswerTo([&] {
             it.ask();
             return true;
@@ -338,9 +343,10 @@ TEST_F(LateAnswersTest, WhatWasDoneIsSeenWhenTheConnectionIsBackThoughTheAnswerW
     EXPECT_EQ(text("Text_name"), "近处的灯");
 }
 
-TEST_F(LateAnswersTest, ARefusalInTheirPlaceEndsTheWaiting) {
+TEST_F(LateAnswersTest, ARefusalInsteadOfAReplyEndsTheWaiting) {
     Account& account = login("1001");
-    for (const int sold : {2001, 2002, 2003}) account.items.erase(sold); // or the shop opens with a question
+    // A shop would first offer to buy such items.
+    for (const int sold : {2001, 2002, 2003}) account.items.erase(sold);
     tell();
     int asked = 0;
     server.logic.net.onMessage = [&](int, int, CLgcIBuff& reader) {
@@ -372,7 +378,7 @@ TEST_F(LateAnswersTest, ARefusalInTheirPlaceEndsTheWaiting) {
     }
 }
 
-TEST_F(LateAnswersTest, ASecondTapDoesNotTakeTheWordOfABrokenConnectionAway) {
+TEST_F(LateAnswersTest, ASecondTapDoesNotCloseTheConnectionError) {
     login("1001");
     UIManager_Show("ChargeMain");
     game.run(1);
@@ -386,8 +392,8 @@ TEST_F(LateAnswersTest, ASecondTapDoesNotTakeTheWordOfABrokenConnectionAway) {
     EXPECT_TRUE(UIManager_IsLoaded("NetException"));
 }
 
-// Whether the server tells first what has changed or answers first is its own affair.
-TEST_F(LateAnswersTest, AHeroIsShownAsHeIsThoughTheAnswerComesBeforeHisChange) {
+// The server may send the reply before or after the data that has changed.
+TEST_F(LateAnswersTest, AHeroIsUpToDateThoughTheReplyComesBeforeTheChange) {
     constexpr int kite = 15;
     login("1001");
     HeroUI_SetHeroGuidAndIndex(kite, 1, HeroUIPanel_Hero);

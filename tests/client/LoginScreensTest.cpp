@@ -39,7 +39,7 @@ struct LoginScreensTest : testing::Test {
     }
 };
 
-TEST_F(LoginScreensTest, TheServerOfTheLastLoginIsChosenAndAnotherCanBe) {
+TEST_F(LoginScreensTest, TheLastServerIsPreselectedAndAnotherCanBeChosen) {
     Settings.LogicServer = {
         {.Name = "青麦滩"}, {.Name = "萤火林", .Status = "维护"}, {.Name = "回声湾", .Status = "火爆"}};
     g_saveUserInfo.LastLoginIndex = 99;
@@ -100,20 +100,20 @@ TEST_F(LoginScreensTest, TheDownloadShowsHowFarItIs) {
     StartScene_ShowLayer("Update");
     const auto bar = find<Image>(game.scene().self(), "image_progress");
     const double full = bar->size().width;
-    Update_UpdateProgress(100); // no size yet
+    Update_UpdateProgress(100); // the size is not known yet
     constexpr int mebibyte = 1024 * 1024;
     Update->patchfilesize = 6 * mebibyte;
     Update_UpdateProgress(0);
     Update_UpdateProgress(mebibyte + mebibyte / 2);
     EXPECT_EQ(bar->size().width, full / 4);
     EXPECT_EQ(read("panel_update_bg", "text_currsize"), "1572864/6291456");
-    Update_SetShowStatus(Update_download); // the next patch
+    Update_SetShowStatus(Update_download); // begins the next patch
     EXPECT_EQ(bar->size().width, 0);
 }
 
-// The start scene fills the screen, and what overflows is cut: on a tablet at the sides, on a long telephone above and
-// below.
-TEST_F(LoginScreensTest, WhatTheStartSceneSaysIsSeenOnEveryScreen) {
+// The start scene fills the whole screen, so its edges are cut off: on a tablet at the sides, on a long phone
+// above and below.
+TEST_F(LoginScreensTest, TextsAndButtonsOfTheStartSceneFitOnEveryDisplay) {
     for (const char* screen : {"LogoTW", "Update", "UpdateBox", "ExitBox"}) {
         StartScene_ShowLayer(screen);
         game.run(1);

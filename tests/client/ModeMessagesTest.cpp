@@ -1,5 +1,5 @@
-// What the servers of the arena, the gauntlet, the trials, the boss, the islands and the territory say: cut short, full of
-// wrong numbers, twice, and when nobody waits for it any more.
+// Messages about the arena, the gauntlet, the trials, the raid boss, the islands and the territory: cut
+// short, with wrong numbers, duplicate, or late.
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Net/NetReceive.h"
 #include "client/Platform/ThirdPartSDK.h"
@@ -17,7 +17,7 @@
 #include <sstream>
 
 struct ModeMessagesTest : PlayStand {
-    // False when the message was broken.
+    // Returns false if the message was broken.
     static bool receive(int id, std::span<const std::uint8_t> payload) {
         CLgcIBuff reader(payload);
         Net_OnReceivedEx(*getHero(), id, reader, payload.size());
@@ -30,7 +30,7 @@ struct ModeMessagesTest : PlayStand {
         return "message " + std::to_string(inside ? reader.inputUShort() : message.id());
     }
 
-    // All that these messages may change.
+    // Everything that these messages could change, as text.
     static std::string state() {
         std::ostringstream out;
         const ArenaPart& arena = *getHero()->getArenaPart();
@@ -78,7 +78,7 @@ TEST_F(ModeMessagesTest, AMessageThatEndsTooEarlyChangesNothing) {
     EXPECT_EQ(front(), "Home");
 }
 
-TEST_F(ModeMessagesTest, NumbersThatMeanNothingChangeNothing) {
+TEST_F(ModeMessagesTest, MessagesWithInvalidNumbersChangeNothing) {
     login("1001");
     const auto outer = [](int id) { return CLgcOBuff().outputMsgHead(id); };
     const auto trials = [&](std::int64_t week, std::int64_t left, char stars) {
@@ -150,8 +150,8 @@ TEST_F(ModeMessagesTest, NumbersThatMeanNothingChangeNothing) {
     EXPECT_EQ(front(), "Home");
 }
 
-// Whoever asked has long left the screen, or never asked.
-TEST_F(ModeMessagesTest, AnswersThatComeLateAndTwiceLeaveNothingBehind) {
+// The player has left the screen that sent the request, or never sent one.
+TEST_F(ModeMessagesTest, LateAndDuplicateRepliesLeaveNothingBehind) {
     login("1001");
     for (const CLgcOBuff& answer : modeAnswers()) {
         for (int time = 0; time < 2; ++time) EXPECT_TRUE(receive(answer)) << nameOf(answer);

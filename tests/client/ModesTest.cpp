@@ -1,5 +1,5 @@
-// The trials, the raid boss and the treasure islands, as a player goes there: into their fights and back, and what refuses
-// him on the way.
+// Plays the trials, the raid boss and the treasure islands like a player: into the fights and back, and
+// everything for which the game refuses a fight.
 #include "client/Battle/BattleScene.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Platform/ThirdPartSDK.h"
@@ -16,13 +16,13 @@
 #include "server/Trial.h"
 
 struct ModesTest : PlayStand {
-    void waitFor(int weekday, int hour = 12) { // of the coming days
+    void waitFor(int weekday, int hour = 12) { // moves the clock to the next such weekday; 1 is Sunday
         std::int64_t now = startOfDay(server.logic.clock()) + 86400 + hour * 3600;
         while (Calendar::of(now).weekday != weekday) now += 86400;
         game.setWall(now);
         game.run(2.5);
     }
-    static bool dot(std::string_view name) { // on the hub
+    static bool dot(std::string_view name) { // is this red dot of the hub shown?
         return find(UIManager_LoadLayer("Home"), name)->visible();
     }
     void loginAgain(const std::string& user) {
@@ -30,7 +30,7 @@ struct ModesTest : PlayStand {
         game.run(1);
         login(user);
     }
-    // From the line-up to the end of the battle and of what it brought.
+    // Plays the battle from the line-up to its end and closes the victory screen.
     void fightToItsEnd() {
         ASSERT_TRUE(opens("Lineup"));
         tapBattle();
@@ -45,7 +45,7 @@ struct ModesTest : PlayStand {
 
 TEST_F(ModesTest, TheTrialOfTheDayIsFoughtAndSwept) {
     Account& account = login("full");
-    waitFor(3); // Tuesday: the second kind
+    waitFor(3); // Tuesday: the second kind of trial
     ASSERT_TRUE(tap("Button_virtual"));
     ASSERT_TRUE(opens("VirtrialOne"));
     ASSERT_TRUE(tap("btn_plan"));
@@ -74,7 +74,7 @@ TEST_F(ModesTest, TheTrialOfTheDayIsFoughtAndSwept) {
     game.run(0.5);
     ASSERT_EQ(front(), "VirtrialMain");
     EXPECT_EQ(text("lab_times"), "1/3") << "one that was given up counts";
-    account.of<Trials>().fought[1] = 3; // as if it had closed
+    account.of<Trials>().fought[1] = 3; // no attempts left on the server; the client isn't told
     ASSERT_TRUE(tap("btn_battle"));
     ASSERT_TRUE(tap("btn_battal"));
     ASSERT_TRUE(opens("Lineup"));
@@ -107,9 +107,9 @@ TEST_F(ModesTest, TheTrialOfTheDayIsFoughtAndSwept) {
     EXPECT_TRUE(opens("VirtrialAll")) << "on Sunday";
 }
 
-TEST_F(ModesTest, TheTrialInThePictureOpensAlsoAfterMidnight) {
+TEST_F(ModesTest, TheTrialOnScreenStillOpensAfterMidnight) {
     login("full");
-    waitFor(7); // and on Sunday there is more than one
+    waitFor(7); // Saturday; on Sunday several trials are open
     ASSERT_TRUE(tap("Button_virtual"));
     ASSERT_TRUE(opens("VirtrialOne"));
     game.setWall(server.logic.clock() + 86400);
@@ -119,7 +119,7 @@ TEST_F(ModesTest, TheTrialInThePictureOpensAlsoAfterMidnight) {
     EXPECT_EQ(Virtrial->curBarrier, VIRTRIAL_GODDESS);
 }
 
-TEST_F(ModesTest, AReconnectKeepsTheTrialsStageAsItIs) {
+TEST_F(ModesTest, AReconnectKeepsATrialsAttemptsAndStars) {
     login("full");
     waitFor(3);
     ASSERT_TRUE(tap("Button_virtual") && opens("VirtrialOne"));
@@ -134,7 +134,7 @@ TEST_F(ModesTest, AReconnectKeepsTheTrialsStageAsItIs) {
     EXPECT_TRUE(shown("btn_raids")) << "its stars are still known";
 }
 
-TEST_F(ModesTest, LevelsKeepThePlayerOut) {
+TEST_F(ModesTest, ModesAndTrialsOpenAtTheirLevels) {
     Account& account = login("1001");
     const auto at = [&](int level) {
         account.attrs[Player_God_Level] = level;
@@ -227,7 +227,7 @@ TEST_F(ModesTest, TheRaidBossHasTwoTriesADay) {
     EXPECT_NE(text("Text_skillInfo"), before) << "another one stands there";
 }
 
-TEST_F(ModesTest, WhoGivesTheRaidBossUpSeesWhatIsLeft) {
+TEST_F(ModesTest, GivingUpTheRaidBossUsesOneAttempt) {
     login("1002");
     ASSERT_TRUE(tap("Button_attack") && opens("FortfieldPointBossInfo"));
     ASSERT_TRUE(tap("Button_challenge") && tap("Button_difficultyLv") && opens("Barrier"));
@@ -244,7 +244,7 @@ TEST_F(ModesTest, AnIslandIsWonHeldAndPaysOut) {
     reachLoginScreen();
     server.logic.account("full").of<Islands>() = {};
     Account& account = login("full");
-    account.attrs[Player_God_Level] = 30; // one army
+    account.attrs[Player_God_Level] = 30; // enough for one army
     UIManager_Show("TreasureHome");
     tell();
     game.run(1);
@@ -277,7 +277,7 @@ TEST_F(ModesTest, AnIslandIsWonHeldAndPaysOut) {
     expectRefusal("Panel_Node2", "队伍都已经派出去了");
 
     TreasureOccupyPart& part = *getHero()->getTreasureOccupyPart();
-    const auto pass = [&](int seconds) { // as while the device sleeps
+    const auto pass = [&](int seconds) { // moves the wall clock alone, as while the device sleeps
         game.setWall(account.of<Islands>().of[1].startTime + seconds);
         game.run(0.1);
     };

@@ -13,8 +13,8 @@ struct NetUpdateTest : testing::Test {
     LocalGame server;
     NetUpdateTest() { Nimbus_Start(); }
 
-    // What the player sees until nothing more happens; the size box, which no test screen stands for, is
-    // answered with OK.
+    // Runs the update and returns the calls to the screens. The question about the download's size has no
+    // screen here; it is answered with OK.
     std::string start() {
         stand.taken();
         Update_SetShowStatus(Update_checkMD5);
@@ -34,7 +34,7 @@ struct NetUpdateTest : testing::Test {
     }
 };
 
-TEST_F(NetUpdateTest, PackedPatchesOutliveTheRunAndAPlainOneIsOfferedAgain) {
+TEST_F(NetUpdateTest, AfterARestartAnArchiveStaysInstalledAndAPlainFileIsOfferedAgain) {
     const std::string large(100'000, 'x');
     server.update.patches = {
         patch(1, {{"ResourcesEncode/Script/a", large}}),
@@ -50,7 +50,7 @@ TEST_F(NetUpdateTest, PackedPatchesOutliveTheRunAndAPlainOneIsOfferedAgain) {
     EXPECT_EQ(Nimbus.gameVersion, 3);
 }
 
-TEST_F(NetUpdateTest, ThePictureOfTheWorkIsSeenBeforeTheWork) {
+TEST_F(NetUpdateTest, ThePatchingStatusIsDrawnBeforeThePatchIsApplied) {
     server.update.patches = {patch(1, {{"a", "x"}})};
     bool seen = false;
     Director::get().report = [&] { seen |= Update->currState == Update_patch && patched("a").empty(); };
@@ -59,7 +59,7 @@ TEST_F(NetUpdateTest, ThePictureOfTheWorkIsSeenBeforeTheWork) {
     EXPECT_EQ(patched("a"), "x");
 }
 
-TEST_F(NetUpdateTest, WhatCannotBeAPatchEndsInTheExitBoxAndChangesNothing) {
+TEST_F(NetUpdateTest, InvalidPatchesEndInTheExitBoxAndChangeNothing) {
     const std::vector<PackedFile> files = {{"a", "x"}};
     const std::string good = packed(files);
     const struct {
@@ -88,8 +88,8 @@ TEST_F(NetUpdateTest, WhatCannotBeAPatchEndsInTheExitBoxAndChangesNothing) {
     }
 }
 
-// A server that says one thing and does another.
-TEST_F(NetUpdateTest, TheServersWordIsHeldAgainstIt) {
+// A server whose data contradicts its offer.
+TEST_F(NetUpdateTest, DataThatContradictsTheOfferIsRejected) {
     const auto offer = [](int version, int size) {
         CLgcOBuff message;
         message.outputMsgHead(MsgId_Update_CheckVersion).outputInt(UpdateResult_Patch).outputInt(1);
@@ -102,7 +102,7 @@ TEST_F(NetUpdateTest, TheServersWordIsHeldAgainstIt) {
     const auto end = head(MsgId_Update_UpdatePatchFileEnd);
     const struct {
         const char* what;
-        std::vector<CLgcOBuff> toCheck, toRequest; // what it answers
+        std::vector<CLgcOBuff> toCheck, toRequest; // the server's replies to each request
         std::string seen;
     } cases[] = {
         {"data before the player agreed counts for nothing",

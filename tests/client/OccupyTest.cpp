@@ -1,4 +1,4 @@
-// The territory: no screen asks for it, the server's messages open it.
+// The territory. No button leads there: messages from the server open its screens.
 #include "client/Occupy/CorpsNodeInfo.h"
 #include "core/Clock.h"
 #include "game/Battle/HeroController.h"
@@ -23,7 +23,7 @@ struct OccupyTest : PlayStand {
         for (const int hero : {1, 8, 4, 12, 19, 21}) message.outputUInt(hero);
         return message.outputByte(held.state);
     }
-    // With the log of the first one.
+    // The player's own places, with the log of the first one.
     CLgcOBuff own(int node, const std::vector<Held>& all, const std::vector<OccupyLogEvent>& log = {}) const {
         CLgcOBuff message = LgcOBuff_New(MsgId_Lgc_RequestOwnOccupyInfo);
         message.outputUInt(now()).outputByte(node).outputByte(3).outputUInt(0);
@@ -51,7 +51,7 @@ struct OccupyTest : PlayStand {
             .outputUInt(gold)
             .outputUInt(experience);
     }
-    // What the client asked of the server, which has no territory of its own.
+    // The client's latest request with this id. The local server has no territory, so the test answers.
     std::optional<CLgcIBuff> asked(int id) {
         std::optional<CLgcIBuff> reader;
         until([&] { return requests.contains(id); });
@@ -76,7 +76,7 @@ struct OccupyTest : PlayStand {
     }
 };
 
-TEST_F(OccupyTest, APlaceIsHeldLeftAndPaid) {
+TEST_F(OccupyTest, APlaceIsOccupiedAbandonedAndPaid) {
     enter("full").attrs[Player_God_ClanId] = 0;
     tell();
     tell(own(1, {}));
@@ -111,7 +111,7 @@ TEST_F(OccupyTest, APlaceIsHeldLeftAndPaid) {
     pick(6);
     EXPECT_TRUE(floats("最多六名英雄上阵"));
     game.run(3);
-    pick(1); // his place is free for the next one
+    pick(1); // deselects this hero, so that another one fits
     pick(6);
     ASSERT_TRUE(tap("button_battle"));
     ASSERT_TRUE(opens("SingleNode"));
@@ -127,7 +127,7 @@ TEST_F(OccupyTest, APlaceIsHeldLeftAndPaid) {
     CLgcOBuff begun = LgcOBuff_New(MsgId_Lgc_OccupyNode);
     write(begun, held);
     tell(begun);
-    tell(begun); // an answer that comes twice
+    tell(begun); // a duplicate reply
     ASSERT_TRUE(opens("CorpsNodeInfo"));
     EXPECT_EQ(part().getOwnOccupyInfo().size(), 1U);
     EXPECT_TRUE(part().isCardHasBeenUsed(8));
@@ -149,7 +149,7 @@ TEST_F(OccupyTest, APlaceIsHeldLeftAndPaid) {
     EXPECT_TRUE(part().getOwnOccupyInfo().empty());
 }
 
-TEST_F(OccupyTest, WhatIsOverIsCollectedAndTheListFollows) {
+TEST_F(OccupyTest, AFinishedOccupationIsCollectedAndLeavesTheList) {
     enter("full");
     const Held over{.node = 2, .type = 1, .start = now() - 3598},
         other{.node = 1, .type = 3, .start = now() - 60};
@@ -212,7 +212,7 @@ TEST_F(OccupyTest, AMemberOfTheGuildIsHelped) {
     EXPECT_FALSE(game.tap("Button_Help"));
 }
 
-TEST_F(OccupyTest, PlunderTakesItsShareOfWhatHasGathered) {
+TEST_F(OccupyTest, EachPlunderReducesTheGainsGatheredSoFar) {
     enter("full");
     constexpr std::int64_t start = 1'000'000;
     const auto after = [&](std::vector<int> minutes) {
@@ -227,7 +227,7 @@ TEST_F(OccupyTest, PlunderTakesItsShareOfWhatHasGathered) {
     EXPECT_EQ(after({60, 70}), (OccupyGains{6, 6000, 240}));
 }
 
-TEST_F(OccupyTest, WhatKeepsThePlayerFromAPlace) {
+TEST_F(OccupyTest, LevelVipAndOrderDecideWhichPlacesAreOpen) {
     Account& account = enter("full");
     struct Case {
         int level, vip, held;
@@ -261,7 +261,7 @@ TEST_F(OccupyTest, WhatKeepsThePlayerFromAPlace) {
     }
 }
 
-TEST_F(OccupyTest, TheNextGuardianMeetsTheHeroesChosenForHim) {
+TEST_F(OccupyTest, GuardiansAreFoughtWithTheTerritorysOwnLineup) {
     struct Fight {
         const char *user, *result, *back;
     };
@@ -272,9 +272,9 @@ TEST_F(OccupyTest, TheNextGuardianMeetsTheHeroesChosenForHim) {
         Account& account = enter(user);
         account.of<Islands>().of[2].won = false;
         auto& heroes = account.of<Lineups>()[LineupType::OCCUPY].heroes;
-        std::swap(heroes[1], heroes[2]); // not as in the campaign
+        std::swap(heroes[1], heroes[2]); // unlike the line-up of the campaign
         if (user == std::string("1001"))
-            for (AccountHero& hero : account.heroes) hero.level = std::min(hero.level, 10); // too weak
+            for (AccountHero& hero : account.heroes) hero.level = std::min(hero.level, 10); // too weak to win
         tell();
         tell(own(1, {}));
         ASSERT_TRUE(opens("OccupyMain"));

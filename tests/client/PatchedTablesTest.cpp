@@ -1,4 +1,4 @@
-// A patch may bring other tables than those that come with the game: rows for which nothing here has an example.
+// A patch may replace the design tables. Tests kinds of rows that do not occur in the game's own tables.
 #include "client/Activity/Growth.h"
 #include "client/HeroUI/HeroUI.h"
 #include "core/Files.h"
@@ -11,14 +11,15 @@
 
 struct PatchedTablesTest : PlayStand {
     PatchedTablesTest() : PlayStand(true) {}
-    // Before the login: rows by their key, an empty one goes. Those that the table lacks come last.
+    // Patches a table, before the login: replaces rows by their key, removes those that are empty here, and
+    // appends new ones.
     void patch(const std::string& table, std::map<std::string, std::string> rows) {
         const std::string name = "Script/Scp/" + table + ".csv", folder = tempPath() + "/Script/Scp";
         std::string text;
         for (const std::string& line : splitText(Files_Read(name).bytes, "\n")) {
             const auto row = rows.extract(line.substr(0, line.find(',')));
-            const std::string now = row ? row.mapped() : line;
-            if (!now.empty()) text += now + "\n";
+            const std::string patched = row ? row.mapped() : line;
+            if (!patched.empty()) text += patched + "\n";
         }
         for (const auto& [key, row] : rows) text += row + "\n";
         std::filesystem::create_directories(folder);
@@ -36,8 +37,9 @@ struct PatchedTablesTest : PlayStand {
 };
 
 TEST_F(PatchedTablesTest, GiftsHoldWhatTheirRowsSay) {
-    patch("cfg_giftreward", {{"22", "22,,,0,0,0,0,0,0,0,2005|2004,5,0,0"}, // without a count: one
-                             {"121", "121,,,0,10,0,0,0,0,0,1007,4,0,0"}});
+    // An item without a count counts once.
+    patch("cfg_giftreward",
+          {{"22", "22,,,0,0,0,0,0,0,0,2005|2004,5,0,0"}, {"121", "121,,,0,10,0,0,0,0,0,1007,4,0,0"}});
     patch("cfg_open7daygift", {{"9", "9,3,680,2007|5207,2"}});
     Account& account = login("1001");
     account.of<Activities>().days = "210000";
@@ -68,7 +70,7 @@ TEST_F(PatchedTablesTest, TheGuideOpensAnyCardOfTheHall) {
     EXPECT_TRUE(opens("Arena"));
 }
 
-TEST_F(PatchedTablesTest, AStagesStateHasWordsOfItsOwn) {
+TEST_F(PatchedTablesTest, AStagesStateIsShownThoughItsTextIsMissing) {
     patch("cfg_string", {{"1033", ""}, {"1034", ""}});
     Account& account = login("1001");
     account.of<Stages>() = {};
@@ -82,7 +84,7 @@ TEST_F(PatchedTablesTest, AStagesStateHasWordsOfItsOwn) {
         << texts("text_state", "GetSoul");
 }
 
-TEST_F(PatchedTablesTest, AStageOfAnotherModeHasNoPlaceOnTheMap) {
+TEST_F(PatchedTablesTest, TheEliteMapSkipsStagesOfOtherModes) {
     patch("cfg_elitestage", {{"1", "1,青麦滩,1,1001|2001|1002|1003|1004|1005|1006|0,6|12|18,301,302,303"}});
     login("1002");
     UIManager_Show("EliteMapMain");

@@ -1,4 +1,4 @@
-// What screens share beside cells: figures on places, countdowns.
+// Parts that screens share, apart from cells: figures on numbered places, and countdowns.
 #include "engine/Layout.h"
 #include "ScreenStand.h"
 #include "ui/Countdown.h"
@@ -9,7 +9,7 @@ namespace {
 struct Pieces : ::testing::Test, ScreenStand {
     std::shared_ptr<Label> label = Label::create("-");
     Pieces() { game.scene().add(label); }
-    // The label's text at each of so many seconds.
+    // The label's text at the beginning of each second.
     std::string seen(int seconds) {
         std::string texts;
         for (int i = 0; i < seconds; ++i) {
@@ -21,7 +21,7 @@ struct Pieces : ::testing::Test, ScreenStand {
     static std::string number(std::int64_t seconds) { return std::to_string(seconds); }
 };
 
-TEST_F(Pieces, WhoStaysOnHisPlaceIsNotMadeAnew) {
+TEST_F(Pieces, AFigureThatKeepsItsPlaceIsNotCreatedAgain) {
     const auto root = std::make_shared<Node>();
     for (const char* name : {"Node7", "Node8", "Node9"}) {
         const auto place = std::make_shared<Node>();
@@ -70,7 +70,7 @@ TEST_F(Pieces, ACountdownEndsWithItsLabelAndWhenAnotherOneStarts) {
     EXPECT_EQ(game.counts().timers, before + 1);
     game.run(2.1);
     EXPECT_EQ(ended, 1);
-    EXPECT_EQ(label->text(), "5"); // which the first one started at its end
+    EXPECT_EQ(label->text(), "5"); // the countdown that the callback started
     label->remove();
     label = nullptr;
     game.run(0.1);
@@ -89,7 +89,8 @@ TEST_F(Pieces, ACountdownGoesOnWhileTheDeviceSleeps) {
     EXPECT_TRUE(ended);
 }
 
-// Real time has gone on and the screen's timer has not: it fires in each frame until it has caught up.
+// After a long frame the countdown's timer is behind real time, so it fires in each frame until it has caught
+// up.
 TEST_F(Pieces, ACountdownNeverGoesBackWhileItsTimerCatchesUp) {
     Countdown_Start(label, 100, {.text = number});
     game.run(1.1);
@@ -106,7 +107,8 @@ TEST_F(Pieces, ACountdownNeverGoesBackWhileItsTimerCatchesUp) {
 
 TEST_F(Pieces, TheServersTimeGoesOnAndIsNeverAhead) {
     EXPECT_FALSE(Countdown_GetServerTime());
-    constexpr double step = 0.1; // the server's seconds begin at any moment of this device's
+    // Tries ten offsets, 0.1 s apart, between the server's clock and this device's.
+    constexpr double step = 0.1;
     for (int later = 0; later < 10; ++later) {
         int steps = 0;
         const auto server = [&] { return 1'700'000'000 + (steps + later) / 10; };
@@ -121,8 +123,8 @@ TEST_F(Pieces, TheServersTimeGoesOnAndIsNeverAhead) {
     EXPECT_FALSE(Countdown_GetServerTime());
 }
 
-// A name given to ./play reaches the record that logs in with it.
-TEST(StateTest, BeginsWithTheSettingsOfItsFirstUse) {
+// A record is created at its first use, so an account name given to ./play still reaches it.
+TEST(StateTest, ARecordIsCreatedAtItsFirstUse) {
     static int setting = 1;
     struct Record {
         int value = setting;

@@ -1,4 +1,4 @@
-// The platform's retry, the channel's way to log in and pay, and what analytics gets.
+// Retried logins, logging in and paying through a channel, and reports to analytics.
 #include "client/Login/AccountManage.h"
 #include "client/Net/ClientSession.h"
 #include "client/Net/NetUpdate.h"
@@ -44,20 +44,20 @@ TEST_F(PlatformTest, AChannelLogsInSwitchesAndLogsOut) {
     EXPECT_EQ(run(), EntersHome);
 }
 
-TEST_F(PlatformTest, WhoseLoginWasLostTriesAgainWithoutTheChannel) {
+TEST_F(PlatformTest, AfterALostConnectionTheLoginCanBeRepeated) {
     ThirdPartSDK_Init(Platform_USECHANNELSDK);
     server.logic.net.stop();
     ThirdPartSDK_Login();
     EXPECT_EQ(run(), "+Loading Loading +NetException NetException");
-    UIManager_UnLoad("NetException"), UIManager_UnLoad("Loading"); // as its 取消 does
+    UIManager_UnLoad("NetException"), UIManager_UnLoad("Loading"); // as its cancel button does
     run();
     server.logic.net.listen(server.logicPort);
     ThirdPartSDK_Login();
     EXPECT_EQ(run(), EntersHome);
 }
 
-// In the channel's own window, while the player is anywhere in the game.
-TEST_F(PlatformTest, AnAccountThatTheChannelChangesLeavesNothingOnTheScreen) {
+// The player changes the account in the channel's own window, while any screen of the game may be open.
+TEST_F(PlatformTest, ChangingTheAccountInTheChannelClosesAllScreens) {
     ThirdPartSDK_Init(Platform_USECHANNELSDK);
     ThirdPartSDK_Login();
     run();
@@ -94,7 +94,7 @@ TEST_F(PlatformTest, APaymentNamesProductServerAndRole) {
     EXPECT_EQ(Channel2pid("x"), 123456789);
 }
 
-TEST_F(PlatformTest, AnalyticsGetsWholeReportsOnly) {
+TEST_F(PlatformTest, AnalyticsGetsOnlyCompleteReports) {
     const auto reported = [](const auto& report) {
         const auto last = [] { return Log_Recent().empty() ? "" : Log_Recent().back(); };
         Log_PrintInfo("nothing");

@@ -33,7 +33,7 @@ Account& PlayStand::login(const std::string& user) {
     game.run(1);
     EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Home");
     Account& account = server.logic.account(user);
-    account.of<FoundShop>().chance = 0; // a test that wants one names it
+    account.of<FoundShop>().chance = 0; // no shop is found by chance, unless the test sets this
     return account;
 }
 void PlayStand::loseConnection() {

@@ -1,4 +1,5 @@
-// What a player does, with the real screens and the real server: widgets are tapped by their names.
+// A test fixture that plays like a player, with the real screens and the real server. It taps widgets by
+// their names.
 #pragma once
 #include "client/Battle/BattleScene.h"
 #include "client/Net/ClientSession.h"
@@ -20,7 +21,7 @@ struct PlayStand : testing::Test {
     explicit PlayStand(bool leadsNewcomers = false);
     ~PlayStand() override;
 
-    bool tap(std::string_view name); // as soon as it can be tapped; false when it never can
+    bool tap(std::string_view name); // waits until the widget can be tapped; false after 600 frames
     template <class Condition>
     bool until(const Condition& reached) {
         for (int frame = 0; frame < 600; ++frame) {
@@ -30,31 +31,34 @@ struct PlayStand : testing::Test {
         return false;
     }
     bool inPlay();
-    void restart(); // the client alone; the server goes on
+    void restart(); // restarts the client; the server keeps running
     void reachLoginScreen();
 
-    // Into the hub, from the start or after a logout. The account may be changed as the test likes it: tell() then
-    // tells the client, and what it isn't told brings refusals.
+    // Logs in and waits for the hub, from the start or after a logout. The test may change the returned
+    // account; tell() then sends the changes to the client. Without tell() the client keeps its old data, and
+    // the server may refuse its requests.
     Account& login(const std::string& user);
-    void loseConnection(); // which the next request notices
+    void loseConnection(); // the client notices it at its next request
     void comeBack();
-    // The server does what this asks for, but the connection breaks before the answer. Then it is back.
+    // Sends a request that the server carries out, but loses the connection before the reply arrives. Then
+    // reconnects.
     void loseAnswerTo(const std::function<bool()>& ask);
     void tell();
     void tell(const CLgcOBuff& message);
 
-    // On the screen in front.
+    // The functions below look at the front screen.
     std::string front() const;
-    bool opens(const std::string& screen); // and has come to rest
+    bool opens(const std::string& screen); // waits for the screen and for the end of its opening animation
     NodePtr at(std::string_view name) const;
     bool shown(std::string_view name) const;
     std::string text(std::string_view name) const;
-    bool floats(const std::string& text); // over whatever is shown
+    bool floats(const std::string& text); // is there a label with this text anywhere in the scene?
     void expectRefusal(const char* widget, const std::string& text);
-    std::string question() const; // of the box in front
+    std::string question() const; // the text of the message box in front
 
-    void tapBattle(); // from the line-up into the battle, whatever is still free there
-    // A battle to its end, as a player does it: whatever is ready is tapped.
+    void tapBattle(); // starts the battle from the line-up and confirms up to two questions
+    // Plays a battle to its end, or until end() returns true, and taps the skills and buttons that are ready.
+    // Calls seen() in each frame; returns false after five minutes of game time.
     template <class Seen>
     bool play(
         const Seen& seen, const std::function<bool()>& end = [] { return !BattleScene_isStart(); }) {
@@ -69,7 +73,7 @@ struct PlayStand : testing::Test {
     bool fightsToTheEnd();
 
   protected:
-    double settles = 0.5; // seconds until a screen that opens stands still
+    double settles = 0.5; // seconds until the opening animation of a screen has ended
 
   private:
     void tapWhatIsReady();

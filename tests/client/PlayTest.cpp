@@ -1,4 +1,4 @@
-// From the start into the game and back, and what stands in the way.
+// From the start into the game and back to the login screen, and everything that can go wrong on the way.
 #include "client/Home/Places.h"
 #include "client/Net/NetReceive.h"
 #include "client/Platform/PlatformManager.h"
@@ -17,7 +17,7 @@ static Patch patch(int version) {
             packed({{"ResourcesEncode/Script/VersionConfig.txt", std::to_string(version + 1)}})};
 }
 
-TEST_F(PlayTest, FromTheFirstStartIntoTheGameAndBack) {
+TEST_F(PlayTest, AFirstStartInstallsPatchesThenLogsInAndOut) {
     server.update.patches = {patch(1), patch(2)};
     PlatformManager->account = "new";
     for (int version : {1, 2}) {
@@ -58,7 +58,7 @@ TEST_F(PlayTest, ARefusedVersionEndsTheGame) {
     EXPECT_TRUE(Director::get().ended());
 }
 
-TEST_F(PlayTest, TheWayBackAfterALostConnection) {
+TEST_F(PlayTest, ReconnectsDuringTheLoginAndInTheGame) {
     reachLoginScreen();
     server.logic.net.stop();
     ASSERT_TRUE(tap("button_enter_game"));
@@ -66,7 +66,7 @@ TEST_F(PlayTest, TheWayBackAfterALostConnection) {
     server.logic.net.listen(server.logicPort);
     ASSERT_TRUE(tap("button_conncet"));
     ASSERT_TRUE(inPlay());
-    game.run(1); // the hub has asked for what it shows
+    game.run(1); // until the hub has sent its requests
 
     server.logic.net.stop();
     game.run(1);
@@ -78,7 +78,7 @@ TEST_F(PlayTest, TheWayBackAfterALostConnection) {
     EXPECT_TRUE(until([] { return !UIManager_IsLoaded("NetException") && !UIManager_IsLoaded("Loading"); }));
 }
 
-TEST_F(PlayTest, AServerThatFallsSilentDuringTheLoginBringsTheBox) {
+TEST_F(PlayTest, ASilentServerDuringTheLoginBringsTheConnectionBox) {
     const auto friendly = server.logic.net.onMessage;
     server.logic.net.onMessage = nullptr;
     reachLoginScreen();
@@ -92,7 +92,7 @@ TEST_F(PlayTest, AServerThatFallsSilentDuringTheLoginBringsTheBox) {
     EXPECT_TRUE(inPlay());
 }
 
-TEST_F(PlayTest, WhoComesBackIntoAQueueWaitsBehindTheOverlay) {
+TEST_F(PlayTest, AReconnectIntoTheQueueShowsTheBusyOverlay) {
     login("1001");
     const auto friendly = server.logic.net.onMessage;
     server.logic.net.onMessage = [&](int client, int, CLgcIBuff&) {
@@ -113,7 +113,7 @@ TEST_F(PlayTest, WhoComesBackIntoAQueueWaitsBehindTheOverlay) {
     EXPECT_FALSE(UIManager_IsLoaded("Loading"));
 }
 
-TEST_F(PlayTest, WhoIsRefusedWhenHeComesBackIsOnTheLoginScreen) {
+TEST_F(PlayTest, ARefusedReconnectLeadsToTheLoginScreen) {
     login("1001");
     const auto friendly = server.logic.net.onMessage;
     server.logic.net.onMessage = [&](int client, int, CLgcIBuff&) {
@@ -128,7 +128,7 @@ TEST_F(PlayTest, WhoIsRefusedWhenHeComesBackIsOnTheLoginScreen) {
     EXPECT_TRUE(inPlay());
 }
 
-// What was asked for is lost: nobody else would tell him.
+// The request is lost, so the player has to be told.
 TEST_F(PlayTest, AConnectionThatEndsWithoutAnAnswerTellsThePlayer) {
     login("1001");
     server.logic.net.onMessage = [&](int client, int, CLgcIBuff&) { server.logic.net.close(client); };
@@ -137,7 +137,7 @@ TEST_F(PlayTest, AConnectionThatEndsWithoutAnAnswerTellsThePlayer) {
 }
 
 static int askedFirst = 0;
-TEST_F(PlayTest, PartsAskAnewWhenPlayBeginsAgain) {
+TEST_F(PlayTest, PlayerPartsRequestTheirDataWheneverPlayBegins) {
     struct Asking : PlayerPart<EntityPartType_Friend> {
         void askFirst() override { ++askedFirst; }
     };
@@ -149,14 +149,14 @@ TEST_F(PlayTest, PartsAskAnewWhenPlayBeginsAgain) {
     EXPECT_EQ(askedFirst, 1);
 }
 
-// What the server tells only to who asks.
-TEST_F(PlayTest, AReconnectForgetsNothing) {
+// Data that the server sends only on request has to be requested again.
+TEST_F(PlayTest, AReconnectRequestsMissingDataAgain) {
     login("full");
     Places_Go(Place::Guild);
     ASSERT_TRUE(opens("Corps2"));
     ASSERT_TRUE(tap("panel_house1") && opens("CorpsHall"));
     loseConnection();
-    ASSERT_TRUE(tap("button_log")); // the log was asked for on a dead connection
+    ASSERT_TRUE(tap("button_log")); // requests the log on the broken connection
     comeBack();
     game.run(1);
     ASSERT_TRUE(tap("button_manage"));

@@ -1,4 +1,4 @@
-// What the server tells of the player, its heroes, line-ups and bag, read message by message.
+// Reads the server's messages about the player, the heroes, the line-ups and the bag.
 #include "client/Net/MessageList.h"
 #include "client/Net/NetReceive.h"
 #include "EnterAs.h"
@@ -27,13 +27,13 @@ struct PlayerReadersTest : testing::Test {
             EventEngine_RegisterEventHandler(
                 id, [](int event, const Value&) { events += std::to_string(event) + " "; });
     }
-    // True when the message was whole.
+    // Returns true if the message was complete.
     bool receive(const CLgcOBuff& message, std::size_t cut = 0) {
         CLgcIBuff reader(message.payload().first(message.payload().size() - cut));
         Net_OnReceivedEx(*player, message.id(), reader, 0);
         return !reader.failed();
     }
-    std::string update(const std::set<int>& attrs) { // the events that it fires
+    std::string update(const std::set<int>& attrs) { // returns the ids of the fired events
         receive(account.playerUpdate(attrs));
         return std::exchange(events, "");
     }
@@ -46,7 +46,7 @@ struct PlayerReadersTest : testing::Test {
     CardPtr card(int guid) const { return player->getCardPart()->findCardForGuid(guid); }
 };
 
-TEST_F(PlayerReadersTest, AnUpdateStoresAndTellsAttributeByAttribute) {
+TEST_F(PlayerReadersTest, AnUpdateStoresEachAttributeAndFiresItsEvent) {
     account.name = "新名字";
     account.attrs[Player_God_Gold] = 7;
     EXPECT_EQ(update({Player_God_Name, Player_God_Gold}), "4 1 13 ");
@@ -59,7 +59,7 @@ TEST_F(PlayerReadersTest, AnUpdateStoresAndTellsAttributeByAttribute) {
     EXPECT_EQ(update({Player_God_Gold}), "") << "somebody else";
 }
 
-TEST_F(PlayerReadersTest, StaminaThatGrowsBackIsTold) {
+TEST_F(PlayerReadersTest, StaminaThatGrowsBackFiresAnEvent) {
     const auto told = [&](int stamina) {
         account.attrs[Player_God_Stamina] = stamina;
         return update({Player_God_Stamina}).find("3 ") == 0;
@@ -72,7 +72,7 @@ TEST_F(PlayerReadersTest, StaminaThatGrowsBackIsTold) {
     EXPECT_TRUE(told(13));
 }
 
-TEST_F(PlayerReadersTest, HeroesStandInTheOrderOfTheirScreens) {
+TEST_F(PlayerReadersTest, HeroesAreSortedAsEachScreenNeedsThem) {
     account.heroes = {{.id = 7, .star = 1, .level = 1, .souls = 40, .owned = false},
                       {.id = 1, .star = 1, .level = 20},
                       {.id = 3, .star = 2, .level = 20},
@@ -94,7 +94,7 @@ TEST_F(PlayerReadersTest, HeroesStandInTheOrderOfTheirScreens) {
     EXPECT_FALSE(part.findGodForGuid(7));
     EXPECT_EQ(part.getResIdByGuidFromIsCall(3), 3);
 
-    // Sorting loses no later update.
+    // After sorting, updates still reach the heroes.
     const CardPtr hero = card(3);
     EXPECT_EQ(EntityManager_Get(hero->getUid()), hero);
     const int power = hero->getPower();
@@ -125,7 +125,7 @@ TEST_F(PlayerReadersTest, LineupsKnowTheirPowerAndTheirFigures) {
     std::vector<LineupSlot> cells(LineupCells);
     cells[0] = {1, 7};
     cells[4] = {5, 1};
-    cells[8] = {9, 150}; // nobody
+    cells[8] = {9, 150}; // no such hero
     part.updateLineupInfo(LineupType::LEVEL, cells, {});
     cells[0].guid = 5;
     EXPECT_EQ(part.getLineupPower(LineupType::LEVEL), card(1)->getPower() + card(7)->getPower());
@@ -161,7 +161,7 @@ TEST_F(PlayerReadersTest, ABrokenMessageChangesNothing) {
     EXPECT_EQ(events, "");
 }
 
-TEST_F(PlayerReadersTest, AHeroWhoIsWonIsReadyAtOnce) {
+TEST_F(PlayerReadersTest, ANewHeroCanBeUsedAtOnce) {
     const std::size_t owned = player->getCardPart()->getIsCallCard().size();
     account.give(9, 1);
     account.hero(1).star = 6;

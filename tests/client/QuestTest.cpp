@@ -1,4 +1,4 @@
-// Quests: what shows in which order, and the road from the hub to the pay and to where they are done.
+// Quests: which are listed in which order, how they are claimed, and where their shortcuts lead.
 #include "server/Quest.h"
 #include "client/Net/NetReceive.h"
 #include "client/Platform/ThirdPartSDK.h"
@@ -18,7 +18,7 @@
 struct QuestTest : PlayStand {
     QuestTest() { settles = 1; }
 
-    // The row with that name: its button or, without one, the row itself.
+    // Taps the given button in the quest's row, or the row itself.
     bool tapQuest(const std::string& name, const char* button = nullptr) {
         NodePtr row;
         at("ScrollView")->visit([&](Node& node) {
@@ -37,8 +37,8 @@ struct QuestTest : PlayStand {
     }
 };
 
-TEST_F(QuestTest, WhatCanBeClaimedComesFirstAndTheChainOfColoursWaits) {
-    reachLoginScreen(); // the tables are there
+TEST_F(QuestTest, ClaimableQuestsComeFirstAndChainedOnesAppearInTurn) {
+    reachLoginScreen(); // loads the design tables
     constexpr int green = 2028, blue = 2031, purple = 2034;
     QuestMain_SetData(0, {{1007, QuestStatus_Claimable},
                           {1003, QuestStatus_Going},
@@ -59,7 +59,7 @@ TEST_F(QuestTest, WhatCanBeClaimedComesFirstAndTheChainOfColoursWaits) {
     EXPECT_EQ(shown(QuestTab::Daily), (std::vector{1001, 1003})) << "one that isn't held is not added";
 }
 
-TEST_F(QuestTest, FromTheHubToThePayAndTheShortcuts) {
+TEST_F(QuestTest, QuestsAreClaimedOnceTheyAreDone) {
     Account& account = login("1001");
     EXPECT_TRUE(at("Image_taskTip")->visible());
     ASSERT_TRUE(tap("Button_task"));
@@ -74,7 +74,7 @@ TEST_F(QuestTest, FromTheHubToThePayAndTheShortcuts) {
     ASSERT_TRUE(opens("QuestMain"));
     EXPECT_EQ(shown(QuestTab::Daily).front(), 1003);
 
-    account.of<Quests>().done[QuestDeed_Arena] = 0; // the client doesn't know it
+    account.of<Quests>().done[QuestDeed_Arena] = 0; // the client isn't told
     ASSERT_TRUE(tapQuest("以武会友"));
     game.run(0.6);
     EXPECT_TRUE(floats("这个任务还没有完成"));
@@ -113,7 +113,7 @@ TEST_F(QuestTest, FromTheHubToThePayAndTheShortcuts) {
 
 TEST_F(QuestTest, EachShortcutLeadsToWhereTheQuestIsDone) {
     login("1002");
-    // VipTop lies on the page of the products.
+    // VipTop is the bar over the recharge screen, which opens with it.
     const std::pair<int, const char*> ways[] = {
         {1001, "MapMain"}, {1002, "EliteMapMain"}, {1004, "HeroList"},    {1005, "SummonUI"},
         {1011, "VipTop"},  {2007, "FirstCharge"},  {2008, "HeroList"},    {2013, "MapMain"},
@@ -122,7 +122,7 @@ TEST_F(QuestTest, EachShortcutLeadsToWhereTheQuestIsDone) {
     for (const auto& [id, screen] : ways) {
         SCOPED_TRACE(id);
         QuestMain_SetData(0, {{id, QuestStatus_Going, 0}});
-        game.tap(isEffort(id) ? "btn_effort" : "btn_day"); // when it isn't the chosen tab
+        game.tap(isEffort(id) ? "btn_effort" : "btn_day"); // does nothing if this tab is already open
         game.run(1);
         ASSERT_TRUE(tap("btn_go"));
         EXPECT_TRUE(opens(screen)) << front();
@@ -130,7 +130,7 @@ TEST_F(QuestTest, EachShortcutLeadsToWhereTheQuestIsDone) {
     }
 }
 
-TEST_F(QuestTest, RowsSayHowFarTheyAreAndWhatTheyWaitFor) {
+TEST_F(QuestTest, RowsShowTheProgressOfTheirQuests) {
     login("1001");
     UIManager_Show("QuestMain");
     ASSERT_TRUE(tap("btn_effort"));
@@ -150,7 +150,7 @@ TEST_F(QuestTest, RowsSayHowFarTheyAreAndWhatTheyWaitFor) {
     EXPECT_TRUE(at("panel_empty")->visible()) << "on this tab";
 }
 
-TEST_F(QuestTest, SoupIsServedTwiceADayAndEachBowlOnce) {
+TEST_F(QuestTest, SoupQuestsAreClaimableOnceAtTheirHours) {
     Account& account = login("1001");
     constexpr int noon = 1006, evening = 1007;
     const std::int64_t today = startOfDay(server.logic.clock()) + 86400;
@@ -166,7 +166,7 @@ TEST_F(QuestTest, SoupIsServedTwiceADayAndEachBowlOnce) {
     EXPECT_EQ(statusAt(12.2, evening), QuestStatus_Going);
     account.attrs[Player_God_Stamina] = 10;
     tell();
-    for (int time = 0; time < 2; ++time) // the second one comes too late
+    for (int time = 0; time < 2; ++time) // the second claim must be refused
         Net_Send(LgcOBuff_New(MsgId_Lgc_Quest_Submit).outputInt(noon));
     game.run(0.5);
     EXPECT_EQ(account.attr(Player_God_Stamina), 60);
@@ -175,7 +175,7 @@ TEST_F(QuestTest, SoupIsServedTwiceADayAndEachBowlOnce) {
     EXPECT_EQ(statusAt(24 + 13, noon), QuestStatus_Claimable) << "the next day";
 }
 
-TEST_F(QuestTest, ALevelBringsQuestsAndTheNextPlayerHasHisOwn) {
+TEST_F(QuestTest, ANewLevelBringsQuestsAndALogoutClearsThem) {
     Account& account = login("1001");
     const auto holds = [](int id) {
         return std::ranges::find(QuestMain->questData, id, &QuestRecord::Id) != QuestMain->questData.end();
@@ -192,7 +192,7 @@ TEST_F(QuestTest, ALevelBringsQuestsAndTheNextPlayerHasHisOwn) {
     EXPECT_FALSE(at("Image_taskTip")->visible());
 }
 
-TEST_F(QuestTest, WhatIsCutOffOrCannotBeChangesNothing) {
+TEST_F(QuestTest, TruncatedOrInvalidMessagesChangeNothing) {
     Account& account = login("1001");
     const QuestList before = QuestMain->questData;
     const auto receive = [&](const CLgcOBuff& message, std::size_t bytes) {
@@ -222,7 +222,7 @@ TEST_F(QuestTest, WhatIsCutOffOrCannotBeChangesNothing) {
     EXPECT_NE(QuestMain->questData, before);
 }
 
-TEST_F(QuestTest, APayThatRaisesTheTeamShowsBothOneAfterTheOther) {
+TEST_F(QuestTest, ARewardThatBringsALevelUpShowsBothInTurn) {
     Account& account = login("new");
     account.of<Quests>().done[QuestDeed_Fight] = 10;
     account.of<Quests>().done[QuestDeed_Summon] = 5;
@@ -255,7 +255,7 @@ TEST_F(QuestTest, AnAchievementCountsTheStarsOfTheMaps) {
     EXPECT_EQ(quest->Value, 12) << "small stages have none";
 }
 
-TEST_F(QuestTest, WhatThePlayerDoesCounts) {
+TEST_F(QuestTest, ActionsOfThePlayerAdvanceQuests) {
     login("1001");
     const auto record = [](int id) { return *std::ranges::find(QuestMain->questData, id, &QuestRecord::Id); };
     constexpr int skill = 1004, summons = 1005;
@@ -272,7 +272,7 @@ TEST_F(QuestTest, WhatThePlayerDoesCounts) {
     EXPECT_EQ(record(summons).Status, QuestStatus_Claimable) << "ten at once are ten";
 }
 
-TEST_F(QuestTest, AClaimThatNobodyAnswersCanBeMadeAgain) {
+TEST_F(QuestTest, AClaimWithoutAReplyCanBeRepeated) {
     Account& account = login("1001");
     UIManager_Show("QuestMain");
     game.run(1);

@@ -1,5 +1,5 @@
-// A player's day of gifts, as he goes it: sign-in, recharge, VIP, the first days' gifts, the growth fund and single
-// recharges, with all that refuses him.
+// Plays a day of gifts like a player: sign-in, recharge, VIP, the gifts of the first days, the growth fund
+// and single recharges, with every refusal.
 #include "client/Activity/Growth.h"
 #include "client/Home/Places.h"
 #include "client/Platform/ThirdPartSDK.h"
@@ -23,9 +23,9 @@
 #include <sstream>
 
 struct RewardsTest : PlayStand {
-    RewardsTest() { ThirdPartSDK_Init(Platform_USECHANNELSDK); } // its stand-in takes every payment
+    RewardsTest() { ThirdPartSDK_Init(Platform_USECHANNELSDK); } // its stand-in accepts every payment
 
-    bool opens(const std::string& screen) { // and has come to rest
+    bool opens(const std::string& screen) { // also expects the busy overlay to be gone
         const bool opened = PlayStand::opens(screen);
         EXPECT_FALSE(UIManager_IsLoaded("Loading")) << screen;
         return opened;
@@ -48,7 +48,7 @@ struct RewardsTest : PlayStand {
         ASSERT_TRUE(tap(button));
         ASSERT_TRUE(opens("Home")) << front();
     }
-    // What the client's player has is what the server's account has.
+    // Expects the client's money and VIP level to equal the server's.
     void expectAgreement(const Account& account) {
         game.run(0.2);
         EXPECT_EQ(getHero()->getDiamonds(), account.count(GoodsId_Diamond));
@@ -57,7 +57,7 @@ struct RewardsTest : PlayStand {
     }
 };
 
-// The fifth day of November doubles from VIP 4 on.
+// Patches the table of sign-ins: from VIP 4 on, the reward of 5 November doubles.
 static void patchSignIn() {
     std::string table(Files_Read("Script/Scp/cfg_signreward.csv").bytes);
     const auto row = table.find("\n5,"), end = table.find("0,0", table.find("2531", row));
@@ -69,7 +69,7 @@ static void patchSignIn() {
     Files_Patched();
 }
 
-TEST_F(RewardsTest, SigningAndBuyingOfADay) {
+TEST_F(RewardsTest, SignInRechargeAndTheirGiftsWork) {
     patchSignIn();
     Account& account = login("1001");
     const int souls = account.count(1025);
@@ -141,7 +141,7 @@ TEST_F(RewardsTest, SigningAndBuyingOfADay) {
     ASSERT_TRUE(tap("Button_firstcharge"));
     ASSERT_TRUE(opens("VipTop")) << "now the way leads to the products";
 
-    ThirdPartSDK_Logout(); // all of it is there the next time
+    ThirdPartSDK_Logout(); // everything is kept until the next login
     game.run(1);
     login("1001");
     expectAgreement(account);
@@ -156,7 +156,7 @@ TEST_F(RewardsTest, SigningAndBuyingOfADay) {
     EXPECT_EQ(text("Text_needSign"), "/10");
 }
 
-TEST_F(RewardsTest, APrizeIsShownWhenTheServerHasGivenIt) {
+TEST_F(RewardsTest, APrizeIsShownOnlyIfTheServerHasGivenIt) {
     Account& account = login("1001");
     ASSERT_TRUE(tap("Button_sign"));
     ASSERT_TRUE(opens("SignIn"));
@@ -183,7 +183,7 @@ TEST_F(RewardsTest, AReconnectLeavesTheActivityOpen) {
     EXPECT_EQ(front(), "SingleCharge");
 }
 
-TEST_F(RewardsTest, AReconnectFillsTheCalendarAlsoForWhoHasSeenTheProducts) {
+TEST_F(RewardsTest, AReconnectKeepsTheCalendarFilledThoughTheRechargeScreenIsLoaded) {
     login("1001");
     UIManager_LoadLayer("ChargeMain");
     go(Place::SignIn, "SignIn");
@@ -195,9 +195,9 @@ TEST_F(RewardsTest, AReconnectFillsTheCalendarAlsoForWhoHasSeenTheProducts) {
     EXPECT_EQ(text("Text_signed"), signs);
 }
 
-TEST_F(RewardsTest, TheFundPaysUpToItsLastLevel) {
+TEST_F(RewardsTest, TheGrowthFundPaysItsLastGift) {
     Account& account = login("full");
-    account.of<Activities>().fundTaken = 0xFF; // all but one
+    account.of<Activities>().fundTaken = 0xFF; // all gifts but the last are taken
     tell();
     UIManager_Show("Growth");
     ASSERT_TRUE(opens("Growth") && tapIn("panel_tier109", "button_take"));
@@ -205,7 +205,7 @@ TEST_F(RewardsTest, TheFundPaysUpToItsLastLevel) {
     EXPECT_EQ(account.of<Activities>().fundTaken, 0x1FF);
 }
 
-TEST_F(RewardsTest, TheActivitiesGiveAndRefuse) {
+TEST_F(RewardsTest, ActivityGiftsAreGivenOrRefused) {
     Account& account = login("1001");
     EXPECT_TRUE(shown("Image_wonderfulactivityTip"));
     go(Place::Activities, "FishGift");
@@ -221,7 +221,7 @@ TEST_F(RewardsTest, TheActivitiesGiveAndRefuse) {
     EXPECT_EQ(account.of<Activities>().charges, "002");
 
     ASSERT_TRUE(open("Growth"));
-    account.attrs[Player_God_VipLevel] = 1; // the client believes in 3
+    account.attrs[Player_God_VipLevel] = 1; // the client still shows 3
     ASSERT_TRUE(tap("button_buy"));
     expectFloat("达到VIP2就能购买成长基金");
     tell();
@@ -308,7 +308,7 @@ TEST_F(RewardsTest, TheSignInsDotFollowsTheCalendar) {
     }
 }
 
-TEST_F(RewardsTest, APanelWhoseDaysAreOverAndAnAnswerThatComesLateLeaveTheHubInOrder) {
+TEST_F(RewardsTest, AnExpiredActivityClosesAndALateReplyOpensNothing) {
     Account& account = login("1001");
     account.of<Activities>().chargeDay = 7;
     tell();
@@ -328,7 +328,7 @@ TEST_F(RewardsTest, APanelWhoseDaysAreOverAndAnAnswerThatComesLateLeaveTheHubInO
     go(Place::Activities, "FishGift");
 }
 
-TEST_F(RewardsTest, ListsKeepTheirPlaceAndTellTheirEnds) {
+TEST_F(RewardsTest, ListsKeepTheirScrollPositionAndMarkTheirEnds) {
     Account& account = login("1001");
     account.of<Activities>().days = "111111";
     tell();
@@ -359,12 +359,12 @@ TEST_F(RewardsTest, RepliesThatComeTwiceOrLateChangeNothing) {
     getHero()->getGrowthPart()->updateGrowthState(2, 1);
     ASSERT_TRUE(tap("button_back"));
     ASSERT_TRUE(opens("Home"));
-    tell(LgcOBuff_New(MsgId_Lgc_RequestGetReward).outputByte(103)); // nobody asked
+    tell(LgcOBuff_New(MsgId_Lgc_RequestGetReward).outputByte(103)); // a reply without a request
     tell(LgcOBuff_New(MsgId_Lgc_PeopleGift_RequestGetGit).outputByte(121));
     tell(LgcOBuff_New(MsgId_ServerStartGift_Get).outputByte(1).outputInt(77));
     tell(LgcOBuff_New(MsgId_Lgc_SingleCharge_AcceptReward).outputUInt(99).outputUInt(9).outputString("12"));
     tell(CLgcOBuff().outputMsgHead(MsId_Growth_UpdateToClient).outputUInt(512).outputByte(1));
-    tell(CLgcOBuff().outputMsgHead(MsgId_PayInfo_UpdateToClient).outputInt(2)); // cut
+    tell(CLgcOBuff().outputMsgHead(MsgId_PayInfo_UpdateToClient).outputInt(2)); // cut short
     EXPECT_EQ(front(), "Home");
     EXPECT_EQ(getHero()->getGrowthPart()->getGrowthState(2), 1);
     EXPECT_EQ(getHero()->getGrowthPart()->getBuyState(), 0);
@@ -375,7 +375,7 @@ TEST_F(RewardsTest, RepliesThatComeTwiceOrLateChangeNothing) {
 // --- Messages that are cut, wrong or late
 
 struct RewardMessagesTest : RewardsTest {
-    // All that these messages may change.
+    // Everything that these messages could change, as text.
     static std::string state() {
         const Player& player = *getHero();
         std::ostringstream out;
@@ -401,7 +401,7 @@ struct RewardMessagesTest : RewardsTest {
         CLgcIBuff reader(payload);
         ClientSession_OnReceived(id, reader, payload.size());
     }
-    // Each of them as another player would get it, and each reply.
+    // All replies, and all other messages about rewards with the data of another account.
     static std::vector<CLgcOBuff> messages() {
         std::vector<CLgcOBuff> all = {
             LgcOBuff_New(MsgId_ServerStartGift_Get).outputByte(1).outputInt(2),
@@ -431,7 +431,7 @@ struct RewardMessagesTest : RewardsTest {
     }
 };
 
-TEST_F(RewardMessagesTest, CutAnywhereTheyChangeNothingAndOpenNothing) {
+TEST_F(RewardMessagesTest, TruncatedMessagesChangeAndOpenNothing) {
     login("1001");
     const auto all = messages();
     EXPECT_EQ(all.size(), 16U);
@@ -450,10 +450,11 @@ TEST_F(RewardMessagesTest, CutAnywhereTheyChangeNothingAndOpenNothing) {
     }
 }
 
-TEST_F(RewardMessagesTest, WrongNumbersLeaveNoGiftThatThereIsNot) {
+TEST_F(RewardMessagesTest, InvalidNumbersCreateNoGifts) {
     login("1001");
     for (const CLgcOBuff& message : messages())
-        for (const std::size_t good : {0, 1}) { // also behind a result that says "done"
+        // The number of valid bytes in front: none, or the result "done".
+        for (const std::size_t good : {0, 1}) {
             const auto whole = message.payload();
             const std::size_t head = message.id() == MsgId_Lgc_LogicServerNetHandle ? 2 : 0;
             std::vector<std::uint8_t> bytes(whole.begin(), whole.end());
@@ -469,7 +470,7 @@ TEST_F(RewardMessagesTest, WrongNumbersLeaveNoGiftThatThereIsNot) {
     EXPECT_EQ(getHero()->getPeopleGiftPart()->getBuyPeopleNum(), 49);
 }
 
-TEST_F(RewardMessagesTest, LateOnesLeaveNothingBehind) {
+TEST_F(RewardMessagesTest, LateMessagesLeaveNothingBehind) {
     login("1001");
     const auto all = messages();
     const auto receiveAll = [&] {
@@ -479,7 +480,7 @@ TEST_F(RewardMessagesTest, LateOnesLeaveNothingBehind) {
             for (const char* box : {"MsgBox", "MsgBoxEx"}) UIManager_Hide(box);
         }
     };
-    receiveAll(); // on the hub, where nobody asked
+    receiveAll(); // in the hub, which has sent none of the requests
     receiveAll();
     for (const char* screen : {"ChargeMain", "VipMain", "FirstCharge", "SignIn"}) {
         UIManager_Show(screen);

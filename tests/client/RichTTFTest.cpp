@@ -16,7 +16,7 @@ TEST(RichTTF, MarkupGivesSegmentsAndAWidth) {
         {"a##b", "a#b - - -;", 2},
         {"#TC(255/0/0)]abc", " - - -;abc 255/0/0 - -;", 1.5},
         {"红#tc(255/0/0)b(y)]粗#T]还粗#TB(N)]细", "红 - - -;粗 255/0/0 - - B;还粗 - - - B;细 - - -;", 5},
-        {"#[S(0/0/0)]a", " - - -;a - 0/0/0 -;", 6.5}, // measured as text
+        {"#[S(0/0/0)]a", " - - -;a - 0/0/0 -;", 6.5}, // this markup is measured as text
         {"#TL(1/2/3) ? C]线", " - - -;线 0/0/0 - 1/2/3;", 1},
         {"#TC(300/9/9)]x", " - - -;x 255/9/9 - -;", 0.5},
         {"x#", "x - - -; - - -;", 1.5},
@@ -33,7 +33,8 @@ TEST(RichTTF, MarkupGivesSegmentsAndAWidth) {
     }
 }
 
-// The pieces of a text as "text@column,line", with letters of 20 units on a parent 200 high; then the next line.
+// Lays out a text with letters of 20 units in a parent 200 units high. Returns its pieces as
+// "text@column,line", and then the number of the next free line.
 std::string laidOut(const std::string& text, const RichLines& lines) {
     const auto parent = std::make_shared<Node>();
     parent->setSize({400, 200});
@@ -48,7 +49,7 @@ std::string laidOut(const std::string& text, const RichLines& lines) {
     return found + numberText(next);
 }
 
-TEST(RichTTF, TextsWrapAtSoManyUnits) {
+TEST(RichTTF, TextsWrapAtTheGivenWidth) {
     Harness::findProjectFiles();
     const struct {
         const char* text;
@@ -59,11 +60,11 @@ TEST(RichTTF, TextsWrapAtSoManyUnits) {
         {"一二三四", {.width = 4}, "一二三四@0,0 1"},
         {"一二#T]三四#T]五", {.width = 4, .first = 1}, "一二@0,1 三四@2,1 五@0,2 3"},
         {"一二三#T]四五六", {.width = 4}, "一二三@0,0 四@3,0 五六@0,1 2"},
-        {"a一二三四", {.width = 4}, "a一二三四@0,0 1"}, // half a letter may stand out
+        {"a一二三四", {.width = 4}, "a一二三四@0,0 1"}, // half a letter may exceed the width
         {"一#T]二三四五六七", {.width = 4, .gap = 10}, "一@0,0 二三四@1,0 五@0,1.5 六七@1,1.5 2"},
         {"ab一#T]二三四", {.width = 3}, "ab一@0,0 二@2,0 三四@0,1 2"},
         {"", {.width = 4, .first = 3}, "4"},
-        {"一\n二三#T]四\n\n五", {.width = 4}, "一@0,0 二三@0,1 四@2,1 五@0,3 4"}, // its own line breaks
+        {"一\n二三#T]四\n\n五", {.width = 4}, "一@0,0 二三@0,1 四@2,1 五@0,3 4"}, // line breaks in the text
         {"一二三四\n五", {.width = 4}, "一二三四@0,0 五@0,1 2"},
         {"一二#T]三", {}, "一二@0,9 三@2,9 1"},
     };
@@ -81,7 +82,8 @@ TEST(RichTTF, PiecesCarryTheirDecorations) {
         const Vec2 at = piece->position();
         found += formatText("%s %d,%d z%d; ", static_cast<Label&>(*piece).text(), at.x, at.y, piece->z());
     }
-    EXPECT_EQ(found, "灯 1,0 z4; 灯 -1,0 z4; 灯 0,1 z4; 灯 0,-1 z4; ___ 0,0 z4; ___ 0,-1 z4; " // behind it
+    // Outline and line, behind the text.
+    EXPECT_EQ(found, "灯 1,0 z4; 灯 -1,0 z4; 灯 0,1 z4; 灯 0,-1 z4; ___ 0,0 z4; ___ 0,-1 z4; "
                      "灯 0,0 z5; 灯 1,0 z5; 灯 -1,0 z5; 灯 0,1 z5; 灯 0,-1 z5; ");
 }
 } // namespace

@@ -1,4 +1,4 @@
-// The player's own page with its boxes, and the hall with the ways to the challenge modes, from the hub on.
+// The player's own screen with its boxes, and the challenge hall with its ways to the modes.
 #include "client/Net/NetReceive.h"
 #include "client/Platform/ThirdPartSDK.h"
 #include "game/LgcOBuff.h"
@@ -22,7 +22,7 @@ struct RoleTest : PlayStand {
     std::string countdown() const { return text("Text_powerRecover_timeLeft"); }
 };
 
-TEST_F(RoleTest, ThePageCountsToTheNextPointOfStamina) {
+TEST_F(RoleTest, ThePageCountsDownToTheNextPointOfStamina) {
     Account& account = login("1001");
     account.attrs[Player_God_RestoreStaTime] = static_cast<int>(server.logic.clock()) - 98;
     tell();
@@ -54,7 +54,7 @@ TEST_F(RoleTest, ThePageCountsToTheNextPointOfStamina) {
     EXPECT_EQ(countdown().substr(0, 4), "05:5") << "also from the first second on";
 }
 
-TEST_F(RoleTest, TheNextPlayerHasACountdownOfHisOwn) {
+TEST_F(RoleTest, AfterAChangeOfAccountTheStaminaCountdownIsTheNewOnes) {
     login("1001");
     pass(60);
     ASSERT_TRUE(tap("Panel_portrait"));
@@ -72,7 +72,7 @@ TEST_F(RoleTest, TheNextPlayerHasACountdownOfHisOwn) {
     EXPECT_EQ(countdown().substr(0, 3), "00:") << countdown();
 }
 
-TEST_F(RoleTest, SwitchesShowWhatIsHeard) {
+TEST_F(RoleTest, SoundSwitchesShowAndChangeTheSettings) {
     AudioManager.effectDie = true;
     login("1001");
     ASSERT_TRUE(tap("Panel_portrait"));
@@ -90,7 +90,7 @@ TEST_F(RoleTest, SwitchesShowWhatIsHeard) {
     EXPECT_FALSE(AudioManager.musicDie);
 }
 
-TEST_F(RoleTest, TheGameIsLeftAfterAQuestion) {
+TEST_F(RoleTest, QuittingTheGameAsksFirst) {
     login("1001");
     ASSERT_TRUE(tap("Panel_portrait"));
     ASSERT_TRUE(opens("RoleInfo"));
@@ -145,7 +145,7 @@ TEST_F(RoleTest, ANewNameIsFreeOnceAndThenCosts) {
     EXPECT_EQ(account.name, "近处的灯");
 }
 
-TEST_F(RoleTest, WhateverTheServerAnswersTheNextTryIsPossible) {
+TEST_F(RoleTest, AfterEachRefusalAnotherNameCanBeTried) {
     login("1001");
     UIManager_Show("ChangeName");
     const std::pair<int, const char*> codes[] = {{1001, "名字太长或太短了"},
@@ -158,7 +158,7 @@ TEST_F(RoleTest, WhateverTheServerAnswersTheNextTryIsPossible) {
         tell(CLgcOBuff().outputMsgHead(MsgId_Login_ActorRename).outputInt(code));
         expectFloat(reason);
     }
-    tell(LgcOBuff_New(MsgId_Lgc_Entity_Rename).outputByte(1)); // cut off
+    tell(LgcOBuff_New(MsgId_Lgc_Entity_Rename).outputByte(1)); // cut short
     EXPECT_EQ(front(), "ChangeName");
     rename("远方的灯");
     EXPECT_TRUE(opens("Home"));
@@ -173,7 +173,7 @@ TEST_F(RoleTest, ThePortraitIsChosenAmongTheHeroesOfTheHighestStage) {
     ASSERT_TRUE(opens("ChangeHead"));
     EXPECT_FALSE(at("Text_tips2")->visible());
     EXPECT_EQ(at("Panel_heroPortrait_nest")->children().size(), 29U);
-    const NodePtr seventh = at("Panel_heroPortrait_nest")->children()[1]; // the heroes begin with 6
+    const NodePtr seventh = at("Panel_heroPortrait_nest")->children()[1]; // the portraits begin with hero 6
     ASSERT_TRUE(game.tap(*find(seventh, "Image_portrait_hero")));
     ASSERT_TRUE(opens("RoleInfo"));
     EXPECT_EQ(account.attr(Player_God_PortraitId), 7);
@@ -203,7 +203,7 @@ TEST_F(RoleTest, TheHallLeadsToTheModes) {
         {"Panel_card6", "战队15级开放"},           {"Panel_card7", "虚拟试炼在战队18级开放"}};
     for (const auto& [card, refusal] : refusals) {
         const auto widget = std::dynamic_pointer_cast<Widget>(at(card));
-        for (int tap = 0; tap < 2; ++tap) { // into the middle, then open
+        for (int tap = 0; tap < 2; ++tap) { // the first tap moves the card to the middle, the second opens it
             EXPECT_FALSE(floats(refusal)) << card;
             for (const TouchPhase phase : {TouchPhase::Began, TouchPhase::Ended}) widget->callHandler(phase);
             if (tap == 0) game.run(2);
@@ -214,7 +214,7 @@ TEST_F(RoleTest, TheHallLeadsToTheModes) {
     EXPECT_TRUE(opens("Home"));
 }
 
-TEST_F(RoleTest, ASilentServerLeavesThePlayerFreeAndALateAnswerNothingBehind) {
+TEST_F(RoleTest, ASilentServerBlocksNothingAndLateRepliesLeaveNothingBehind) {
     login("1001");
     const auto answers = std::exchange(server.logic.net.onMessage, [](int, int, CLgcIBuff&) {});
     ASSERT_TRUE(tap("Panel_portrait"));

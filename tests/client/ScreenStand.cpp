@@ -7,7 +7,7 @@ struct Widgets {
     std::shared_ptr<Button> button;
 };
 constexpr std::size_t Places = 200;
-std::vector<std::string> names; // of the screens, each at its place
+std::vector<std::string> names; // of all screens; the index is the screen's place in `layers`
 std::array<ScreenLayer<Widgets>, Places> layers;
 
 NodePtr load(std::size_t place) {
@@ -18,12 +18,13 @@ NodePtr load(std::size_t place) {
         ui.button->setSize({200, 80});
         ui.button->setPosition(568, 320);
         ui.button->onTap(
-            [place, root] { ScreenStand::called("tap" + names[place]); }); // holds what it hangs in
+            // The callback holds the root that owns it: a reference cycle.
+            [place, root] { ScreenStand::called("tap" + names[place]); });
         root->add(ui.button);
     });
 }
 
-// The functions of a screen know no name: one set of them for each place.
+// A screen's functions aren't told the screen's name, so each place has its own set.
 template <std::size_t place>
 constexpr ScreenCode Code{
     .load = [] { return load(place); },

@@ -1,4 +1,5 @@
-// Screens built in code, under the names of real ones, that write down what the screen manager calls.
+// Screens built in code, under the names of real ones. They record which of their functions the screen
+// manager calls.
 #pragma once
 #include "client/Nimbus.h"
 #include "client/ScreenList.h"
@@ -10,14 +11,14 @@
 #include <string>
 #include <utility>
 
-// The framework with an empty UI scene, as it is after the hand-over.
+// Starts the UI framework with an empty UI scene, as it is once the start scene has ended.
 struct ScreenStand {
     Harness game;
     ScreenStand();
     ~ScreenStand();
 
     static inline std::string calls; // "+Home" load, "Home" show, "-Home" hide, "~Home" unload
-    static inline std::map<std::string, std::function<void()>> onCall; // by the same texts
+    static inline std::map<std::string, std::function<void()>> onCall; // callbacks that run at such a call
 
     // The names of the screens on the UI scene, the front one last.
     static std::string visible();

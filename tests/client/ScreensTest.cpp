@@ -1,5 +1,5 @@
-// Opens every screen that has been built, in the running client without a window: before there is a player, and for
-// each account that the local server begins with.
+// Opens every screen in the running client, without a window: before any login, and for each account that the
+// local server begins with.
 #include "client/Nimbus.h"
 #include "client/ScreenList.h"
 #include "client/Settings.h"
@@ -23,12 +23,14 @@ static void unloadAll() { // a screen may have loaded others
     for (const auto& loaded : std::map(UIManager.LayerManager)) UIManager_UnLoad(loaded.first);
 }
 
-// On a phone of 135 x 76 mm a unit is 0.119 mm. A finger beside a widget means it, too (Touch.cpp), so that 34 units are
-// as good as 58. Who slips off a button finds nothing else for another millimetre. Smaller letters than 2.1 mm are not read in a hand.
-static std::string notForAHand(Node& layer) {
+// Lists widgets and letters that are too small or too close on a phone of 135 x 76 mm, where a unit is 0.119
+// mm. Widgets need 34 units: because touches close beside them count, too (Touch.cpp), a finger can then hit
+// 58. A gap of 8 units, 1 mm, keeps a finger that slips off a button from hitting another widget. Letters
+// need 17.5 units, 2.1 mm.
+static std::string tooSmallForAPhone(Node& layer) {
     constexpr double thumb = 34, letter = 17.5, slip = 8;
     std::string found;
-    std::vector<std::pair<Node*, Rect>> acting;
+    std::vector<std::pair<Node*, Rect>> touchable;
     layer.visit([&](Node& node) {
         if (!node.visibleInTree()) return;
         const Affine world = node.toWorld();
@@ -36,7 +38,7 @@ static std::string notForAHand(Node& layer) {
         const auto* widget = dynamic_cast<const Widget*>(&node);
         const double least = std::min(box.width, box.height);
         if (widget && widget->acts()) {
-            acting.push_back({&node, box});
+            touchable.push_back({&node, box});
             if (least < thumb)
                 found += "\n  " + node.name + " is " + std::to_string(std::lround(least)) + " wide";
         }
@@ -46,10 +48,10 @@ static std::string notForAHand(Node& layer) {
             found += "\n  " + node.name + " \"" + label->text() + "\" has letters of " +
                      std::to_string(size).substr(0, 4);
     });
-    for (std::size_t i = 0; i < acting.size(); ++i)
-        for (std::size_t j = 0; j < acting.size(); ++j) {
-            const auto& [one, a] = acting[i];
-            const auto& [other, b] = acting[j];
+    for (std::size_t i = 0; i < touchable.size(); ++i)
+        for (std::size_t j = 0; j < touchable.size(); ++j) {
+            const auto& [one, a] = touchable[i];
+            const auto& [other, b] = touchable[j];
             const double gap = std::max(
                 {a.x - b.x - b.width, b.x - a.x - a.width, a.y - b.y - b.height, b.y - a.y - a.height});
             if (dynamic_cast<Button*>(one) && (j > i || !dynamic_cast<Button*>(other)) && gap > -1 &&
@@ -63,7 +65,7 @@ static std::string notForAHand(Node& layer) {
 static void openEveryScreen(Harness& game) {
     for (const std::string& name : UINames()) {
         if (!findScreen(name) || name == "NewbieGuide" || (name == "Rank" && !somebodyPlays()))
-            continue; // the second closes itself when it has nothing to say, the third asks the server at once
+            continue; // NewbieGuide closes itself when it has nothing to say; Rank sends a request at once
         SCOPED_TRACE(name);
         game.run(1);
         const auto before = game.counts();
@@ -74,13 +76,13 @@ static void openEveryScreen(Harness& game) {
             const NodePtr layer = UIManager_LoadLayer(name);
             ASSERT_TRUE(layer) << "it needs a row in cfg_interface and a layout; the log says what is wrong";
             EXPECT_TRUE(layer->running());
-            if (time == 0) EXPECT_EQ(notForAHand(*layer), "");
+            if (time == 0) EXPECT_EQ(tooSmallForAPhone(*layer), "");
             UIManager_Hide(name);
             game.run(1);
         }
         unloadAll();
         game.run(1);
-        // These two tell the log that nobody has said what they are about.
+        // These two log an error, because no caller has told them what to show.
         if (name != "EquipPromote" && name != "VirtrialMain") EXPECT_EQ(Log.errors, errors);
         EXPECT_EQ(game.counts().nodes, before.nodes);
         EXPECT_EQ(game.counts().timers, before.timers);
@@ -88,13 +90,13 @@ static void openEveryScreen(Harness& game) {
 }
 
 struct Screens : testing::TestWithParam<const char*> {
-}; // whose they are; without a name, before there is a player
+}; // the parameter is an account's name, or empty before any login
 
 TEST_P(Screens, OpenWithoutAnErrorAndLeaveNothingBehind) {
     Harness game;
     Harness::findProjectFiles();
     Settings.writablePath = tempPath();
-    Settings.leadsNewcomers = false; // the guide would lay itself over them
+    Settings.leadsNewcomers = false; // the guide would cover the screens
     Nimbus_Start();
     NimbusInit();
     StartScene_End();
@@ -117,10 +119,10 @@ static double contrast(double one, double other) {
     return (std::max(one, other) + 0.05) / (std::min(one, other) + 0.05);
 }
 
-// In the sun small letters are read when they are 4.5 times as bright or dark as what lies around them, large or bold
-// ones at 3.
-// The ground is what the screen shows without its letters. What scrolls out below its list fades there.
-static std::string paleTexts(Node& layer, App& app) {
+// Lists texts that cannot be read in sunlight. Small letters need a contrast of 4.5 with their background,
+// large or bold ones 3. The background is what the screen shows when its texts are hidden. Texts that fade
+// out at the lower end of a list don't count.
+static std::string textsWithLowContrast(Node& layer, App& app) {
     struct Written {
         Node* node;
         int opacity;
@@ -170,26 +172,26 @@ static std::string paleTexts(Node& layer, App& app) {
                 if (!std::equal(&bare.rgba[at], &bare.rgba[at + 3], &written.rgba[at]))
                     ground.push_back(luminance(bare.rgba[at], bare.rgba[at + 1], bare.rgba[at + 2]));
             }
-        if (ground.size() < 20) continue; // scrolled away, or behind something
+        if (ground.size() < 20) continue; // scrolled out of view, or covered
         std::nth_element(ground.begin(), ground.begin() + ground.size() / 2, ground.end());
         const auto lit = [sheen = style.sheen](int part) { return part + (255 - part) * sheen * 0.65; };
         const double letters = luminance(lit(style.color.r), lit(style.color.g), lit(style.color.b));
-        double stands = contrast(letters, ground[ground.size() / 2]);
+        double bestContrast = contrast(letters, ground[ground.size() / 2]);
         if (style.outline) {
             const Color edge = style.outline->color;
-            stands = std::max(stands, contrast(letters, luminance(edge.r, edge.g, edge.b)));
+            bestContrast = std::max(bestContrast, contrast(letters, luminance(edge.r, edge.g, edge.b)));
         }
         const bool large = style.size >= (style.bold ? 19 : 24);
-        if (stands < (large ? 3 : 4.5))
+        if (bestContrast < (large ? 3 : 4.5))
             found += "\n  " + label->name + " \"" + text + "\" stands out by " +
-                     std::to_string(stands).substr(0, 4);
+                     std::to_string(bestContrast).substr(0, 4);
     }
     return found;
 }
 
 struct ScreensInTheSun : testing::TestWithParam<const char*> {};
 
-TEST_P(ScreensInTheSun, TextsAreRead) {
+TEST_P(ScreensInTheSun, TextsHaveEnoughContrast) {
     Harness game;
     Harness::findProjectFiles();
     Settings.writablePath = tempPath();
@@ -209,7 +211,7 @@ TEST_P(ScreensInTheSun, TextsAreRead) {
         game.run(2);
         const NodePtr layer = UIManager_LoadLayer(name);
         ASSERT_TRUE(layer);
-        if (layer->running()) EXPECT_EQ(paleTexts(*layer, *app), "") << name;
+        if (layer->running()) EXPECT_EQ(textsWithLowContrast(*layer, *app), "") << name;
         unloadAll();
         game.run(1);
     }

@@ -1,4 +1,4 @@
-// The client on its login screen, with a server to log in to.
+// A test fixture: the client on its login screen, with a server to log in to.
 #pragma once
 #include "client/Platform/PlatformManager.h"
 #include "client/Platform/ThirdPartSDK.h"
@@ -17,7 +17,7 @@ struct SessionStand : testing::Test {
         UIManager_Show("Login");
         stand.taken();
     }
-    std::string run(int frames = 15) { // what happens on the screens
+    std::string run(int frames = 15) { // returns the calls to the screens meanwhile
         for (int i = 0; i < frames; ++i) stand.game.step();
         return stand.taken();
     }

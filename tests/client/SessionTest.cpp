@@ -24,8 +24,8 @@ TEST_F(SessionTest, AKnownPlayerEntersTheGame) {
     EXPECT_EQ(EntityClient_GetPlayer(getHero()->getUid()), getHero());
 }
 
-// What the login server of the game gets, field by field.
-TEST_F(SessionTest, TheLoginMessageSaysWhoAndWhere) {
+// Reads the login message field by field.
+TEST_F(SessionTest, TheLoginMessageHoldsAllFields) {
     std::vector<std::string> fields;
     server.http.onGet = [](const std::string&, const auto&) {
         return HttpReply{200, R"(any text|{"ret": 1, "userid": 12345678901234567890, "non_kid": "0"})"};
@@ -67,8 +67,8 @@ TEST_F(SessionTest, ANewPlayerGetsAnActorAndKeepsIt) {
     EXPECT_EQ(getHero()->getName(), name);
 }
 
-// He had been created when the connection broke; then somebody else sat down.
-TEST_F(SessionTest, NobodySitsThroughTheFirstBattleOfAnother) {
+// The connection breaks just after a new player was created. Then another player logs in on the same device.
+TEST_F(SessionTest, TheNextPlayerDoesNotGetANewcomersFirstBattle) {
     const auto friendly = server.logic.net.onMessage;
     Settings.leadsNewcomers = true;
     server.logic.net.onMessage = [&](int client, int id, CLgcIBuff& reader) {
@@ -114,7 +114,8 @@ TEST_F(SessionTest, ALogoutLeavesNothingOfTheAccount) {
     SetTimerNormal(
         {}, [](const Value&) {}, 10);
     ThirdPartSDK_Logout();
-    // The platform's login opens again at once; its window is closed as by a player.
+    // After a logout the platform opens its login window again. Its stand-in closes that one, as a player
+    // would.
     EXPECT_EQ(run(), "+Loading Loading -Home ~Home -Loading Login +Loading Loading -Loading");
     EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Login");
     EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Unknow);
@@ -147,7 +148,7 @@ TEST_F(SessionTest, ATokenCheckThatFailsLeavesTheLoginScreenUsable) {
     EXPECT_FALSE(UIManager_IsLoaded("Loading"));
 }
 
-TEST_F(SessionTest, ALostConnectionBringsTheBoxAndTheWayBack) {
+TEST_F(SessionTest, ALostConnectionShowsTheBoxAndCanBeRestored) {
     const int port = server.logicPort;
     server.logic.net.stop();
     EXPECT_EQ(login(), "+Loading Loading +NetException NetException") << "nobody listens";
@@ -170,13 +171,13 @@ TEST_F(SessionTest, ALostConnectionBringsTheBoxAndTheWayBack) {
     EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Play);
 }
 
-// It hangs, and nothing closes the connection.
+// The server hangs, but doesn't close the connection.
 TEST_F(SessionTest, AServerThatFallsSilentInPlayIsNoticed) {
     login();
     stand.game.run(60);
     EXPECT_EQ(stand.taken(), "") << "it owes no word to who asks nothing";
     server.logic.deliver = [](int, const CLgcOBuff&) {};
-    stand.game.step(600); // asleep
+    stand.game.step(600); // the device sleeps
     getHero()->lgcRequestNowTime(0);
     EXPECT_EQ(run(), "") << "nor is it late at once";
     stand.game.run(30);
@@ -195,7 +196,7 @@ TEST_F(SessionTest, ATokenCheckThatIsAnsweredAfterALogoutLogsNobodyIn) {
 }
 
 TEST_F(SessionTest, AStateTakesOnlyItsOwnMessages) {
-    server.logic.net.onMessage = nullptr; // the server says only what stands here
+    server.logic.net.onMessage = nullptr; // the server sends only what this test sends
     const auto head = [](int id) { return CLgcOBuff().outputMsgHead(id); };
     const auto switchTo = [&](int state) { send(head(MsgId_Login_SwitchState).outputInt(state)); };
     Account second;

@@ -1,4 +1,4 @@
-// Letters, chat, guilds and rankings: what a player does with them, and what he is refused.
+// Uses mail, chat, guilds and rankings like a player, and meets each refusal.
 #include "client/Corps/Corps1.h"
 #include "client/Corps/MemberDetail.h"
 #include "client/Home/Home.h"
@@ -28,7 +28,7 @@ struct SocialTest : PlayStand {
     void write(const char* field, const std::string& text) {
         std::dynamic_pointer_cast<TextField>(at(field))->setText(text);
     }
-    // The row of a long list in which a text stands.
+    // Taps the visible label with this text, or the closest widget around it that takes touches.
     bool tapText(const std::string& words) {
         return until([&] {
             NodePtr touched;
@@ -109,7 +109,7 @@ TEST_F(SocialTest, ALetterIsReadAndItsGiftTakenOnce) {
     EXPECT_EQ(lettersWithGifts(), 0) << "among the read ones";
     EXPECT_FALSE(shown("img_waits"));
 
-    // All that is unread is opened; what has been left in one keeps the dot.
+    // Reading every mail doesn't clear the red dot, as long as a gift is left in one.
     MailPart& part = *getHero()->getMailPart();
     while (!part.getUnReadMailList().empty()) part.readMail(part.getUnReadMailList().front());
     EXPECT_TRUE(part.reminds());
@@ -128,7 +128,7 @@ TEST_F(SocialTest, ALetterIsReadAndItsGiftTakenOnce) {
     EXPECT_EQ(getHero()->getInt(Player_God_Stamina), account.count(GoodsId_Stamina));
 }
 
-TEST_F(SocialTest, AGiftWhoseAnswerWasLostIsTakenWhenTheConnectionIsBack) {
+TEST_F(SocialTest, AfterAReconnectAGiftIsTakenThoughItsReplyWasLost) {
     login("1001");
     ASSERT_TRUE(tap("Button_mail") && opens("MailMain"));
     ASSERT_TRUE(tapText("修船师傅的谢礼") && opens("MailOpen"));
@@ -138,7 +138,7 @@ TEST_F(SocialTest, AGiftWhoseAnswerWasLostIsTakenWhenTheConnectionIsBack) {
     EXPECT_TRUE(shown("img_prize"));
 }
 
-TEST_F(SocialTest, ALetterOfShortLinesCanBeReadToItsEnd) {
+TEST_F(SocialTest, ALongLetterCanBeScrolledToItsEnd) {
     login("1001");
     std::string letter;
     for (int line = 1; line <= 24; ++line) letter += "第" + std::to_string(line) + "行\n";
@@ -161,7 +161,7 @@ TEST_F(SocialTest, ALetterOfShortLinesCanBeReadToItsEnd) {
     EXPECT_TRUE(read);
 }
 
-TEST_F(SocialTest, TheLastVictoryTellsTheEndOfTheStoryOnce) {
+TEST_F(SocialTest, WinningTheLastStageSendsItsLetterOnce) {
     Account& account = login("1001");
     const std::size_t letters = getHero()->getMailPart()->getUnReadMailList().size();
     Caller caller = server.logic.online().front();
@@ -192,7 +192,7 @@ TEST(MailPartTest, ListsAreInOrderAndUnknownStatesAreDropped) {
     EXPECT_EQ(ids(part.getReadMailList()), (std::vector{6, 3, 5}));
 }
 
-TEST_F(SocialTest, LinesAreFreeUntilTheyCost) {
+TEST_F(SocialTest, ThreeChatMessagesAreFreeThenEachCostsDiamonds) {
     Account& account = login("1001");
     ASSERT_TRUE(tap("Button_talk"));
     ASSERT_TRUE(opens("ChatWorld"));
@@ -218,7 +218,7 @@ TEST_F(SocialTest, LinesAreFreeUntilTheyCost) {
     ASSERT_TRUE(tap("Button_send"));
     ASSERT_TRUE(opens("MsgBox"));
     EXPECT_EQ(account.count(GoodsId_Diamond), diamonds);
-    tell(LgcOBuff_New(MsgId_Lgc_Chat_WorldChat).outputByte(2).outputUInt(0)); // empties the field
+    tell(LgcOBuff_New(MsgId_Lgc_Chat_WorldChat).outputByte(2).outputUInt(0)); // clears the input field
     ASSERT_TRUE(tap("button_ok"));
     game.run(1);
     EXPECT_EQ(account.count(GoodsId_Diamond), diamonds - 5);
@@ -230,7 +230,7 @@ TEST_F(SocialTest, LinesAreFreeUntilTheyCost) {
     expectFloat("Button_send", 2014);
 }
 
-TEST_F(SocialTest, AChannelKeepsThirtyLinesAndTheGuildItsOwn) {
+TEST_F(SocialTest, AChannelKeepsThirtyLinesAndAGuildOnlyItsOwn) {
     login("1001");
     ChatPart& part = *getHero()->getChatPart();
     for (int i = 0; i <= 30; ++i) tell(line(ChatChannel_World, 0, std::to_string(i)));
@@ -239,7 +239,7 @@ TEST_F(SocialTest, AChannelKeepsThirtyLinesAndTheGuildItsOwn) {
     tell(line(ChatChannel_Gang, 0, "没有军团"));
     tell(line(ChatChannel_Cross, 0, "别的服务器"));
     EXPECT_TRUE(part.getLines(ChatChannel_Gang).empty());
-    for (const int guild : {10001, 10002}) { // whoever changes his guild leaves its talk behind
+    for (const int guild : {10001, 10002}) { // changing the guild clears the chat of the old one
         server.logic.account("1001").attrs[Player_God_ClanId] = guild;
         tell();
         tell(line(ChatChannel_Gang, 10001, "一"));
@@ -249,11 +249,11 @@ TEST_F(SocialTest, AChannelKeepsThirtyLinesAndTheGuildItsOwn) {
     }
 }
 
-TEST_F(SocialTest, AGuildsLogLeadsToItsMembers) {
+TEST_F(SocialTest, AGuildsLogAgreesWithItsMembers) {
     login("1001");
     Caller caller = server.logic.online().front();
     for (const auto& [id, guild] : Corps_All(caller)) {
-        std::map<std::int64_t, int> last; // what is told of each of them
+        std::map<std::int64_t, int> last; // the latest event of each member
         for (const GuildEvent& event : guild.log) last[event.actorId] = event.kind;
         EXPECT_GT(last.size(), 3u);
         constexpr int left = 2, sentAway = 3, promoted = 4, leads = 6;
@@ -272,7 +272,7 @@ TEST_F(SocialTest, AGuildsLogLeadsToItsMembers) {
 // --- Guilds
 
 struct GuildTest : SocialTest {
-    // The button in the same row as a text.
+    // Finds a button in the same row as this text.
     NodePtr beside(const std::string& words, const char* button) {
         NodePtr found;
         game.scene().visit([&](Node& node) {
@@ -300,7 +300,7 @@ struct GuildTest : SocialTest {
     const CorpsPart& part() const { return *getHero()->getCorpsPart(); }
 };
 
-TEST_F(GuildTest, WhoHasNoneChoosesOrFoundsOne) {
+TEST_F(GuildTest, APlayerWithoutAGuildSearchesOrFoundsOne) {
     Account& account = login("1001");
     enterGuild("Corps1");
     ASSERT_TRUE(tapBeside("鱼汤俱乐部", "button_join"));
@@ -347,7 +347,7 @@ TEST_F(GuildTest, WhoHasNoneChoosesOrFoundsOne) {
     EXPECT_GT(getHero()->getInt(Player_God_Power), 0) << "which is the new guild's";
 }
 
-TEST_F(GuildTest, WhoseAnswerWasLostIsInHisGuildWhenTheConnectionIsBack) {
+TEST_F(GuildTest, AfterAReconnectThePlayerIsInTheGuildThoughTheReplyWasLost) {
     login("1001");
     enterGuild("Corps1");
     loseAnswerTo([this] { return tapBeside("最后一席", "button_join"); });
@@ -357,7 +357,7 @@ TEST_F(GuildTest, WhoseAnswerWasLostIsInHisGuildWhenTheConnectionIsBack) {
     EXPECT_TRUE(opens("Home")) << "not the guilds from which he chose";
 }
 
-TEST_F(GuildTest, ALeaderChoosesHelpersHandsOverAndLeavesForAnother) {
+TEST_F(GuildTest, ALeaderManagesTheGuildHandsItOverAndLeaves) {
     Account& account = login("1001");
     getHero()->getCorpsPart()->requestCreateCorps(5, "新灯");
     ASSERT_TRUE(opens("Corps2"));
@@ -462,7 +462,7 @@ TEST_F(GuildTest, ALeaderChoosesHelpersHandsOverAndLeavesForAnother) {
     EXPECT_EQ(getHero()->getChatPart()->getLines(ChatChannel_Gang).back().msg, "大家好");
 }
 
-TEST_F(GuildTest, WhoIsAwayStillBelongsToIt) {
+TEST_F(GuildTest, OfflineMembersStillBelongToTheGuild) {
     login("1001");
     getHero()->getCorpsPart()->requestCreateCorps(5, "新灯");
     ASSERT_TRUE(opens("Corps2"));
@@ -496,7 +496,7 @@ TEST_F(GuildTest, WhoIsAwayStillBelongsToIt) {
     EXPECT_EQ(leader.attr(Player_God_ClanId), id);
 }
 
-TEST_F(GuildTest, NothingOfItIsThereForTheNextPlayer) {
+TEST_F(GuildTest, ALogoutClearsGuildChatAndRankings) {
     login("1001");
     enterGuild("Corps1");
     Corps1_SetCorpsIcon(7);
@@ -512,7 +512,8 @@ TEST_F(GuildTest, NothingOfItIsThereForTheNextPlayer) {
     EXPECT_TRUE(getHero()->getChatPart()->getLines(ChatChannel_Gang).empty());
     EXPECT_TRUE(getHero()->getRankPart()->getData(RankKind::FightPower).empty());
     EXPECT_EQ(getHero()->getMailPart()->getReadMailList().size(), 0U);
-    tell(LgcOBuff_New(MsgId_Lgc_SetMemberPosition).outputUInt(1).outputByte(2)); // meant for the first
+    // Meant for the previous player.
+    tell(LgcOBuff_New(MsgId_Lgc_SetMemberPosition).outputUInt(1).outputByte(2));
     tell(LgcOBuff_New(MsgId_Lgc_DisbandCorps).outputUInt(1));
     EXPECT_EQ(front(), "Home");
     getHero()->getCorpsPart()->requestCorpsInfo();
@@ -524,9 +525,9 @@ TEST_F(GuildTest, NothingOfItIsThereForTheNextPlayer) {
     EXPECT_EQ(shown, icon->picture());
 }
 
-// Whatever a broken connection or server sends: nothing changes, and nobody is thrown out of where he is.
+// Broken replies change nothing and close no screen.
 struct BrokenAnswersTest : GuildTest {
-    // All that the answers of this file can change.
+    // Everything that these replies could change, as text.
     std::string state() const {
         const Player& player = *getHero();
         const OwnCorpsInfo& guild = part().getOwnCorpsInfo();
@@ -547,7 +548,8 @@ struct BrokenAnswersTest : GuildTest {
             all << ' ' << player.getRankPart()->getData(kind).size();
         return all.str();
     }
-    // Cut at any byte it does nothing, whole it does something.
+    // Expects the message to change nothing when it is cut anywhere. `changes` says whether the complete
+    // message changes something.
     void expectWhole(const CLgcOBuff& message, bool changes = true) {
         const std::string before = state();
         const auto payload = message.payload();
@@ -622,13 +624,14 @@ TEST_F(BrokenAnswersTest, ChangeNothing) {
                         .outputString("我")
                         .outputString("")
                         .outputInt(9));
-    expectWhole(answer(MsgId_Lgc_JoinCorps).outputUInt(10001)); // which asks, and so opens the list
+    // Lets the client request the guilds, so their list opens.
+    expectWhole(answer(MsgId_Lgc_JoinCorps).outputUInt(10001));
     EXPECT_EQ(front(), "Corps1");
 }
 
 // --- Rankings
 
-TEST_F(SocialTest, AllListsTellTheSameOfEverybody) {
+TEST_F(SocialTest, AllRankingsShowTheSamePowerForAPlayer) {
     login("1001");
     std::map<std::string, int> powers;
     RankPart& part = *getHero()->getRankPart();

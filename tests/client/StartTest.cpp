@@ -6,7 +6,7 @@
 #include <filesystem>
 #include <gtest/gtest.h>
 
-// The start up to the login screen, with screens that only write down what they are told.
+// The start up to the login screen, with screens that only record their calls.
 struct StartTest : testing::Test {
     ScreenStand stand;
     StartTest() {
@@ -32,7 +32,8 @@ TEST_F(StartTest, TheLogFileIsNamedAfterTheLastPlayer) {
     EXPECT_EQ(Log.FileName, start + "..%2F%E7%81%AF%20x_" + end);
 }
 
-// Once the version has been accepted: a faulty one must not stop the next update.
+// Patched files count only once the version has been accepted, so that a faulty patch cannot block the next
+// update.
 TEST_F(StartTest, PatchedFilesShadowThePackagedOnes) {
     Nimbus_Start();
     std::filesystem::create_directories(tempPath() + "/Nimbus/ResourcesEncode/Script");
@@ -44,7 +45,7 @@ TEST_F(StartTest, PatchedFilesShadowThePackagedOnes) {
     const auto paths = Files.searchPaths.size();
     NimbusInit();
     EXPECT_EQ(Files_Read("Script/x.csv").bytes, "patched");
-    Nimbus_Start(); // does not pile them up
+    Nimbus_Start(); // does not add the paths again
     EXPECT_EQ(Files.searchPaths.size(), paths - 1);
 }
 

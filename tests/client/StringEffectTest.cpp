@@ -8,7 +8,7 @@
 
 namespace {
 struct Floats : ::testing::Test, ScreenStand {
-    // The texts that float now, in the order in which they came.
+    // The texts that are floating now, oldest first.
     static std::string shown() {
         std::string texts;
         for (const NodePtr& node : UIManager.MainScene->children())
@@ -18,7 +18,7 @@ struct Floats : ::testing::Test, ScreenStand {
     }
 };
 
-TEST_F(Floats, OneOfTheMainStyleAtATime) {
+TEST_F(Floats, OnlyOneTextOfTheMainStyleFloatsAtATime) {
     int gone = 0;
     const auto count = [&] { ++gone; };
     StringEffecf_FloatWord(4008, {}, {.callbackfun = count});
@@ -28,14 +28,14 @@ TEST_F(Floats, OneOfTheMainStyleAtATime) {
     game.run(2);
     EXPECT_EQ(shown(), "");
     EXPECT_EQ(gone, 1);
-    StringEffecf_FloatWord(987654); // no row: nothing shows, and nothing waits for it
+    StringEffecf_FloatWord(987654); // no such row: shows nothing and blocks no other text
     StringEffecf_FloatWord(4010, {}, {.speed = 4});
     EXPECT_EQ(shown(), "钻石不足");
     game.run(0.5);
     EXPECT_EQ(shown(), "");
 }
 
-TEST_F(Floats, AFloatThatCannotBeShownSilencesNoOther) {
+TEST_F(Floats, ATextThatCannotBeShownDoesNotBlockTheNext) {
     const auto paths = Files.searchPaths;
     Files.searchPaths.clear();
     StringEffecf_FloatWord(4008);
@@ -44,10 +44,10 @@ TEST_F(Floats, AFloatThatCannotBeShownSilencesNoOther) {
     StringEffecf_FloatWord(4010, {}, {.callbackfun = [] { StringEffecf_FloatWord(4008); }});
     EXPECT_EQ(shown(), "钻石不足");
     game.run(1.8);
-    EXPECT_EQ(shown(), "金币不足"); // asked for at the end of the other
+    EXPECT_EQ(shown(), "金币不足"); // started by the callback of the text before
 }
 
-TEST_F(Floats, NotesMayOverlapAndTakeTheirOwnLook) {
+TEST_F(Floats, NotesMayOverlapAndHaveTheirOwnStyle) {
     StringEffecf_FloatWord(4008);
     StringEffect_FloatWords2(4064, {}, {.pos = Vec2{284, 320}, .color = Color{0, 229, 32}});
     StringEffect_FloatWords2("生命 %+d", {"+12"}, {.size = 20});
@@ -65,8 +65,8 @@ TEST_F(Floats, ASeriesStaysReadableAfterALongFrame) {
     EXPECT_TRUE(shown().ends_with("四|五")) << shown();
 }
 
-TEST_F(Floats, EachFreesTheScreenFirst) {
-    for (int round = 0; round < 2; ++round) { // the second one is dropped
+TEST_F(Floats, EachFloatingTextRemovesTheBusyOverlay) {
+    for (int round = 0; round < 2; ++round) { // the second text is dropped, because the first still floats
         UIManager_Show("Loading");
         StringEffecf_FloatWord(4008);
         EXPECT_FALSE(UIManager_IsLoaded("Loading"));
@@ -76,8 +76,8 @@ TEST_F(Floats, EachFreesTheScreenFirst) {
     EXPECT_FALSE(UIManager_IsLoaded("Loading"));
 }
 
-TEST_F(Floats, TooLongATextFloatsWithoutItsStrip) {
-    std::string text = "a"; // half a letter
+TEST_F(Floats, ALongTextFloatsWithoutTheStripBehindIt) {
+    std::string text = "a"; // half a letter wide
     for (int i = 0; i < 29; ++i) text += "灯";
     for (const auto& [more, visible] : {std::pair{"", true}, {"a", false}}) {
         StringEffecf_FloatWord4String(text + more);
@@ -96,7 +96,7 @@ TEST_F(Floats, LabelsTakeTextSizeAndColourOfARow) {
     EXPECT_EQ(label.style().size, 24);
 }
 
-TEST_F(Floats, TipsOfTheServer) {
+TEST_F(Floats, TipsOfTheServerFloatOrOpenABox) {
     const struct {
         int type, position, strId;
         const char *text, *floats, *box;
@@ -120,7 +120,7 @@ TEST_F(Floats, TipsOfTheServer) {
     }
 }
 
-TEST_F(Floats, OneFromBeforeAFightGoesOnAfterIt) {
+TEST_F(Floats, ATextFromBeforeAFightGoesOnAfterIt) {
     StringEffecf_FloatWord(4008);
     game.run(0.3);
     Director::get().pushScene(std::make_shared<Scene>());

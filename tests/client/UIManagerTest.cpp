@@ -6,8 +6,8 @@
 
 static std::string top() { return UIManager_GetCurrentShowLayer().value_or("nothing"); }
 
-// Each step is an operation and what it makes the screens do: + loads, a plain name shows, - hides, ~
-// unloads.
+// Each step is an operation and the calls that it makes to the screens: "+" loads, a plain name shows, "-"
+// hides, "~" unloads.
 TEST(UIManager, CallsTheScreensInOrder) {
     struct Step {
         void (*operation)(ScreenName);
@@ -88,7 +88,8 @@ TEST(UIManager, CallsTheScreensInOrder) {
     }
 }
 
-// Something happens inside a screen's callback; afterwards the named screens can be seen, the front one last.
+// The action runs inside the screen callback `during`. Afterwards the screens in `visible` are on display,
+// the front one last.
 TEST(UIManager, ScreensMayDoAnythingInTheirOwnCallbacks) {
     const struct {
         const char *during, *visible;
@@ -111,7 +112,7 @@ TEST(UIManager, ScreensMayDoAnythingInTheirOwnCallbacks) {
         ScreenStand stand;
         UIManager_Show("Home");
         stand.onCall[test.during] = [action = test.action] {
-            ScreenStand::onCall.clear(); // once
+            ScreenStand::onCall.clear(); // only once
             action();
         };
         UIManager_Show("Shop");
@@ -124,12 +125,12 @@ TEST(UIManager, AClosedScreenLeavesNothingBehind) {
     ScreenStand stand;
     stand.game.step();
     const auto before = stand.game.counts();
-    UIManager_Show("Home"); // its button's handler holds the layer
+    UIManager_Show("Home"); // the callback of its button holds a reference to the layer
     EXPECT_TRUE(stand.game.tap("button_Home"));
     EXPECT_EQ(stand.taken(), "+Home Home tapHome");
     stand.onCall["tapHome"] = [] {
         UIManager_Hide("Home");
-        UIManager_Show("Home"); // a new one, while the old one's handler still runs
+        UIManager_Show("Home"); // builds a new one, while the callback of the old one still runs
     };
     EXPECT_TRUE(stand.game.tap("button_Home"));
     EXPECT_EQ(stand.taken(), "tapHome -Home ~Home +Home Home");
@@ -141,7 +142,7 @@ TEST(UIManager, AClosedScreenLeavesNothingBehind) {
 TEST(UIManager, ExclusiveScreensKeepTouchesFromThoseBeneath) {
     ScreenStand stand;
     UIManager_Show("MapMain");
-    UIManager_Show("VipTop"); // Exclusive 0
+    UIManager_Show("VipTop"); // its row says Exclusive 0, so it lets touches through
     EXPECT_TRUE(stand.game.tap("button_MapMain") || stand.game.tap("button_VipTop"));
     const Vec2 besideTheButtons{100, 100};
     Node* const map = UIManager_LoadLayer("MapMain").get();
@@ -151,15 +152,15 @@ TEST(UIManager, ExclusiveScreensKeepTouchesFromThoseBeneath) {
     EXPECT_EQ(stand.game.targetAt(besideTheButtons), UIManager_LoadLayer("MsgBox").get());
 }
 
-TEST(UIManager, AQuickSecondTapMeansNothingOfWhatTheFirstOneOpened) {
+TEST(UIManager, AQuickSecondTapDoesNotHitWhatTheFirstOneOpened) {
     ScreenStand stand;
     UIManager_Show("Home");
-    const Vec2 button{568, 320}; // of every screen here
+    const Vec2 button{568, 320}; // each screen of this test has its button here
     stand.game.run(0.5);
     stand.taken();
     stand.onCall["tapHome"] = [] { UIManager_Show("MsgBox"); };
     stand.game.tap(button);
-    stand.game.step(0.4); // it took long to build: what was tapped meanwhile comes now
+    stand.game.step(0.4); // opening the box took 0.4 s, and a tap from that time arrives now
     stand.game.tap(button);
     const auto tapOn = [&](int times) {
         while (times-- > 0) {
@@ -167,7 +168,7 @@ TEST(UIManager, AQuickSecondTapMeansNothingOfWhatTheFirstOneOpened) {
             stand.game.tap(button);
         }
     };
-    tapOn(3); // the finger goes on
+    tapOn(3); // the player keeps tapping
     EXPECT_EQ(stand.taken(), "tapHome +MsgBox MsgBox");
     stand.game.run(0.4);
     stand.onCall["tapMsgBox"] = [] { UIManager_Hide("MsgBox"); };
@@ -178,11 +179,11 @@ TEST(UIManager, AQuickSecondTapMeansNothingOfWhatTheFirstOneOpened) {
     stand.game.tap(button);
     EXPECT_EQ(stand.taken(), "tapHome MsgBox");
     stand.game.run(0.1);
-    stand.game.tap(button + Vec2{60, 0}); // elsewhere: that is meant
+    stand.game.tap(button + Vec2{60, 0}); // a tap at another place counts at once
     EXPECT_EQ(stand.taken(), "tapMsgBox -MsgBox Home");
 }
 
-TEST(UIManager, WhoNeverStopsTappingIsHeardAtLast) {
+TEST(UIManager, ContinuousTappingIsAcceptedAfterAWhile) {
     ScreenStand stand;
     UIManager_Show("Home");
     stand.game.run(0.5);
@@ -196,7 +197,7 @@ TEST(UIManager, WhoNeverStopsTappingIsHeardAtLast) {
     EXPECT_EQ(stand.taken().substr(0, 9), "tapMsgBox");
 }
 
-TEST(UIManager, LayersAreSqueezedIntoWhatTheScreenShows) {
+TEST(UIManager, LayersFitTheVisibleAreaOfEveryScreenSize) {
     ScreenStand stand;
     UIManager_Show("Shop");
     const Node& shop = *UIManager_LoadLayer("Shop");
@@ -210,7 +211,7 @@ TEST(UIManager, LayersAreSqueezedIntoWhatTheScreenShows) {
     }
 }
 
-TEST(UIManager, WhatAScreenFitsByItselfIsSoInItsFirstPicture) {
+TEST(UIManager, FitToScreenRunsAtOnceAndAfterEachResize) {
     int fits = 0;
     ScreenStand stand;
     const auto layer = std::make_shared<Layer>();
@@ -224,7 +225,7 @@ TEST(UIManager, WhatAScreenFitsByItselfIsSoInItsFirstPicture) {
     EXPECT_EQ(fits, 2);
 }
 
-TEST(UIManager, WhatIsAddedToALayerLaterKeepsItsShapeToo) {
+TEST(UIManager, NodesAddedToALayerLaterKeepTheirShape) {
     ScreenStand stand;
     UIManager_Show("Shop");
     const NodePtr shop = UIManager_LoadLayer("Shop");
@@ -234,7 +235,7 @@ TEST(UIManager, WhatIsAddedToALayerLaterKeepsItsShapeToo) {
         const auto bar = std::make_shared<Node>(), page = std::make_shared<Node>();
         for (const NodePtr& node : {bar, page}) node->setSize({100, 100});
         bar->squeeze = Node::Squeeze::Evenly;
-        bar->setRotation(90); // a light that turns stays round
+        bar->setRotation(90); // a rotating light must stay round
         page->add(bar);
         shop->add(page);
         const Rect area = Director::get().visibleArea(), box = bar->worldRect();
@@ -248,7 +249,7 @@ TEST(UIManager, WhatIsAddedToALayerLaterKeepsItsShapeToo) {
     }
 }
 
-TEST(UIManager, BoxesOverABattle) {
+TEST(UIManager, BoxesCanBeShownOverABattle) {
     ScreenStand stand;
     UIManager_Show("Home");
     UIManager_ShowLayerOnRunningScene("Loading");
@@ -256,12 +257,12 @@ TEST(UIManager, BoxesOverABattle) {
     Director::get().pushScene(battle);
     stand.taken();
     UIManager_ShowLayerOnRunningScene("NetException");
-    UIManager_ShowLayerOnRunningScene("Loading"); // moves over here
+    UIManager_ShowLayerOnRunningScene("Loading"); // moves to the battle's scene
     EXPECT_EQ(stand.taken(), "+NetException NetException Loading");
     EXPECT_EQ(UIManager_LoadLayer("Loading")->parent(), battle.get());
-    EXPECT_EQ(top(), "Home"); // outside the stack
+    EXPECT_EQ(top(), "Home"); // these boxes are not in the stack
     Director::get().popScene();
-    UIManager_UnLoad("NetException"); // its scene has gone, its timers still run
+    UIManager_UnLoad("NetException"); // its scene is gone, but its timers still run
     UIManager_Show("Loading");
     EXPECT_EQ(stand.taken(), "-NetException Loading");
     EXPECT_EQ(stand.visible(), "Home Loading");
@@ -274,7 +275,7 @@ TEST(UIManager, LogoutKeepsOnlyTheLoginScreens) {
     UIManager_LoadLayer("MsgBox");
     stand.taken();
     UIManager_Clean();
-    EXPECT_EQ(stand.taken(), "-Barrier -MapMain"); // what lies hidden is not told again, and nothing is shown
+    EXPECT_EQ(stand.taken(), "-Barrier -MapMain"); // hidden screens are not hidden again, and none is shown
     EXPECT_EQ(top(), "nothing");
     std::string loaded;
     for (const auto& [name, screen] : UIManager.LayerManager) loaded += name + " ";

@@ -19,7 +19,7 @@ TEST(UserInfo, IsReadBackAsItWasWritten) {
               "42]],Password=[[1]],LastLoginIndex=2,WorldId=10,Ip=[[127.0.0.1]],}");
 }
 
-TEST(UserInfo, NothingButTheRecordIsUnderstood) {
+TEST(UserInfo, OnlyAWellFormedRecordIsRead) {
     for (const char* name : {"a]]b", "end]", "]],Password=[[x"}) {
         SavedUserInfo hostile = info;
         hostile.UserName = name;

@@ -1,4 +1,5 @@
-// In every kind of battle a fight is won while the connection breaks or the player leaves: it is paid, and paid once.
+// In each mode a fight is won while the connection breaks or the player logs out. The reward must be paid
+// exactly once.
 #include "client/Barrier/Barrier.h"
 #include "client/Platform/ThirdPartSDK.h"
 #include "game/Scp/Scp.h"
@@ -69,7 +70,7 @@ struct WonFightTest : PlayStand, testing::WithParamInterface<Mode> {
         if (when == Logout) return ThirdPartSDK_Logout();
         EXPECT_FALSE(game.tap("btn_pause")) << "who gave up now would lose what he has won";
         if (when == BehindTheResult) {
-            server.logic.deliver = [](int, const CLgcOBuff&) {}; // what it says is lost
+            server.logic.deliver = [](int, const CLgcOBuff&) {}; // the server's replies are lost
             game.run(2);
             breakConnection();
             server.logic.deliver = [this](int client, const CLgcOBuff& told) {
@@ -82,7 +83,7 @@ struct WonFightTest : PlayStand, testing::WithParamInterface<Mode> {
 };
 } // namespace
 
-TEST_P(WonFightTest, IsPaidOnceWhateverBecomesOfTheConnection) {
+TEST_P(WonFightTest, IsPaidOnceWhateverHappensToTheConnection) {
     Account& account = login("full");
     game.setWall(1'700'000'000 - 1'700'000'000 % 604800 + 3 * 86400 +
                  12 * 3600); // a Sunday: all trials are open

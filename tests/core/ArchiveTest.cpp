@@ -21,7 +21,7 @@ class ArchiveTest : public testing::Test {
         Files_Write(root + "/patch/kept", "kept");
     }
     void TearDown() override { fs::remove_all(root); }
-    // All that lies below the root, but for the archive.
+    // All files below the root with their contents, except the archive.
     std::string tree() {
         std::set<std::string> names;
         for (const auto& entry : fs::recursive_directory_iterator(root))
@@ -47,7 +47,7 @@ TEST_F(ArchiveTest, ReplacesFilesAndKeepsTheOthers) {
     }
 }
 
-TEST_F(ArchiveTest, ABadEntryFailsTheWhole) {
+TEST_F(ArchiveTest, ABadEntryRejectsTheWholeArchive) {
     const PackedFile bad[] = {{"../outside", "x"},
                               {"Ini/../../outside", "x"},
                               {"/tmp/outside", "x"},
@@ -80,7 +80,8 @@ TEST_F(ArchiveTest, ABrokenArchiveChangesNothing) {
     EXPECT_FALSE(unpackArchive(root + "/none", root + "/patch").ok);
 }
 
-// Where the work ends in the middle, here at a folder on another disk, the old version number is still there.
+// If unpacking fails halfway, here at a folder on another disk, the file with the old version number is still
+// there.
 TEST_F(ArchiveTest, TheLastFileIsReplacedAfterAllOthers) {
     const fs::path otherDisk = "/dev/shm/" + fs::path(root).filename().string();
     std::error_code none;
@@ -90,7 +91,7 @@ TEST_F(ArchiveTest, TheLastFileIsReplacedAfterAllOthers) {
     if (stat(root.c_str(), &here) || stat(otherDisk.c_str(), &there) || here.st_dev == there.st_dev)
         GTEST_SKIP() << "there is no second disk";
     std::vector<PackedFile>
-        files; // a folder names its files in any order, so each of these is the last one once
+        files; // a folder lists its files in any order, so the test tries each of these as the last one
     for (const char* name : {"Version", "a", "b", "c", "d", "e", "f", "g"}) files.push_back({name, "new"});
     for (const char* far : {"far", "away", "there"}) {
         fs::create_symlink(otherDisk, root + "/patch/" + far);

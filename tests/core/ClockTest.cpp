@@ -3,7 +3,7 @@
 #include <ctime>
 #include <gtest/gtest.h>
 
-// The device's clock, which somebody may set.
+// Replaces the device's clock, so that the test can set it ahead, as a user may.
 static std::time_t ahead = 0;
 extern "C" std::time_t time(std::time_t* result) noexcept {
     timespec now{};
@@ -32,7 +32,7 @@ TEST_F(ClockTest, TellsLocalTime) {
     EXPECT_EQ(startOfDay(startOfDay(time)), startOfDay(time));
 }
 
-TEST_F(ClockTest, WhoSetsTheDevicesClockDoesNotMoveTheGames) {
+TEST_F(ClockTest, ChangingTheDevicesClockDoesNotChangeTheGames) {
     const auto wall = Clocks::system().wall;
     const std::int64_t before = wall();
     EXPECT_NEAR(before, std::time(nullptr), 2);
@@ -42,7 +42,7 @@ TEST_F(ClockTest, WhoSetsTheDevicesClockDoesNotMoveTheGames) {
 }
 
 // Where summer time begins at midnight, that day begins at one o'clock.
-TEST_F(ClockTest, ADayBeginsWithItsFirstSecond) {
+TEST_F(ClockTest, ADayWithoutMidnightBeginsWithItsFirstSecond) {
     useZone("EET-2EEST,M4.5.5/0,M10.5.4/24");
     const std::int64_t noon = 1714125600; // 26 April 2024, 13:00
     EXPECT_EQ(timeText("%d %X", noon), "26 13:00:00");

@@ -48,13 +48,13 @@ TEST_F(FilesTest, FindsOnlyWhatLiesInTheSearchFolders) {
     EXPECT_FALSE(Files_Find(root + "/secret"));
 }
 
-TEST_F(FilesTest, TellsNoFileFromAFailure) {
+TEST_F(FilesTest, DistinguishesAMissingFileFromAFailure) {
     EXPECT_EQ(Files_Read("Ini/none").result, ReadResult::NoFile);
     EXPECT_EQ(Files_ReadPath(root + "/game").result, ReadResult::Failed);
 }
 
 TEST_F(FilesTest, AFailedWriteLeavesNothingBehind) {
-    EXPECT_FALSE(Files_Write(root + "/game", "text")); // a folder stands there
+    EXPECT_FALSE(Files_Write(root + "/game", "text")); // this is a folder
     EXPECT_FALSE(Files_Write(root + "/none/file", "text"));
     EXPECT_TRUE(fs::is_directory(root + "/game"));
     EXPECT_FALSE(fs::exists(root + "/game.new"));

@@ -12,7 +12,7 @@ TEST(Json, KeepsTheOrderOfKeysAndTheDigitsOfNumbers) {
     EXPECT_NO_THROW(writeJson(Json("\xFF")));
 }
 
-TEST(Json, ABadTextGivesNothingAndSaysWhere) {
+TEST(Json, ABadTextReturnsNothingAndNamesThePlace) {
     std::string error;
     EXPECT_FALSE(parseJson("{\n\"a\": }", &error));
     EXPECT_TRUE(error.starts_with("parse error at line 2, column 6")) << error;
@@ -22,7 +22,7 @@ TEST(Json, ABadTextGivesNothingAndSaysWhere) {
     EXPECT_TRUE(parseJson(R"(["\"[[[[", "]"])"));
 }
 
-TEST(Json, MembersKeepTheirTextUntilSomebodyNeedsIt) {
+TEST(Json, MembersAreReturnedAsUnparsedText) {
     using Members = std::vector<std::pair<std::string, std::string_view>>;
     const struct {
         const char* text;

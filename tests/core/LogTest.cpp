@@ -39,7 +39,7 @@ TEST_F(LogTest, WritesColouredRecordsAtOnce) {
     EXPECT_EQ(written(), "</font>\n</body>\n</html>");
 }
 
-TEST_F(LogTest, DropsWhatIsAboveItsLevelButNotTables) {
+TEST_F(LogTest, DropsRecordsAboveItsLevelExceptTables) {
     written();
     Log_SetLevel(LogLevel_Error);
     Log_SetLevel(6); // refused
@@ -66,7 +66,7 @@ TEST_F(LogTest, DumpsNestedValues) {
     EXPECT_EQ(dumptable(Value::List{Value(Value::List{1})}, "x", 1)[1], "-     1 = *MAX NESTING*");
 }
 
-TEST_F(LogTest, SaysOnceWhatHappensOften) {
+TEST_F(LogTest, LogOnceWritesARepeatedMessageOnce) {
     const std::size_t before = Log_Recent().size();
     for (int i = 0; i < 3; ++i) Log_Once(LogLevel_Error, "missing picture of this test");
     EXPECT_EQ(Log_Recent().size(), before + 1);

@@ -4,7 +4,8 @@
 #include <asio/ip/tcp.hpp>
 #include <gtest/gtest.h>
 
-// A client and a server in one thread; frame() is what the main loop does. What happens is noted as text.
+// A client and a server in one thread. frame() does what the main loop does in each frame. All events are
+// recorded as text.
 class MessageTest : public testing::Test {
   protected:
     void SetUp() override {
@@ -89,7 +90,7 @@ TEST_F(MessageTest, AMessageCutIntoSingleBytesArrivesWhole) {
     EXPECT_EQ(events, "5:abc ");
 }
 
-TEST_F(MessageTest, ClosedInsideItsOwnHandler) {
+TEST_F(MessageTest, AConnectionMayBeClosedInsideItsCallback) {
     const std::pair<const char*, std::function<void()>> ways[] = {
         {"closed", [&] { client->closesocket(); }},
         {"connected anew", [&] { client->connectServer("127.0.0.1", port); }},
@@ -101,7 +102,7 @@ TEST_F(MessageTest, ClosedInsideItsOwnHandler) {
         connect();
         client->setRecvDataFunc([&, end = end](int id, CLgcIBuff& reader, std::size_t) {
             end();
-            note(id, reader); // the reader is valid to the end
+            note(id, reader); // the reader stays valid until the callback returns
         });
         server.send(peer, message(1, std::string(50000, 'x')));
         for (int i = 2; i < 5; ++i) server.send(peer, message(i, "old"));
@@ -120,7 +121,7 @@ TEST_F(MessageTest, SendingWithoutAConnectionIsReportedOnceAFrame) {
     EXPECT_EQ(events, "unsent ");
 }
 
-TEST_F(MessageTest, AFailedConnectTellsWhy) {
+TEST_F(MessageTest, AFailedConnectIsReported) {
     server.stop();
     client->setFlag(2);
     for (auto [ip, toPort] : {std::pair("127.0.0.1", port), {"127.0.0.1", 0}, {"127.0.0.1", 70000}}) {
@@ -130,7 +131,8 @@ TEST_F(MessageTest, AFailedConnectTellsWhy) {
     }
 }
 
-// A listener whose queue is full lets others wait. Only the frames' clock decides how long.
+// A listener whose queue is full keeps further clients waiting. Only the frames' clock decides when they time
+// out.
 TEST_F(MessageTest, AConnectTimesOutAfterTenSeconds) {
     asio::io_context context;
     asio::ip::tcp::acceptor deaf(context, {asio::ip::address_v4::loopback(), 0});
@@ -151,7 +153,7 @@ TEST_F(MessageTest, AConnectTimesOutAfterTenSeconds) {
     }
 }
 
-TEST_F(MessageTest, AServerThatFallsSilentWasNotReachedUnlessItMay) {
+TEST_F(MessageTest, ASilentServerCountsAsLostUnlessItMayBeSilent) {
     for (const bool greets : {false, true}) {
         connect();
         if (greets) server.send(peer, message(1, "hello"));
@@ -179,7 +181,7 @@ TEST_F(MessageTest, ABrokenHeadClosesTheConnectionAfterTheGoodMessages) {
     EXPECT_EQ(events, "1:good closed ");
 }
 
-TEST_F(MessageTest, AServerTurnsAwayWhoComesAfterTheLastPlace) {
+TEST_F(MessageTest, AServerRefusesClientsBeyondItsLimit) {
     std::vector<std::shared_ptr<GameNetClient>> crowd(300);
     for (std::size_t i = 0; i < crowd.size(); ++i) {
         crowd[i] = GameNetClient::create();

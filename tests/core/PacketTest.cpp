@@ -49,7 +49,7 @@ TEST(Packet, AReaderPastItsEndStaysFailedAndGivesZeros) {
     EXPECT_EQ(in.payload().size(), 5u);
 }
 
-TEST(Packet, AnIdThatNoIntHoldsIsBroken) {
+TEST(Packet, AnIdThatDoesNotFitIntoAnIntIsBroken) {
     const auto payload = CLgcOBuff().outputMsgHead(1).outputUInt(2147483647).outputUInt(2147483648);
     CLgcIBuff in(payload.payload());
     EXPECT_EQ(readId(in), 2147483647);
@@ -58,7 +58,7 @@ TEST(Packet, AnIdThatNoIntHoldsIsBroken) {
     EXPECT_TRUE(in.failed());
 }
 
-TEST(Packet, NoLoopRunsOnACountThatTheMessageCannotHold) {
+TEST(Packet, ACountThatTheMessageCannotHoldIsRejected) {
     const std::uint8_t bytes[10] = {};
     const struct {
         std::int64_t count;
@@ -82,7 +82,7 @@ TEST(Packet, ATextTooLongForItsCountIsCutAtAWholeCharacter) {
     EXPECT_EQ(in.inputByte(), 9);
 }
 
-TEST(Digest, KnowsTheStandardValuesAndUndoesItsMapping) {
+TEST(Digest, MatchesStandardValuesAndDecodesWhatItEncodes) {
     EXPECT_EQ(md5Text("abc"), "900150983cd24fb0d6963f7d28e17f72");
     EXPECT_TRUE(sameDigest("900150983CD24FB0", "900150983cd24fb0"));
     EXPECT_FALSE(md5File("/none"));

@@ -9,7 +9,7 @@ class SchedulerTest : public testing::Test {
   protected:
     SchedulerTest() { TimerHandler.scheduler = &scheduler; }
 
-    // Fires of one counter in each of the next frames.
+    // Steps the next frames and returns how often `fire` was called in each.
     std::vector<int> frames(int count, double seconds = 1.0 / 30) {
         std::vector<int> fired;
         for (int i = 0; i < count; ++i) {
@@ -96,12 +96,12 @@ TEST_F(SchedulerTest, IdsAreNeverUsedAgain) {
     const int second = SetTimerEx({}, fire, 1);
     EXPECT_GT(first, 0);
     EXPECT_GT(second, first);
-    KillTimer(first); // a dead id, kept by its owner
+    KillTimer(first); // a killed id that its owner still holds
     KillTimer(0);
     EXPECT_EQ(total(1), 1);
 }
 
-TEST_F(SchedulerTest, AllKilledFromInsideOneOfThemStaySilent) {
+TEST_F(SchedulerTest, KillingAllTimersInsideOneStopsTheOthers) {
     int once = 0, plain = 0;
     SetTimerEx({}, fire, 1);
     SetTimerEx(
@@ -117,12 +117,12 @@ TEST_F(SchedulerTest, AllKilledFromInsideOneOfThemStaySilent) {
     EXPECT_EQ(scheduler.count(), 1u);
 }
 
-TEST_F(SchedulerTest, WhatIsMadeInsideACallbackWaitsForTheNextFrame) {
+TEST_F(SchedulerTest, TimersMadeInsideACallbackStartInTheNextFrame) {
     scheduler.scheduleOnce(0, [&] { scheduler.schedule(fire, 0); });
     EXPECT_EQ(frames(3), (Frames{0, 1, 1}));
 }
 
-TEST_F(SchedulerTest, FiresInTheOrderOfMakingWithItsParameter) {
+TEST_F(SchedulerTest, TimersFireInTheOrderOfTheirCreation) {
     std::string order;
     TimerFunction note = [&](const Value& parameter) { order += parameter.toText(); };
     for (int i : {3, 1, 2}) SetTimerEx(i, note, 1);

@@ -23,7 +23,7 @@ TEST(Table, IsReadAsItWasWritten) {
         EXPECT_EQ(serialize(unserialize(broken)), "{}") << broken.toText();
 }
 
-TEST(Table, AnotherIsLaidOverIt) {
+TEST(Table, MergingReplacesAndAddsFields) {
     const Value own = Value::Map{{"a", 1}, {"b", Value::List{1, 2}}}, list = Value::List{1, 2, 3};
     EXPECT_EQ(merge2(own, Value::Map{{"a", 2}, {"c", 3}}).toText(), "{a = 2, b = {1, 2}, c = 3}");
     EXPECT_EQ(merge2(list, Value::List{9}).toText(), "{9, 2, 3}");

@@ -11,14 +11,14 @@ TEST(FormatText, FillsTheSlotsOfTableTexts) {
         {"%02d:%02d", {5, 12}, "05:12"},
         {"%04d %3d|%-3d|", {-7, 5, 5}, "-007   5|5  |"},
         {"%.2f %0.1f%%", {1.005, 12}, "1.00 12.0%"},
-        {"%s", {"50% of %d"}, "50% of %d"},                   // a "%" inside a value stays
-        {"%d %s", {"text", 2.5}, "text 2.5"},                 // another kind comes in its text form
-        {"%d", {3.0}, "3"},                                   //
-        {"%s and %s", {"one"}, "one and %s"},                 // a missing value leaves its slot
-        {"%s and %s", {Value(), 2}, "%s and 2"},              //
+        {"%s", {"50% of %d"}, "50% of %d"},   // a "%" inside a value stays
+        {"%d %s", {"text", 2.5}, "text 2.5"}, // a value of another type is converted to text
+        {"%d", {3.0}, "3"},
+        {"%s and %s", {"one"}, "one and %s"}, // a missing value leaves its slot
+        {"%s and %s", {Value(), 2}, "%s and 2"},
         {"100%% %s", {}, "100%% %s"},                         // no values at all: untouched
-        {"50% off, %n %", {1}, "50% off, %n %"},              // what is no slot stays
-        {"%99999999999d|", {1}, std::string(98, ' ') + "1|"}, // no text makes a huge one
+        {"50% off, %n %", {1}, "50% off, %n %"},              // anything that is no slot stays
+        {"%99999999999d|", {1}, std::string(98, ' ') + "1|"}, // a width has a limit of 99
         {"", {1}, ""},
     };
     for (const auto& one : cases) EXPECT_EQ(formatText(one.pattern, one.values), one.text) << one.pattern;

@@ -15,7 +15,7 @@ class ActionTest : public testing::Test {
     }
 };
 
-TEST_F(ActionTest, ADelayOfNothingFiresInTheNextFrame) {
+TEST_F(ActionTest, ADelayOfZeroFiresInTheNextFrame) {
     node->delay(0, [&] {
         log += "a";
         node->delay(0, [&] { log += "b"; });
@@ -26,7 +26,7 @@ TEST_F(ActionTest, ADelayOfNothingFiresInTheNextFrame) {
     game.step();
     EXPECT_EQ(log, "ab");
 
-    // Also when it was made earlier in the same frame.
+    // The same holds if a touch started the delay earlier in that frame.
     addTouchListener(*node, {.began = [&](const Touch&) {
         node->delay(0, [&] { log += "c"; });
         return false;
@@ -37,7 +37,7 @@ TEST_F(ActionTest, ADelayOfNothingFiresInTheNextFrame) {
     EXPECT_EQ(log, "abc");
 }
 
-TEST_F(ActionTest, ByMovesSumUpAndEndExactlyWhereTheyShould) {
+TEST_F(ActionTest, RelativeMovesAddUpExactly) {
     node->setPosition(100.5, 200);
     const Vec2 shakes[] = {{3.3, -7.7}, {-6.1, 2.9}, {2.8, 4.8}};
     std::vector<ActionPtr> shake;
@@ -50,7 +50,7 @@ TEST_F(ActionTest, ByMovesSumUpAndEndExactlyWhereTheyShould) {
     EXPECT_EQ(node->position(), Vec2(140.5, 203));
 }
 
-TEST_F(ActionTest, ToMovesReachTheirTargetWhateverElseHappens) {
+TEST_F(ActionTest, AbsoluteMovesReachTheirTargetWhateverElseMovesTheNode) {
     node->run(act::moveTo(0.5, {10, 20}));
     node->run(act::moveBy(0.3, {77, 77}));
     game.run(0.25);
@@ -73,20 +73,20 @@ TEST_F(ActionTest, TimeLeftOverGoesToTheNextPart) {
     EXPECT_EQ(node->position().x, 15);
 }
 
-TEST_F(ActionTest, SeveralRoundsFitIntoAFrameButOneWithoutLengthRunsOnce) {
+TEST_F(ActionTest, AShortLoopRepeatsWithinAFrameButAnInstantOneRunsOnce) {
     node->run(act::forever(act::sequence({act::delay(0.04), note("a")})));
     node->run(act::forever(note("b")));
     node->run(act::repeat(2, note("c")));
     game.step(0.1);
     EXPECT_EQ(log, "aabc");
     for (int i = 0; i < 4; ++i) game.step(0.1);
-    EXPECT_EQ(std::count(log.begin(), log.end(), 'a'), 12); // 0.5 s of 0.04 s
+    EXPECT_EQ(std::count(log.begin(), log.end(), 'a'), 12); // 0.5 s / 0.04 s
     EXPECT_EQ(std::count(log.begin(), log.end(), 'b'), 5);
     EXPECT_EQ(std::count(log.begin(), log.end(), 'c'), 2);
 }
 
-TEST_F(ActionTest, StoppingWorksFromInsideAndCallsNothing) {
-    node->delay(0.01, [&] { log += "x"; }); // it goes first
+TEST_F(ActionTest, StopActionsWorksInsideACallbackAndCallsNothingMore) {
+    node->delay(0.01, [&] { log += "x"; }); // comes first, but is not due yet when the actions are stopped
     node->run(act::sequence({act::call([&] {
                                  log += "a";
                                  node->stopActions();
@@ -99,7 +99,7 @@ TEST_F(ActionTest, StoppingWorksFromInsideAndCallsNothing) {
     EXPECT_EQ(node->actionCount(), 0);
 }
 
-TEST_F(ActionTest, APartThatPausesItsNodeHoldsTheNextOne) {
+TEST_F(ActionTest, PausingTheNodeInsideASequenceHoldsTheSequence) {
     node->run(act::sequence({act::call([&] { node->setPaused(true); }), note("a")}));
     game.run(0.2);
     EXPECT_EQ(log, "");
@@ -115,7 +115,7 @@ TEST_F(ActionTest, AnotherActionWithTheSameTagReplacesTheFirst) {
     EXPECT_DOUBLE_EQ(node->rotation(), 90);
 }
 
-TEST_F(ActionTest, ABlinkGivesTheVisibilityBack) {
+TEST_F(ActionTest, ABlinkRestoresTheVisibility) {
     for (bool before : {true, false}) {
         node->setVisible(before);
         node->run(act::blink(0.4, 2));
@@ -131,7 +131,7 @@ TEST_F(ActionTest, ABlinkGivesTheVisibilityBack) {
     }
 }
 
-TEST_F(ActionTest, FollowsItsPath) {
+TEST_F(ActionTest, MovesFollowTheirCurves) {
     struct Case {
         ActionPtr action;
         Vec2 half, end;
@@ -140,7 +140,7 @@ TEST_F(ActionTest, FollowsItsPath) {
     const Case cases[] = {
         {act::moveTo(0.2, {10, 20}), {5, 10}, {10, 20}},
         {act::curve(0.2, {0, 40}, {40, 40}, {40, 0}), {20, 30}, {40, 0}},
-        {act::jumpTo(0.2, {0, 0}, 30, 1), {0, 30}, {0, 0}}, // a hop may end where it began
+        {act::jumpTo(0.2, {0, 0}, 30, 1), {0, 30}, {0, 0}}, // a jump may end where it began
         {act::jumpTo(0.2, {20, 0}, 30, 2), {10, 0}, {20, 0}},
         {act::ease(Ease::CubicOut, act::moveTo(0.2, {8, 0})), {7, 0}, {8, 0}},
     };
@@ -155,7 +155,7 @@ TEST_F(ActionTest, FollowsItsPath) {
     }
 }
 
-TEST_F(ActionTest, LeadsEveryPropertyToItsEnd) {
+TEST_F(ActionTest, EveryPropertyReachesItsEndValue) {
     node->setScale(-1, 1);
     node->run(act::scaleTo(0.1, -1, 3));
     node->run(act::fadeOut(0.1));
@@ -174,7 +174,7 @@ TEST_F(ActionTest, LeadsEveryPropertyToItsEnd) {
     EXPECT_DOUBLE_EQ(ring->percent(), 75);
 }
 
-TEST_F(ActionTest, AShapeThatLightsUpEndsInItsOwnColours) {
+TEST_F(ActionTest, LightUpEndsInTheNodesOwnColour) {
     for (const bool ends : {true, false}) {
         node->run(act::lightUp(0.2));
         game.step(0.05);

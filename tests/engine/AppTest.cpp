@@ -31,8 +31,9 @@ TEST(App, DrawsForRealWithoutADisplay) {
     EXPECT_EQ(colorAt(568, 320, 290, 165), (std::vector<int>{0, 0, 0}));
 }
 
-// On black, half as opaque is half as bright: wherever parts of a figure showed through others it would not be.
-TEST(App, SixFiguresFadeAsOnePictureEach) {
+// A figure fades as one picture. On black, a pixel at 40 % opacity has 40 % of its brightness, but not where
+// parts of the figure show through each other.
+TEST(App, PartsOfAFadingFigureDoNotShowThroughEachOther) {
     Harness game;
     Harness::findProjectFiles();
     std::string why;
@@ -92,8 +93,8 @@ TEST(App, AGraphicsCardAndAProcessorDrawTheSame) {
     EXPECT_EQ(wrong, 0);
 }
 
-// Whatever lies under an opaque picture that fills the screen isn't drawn, but only if it fills all of it.
-TEST(App, NothingIsLostUnderAnOpaqueGround) {
+// Nodes below a picture are skipped only if the picture is opaque and fills the whole screen.
+TEST(App, OnlyAPictureThatFillsTheScreenHidesWhatIsBelow) {
     Harness game;
     std::string why;
     const auto app = App::open({.visible = false, .sound = false}, why);
@@ -115,7 +116,7 @@ TEST(App, NothingIsLostUnderAnOpaqueGround) {
         picture->solid = solid;
         ground->setPicture(picture);
         ground->setPosition(568, 320);
-        for (int i = 0; i < 2; ++i) app->drawFrame(); // the first one loads it
+        for (int i = 0; i < 2; ++i) app->drawFrame(); // the first frame loads the picture
         const Pixels pixels = readScreen(1136, 640);
         return std::vector<int>(&pixels.rgba[0], &pixels.rgba[3]);
     };
@@ -123,7 +124,7 @@ TEST(App, NothingIsLostUnderAnOpaqueGround) {
     EXPECT_EQ(corner({100, 100, 936, 440}), (std::vector{255, 0, 0})) << "its edges are transparent";
 }
 
-TEST(App, PicturesThatRestMakeRoomForOthers) {
+TEST(App, PicturesUnseenForLongestAreUnloadedFirst) {
     Harness game;
     std::string why;
     const auto app = App::open({.visible = false, .sound = false}, why);
@@ -160,8 +161,8 @@ TEST(App, PicturesThatRestMakeRoomForOthers) {
     EXPECT_EQ(loads, (std::vector{1, 1, 1, 1, 1, 2})) << "the one that rested for longest";
 }
 
-// The first frame shows all of it, and what is on its way already isn't unpacked again.
-TEST(App, PicturesAreCutFromOthersThatAreStillOnTheirWay) {
+// The first frame is complete, and a picture that is still being unpacked isn't unpacked a second time.
+TEST(App, APictureCanBeCutFromOneThatIsStillLoading) {
     Harness game;
     std::string why;
     const auto app = App::open({.visible = false, .sound = false}, why);
@@ -213,12 +214,12 @@ TEST(App, SaysInOneLineThatThereIsNoDisplay) {
     EXPECT_EQ(why, "There is no display to open a window on.");
 }
 
-TEST(App, FiguresShownLargeKeepTheirEdges) {
+TEST(App, EnlargedFiguresKeepSharpEdges) {
     Harness game;
     std::string why;
     const auto app = App::open({.visible = false, .sound = false}, why);
     ASSERT_TRUE(app) << why;
-    const auto greys = [&](bool figure) { // between a dark and a light half
+    const auto greys = [&](bool figure) { // counts the grey pixels between a dark and a light half
         constexpr int side = 16, units = side / 2, times = 40, shown = times * units;
         const auto picture = std::make_shared<Picture>();
         picture->size = {units, units};
@@ -228,7 +229,7 @@ TEST(App, FiguresShownLargeKeepTheirEdges) {
         picture->texture->width = picture->texture->height = side;
         picture->texture->enlarged = figure;
         picture->texture->content = [](bool) {
-            constexpr int edge[] = {0, 32, 126, 220, 252}; // as figures are drawn
+            constexpr int edge[] = {0, 32, 126, 220, 252}; // a soft edge, as in the pictures of figures
             Pixels pixels(side, side);
             for (int i = 0; i < side * side; ++i) {
                 const int value = edge[std::clamp(i % side - 6, 0, 4)];

@@ -8,7 +8,7 @@
 #include <gtest/gtest.h>
 #include <thread>
 
-// Both without a device and with the one that SDL plays into nothing.
+// Runs both without an audio device and with SDL's dummy device, which discards the sound.
 class AudioTest : public ::testing::TestWithParam<bool> {
   protected:
     AudioTest() : folder(tempPath()) {
@@ -21,7 +21,8 @@ class AudioTest : public ::testing::TestWithParam<bool> {
         setenv("SDL_AUDIODRIVER", "dummy", 1);
         if (!GetParam()) return;
         EXPECT_TRUE(Audio_Open());
-        std::this_thread::sleep_for(std::chrono::milliseconds(5)); // SDL pauses nothing in its first one
+        // In its first millisecond SDL cannot pause a sound.
+        std::this_thread::sleep_for(std::chrono::milliseconds(5));
     }
     ~AudioTest() override {
         Audio_Background(false);
@@ -32,7 +33,7 @@ class AudioTest : public ::testing::TestWithParam<bool> {
         Log.toConsole = true;
         std::filesystem::remove_all(folder);
     }
-    // Silence of so many seconds, 8 bits and 8000 values a second.
+    // Writes a file of silence, with 8 bits and 8000 samples per second.
     void write(const std::string& name, double seconds) const {
         auto number = [](std::uint32_t value, int bytes) {
             std::string text;
@@ -99,7 +100,7 @@ TEST_P(AudioTest, ComesBackFromTheBackgroundAsItWas) {
     EXPECT_FALSE(Audio_MusicPlaying());
     EXPECT_EQ(Audio_EffectsPlaying(), 1);
     Audio_Background(true);
-    Audio_ResumeMusic(); // takes effect when it is back
+    Audio_ResumeMusic(); // takes effect once the game is back in the foreground
     Audio_Background(false);
     EXPECT_TRUE(Audio_MusicPlaying());
 }
@@ -118,10 +119,10 @@ TEST_P(AudioTest, AMissingFileIsLoggedAndAnotherFormatTaken) {
 class AudioDeviceTest : public AudioTest {};
 INSTANTIATE_TEST_SUITE_P(Device, AudioDeviceTest, ::testing::Values(true));
 
-TEST_P(AudioDeviceTest, AnEffectWaitsInTheBackgroundAndThenEnds) {
+TEST_P(AudioDeviceTest, AnEffectPausesInTheBackgroundAndThenEnds) {
     Audio_PlayEffect("Sound/short.wav");
     Audio_Background(true);
-    std::this_thread::sleep_for(std::chrono::milliseconds(500)); // longer than it lasts
+    std::this_thread::sleep_for(std::chrono::milliseconds(500)); // longer than the sound lasts
     EXPECT_EQ(Audio_EffectsPlaying(), 1);
     Audio_Background(false);
     for (int i = 0; i < 500 && Audio_EffectsPlaying(); i++)
@@ -136,7 +137,7 @@ TEST_P(AudioDeviceTest, ABrokenFileIsSilent) {
     EXPECT_EQ(Audio_PlayEffect("Sound/broken.mp3"), 0);
 }
 
-// A tone of a third of full loudness per voice, as stereo samples.
+// Stereo samples of a tone. Each voice has a third of the full loudness.
 static std::vector<float> tone(int voices, std::size_t frames) {
     std::vector<float> samples;
     for (std::size_t i = 0; i < frames; i++)
@@ -153,7 +154,7 @@ TEST(OutputGuard, SoundThatIsCutOffDoesNotClickAndLoudSoundsDoNotDistort) {
         all.insert(all.end(), samples.begin(), samples.end());
     };
     play(std::vector<float>(2048));
-    for (int i = 0; i < 2; i++) { // it begins in the middle of a wave, is paused and goes on
+    for (int i = 0; i < 2; i++) { // the tone begins in the middle of a wave, pauses, and goes on
         guard.cut();
         play(tone(1, 1024));
         guard.cut();
@@ -165,12 +166,12 @@ TEST(OutputGuard, SoundThatIsCutOffDoesNotClickAndLoudSoundsDoNotDistort) {
     for (float sample : all) ASSERT_LE(std::abs(sample), 0.98f);
 }
 
-TEST_P(AudioTest, WhatBeginsAtOnceIsNoLouderThanOne) {
+TEST_P(AudioTest, AnEffectStartedSeveralTimesAtOncePlaysOnce) {
     for (int hero = 0; hero < 6; ++hero) EXPECT_NE(Audio_PlayEffect("Sound/long.wav"), 0);
     if (GetParam()) EXPECT_EQ(Audio_EffectsPlaying(), 1);
 }
 
-TEST_P(AudioTest, ASoundIsLoadedAheadAlsoRightAfterAPatch) {
+TEST_P(AudioTest, ASoundCanBePreloadedRightAfterAPatch) {
     write("Sound/blow.wav", 0.3);
     write("Sound/blow_2.wav", 0.3);
     for (int time = 0; time < 2; ++time) {

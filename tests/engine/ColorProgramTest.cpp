@@ -5,7 +5,7 @@
 #include "engine/Texture.h"
 #include <gtest/gtest.h>
 
-TEST(ColorPrograms, GiveTheLooksOfTheBattle) {
+TEST(ColorPrograms, GiveTheColoursOfBattleEffects) {
     Harness game;
     std::string why;
     const auto app = App::open({.visible = false, .sound = false}, why);

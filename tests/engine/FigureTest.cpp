@@ -22,7 +22,7 @@ class FigureTest : public Written {
             log += (event.type == "event" ? event.name : event.animation + "!") + " ";
         };
     }
-    // The figure's head makes its upper edge.
+    // The upper edge of the figure, which is that of its head.
     double top() const { return figure->boundingBox().y + figure->boundingBox().height; }
     double left() const { return figure->boundingBox().x; }
     std::string logged() { return std::exchange(log, ""); }
@@ -58,7 +58,7 @@ TEST_F(FigureTest, AHiddenPartStaysHiddenInEveryPose) {
     EXPECT_EQ(top(), 100);
 }
 
-TEST_F(FigureTest, TellsEventsAndTheEndOfEveryRound) {
+TEST_F(FigureTest, ReportsEventsAndTheEndOfEachRepetition) {
     game.scene().add(figure);
     figure->setAnimation(0, "atk1", false);
     EXPECT_EQ(logged(), "");
@@ -70,13 +70,13 @@ TEST_F(FigureTest, TellsEventsAndTheEndOfEveryRound) {
     EXPECT_EQ(logged(), "");
     figure->setAnimation(0, "hit", true);
     figure->setTimeScale(4);
-    game.step(0.25); // 30 frames of a round of 10
+    game.step(0.25); // 30 frames of an animation that has 10
     EXPECT_EQ(logged(), "hit! hit! hit! ");
     step(1);
     EXPECT_NEAR(left(), -10 - 20 * 0.4, 1e-3);
 }
 
-TEST_F(FigureTest, BeginsInTheMiddleAndTellsOnlyWhatIsAhead) {
+TEST_F(FigureTest, StartingInTheMiddleReportsOnlyLaterEvents) {
     game.scene().add(figure);
     figure->setAnimation(0, "atk1", false, 0.3);
     EXPECT_EQ(logged(), "");
@@ -86,7 +86,7 @@ TEST_F(FigureTest, BeginsInTheMiddleAndTellsOnlyWhatIsAhead) {
     EXPECT_NEAR(left(), -10 - 20 * 0.3, 1e-3);
 }
 
-TEST_F(FigureTest, UpdatingByNothingOnlyAppliesThePose) {
+TEST_F(FigureTest, AnUpdateOfZeroSecondsOnlyAppliesThePose) {
     game.scene().add(figure);
     figure->setAnimation(0, "nothing", false);
     figure->update(0);
@@ -104,7 +104,7 @@ TEST_F(FigureTest, AMissingAnimationCompletesInTheNextFrame) {
     step();
     EXPECT_EQ(logged(), "");
     EXPECT_NE(Log_Recent().back().find("no animation stun"), std::string::npos);
-    EXPECT_NEAR(left(), -30, 1e-3); // and changes nothing
+    EXPECT_NEAR(left(), -30, 1e-3); // the pose stays
     step();
     EXPECT_EQ(logged(), "stun! ");
     step(20);
@@ -116,7 +116,7 @@ TEST_F(FigureTest, QueuesAnimationsBehindTheOnesThatPlay) {
     figure->setAnimation(0, "idle", true);
     figure->addAnimation(0, "hit", false);
     figure->addAnimation(0, "idle", false, 0.2);
-    figure->setAnimation(1, "atk1", false); // another track goes on beside it
+    figure->setAnimation(1, "atk1", false); // another track plays at the same time
     step(30);
     EXPECT_EQ(logged(), "moveTarget hitTarget moveBackTarget atk1! idle! ");
     step(15);
@@ -125,7 +125,7 @@ TEST_F(FigureTest, QueuesAnimationsBehindTheOnesThatPlay) {
     step(16);
     EXPECT_NEAR(top(), 110, 1e-3);
     figure->addAnimation(0, "hit", false);
-    figure->setAnimation(0, "idle", false); // drops what waits
+    figure->setAnimation(0, "idle", false); // drops the queued animations
     step(60);
     EXPECT_EQ(logged(), "idle! ");
 }
@@ -141,7 +141,7 @@ TEST_F(FigureTest, FadesFromOnePoseToTheNext) {
     EXPECT_NEAR(left(), -20, 1e-3);
     step(3);
     EXPECT_NEAR(left(), -10, 1e-3);
-    figure->setAnimation(0, "hit", false); // only in that direction
+    figure->setAnimation(0, "hit", false); // the mix applies only from "hit" to "idle"
     EXPECT_NEAR(left(), -10, 1e-3);
     step(10);
     figure->setToSetupPose();
@@ -177,7 +177,7 @@ TEST_F(FigureTest, GoesOnAfterARemovalWithCleanUp) {
     EXPECT_NEAR(top(), 110, 1e-3);
 }
 
-TEST_F(FigureTest, MayStartFromAnotherOne) {
+TEST_F(FigureTest, AFigureMayBeBasedOnAnother) {
     write("Skeleton/guard/guard.json",
           R"({ "base": "walker", "set": { "head": { "size": [40, 40], "color": "#ff0000" } },
         "animations": { "hit": { "length": 4, "tracks": [] }, "walk": { "length": 6, "tracks": [] } } })");
@@ -198,5 +198,5 @@ TEST_F(FigureTest, LayoutsShowFiguresToo) {
     const auto hero = ui<Figure>(copy, "hero");
     EXPECT_NEAR(hero->boundingBox().height, 110, 1e-3);
     EXPECT_NEAR(hero->boundingBox().x, 90, 1e-3);
-    ui<Figure>(copy, "nobody")->setAnimation(0, "idle", true); // a stand-in
+    ui<Figure>(copy, "nobody")->setAnimation(0, "idle", true); // a missing figure gets a stand-in
 }

@@ -21,7 +21,7 @@ class HttpTest : public testing::Test {
             });
     }
     void TearDown() override { Http_SetCompletion(nullptr); }
-    // What one request came to.
+    // Sends a request and returns its outcome.
     std::string get(const std::string& url) {
         EXPECT_TRUE(httpRequest("tag", url, "", kHttpGet));
         Http_Settle(5000);
@@ -45,7 +45,7 @@ TEST_F(HttpTest, GetsATextAndSaysWhenItFails) {
     EXPECT_EQ(Http_Count(), 0);
 }
 
-TEST_F(HttpTest, GivesUpAfterTenSecondsOfTheFramesClock) {
+TEST_F(HttpTest, TimesOutAfterTenSecondsOfFrameTime) {
     httpRequest("slow", address, "", kHttpGet); // nobody polls the server
     Http_Report(1);
     Http_Report(9'900'000);
@@ -54,7 +54,7 @@ TEST_F(HttpTest, GivesUpAfterTenSecondsOfTheFramesClock) {
     EXPECT_EQ(events, "slow failed ;");
 }
 
-TEST_F(HttpTest, AnOutcomeMayAskForMore) {
+TEST_F(HttpTest, ACompletionMayStartAnotherRequest) {
     Http_SetCompletion([&](bool ok, const std::string& tag, const std::string&, std::size_t) {
         events += tag + (ok ? " ok;" : " failed;");
         if (tag == "1") httpRequest("2", address, "", kHttpGet);

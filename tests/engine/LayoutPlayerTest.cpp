@@ -29,7 +29,7 @@ class LayoutPlayerTest : public Written {
 
 TEST_F(LayoutPlayerTest, ShowsTheFirstFrameAtOnceAndStaysOnTheLast) {
     game.scene().add(layout.root);
-    player->play(5, 300); // past the end means the end
+    player->play(5, 300); // frame 300 is past the end, so it means the last frame
     EXPECT_EQ(a->position().x, 5);
     step();
     EXPECT_NEAR(a->position().x, 6, 1e-9);
@@ -79,11 +79,11 @@ TEST_F(LayoutPlayerTest, WaitsUntilItsTreeRuns) {
     EXPECT_EQ(logged(), "end | ");
 }
 
-TEST_F(LayoutPlayerTest, TellsEveryEventOfALongStepOneByOne) {
+TEST_F(LayoutPlayerTest, ReportsEveryEventOfALongStep) {
     game.scene().add(layout.root);
     Director::get().setTimeScale(200);
     player->play(0);
-    EXPECT_EQ(logged(), ""); // those on the first frame belong to the first step
+    EXPECT_EQ(logged(), ""); // events of the first frame are reported with the first step
     step();
     EXPECT_EQ(logged(), "a b b2 c end | ");
 
@@ -92,7 +92,7 @@ TEST_F(LayoutPlayerTest, TellsEveryEventOfALongStepOneByOne) {
     step(20);
     EXPECT_EQ(logged(), "c | ");
     game.step(0.25);
-    player->setSpeed(10); // several rounds fit into a step
+    player->setSpeed(10); // several repetitions fit into a step
     game.step(0.2);
     EXPECT_EQ(logged(), "c | c | c | c ");
     EXPECT_EQ(player->frame(), 27);
@@ -138,7 +138,7 @@ TEST_F(LayoutPlayerTest, AHandlerThatStopsOrReplaysEndsTheReporting) {
     EXPECT_EQ(logged(), "");
 }
 
-TEST_F(LayoutPlayerTest, TwoPlayersOnOneTreeReportEachForItself) {
+TEST_F(LayoutPlayerTest, TwoPlayersOnOneTreeReportSeparately) {
     game.scene().add(layout.root);
     const LayoutPlayerPtr other = std::make_shared<LayoutPlayer>(player->timeline(), layout.root);
     listen(other, "2");
@@ -175,12 +175,12 @@ TEST_F(LayoutPlayerTest, PlayingAgainDropsTheOldRunWithoutItsCallback) {
     game.scene().removeAllChildren();
     layout = {};
     a = nullptr;
-    player->play(0); // its tree is gone
+    player->play(0); // the nodes that it moves are gone
     step(2);
 }
 
-// A left pane that opens in frames 0 to 30 and a right one in 60 to 70, both at the same time.
-TEST_F(LayoutPlayerTest, TwoRangesAtOnceLeaveEachOtherAlone) {
+// A left pane opens in frames 0 to 30, a right one in frames 60 to 70, and both play at the same time.
+TEST_F(LayoutPlayerTest, TwoRangesCanPlayAtTheSameTime) {
     write("Two.json",
           R"({ "root": { "children": [ { "name": "left" }, { "name": "right" }, { "name": "mark" } ] },
         "tracks": [ { "node": "left", "key": "x", "frames": [[0, 0], [30, 30]] },

@@ -59,14 +59,14 @@ TEST_F(LayoutTest, BuildsAFreshTreeWithWhatTheFileSays) {
     EXPECT_EQ(ui<Label>(layout.root, "left")->size(),
               (Size{50, ui<Label>(layout.root, "left")->size().height}));
 
-    const Layout other = loadLayout("/Some//Screen.csb"); // any extension, and separators too many
+    const Layout other = loadLayout("/Some//Screen.csb"); // accepts any extension and extra separators
     ASSERT_TRUE(other);
     EXPECT_NE(other.root, layout.root);
     EXPECT_FALSE(loadLayout("Some/Other"));
     EXPECT_NE(Log_Recent().back().find("Some/Other"), std::string::npos);
 }
 
-TEST_F(LayoutTest, FindsTheFirstOfANameAndStandsInForAMissingOne) {
+TEST_F(LayoutTest, FindsTheFirstNodeOfANameAndReplacesAMissingOne) {
     const Layout layout = load(R"({ "root": { "children": [
         { "name": "a", "children": [ { "name": "icon", "tag": 1 } ] }, { "name": "icon", "tag": 2 } ] } })");
     EXPECT_EQ(ui(layout.root, "icon")->tag, 1);
@@ -91,7 +91,7 @@ TEST_F(LayoutTest, IncludesAnotherLayoutInItsPlace) {
     EXPECT_EQ(bar->size(), (Size{80, 20}));
     EXPECT_EQ(bar->tag, 3);
     EXPECT_EQ(ui<Label>(bar, "text_gold")->text(), "12");
-    EXPECT_TRUE(ui(layout.root, "round")); // it ends
+    EXPECT_TRUE(ui(layout.root, "round")); // a layout that includes itself doesn't recurse forever
 }
 
 TEST_F(LayoutTest, IsReadAnewAfterAPatch) {
@@ -114,7 +114,7 @@ TEST_F(LayoutTest, IsReadAnewAfterAPatch) {
     EXPECT_EQ(size(), std::pair(2, 30.0));
 }
 
-TEST_F(LayoutTest, ABrokenFileCostsOnlyWhatIsBroken) {
+TEST_F(LayoutTest, ABrokenPartOfAFileDoesNotAffectTheRest) {
     EXPECT_FALSE(load("{ \"root\": "));
     EXPECT_NE(Log_Recent().back().find("Some/Screen.json:1:"), std::string::npos);
     const Layout layout = load(R"({ "root": { "type": "pannel", "children": [ 5,
@@ -123,7 +123,7 @@ TEST_F(LayoutTest, ABrokenFileCostsOnlyWhatIsBroken) {
     EXPECT_EQ(ui<Label>(layout.root, "t")->opacity(), 255);
 }
 
-TEST_F(LayoutTest, ACloneHasTheLookButNotTheLife) {
+TEST_F(LayoutTest, ACloneCopiesLooksButNoHandlersOrActions) {
     const Layout layout = load(R"({ "root": { "type": "list", "size": [200, 90], "children": [
         { "type": "button", "name": "b", "style": "plain", "text": "一", "tag": 4, "bright": false, "visible": false,
           "children": [ { "type": "text", "name": "t", "text": "二" } ] } ] } })");

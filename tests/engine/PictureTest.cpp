@@ -14,7 +14,7 @@
 
 using PictureTest = Written;
 
-TEST_F(PictureTest, AWordIsAPictureWithoutADrawing) {
+TEST_F(PictureTest, APictureMayBeAWordThatIsRenderedAsText) {
     write("theme.json", R"({ "text": { "title": { "size": 30 } } })");
     write("Quest/words.json", R"({ "done": ["已完成", "title"], "broken": ["half"] })");
     EXPECT_TRUE(Pictures_Exists("Quest/done.png"));
@@ -39,8 +39,8 @@ TEST_F(PictureTest, ABrokenFontBecomesTheDefaultOne) {
     EXPECT_EQ(&Font::get("Font/broken.ttf"), &Font::get(""));
 }
 
-// What is drawn as a bright golden text on a dim button, and far outside of a list.
-TEST_F(PictureTest, GreyIsGreyAndWhatNobodySeesIsNotDrawn) {
+// Shapes turn grey on a dim button, and nothing is drawn outside the visible area.
+TEST_F(PictureTest, ShapesTurnGreyAndInvisibleOnesAreSkipped) {
     struct Seen : BatchPainter {
         using BatchPainter::drawing;
     } painter;
@@ -58,7 +58,7 @@ TEST_F(PictureTest, GreyIsGreyAndWhatNobodySeesIsNotDrawn) {
     EXPECT_FALSE(painter.sees({0, 0, 50, 50}));
 }
 
-TEST_F(PictureTest, TextThatBreathesIsDrawnOnce) {
+TEST_F(PictureTest, TextThatPulsatesIsNotRenderedAnewEachFrame) {
     const auto painter = makeCountingPainter();
     painter->begin({{0, 0, 1136, 640}, 1136, 640}, {});
     LetterScale scale;
@@ -97,8 +97,8 @@ static std::string packed(const std::string& colours) {
     return bytes;
 }
 
-// Pages that a patch has left behind are pictures still.
-TEST_F(PictureTest, APageIsPackedPixelsOrAPicture) {
+// Atlas pages of older patches are still ordinary pictures.
+TEST_F(PictureTest, AnAtlasPageIsCompressedPixelsOrAPicture) {
     Pixels pixels(2, 1);
     const std::string colours("\xff\x80\x00\xff\x00\x10\x20\x40", pixels.bytes());
     std::copy(colours.begin(), colours.end(), pixels.rgba.get());
@@ -128,7 +128,7 @@ TEST_F(PictureTest, APageIsPackedPixelsOrAPicture) {
     EXPECT_TRUE(Pictures_Get("Test/wide")->missing);
 }
 
-TEST_F(PictureTest, ALargePageComesInStrips) {
+TEST_F(PictureTest, ALargeAtlasPageIsReadInStrips) {
     constexpr int width = 2, strip = 16, height = 2 * strip + 1;
     std::string colours;
     for (int y = 0; y < height; ++y) colours += std::string(4 * width, static_cast<char>(y));
@@ -149,8 +149,9 @@ TEST_F(PictureTest, ALargePageComesInStrips) {
     EXPECT_FALSE(readPage("Sheets/whole.zst", width, height + 1));
 }
 
-// A patch for an older game brought an index and the one page that had changed. The others went with that game.
-TEST_F(PictureTest, AnIndexWithoutItsPagesGivesWayToTheGamesOwn) {
+// A patch for an older version of the game left an index and the one page that had changed. The other pages
+// were removed with that version.
+TEST_F(PictureTest, APatchedIndexWithMissingPagesIsIgnored) {
     const auto index = [](const std::string& pages, int size) {
         const std::string side = std::to_string(size);
         return R"({ "density": 1, "pages": )" + pages + R"(, "frames": { "Test/lamp": [0, 0, 0, )" + side +

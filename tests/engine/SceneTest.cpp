@@ -13,7 +13,7 @@ NodePtr makeNode(std::string name = "") {
     return node;
 }
 
-// What moves with a node in a phase, as a player or a figure does.
+// Sums up the time that reaches an animation of a node, such as a layout player or a figure.
 struct Ticks : Animated {
     double seconds = 0;
     bool advance(Node&, double passed) override {
@@ -34,7 +34,7 @@ std::string order(const Node& parent) {
 }
 } // namespace
 
-TEST(Scene, WhatIsStartedOnADetachedNodeWaitsUntilItRuns) {
+TEST(Scene, AnimationsOfADetachedNodeWaitUntilItIsAdded) {
     Harness game;
     auto node = makeNode();
     int calls = 0;
@@ -65,7 +65,7 @@ TEST(Scene, ACoveredSceneStandsStillAndGoesOnAfterThePop) {
 
     auto battle = std::make_shared<Scene>();
     Director::get().pushScene(battle);
-    EXPECT_EQ(Director::get().runningScene(), battle); // inside the call
+    EXPECT_EQ(Director::get().runningScene(), battle); // already inside the call
     EXPECT_FALSE(node->running());
     auto added = makeNode();
     node->add(added);
@@ -80,7 +80,7 @@ TEST(Scene, ACoveredSceneStandsStillAndGoesOnAfterThePop) {
     game.step(0.1);
     EXPECT_EQ(node->position(), Vec2(10, 0));
     EXPECT_EQ(calls, 1);
-    EXPECT_EQ(battle.use_count(), 1); // it went at the end of the frame, but for this test
+    EXPECT_EQ(battle.use_count(), 1); // released at the end of the frame: only this test still holds it
 }
 
 TEST(Scene, ReplacingChangesTheRunningSceneInsideTheCall) {
@@ -93,7 +93,7 @@ TEST(Scene, ReplacingChangesTheRunningSceneInsideTheCall) {
         ++entered;
     };
     Director::get().runScene(second);
-    Director::get().runScene(second); // by itself: nothing
+    Director::get().runScene(second); // replacing a scene by itself does nothing
     EXPECT_EQ(seen, second);
     EXPECT_EQ(entered, 1);
     EXPECT_FALSE(first->running());
@@ -115,7 +115,7 @@ TEST(Scene, HiddenNodesMoveAndAPauseStopsOneNodeOnly) {
     parent->setPaused(true); // a flag, not a counter
     parent->run(act::moveBy(1, {0, 100}));
     parent->remove(false);
-    game.scene().add(parent); // it survives that
+    game.scene().add(parent); // the pause survives the removal
     game.step(0.1);
     EXPECT_DOUBLE_EQ(parent->position().x, 10);
     EXPECT_DOUBLE_EQ(child->position().x, 20);
@@ -125,7 +125,7 @@ TEST(Scene, HiddenNodesMoveAndAPauseStopsOneNodeOnly) {
     EXPECT_DOUBLE_EQ(parent->position().y, 10);
 }
 
-TEST(Scene, AnEnginePauseStopsWhatMovesButNeitherTouchesNorMessages) {
+TEST(Scene, PausingTheEngineStopsAnimationsButNotTouchesOrMessages) {
     Harness game;
     auto node = makeNode();
     game.scene().add(node);
@@ -141,14 +141,14 @@ TEST(Scene, AnEnginePauseStopsWhatMovesButNeitherTouchesNorMessages) {
     EXPECT_EQ(reports, 2);
     EXPECT_EQ(frames, 0);
     EXPECT_EQ(player->seconds + figure->seconds, 0);
-    EXPECT_DOUBLE_EQ(list->seconds, 2 * Harness::Frame); // lists glide in frame time
+    EXPECT_DOUBLE_EQ(list->seconds, 2 * Harness::Frame); // lists keep gliding during the pause
     Director::get().setPaused(false);
     Director::get().setTimeScale(200);
-    game.step(3); // a stall is cut before it is scaled
+    game.step(3); // a long frame is cut to 0.25 s before it is scaled
     EXPECT_DOUBLE_EQ(player->seconds, 50);
 }
 
-TEST(Scene, RemovalWithCleanUpDropsWhatMovesWithoutACall) {
+TEST(Scene, RemovalWithCleanUpCancelsAnimationsWithoutCallbacks) {
     Harness game;
     auto panel = makeNode(), child = makeNode();
     panel->add(child);
@@ -169,20 +169,20 @@ TEST(Scene, RemovalWithCleanUpDropsWhatMovesWithoutACall) {
     EXPECT_EQ(child->position(), Vec2(0, 0));
     EXPECT_EQ(player->seconds, 0);
     EXPECT_FALSE(child->animates(*player));
-    EXPECT_NEAR(figure->seconds, 0.2, 1e-9); // the node's own state: it waited and goes on
+    EXPECT_NEAR(figure->seconds, 0.2, 1e-9); // figures are part of the node's state: they waited and go on
     child->delay(0, [&] { ++calls; });
     game.step();
     EXPECT_EQ(calls, 1);
 }
 
-TEST(Scene, RemovalWithoutCleanUpLetsThemWait) {
+TEST(Scene, RemovalWithoutCleanUpOnlyPausesAnimations) {
     Harness game;
     auto node = makeNode();
     game.scene().add(node);
     node->run(act::moveBy(0.2, {10, 0}));
     game.step(0.1);
     node->remove(false);
-    node->remove(false); // without a parent: nothing
+    node->remove(false); // does nothing without a parent
     game.run(1);
     game.scene().add(node);
     game.step(0.1);
@@ -205,7 +205,7 @@ TEST(Scene, ParentsEnterFirstAndExitLast) {
     game.scene().add(a);
     game.scene().add(other);
     EXPECT_EQ(log, "+a!+b!+c!");
-    other->add(b); // it runs on
+    other->add(b); // a node that moves to another running parent just runs on
     EXPECT_EQ(log, "+a!+b!+c!");
     a->add(b);
     log.clear();
@@ -227,7 +227,7 @@ TEST(Scene, SiblingsAreOrderedByZThenByTheTimeOfAdding) {
     EXPECT_EQ(order(*parent), "abdc");
 }
 
-TEST(Scene, WalksSurviveWhatHappensInsideThem) {
+TEST(Scene, ChildrenMayBeAddedAndRemovedDuringAnIteration) {
     Harness game;
     auto parent = makeNode();
     for (int i = 0; i < 5; ++i) parent->add(makeNode(std::to_string(i)));
@@ -241,7 +241,7 @@ TEST(Scene, WalksSurviveWhatHappensInsideThem) {
     EXPECT_EQ(order(*parent), "new");
 }
 
-TEST(Scene, ANodeLiesWithItsAnchorOnItsPositionInTheParentsBox) {
+TEST(Scene, ANodesAnchorLiesAtItsPositionInTheParentsBox) {
     Harness game;
     auto parent = makeNode(), child = makeNode();
     parent->setSize({100, 50});
@@ -260,12 +260,12 @@ TEST(Scene, ANodeLiesWithItsAnchorOnItsPositionInTheParentsBox) {
     EXPECT_NEAR(top.x, 140, 1e-9);
     EXPECT_NEAR(top.y, 150, 1e-9);
 
-    Layer layer; // fits the visible area per axis and stays in its middle
+    Layer layer; // a layer fills the visible area and scales about its middle
     layer.setScale(0.5, 1);
     EXPECT_EQ(layer.worldRect(), (Rect{284, 0, 568, 640}));
 }
 
-TEST(Scene, WhatIsSqueezedAmplyKeepsItsShapeAndItsShareOfTheArea) {
+TEST(Scene, SqueezeAmplyKeepsTheShapeAndTheShareOfTheArea) {
     Harness game;
     auto layer = makeNode(), child = makeNode();
     child->squeeze = Node::Squeeze::Amply;
@@ -291,13 +291,13 @@ TEST(Scene, TheLargerRatioScalesTheScreenAndTheRestIsCut) {
     EXPECT_NEAR(corner.y, 0, 1e-9);
 }
 
-TEST(Scene, LeavesNothingBehind) {
+TEST(Scene, ARemovedScreenIsReleased) {
     Harness game;
     const auto before = game.counts();
     auto screen = makeNode();
     for (int i = 0; i < 10; ++i) screen->add(makeNode());
     game.scene().add(screen);
-    // A function that holds its own screen does not keep it alive.
+    // A delayed callback that holds its own screen doesn't keep the screen alive.
     screen->delay(100, [screen] {});
     screen->remove();
     screen.reset();
@@ -307,7 +307,7 @@ TEST(Scene, LeavesNothingBehind) {
     EXPECT_EQ(game.counts().animated, before.animated);
 }
 
-TEST(Scene, EachTestBeginsAnew) {
+TEST(Scene, EachHarnessStartsWithFreshState) {
     const auto numbers = [] {
         const Harness game;
         EXPECT_FALSE(Audio_MusicPlaying());

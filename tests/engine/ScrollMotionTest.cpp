@@ -29,7 +29,7 @@ TEST(ScrollMotion, SpringsBackToItsEdgeAndRestsThere) {
     EXPECT_EQ(thrown(-100, 3000, 3, 0.1, false).at, 0);
 }
 
-TEST(ScrollMotion, LagsBehindTheFingerOverAnEdge) {
+TEST(ScrollMotion, MovesLessThanTheFingerBeyondAnEdge) {
     ScrollAxis axis{0, 0, -1000, 0};
     axis.pull(100, true, 400);
     const double once = axis.at;
@@ -50,7 +50,7 @@ TEST(ScrollMotion, ThrowsWithTheFingersLastSpeed) {
         finger.add({0, 20});
         finger.frame(1 / 30.0);
     }
-    finger.frame(1 / 30.0); // lifted in a frame of its own
+    finger.frame(1 / 30.0); // the finger is lifted in a frame without movement
     EXPECT_NEAR(finger.speed().y, 600, 1);
     for (int i = 0; i < 4; ++i) finger.frame(1 / 30.0); // held still: no throw
     EXPECT_EQ(finger.speed().y, 0);

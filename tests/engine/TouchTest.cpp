@@ -6,7 +6,7 @@
 #include <SDL.h>
 
 namespace {
-// A square that notes what it hears of a touch: b(egan), m(oved), e(nded), c(ancelled).
+// A square that logs the touch events that it receives: b(egan), m(oved), e(nded), c(ancelled).
 struct Square : Node, TouchTarget {
     bool on = true, cut = false;
     std::function<void(TouchPhase)> handler;
@@ -52,13 +52,13 @@ class TouchTest : public testing::Test {
     std::string log;
 };
 
-TEST_F(TouchTest, AsksFromFrontToBackAsDrawn) {
+TEST_F(TouchTest, TheFrontmostNodeGetsTheTouch) {
     auto back = square("back"), front = square("front");
     auto child = square("child", {}, back.get());
     EXPECT_EQ(game.targetAt({50, 50}), front.get());
     back->setZ(1);
     EXPECT_EQ(game.targetAt({50, 50}), child.get()); // children before their parent
-    child->setZ(-1);                                 // also those below 0
+    child->setZ(-1);                                 // even with a negative z
     EXPECT_EQ(game.targetAt({50, 50}), child.get());
     front->setGlobalZ(1);
     EXPECT_EQ(game.targetAt({50, 50}), front.get());
@@ -68,12 +68,12 @@ TEST_F(TouchTest, AsksFromFrontToBackAsDrawn) {
     EXPECT_EQ(heard(), "");
 }
 
-TEST_F(TouchTest, TransparentTakesItHiddenOffAndCutAwayDoNot) {
+TEST_F(TouchTest, TransparentNodesTakeTouchesHiddenDisabledAndClippedOnesDoNot) {
     auto behind = square("behind"), panel = square("panel"), front = square("front", {}, panel.get());
     panel->on = false;
     front->setOpacity(0);
     EXPECT_EQ(game.targetAt({80, 50}), front.get());
-    front->on = false; // lets it through
+    front->on = false; // lets the touch through
     EXPECT_EQ(game.targetAt({80, 50}), behind.get());
     front->on = true;
     panel->setVisible(false);
@@ -88,7 +88,7 @@ TEST_F(TouchTest, TransparentTakesItHiddenOffAndCutAwayDoNot) {
     EXPECT_EQ(game.targetAt({50, 50}), behind.get());
 }
 
-TEST_F(TouchTest, ClaimingIsNotSwallowing) {
+TEST_F(TouchTest, AListenerSwallowsATouchOnlyIfItSaysSo) {
     auto widget = square("w");
     auto layer = std::make_shared<Node>(), guide = std::make_shared<Node>();
     game.scene().add(layer);
@@ -110,12 +110,13 @@ TEST_F(TouchTest, ClaimingIsNotSwallowing) {
     EXPECT_EQ(heard(), "wb we ");
 
     EXPECT_FALSE(addTouchListener(*layer, {}));
-    addTouchListener(*layer, {.ended = [&](const Touch&) { log += "never"; }}); // claims nothing
+    // Without `began` it claims no touch.
+    addTouchListener(*layer, {.ended = [&](const Touch&) { log += "never"; }});
     game.tap({50, 50});
     EXPECT_EQ(heard(), "wb we ");
 }
 
-TEST_F(TouchTest, WhoeverOnlyAsksIsNotNoticed) {
+TEST_F(TouchTest, AskingForTheTargetSendsNoTouch) {
     auto layer = square("w"), below = square("below");
     below->setZ(-1);
     layer->name = "layer";
@@ -132,7 +133,7 @@ TEST_F(TouchTest, WhoeverOnlyAsksIsNotNoticed) {
     EXPECT_EQ(heard(), "belowb belowe ");
 }
 
-TEST_F(TouchTest, BelongsToWhomItBeganOn) {
+TEST_F(TouchTest, ATouchStaysWithTheNodeWhereItBegan) {
     auto widget = square("w");
     game.touch(TouchPhase::Began, {50, 50});
     auto above = square("above"); // another screen opens under the finger
@@ -145,12 +146,12 @@ TEST_F(TouchTest, BelongsToWhomItBeganOn) {
     game.touch(TouchPhase::Ended, {150, 50}); // lifted outside the box
     EXPECT_EQ(heard(), "wb wc ");
     game.touch(TouchPhase::Began, {50, 50});
-    widget->setPosition({250, 50}); // its box goes on opening
+    widget->setPosition({250, 50}); // the box is still sliding open
     game.touch(TouchPhase::Ended, {52, 50});
     EXPECT_EQ(heard(), "wb we ");
 }
 
-TEST_F(TouchTest, WhoIsGoneMeanwhileHearsCancelledAndNothingMore) {
+TEST_F(TouchTest, ANodeThatGoesDuringATouchGetsCancelledAndNothingMore) {
     auto layer = std::make_shared<Node>();
     game.scene().add(layer);
     auto below = square("below");
@@ -178,7 +179,7 @@ TEST_F(TouchTest, WhoIsGoneMeanwhileHearsCancelledAndNothingMore) {
     }
 }
 
-TEST_F(TouchTest, ARowThatIsDrawnAnewUnderTheFingerKeepsItsTap) {
+TEST_F(TouchTest, ARowThatIsRebuiltDuringATouchKeepsItsTap) {
     const auto list = std::make_shared<Node>();
     game.scene().add(list);
     const auto fill = [&](const char* words) {
@@ -188,8 +189,9 @@ TEST_F(TouchTest, ARowThatIsDrawnAnewUnderTheFingerKeepsItsTap) {
         row->add(Label::create(words));
         return square("take", {}, row.get());
     };
-    for (const auto& [words, expected] : {std::pair("a gift", "takeb takec takeb takee "), // the same row
-                                          std::pair("another", "takeb takec ")}) {
+    // The new row shows the same text.
+    for (const auto& [words, expected] :
+         {std::pair("a gift", "takeb takec takeb takee "), std::pair("another", "takeb takec ")}) {
         fill("a gift");
         game.touch(TouchPhase::Began, {50, 50});
         fill(words);
@@ -198,7 +200,7 @@ TEST_F(TouchTest, ARowThatIsDrawnAnewUnderTheFingerKeepsItsTap) {
     }
 }
 
-TEST_F(TouchTest, AnythingMayGoInsideItsOwnHandler) {
+TEST_F(TouchTest, ATouchHandlerMayRemoveItsNodeOrScene) {
     auto list = square("list");
     for (TouchPhase when : {TouchPhase::Began, TouchPhase::Ended})
         for (int what = 0; what < 4; ++what) {
@@ -215,7 +217,7 @@ TEST_F(TouchTest, AnythingMayGoInsideItsOwnHandler) {
                 if (what < 2) gone[what]->remove();
                 if (what == 2) Director::get().popScene();
                 if (what == 3) Director::get().runScene(std::make_shared<Scene>());
-                it->name += "!"; // it lives until the end of the frame
+                it->name += "!"; // the node lives until the end of the frame
                 it->handler = {};
             };
             game.tap({50, 50});
@@ -237,7 +239,7 @@ TEST_F(TouchTest, ADragGoesToTheInnermostViewThatCanMoveThatWay) {
     EXPECT_EQ(heard(), "iconb iconm ");
     game.touch(TouchPhase::Moved, {50, 61});
     EXPECT_EQ(heard(), "iconc rowsb rowsm ");
-    game.touch(TouchPhase::Moved, {90, 61}); // it stays there
+    game.touch(TouchPhase::Moved, {90, 61}); // the drag stays with this view
     game.touch(TouchPhase::Ended, {90, 61});
     EXPECT_EQ(heard(), "rowsm rowse ");
     game.drag({50, 50}, {70, 51}, Harness::Frame);
@@ -260,7 +262,7 @@ TEST_F(TouchTest, KeysReachEverySceneOfTheStackAlsoInAPause) {
     EXPECT_EQ(heard(), "");
 }
 
-TEST_F(TouchTest, AFingerThatOnlyRestsKeepsNoOtherOut) {
+TEST_F(TouchTest, ARestingFingerDoesNotBlockAnother) {
     AppInput input;
     square("")->setSize({DesignWidth, DesignHeight});
     const auto finger = [&](Uint32 type, int id, float x) {
@@ -291,33 +293,34 @@ TEST_F(TouchTest, AFingerThatOnlyRestsKeepsNoOtherOut) {
     EXPECT_EQ(heard(), "");
 }
 
-TEST_F(TouchTest, WhoTapsOnMeansWhatStoodThereBefore) {
+TEST_F(TouchTest, AQuickSecondTapDoesNotHitNewContent) {
     square("")->setSize({DesignWidth, DesignHeight});
     const struct {
-        double comes, taps; // so long after the tap before
+        // Seconds after the first tap: when new content appears, and when the second tap comes.
+        double appearsAfter, tapsAfter;
         bool costs;
         Vec2 where;
         bool counts;
     } cases[] = {
         {0, 0.2, false, {50, 50}, false},  {0, 0.4, false, {50, 50}, true},
-        {0, 0.2, false, {150, 50}, true},  {0.4, 0.5, false, {50, 50}, false}, // the answer took a while
+        {0, 0.2, false, {150, 50}, true},  {0.4, 0.5, false, {50, 50}, false}, // the reply took a while
         {0.4, 0.8, false, {50, 50}, true}, {0, 0.4, true, {50, 50}, false},
         {0, 0.6, true, {50, 50}, true},    {0.4, 0.7, true, {50, 50}, true}};
-    for (const auto& [comes, taps, costs, where, counts] : cases) {
+    for (const auto& [appearsAfter, tapsAfter, costs, where, counts] : cases) {
         game.run(2);
         game.tap({50, 50});
-        if (comes > 0) game.run(comes);
+        if (appearsAfter > 0) game.run(appearsAfter);
         TouchDispatcher& touches = Director::get().touches();
         costs ? touches.settleWhatCosts() : touches.settle();
-        game.run(taps - comes);
+        game.run(tapsAfter - appearsAfter);
         heard();
         game.tap(where);
-        EXPECT_EQ(heard(), counts ? "b e " : "") << comes << " " << taps << " " << costs;
+        EXPECT_EQ(heard(), counts ? "b e " : "") << appearsAfter << " " << tapsAfter << " " << costs;
     }
 }
 
-// Draw again, sweep again: each tap brings the next thing to pay to the same place.
-TEST_F(TouchTest, WhoTapsInARhythmIsHeard) {
+// As with summoning or sweeping again, each tap brings another paid button to the same place.
+TEST_F(TouchTest, SlowRepeatedTapsOnAPaidButtonAllCount) {
     int paid = 0;
     addTouchListener(*square(""), {.began = [](const Touch&) { return true; },
                                    .ended =
@@ -327,7 +330,7 @@ TEST_F(TouchTest, WhoTapsInARhythmIsHeard) {
                                        }});
     const struct {
         double every, held;
-        int paid; // of twelve
+        int paid; // of twelve taps
     } cases[] = {{0.6, 0.1, 12}, {0.6, 0.23, 12}, {0.56, 0.1, 12}, {0.5, 0.1, 6}, {0.4, 0.1, 4}};
     for (const auto& [every, held, expected] : cases) {
         game.run(2);

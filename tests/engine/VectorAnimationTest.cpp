@@ -62,7 +62,7 @@ TEST_F(VectorAnimationTest, TheCallerMaySwitchToALoopInsideTheCallback) {
     const double before = hand->position().x;
     frames(5);
     EXPECT_EQ(hand->position().x, before);
-    animation->remove(); // with clean-up: it goes on all the same
+    animation->remove(); // a removal with clean-up doesn't end the animation
     game.scene().add(animation);
     animation->resume();
     frames(5);
@@ -102,7 +102,7 @@ TEST_F(VectorAnimationTest, PicturesPlayOneAfterAnotherUpToTheFirstGap) {
     game.run(0.1);
     EXPECT_EQ(logged(), "end ");
     EXPECT_FALSE(coin->parent());
-    EXPECT_EQ(coin->picture()->name, "Coin/coin0001"); // the first comes back
+    EXPECT_EQ(coin->picture()->name, "Coin/coin0001"); // the first frame is shown again
 
     const auto round = play("coin", true);
     game.run(1.1);
@@ -115,7 +115,7 @@ TEST_F(VectorAnimationTest, PicturesPlayOneAfterAnotherUpToTheFirstGap) {
     EXPECT_TRUE(nothing->parent());
 }
 
-TEST_F(VectorAnimationTest, AStillOneCompletesOnceAndMayLoop) {
+TEST_F(VectorAnimationTest, AnAnimationWithoutTracksCompletesOnceAndMayLoop) {
     write("VectorAnimation/still/still.json",
           R"({ "size": [40, 20], "root": { "children": [ { "name": "hand" } ] } })");
     animation->setAsset(loadVectorAsset("still"));

@@ -85,7 +85,7 @@ TEST_F(ViewTest, GrowingKeepsTheDistanceToTheTop) {
 TEST_F(ViewTest, ATimedScrollReportsItsWayAndThenTheEdge) {
     auto view = list(8);
     view->scrollToPercent(100, 0.3);
-    Director::get().setPaused(true); // lists do not care
+    Director::get().setPaused(true); // lists move on during a pause
     step(3);
     EXPECT_GT(view->innerOffset().y, -150) << "fast at first";
     EXPECT_LT(view->innerOffset().y, 0);
@@ -195,7 +195,7 @@ TEST_F(ViewTest, AListPlacesItsItemsAtOnce) {
     EXPECT_EQ(view->innerSize().height, 320) << "a hidden template takes no room";
     EXPECT_EQ(view->item(2)->worldRect().y, 400 - 210);
 
-    // Whatever an item does by itself, the list follows.
+    // The list updates its layout when an item changes by itself.
     hidden->setVisible(true);
     EXPECT_EQ(view->innerSize().height, 430);
     hidden->setSize({200, 50});
@@ -230,7 +230,7 @@ class PageTest : public ViewTest {
     std::vector<int> turns;
 };
 
-TEST_F(PageTest, ReadsAsTheTargetAtOnceAndReportsOneTurnWhenSettled) {
+TEST_F(PageTest, ScrollToPageSetsThePageAtOnceAndReportsTheTurnAtTheEnd) {
     show();
     step(3);
     EXPECT_TRUE(turns.empty());
@@ -251,7 +251,7 @@ TEST_F(PageTest, ReadsAsTheTargetAtOnceAndReportsOneTurnWhenSettled) {
     EXPECT_EQ(turns, (std::vector{2, 2, 1}));
 }
 
-TEST_F(PageTest, JumpsWhileItDoesNotRunAndReportsInItsFirstFrame) {
+TEST_F(PageTest, ADetachedPageViewJumpsAndReportsInItsFirstFrame) {
     pages->scrollToPage(1);
     EXPECT_EQ(pages->innerOffset().x, -400);
     step(5);
@@ -263,7 +263,7 @@ TEST_F(PageTest, JumpsWhileItDoesNotRunAndReportsInItsFirstFrame) {
     EXPECT_EQ(turns.size(), 1u);
 }
 
-TEST_F(PageTest, ADragOverTheSetShareTurnsThePage) {
+TEST_F(PageTest, ADragBeyondTheTurnShareTurnsThePage) {
     show();
     struct {
         double way;
@@ -319,7 +319,7 @@ class RowTest : public ViewTest {
     int made = 0, filled = 0;
 };
 
-TEST_F(RowTest, OnlyVisibleRowsExistAndAreFilledAnew) {
+TEST_F(RowTest, OnlyVisibleRowsExistAndTheirNodesAreReused) {
     rows->setRows(odd(50));
     EXPECT_EQ(shown(), (std::vector{0, 1, 2}));
     EXPECT_EQ(filled, 3);
@@ -370,7 +370,7 @@ TEST_F(ViewTest, AListThatIsRefilledWhileItMovesStaysInside) {
     }
 }
 
-TEST_F(ViewTest, ARowThatFailsDoesNotTakeTheListWithIt) {
+TEST_F(ViewTest, ARowThatThrowsIsLeftOut) {
     auto view = RowList::create(*put(Panel::create(), {100, 100}, {200, 300}));
     view->setRows({100,
                    3,
@@ -384,7 +384,7 @@ TEST_F(ViewTest, ARowThatFailsDoesNotTakeTheListWithIt) {
     EXPECT_EQ(view->children().size(), 3u);
 }
 
-TEST_F(ViewTest, APageStaysInItsPlaceWhereverItsBuilderPutsIt) {
+TEST_F(ViewTest, PagesKeepTheirPlacesWhateverPositionIsSet) {
     auto pages = put(PageView::create(), {0, 0}, {400, 300});
     std::vector<NodePtr> all;
     for (int i = 0; i < 3; ++i) {
@@ -399,19 +399,19 @@ TEST_F(ViewTest, APageStaysInItsPlaceWhereverItsBuilderPutsIt) {
     EXPECT_EQ(all[1]->worldRect().x, -400);
 }
 
-TEST_F(ViewTest, AFingerThatIsTakenAwayThrowsNothing) {
+TEST_F(ViewTest, ACancelledTouchDoesNotFlingTheView) {
     auto pages = put(PageView::create(), {0, 0}, {400, 300});
     for (int i = 0; i < 3; ++i) pages->append(row(i, {400, 300}));
     pages->scrollToPage(1);
     step(30);
     game.touch(TouchPhase::Began, {350, 100});
     game.touch(TouchPhase::Moved, {330, 100});
-    game.touch(TouchPhase::Cancelled, {0, 0}); // the window does not know where
+    game.touch(TouchPhase::Cancelled, {0, 0}); // the system gives no position
     step(30);
     EXPECT_EQ(pages->page(), 1);
 }
 
-TEST_F(ViewTest, RowsStandStillBesideAButtonThatZooms) {
+TEST_F(ViewTest, AZoomingButtonDoesNotMoveTheOtherRows) {
     auto view = put(ListView::create({}, Direction::Vertical), {100, 100}, {200, 300});
     auto button = Button::create();
     button->setSize({200, 100});

@@ -20,7 +20,7 @@ class WidgetTest : public Stage {
     }
 };
 
-TEST_F(WidgetTest, EndsInsideItsBoxAndIsCancelledOutside) {
+TEST_F(WidgetTest, ATouchEndsInsideTheWidgetAndIsCancelledOutside) {
     Phases heard;
     auto button = put(Button::create(), {100, 100}, {80, 40});
     listen(*button, heard);
@@ -49,8 +49,8 @@ TEST_F(WidgetTest, AZoomingButtonGrowsAboutItsCentreWhileTheFingerIsOnIt) {
     game.touch(Ended, {300, 100});
 }
 
-// What takes a touch: not what can be seen, but what is switched on, shown and not cut off.
-TEST_F(WidgetTest, TakesTouchesWhereItIsShownAndSwitchedOn) {
+// A widget takes touches if it is enabled, visible and not clipped, even if its opacity is 0.
+TEST_F(WidgetTest, TakesTouchesWhereItIsShownAndEnabled) {
     auto view = put(ScrollView::create(), {100, 100}, {200, 100});
     view->setTouch(false);
     view->setInnerSize({200, 400});
@@ -87,8 +87,8 @@ TEST_F(WidgetTest, TakesTouchesWhereItIsShownAndSwitchedOn) {
     EXPECT_EQ(target({120, 150}), behind) << "in a hidden view";
 }
 
-// A handler may take away whatever it likes: itself, its list, its screen or the scene.
-TEST_F(WidgetTest, HandlersMayDestroyWhatTheyHangOn) {
+// A handler may remove its widget, the list, the screen, or replace the whole scene.
+TEST_F(WidgetTest, HandlersMayRemoveTheirWidgetOrScene) {
     for (TouchPhase phase : {Began, Moved, Ended})
         for (int height = 0; height < 4; ++height) {
             auto layer = std::make_shared<Layer>();
@@ -127,7 +127,7 @@ TEST_F(WidgetTest, HandlersMayDestroyWhatTheyHangOn) {
         }
 }
 
-TEST_F(WidgetTest, CheckBoxReportsTapsAlone) {
+TEST_F(WidgetTest, CheckBoxReportsOnlyTaps) {
     auto box = put(CheckBox::create(), {0, 0}, {40, 40});
     std::vector<bool> reports;
     box->onChange([&](bool on) { reports.push_back(on); });
@@ -158,7 +158,7 @@ TEST_F(WidgetTest, AHandlerMayReplaceItselfAndDropTheTreeAroundIt) {
     EXPECT_EQ(read, text);
 }
 
-TEST_F(WidgetTest, HandlersNeedNoRealTouch) {
+TEST_F(WidgetTest, CallHandlerWorksWithoutATouch) {
     auto button = Button::create();
     Phases heard;
     listen(*button, heard);
@@ -168,7 +168,7 @@ TEST_F(WidgetTest, HandlersNeedNoRealTouch) {
     EXPECT_EQ(heard, (Phases{Began, Ended}));
 }
 
-TEST_F(WidgetTest, ProgressBarKeepsWhatIsNoNumber) {
+TEST_F(WidgetTest, ProgressBarClampsValuesAndIgnoresNaN) {
     auto bar = ProgressBar::create();
     for (auto [given, shown] : {std::pair{150.0, 100.0}, {-3.0, 0.0}, {40.0, 40.0}, {NAN, 40.0}}) {
         bar->setPercent(given);
@@ -176,7 +176,7 @@ TEST_F(WidgetTest, ProgressBarKeepsWhatIsNoNumber) {
     }
 }
 
-TEST_F(WidgetTest, LittleInABarIsOneRoundPiece) {
+TEST_F(WidgetTest, AnAlmostEmptyBarShowsOneRoundPiece) {
     const auto bar = ProgressBar::create("Interface/common/bar_exp");
     bar->setSize({100, 10}); // half as high as its picture
     const auto shownWidth = [&](double percent) {
@@ -247,7 +247,7 @@ TEST_F(WidgetTest, TextFieldTakesWhatIsTypedWhileItIsOpen) {
     }
 }
 
-TEST_F(WidgetTest, ClassesOfOurOwnHaveTheirLabels) {
+TEST_F(WidgetTest, DerivedWidgetsHaveTheirLabels) {
     struct MyButton : Button {};
     struct MyField : TextField {};
     const auto button = std::make_shared<MyButton>();
@@ -258,7 +258,7 @@ TEST_F(WidgetTest, ClassesOfOurOwnHaveTheirLabels) {
     EXPECT_EQ(field->text(), "好");
 }
 
-TEST_F(WidgetTest, ASheetIsWrittenOnAllItsLines) {
+TEST_F(WidgetTest, AMultiLineFieldIsEditedWhereItIsTapped) {
     const auto field = put(TextField::create(), {100, 100}, {200, 160});
     TextStyle style;
     style.size = 20;
@@ -268,22 +268,22 @@ TEST_F(WidgetTest, ASheetIsWrittenOnAllItsLines) {
     game.tap({145, 200}); // behind the second letter of the second line
     game.type("灯");
     EXPECT_EQ(field->text(), "一二三四五六七八九十一二灯三四五六七八九十一二三四五");
-    game.tap({290, 110}); // below the last one
+    game.tap({290, 110}); // below the last line
     game.type("尾");
     EXPECT_EQ(field->text(), "一二三四五六七八九十一二灯三四五六七八九十一二三四五尾");
 }
 
-TEST_F(WidgetTest, WhatIsStillBeingComposedBelongsToTheText) {
+TEST_F(WidgetTest, ClosingAFieldKeepsTheTextBeingComposed) {
     const auto field = put(TextField::create(), {100, 100}, {300, 40});
     game.tap(*field);
     game.type("你");
     Director::get().touches().putComposing("好");
     step();
-    game.tap(Vec2{900, 500}); // "send" lies elsewhere
+    game.tap(Vec2{900, 500}); // elsewhere, as on a button that sends the text
     EXPECT_EQ(field->text(), "你好");
 }
 
-TEST_F(WidgetTest, OnlyWhatAPlayerCanReachIsTapped) {
+TEST_F(WidgetTest, TheHarnessTapsOnlyWhatAPlayerCanReach) {
     const auto outside = put(Button::create(), {1200, 100}, {100, 50});
     outside->name = "outside";
     EXPECT_FALSE(game.tap("outside"));
@@ -293,7 +293,7 @@ TEST_F(WidgetTest, OnlyWhatAPlayerCanReachIsTapped) {
     EXPECT_FALSE(game.tap("below"));
 }
 
-TEST_F(WidgetTest, PicturesFitTheSizeThatTheirLayoutGaveThem) {
+TEST_F(WidgetTest, PicturesKeepTheSizeThatWasSet) {
     const auto sprite = Sprite::create("Image/common/icon_diamond");
     const Size natural = sprite->size();
     sprite->setPicture("Interface/common/card");
@@ -307,7 +307,7 @@ TEST_F(WidgetTest, PicturesFitTheSizeThatTheirLayoutGaveThem) {
     EXPECT_EQ(indicator->size(), (Size{10, 10}));
 }
 
-TEST_F(WidgetTest, RowsOfRichTextAreAsHighAsTheyAreTold) {
+TEST_F(WidgetTest, RichTextUsesItsLineHeight) {
     const auto text = RichText::create(100);
     text->append({.text = "一二三四五六七八", .size = 24}); // two rows
     const struct { double lineHeight, height; } cases[] = {{1.4, 67.2}, {25.0 / 24, 50}, {1, 48}};

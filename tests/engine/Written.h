@@ -1,4 +1,4 @@
-// Files that a test writes for itself; they shadow the project's own.
+// A stage with files that the test writes itself. They take precedence over the project's files.
 #pragma once
 #include "core/Files.h"
 #include "Stage.h"

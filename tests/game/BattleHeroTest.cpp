@@ -1,5 +1,5 @@
-// The order of a fighter's skills, and what statuses, casts and freezes do to it. Each skill is known by its damage:
-// skill 11 costs 11 hp, and so on.
+// The order of a fighter's skills, and what statuses, casts and freezes do to it. Each skill is recognized by
+// its damage: skill 11 takes 11 hp, and so on.
 #include "game/Battle/BattleHero.h"
 #include "Field.h"
 #include "game/Battle/BuffPart.h"
@@ -12,7 +12,7 @@ std::string skill(int id, int damage, const std::string& more = "") {
            " AttackK=100 CountAttack=1 IntervalAttack=0| IntervalTime=100 " + more;
 }
 
-// Only who loses how much, and when.
+// Keeps only the hp that slot 10 loses, and the steps in which it does.
 std::string blows(const std::string& events) {
     std::string kept;
     std::string step;
@@ -29,7 +29,7 @@ std::string blows(const std::string& events) {
 
 class BattleHeroTest : public testing::Test {
   protected:
-    // A status that lasts for good, put on the caster after a step.
+    // Puts a permanent status on the caster after the given step.
     static std::function<void()> after(int step, int status) {
         return [=] {
             if (BattleLogic->bout == step)
@@ -45,14 +45,15 @@ class BattleHeroTest : public testing::Test {
 };
 } // namespace
 
-TEST_F(BattleHeroTest, OpensOnceThenWalksItsCycle) {
+TEST_F(BattleHeroTest, PlaysItsFirstSkillsOnceThenRepeatsItsCycle) {
     useTables(
         {{"cfg_skill", {skill(11, 11), skill(12, 12), skill(13, 13), skill(14, 14)}},
          {"cfg_herocrack", {"Id=101 FirstSkillId=11|12 CycleSkill=13|14", "Id=901 BeginAtkTime=1000000"}}});
     Field field("2:present=200 v 10");
     field.steps = 23;
-    // 100 ms are run out after three steps; the next skill is queued in the fourth, starts in the fifth and lands in
-    // the sixth. The first skill of all counts from the step after its start.
+    // The interval of 100 ms ends after three steps; the next skill is queued in the fourth, starts in the
+    // fifth and lands in the sixth. The interval of the very first skill counts from the step after its
+    // start.
     EXPECT_EQ(blows(field.fight()), "t2-11 t7-12 t11-13 t15-14 t19-13 t23-14");
 }
 
@@ -86,14 +87,14 @@ TEST_F(BattleHeroTest, StatusesCutASkillShort) {
     }
 }
 
-TEST_F(BattleHeroTest, SilencedItHasOnlyItsBasicSkill) {
+TEST_F(BattleHeroTest, ASilencedFighterHasOnlyItsBasicSkill) {
     useTables({{"cfg_skill", {skill(11, 11), skill(12, 12), skill(13, 13)}},
                {"cfg_buff", statuses()},
                {"cfg_hero", {"Id=1 SkillGiftId=11|2 HeroCrackId=101|", "Id=9 HeroCrackId=901|"}},
                {"cfg_herocrack", {"Id=101 CycleSkill=12|13", "Id=901 BeginAtkTime=1000000"}}});
     Field field("2:present=200 v 10");
     field.steps = 23;
-    field.tap = [] { // for one turn of the cycle, which moves on all the same
+    field.tap = [] { // silenced for one turn of the cycle, which advances all the same
         BuffPart& buffs = *HeroController_Get(2)->card->buffPart();
         if (BattleLogic->bout == 3) buffs.add(BuffType_BuffStatusJM * 10, nullptr, nullptr);
         if (BattleLogic->bout == 6) buffs.removeBuffByType(BuffType_BuffStatusJM);
@@ -101,7 +102,7 @@ TEST_F(BattleHeroTest, SilencedItHasOnlyItsBasicSkill) {
     EXPECT_EQ(blows(field.fight()), "t2-12 t7-11 t11-12 t15-13 t19-12 t23-13");
 }
 
-TEST_F(BattleHeroTest, AnUltimateTakesThePlaceOfWhatWasQueued) {
+TEST_F(BattleHeroTest, AnUltimateReplacesTheQueuedSkill) {
     useTables({{"cfg_skill",
                 {skill(11, 11, "AccumulateTime=300"), skill(12, 12), skill(13, 13),
                  skill(2001, 21, "IntervalTime=200")}},
@@ -110,7 +111,7 @@ TEST_F(BattleHeroTest, AnUltimateTakesThePlaceOfWhatWasQueued) {
     Field field("2:present=200 v 10");
     field.type = BATTLE_TYPE::Normal;
     field.steps = 20;
-    field.tap = [] { // while 11 winds up and 12 is waiting, which comes again afterwards
+    field.tap = [] { // while skill 11 winds up; skill 12 is queued and comes again afterwards
         if (BattleLogic->bout != 6) return;
         HeroController_AddHeroSkill(2, true);
         EXPECT_EQ(HeroController_Get(2)->curSkill->skillcfg->Id, 11) << "without anger nothing happens";
@@ -122,7 +123,7 @@ TEST_F(BattleHeroTest, AnUltimateTakesThePlaceOfWhatWasQueued) {
 }
 
 // Damage over time shows whether the enemy's time goes on while an ultimate of 300 ms winds up.
-TEST_F(BattleHeroTest, AnUltimateHoldsTheFieldUntilItLands) {
+TEST_F(BattleHeroTest, AnUltimateFreezesTheFieldUntilItLands) {
     useTables(
         {{"cfg_skill",
           {skill(2001, 21, "AccumulateTime=300 IntervalTime=100000"), skill(7, 7, "IntervalTime=100000")}},
@@ -141,7 +142,7 @@ TEST_F(BattleHeroTest, AnUltimateHoldsTheFieldUntilItLands) {
     EXPECT_EQ(blows(field.fight()), "t10-21 t10-1 t11-1 t12-1");
 }
 
-TEST_F(BattleHeroTest, WhomAPoisonKillsTakesNoTurn) {
+TEST_F(BattleHeroTest, AFighterKilledByPoisonTakesNoTurn) {
     useTables({{"cfg_skill", {skill(7, 100)}},
                {"cfg_buff", {"Id=100 Bouts=-1 EffectList=5|"}},
                {"cfg_effect", {"Id=5 Type=5 Param3=10"}}});
@@ -152,8 +153,9 @@ TEST_F(BattleHeroTest, WhomAPoisonKillsTakesNoTurn) {
     EXPECT_EQ(field.fight("t1 r1 r10000"), "t1 r1 r10000 t2 2-5 2.dead over");
 }
 
-// In the arena both protagonists cast by themselves; the enemy's casts the skill of the own side's button.
-TEST_F(BattleHeroTest, ProtagonistsOfTheArena) {
+// In the arena both protagonists cast by themselves. The enemy's protagonist uses the skill of the own side's
+// button.
+TEST_F(BattleHeroTest, ArenaProtagonistsCastByThemselves) {
     useTables({{"cfg_skill",
                 {skill(2901, 31, "Power=40"), skill(2902, 32, "Power=40"),
                  skill(8, 0, "Type=6 Target=509 IntervalTime=100000")}},
@@ -162,7 +164,7 @@ TEST_F(BattleHeroTest, ProtagonistsOfTheArena) {
     const std::pair<const char*, const char*> cases[] = {
         {"5:anger=40,present=200 v 14", "t1 r1 r10000 5.anger=0 t2 14-31 14.anger=3"}, // just enough
         {"5 v 14:anger=50,present=200", "t1 r1 r10000 14.anger=10 t2 5-31 5.anger=3"},
-        {"5 v 14:anger=30", ""}, // not enough
+        {"5 v 14:anger=30", ""}, // not enough anger
     };
     for (const auto& [fighters, course] : cases) {
         Field field(fighters);

@@ -53,8 +53,8 @@ TEST(BattleLogicTest, SurvivorsGoOnFromWaveToWave) {
     EXPECT_EQ(BattleLogic->RunTimeHandler, 0);
 }
 
-// Whom the last blow of a wave fells comes back, or dies, in the next one.
-TEST(BattleLogicTest, AGhostGoesOnInTheNextWave) {
+// A hero who falls to the last blow of a wave revives, or dies for good, in the next wave.
+TEST(BattleLogicTest, AGhostRevivesInTheNextWave) {
     useTables(
         {{"cfg_hero",
           {"Id=1 HeroCrackId=101|", "Id=9 HeroCrackId=901|", "Id=4 SkillGiftId=1|2|3004 HeroCrackId=401|"}},
@@ -84,7 +84,7 @@ TEST(BattleLogicTest, ResultsAndStars) {
     const struct {
         const char* what;
         std::vector<int> fallen;
-        int type, ret, rate, hp; // of the friend on 6
+        int type, ret, rate, hp; // `hp` is that of the friend in slot 6
     } cases[] = {
         {"nobody lost", {10}, BATTLE_TYPE::Area, 0, 3, 1000},
         {"one lost", {2, 10}, BATTLE_TYPE::Area, 0, 2, 1000},
@@ -111,7 +111,7 @@ TEST(BattleLogicTest, ResultsAndStars) {
     }
 }
 
-TEST(BattleLogicTest, EqualEnemiesStartOneAfterAnother) {
+TEST(BattleLogicTest, EnemiesOfTheSameKindStartOneAfterAnother) {
     const struct {
         const char* fighters;
         int type;
@@ -121,7 +121,8 @@ TEST(BattleLogicTest, EqualEnemiesStartOneAfterAnother) {
         {"2 v 10:id=21 12:id=21 14:id=22 15:id=21", BATTLE_TYPE::Area, {100, 100, 300, 100}},
         {"2:id=21 v 10:id=21 12:id=22", BATTLE_TYPE::Area, {1100, 300}},
         {"2:id=21 3:id=21 v 10:id=21 12:id=22", BATTLE_TYPE::Area, {2100, 300}},
-        {"2:id=23 v 10:id=23 12:id=23", BATTLE_TYPE::Normal, {1500, 2000}}, // everybody 2000 earlier
+        // All of them start 2000 ms earlier.
+        {"2:id=23 v 10:id=23 12:id=23", BATTLE_TYPE::Normal, {1500, 2000}},
     };
     useTables({{"cfg_hero",
                 {"Id=1 HeroCrackId=2101|", "Id=21 HeroCrackId=2101|", "Id=22 HeroCrackId=2201|",
@@ -142,7 +143,7 @@ TEST(BattleLogicTest, EqualEnemiesStartOneAfterAnother) {
     }
 }
 
-TEST(BattleLogicTest, Anger) {
+TEST(BattleLogicTest, SkillsWoundsAndKillsGiveAnger) {
     const struct {
         const char *what, *skill, *fighters, *course;
     } cases[] = {

@@ -1,4 +1,4 @@
-// Several battles in one process, and pictures that fail.
+// Several battles in one process, and battles whose display fails.
 #include "game/Battle/Battle.h"
 #include "core/Files.h"
 #include "core/Log.h"
@@ -49,7 +49,7 @@ Outcome fight(int seed, BattleViewHooks* hooks = nullptr) {
 }
 } // namespace
 
-TEST_F(BattleTest, AServersFightLeavesTheOneOnScreenAlone) {
+TEST_F(BattleTest, ABattleInsideAnotherDoesNotInfluenceIt) {
     const Outcome alone = fight(1);
     Battle shown;
     const BattleScope scope(shown);
@@ -65,7 +65,7 @@ TEST_F(BattleTest, AServersFightLeavesTheOneOnScreenAlone) {
     EXPECT_EQ((Outcome{ret, hooks.draws}), alone);
 }
 
-TEST_F(BattleTest, ThreadsFightAtTheSameTime) {
+TEST_F(BattleTest, BattlesInSeveralThreadsDoNotInfluenceEachOther) {
     Outcome alone[4], together[4];
     for (int i = 0; i < 4; ++i) alone[i] = fight(i);
     std::vector<std::jthread> threads;
@@ -74,7 +74,7 @@ TEST_F(BattleTest, ThreadsFightAtTheSameTime) {
     for (int i = 0; i < 4; ++i) EXPECT_EQ(together[i], alone[i]) << i;
 }
 
-TEST_F(BattleTest, APictureThatFailsChangesNothing) {
+TEST_F(BattleTest, ADisplayThatThrowsDoesNotChangeTheBattle) {
     struct Broken : BattleViewHooks {
         struct View : BattleHeroView {
             void ActionStateChange(HERO_ACTION_STATE::Kind, const HeroActionArg&) override {

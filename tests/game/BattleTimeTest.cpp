@@ -1,5 +1,5 @@
-// Every length of time in a battle is a number of steps, and the sums behind it are part of the rules: a product in
-// place of a sum, or another step size, would end some of them a step earlier or later.
+// Every duration in a battle is a number of steps, and the way in which the steps are added up is part of the
+// rules: multiplying instead, or another step size, would end some durations a step earlier or later.
 #include "Field.h"
 #include "game/Battle/HeroController.h"
 #include <gtest/gtest.h>
@@ -22,7 +22,7 @@ const char* const skill =
     "Id=7 Type=1 Target=202 Damage=100 AttackK=100 CountAttack=1 IntervalAttack=0| IntervalTime=100000 ";
 } // namespace
 
-TEST(BattleTimeTest, WindUp) {
+TEST(BattleTimeTest, AWindUpTakesTheExpectedSteps) {
     const std::pair<int, int> cases[] = {{500, 16},  {1000, 30}, {1500, 46},  {2000, 61},
                                          {2500, 75}, {3000, 90}, {5000, 151}, {6000, 181}};
     for (const auto& [milliseconds, steps] : cases) {
@@ -32,7 +32,7 @@ TEST(BattleTimeTest, WindUp) {
     }
 }
 
-TEST(BattleTimeTest, PhasesOfABattle) {
+TEST(BattleTimeTest, EachPhaseTakesTheExpectedSteps) {
     useTables({{"cfg_skill", {skill}}});
     Field field("5 2 v 10 / 10 11");
     field.type = BATTLE_TYPE::Normal;
@@ -61,7 +61,7 @@ TEST(BattleTimeTest, PhasesOfABattle) {
     BattleLogic_ClearAll();
 }
 
-TEST(BattleTimeTest, FallenFriendInALaterWave) {
+TEST(BattleTimeTest, AngerForAFallenFriendComesAStepLaterInLaterWaves) {
     useTables({{"cfg_skill", {skill}}});
     Field field("5 2 v 10 / 10");
     field.start();
@@ -78,7 +78,8 @@ TEST(BattleTimeTest, FallenFriendInALaterWave) {
 }
 
 TEST(BattleTimeTest, ProtagonistSkillsShareACooldown) {
-    // Each freezes the field for a step, in which nothing cools down; then it takes 91 steps until the other.
+    // Each of the two skills freezes the field for a step, in which nothing cools down. The other skill
+    // follows 91 steps later.
     const std::string cast =
         " Type=1 Target=202 Damage=100 AttackK=100 CountAttack=1 IntervalAttack=0| Power=10";
     useTables(

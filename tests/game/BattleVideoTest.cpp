@@ -10,7 +10,7 @@
 #include <gtest/gtest.h>
 
 namespace {
-// 40 bytes of head, 198 for each card.
+// Sizes in a record, in bytes: 40 for the header, 198 for each card.
 constexpr std::size_t FirstCount = 40, FirstCard = 41;
 
 class BattleVideoTest : public testing::Test {
@@ -46,14 +46,14 @@ class BattleVideoTest : public testing::Test {
 };
 } // namespace
 
-TEST_F(BattleVideoTest, TravelsWhole) {
+TEST_F(BattleVideoTest, ARecordIsReadBackAsItWasWritten) {
     for (const int mode : {0, 1, 2, 3}) {
         video.mMode = mode;
         if (mode == BattleVideo_Mode::RandomSeed) video.SetRandomSeed(-77);
         std::vector<std::uint8_t> sent = bytes();
         const std::size_t ofMode[] = {0, 4, 12, 4};
         EXPECT_EQ(sent.size(), 40 + 1 + 2 * 198 + 1 + 198 + ofMode[mode] + 4);
-        sent.push_back(99); // somebody else's
+        sent.push_back(99); // belongs to the next data
         CLgcIBuff reader(sent);
         BattleVideo read;
         ASSERT_TRUE(read.InitWithIBuff(reader));
@@ -114,9 +114,9 @@ TEST_F(BattleVideoTest, ReplaysStartFresh) {
 
 TEST_F(BattleVideoTest, UsedUpNumbersEndTheBattleAtOnce) {
     Field field("2 v 10 11 12");
-    // In the second blow the numbers end: nobody acts any more, and the last blow does not land.
+    // The numbers run out during the second attack: its hit does not land, and nobody acts any more.
     EXPECT_EQ(field.fight("1-3=2 r1 r10000 1-3=1 r1"), "t1 1-3=2 r1 r10000 t2 11-100 t9 1-3=1 r1 end");
-    // An index from a broken record strikes nobody.
+    // An index that is out of range, from a broken record, hits nobody.
     EXPECT_EQ(field.fight("1-3=9 1-3=1 r1"), "t1 1-3=9 t9 1-3=1 r1 end");
 }
 
@@ -168,7 +168,8 @@ TEST_F(BattleVideoTest, NimbusBattleFightsAFile) {
     record["AttackSkill"] = {0, 0, 0};
     const Answer fought = run(record, "--trace");
     EXPECT_EQ(fought.code, 0);
-    // Nobody can hurt anybody: the clock runs out, and the attacker has lost. Each of the two gained 10 for its skill.
+    // No skill does damage, so time runs out and the attacker loses. Both attacking heroes have gained 10
+    // anger for their skill.
     EXPECT_EQ(
         fought.out,
         R"({"ret":1,"rate":3,"ticks":2703,"draws":0,"cards":[{"slot":2,"hp":1023,"anger":10,"alive":true},)"

@@ -1,4 +1,4 @@
-// What the picture is told, and in which order.
+// Which functions of the display a battle calls, and in which order.
 #include "game/Battle/BattleViewHooks.h"
 #include "Field.h"
 #include "game/Battle/BuffPart.h"
@@ -93,7 +93,7 @@ class BattleViewHooksTest : public testing::Test {
 };
 } // namespace
 
-TEST_F(BattleViewHooksTest, ABlowAndADeath) {
+TEST_F(BattleViewHooksTest, HitsAndDeathsCallTheDisplayInOrder) {
     begin("2:present=200,attack=120 v 10:maxHp=110,tough=0", "Damage=100 CountAttack=2");
     EXPECT_EQ(step(), "2.atk(3) ");
     EXPECT_EQ(step(), "10.hp(50) 10.anger(54,1) 10.hit(2) 10.damage(-60,45%) 10.bar(45%) "
@@ -124,7 +124,7 @@ TEST_F(BattleViewHooksTest, TheEndOfAWaveEndsEveryFreeze) {
     EXPECT_GT(BattleLogic->battleTimeFrameRate, 0);
 }
 
-TEST_F(BattleViewHooksTest, Statuses) {
+TEST_F(BattleViewHooksTest, StatusesAreShownWhileTheyLast) {
     begin("2 v 10", "");
     BattleHero& hero = *HeroController_Get(10);
     const auto said = [&](auto action) {

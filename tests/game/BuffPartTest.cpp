@@ -12,7 +12,7 @@ CardPtr cardOf(int hero, int slot) {
 }
 } // namespace
 
-TEST(BuffPartTest, WhatIsAddedToWhat) {
+TEST(BuffPartTest, BuffsReplaceStackOrExcludeEachOther) {
     useTables({{"cfg_buff",
                 {"Id=100 Bouts=3000", "Id=101 Bouts=3000", "Id=102 Bouts=-1",
                  "Id=110 Bouts=3000 Overlapped=1", "Id=120 Bouts=0", "Id=130 Bouts=-2",
@@ -39,7 +39,7 @@ TEST(BuffPartTest, WhatIsAddedToWhat) {
     for (const auto& it : cases) {
         const CardPtr card = cardOf(9, 1);
         BuffPart& buffs = *card->buffPart();
-        for (const int id : it.added) buffs.add(id, cardOf(9, 2), nullptr); // whoever adds it
+        for (const int id : it.added) buffs.add(id, cardOf(9, 2), nullptr); // it doesn't matter who adds it
         EXPECT_EQ(buffs.count(), it.kept.size()) << it.what;
         for (const int id : it.kept) EXPECT_TRUE(buffs.isExist(id)) << it.what << ": " << id;
     }
@@ -48,7 +48,7 @@ TEST(BuffPartTest, WhatIsAddedToWhat) {
     EXPECT_TRUE(card->buffPart()->findBuff(101, second.get())) << "of two equal ones the later counts";
 }
 
-TEST(BuffPartTest, WhatEndsWhich) {
+TEST(BuffPartTest, EachEventEndsTheBuffsOfItsEndType) {
     Rows rows;
     for (int ends = 0; ends <= 16; ++ends)
         rows.push_back("Id=" + std::to_string(1000 + 10 * ends) +
@@ -73,14 +73,14 @@ TEST(BuffPartTest, WhatEndsWhich) {
     }
 }
 
-TEST(BuffPartTest, ADeathEndsTheAurasThatItGave) {
+TEST(BuffPartTest, ADeathEndsTheAurasOfTheFallenHero) {
     useTables({{"cfg_hero", {"Id=4 SkillGiftId=4|2004|3004", "Id=9 SkillGiftId=9|"}},
                {"cfg_skill", {"Id=3004", "Id=4"}},
                {"cfg_buff", {"Id=100 Bouts=-1", "Id=110 Bouts=-1", "Id=120 Bouts=-1"}}});
     const CardPtr giver = cardOf(4, 2), friendly = cardOf(9, 3);
     friendly->buffPart()->add(100, giver, findRow<SkillRow>(3004));
-    friendly->buffPart()->add(110, giver, findRow<SkillRow>(4));       // no aura
-    friendly->buffPart()->add(120, friendly, findRow<SkillRow>(3004)); // somebody else's
+    friendly->buffPart()->add(110, giver, findRow<SkillRow>(4));       // from an ordinary skill, not an aura
+    friendly->buffPart()->add(120, friendly, findRow<SkillRow>(3004)); // another hero's aura
     CardBuffPart_OnCardDead(*giver, {{2, giver}, {3, friendly}});
     EXPECT_FALSE(friendly->buffPart()->isExist(100));
     EXPECT_EQ(friendly->buffPart()->count(), 2u);

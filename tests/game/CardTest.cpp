@@ -6,7 +6,7 @@
 #include <gtest/gtest.h>
 
 namespace {
-// Remembers what the hook of the store was told.
+// Records each call of onIntAttrChanged().
 struct Watched : Entity {
     std::vector<std::array<std::int64_t, 3>> calls;
     void onIntAttrChanged(int id, std::int64_t old, std::int64_t now) override {
@@ -31,7 +31,7 @@ CardPtr hero(std::vector<std::pair<int, std::int64_t>> more = {}) {
 }
 } // namespace
 
-TEST(EntityTest, StoresAttributesAndTellsOfChanges) {
+TEST(EntityTest, StoresAttributesAndReportsChanges) {
     Watched entity;
     entity.setInt(Card_Level, 3);
     entity.setInt(Card_Level, 3);
@@ -51,7 +51,7 @@ TEST(EntityTest, StoresAttributesAndTellsOfChanges) {
     EXPECT_EQ(entity.getInt64(Entity_Uid), 1ll << 40);
 }
 
-TEST(CardTest, StatsOfAHero) {
+TEST(CardTest, StatsFollowFromLevelStarsAndSeals) {
     useTables(
         {{"cfg_hero", heroes},
          {"cfg_herobaseprop", levels},
@@ -92,7 +92,7 @@ TEST(CardTest, StatsOfAHero) {
     EXPECT_EQ(card->getMaxHp(), 250) << "a lower one is not";
 }
 
-TEST(CardTest, WornEquipment) {
+TEST(CardTest, WornEquipmentAndSetsRaiseTheStats) {
     useTables({{"cfg_hero", heroes},
                {"cfg_herobaseprop", levels},
                {"cfg_equipment",
@@ -115,7 +115,7 @@ TEST(CardTest, WornEquipment) {
     EXPECT_EQ(Equip_GetPower(*Equip_GetAttr(sword)), 60);
 }
 
-TEST(CardTest, HpAndDamage) {
+TEST(CardTest, HpStaysWithinItsLimits) {
     useTables({{"cfg_hero", heroes}, {"cfg_herobaseprop", levels}});
     const CardPtr card = hero(), enemy = hero();
     card->resetMaxHp();
@@ -127,7 +127,7 @@ TEST(CardTest, HpAndDamage) {
     EXPECT_EQ(card->addHp(-99.2), 0) << "0.8 hp left is none";
 }
 
-TEST(CardTest, MonstersAndTheirSkills) {
+TEST(CardTest, MonstersHaveTheirSkillsAtTheirOwnLevel) {
     useTables({{"cfg_hero", heroes},
                {"cfg_monster", {"Id=5 Level=12 HeroId=1 HeroCrackId=102 Hp=900 Attack=80 Present=1"}},
                {"cfg_herocrack", {"Id=102 BeginAtkTime=5"}}});
@@ -143,7 +143,7 @@ TEST(CardTest, MonstersAndTheirSkills) {
     EXPECT_EQ(card->getSkillLevel4Id(3000), 7);
 }
 
-TEST(CardTest, OnTheWire) {
+TEST(CardTest, ACardIsReadFromItsRecord) {
     useTables({{"cfg_hero", heroes}, {"cfg_herobaseprop", levels}});
     CLgcBitSet present;
     for (const int attr : {int{Entity_Uid}, int{Card_Id}, int{Card_StarLevel}, int{Card_Level}})

@@ -22,13 +22,13 @@ void useTables(std::map<std::string, Rows> tables) {
         for (const std::string& row : rows)
             for (auto& cellsOfRow = cells.emplace_back(); const std::string& cell : splitText(row, " ")) {
                 const auto parts = splitText(cell, "=");
-                if (parts.size() < 2) continue; // a blank too many
+                if (parts.size() < 2) continue; // skips extra blanks
                 cellsOfRow[parts[0]] = parts[1];
                 std::string& kind = kinds[parts[0]];
                 if (kind.empty() || parts[1].find('|') != std::string::npos)
                     kind = parts[1].find('|') != std::string::npos ? "ints" : "int";
             }
-        kinds.erase("Id"); // stands first
+        kinds.erase("Id"); // always the first column
         std::string text = "Id", second = "int";
         for (const auto& [column, kind] : kinds) text += "," + column, second += "," + kind;
         text += "\n" + second;
@@ -82,7 +82,7 @@ Field::Field(const std::string& fighters) {
     }
 }
 
-// A battle begins when everybody has walked in.
+// Sets how the fighters start, once all of them have walked in.
 void Field::begin() const {
     for (const auto& [slot, start] : starts) {
         BattleHero* hero = HeroController_Get(slot);
@@ -138,8 +138,8 @@ struct Field::Recorder : BattleViewHooks {
         field.begin();
         compareStats(false);
     }
-    void BattleScene_SetTime(double time) override { // ends a combat step
-        if (time == BattleLogic->battleTime) return; // said once more
+    void BattleScene_SetTime(double time) override { // called at the end of each combat step
+        if (time == BattleLogic->battleTime) return; // called once more when time runs out
         compareStats(true);
         std::uint64_t sum = static_cast<std::uint64_t>(draws);
         const auto add = [&sum](double number) {
@@ -198,7 +198,7 @@ Field::Course Field::run(const std::shared_ptr<BattleVideo>& video, bool headles
     Global_IsServer = headless;
     BattleLogic_SetViewHooks(&recorder);
     layOut(video);
-    Scheduler scheduler; // the client's; a server needs none
+    Scheduler scheduler; // drives the battle as in the client; a headless one needs none
     TimerHandler.scheduler = &scheduler;
     BattleLogic_Start();
     while (BattleLogic->mainState != BATTLE_PROGRESS_STATE::AllOver) scheduler.step(0.03);
@@ -247,6 +247,7 @@ std::string Field::fight(const std::string& expected) {
         else if (sides.size() == 2 && word.find('.') == std::string::npos)
             numbers.push_back(static_cast<int>(parseInt(sides[1]).value()));
     }
-    if (numbers.empty()) numbers.push_back(0); // none is drawn
+    // Not empty, because then fight() would record; this number is never drawn.
+    if (numbers.empty()) numbers.push_back(0);
     return fight();
 }

@@ -6,16 +6,16 @@
 #include <vector>
 
 // Table names with their rows, written "Id=7 Target=101 Buff=10|20 IntervalAttack=0|": a list has a "|", also
-// one of a single number. What a row leaves out is 0 or empty.
+// one of a single number. Fields that a row leaves out are 0 or empty.
 using Rows = std::vector<std::string>;
 void useTables(std::map<std::string, Rows> tables);
 
 class Field {
   public:
-    // Fighters by slot, those of later waves after a "/": "2:attack=500 v 10 11:maxHp=300,hidden / 12". The names
-    // are those of a replay record, and "attack" sets "attack_b" too; hp, anger, hidden and status=N (a status
-    // that stays) are how a fighter starts. The first fighter is hero 1, who acts from the first step on; the
-    // others are hero 9, who never does.
+    // Fighters by slot, those of later waves after a "/": "2:attack=500 v 10 11:maxHp=300,hidden / 12". The
+    // names are those of a replay record, and "attack" sets "attack_b" too; hp, anger, hidden and status=N (a
+    // permanent status) say how a fighter starts. The first fighter is hero 1, who acts from the first step
+    // on; the others are hero 9, who never acts.
     explicit Field(const std::string& fighters);
 
     int type = BATTLE_TYPE::Area;
@@ -25,19 +25,21 @@ class Field {
     std::function<void()> tap; // what a player does after each combat step
     bool showAnger = false;
 
-    // What happened, as one line. "t2" is a step in which something did. "1-3=2" is a number that was drawn,
-    // "r85" one from 1 to 10000; "10-30" a change of hp; "10.attack=130" a stat or the speed with a new value;
-    // "10.dead"; "over" the end of a wave; "end" a replay that has run out of numbers.
+    // Fights the battle and returns its events as one line. "t2" begins the events of step 2; "1-3=2" is a
+    // random number drawn from 1 to 3, "r85" one from 1 to 10000; "10-30" means that slot 10 loses 30 hp;
+    // "10.attack=130" is a stat or the speed with its new value; "10.dead"; "over" is the end of a wave;
+    // "end" a replay that has run out of numbers.
     std::string fight();
-    // The same with the numbers that the expected line draws.
+    // The same, but the random numbers are those of the expected line.
     std::string fight(const std::string& expected);
-    // Only lays it out and starts it, as the client does: BattleLogic_MainProgress is a step.
+    // Only sets up and starts the battle, as the client does. Then each call of BattleLogic_MainProgress is a
+    // step.
     void start();
 
   private:
     struct Course {
         std::string events;
-        std::vector<std::uint64_t> steps; // checksums
+        std::vector<std::uint64_t> steps; // a checksum for each
     };
     struct Recorder;
     std::shared_ptr<BattleVideo> record() const;

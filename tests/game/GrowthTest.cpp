@@ -11,7 +11,7 @@ struct GrowthTest : testing::Test {
     ~GrowthTest() override { Files.searchPaths.clear(); }
 };
 
-TEST_F(GrowthTest, ASkillGetsDearerInSteps) {
+TEST_F(GrowthTest, SkillPricesRiseInSteps) {
     SkillRow skill{};
     skill.ReqMoney = 10;
     const struct {
@@ -21,7 +21,7 @@ TEST_F(GrowthTest, ASkillGetsDearerInSteps) {
     for (const auto& [level, price] : cases) EXPECT_EQ(Growth_SkillPrice(skill, level), price) << level;
 }
 
-TEST_F(GrowthTest, ASkillFollowsItsHero) {
+TEST_F(GrowthTest, TheHerosLevelLimitsASkillsLevel) {
     const struct {
         int behind, level, heroLevel;
         SkillStep step;

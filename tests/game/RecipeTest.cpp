@@ -6,8 +6,8 @@
 #include <fstream>
 #include <gtest/gtest.h>
 
-// Cloth of three threads; a coat of two cloths and a thread; a suit of a coat and a cloth; two things that are made of
-// each other; a bow of ten splinters.
+// A cloth needs three threads, a coat two cloths and a thread, a suit a coat and a cloth, a bow ten splinters. An
+// egg and a hen are made of each other.
 struct RecipeTest : testing::Test {
     enum { Thread = 5001, Wax, Cloth = 5101, Coat = 5201, Suit };
     enum { Egg = 5301, Hen, Splinter = 11002, Bow = 10002 };
@@ -39,7 +39,7 @@ struct RecipeTest : testing::Test {
     }
 };
 
-TEST_F(RecipeTest, WhatIsShortIsMadeOfItsOwnMaterials) {
+TEST_F(RecipeTest, MissingPartsAreMadeOfTheirOwnMaterials) {
     const struct {
         const char* what;
         int id, count;
@@ -65,7 +65,7 @@ TEST_F(RecipeTest, WhatIsShortIsMadeOfItsOwnMaterials) {
         EXPECT_EQ(Recipe_Take(id, count, countOf(bag)), taken) << what;
 }
 
-TEST_F(RecipeTest, PassedStagesDropWhatIsMissingFirst) {
+TEST_F(RecipeTest, AnItemCanBeGainedIfAPassedStageDropsWhatIsMissing) {
     const struct {
         const char* what;
         int id;

@@ -1,5 +1,5 @@
-// Both sides of a battle must round alike on every processor. One that can multiply and add at once rounds once where others
-// round twice, unless the build forbids it: 327 of 10,000 battles then go another way.
+// Client and server must round alike on every processor. One with a fused multiply-add rounds once where
+// others round twice, unless the build forbids it: 327 of 10,000 battles then take another course.
 #include <gtest/gtest.h>
 
 #ifdef __x86_64__
@@ -9,7 +9,7 @@ static bool canFuse() { return __builtin_cpu_supports("fma"); }
 #define CAN_FUSE gnu::noinline
 static bool canFuse() { return true; }
 #endif
-#ifndef __clang__ // it fuses without being asked to hurry
+#ifndef __clang__ // clang fuses even without optimization
 #pragma GCC optimize("O2")
 #endif
 

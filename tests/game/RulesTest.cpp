@@ -1,5 +1,6 @@
-// Every target code, formula, kind of effect and scripted skill. The expected lines are worked out by hand: the
-// first fighter starts its skill in step 1 (who is struck, and how hard, is drawn then), the hit lands in step 2.
+// Every target code, formula, kind of effect and scripted skill. The expected lines are worked out by hand:
+// the first fighter starts its skill in step 1, which also draws the targets and how hard they are hit; the
+// hit lands in step 2.
 #include "core/Text.h"
 #include "Field.h"
 #include <gtest/gtest.h>
@@ -7,7 +8,7 @@
 namespace {
 struct Case {
     const char* what;
-    std::string skill; // what is special about it; otherwise it strikes once with the caster's whole attack
+    std::string skill; // its special fields; by default it hits once with the caster's full attack
     std::string fighters;
     std::string course;
     Rows buffs = {}, effects = {}; // of the buff 100 and of its effect 5, when one row is enough
@@ -42,7 +43,7 @@ void check(const std::vector<Case>& cases) {
 }
 } // namespace
 
-TEST(RulesTest, WhoIsStruck) {
+TEST(RulesTest, EachTargetCodePicksItsTargets) {
     check({
         {"RandFront1", "Target=101", "2 v 10 12 13", "t1 1-2=2 r1 r10000 t2 12-100"},
         {"RandFront1, nobody in front", "Target=101", "2 v 13 15 16", "t1 1-2=1 r1 r10000 t2 13-100"},
@@ -54,7 +55,8 @@ TEST(RulesTest, WhoIsStruck) {
         {"RandMiddleBack1", "Target=104", "2 v 10 14 17", "t1 1-2=2 r1 r10000 t2 17-100"},
         {"RandMiddleBack1, then front", "Target=104", "2 v 12", "t1 1-1=1 r1 r10000 t2 12-100"},
         {"EnemyRand1", "Target=105", "2 v 10 14 18:hidden", "t1 1-2=2 r1 r10000 t2 14-100"},
-        // A place that is taken is drawn again. The rolls follow the picks: 18 is struck, 10 dodges.
+        // A slot that was already picked is drawn again. The rolls for the hits follow the picks: 18 is hit,
+        // 10 dodges.
         {"EnemyRand2", "Target=106", "2 v 10 14 18", "t1 1-3=3 1-3=3 1-3=1 r1 r10000 r8500 t2 18-100"},
         {"EnemyRand3, only two", "Target=107", "2 v 10 14",
          "t1 1-2=1 1-2=1 1-2=2 r1 r10000 r1 r10000 t2 10-100 14-100"},
@@ -108,7 +110,7 @@ TEST(RulesTest, WhoIsStruck) {
     });
 }
 
-TEST(RulesTest, HowHard) {
+TEST(RulesTest, DamageAndHealingFollowTheirFormulas) {
     check({
         {"attack less defence, 65 percent", "Damage=65", "2:attack=1000 v 10:defend=300",
          "t1 r1 r10000 t2 10-455"},
@@ -153,9 +155,9 @@ TEST(RulesTest, HowHard) {
     });
 }
 
-// The skill puts buff 100 with effect 5 on the target: 3000 ms, that is 90 steps of its carrier. An enemy's first step
-// comes in the step of the hit, the caster's own in the next.
-TEST(RulesTest, WhatEffectsDo) {
+// The skill puts buff 100 with effect 5 on its target for 3000 ms, which is 90 steps of the carrier. An
+// enemy's first step falls in the step of the hit, the caster's own in the next.
+TEST(RulesTest, EachKindOfEffectDoesItsWork) {
     const std::string onOneself = "Type=4 Target=509 Buff=100|", onEnemies = "Type=4 Buff=100|",
                       withDamage = "Buff=100|";
     check({
@@ -236,7 +238,8 @@ TEST(RulesTest, WhatEffectsDo) {
          "t1 r1 r10000 t2 r1 10-50 10-100",
          {""},
          {"Type=9 Param1=1 Param3=5000"}},
-        // Added by the first of three hits of 400, it takes 400 of the second and 100 of the third.
+        // The first of three hits of 400 adds the shield, which absorbs 400 of the second and 100 of the
+        // third.
         {"a shield",
          "CountAttack=3 Damage=1200 Buff=100|",
          "2 v 10:maxHp=2000",
@@ -287,8 +290,8 @@ TEST(RulesTest, WhatEffectsDo) {
     });
 }
 
-// The chance: at equal footing that of the table, half of it far below the target's level.
-TEST(RulesTest, WhenBuffsStick) {
+// A buff's chance is that of the table at equal levels, and half of it far below the target's level.
+TEST(RulesTest, BuffsDependOnChanceAndImmunity) {
     const Rows effects = {"Type=3 Param2=2 Param3=50"};
     const std::string begins = " 10.attack=150 t92 10.attack=100";
     check({
@@ -347,8 +350,9 @@ TEST(RulesTest, WhenBuffsStick) {
     });
 }
 
-TEST(RulesTest, SkillsWithAScript) {
-    // A fighter whose last skill is scripted: it has struck before it is killed, after a wind-up of three steps.
+TEST(RulesTest, ScriptedSkillsDoTheirWork) {
+    // Tables for a fighter whose last skill is scripted. It has acted before it is killed, because the
+    // killing blow has a wind-up of three steps.
     const auto mortal = [](const std::string& last, const std::string& row) {
         return std::map<std::string, Rows>{
             {"cfg_hero", {"Id=4 SkillGiftId=1|2|" + last + " HeroCrackId=401|"}},

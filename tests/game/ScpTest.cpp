@@ -34,12 +34,12 @@ TEST(CfgReaderTest, NamesTheLineAndColumnOfWhatIsWrong) {
         int line, column, rowsLeft;
     };
     const Case cases[] = {
-        {"1,2x,\n", 3, 2, 1},                 // no number
-        {"1,99999999999,\n", 3, 2, 1},        // too large for one
+        {"1,2x,\n", 3, 2, 1},                 // not a number
+        {"1,99999999999,\n", 3, 2, 1},        // too large for an int
         {"1,2,3||4\n", 3, 3, 1},              // a hole in a list
         {"1,2\n", 3, 3, 1},                   // a cell too few
         {"1,2,3,4\n", 3, 5, 1},               // a cell too many
-        {"1,2,3\n2,,\n1,,\n", 5, 1, 2},       // a key again
+        {"1,2,3\n2,,\n1,,\n", 5, 1, 2},       // a duplicate key
         {"\"1\",\"\n2\n\",\n", 3, 2, 1},      // counted from the row's first line
         {"1,2,\n2,\"\n\",\n3,x,\n", 4, 2, 3}, // line ends inside quotes count
     };
@@ -74,7 +74,7 @@ TEST_F(ScpTest, LoadsEveryTable) {
     for (int id = 1; id <= GlobalCfgCount; id++) EXPECT_GT(GetCfg(id)->count(), 0) << GlobalCfgName[id];
 }
 
-TEST_F(ScpTest, AnswersNothingOnAMiss) {
+TEST_F(ScpTest, ReturnsNothingForMissingRows) {
     EXPECT_EQ(GetEntry(0, 1), nullptr);
     EXPECT_EQ(GetEntry(55, 1), nullptr);
     EXPECT_EQ(GetCfg(0), nullptr);

@@ -6,7 +6,7 @@
 #include <algorithm>
 #include <gtest/gtest.h>
 
-TEST(Stage, EachKindOfBattleCountsItsOwn) {
+TEST(Stage, EachBattleTypeHasItsOwnStageNumbers) {
     Files.searchPaths = {NIMBUS_SOURCE_DIR "/Resources"};
     initcfg();
     const struct {
@@ -45,7 +45,7 @@ TEST(Stage, DropsFollowTheirChances) {
     EXPECT_EQ(drawDrops(stage, true, never), (std::vector<int>{1008, 1008}));
 }
 
-TEST(Stage, WhatIsPromisedCanDrop) {
+TEST(Stage, StagesCanDropTheItemsThatTheyShow) {
     Files.searchPaths = {NIMBUS_SOURCE_DIR "/Resources"};
     initcfg();
     for (const int table : {cfg_barrier, cfg_elitebarrier})
@@ -76,7 +76,7 @@ TEST(Stage, EachChapterHasThreeChests) {
     EXPECT_EQ(chests, "0:0=0 1:6=201 1:12=202 1:18=203 2:6=204 ");
 }
 
-TEST(Goods, AGiftHoldsEverythingOfItsRow) {
+TEST(Goods, AGiftHoldsEverythingInItsRow) {
     Files.searchPaths = {NIMBUS_SOURCE_DIR "/Resources"};
     initcfg();
     EXPECT_EQ(giftContents(14), (std::vector<ItemCount>{{GoodsId_Gold, 1000000}, {10014, 1}, {2005, 3}}));

@@ -1,4 +1,4 @@
-// What accounts hold, and what their client is told of it.
+// What accounts contain, and which changes are sent to their client.
 #include "core/Files.h"
 #include "core/Log.h"
 #include "game/Scp/Rows.h"
@@ -10,7 +10,7 @@
 
 struct AccountTest : testing::Test {
     LogicServer server;
-    std::string heard; // the numbers of the messages
+    std::string heard; // the ids of the messages to the client
     AccountTest() {
         Files.searchPaths = {NIMBUS_SOURCE_DIR "/Resources"};
         initcfg();
@@ -50,7 +50,7 @@ TEST_F(AccountTest, GivesAndTakesAnythingByItsId) {
     EXPECT_FALSE(account.take(GoodsId_Gold, -5));
 }
 
-TEST_F(AccountTest, AHeroWhoIsThereAlreadyComesAsSouls) {
+TEST_F(AccountTest, AHeroWhoIsAlreadyOwnedBecomesSouls) {
     Account account = accountOf("new");
     account.give(9, 1);
     EXPECT_EQ(account.count(9), 1);
@@ -76,7 +76,7 @@ TEST_F(AccountTest, ExperienceRaisesLevelsAsTheTablesSay) {
     EXPECT_EQ(account.attr(Player_God_Level), 60);
 }
 
-TEST_F(AccountTest, TheClientHearsOfWhatChangedAndNothingElse) {
+TEST_F(AccountTest, OnlyChangesAreSentToTheClient) {
     server.account("1001");
     server.enter(5, "1001");
     const Caller caller = server.online().at(0);
@@ -101,7 +101,7 @@ TEST_F(AccountTest, TheClientHearsOfWhatChangedAndNothingElse) {
     EXPECT_EQ(heard, "103 ");
 }
 
-TEST_F(AccountTest, ANewDayBeginsForEverybodyAndIsTold) {
+TEST_F(AccountTest, ANewDayResetsEveryAccountAndIsSentToTheClient) {
     std::int64_t time = 1'700'000'000;
     server.clock = [&] { return time; };
     for (const char* user : {"1001", "1002"}) server.account(user).attrs[Player_God_BuyStaminaNum] = 2;
@@ -123,7 +123,7 @@ TEST_F(AccountTest, ANewDayBeginsForEverybodyAndIsTold) {
     EXPECT_EQ(later(60), "");
 }
 
-TEST_F(AccountTest, ChanceIsWhatATestSays) {
+TEST_F(AccountTest, TestsCanSetTheRandomNumbers) {
     server.random.next = {7, 3};
     EXPECT_EQ(server.random(1, 100), 7);
     EXPECT_EQ(server.random(1, 100), 3);
@@ -133,7 +133,7 @@ TEST_F(AccountTest, ChanceIsWhatATestSays) {
     EXPECT_EQ(server.random(1, 1'000'000), drawn);
 }
 
-TEST(ServerFeatures, ServeEachRequestOnce) {
+TEST(ServerFeatures, EachRequestHasOnlyOneHandler) {
     const int errors = Log.errors;
     LogicServer server;
     EXPECT_EQ(Log.errors, errors) << "the log names the request";

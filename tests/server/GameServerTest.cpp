@@ -1,4 +1,4 @@
-// The server by itself: a plain message client, without the game around it.
+// The server alone, with a plain message client instead of the game.
 #include "server/GameServer.h"
 #include "core/MessageClient.h"
 #include "game/MsgId.h"
@@ -28,7 +28,7 @@ struct Guest {
     }
 };
 
-TEST(GameServer, ServesOnlyWhoLogsInProperly) {
+TEST(GameServer, ServesOnlyClientsWithAValidLogin) {
     GameServer server;
     Guest guest(server.logicPort), other(server.logicPort);
     EXPECT_EQ(guest.heard, "1:0 83:1 ");

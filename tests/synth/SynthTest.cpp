@@ -10,7 +10,7 @@
 
 namespace fs = std::filesystem;
 
-// The strength of one frequency between two moments.
+// The strength of one frequency between two moments, in seconds.
 static double strength(const std::vector<float>& samples, double hertz, double from, double to) {
     double sine = 0, cosine = 0;
     for (auto i = static_cast<std::size_t>(from * Rate); i < static_cast<std::size_t>(to * Rate); i++) {
@@ -69,7 +69,7 @@ static std::vector<Note> notesOf(const std::string& chords, const std::string& l
     return Score(json).parts[0].notes;
 }
 
-TEST(Score, BarsShareTheirBeats) {
+TEST(Score, TheNotesOfABarShareItsTime) {
     const struct {
         const char* line;
         std::vector<double> timesAndPitches;
@@ -108,7 +108,7 @@ TEST_F(Recipe, IsAsLoudAsItSaysAndNeverTooLoud) {
     EXPECT_LE(*std::max_element(loud.samples.left.begin(), loud.samples.left.end()), 0.85f);
 }
 
-TEST_F(Recipe, ALoopGoesOnWhereItLeadsBack) {
+TEST_F(Recipe, ALoopRepeatsWithoutAGap) {
     const Sound sound = make(
         R"({ "loop": true, "score": { "tempo": 240, "instruments": { "harp": { "reverb": 0.3 }, "flute": {} },
         "sections": { "A": { "chords": "I | IV | V | I", "play": { "harp": "R b c d", "flute": "1 2 3 5" } } },
@@ -123,7 +123,7 @@ TEST_F(Recipe, ALoopGoesOnWhereItLeadsBack) {
     EXPECT_LT(difference, music / 1000);
 }
 
-TEST_F(Recipe, NamesWhatIsWrong) {
+TEST_F(Recipe, ErrorsNameTheMistake) {
     const std::pair<const char*, const char*> cases[] = {
         {R"({ "layers": [{ "wave": "noise", "gian": 3 }] })", "gian"},
         {R"({ "layers": [{ "wave": "sinus" }] })", "sinus"},
