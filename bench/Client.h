@@ -1,4 +1,4 @@
-// The running client for a benchmark, and what the process holds.
+// Starts the client for a benchmark, and measures the memory of the process.
 #pragma once
 #include "client/EnterAs.h"
 #include "client/Nimbus.h"
@@ -21,7 +21,8 @@ inline void findProjectFiles() {
     Settings.leadsNewcomers = false;
 }
 
-inline void enterGame(const std::string& account) { // into the hub
+// Starts the client with this account, in the home hub.
+inline void enterGame(const std::string& account) {
     findProjectFiles();
     Nimbus_Start();
     NimbusInit();
@@ -30,7 +31,8 @@ inline void enterGame(const std::string& account) { // into the hub
     UIManager_Show("Home");
 }
 
-// Without the files of the program and its libraries: of those the system maps now more, now less.
+// Returns the private memory of the process. The files of the program and its libraries don't count, because
+// the system maps a different part of them in each run.
 inline double megabytes() {
     std::ifstream file("/proc/self/statm");
     double all = 0, resident = 0, shared = 0;
@@ -39,7 +41,7 @@ inline double megabytes() {
 }
 
 inline double emptyWindow(App& app) {
-    for (int i = 0; i < 10; ++i) { // until the driver has all its buffers
+    for (int i = 0; i < 10; ++i) { // until the driver has allocated all its buffers
         app.drawFrame();
         readScreen(1, 1);
     }

@@ -1,5 +1,6 @@
-// A whole battle as it is shown, six against six: the work of its frames, the longest of them, and what it adds to the
-// memory of an empty window after the home hub, on a larger screen with bench-Fight 2272x1280.
+// Shows a whole battle, six against six, and measures the CPU time of its frames, the longest frame, and the
+// memory of hub and battle above that of an empty window.
+//   bench-Fight 2272x1280   measures the memory on a larger screen
 // uses: client server
 #include "Client.h"
 #include "client/Battle/BattleScene.h"
@@ -13,8 +14,8 @@
 
 static AppOptions window{.sound = false};
 
-// The thread's own milliseconds: others may use the machine too.
-static double worked() {
+// Returns the CPU time of this thread in milliseconds, which doesn't depend on other programs.
+static double cpuMilliseconds() {
     timespec now{};
     clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
     return static_cast<double>(now.tv_sec) * 1e3 + static_cast<double>(now.tv_nsec) / 1e6;
@@ -39,23 +40,23 @@ static void FightFrames(benchmark::State& state) {
         Director::get().draw(*painter);
         return endFrame(*painter).drawCalls;
     };
-    drawFrame(); // the hub has been seen before
-    double longest = 0, all = 0;
+    drawFrame(); // the first frame of the hub doesn't count
+    double longest = 0, total = 0;
     int frames = 0, drawCalls = 0, number = 0;
     for (auto _ : state) {
-        double began = worked();
+        double began = cpuMilliseconds();
         startFight(++number);
-        state.counters["start ms"] = worked() - began;
+        state.counters["start ms"] = cpuMilliseconds() - began;
         while (BattleScene_isStart()) {
-            began = worked();
+            began = cpuMilliseconds();
             drawCalls = std::max(drawCalls, drawFrame());
-            const double took = worked() - began;
+            const double took = cpuMilliseconds() - began;
             longest = std::max(longest, took);
-            all += took;
+            total += took;
             ++frames;
         }
     }
-    state.counters["frame ms"] = all / frames;
+    state.counters["frame ms"] = total / frames;
     state.counters["longest ms"] = longest;
     state.counters["draw calls"] = drawCalls;
     Nimbus_End();
@@ -74,7 +75,7 @@ static void FightMemory(benchmark::State& state) {
             for (int frame = 0; frame < frames; ++frame) {
                 game.step();
                 app->drawFrame();
-                readScreen(1, 1); // waits until it is drawn
+                readScreen(1, 1); // waits until the frame is drawn
             }
         };
         run(60);

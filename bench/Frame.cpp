@@ -1,5 +1,5 @@
 // uses: engine
-// A frame's own work, without the driver's time, and what it takes to build a screen.
+// Measures the CPU work of a frame without the graphics driver, and the time to build a screen.
 #include "core/Text.h"
 #include "engine/Action.h"
 #include "engine/App.h"
@@ -59,7 +59,8 @@ static void Figures(benchmark::State& state) {
 }
 BENCHMARK(Figures)->Unit(benchmark::kMicrosecond);
 
-// A list of a hundred cells with three outlined names each, on a large display: only the cells in sight cost anything.
+// A list of a hundred cells with three outlined names each, on a large display. Only the visible cells may
+// cost time.
 static void LongList(benchmark::State& state) {
     Harness game;
     Harness::findProjectFiles();
@@ -68,7 +69,7 @@ static void LongList(benchmark::State& state) {
     view->setPosition(568, 320);
     view->setInnerSize({800, 100 * 100});
     for (int i = 0; i < 300; ++i) {
-        std::string name; // nearly all of them different
+        std::string name; // characters that no other name has
         for (int k = 0; k < 5; ++k)
             name += fromCodepoints(std::u32string(1, static_cast<char32_t>(0x4E00 + i * 5 + k)));
         const auto label = Label::create(name, Theme_Text("title"));
@@ -81,7 +82,7 @@ static void LongList(benchmark::State& state) {
 }
 BENCHMARK(LongList)->Unit(benchmark::kMicrosecond);
 
-// What a battle's first effects cost in the frame that shows them.
+// The frame in which a battle shows its first effects, and has to load them.
 static void FirstEffect(benchmark::State& state) {
     Harness game;
     Harness::findProjectFiles();
@@ -114,13 +115,13 @@ static void BuildScreen(benchmark::State& state) {
 }
 BENCHMARK(BuildScreen)->Unit(benchmark::kMicrosecond);
 
-// From its file, as when it is shown for the first time.
+// Reads the layout from its file, as when the screen is shown for the first time.
 static void ReadScreen(benchmark::State& state) {
     Harness game;
     Harness::findProjectFiles();
     loadLayout("Common/Gallery");
     for (auto _ : state) {
-        std::swap(Files.searchPaths[0], Files.searchPaths[1]); // forgets what was read
+        std::swap(Files.searchPaths[0], Files.searchPaths[1]); // clears the cache of layouts
         benchmark::DoNotOptimize(layoutData("Common/Gallery"));
     }
 }

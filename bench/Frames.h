@@ -1,4 +1,4 @@
-// One frame after another, as the main loop does them, without the driver's time.
+// Runs frames like the main loop, but without the graphics driver, and counts what they draw.
 #pragma once
 #include "engine/Director.h"
 #include "engine/Harness.h"
@@ -8,12 +8,12 @@
 #include <benchmark/benchmark.h>
 #include <functional>
 
-// To its end and back, two seconds each.
+// Scrolls a list to its end and back again and again, two seconds each way.
 inline void keepScrolling(ScrollView& list) {
-    list.onFrame([&list, forth = false, passed = 2.0](double seconds) mutable {
-        if ((passed += seconds) < 2) return;
-        passed = 0;
-        list.scrollToPercent((forth = !forth) ? 100 : 0, 2);
+    list.onFrame([&list, toEnd = false, elapsed = 2.0](double seconds) mutable {
+        if ((elapsed += seconds) < 2) return;
+        elapsed = 0;
+        list.scrollToPercent((toEnd = !toEnd) ? 100 : 0, 2);
     });
 }
 

@@ -1,4 +1,4 @@
-// A frame while somebody talks to a new player over the hub, and while a hand points at a button there.
+// Measures the newcomers' guide over the hub: a character who speaks, and a hand that points at a button.
 // uses: client server
 #include "Client.h"
 #include "client/Guide/GuideConfig.h"
@@ -11,7 +11,7 @@ static void GuideFrame(benchmark::State& state) {
     enterGame("new");
     Global.CloseGuide = false;
     UserInfo_Write({.UserName = "bench"});
-    GuideConfig_Write({1, static_cast<int>(state.range(0))}); // where he left
+    GuideConfig_Write({1, static_cast<int>(state.range(0))}); // the step with which the guide continues
     UIManager_Show("Home");
     game.run(2);
     runFrames(state, game);

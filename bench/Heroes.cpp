@@ -1,4 +1,5 @@
-// What the screens about heroes cost: a frame of each while something goes on, and all hints for the hub's red dot.
+// Measures a frame of each hero screen while something moves in it, and the hints for all heroes, which the
+// hub's red dot needs.
 // uses: client server
 #include "Client.h"
 #include "client/HeroUI/HeroHints.h"
@@ -46,7 +47,8 @@ static void TenResults(benchmark::State& state) {
 }
 BENCHMARK(TenResults)->Unit(benchmark::kMillisecond);
 
-// Everybody has one of everything but what the next stage asks for: each seal is looked for through all its recipes.
+// The bag has one of every item except those that the heroes' next stage needs, so the hints have to search
+// all recipes of each seal.
 static void HintsOfAllHeroes(benchmark::State& state) {
     constexpr int stage = 3;
     Harness game;

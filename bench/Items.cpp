@@ -1,4 +1,4 @@
-// What bag, recipes and shops cost a player who owns everything, while lists scroll.
+// Measures frames of the bag, a recipe and a shop, for a player who owns every item, while the lists scroll.
 // uses: client server
 #include "Client.h"
 #include "client/Shop/Shop.h"
@@ -41,7 +41,7 @@ static void ShopWhileItScrolls(benchmark::State& state) {
     Shop_SetCurrentShop(ShopType_Mystery);
     UIManager_Show("Shop");
     game.run(1);
-    UIManager_Hide("MsgBoxEx"); // what it would buy
+    UIManager_Hide("MsgBoxEx"); // the shop's offer to buy items from the player
     game.run(1);
     keepScrolling(*find<ScrollView>(UIManager_LoadLayer("Shop"), "scv_goods"));
     runFrames(state, game);
@@ -49,7 +49,7 @@ static void ShopWhileItScrolls(benchmark::State& state) {
 }
 BENCHMARK(ShopWhileItScrolls)->Unit(benchmark::kMillisecond);
 
-static void AnswerInTheShop(benchmark::State& state) { // all goods are drawn anew
+static void AnswerInTheShop(benchmark::State& state) { // the reply rebuilds all goods
     Harness game;
     enterGame("full");
     Shop_SetCurrentShop(ShopType_Mystery);

@@ -1,8 +1,8 @@
-// What a player feels when a screen opens for the first time: each is opened in processes of its own, and its longest
-// frame counts, without the graphics driver's drawing. First stands how long it took, the best of three, since other
-// programs make it longer; then the work of the main thread alone, which they hardly change.
-//   bench-Opening [SCREEN [ACCOUNT]]    one of them; without a name all, the longest last
-// LogoTW is the first picture of all, Login brings the framework and the tables, Battle is a fight.
+// Measures the longest frame while a screen opens for the first time, without the graphics driver's drawing.
+// Opens each screen three times, in a new process each, and prints two times of the best run: the elapsed
+// time, which other programs can prolong, and the CPU time of the main thread, which they hardly change.
+//   bench-Opening [SCREEN [ACCOUNT]]    one screen; without a name all, the slowest last
+// LogoTW is the first picture of all, Login also loads the framework and the tables, Battle is a fight.
 // uses: client server
 #include "Client.h"
 #include "client/Battle/BattleScene.h"
@@ -38,17 +38,18 @@ static int openOne(const std::string& screen, const std::string& account) {
         fmt::print(stderr, "{}\n", why);
         return 1;
     }
-    // The next two seconds; what opens the screen is part of the first frame.
-    double took = 0, worked = 0;
-    const auto measure = [&](const auto& opens) {
-        took = worked = 0;
+    // Finds the longest frame of the next two seconds. `openScreen` is called within the first one.
+    double elapsed = 0, cpuTime = 0;
+    const auto measure = [&](const auto& openScreen) {
+        elapsed = cpuTime = 0;
         for (int frame = 0; frame < 60; ++frame) {
-            const double began = milliseconds(CLOCK_MONOTONIC), idle = milliseconds(CLOCK_THREAD_CPUTIME_ID);
-            if (frame == 0) opens();
+            const double began = milliseconds(CLOCK_MONOTONIC),
+                         cpuBegan = milliseconds(CLOCK_THREAD_CPUTIME_ID);
+            if (frame == 0) openScreen();
             Director::get().step(Harness::Frame);
             app->drawFrame();
-            took = std::max(took, milliseconds(CLOCK_MONOTONIC) - began);
-            worked = std::max(worked, milliseconds(CLOCK_THREAD_CPUTIME_ID) - idle);
+            elapsed = std::max(elapsed, milliseconds(CLOCK_MONOTONIC) - began);
+            cpuTime = std::max(cpuTime, milliseconds(CLOCK_THREAD_CPUTIME_ID) - cpuBegan);
         }
     };
     findProjectFiles();
@@ -69,13 +70,13 @@ static int openOne(const std::string& screen, const std::string& account) {
     if (screen == "Battle") {
         measure(startFight);
     } else if (screen != "LogoTW" && screen != "Login" && screen != "Home") {
-        giveSample(screen); // with a server's work, which is no part of a frame
+        giveSample(screen); // not measured, because it includes the work of a server
         measure([&] {
             UIManager_Show(screen);
-            UIManager_UnLoad("Loading"); // nobody answers here
+            UIManager_UnLoad("Loading"); // there is no server whose reply would close it
         });
     }
-    fmt::print("{:5.1f} ms {:5.1f} ms  {}\n", took, worked, screen);
+    fmt::print("{:5.1f} ms {:5.1f} ms  {}\n", elapsed, cpuTime, screen);
     std::fflush(stdout);
     std::_Exit(0);
 }

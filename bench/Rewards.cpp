@@ -1,4 +1,4 @@
-// What recharge, VIP pages, activities and the calendar of the sign-in cost while they are flung.
+// Measures a frame of the recharge, VIP, growth fund and sign-in screens while their lists scroll.
 // uses: client server
 #include "Client.h"
 #include "Frames.h"

@@ -1,3 +1,4 @@
+// Measures loading all design tables, and finding a row.
 // uses: game
 #include "game/Scp/Scp.h"
 #include "core/Files.h"

@@ -1,6 +1,6 @@
-// A screen of a player: the work of a frame, and the memory above that of an empty window.
-//   bench-Screen [SCREEN [ACCOUNT]]    the home hub of 1001, or bench-Screen HeroList full
-//   bench-Screen MapMain,Lineup full   visits them one after the other: what they hold together, and a frame of the last
+// Measures any screen: the CPU work of a frame, and the memory above that of an empty window.
+//   bench-Screen [SCREEN [ACCOUNT]]    the home hub of 1001, or for example bench-Screen HeroList full
+//   bench-Screen MapMain,Lineup full   opens both in turn: their memory together, and a frame of the last one
 //   bench-Screen Home 1001 2272x1280   on a larger screen
 // uses: client server
 #include "Client.h"
@@ -17,15 +17,15 @@ static std::vector<std::string> screens = {"Home"};
 static std::string account = "1001";
 static AppOptions window{.sound = false};
 
-// With what its callers give it, as on a picture of it.
+// Opens a screen with sample data in place of what its callers would set.
 static void open(const std::string& screen) {
     giveSample(screen);
     UIManager_Show(screen);
-    UIManager_UnLoad("Loading"); // nobody answers here
+    UIManager_UnLoad("Loading"); // there is no server whose reply would close it
 }
 
-// Drawn in software, so that textures count, and so does what the driver needs for its first picture. Comes first:
-// what others leave behind would be room that nobody counts.
+// Draws in software, so that textures and the driver's buffers count as memory of the process. Must run
+// first: otherwise it would reuse memory that another benchmark has freed, and not count it.
 static void ScreenMemory(benchmark::State& state) {
     Harness game;
     std::string why;
@@ -39,11 +39,12 @@ static void ScreenMemory(benchmark::State& state) {
             for (int frame = 0; frame < 60; ++frame) {
                 game.step();
                 app->drawFrame();
-                readScreen(1, 1); // waits until it is drawn
+                readScreen(1, 1); // waits until the frame is drawn
             }
             if (&screen != &screens.back()) UIManager_Hide(screen);
         }
-    malloc_trim(0); // the driver compiles in main memory whenever it has to draw something new
+    // Frees what the driver used to compile shaders, which it does whenever it draws something new.
+    malloc_trim(0);
     state.counters["MB"] = megabytes() - before;
     Nimbus_End();
 }
@@ -59,7 +60,8 @@ static void ScreenFrame(benchmark::State& state) {
 }
 BENCHMARK(ScreenFrame)->Unit(benchmark::kMillisecond);
 
-// The same while a finger pulls it to and fro: lists scroll, and make their rows on the way; cards are flung.
+// The same while a touch drags the screen back and forth: lists scroll and create their rows, and rows of
+// cards are flung.
 static void ScreenPulled(benchmark::State& state) {
     Harness game;
     enterGame(account);
@@ -68,7 +70,7 @@ static void ScreenPulled(benchmark::State& state) {
     const bool sideways = state.range(0) == 1;
     int frame = 0;
     runFrames(state, game, [&] {
-        constexpr int pull = 10; // frames, then the finger is lifted for as long
+        constexpr int pull = 10; // frames of a drag, followed by as many without a touch
         constexpr double start = 150, step = 35;
         const int at = frame++ % (2 * pull);
         const bool back = frame / (2 * pull) % 4 == 3;

@@ -1,5 +1,6 @@
-// How long a player waits: a new process each time, from its start to the first picture, and from there until the
-// framework and all tables are loaded and the login screen is drawn. Run it twice: the first run warms the disk.
+// Measures how long a player waits for a newly started client: first until the first picture, then until the
+// framework and all tables are loaded and the login screen is drawn. Run it twice, because the first run
+// reads the files from the disk.
 // uses: client
 #include "client/Nimbus.h"
 #include "client/Settings.h"
@@ -17,7 +18,7 @@
 
 extern char** environ;
 
-// The client under measurement: it writes a letter at each point that counts.
+// Runs in the new process: starts the client and writes a character after each of the two pictures.
 static int play() {
     Log.toConsole = false;
     Harness::findProjectFiles();
@@ -39,7 +40,7 @@ static int play() {
     std::_Exit(written ? 0 : 1);
 }
 
-// Seconds from the start of a new client to its first and to its second letter.
+// Starts a client and returns the seconds until its first and until its second character.
 static std::pair<double, double> startClient() {
     int pipes[2];
     if (pipe(pipes) != 0) return {};
@@ -50,7 +51,7 @@ static std::pair<double, double> startClient() {
     char program[] = "/proc/self/exe", role[] = "--play";
     char* const words[] = {program, role, nullptr};
     const auto start = std::chrono::steady_clock::now();
-    const auto waited = [&] {
+    const auto secondsToCharacter = [&] {
         char letter = 0;
         const bool came = read(pipes[0], &letter, 1) == 1;
         return came ? std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count() : 0;
@@ -58,7 +59,7 @@ static std::pair<double, double> startClient() {
     pid_t child = 0;
     const bool started = posix_spawn(&child, program, &actions, nullptr, words, environ) == 0;
     close(pipes[1]);
-    const double first = waited(), second = waited();
+    const double first = secondsToCharacter(), second = secondsToCharacter();
     close(pipes[0]);
     if (started) waitpid(child, nullptr, 0);
     posix_spawn_file_actions_destroy(&actions);

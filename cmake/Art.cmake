@@ -1,9 +1,9 @@
-# The one rule that turns art/ into what the game loads: tools/artc draws, plays and packs it into build/art, which all
-# presets share. Each build folder's Resources, the last entry of the search order, is a link to it.
+# Makes the files that the game loads from the sources in art/. tools/artc writes them to build/art, which all presets
+# share. Resources in each build folder is a link to them; the game searches it last.
 pkg_check_modules(rsvg REQUIRED IMPORTED_TARGET librsvg-2.0 cairo)
 pkg_check_modules(vorbis REQUIRED IMPORTED_TARGET vorbisenc vorbis ogg)
 
-# Tools for the build: no sanitizers, they would double its time.
+# These tools run during the build. Without sanitizers, which would double the time.
 file(GLOB sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/tools/synth/*.cpp)
 add_library(synth STATIC ${sources})
 target_include_directories(synth PUBLIC ${CMAKE_SOURCE_DIR}/tools)

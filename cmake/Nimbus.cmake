@@ -1,5 +1,5 @@
-# The building rules of the project: a library, a program, a test program and a benchmark are each a folder or a
-# file that is found by its place, so that adding one needs no line here.
+# Build rules for libraries, programs, tests and benchmarks. They find new files by their folder, so that nothing here
+# has to change.
 find_package(PkgConfig REQUIRED)
 find_package(fmt REQUIRED)
 find_package(nlohmann_json REQUIRED)
@@ -19,7 +19,7 @@ pkg_check_modules(freetype REQUIRED IMPORTED_TARGET freetype2)
 add_library(nimbus_flags INTERFACE)
 target_compile_options(nimbus_flags INTERFACE -Wall -Wextra -Wshadow -Wnon-virtual-dtor)
 if(CMAKE_CXX_COMPILER_ID STREQUAL GNU)
-  # What it guesses of texts that are joined and of records that are moved is wrong; clang warns of what is true.
+  # GCC gives false warnings for joined strings and moved structs. The real cases are found by clang.
   target_compile_options(nimbus_flags INTERFACE -Wno-restrict -Wno-maybe-uninitialized)
 endif()
 if(NIMBUS_SANITIZE)
@@ -29,7 +29,7 @@ if(NIMBUS_SANITIZE)
 endif()
 target_compile_definitions(nimbus_flags INTERFACE ASIO_STANDALONE ASIO_NO_DEPRECATED)
 
-# The folders that a library may include from: each is published under its own name only.
+# Publishes the folder src/<folder> to users of the target, as <folder>/ and without its neighbours.
 function(nimbus_includes target folder)
   set(place ${CMAKE_BINARY_DIR}/include/${folder})
   file(MAKE_DIRECTORY ${place})
@@ -39,7 +39,7 @@ function(nimbus_includes target folder)
   target_include_directories(${target} PUBLIC ${place})
 endfunction()
 
-# src/<name>: every .cpp in it but main.cpp.
+# Makes a library of all .cpp files in src/<name> except main.cpp.
 function(nimbus_library name)
   cmake_parse_arguments(arg "" "" "USES" ${ARGN})
   file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/src/${name}/*.cpp)
@@ -47,22 +47,22 @@ function(nimbus_library name)
   add_library(${name} STATIC ${sources})
   nimbus_includes(${name} ${name})
   target_link_libraries(${name} PUBLIC ${arg_USES} PRIVATE nimbus_flags)
-  target_compile_options(${name} PRIVATE -Wmissing-declarations) # a function stands in its header, or is its file's own
+  target_compile_options(${name} PRIVATE -Wmissing-declarations) # a function is declared in a header, or static
   if(name MATCHES "^(core|game)$")
-    target_compile_options(${name} PUBLIC -ffp-contract=off) # both sides of a battle must round alike
-    # Optimised once more when a program is linked, a battle takes a third less. What doesn't fight takes the code as it
-    # was compiled, and links ten seconds sooner.
+    target_compile_options(${name} PUBLIC -ffp-contract=off) # client and server must round alike in a battle
+    # Link-time optimization shortens battles by a third. The libraries also contain normal code: programs without battles
+    # use that and link ten seconds faster.
     target_compile_options(${name} PRIVATE $<$<CONFIG:Release>:-flto=auto -ffat-lto-objects>)
   endif()
 endfunction()
 
-# What a program says of itself: the libraries that it uses, and "fights" when its battles should be as fast as possible.
+# Links a program with these libraries. With "fights" among them, optimizes it for fast battles.
 function(nimbus_uses program)
   set(uses ${ARGN})
   list(REMOVE_ITEM uses fights)
   target_link_libraries(${program} PRIVATE ${uses} nimbus_flags)
   if(client IN_LIST uses OR engine IN_LIST uses)
-    add_dependencies(${program} art) # who builds only this gets its pictures, too
+    add_dependencies(${program} art) # so that building only this program also makes its pictures
   endif()
   if(NOT fights IN_LIST ARGN)
     target_link_options(${program} PRIVATE $<$<CONFIG:Release>:-fno-lto>)
@@ -70,13 +70,13 @@ function(nimbus_uses program)
   endif()
   target_link_options(${program} PRIVATE $<$<CONFIG:Release>:-flto=auto -O3>)
   if(NOT client IN_LIST uses)
-    # What does nothing but fight keeps no names for call stacks: without them a battle takes a twelfth less.
+    # Programs that only fight do without the function names for call stacks, which shortens battles by 8 %.
     set_target_properties(${program} PROPERTIES ENABLE_EXPORTS OFF)
   endif()
 endfunction()
 
-# src/client/main.cpp is the game; tools/<name>/ and its .cpp files are the tool <name>, which links what the first line
-# of its uses.txt names.
+# Makes the game from src/client/main.cpp, and a tool from each folder tools/<name>/ with a uses.txt, whose first line
+# contains the arguments for nimbus_uses().
 function(nimbus_programs)
   add_executable(nimbus src/client/main.cpp)
   nimbus_uses(nimbus client fights)
@@ -95,7 +95,7 @@ function(nimbus_programs)
   endforeach()
 endfunction()
 
-# tests/<name>/*.cpp make one program, which ctest runs.
+# Makes a test program from tests/<name>/*.cpp, which ctest runs.
 set_source_files_properties(tests/ProjectFolder.cpp PROPERTIES COMPILE_DEFINITIONS PROJECT_FOLDER="${CMAKE_SOURCE_DIR}")
 function(nimbus_tests name)
   cmake_parse_arguments(arg "DRAWS" "" "USES" ${ARGN})
@@ -112,11 +112,11 @@ function(nimbus_tests name)
   endif()
   target_link_libraries(${name}-tests PRIVATE ${arg_USES} nimbus_flags GTest::gtest GTest::gtest_main)
   target_include_directories(${name}-tests PRIVATE ${CMAKE_SOURCE_DIR}/tests)
-  # No test's own object file knows where the project lies, so that checkouts share them in ccache.
+  # Only ProjectFolder.cpp contains the project's absolute path, so that checkouts share all other files in ccache.
   file(RELATIVE_PATH build ${CMAKE_SOURCE_DIR} ${CMAKE_BINARY_DIR})
   target_compile_options(${name}-tests PRIVATE -Wno-dangling-else) # an EXPECT after an if is one statement
   target_compile_definitions(${name}-tests PRIVATE NIMBUS_SOURCE_DIR="." NIMBUS_BUILD_DIR="${build}")
-  if(name STREQUAL "client") # each is a run of the game, and has a process of its own
+  if(name STREQUAL "client") # each test starts the game, so each runs in a process of its own
     gtest_discover_tests(${name}-tests DISCOVERY_MODE PRE_TEST DISCOVERY_TIMEOUT 60
       WORKING_DIRECTORY ${CMAKE_SOURCE_DIR} PROPERTIES TIMEOUT 600)
   else()
@@ -125,10 +125,10 @@ function(nimbus_tests name)
   endif()
 endfunction()
 
-# bench/<Name>.cpp is a benchmark program of its own, linking what its line "// uses: ..." names.
+# Makes a benchmark program from each bench/<Name>.cpp. Its line "// uses: ..." contains the arguments for nimbus_uses().
 function(nimbus_benches)
   if(NIMBUS_SANITIZE)
-    return() # what is measured is built for release
+    return() # benchmarks only make sense in release builds
   endif()
   file(GLOB sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/bench/*.cpp)
   foreach(source ${sources})

@@ -2,8 +2,8 @@
 """Writes the numbers and the derived rows of cfg_leechdom, cfg_complexitem, cfg_equipment, cfg_smelt, cfg_giftreward
 (chests), cfg_prize, cfg_corpsicon, cfg_protectxianmatching and cfg_protectxianreward, and the souls in cfg_shopgrop.
 
-Names and descriptions of materials and equipment are edited in the CSVs: a run keeps them and works out the rest.
-The other shop, price and reward tables follow no rule and are edited by hand as they are.
+Edit the names and descriptions of materials and equipment in the CSV files: this script keeps them. The other shop,
+price and reward tables are written completely by hand.
 """
 import csv
 import pathlib
@@ -12,16 +12,16 @@ SCP = pathlib.Path(__file__).resolve().parent.parent / 'Resources/Script/Scp'
 
 # --- The curves ------------------------------------------------------------------------------------------------
 
-# Materials. Twelve families in five grades (the grade is the quality): 5001.., 5101.., 5201.., 5301.., 5341..;
-# twelve pieces made from two neighbouring families in grades 3 and 4: 5213.., 5313..; and the fragments of the
-# fifth grade: 5329... So a material's picture is its family and its grade.
+# Materials: twelve families in five grades (the grade is the quality), with ids from 5001, 5101, 5201, 5301 and 5341;
+# twelve materials made from two neighbouring families, in grades 3 and 4, from 5213 and 5313; and the fragments of the
+# fifth grade, from 5329. The name of a picture consists of family and grade.
 FAMILIES = 'feather copper amber clay thread wax dew acorn stone leaf shell ember'.split()
 PAIRS = 'windbell mirror cup lamp shawl balm kettle box mortar tea stove plume'.split()
 MATERIAL_PRICE = {1: 100, 2: 400, 3: 800, 4: 2000, 5: 6000}
-TOP_FRAGMENTS = 15  # of a material of grade 5
+TOP_FRAGMENTS = 15  # for one material of grade 5
 
-# Equipment. Set n of slot s is 10000 + 100 s + n; its fragment is 1000 above. A set's strength is the attack of its
-# weapon at level 0 and its growth in hundredths a level.
+# Equipment: the piece of set n for slot s has the id 10000 + 100 s + n, its fragment 1000 more. The strength of a set is
+# the attack of its weapon at level 0, and the growth of that attack per level in hundredths.
 SETS = {  # set: (quality, attack, growth)
     1: (2, 12, 620), 2: (3, 23, 960), 3: (3, 20, 840), 4: (3, 24, 1040),
     5: (1, 8, 400), 6: (1, 9, 420), 7: (2, 14, 660), 8: (2, 13, 640), 9: (3, 22, 920), 10: (3, 25, 1060),
@@ -29,7 +29,7 @@ SETS = {  # set: (quality, attack, growth)
     16: (5, 42, 1480), 17: (5, 43, 1500), 18: (5, 44, 1520), 19: (5, 46, 1580), 20: (5, 45, 1550),
 }
 STATS = 'MaxHP PhysicalAttack SpellAttack PhysicalDefense SpellDefense'.split()
-SLOTS = [  # what a slot gives, as a share of the set's strength, and the extra attributes that its pieces can carry
+SLOTS = [  # the stats of each slot as shares of the set's strength, and the extra attributes that its pieces can have
     ({'PhysicalAttack': 1.0, 'SpellAttack': 1.0}, (2, 3, 8)),    # weapon
     ({'SpellDefense': 0.5}, (5, 1, 9)),                          # helmet
     ({'PhysicalAttack': 0.35, 'SpellAttack': 0.35}, (3, 2, 8)),  # ornament
@@ -37,22 +37,23 @@ SLOTS = [  # what a slot gives, as a share of the set's strength, and the extra 
     ({'MaxHP': 4.0}, (1, 5, 7)),                                 # talisman
     ({'MaxHP': 4.0}, (1, 7, 6)),                                 # shoes
 ]
-EXTRAS = {3: (1, 2), 4: (2, 4), 5: (3, 6)}  # by quality: how many of them, and how strong (1 to 8)
+EXTRAS = {3: (1, 2), 4: (2, 4), 5: (3, 6)}  # extra attributes by quality: number and strength (1 to 8)
 MIN_LEVEL = {1: 1, 2: 1, 3: 1, 4: 10, 5: 30}
 EQUIP_MONEY = {1: 100, 2: 100, 3: 100, 4: 1000, 5: 5000}
 EQUIP_FRAGMENTS = {3: 10, 4: 20, 5: 40}
 RAID_FRAGMENTS = 20
 FRAGMENT_PRICE = {3: 20, 4: 100, 5: 300}
-RAID_SETS = (18, 19, 20)  # whose fragments only the raid bosses drop
+RAID_SETS = (18, 19, 20)  # only raid bosses drop the fragments of these sets
 
-# Gold of one strengthen level by quality 1 to 7, at the levels where it is set; in between it rises evenly.
+# Gold for strengthening equipment to a level, by quality 1 to 7; interpolated between these levels.
 SMELT = {
     1: (60, 70, 80, 100, 110, 120, 140), 10: (370, 440, 500, 670, 840, 1000, 1200),
     19: (760, 910, 1100, 1500, 2100, 2660, 3100), 40: (2300, 2800, 3500, 5200, 7400, 9400, 11000),
     60: (6500, 8000, 10000, 15500, 22000, 28000, 33000),
 }
 
-# A chapter's chests 1 to 3 hold diamonds, gold (times the chapter) and one thing more; elite ones twice the first two.
+# Chests 1 to 3 of a chapter: diamonds, gold (multiplied by the chapter) and an item. Elite chests have twice as many
+# diamonds and twice the gold.
 CHEST_DIAMOND, CHEST_GOLD = (20, 30, 50), (5000, 10000, 20000)
 CHEST_PRIZE = (  # item and count in chests 1 to 3, normal and elite, by chapter
     (((2005, 3), (5102, 2), (10002, 1)), ((2008, 8), (5214, 1), (11013, 20))),
@@ -63,23 +64,24 @@ CHEST_PRIZE = (  # item and count in chests 1 to 3, normal and elite, by chapter
     (((2007, 2), (5312, 2), (10512, 1)), ((2010, 8), (5324, 3), (11519, 20))),
 )
 
-# The gauntlet pays gold and medals by stage 1 to 12, times a factor for each ten player levels from 30 on.
+# Rewards of the gauntlet's stages 1 to 12. The gold is multiplied by a factor for each ten player levels from 30 on.
 GAUNTLET_GOLD = (10100, 12200, 16200, 20300, 26400, 34500)  # stages 1 and 2, 3 and 4, ...
-GAUNTLET_MOST = 16200  # gold of one stage: more of it than anybody can spend
+GAUNTLET_MOST = 16200  # limit for the gold of one stage, because players couldn't spend more
 GAUNTLET_MEDAL = (0, 0, 0, 100, 0, 150, 0, 200, 0, 250, 0, 400)
 GAUNTLET_TIER = {3: 1.0, 4: 1.3, 5: 1.6, 6: 2.0}
 
-# The common shop sells souls for gold: of the heroes whom everybody meets, so that there is always one that is wanted.
+# The common shop sells souls for gold. They belong to heroes whom every player meets, so that some are always useful.
 SHOP_SOULS = {46: 1, 47: 5, 48: 7, 49: 3, 50: 9, 51: 26, 52: 8, 53: 20, 54: 2}  # by row of cfg_shopgrop
 SOULS, SOUL_GOLD = 3, 3000
-LIGHTHOUSE = {112: 5303, 113: 5304, 114: 5305}  # rare materials for its coins, by row of cfg_shopgrop
-SHELVES = {1001: (1, 8, 9, 2, 8, 9, 3, 8, 9, 4, 8, 9, 5, 8, 9, 6, 8, 9, 7, 8)}  # by shop: where its ordinary goods come from
+LIGHTHOUSE = {112: 5303, 113: 5304, 114: 5305}  # rare materials for lighthouse coins, by row of cfg_shopgrop
+# Groups from which a shop draws its ordinary goods; group n is the rows 6 n - 5 to 6 n of cfg_shopgrop.
+GOODS_GROUPS = {1001: (1, 8, 9, 2, 8, 9, 3, 8, 9, 4, 8, 9, 5, 8, 9, 6, 8, 9, 7, 8)}
 
 
 # --- Reading and writing ---------------------------------------------------------------------------------------
 
 class Table:
-    """A CSV as rows of texts by key; cells that nobody sets stay as they are."""
+    """A CSV file as rows of texts, by key. Cells that aren't set keep their contents."""
 
     def __init__(self, name):
         self.path = SCP / (name + '.csv')
@@ -108,15 +110,17 @@ CRYSTAL, EQUIP_FRAGMENT, MATERIAL, MATERIAL_FRAGMENT = 2, 4, 5, 6  # GoodsType_*
 
 
 def of(grade, family):
+    """The id of a material."""
     return (5001, 5101, 5201, 5301, 5341)[grade - 1] + family % 12
 
 
 def pair(grade, family):
+    """The id of a material made from this family and the next one."""
     return of(grade, family) + 12
 
 
 def materials():
-    """Every material but the fragments: (id, look, grade, recipe). A recipe of grades 2 to 4 comes to about 5, 15 and
+    """All materials except fragments: (id, look, grade, recipe). Recipes of grades 2 to 4 need, in total, about 5, 15 and
     35 materials of grade 1."""
     for f, look in enumerate(FAMILIES):
         yield of(1, f), look, 1, {}
@@ -133,7 +137,7 @@ def items(leechdom, recipes, equipment, heroes):
     for hero in heroes:
         rare = max(3, min(5, int(hero['StarLevel']) + 2)) if int(hero['Id']) > 6 else 3
         leechdom.set(1000 + int(hero['Id']), Name=hero['Name'] + '之魂', Type=CRYSTAL, UseType=1, Quality=rare, Price=100,
-                     Desc='用来给晴灯升星。' if hero['Id'] == '1' else  # whom everybody has
+                     Desc='用来给晴灯升星。' if hero['Id'] == '1' else  # every player has this hero
                      f"集齐{hero['HeroSoulCount']}颗就能召唤{hero['Name']}，也可用来升星。",
                      ResourceId=f"card_small_{int(hero['Id']):04}.png", LevelLimit=1)
     for item, look, grade, recipe in materials():
@@ -163,8 +167,8 @@ def items(leechdom, recipes, equipment, heroes):
 
 
 def sources(recipes, stages):
-    """Where to look for what has no recipe: the campaign stages that show it as a drop and can be fought again. Plain
-    materials are sought in the normal stages, fragments in the elite ones too."""
+    """Sets the sources of items without a recipe: campaign stages that drop them and can be fought again. For materials of
+    grade 1 only normal stages count, for other items elite stages, too."""
     found = {}
     for stage, row in sorted(stages.items()):
         if row['BarrierType'] != '1' and stage <= 1036:
@@ -179,10 +183,10 @@ def pieces(equipment):
     for slot, (stats, extras) in enumerate(SLOTS):
         for number, (quality, attack, growth) in SETS.items():
             piece = 10000 + 100 * slot + number
-            many, strong = EXTRAS.get(quality, (0, 0))
+            count, strength = EXTRAS.get(quality, (0, 0))
             equipment.set(piece, Type=slot, Quality=quality, ResourceId=f'equ_{piece}.png', Money=EQUIP_MONEY[quality],
                           MinLevel=MIN_LEVEL[quality], StrAddLimit=60,
-                          AddiAttr1=[20000 + 8 * (stat - 1) + strong for stat in extras[:many]],
+                          AddiAttr1=[20000 + 8 * (stat - 1) + strength for stat in extras[:count]],
                           **{stat: round(attack * stats.get(stat, 0)) for stat in STATS},
                           **{'Grow' + stat: round(growth * stats.get(stat, 0)) for stat in STATS})
 
@@ -232,8 +236,8 @@ def shops(goods, shelves):
         goods.set(row, ItemId=1000 + hero, ItemNumber=SOULS, PayType=1, SellPrice=SOULS * SOUL_GOLD)
     for row, item in LIGHTHOUSE.items():
         goods.set(row, ItemId=item, ItemNumber=1, PayType=3, SellPrice=350)
-    for shop, boards in SHELVES.items():
-        shelves.set(shop, OrdinaryItemId=boards)
+    for shop, groups in GOODS_GROUPS.items():
+        shelves.set(shop, OrdinaryItemId=groups)
 
 
 def main():

@@ -20,7 +20,7 @@ std::string digest(std::string_view text) {
     return sum.get();
 }
 
-// What fills the screen stands behind all else: it may be a little coarser, and takes half the memory.
+// Pictures at least this large are backgrounds. They may be a little coarser, to need only half the memory.
 constexpr double BackgroundWidth = 900, BackgroundHeight = 400, BackgroundDensity = 1.5;
 
 Source readSource(std::string name, const fs::path& file) {
@@ -28,14 +28,14 @@ Source readSource(std::string name, const fs::path& file) {
     text << std::ifstream(file, std::ios::binary).rdbuf();
     Source source{std::move(name), file, text.str(), {}};
     if (source.text.find("<text") != std::string::npos)
-        throw std::runtime_error("text in a drawing: labels draw text");
+        throw std::runtime_error("a drawing must not contain text: use a label in the layout");
     std::size_t root = source.text.find("<svg"), end = source.text.find('>', root);
     std::size_t edges = source.text.find("data-stretch=", root);
     if (edges < end) {
         std::istringstream numbers(source.text.substr(edges + 14, end - edges));
         for (double& edge : source.stretch)
             if (!(numbers >> edge) || edge < 0)
-                throw std::runtime_error("data-stretch wants \"left bottom right top\"");
+                throw std::runtime_error("data-stretch should be \"left bottom right top\"");
     }
     const auto number = [&](std::string_view name) {
         const std::size_t at = source.text.find(name, root);
@@ -44,8 +44,9 @@ Source readSource(std::string name, const fs::path& file) {
     if (source.text.find(" data-density=", root) < end) {
         source.density = number(" data-density");
         if (!(source.density > 0 && source.density <= HighestDensity))
-            throw std::runtime_error("data-density wants a number up to " + std::to_string(HighestDensity));
-        source.smooth = source.density < 2; // a light in thin layers, each of which was rounded
+            throw std::runtime_error("data-density should be a number up to " +
+                                     std::to_string(HighestDensity));
+        source.smooth = source.density < 2; // removes the steps between the thin layers of a light
     } else if (number(" width") > BackgroundWidth && number(" height") > BackgroundHeight) {
         source.density = BackgroundDensity;
     }
@@ -58,8 +59,8 @@ static SurfacePtr newSurface(int width, int height) {
     return {cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height), cairo_surface_destroy};
 }
 
-// Of half the size, each pixel from the 4 x 4 around it: an edge that fades within a single pixel gets teeth when it is
-// turned.
+// Scales to half the size; each new pixel is a weighted mean of 4 x 4 pixels. So edges fade over two pixels: sharper
+// ones would look jagged when the picture is rotated.
 static SurfacePtr smoothed(cairo_surface_t* large) {
     const int width = cairo_image_surface_get_width(large), height = cairo_image_surface_get_height(large);
     SurfacePtr small = newSurface(width / 2, height / 2);
@@ -114,26 +115,27 @@ static SurfacePtr draw(const Source& source) {
     return source.smooth ? smoothed(surface.get()) : surface;
 }
 
-// Pixels as they are, lightly packed, after their width and height: PNG took longer than the drawing.
-static void keep(cairo_surface_t* surface, const fs::path& file) { // whole or not at all
+// Writes width, height and the compressed pixels; encoding a PNG would take longer than rendering. Never leaves an
+// incomplete file.
+static void writeCached(cairo_surface_t* surface, const fs::path& file) {
     const int head[] = {cairo_image_surface_get_width(surface), cairo_image_surface_get_height(surface)};
-    const std::size_t size = std::size_t{4} * head[0] * head[1]; // a row of this format has no gap
+    const std::size_t size = std::size_t{4} * head[0] * head[1]; // rows of this format have no padding
     std::string packed(ZSTD_compressBound(size), '\0');
     packed.resize(
         ZSTD_compress(packed.data(), packed.size(), cairo_image_surface_get_data(surface), size, 1));
     fs::create_directories(file.parent_path());
-    static std::atomic<int> written =
-        0; // equal drawings, and two builds, may write one file at the same time
-    fs::path beside = file;
-    beside += "." + std::to_string(getpid()) + "." + std::to_string(written++) + ".new";
-    std::ofstream out(beside, std::ios::binary);
+    // The new name is unique, because equal drawings or two builds may write the same file at the same time.
+    static std::atomic<int> written = 0;
+    fs::path temporary = file;
+    temporary += "." + std::to_string(getpid()) + "." + std::to_string(written++) + ".new";
+    std::ofstream out(temporary, std::ios::binary);
     out.write(reinterpret_cast<const char*>(head), sizeof head).write(packed.data(), std::ssize(packed));
     out.close();
     if (!out) throw std::runtime_error("cannot write " + file.string());
-    fs::rename(beside, file);
+    fs::rename(temporary, file);
 }
 
-static SurfacePtr kept(const fs::path& file) {
+static SurfacePtr readCached(const fs::path& file) {
     std::ifstream in(file, std::ios::binary);
     int head[2] = {};
     if (!in.read(reinterpret_cast<char*>(head), sizeof head)) return nullptr;
@@ -151,8 +153,8 @@ static SurfacePtr kept(const fs::path& file) {
 
 SurfacePtr drawn(const Source& source, const fs::path& cache) {
     const fs::path file = cache / (source.hash + ".zst");
-    if (SurfacePtr known = kept(file)) return known;
+    if (SurfacePtr cached = readCached(file)) return cached;
     SurfacePtr fresh = draw(source);
-    keep(fresh.get(), file);
+    writeCached(fresh.get(), file);
     return fresh;
 }

@@ -1,4 +1,4 @@
-// One SVG source as a picture.
+// Renders an SVG source.
 #pragma once
 #include <array>
 #include <cairo.h>
@@ -6,7 +6,7 @@
 #include <memory>
 #include <string>
 
-constexpr double Density = 2; // pixels to a user unit, which is a design unit
+constexpr double Density = 2; // pixels per user unit of the SVG, which is a design unit
 constexpr double HighestDensity = 4;
 
 using SurfacePtr = std::shared_ptr<cairo_surface_t>;
@@ -16,11 +16,11 @@ struct Source {
     std::filesystem::path file;
     std::string text, hash;
     std::array<double, 4> stretch{}; // data-stretch: left, bottom, right, top
-    double density = Density;        // data-density: soft things need fewer pixels, enlarged ones more
-    bool smooth = false;             // drawn larger first: what is shown turned, or enlarged
+    double density = Density;        // data-density
+    bool smooth = false;             // draws it larger and scales it down, for soft edges
 };
-Source readSource(std::string name, const std::filesystem::path& file); // throws with what is wrong
+Source readSource(std::string name, const std::filesystem::path& file); // throws on mistakes
 std::string digest(std::string_view text);
 
-// Drawn now, or taken from the cache when the source is the same as then.
+// Renders the source, or returns the cached picture if the source hasn't changed.
 SurfacePtr drawn(const Source& source, const std::filesystem::path& cache);

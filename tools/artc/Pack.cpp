@@ -12,12 +12,12 @@
 namespace fs = std::filesystem;
 
 namespace {
-// Pieces begin at even places, so that a page can be made half as large.
+// Pixels around each piece. Even, because pieces must start at even positions: pages can be loaded at half their size.
 constexpr int Border = 2;
 
-// A screen shows a few pictures of many sheets, so that small pages bring less along that nobody sees: four icons to a
-// page, nine of the frames around them. What is seen all at once makes few draw calls on few large pages: fighters with
-// what flies between them, the hub, and the frames and buttons of all screens.
+// Width and height of a page. A screen usually shows only a few pictures of a sheet. Small pages load fewer unused
+// ones: four icons per page, or nine of the frames around them. Pictures that are always shown together are on large
+// pages, which need fewer draw calls: battles, the hub, and the frames and buttons of all screens.
 int pageSide(const std::string& sheet) {
     constexpr int icon = 204; // 100 units, with its borders
     if (sheet == "Image-common") return 3 * icon;
@@ -29,8 +29,8 @@ int pageSide(const std::string& sheet) {
 
 struct Piece {
     SurfacePtr surface;
-    int x = 0, y = 0, width = 0, height = 0; // what is left without transparent edges
-    int page = 0, left = 0, top = 0;         // its place there
+    int x = 0, y = 0, width = 0, height = 0; // area without the transparent edges
+    int page = 0, left = 0, top = 0;         // position on the page
 };
 
 std::uint32_t* row(cairo_surface_t* surface, int y) {
@@ -38,8 +38,9 @@ std::uint32_t* row(cairo_surface_t* surface, int y) {
                                             std::ptrdiff_t(y) * cairo_image_surface_get_stride(surface));
 }
 
-// One transparent pixel stays at each edge, so that the edge is smooth when the picture is turned or scaled. What is cut off
-// is even: half as large, the rest still lies on whole pixels, and is sharp.
+// Finds the area without the transparent edges. Keeps one transparent pixel at each edge, so that the edge is smooth
+// when the picture is rotated or scaled. Cuts off an even number of pixels: so at half the size the area still starts
+// at a whole pixel and stays sharp.
 void trim(Piece& piece) {
     int width = cairo_image_surface_get_width(piece.surface.get());
     int height = cairo_image_surface_get_height(piece.surface.get());
@@ -61,7 +62,7 @@ void trim(Piece& piece) {
     piece.height = std::min(bottom + 1, height) - piece.y;
 }
 
-// The outline of what is filled so far, from left to right; a piece goes where it ends highest.
+// Remembers for each column of a page how far it is filled, and puts each piece as high up as possible.
 class Skyline {
   public:
     Skyline(int pageWidth, int pageHeight)
@@ -86,7 +87,7 @@ class Skyline {
     std::vector<int> heights;
 };
 
-// With its outermost pixels once more around it, so that nothing of a neighbour shines in.
+// Copies the piece to its page and repeats its outermost pixels around it, so that neighbours don't bleed in.
 void copyTo(cairo_surface_t* page, const Piece& piece) {
     for (int y = -Border; y < piece.height + Border; y++) {
         const std::uint32_t* from =
@@ -98,25 +99,25 @@ void copyTo(cairo_surface_t* page, const Piece& piece) {
     }
 }
 
-void save(const fs::path& file, std::string_view bytes) { // whole or not at all
-    fs::path beside = file;
-    beside += ".new";
-    std::ofstream out(beside, std::ios::binary);
+void save(const fs::path& file, std::string_view bytes) { // never leaves an incomplete file
+    fs::path temporary = file;
+    temporary += ".new";
+    std::ofstream out(temporary, std::ios::binary);
     out.write(bytes.data(), static_cast<std::streamsize>(bytes.size()));
     out.close();
     if (!out) throw std::runtime_error("cannot write " + file.string());
-    fs::rename(beside, file);
+    fs::rename(temporary, file);
 }
 
-// The pixels as the graphics card takes them: that is ten times faster to unpack than PNG, and as small. A large page
-// comes in strips of about a megabyte, so that several cores can share it.
+// The pixels in the format of the graphics card, compressed: as small as PNG, and ten times faster to read. A large
+// page is split into strips of about a megabyte, so that several cores can decompress it.
 std::string packed(cairo_surface_t* page, int level) {
     const int width = cairo_image_surface_get_width(page), height = cairo_image_surface_get_height(page);
-    const int most = std::max((1 << 18) / width, 16) & ~1;
+    const int rowsPerStrip = std::max((1 << 18) / width, 16) & ~1;
     std::string bytes;
-    for (int top = 0; top < height; top += most) {
+    for (int top = 0; top < height; top += rowsPerStrip) {
         std::string pixels;
-        for (int y = top; y < std::min(top + most, height); y++)
+        for (int y = top; y < std::min(top + rowsPerStrip, height); y++)
             for (const std::uint32_t pixel : std::span(row(page, y), width))
                 for (const int shift : {16, 8, 0, 24}) pixels += static_cast<char>(pixel >> shift);
         std::string strip(ZSTD_compressBound(pixels.size()), '\0');
@@ -128,7 +129,7 @@ std::string packed(cairo_surface_t* page, int level) {
     return bytes;
 }
 
-// How much of a page these fill, or nothing if there isn't room for all.
+// Places the pieces on a page. Returns the height that they fill, or nothing if they don't fit.
 std::optional<int> placeAll(std::span<Piece* const> pieces, int width, int side) {
     std::vector<Piece*> highestFirst(pieces.begin(), pieces.end());
     std::ranges::stable_sort(highestFirst, std::greater(), &Piece::height);
@@ -161,12 +162,13 @@ std::vector<SurfacePtr> layOut(std::vector<Piece>& pieces, int side) {
     int width = 256;
     for (Piece* piece : small) width = std::max(width, piece->width + 2 * Border);
     while (width < side && double(width) * width < area) width = std::min(width * 2, side);
-    // Pictures whose names follow each other are often seen together, so they share a page: as many as fit.
+    // Pictures with similar names are often shown together. So each page gets as many as fit, in the order of their
+    // names.
     for (std::span<Piece*> rest = small; !rest.empty();) {
         std::size_t fit = 1;
         for (std::size_t tooMany = rest.size() + 1; tooMany - fit > 1;) {
-            const std::size_t some = (fit + tooMany) / 2;
-            (placeAll(rest.first(some), width, side) ? fit : tooMany) = some;
+            const std::size_t middle = (fit + tooMany) / 2;
+            (placeAll(rest.first(middle), width, side) ? fit : tooMany) = middle;
         }
         const int used = placeAll(rest.first(fit), width, side).value();
         for (Piece* piece : rest.first(fit)) piece->page = static_cast<int>(pages.size());
@@ -188,7 +190,8 @@ void packSheet(const std::string& sheet, const std::vector<Source>& sources, con
         trim(pieces.back());
     }
     auto pages = layOut(pieces, pageSide(sheet));
-    const int level = sheet.starts_with("Skeleton") ? 17 : 12; // flat colours: a tenth less for little time
+    // Figures have flat colours, which level 17 makes 10 % smaller in little time.
+    const int level = sheet.starts_with("Skeleton") ? 17 : 12;
     fs::create_directories(resources / "Sheets");
     double density = Density;
     for (const Source& source : sources) density = std::max(density, source.density);

@@ -1,8 +1,8 @@
-// Small pictures of one folder share sheets; large ones keep a page of their own.
+// Packs the small pictures of a folder into shared pages; each large picture has a page of its own.
 #pragma once
 #include "Draw.h"
 #include <vector>
 
-// Writes Sheets/<sheet>.json and its pages. The pages' names are the sheet's name, a dash and a number.
+// Writes the index Sheets/<sheet>.json and the pages Sheets/<sheet>-<number>.zst.
 void packSheet(const std::string& sheet, const std::vector<Source>& sources,
                const std::filesystem::path& cache, const std::filesystem::path& resources);

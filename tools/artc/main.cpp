@@ -1,11 +1,11 @@
-// artc ART OUT: turns the sources in ART into what the game loads, in OUT/Resources, and does again only what
-// changed.
-//   ART/**/*.svg    pictures, packed into one sheet a folder, all of Font into one
-//   ART/**/draw.*   an executable that writes more sources (SVG, or files to be taken as they are) into the
-//                   folder that it is given; they count as lying beside it. It runs again when anything
-//                   beside it changes, or a file right in ART that it imports, or a file in a folder of ART
-//                   that the uses.txt beside it names.
-//   ART/Sound/*.json  recipes of sounds, with the instruments of the folder beside them
+// artc ART OUT: makes the files that the game loads, in OUT/Resources, from the sources in ART. Repeats only the work
+// for changed sources.
+//   ART/**/*.svg    pictures; each folder becomes a sheet, all folders in Font together one
+//   ART/**/draw.*   a recipe: an executable that writes more sources (SVG files, or files that are copied) into the
+//                   folder that is its argument. They are treated as if they were in the recipe's folder. A recipe runs
+//                   again when a file in its folder changes, or a file in ART itself that it imports, or a file in a
+//                   folder of ART that its uses.txt names.
+//   ART/Sound/*.json  recipes of sounds; their instruments are in ART/Sound/instruments
 #include "Pack.h"
 #include "synth/Recipe.h"
 #include <algorithm>
@@ -23,13 +23,13 @@
 namespace fs = std::filesystem;
 
 namespace {
-const std::string Version = "4";      // another one draws everything again
-const std::string SheetVersion = "9"; // another one only packs the sheets again
+const std::string Version = "4";      // change it to draw everything again
+const std::string SheetVersion = "9"; // change it to pack all sheets again
 
 struct Maker {
     fs::path art, out;
-    std::map<std::string, std::string> shared; // what recipes may import, by name
-    nlohmann::json done;                       // what each result was made from, by name
+    std::map<std::string, std::string> shared; // contents of the files that recipes can import, by module
+    nlohmann::json done;                       // hash of the sources of each result, by name
     std::map<std::string, std::vector<Source>> sheets;
     std::set<std::string> wanted; // results that still have a source
     std::mutex lock;
@@ -72,7 +72,7 @@ bool isRecipe(const fs::path& file) {
            (fs::status(file).permissions() & fs::perms::owner_exec) != fs::perms::none;
 }
 
-// Appends the shared files that the text imports, and what those import.
+// Appends the contents of the shared files that the text imports, directly or indirectly.
 void addImports(std::string& text, std::map<std::string, std::string> shared) {
     for (auto it = shared.begin(); it != shared.end();) {
         if (text.find("\nfrom " + it->first + " import") == std::string::npos) {
@@ -85,8 +85,9 @@ void addImports(std::string& text, std::map<std::string, std::string> shared) {
     }
 }
 
-// Each recipe has a folder of its own there, with its place in ART below: recipes may lie in each other's folders.
-fs::path madeBy(const Maker& maker, const fs::path& recipe) {
+// The folder in OUT/made for the results of a recipe. Each recipe has its own, because one recipe can be in a subfolder
+// of another one's folder.
+fs::path resultFolder(const Maker& maker, const fs::path& recipe) {
     std::string name = fs::relative(recipe.parent_path(), maker.art).string();
     std::replace(name.begin(), name.end(), '/', '-');
     return maker.out / "made" / name;
@@ -98,9 +99,9 @@ std::string quoted(const fs::path& path) { // for the shell
     return text + "'";
 }
 
-// Runs ART/<folder>/draw.* when anything beside it is new. Its last results stay until it has ended well.
+// Runs the recipe if one of its sources has changed. Replaces its earlier results only if it succeeds.
 void runRecipe(Maker& maker, const fs::path& recipe) {
-    const fs::path made = madeBy(maker, recipe), fresh = made.string() + ".new",
+    const fs::path made = resultFolder(maker, recipe), fresh = made.string() + ".new",
                    place = fs::relative(recipe.parent_path(), maker.art), into = fresh / place;
     std::string everything = Version;
     std::vector<fs::path> folders{recipe.parent_path()};
@@ -115,7 +116,7 @@ void runRecipe(Maker& maker, const fs::path& recipe) {
     fs::create_directories(into);
     if (std::system((quoted(recipe) + ' ' + quoted(into)).c_str())) {
         fs::remove_all(fresh);
-        return maker.fail(recipe, "it ended with an error");
+        return maker.fail(recipe, "the recipe ended with an error");
     }
     fs::remove_all(made);
     fs::rename(fresh, made);
@@ -128,7 +129,7 @@ void collect(Maker& maker, const fs::path& root, bool copiesOthers) {
         if (file.extension() == ".svg") {
             std::string sheet = name.parent_path().string();
             std::replace(sheet.begin(), sheet.end(), '/', '-');
-            if (sheet.starts_with("Font-")) sheet = "Font"; // small ones, often on the screen together
+            if (sheet.starts_with("Font-")) sheet = "Font"; // small pictures that are often shown together
             try {
                 maker.sheets[sheet].push_back(readSource((name.parent_path() / name.stem()).string(), file));
             } catch (const std::exception& problem) {
@@ -210,7 +211,7 @@ void makeSounds(Maker& maker) {
         int takes = 1;
         try {
             takes = takesOf(recipe);
-        } catch (const std::exception&) { // its first take says what is wrong
+        } catch (const std::exception&) { // the task for the first take reports the mistake
         }
         for (int take = 1; take <= takes; ++take) {
             const std::string number = take > 1 ? "_" + std::to_string(take) : "";
@@ -234,7 +235,7 @@ void makeSounds(Maker& maker) {
     });
 }
 
-// Results whose source is gone.
+// Removes results whose source no longer exists.
 void clean(Maker& maker) {
     for (auto it = maker.done.begin(); it != maker.done.end();) {
         std::string result = it.key();
@@ -268,14 +269,14 @@ void clean(Maker& maker) {
 
 int main(int count, char** arguments) try {
     if (count != 3) {
-        std::cerr << "artc ART OUT\n";
+        std::cerr << "usage: artc ART OUT\n";
         return 2;
     }
     Maker maker;
     maker.art = arguments[1];
     maker.out = arguments[2];
     fs::create_directories(maker.out / "Resources");
-    // The builds of all presets share the result.
+    // Only one build at a time: the builds of all presets share the results.
     int guard = open((maker.out / "lock").c_str(), O_CREAT | O_RDWR | O_CLOEXEC, 0644);
     if (guard < 0 || flock(guard, LOCK_EX)) throw std::runtime_error("cannot lock " + maker.out.string());
     maker.done = nlohmann::json::parse(readAll(maker.out / "done.json"), nullptr, false);
@@ -291,12 +292,12 @@ int main(int count, char** arguments) try {
     std::copy_if(sources.begin(), sources.end(), std::back_inserter(recipes), isRecipe);
     inParallel(recipes.size(), [&](std::size_t i) { runRecipe(maker, recipes[i]); });
     collect(maker, maker.art, false);
-    for (const fs::path& recipe : recipes) collect(maker, madeBy(maker, recipe), true);
+    for (const fs::path& recipe : recipes) collect(maker, resultFolder(maker, recipe), true);
     makeSheets(maker);
     makeSounds(maker);
     clean(maker);
     std::ofstream(maker.out / "done.json") << maker.done.dump(1) << '\n';
-    if (maker.made) std::cout << "Art: " << maker.made << " results made anew\n";
+    if (maker.made) std::cout << "Art: " << maker.made << " files and sheets updated\n";
     return maker.failures ? 1 : 0;
 } catch (const std::exception& problem) {
     std::cerr << "artc: " << problem.what() << '\n';

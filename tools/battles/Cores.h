@@ -1,12 +1,12 @@
-// Battles fought on all cores.
+// Spreads battles over all cores.
 #pragma once
 #include <algorithm>
 #include <atomic>
 #include <thread>
 #include <vector>
 
-// Asks `job` for each number below `count`, on all cores at once. The answers stand in the order of the numbers. A job
-// throws nothing.
+// Calls `job` with each number below `count`, in parallel on all cores, and returns the results in the order of the
+// numbers. `job` must not throw.
 template <class Job>
 auto onAllCores(std::size_t count, const Job& job) {
     std::vector<decltype(job(count))> answers(count);
@@ -17,6 +17,6 @@ auto onAllCores(std::size_t count, const Job& job) {
     std::vector<std::jthread> others;
     for (unsigned core = 1; core < std::thread::hardware_concurrency(); ++core) others.emplace_back(work);
     work();
-    others.clear(); // waits for them
+    others.clear(); // waits until the threads have finished
     return answers;
 }

@@ -1,4 +1,4 @@
-// The first weeks of a new player, as the tables make them, day by day.
+// battles days: simulates the first weeks of a new player with the current tables, and prints a line for each day.
 #include "Days.h"
 #include "server/Barrier.h"
 #include "server/Equip.h"
@@ -8,7 +8,7 @@
 #include <utility>
 
 namespace {
-void print(int number, const Player& player, bool isNew) {
+void print(int day, const Player& player, bool hasProgress) {
     const Account& account = player.its();
     const Progress reached = player.progress();
     int stars = 0, levels = 0, power = 0;
@@ -18,24 +18,24 @@ void print(int number, const Player& player, bool isNew) {
         power += Fighters_One(account, id)->getPower();
     }
     const auto size = static_cast<double>(player.fighters().size());
-    if (number == 1)
+    if (day == 1)
         fmt::print(" day level stage elite stars heroes  their level, stage, star   power pieces       "
                    "gold diamonds experience stamina\n");
     fmt::print("{:4} {:5} {:5} {:5} {:5} {:6} {:13.1f} {:6.1f} {:5.1f} {:7} {:6} {:10} {:8} {:10} {:7}{}\n",
-               number, reached.level, reached.stage, reached.elite, stars, reached.heroes, levels / size,
+               day, reached.level, reached.stage, reached.elite, stars, reached.heroes, levels / size,
                reached.advances / size, reached.stars / size, power, account.of<Equipment>().pieces.size(),
                account.count(GoodsId_Gold), account.count(GoodsId_Diamond), account.count(GoodsId_CardExp),
-               account.count(GoodsId_Stamina), isNew ? "" : "  nothing new");
+               account.count(GoodsId_Stamina), hasProgress ? "" : "  no progress");
 }
 } // namespace
 
 int Days_Run(int days, int seed, Manner manner) {
     Player player(seed, manner);
     Progress before;
-    for (int number = 1; number <= days; ++number) {
+    for (int day = 1; day <= days; ++day) {
         player.live();
         const Progress now = player.progress();
-        print(number, player, std::exchange(before, now) != now);
+        print(day, player, std::exchange(before, now) != now);
     }
     return 0;
 }

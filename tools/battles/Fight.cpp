@@ -17,7 +17,7 @@ struct Recorder : BattleViewHooks {
     void onHpChanged(int slot, int change, int hp) override {
         for (int number : {BattleLogic->bout, slot, change, hp}) add(number);
     }
-    void BattleScene_SetTime(double) override { // the end of a combat step
+    void BattleScene_SetTime(double) override { // called at the end of each combat step
         if (++outcome.ticks > TickLimit) BattleLogic->mainState = BATTLE_PROGRESS_STATE::AllOver;
     }
 };
@@ -37,7 +37,7 @@ void play(Run run, int seed) {
     while (BattleLogic->mainState != BATTLE_PROGRESS_STATE::AllOver) {
         if (run == Run::Tapped && BattleLogic->mainState != BATTLE_PROGRESS_STATE::Init) tap(finger);
         if (run == Run::Idle) BattleLogic->nextBattle = true;
-        BattleLogic_MainProgress(); // by hand: the client's timer runs on one thread only
+        BattleLogic_MainProgress(); // called directly, because the client's timer works on one thread only
     }
 }
 } // namespace

@@ -1,4 +1,4 @@
-// Battles from the design tables, fought headless in one call, on any thread.
+// Fights a battle without graphics, in one call, on any thread.
 #pragma once
 #include "game/Battle/BattleLineup.h"
 #include "game/Battle/BattleLogic.h"
@@ -6,7 +6,7 @@
 struct Layout {
     CardMap own;
     std::vector<CardMap> waves;
-    std::array<int, 3> ownSkills{}, enemySkills{}; // the protagonists'
+    std::array<int, 3> ownSkills{}, enemySkills{}; // leader skills
     int type = BATTLE_TYPE::Area;
     int seed = 1;
 };
@@ -14,15 +14,15 @@ struct Layout {
 struct Outcome {
     BattleResult result;
     int ticks = 0, draws = 0;
-    std::uint64_t digest = 0; // of every number drawn and every change of hp
-    int fallen = 0;           // own fighters
+    std::uint64_t digest = 0; // hash of all random numbers and changes of hp
+    int fallen = 0;           // number of own fighters who died
 };
 
 enum class Run {
-    Headless, // as a server fights it
-    Client,   // step by step, as the client does: the same battle
-    Tapped,   // with a player who taps on everything
-    Idle      // with one who casts nothing and only goes on to the next wave
+    Headless, // in one call, like the server
+    Client,   // step by step, like the client; must have the same result
+    Tapped,   // like Client, with a player who taps random buttons
+    Idle      // like Client, with a player who casts no skill and only starts the next wave
 };
-// Throws when it is not over within 100,000 combat steps.
+// Throws if the battle takes more than 100,000 combat steps.
 Outcome fight(const Layout& layout, Run run = Run::Headless);

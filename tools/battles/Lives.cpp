@@ -1,4 +1,5 @@
-// What the first weeks of many players come to. The road, the arena and all that opens at a level are tuned to it.
+// battles lives and battles weigh: simulate the first sixty days of many players. Use the results to balance the
+// campaign, the arena and everything that opens at a certain level.
 #include "Lives.h"
 #include "Cores.h"
 #include "Fight.h"
@@ -15,11 +16,11 @@
 
 namespace {
 constexpr int shoppingDays[] = {5, 20, 45};
-constexpr int days = 60, firstLater = 37, lastStage = 110;
+constexpr int days = 60, firstLateStage = 37, lastStage = 110;
 
 // --- Against stages
 
-// In percent of so many fights, against monsters so many times as strong as the stage's.
+// Fights the stage `fights` times and returns the percentage of wins. `times` makes its monsters that much stronger.
 int winsOn(const Player& player, int battleType, int stage, int seed, int fights, double times = 1) {
     const BarrierRow& row = *findStage(battleType, stage);
     int won = 0;
@@ -44,7 +45,7 @@ int winsOn(const Player& player, int battleType, int stage, int seed, int fights
     return 100 * won / fights;
 }
 
-// What opens at a level, and how often it is won on that day.
+// Battles that open at a certain level. They are fought as soon as the player has reached it.
 struct Opening {
     const char* name;
     int level, battleType, id;
@@ -60,13 +61,13 @@ constexpr Opening openings[] = {
     {"island 1", 15, BATTLE_TYPE::Occupy, 2301},  {"island 2", 30, BATTLE_TYPE::Occupy, 2302},
     {"island 3", 40, BATTLE_TYPE::Occupy, 2303},  {"island 4", 50, BATTLE_TYPE::Occupy, 2304}};
 
-// --- Against others
+// --- In the arena
 
 constexpr int arenaLevels[] = {10, 20, 30, 40, 50}, arenaFights = 20;
-using ArenaWins = std::array<int, std::size(arenaLevels)>; // of so many fights on the first day at each level
+using ArenaWins = std::array<int, std::size(arenaLevels)>; // out of arenaFights, when a level is reached
 
-// Fighters around that power, who are made exactly as strong. Above the first ones there is nobody: there they know their
-// skills as far as the player's level allows, too.
+// An arena opponent with about this power, adjusted to have exactly this power. The top opponents may be weaker than
+// that; then their skills also get the player's level.
 CardMap opponentOf(int power, int which, int level) {
     constexpr int first = 7, last = 999;
     const int equal = Arena_FighterOf(power);
@@ -94,22 +95,23 @@ int winsAgainst(const Player& player, int power, int seed) {
 
 struct Life {
     std::array<int, days> stages{};
-    std::map<int, int> stoodAfter;                      // evenings, by the last stage he had won
-    std::array<int, std::size(openings)> openingWins{}; // in percent
-    ArenaWins power{}, equal{}, weaker{}; // the opponents have his fight power, or he has 15 % more
-    int end = days + 1;                   // the day on which he won the last stage
-    int stood = 0;                        // the most days before one stage
-    std::map<int, int> gauntlet;          // days, by the stages won
-    std::map<int, std::array<int, ShopType_Xian + 1>> bought; // by day, in each shop
-    int silent = 0;                                           // days without news
+    std::map<int, int> daysAfterStage;                  // by the last stage won
+    std::array<int, std::size(openings)> openingWins{}; // percentages
+    // His fight power at each of these levels; his wins against opponents with this power, and with 1 / 1.15 of it.
+    ArenaWins power{}, equal{}, weaker{};
+    int finishedOn = days + 1;   // day on which he won the last stage
+    int longestHalt = 0;         // longest time without winning a new stage, in days
+    std::map<int, int> gauntlet; // number of days, by the stages won
+    std::map<int, std::array<int, ShopType_Xian + 1>> bought; // number of goods, by day and shop
+    int daysWithoutProgress = 0;
 };
 
-Life liveOf(int seed, Manner manner) {
+Life simulateLife(int seed, Manner manner) {
     Player player(seed, manner);
     Life life;
     Progress before;
     int level = 0;
-    const auto measure = [&] { // when he has reached another of those levels
+    const auto measure = [&] { // fights the test battles of the levels that the player has just reached
         const int last = std::exchange(level, player.progress().level);
         for (std::size_t i = 0; i < std::size(openings); ++i)
             if (last < openings[i].level && level >= openings[i].level)
@@ -120,38 +122,38 @@ Life liveOf(int seed, Manner manner) {
                 life.power[i] = own, life.equal[i] = winsAgainst(player, own, seed),
                 life.weaker[i] = winsAgainst(player, own * 100 / 115, seed);
     };
-    for (int day = 0, standing = 0; day < days; ++day) {
+    for (int day = 0, daysAtStage = 0; day < days; ++day) {
         player.live(measure);
         const Progress now = player.progress();
         life.stages[day] = now.stage;
-        ++life.stoodAfter[now.stage];
-        life.silent += now == before;
+        ++life.daysAfterStage[now.stage];
+        life.daysWithoutProgress += now == before;
         const Account& account = player.its();
         if (const Gauntlet* gauntlet = &account.of<Gauntlet>(); gauntlet->stage > 0)
             ++life.gauntlet[gauntlet->stage - 1];
-        for (const int on : shoppingDays)
-            for (int kind = 1; on == day + 1 && kind <= ShopType_Xian; ++kind)
-                life.bought[on][kind] = static_cast<int>(std::ranges::count(
+        for (const int shoppingDay : shoppingDays)
+            for (int kind = 1; shoppingDay == day + 1 && kind <= ShopType_Xian; ++kind)
+                life.bought[shoppingDay][kind] = static_cast<int>(std::ranges::count(
                     account.of<Shops>().shelves[kind].goods, true, &ShopShelf::Goods::sold));
-        standing = now.stage == before.stage && now.stage < 110 ? standing + 1 : 0;
-        life.stood = std::max(life.stood, standing);
-        if (now.stage == 110) life.end = std::min(life.end, day + 1);
+        daysAtStage = now.stage == before.stage && now.stage < 110 ? daysAtStage + 1 : 0;
+        life.longestHalt = std::max(life.longestHalt, daysAtStage);
+        if (now.stage == 110) life.finishedOn = std::min(life.finishedOn, day + 1);
         before = now;
     }
     return life;
 }
 
+// The median, the minimum and the maximum.
 template <class Value>
-std::string spread(const std::vector<Life>& lives,
-                   const Value& value) { // the middle one, the least and the most
+std::string medianAndRange(const std::vector<Life>& lives, const Value& value) {
     std::vector<int> all;
     for (const Life& life : lives) all.push_back(value(life));
     std::ranges::sort(all);
     return fmt::format("{:>4} ({:2}-{:3})", all[all.size() / 2], all.front(), all.back());
 }
 
-void printOthers(const std::vector<Life>& lives) {
-    fmt::print("    days with so many stages of the gauntlet:");
+void printGauntletAndShops(const std::vector<Life>& lives) {
+    fmt::print("    days on which he won 0 to 12 stages of the gauntlet:");
     for (int won = 0; won <= Gauntlet::stages; ++won) {
         int sum = 0;
         for (const Life& life : lives)
@@ -159,7 +161,7 @@ void printOthers(const std::vector<Life>& lives) {
                 sum += found->second;
         fmt::print(" {}", sum / static_cast<int>(lives.size()));
     }
-    fmt::print("\n    bought in the common, mystery, secret, arena's, gauntlet's shop:");
+    fmt::print("\n    goods bought in the common, mystery, secret, arena and gauntlet shop:");
     for (const int day : shoppingDays) {
         fmt::print(" on day {}", day);
         for (int kind = 1; kind <= ShopType_Xian; ++kind) {
@@ -171,10 +173,10 @@ void printOthers(const std::vector<Life>& lives) {
     fmt::print("\n");
 }
 
-// --- How much the stages may ask for
+// --- How strong the monsters of a stage may be
 
-// The day on which a player is meant to win a stage of the later chapters.
-double dayOf(int stage, Manner manner) {
+// The day on which a player should win this stage, for the stages from firstLateStage on.
+double plannedDay(int stage, Manner manner) {
     static constexpr std::pair<int, double> sensible[] = {{36, 2},  {50, 4},   {65, 7},  {78, 11},
                                                           {88, 21}, {100, 40}, {110, 55}},
                                             careless[] = {{36, 3},  {50, 9},  {60, 17},  {70, 29},
@@ -185,8 +187,8 @@ double dayOf(int stage, Manner manner) {
     return std::lerp(left->second, right->second, double(stage - left->first) / (right->first - left->first));
 }
 
-// How many times as strong the monsters may be that this team beats in half of its fights.
-double bearable(const Player& player, int stage, int seed) {
+// The factor for the strength of the stage's monsters with which the player wins half of his fights.
+double bearableStrength(const Player& player, int stage, int seed) {
     double low = 0.2, high = 8;
     for (int step = 0; step < 7; ++step) {
         const double middle = std::sqrt(low * high);
@@ -198,28 +200,28 @@ double bearable(const Player& player, int stage, int seed) {
 } // namespace
 
 int Lives_Compare(int first, int last, std::span<const Manner> manners) {
-    fmt::print("{:9} {:>13}{:>13}{:>13}", "", "last stage on", "days at one", "without news");
+    fmt::print("{:9} {:>13}{:>13}{:>13}", "", "finished on", "longest halt", "no progress");
     for (const int day : {2, 5, 10, 20, 30, 40, 50, 60})
         fmt::print("{:>13}", fmt::format("stage, day {}", day));
     fmt::print("\n");
     for (const Manner manner : manners) {
         const auto lives = onAllCores(static_cast<std::size_t>(last - first + 1), [&](std::size_t i) {
-            return liveOf(first + static_cast<int>(i), manner);
+            return simulateLife(first + static_cast<int>(i), manner);
         });
         fmt::print("{:9} {}  {}  {}", mannerNames[static_cast<int>(manner)],
-                   spread(lives, [](const Life& life) { return life.end; }),
-                   spread(lives, [](const Life& life) { return life.stood; }),
-                   spread(lives, [](const Life& life) { return life.silent; }));
+                   medianAndRange(lives, [](const Life& life) { return life.finishedOn; }),
+                   medianAndRange(lives, [](const Life& life) { return life.longestHalt; }),
+                   medianAndRange(lives, [](const Life& life) { return life.daysWithoutProgress; }));
         for (const int day : {2, 5, 10, 20, 30, 40, 50, 60})
-            fmt::print("  {}", spread(lives, [&](const Life& life) { return life.stages[day - 1]; }));
+            fmt::print("  {}", medianAndRange(lives, [&](const Life& life) { return life.stages[day - 1]; }));
         fmt::print("\n");
-        fmt::print("    evenings before a stage:");
+        fmt::print("    average days before each stage:");
         for (int stage = 1; stage <= 110; ++stage) {
-            int evenings = 0;
+            int stageDays = 0;
             for (const Life& life : lives)
-                if (const auto it = life.stoodAfter.find(stage - 1); it != life.stoodAfter.end())
-                    evenings += it->second;
-            if (const double mean = double(evenings) / static_cast<double>(lives.size()); mean >= 0.5)
+                if (const auto it = life.daysAfterStage.find(stage - 1); it != life.daysAfterStage.end())
+                    stageDays += it->second;
+            if (const double mean = double(stageDays) / static_cast<double>(lives.size()); mean >= 0.5)
                 fmt::print(" {}: {:.1f}", stage, mean);
         }
         fmt::print("\n");
@@ -231,15 +233,15 @@ int Lives_Compare(int first, int last, std::span<const Manner> manners) {
                        sum / static_cast<double>(lives.size()));
         }
         fmt::print("\n");
-        if (manner == Manner::Sensible) printOthers(lives);
+        if (manner == Manner::Sensible) printGauntletAndShops(lives);
         for (std::size_t i = 0; i < std::size(arenaLevels); ++i) {
             int reached = 0, power = 0, equal = 0, weaker = 0;
             for (const Life& life : lives)
                 reached += life.power[i] > 0, power += life.power[i], equal += life.equal[i],
                     weaker += life.weaker[i];
             const int all = std::max(1, reached);
-            fmt::print("    arena at level {}: with {} fight power he wins {} %, with 15 % more than the "
-                       "others {} %\n",
+            fmt::print("    arena at level {}, fight power {}: wins {} % against equal opponents, {} % with "
+                       "15 % more power than theirs\n",
                        arenaLevels[i], power / all, 100 * equal / all / arenaFights,
                        100 * weaker / all / arenaFights);
         }
@@ -251,22 +253,22 @@ int Lives_Weigh(int first, int last) {
     std::map<Manner, std::vector<std::map<int, double>>> all;
     for (const Manner manner : {Manner::Sensible, Manner::Careless})
         all[manner] = onAllCores(static_cast<std::size_t>(last - first + 1), [&](std::size_t i) {
-            std::map<int, double> borne;
+            std::map<int, double> factors;
             const int seed = first + static_cast<int>(i);
             Player player(seed, manner);
-            for (int day = 1, stage = firstLater; day <= days; ++day) {
+            for (int day = 1, stage = firstLateStage; day <= days; ++day) {
                 player.live();
-                for (; stage <= lastStage && dayOf(stage, manner) < day + 0.5; ++stage)
-                    borne[stage] = bearable(player, stage, seed);
+                for (; stage <= lastStage && plannedDay(stage, manner) < day + 0.5; ++stage)
+                    factors[stage] = bearableStrength(player, stage, seed);
             }
-            return borne;
+            return factors;
         });
-    for (int stage = firstLater; stage <= lastStage; ++stage) {
+    for (int stage = firstLateStage; stage <= lastStage; ++stage) {
         fmt::print("{}", stage);
         for (const auto& [manner, lives] : all) {
             std::vector<double> each;
-            for (const auto& borne : lives)
-                if (borne.contains(stage)) each.push_back(borne.at(stage));
+            for (const auto& factors : lives)
+                if (factors.contains(stage)) each.push_back(factors.at(stage));
             std::ranges::sort(each);
             if (!each.empty())
                 fmt::print(" {:.2f} ({:.2f}-{:.2f})", each[each.size() / 2], each.front(), each.back());

@@ -1,8 +1,10 @@
 #pragma once
 #include "Player.h"
 
-// Of the players with these seeds; the program's exit codes.
-int Lives_Compare(int first, int last,
-                  std::span<const Manner> manners); // how far they come, and what they can win
-int Lives_Weigh(int first,
-                int last); // how many times as strong each stage's monsters might be, for half of them to win
+// Both simulate players with the seeds `first` to `last`, and return the program's exit code.
+
+// Prints how far the players get, and how often they win in each part of the game.
+int Lives_Compare(int first, int last, std::span<const Manner> manners);
+// Prints for each stage by which factor its monsters could be stronger until the players win only half of their fights:
+// first for careless players, then for sensible ones.
+int Lives_Weigh(int first, int last);

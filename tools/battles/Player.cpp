@@ -24,7 +24,7 @@ CLgcOBuff ints(std::initializer_list<int> values) {
     for (const int value : values) message.outputInt(value);
     return message;
 }
-bool heals(int hero) { return findRow<HeroRow>(hero)->Vocation == 4; }
+bool isHealer(int hero) { return findRow<HeroRow>(hero)->Vocation == 4; }
 } // namespace
 
 Player::Player(int seed, Manner his) : manner(his), now(20'000 * day) {
@@ -78,7 +78,7 @@ void Player::ask(int request, const CLgcOBuff& message) {
     requests.at(request)(caller, reader);
 }
 
-// --- What waits for him
+// --- Collecting and buying
 
 void Player::takeWhatIsFree() {
     if (manner == Manner::Payer && account.attr(Player_God_Pay) == 0)
@@ -110,11 +110,12 @@ void Player::draw() {
     if (summons.commonFree < MAX_COMMON_FREE_TIMES && now - summons.lastCommon > FreeSummonCD_Common)
         ask(MsgId_Lgc_Summon_Draw, ints({1, 0}));
     if (now - summons.lastInter > FreeSummonCD_InterMediate) ask(MsgId_Lgc_Summon_Draw, ints({2, 0}));
-    const int ten = GetConfig("InterDrawCardCost", 288) * 9;
-    while (account.count(GoodsId_Diamond) >= ten + 100) ask(MsgId_Lgc_Summon_Draw, ints({2, 1}));
+    const int priceOfTen = GetConfig("InterDrawCardCost", 288) * 9;
+    while (account.count(GoodsId_Diamond) >= priceOfTen + 100) ask(MsgId_Lgc_Summon_Draw, ints({2, 1}));
 }
 
-// Souls and materials that he needs, then other souls, then whatever there is for a shop's own money.
+// Buys first the souls and materials that the player needs, then other souls, then everything that costs a special
+// currency of a shop.
 void Player::goShopping() {
     constexpr int kinds[] = {ShopType_Hacker, ShopType_Mystery, ShopType_Secret, ShopType_Arena,
                              ShopType_Xian};
@@ -124,21 +125,21 @@ void Player::goShopping() {
         const ShopShelf& shelf = account.of<Shops>().shelves[kind];
         const bool byChance = kind == ShopType_Mystery || kind == ShopType_Secret;
         if (byChance && shelf.closesAt <= now) continue;
-        for (const int eagerness : {3, 2, 1})
+        for (const int wantedPriority : {3, 2, 1})
             for (std::size_t i = 0; i < shelf.goods.size(); ++i) {
                 const CfgRow& row = *GetEntry(cfg_shopgrop, shelf.goods[i].row);
                 const int item = row.getInt("ItemId"), money = row.getInt("PayType");
                 const bool needed =
                     isSoul(item) ? std::ranges::count(heroes, item - 1000) > 0 : materials.contains(item);
-                const int wants = needed ? 3 : isSoul(item) ? 2 : money > 1 ? 1 : 0;
-                if (wants == eagerness)
+                const int priority = needed ? 3 : isSoul(item) ? 2 : money > 1 ? 1 : 0;
+                if (priority == wantedPriority)
                     ask(MsgId_RequestBuyGoods,
                         CLgcOBuff().outputByte(kind).outputUInt(static_cast<std::int64_t>(i) + 1));
             }
     }
 }
 
-// --- Who fights
+// --- Heroes and equipment
 
 std::vector<int> Player::trained() const {
     std::vector<int> all = team;
@@ -163,7 +164,7 @@ void Player::growHeroes() {
     if (isSensible()) {
         sellWhatNobodyWears();
         spendGold();
-        constexpr int spare = 150'000; // for whom everything costs too little
+        constexpr int spare = 150'000; // gold left over when there is nothing else to improve
         while (account.count(GoodsId_Gold) > spare) ask(MsgId_Lgc_Summon_Draw, ints({1, 1}));
     } else {
         for (const int hero : team)
@@ -181,15 +182,16 @@ void Player::chooseTeam() {
     std::ranges::sort(strongest);
     std::vector<int> best = {1};
     for (const auto& [power, hero] : strongest) best.push_back(hero);
-    const auto healer = std::ranges::find_if(best, heals);
+    const auto healer = std::ranges::find_if(best, isHealer);
     if (isSensible() && healer != best.end() && healer >= best.begin() + teamSize)
         std::rotate(best.begin() + teamSize - 1, healer, healer + 1);
-    const std::size_t many = std::min(teamSize, best.size()),
-                      more = std::min(many + (isSensible() ? reserveSize : 0), best.size());
-    team.assign(best.begin(), best.begin() + static_cast<std::ptrdiff_t>(many));
-    reserve.assign(best.begin() + static_cast<std::ptrdiff_t>(many),
-                   best.begin() + static_cast<std::ptrdiff_t>(more));
-    auto& cells = account.of<Lineups>()[LineupType::LEVEL].heroes; // they share the experience
+    const std::size_t teamEnd = std::min(teamSize, best.size()),
+                      reserveEnd = std::min(teamEnd + (isSensible() ? reserveSize : 0), best.size());
+    team.assign(best.begin(), best.begin() + static_cast<std::ptrdiff_t>(teamEnd));
+    reserve.assign(best.begin() + static_cast<std::ptrdiff_t>(teamEnd),
+                   best.begin() + static_cast<std::ptrdiff_t>(reserveEnd));
+    // Only heroes in this line-up get experience from battles.
+    auto& cells = account.of<Lineups>()[LineupType::LEVEL].heroes;
     cells.fill(0);
     std::ranges::copy(team, cells.begin());
 }
@@ -217,7 +219,7 @@ void Player::setSeals(int hero) {
     }
 }
 
-// What the open seals take, and what that is made of.
+// The materials for the seals that can be set now, and the missing parts of their recipes.
 std::set<int> Player::wantedMaterials() const {
     std::vector<int> open;
     for (const int id : trained()) {
@@ -258,7 +260,8 @@ void Player::makeEquipment() {
     }
 }
 
-// The careless one looks at what a piece is worth now; the sensible one at what it will be.
+// A careless player compares the current power of the pieces, a sensible one their power at the highest level that he
+// can give them.
 void Player::wearTheBest(int hero) {
     const int cap = account.attr(Player_God_Level);
     const auto worth = [&](EquipRecord piece) {
@@ -282,7 +285,7 @@ void Player::wearTheBest(int hero) {
             CLgcOBuff().outputUInt(hero).outputByte(1).outputUInt(count).outputRaw(guids.payload()));
 }
 
-// The gold of their strength comes back.
+// Selling a piece refunds the gold that was spent on strengthening it.
 void Player::sellWhatNobodyWears() {
     for (const EquipRecord& piece : std::vector(account.of<Equipment>().pieces))
         if (piece.belongTo == 0 && piece.strengthGold > 0)

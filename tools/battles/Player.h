@@ -1,5 +1,5 @@
-// A new player as he lives: he comes three times a day, takes what is free, makes his heroes stronger and fights as far
-// as his stamina reaches. He asks the local server for everything, so its rules are the only ones.
+// Simulates a new player. He plays three times a day: collects free rewards, improves his heroes and fights until his
+// stamina is used up. He sends the requests of the client to the local server, so the rules are those of the server.
 #pragma once
 #include "game/Entity/Card.h"
 #include "server/LogicServer.h"
@@ -7,13 +7,13 @@
 #include <string_view>
 
 enum class Manner {
-    Careless, // fights on with the strongest, and looks for nothing beside the road
-    Sensible, // brings a healer, trains others too, wins all stars, goes wherever there is something to win
-    Payer     // a sensible one who has bought all there is to buy, once, and buys stamina
+    Careless, // uses his strongest heroes, and plays only the campaign and the trials
+    Sensible, // takes a healer, trains a reserve, wins all stars, and plays every part of the game
+    Payer     // like Sensible, but has bought each recharge offer once, and buys more stamina
 };
 constexpr std::string_view mannerNames[] = {"careless", "sensible", "payer"};
 
-struct Progress { // a day that changes none of it brought no news
+struct Progress { // a day that changes none of these counts as a day without progress
     int level = 0, stage = 0, elite = 0, heroes = 0, advances = 0, stars = 0;
     bool operator==(const Progress&) const = default;
 };
@@ -21,11 +21,11 @@ struct Progress { // a day that changes none of it brought no news
 class Player {
   public:
     Player(int seed, Manner his);
-    void live(const std::function<void()>& afterEachVisit = [] {}); // a day
+    void live(const std::function<void()>& afterEachVisit = [] {}); // simulates one day
     Progress progress() const;
     const Account& its() const { return account; }
-    const std::vector<int>& fighters() const { return team; } // the leader, then the strongest
-    CardMap side(std::span<const int> heroes) const;          // as he places them
+    const std::vector<int>& fighters() const { return team; } // the leader first
+    CardMap side(std::span<const int> heroes) const;          // the heroes on their places in a battle
 
   private:
     const Manner manner;
@@ -35,20 +35,20 @@ class Player {
     Caller caller{server, account};
     std::map<int, ServerFeature::Request> requests;
     std::vector<int> team, reserve;
-    std::map<int, int> knownStars; // the power with which he last tried to win more stars, by stage
+    std::map<int, int> knownStars; // by stage: the player's power when he last tried to win more stars
 
     bool isSensible() const { return manner != Manner::Careless; }
     void everywhere(void (*ServerFeature::*what)(Caller&));
     void ask(int request, const CLgcOBuff& message = {});
 
-    // What waits for him
+    // Collecting and buying
     void takeWhatIsFree();
     void claimQuests();
     void draw();
     void goShopping();
 
-    // Who fights
-    std::vector<int> trained() const; // the team and those who may take a place in it
+    // Heroes and equipment
+    std::vector<int> trained() const; // team and reserve
     void growHeroes();
     void chooseTeam();
     void raiseStars(int hero);
@@ -57,14 +57,14 @@ class Player {
     void makeEquipment();
     void wearTheBest(int hero);
     void sellWhatNobodyWears();
-    void spendGold(); // on whatever costs least
+    void spendGold(); // on the cheapest improvements
     std::set<int> wantedMaterials() const;
 
-    // Where he fights
-    bool fights(int battleType, int id, std::span<const int> heroes); // true: and wins
-    bool fightsWithAll(int battleType, int id);                       // with others after a defeat
+    // Battles
+    bool fights(int battleType, int id, std::span<const int> heroes); // returns true if he wins
+    bool fightsWithAll(int battleType, int id);                       // tries again after a defeat
     void sweep(int battleType, int id, int times);
-    bool dropsSouls(int stage) const; // of those who fight
+    bool dropsSouls(int stage) const; // of heroes in trained() who can still use them
     void fightOn();
     void winStars();
     void goToTheArena();

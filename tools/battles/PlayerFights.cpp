@@ -1,4 +1,4 @@
-// Where a player fights.
+// The battles of a simulated player.
 #include "core/Clock.h"
 #include "Fight.h"
 #include "game/Entity/Growth.h"
@@ -44,13 +44,13 @@ bool Player::fights(int battleType, int id, std::span<const int> heroes) {
     return won;
 }
 
-// The careless one tries once more with the same heroes; the sensible one lets those in reserve take a place.
+// After a defeat, a careless player tries once more with the same heroes. A sensible one tries each reserve hero.
 bool Player::fightsWithAll(int battleType, int id) {
     if (fights(battleType, id, team)) return true;
     if (!isSensible()) return fights(battleType, id, team);
     for (const int other : reserve) {
         std::vector<int> heroes = team;
-        heroes[heroes.size() - 2] = other; // the last one may be the healer
+        heroes[heroes.size() - 2] = other; // not the last place: it may be the healer's
         if (fights(battleType, id, heroes)) return true;
     }
     return false;
@@ -76,7 +76,7 @@ void Player::fightOn() {
         const auto next = [&] { return std::max(account.attr(attr), elite ? 1000 : 0) + 1; };
         while (fightsWithAll(type, next())) growHeroes();
     }
-    for (const int kind : openTrials(Calendar::of(now).weekday)) // the hardest that he can win
+    for (const int kind : openTrials(Calendar::of(now).weekday)) // from the hardest to the easiest
         for (int place = trialsOfAKind(); place >= 1; --place)
             while (fights(kind, firstTrial(kind) + place - 1, team)) {
             }
@@ -89,7 +89,7 @@ void Player::fightOn() {
         for (const int elite : {0, 1})
             ask(MsgId_Lgc_Barrier_GetSPrize, CLgcOBuff().outputInt(chest).outputByte(elite));
     claimQuests();
-    const int purchases = manner == Manner::Payer ? 5 : 1; // a visit
+    const int purchases = manner == Manner::Payer ? 5 : 1; // on each of the three visits a day
     for (int i = 0; i < purchases; ++i) ask(MsgId_Lgc_Entity_BuyStamina);
     for (const bool forSouls : {true, false}) {
         for (int id = account.attr(Player_God_PassEliteBariId); id > 1000; --id)
@@ -99,7 +99,7 @@ void Player::fightOn() {
     }
 }
 
-// On old stages, each of them again when he has become a little stronger.
+// Fights won stages with less than three stars again, each as soon as the player's power has grown by 2 %.
 void Player::winStars() {
     const int power = Fighters_Power(account);
     for (const auto& [id, record] : std::map(account.of<Stages>().of)) {
@@ -112,9 +112,9 @@ void Player::winStars() {
     }
 }
 
-// The highest of those who are no stronger than he is.
+// Challenges the highest-ranked opponent who isn't stronger than the player.
 void Player::goToTheArena() {
-    constexpr std::int64_t rest = 301;
+    constexpr std::int64_t pauseSeconds = 301;
     while (Arena_ChallengesLeft(account) > 0) {
         ask(MsgId_Lgc_Arena_RequestPlayer);
         const ArenaStanding& arena = account.of<ArenaStanding>();
@@ -128,7 +128,7 @@ void Player::goToTheArena() {
             }
         ask(MsgId_Lgc_Arena_Challenge, CLgcOBuff().outputInt(2000 + chosen).outputInt(1));
         ask(MsgId_Lgc_Arena_Result, CLgcOBuff().outputByte(0).outputInt(0));
-        now += rest;
+        now += pauseSeconds;
     }
 }
 
@@ -138,36 +138,36 @@ void Player::goToTheIslands() {
         fights(BATTLE_TYPE::Occupy, GetEntry(cfg_occupy, id)->getInt("Barrier"), team);
     }
     const bool night = Calendar::of(now).hour >= 18;
-    for (int id = GetCfg(cfg_occupy)->count(); id >= 1; --id) // until he comes again
+    for (int id = GetCfg(cfg_occupy)->count(); id >= 1; --id) // for the time until his next visit
         ask(MsgId_Lgc_TreasureOccupy_Occupy, CLgcOBuff().outputUInt(id).outputByte(night ? 3 : 2));
 }
 
-// With the strongest who still stand.
+// Always takes the strongest heroes who are still alive.
 void Player::runTheGauntlet() {
     ask(MsgId_Lgc_ProtectXian_Request);
     const Gauntlet& gauntlet = account.of<Gauntlet>();
     const std::vector<int> all = trained();
     for (bool won = true; won && gauntlet.stage >= 1 && gauntlet.stage <= Gauntlet::stages;) {
-        const auto carry = [](Card& card, const std::map<int, Gauntlet::Wounds>& known) {
+        const auto restoreWounds = [](Card& card, const std::map<int, Gauntlet::Wounds>& known) {
             const auto found = known.find(card.getId());
             if (found == known.end()) return true;
             card.setCurHp(found->second.hp);
             card.setAnger(found->second.anger);
             return found->second.hp > 0;
         };
-        const auto stands = [&](int hero) {
+        const auto isAlive = [&](int hero) {
             const auto found = gauntlet.own.find(hero);
             return found == gauntlet.own.end() || found->second.hp > 0;
         };
         std::vector<int> heroes;
         for (const int hero : all)
-            if (heroes.size() < 6 && stands(hero)) heroes.push_back(hero);
+            if (heroes.size() < 6 && isAlive(hero)) heroes.push_back(hero);
         Layout layout{.own = side(heroes),
                       .waves = {ProtectXian_Opponent(gauntlet, 10)},
                       .ownSkills = {2901, 2902, 0},
                       .type = BATTLE_TYPE::ProtectXian,
                       .seed = caller.random(1, 1'000'000)};
-        for (const auto& [slot, card] : layout.own) carry(*card, gauntlet.own);
+        for (const auto& [slot, card] : layout.own) restoreWounds(*card, gauntlet.own);
         ask(MsgId_Lgc_ProtectXian_Fight, CLgcOBuff().outputUInt(2000 + gauntlet.opponent).outputByte(1));
         won = fight(layout).result.ret == 0;
         CLgcOBuff wounds;

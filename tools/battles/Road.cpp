@@ -1,6 +1,6 @@
-// The stages, fought with the line-up that a player is expected to have there: the leader and five of his friends, who
-// are the one everybody starts with, those of the first free summons, and those won on the road so far; levels, stars,
-// advance stages and gear as tools/battletables/curves.py plans them.
+// battles stages: fights each stage with the line-up that a player is expected to have there. That is the leader and
+// five heroes out of: the one whom every player has from the start, two from summons, and those whose souls earlier
+// stages drop. Their levels, stars, advance stages and gear follow tools/battletables/curves.py.
 #include "Road.h"
 #include "Cores.h"
 #include "Fight.h"
@@ -10,13 +10,13 @@
 #include <fmt/format.h>
 
 namespace {
-// How many of the marks a level has reached.
-int reached(std::initializer_list<int> marks, int level) {
+// The number of marks that the level has reached.
+int countReached(std::initializer_list<int> marks, int level) {
     return static_cast<int>(std::ranges::count_if(marks, [level](int mark) { return level >= mark; }));
 }
 
-// The value at a place on a line through marks.
-double between(std::initializer_list<std::pair<int, double>> marks, int at) {
+// Interpolates linearly between marks {place, value}.
+double interpolate(std::initializer_list<std::pair<int, double>> marks, int at) {
     const auto* right = std::ranges::find_if(marks, [at](const auto& mark) { return at <= mark.first; });
     if (right == marks.begin()) return right->second;
     const auto* left = right - 1;
@@ -31,14 +31,14 @@ std::vector<int> friendsAt(int level) {
     for (const CfgRow& row : GetCfg(cfg_barrier)->rows()) {
         const BarrierRow& stage = *findStage(row.getInt("Id"));
         if (levelOf(stage) >= level) break;
-        for (const int drop : stage.DropShow) // the soul of a hero
+        for (const int drop : stage.DropShow) // 1000 + hero id is the soul of a hero
             if (drop > 1001 && drop < 1035 && !std::ranges::count(friends, drop - 1000))
                 friends.push_back(drop - 1000);
     }
     return friends;
 }
 
-// The leader and five friends, others in each battle.
+// The leader and five of `heroes`, a different choice for each seed.
 CardMap team(std::vector<int> heroes, int level, int seed) {
     LgcRandom random;
     random.srand(seed);
@@ -48,13 +48,14 @@ CardMap team(std::vector<int> heroes, int level, int seed) {
     while (heroes.size() > 5)
         heroes.erase(heroes.begin() + random.rand(0, static_cast<int>(heroes.size()) - 1));
     heroes.push_back(1);
-    const double stars = between({{1, 1}, {8, 1.2}, {15, 2}, {30, 3}, {45, 4}, {60, 5}}, level);
-    const double gear = between({{1, 0}, {10, 0.2}, {20, 0.35}, {60, 0.45}}, level);
+    const double stars = interpolate({{1, 1}, {8, 1.2}, {15, 2}, {30, 3}, {45, 4}, {60, 5}}, level);
+    const double gear = interpolate({{1, 0}, {10, 0.2}, {20, 0.35}, {60, 0.45}}, level);
     CardMap side;
     for (const int hero : heroes) {
         const int slot = Road_PlaceFor(hero, side);
-        const int star = static_cast<int>(stars + side.size() / 6.0); // one after the other gets the next
-        const auto card = BattleLineup_Hero(slot, hero, level, star, reached({14, 24, 40, 50}, level), level);
+        const int star = static_cast<int>(stars + side.size() / 6.0); // the later ones may have one star more
+        const auto card =
+            BattleLineup_Hero(slot, hero, level, star, countReached({14, 24, 40, 50}, level), level);
         for (int stat = 0; stat < 5; ++stat)
             card->setInt(Card_MaxHP_Plus_P + stat, static_cast<int>(gear * 10000));
         card->endCalc();

@@ -1,4 +1,4 @@
-// Random battles: every hero, skill and level meets every other.
+// battles random: fights battles between random line-ups, to test the battle code.
 #include "Storm.h"
 #include "Cores.h"
 #include "Fight.h"
@@ -31,10 +31,10 @@ std::vector<int> ids(GlobalCfgId table) {
 CardMap heroes(Dice& dice, int firstSlot) {
     static const std::vector<int> all = ids(cfg_hero);
     static const int levels = GetCfg(cfg_herobaseprop)->count();
-    const int fill = dice.roll(10, 100);
+    const int fillPercent = dice.roll(10, 100);
     CardMap side;
     for (int slot = firstSlot; slot < firstSlot + 9; ++slot) {
-        if (slot != firstSlot + 4 && !dice.chance(fill)) continue;
+        if (slot != firstSlot + 4 && !dice.chance(fillPercent)) continue;
         const int hero = dice.pick(all), level = dice.roll(1, levels), star = dice.roll(1, 6);
         const int advance = dice.roll(0, 4), skillLevel = dice.roll(0, levels);
         side[slot] = BattleLineup_Hero(slot, hero, level, star, advance, skillLevel);
@@ -63,17 +63,17 @@ Layout randomLayout(int seed) {
     return layout;
 }
 
-// Other tables than ours: what the rules allow and no row of ours asks for is fought too.
-void shakeTables(Dice& dice) {
+// Fills skills, buffs and effects with random values, to test what the rules allow but no row of the tables uses.
+void randomizeTables(Dice& dice) {
     initcfg("");
     static const std::vector<int> skills = ids(cfg_skill), buffs = ids(cfg_buff), effects = ids(cfg_effect);
     static const std::vector<int> targets = {101, 102, 103, 104, 105, 106, 107, 108, 109, 201, 202,
                                              203, 204, 205, 206, 207, 208, 209, 501, 502, 503, 504,
                                              505, 506, 507, 508, 509, 601, 702, 703, 704};
     static const std::vector<int> lengths = {-1, 20, 100, 500, 3000, 9000};
-    // The rows are const for everybody but their loader, and for this.
-    const auto some = [&](const std::vector<int>& list, int most) {
-        std::vector<int> chosen(static_cast<std::size_t>(dice.roll(0, most)));
+    // The const_casts below change the loaded rows, which are const for everybody else.
+    const auto randomIds = [&](const std::vector<int>& list, int maxCount) {
+        std::vector<int> chosen(static_cast<std::size_t>(dice.roll(0, maxCount)));
         for (int& id : chosen) id = dice.pick(list);
         return chosen;
     };
@@ -82,20 +82,20 @@ void shakeTables(Dice& dice) {
         row.Target = dice.pick(targets);
         row.Type = dice.roll(SKILL_TYPE::Physical, SKILL_TYPE::Passive);
         row.CountAttack = dice.roll(1, 4);
-        row.Buff = some(buffs, 3);
+        row.Buff = randomIds(buffs, 3);
         row.BuffProb = dice.roll(0, 20000);
         row.FlyTime = dice.pick(lengths);
         row.AccumulateTime = dice.roll(0, 1500);
     }
     for (const CfgRow& crack : GetCfg(cfg_herocrack)->rows()) {
         auto& row = const_cast<HeroCrackRow&>(*findRow<HeroCrackRow>(crack.getInt("Id")));
-        row.FirstSkillId = some(skills, 2);
-        row.CycleSkill = some(skills, 5);
+        row.FirstSkillId = randomIds(skills, 2);
+        row.CycleSkill = randomIds(skills, 5);
     }
     for (const int id : buffs) {
         auto& row = const_cast<BuffRow&>(*findRow<BuffRow>(id));
         row.Type = dice.chance(70) ? 0 : dice.roll(BuffType_BuffStatusType, BuffType_BuffStatusMFMY);
-        row.EffectList = some(effects, 3);
+        row.EffectList = randomIds(effects, 3);
         row.Bouts = dice.pick(lengths);
         row.EndType = dice.roll(0, 16);
         row.Overlapped = dice.roll(0, 1);
@@ -111,17 +111,17 @@ void shakeTables(Dice& dice) {
     }
 }
 
-struct Fought {
+struct CheckedBattle {
     Outcome outcome;
     std::string problem;
 };
 
-Fought fightThrice(int seed) {
+CheckedBattle fightThrice(int seed) {
     try {
         const Outcome outcome = fight(randomLayout(seed));
-        const Outcome seen = fight(randomLayout(seed), Run::Client);
-        if (outcome.digest != seen.digest || outcome.draws != seen.draws)
-            throw std::runtime_error("with a picture it takes another course");
+        const Outcome onClient = fight(randomLayout(seed), Run::Client);
+        if (outcome.digest != onClient.digest || outcome.draws != onClient.draws)
+            throw std::runtime_error("the battle has another result on the client than on the server");
         fight(randomLayout(seed), Run::Tapped);
         return {outcome, ""};
     } catch (const std::exception& problem) {
@@ -133,14 +133,14 @@ Fought fightThrice(int seed) {
 int Storm_Run(const StormOptions& options) {
     long long ticks = 0;
     int longest = 0;
-    constexpr int together = 100; // with the same tables
-    for (int done = 0; done < options.battles; done += together) {
+    constexpr int batchSize = 100; // battles with the same tables
+    for (int done = 0; done < options.battles; done += batchSize) {
         const int first = options.seed + done;
         if (options.wild) {
             Dice dice(first);
-            shakeTables(dice);
+            randomizeTables(dice);
         }
-        const auto count = static_cast<std::size_t>(std::min(together, options.battles - done));
+        const auto count = static_cast<std::size_t>(std::min(batchSize, options.battles - done));
         const auto all =
             onAllCores(count, [&](std::size_t i) { return fightThrice(first + static_cast<int>(i)); });
         for (int seed = first; const auto& [outcome, problem] : all) {

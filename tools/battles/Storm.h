@@ -2,7 +2,7 @@
 
 struct StormOptions {
     int battles = 1000, seed = 1;
-    bool digest = false; // a line for each battle, to compare builds
-    bool wild = false;   // with skills, buffs and effects that no table of ours has
+    bool digest = false; // prints a line for each battle, to compare builds
+    bool wild = false;   // fights with random skills, buffs and effects
 };
-int Storm_Run(const StormOptions& options); // the program's exit code
+int Storm_Run(const StormOptions& options); // returns the program's exit code

@@ -1,4 +1,4 @@
-// How the accounts of the local server fare: other features name fights that they win or lose.
+// battles team: shows which battles an account of the local server wins. Other features expect certain results.
 #include "Team.h"
 #include "core/Text.h"
 #include "Cores.h"
@@ -13,7 +13,7 @@ struct Score {
     int won = 0, stars = 0;
 };
 
-Score fights(const Account& account, const std::string& against, Run run, int tries) {
+Score countWins(const Account& account, const std::string& against, Run run, int tries) {
     const AccountLineup& lineup = account.of<Lineups>()[LineupType::LEVEL];
     const bool arena = against[0] == 'a';
     const int id = static_cast<int>(parseInt(against.substr(arena)).value_or(0));
@@ -44,11 +44,12 @@ int Team_Run(const std::vector<std::string>& words) {
     constexpr int tries = 60;
     if (words.size() < 2) return 2;
     const Account account = accountOf(words[0]);
-    fmt::print("{} fights each    by itself: won, stars    nobody casts: won, stars\n", tries);
+    fmt::print("{} battles each{:>23}{:>7}{:>27}{:>7}\n", tries, "automatic: won", "stars", "no skills: won",
+               "stars");
     const auto lines = onAllCores(words.size() - 1, [&](std::size_t i) {
         const std::string& against = words[i + 1];
-        const Score automatic = fights(account, against, Run::Headless, tries),
-                    idle = fights(account, against, Run::Idle, tries);
+        const Score automatic = countWins(account, against, Run::Headless, tries),
+                    idle = countWins(account, against, Run::Idle, tries);
         return fmt::format("{:>10}{:>28}{:>7.1f}{:>27}{:>7.1f}\n", against, automatic.won,
                            automatic.won ? double(automatic.stars) / automatic.won : 0, idle.won,
                            idle.won ? double(idle.stars) / idle.won : 0);

@@ -2,5 +2,5 @@
 #include <string>
 #include <vector>
 
-// An account's line-up against stages and opponents of the arena; the program's exit code.
+// Fights with the line-up of an account (words[0]) against stages and arena opponents. Returns the program's exit code.
 int Team_Run(const std::vector<std::string>& words);

@@ -1,12 +1,5 @@
-// battles random [--battles N] [--seed N] [--digest] [--wild]   random battles, each fought three times
-// battles record A B [SEED]                                     two arena opponents, as a file for nimbus-battle
-// battles stages [FIRST [LAST]]                                 how an expected line-up fares there (1 to 110, 1001 on)
-// battles team ACCOUNT STAGE...                                 how that player of the local server fares there
-//                                                               (a550: against the arena's opponent 550)
-// battles days [DAYS [SEED]] [careless|payer]                   a new player's first sixty days; another seed, other luck
-// battles lives [FIRST [LAST]] [careless|sensible|payer]        sixty days of players with these seeds, in a few figures
-// battles weigh [FIRST [LAST]]                                  how much stronger each stage might be for the careless, the
-//                                                               sensible of these players
+// Simulates battles and players, to test the battle code and to balance the tables. Without arguments it describes its
+// commands.
 #include "core/Files.h"
 #include "core/Json.h"
 #include "core/Log.h"
@@ -34,7 +27,7 @@ int main(int count, char** words) {
     };
     if (!all.empty() && all[0] == "stages") return Road_Run(number(1, 1), number(2, number(1, 110)));
     if (!all.empty() && all[0] == "team") return Team_Run({all.begin() + 1, all.end()});
-    std::vector<Manner> manners; // that are named
+    std::vector<Manner> manners; // those named on the command line
     for (std::size_t i = 0; i < std::size(mannerNames); ++i)
         if (std::ranges::count(all, mannerNames[i]) > 0) manners.push_back(Manner(i));
     if (!all.empty() && all[0] == "days")
@@ -63,13 +56,25 @@ int main(int count, char** words) {
         }
         return Storm_Run(options);
     }
-    std::fputs("usage: battles random [--battles N] [--seed N] [--digest] [--wild]\n"
-               "       battles record A B [SEED]\n"
-               "       battles stages [FIRST [LAST]]\n"
-               "       battles team ACCOUNT STAGE...\n"
-               "       battles days [DAYS [SEED]] [careless|payer]\n"
-               "       battles weigh [FIRST [LAST]]\n"
-               "       battles lives [FIRST [LAST]] [careless|sensible|payer]\n",
-               stderr);
+    std::fputs(
+        "usage:\n"
+        "battles random [--battles N] [--seed N] [--digest] [--wild]\n"
+        "    Fights random battles, each in three ways, and compares the results.\n"
+        "    --digest: prints a line for each battle; --wild: with random skills, buffs and effects.\n"
+        "battles record A B [SEED]\n"
+        "    Prints the record of a battle between the arena opponents A and B, for nimbus-battle.\n"
+        "battles stages [FIRST [LAST]]\n"
+        "    Fights stages with the line-up that players are expected to have (1 to 110; elite: from 1001).\n"
+        "battles team ACCOUNT STAGE...\n"
+        "    Fights stages with an account of the local server. a550: against the arena opponent 550.\n"
+        "battles days [DAYS [SEED]] [careless|payer]\n"
+        "    Simulates the first days (default: 60) of a new player, and prints a line for each.\n"
+        "battles lives [FIRST [LAST]] [careless|sensible|payer]\n"
+        "    Simulates sixty days of the players with these seeds, and prints a summary.\n"
+        "battles weigh [FIRST [LAST]]\n"
+        "    Prints by which factor the monsters of each stage could be stronger, for players with these "
+        "seeds:\n"
+        "    first for careless ones, then for sensible ones.\n",
+        stderr);
     return 2;
 }

@@ -1,4 +1,4 @@
-"""The arena's own fighters, who hold the gauntlet, too: the first row is the strongest."""
+"""The computer opponents of the arena and the gauntlet; row 1 is the strongest."""
 from curves import *
 from heroes import HEROES
 from tables import *
@@ -7,12 +7,12 @@ STATS = 'HpK AttackK SuperAttackK DefendK SuperDefendK'.split()
 dummy_table = Table('cfg_arenadummy', f'int:Id,Level,Ranking,{",".join(STATS)},AttackNum '
                     'ints:Lineup,LineupHeroStarLevel,LineupHeroCrack,LineupHeroSkill')
 
-GIVEN_LEVELS = (43, 42, 42, 43, 41, 41)  # of the first six, whose stats are 180 % of their level's
+GIVEN_LEVELS = (43, 42, 42, 43, 41, 41)  # levels of the first six, who have 180 % of the normal stats
 LAST = 999
 
 
 def stats_of(hero, level, star, stage):
-    """What a hero has without equipment: base values, and what its stage adds to all nine."""
+    """The stats of a hero without equipment: the five base values, and the bonuses of the advance stage for all nine."""
     row, values = hero_table.rows[hero], level_table.rows[level]
     base = [row[factor][star - 1] * values[stat] // 100 for factor, stat in
             zip(STATS, ('Hp', 'Attack', 'SuperAttack', 'Defend', 'SuperDefend'))]
@@ -23,7 +23,7 @@ def stats_of(hero, level, star, stage):
 
 
 def power(heroes, level, star, stage, factors):
-    """Their fight power, as the cards work it out."""
+    """The fight power of the heroes, calculated like in the game."""
     total = 0
     for hero in heroes:
         base, added = stats_of(hero, level, star, stage)
@@ -33,7 +33,7 @@ def power(heroes, level, star, stage, factors):
 
 
 def factors_for(heroes, level, star, stage, wanted):
-    """The stats' factors that come closest to a fight power: one for all, then a little more of some."""
+    """The percentages for the five stats that come closest to the wanted fight power without exceeding it."""
     of = lambda factors: power(heroes, level, star, stage, factors)
     low, high = of([100] * 5), of([200] * 5)
     factors = [int(100 + 100 * (wanted - low) / (high - low)) - 1] * 5
@@ -57,9 +57,9 @@ def make():
         heroes = [hero for hero in lineup if hero]
         factors = [180] * 5 if id <= 6 else factors_for(heroes, level, star, stage, wanted)
         assert min(factors) >= 100, f'{id} is weaker than his level: a card takes no less'
-        shown = 4586 + 140 * (level - 41) + id % 2 if id <= 6 else power(heroes, level, star, stage, factors)
-        filled = lambda value: [value if hero else 0 for hero in lineup]
-        dummy_table.add(id, Level=level, Ranking=id, AttackNum=shown, Lineup=lineup, LineupHeroStarLevel=filled(star),
-                        LineupHeroCrack=filled(stage),
-                        LineupHeroSkill=filled(level if id <= 6 else round(level * between(ARENA_SKILL, level))),
+        displayed_power = 4586 + 140 * (level - 41) + id % 2 if id <= 6 else power(heroes, level, star, stage, factors)
+        per_hero = lambda value: [value if hero else 0 for hero in lineup]
+        dummy_table.add(id, Level=level, Ranking=id, AttackNum=displayed_power, Lineup=lineup, LineupHeroStarLevel=per_hero(star),
+                        LineupHeroCrack=per_hero(stage),
+                        LineupHeroSkill=per_hero(level if id <= 6 else round(level * between(ARENA_SKILL, level))),
                         **dict(zip(STATS, factors)))

@@ -1,14 +1,14 @@
-"""Buffs and the effects they carry. A skill names them like "burn2" (strength 2), "stun2s" (2 seconds) or
-"aura:guard1" (the same effects from the start of a fight until the giver falls)."""
+"""Buffs and their effects. Skills name them as "burn2" (strength 2), "stun2s" (2 seconds) or "aura:guard1" (the same
+effects from the start of a battle until the hero with the skill dies)."""
 
-# Effect kinds (EffectType_*).
+# Kinds of effects (EffectType_*).
 BY_SKILL, FIXED, SPEED, OVER_TIME, SHIELD, REFLECT, BURST, LEECH, REVIVE = 1, 3, 4, 5, 7, 8, 9, 10, 11
 HP, ATTACK, SPECIAL, DEFENCE, SPECIAL_DEFENCE, HIT, DODGE, CRIT, TOUGH = range(1, 10)
 
 # name: (buff kind, helpful, milliseconds, stacks, look on the carrier, label of its value or '', effects).
 # An effect is (first effect id, name, type, share?, stat, (amount, per skill level) for strength 1, 2, 3).
-# Amounts of a share are in 1/10000. The battle adds bonuses but never lowers a stat below its base, so harm is slowness,
-# damage over time and states, not lowered stats.
+# Shares are in 1/10000. The battle code never lowers a stat below its base value. So harmful buffs slow the carrier down,
+# damage him over time or change his state, but don't lower his stats.
 FAMILIES = {
     'burn': (1010, 0, 4000, 0, 'fire', '灼烧伤害%s', [
         (401, '灼烧', OVER_TIME, 0, 0, ((16, 6), (26, 10), (40, 15)))]),
@@ -46,8 +46,8 @@ FAMILIES = {
         (581, '复活', REVIVE, 0, 0, ((120, 30), (160, 40), (200, 50)))]),
 }
 
-# States: name: (number of the state, look on the carrier). The buff is 13000 + 10 x number + seconds, so the longer
-# one replaces the shorter.
+# States: name: (number of the state, look on the carrier). The id of the buff is 13000 + 10 x number + seconds, so that
+# a longer one replaces a shorter one.
 STATES = {
     'stun': (1, 'stun'), 'cage': (2, 'cage'), 'numb': (3, 'thunder'), 'trap': (4, 'sand'), 'sleep': (5, 'sleep'),
     'fear': (6, 'shadow'), 'daze': (7, 'daze'), 'vine': (8, 'vine'), 'float': (9, 'wind'), 'freeze': (10, 'ice'),
@@ -59,12 +59,12 @@ STATE_NAMES = dict(zip(STATES, '眩晕 禁锢 麻痹 陷阱 催眠 恐惧 混乱
 HELPFUL_STATES = {'unseen', 'steady', 'untouchable', 'bladeproof', 'spellproof'}
 ENDS_WHEN_HIT = {'sleep'}
 
-# The looks' animation rows: 10010 and up; 10009 is the one that the first buffs name.
+# Looks on the carrier, each with a row of cfg_animation, from 10010 on. 10009 is for the slowness in SLOW_AND_QUICK.
 LOOKS = ('fire venom blood leaf stone star wind frost light thread stun cage thunder sand sleep shadow daze ice mute '
          'charm vine might thirst sheep statue').split()
 
-# What the battle lays on a caster by the skill's own rule: buff id: (name, milliseconds, helpful, look, effects).
-# The effects are full rows: (effect id, name, type, share?, stat, amount, per skill level).
+# Buffs that the battle code gives to the caster of certain skills: buff id: (name, milliseconds, helpful, look, effects).
+# An effect is (effect id, name, type, share?, stat, amount, per skill level).
 HOOKS = {
     10020: ('寒来暑往', 6000, 1, 'wind', [(601, '加速', SPEED, 1, 0, -2500, 0)]),
     11180: ('蚀咬', 4000, 1, 'thirst', [(602, '吸血', LEECH, 1, 0, 5000, 20)]),
@@ -74,6 +74,6 @@ HOOKS = {
     11400: ('破晓', 8000, 1, 'light', [(606, '攻击', BY_SKILL, 0, ATTACK, 25, 9)]),
 }
 
-# The first buffs: (id, milliseconds, helpful, effect).
+# Simple slowness and haste: (buff id, milliseconds, helpful, effect id).
 SLOW_AND_QUICK = [(10000, 3000, 0, 101), (10001, 3000, 0, 102), (10002, 3000, 0, 103), (10003, 6000, 0, 102),
                   (10004, 6000, 0, 103), (10005, 3000, 1, 105), (10006, 3000, 1, 107)]

@@ -1,12 +1,12 @@
-"""The 34 heroes, each with its story, its look for whoever draws it, and its skills.
+"""The 34 heroes, each with his story, a description for the artist, and his skills.
 
 Cloud Isles: islands drift over a sea of clouds, each held up by a heart-lamp that burns on what its people
 remember. The sinking fog makes people forget, lamps go out, islands sink. Couriers of the lamp post carry the flame
-from isle to isle; whoever joins them is on these pages.
+from isle to isle; the heroes in this file join them.
 """
 from words import *
 
-# How tall a figure is drawn, in percent, where it is not 100.
+# Size of a figure in percent, if it isn't 100.
 SIZES = {3: 88, 4: 90, 5: 92, 6: 80, 8: 115, 12: 88, 17: 92, 18: 108, 20: 108, 21: 110, 23: 108, 24: 92, 26: 85, 27: 115,
          34: 105}
 

@@ -3,9 +3,8 @@
 cfg_effect, cfg_assemble, cfg_monster, cfg_barrier, cfg_stage, cfg_elitestage, cfg_elitebarrier, cfg_battlescene,
 cfg_attackonfortfield, cfg_virtrialbarrier, cfg_occupy and cfg_arenadummy.
 
-What they say is written by hand: heroes in heroes.py, monsters in monsters.py, buffs in buffs.py, stages in stages.py,
-the arena's fighters in arena.py.
-How strong everything is stands in curves.py. Run tools/economytables.py afterwards: it takes names and drops from here.
+The contents are in heroes.py, monsters.py, buffs.py, stages.py and arena.py, the strength of everything in curves.py.
+Run tools/economytables.py afterwards, because it uses names and drops from these tables.
 """
 import arena
 import buffs
@@ -21,7 +20,7 @@ SCRIPTED = {(211, 1): 1077, (223, 1): 21202}
 
 
 def skill_ids(hero):
-    """The basic attack has the hero's id; then the ultimate and slots 2 to 4."""
+    """The ids of a hero's skills: the basic attack, which has the hero's id, the ultimate, and slots 2 to 4."""
     if hero.id == 1:
         return [1] + list(range(2901, 2907))
     if hero.id > 200:
@@ -31,7 +30,7 @@ def skill_ids(hero):
 
 
 def factors(hero, stat):
-    """One stat's factors by star level, in hundredths of the base value; no two heroes are quite alike."""
+    """The factors of a stat by star level, in hundredths of the base value. They differ a little between heroes."""
     value = JOBS[hero.job][stat] * 10
     if hero.id != 1:
         tilt = (hero.id * 5 % 9 - 4) / 100
@@ -62,7 +61,7 @@ def make_hero(hero):
 
 
 def cycle(hero, ids, stage):
-    """The opening skills and the skill cycle; slot 3 joins at stage 3 and slot 4 at stage 5."""
+    """The skills at the start of a battle, and the sequence that repeats. Slot 3 joins at stage 3, slot 4 at stage 5."""
     basic = ids[0]
     if hero.id == 1:
         return [1], [1]
@@ -77,7 +76,7 @@ def cycle(hero, ids, stage):
 
 
 def seal_stats(hero):
-    """What the five seals of a stage raise."""
+    """The stats that the five seals of a stage raise."""
     main = buffs.SPECIAL if hero.job in (MAGE, HEALER) else buffs.ATTACK
     last = {WARRIOR: buffs.TOUGH, ASSASSIN: buffs.DODGE, MAGE: buffs.HIT, HEALER: buffs.DODGE, ARCHER: buffs.CRIT}
     return [[buffs.HP], [main], [buffs.DEFENCE], [buffs.SPECIAL_DEFENCE], [buffs.HP, last[hero.job]]]
@@ -108,8 +107,8 @@ def make_advance(hero, ids, stage):
 
 
 def make_bonuses():
-    """Effects of seals (10011 on), of advance stages (10512 on; 10712 on where two seals raised the stat) and of
-    equipment combinations (20001 on)."""
+    """Effects of seals (ids from 10011), of advance stages (from 10512, or 10712 if two seals raised the stat) and of
+    equipment combinations (from 20001)."""
     for stat, amounts in SEAL.items():
         for stage in range(1, 6):
             effect_table.add(10000 + 10 * stat + stage, Name=STAT_NAMES[stat], Level=stage, Type=buffs.FIXED, Param2=stat,
@@ -126,7 +125,7 @@ def make_bonuses():
 
 
 def make_combinations():
-    """Three for each hero: a weapon, a piece that protects, and shoes or an ornament."""
+    """Three equipment combinations for each hero: weapons, a helmet or armour, and shoes or ornaments."""
     for hero in HEROES:
         main = buffs.SPECIAL if hero.job in (MAGE, HEALER) else buffs.ATTACK
         one = lambda stat, strength: 20000 + 8 * (stat - 1) + strength

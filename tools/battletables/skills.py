@@ -1,4 +1,4 @@
-"""Works out the rows of buffs, effects, skills and their animations."""
+"""Makes the rows of buffs, effects, skills and their animations."""
 import re
 
 import buffs
@@ -54,11 +54,11 @@ def make_buffs():
         animation_table.add(id, Name='状态：' + look, AmHit='on_' + look, HitPosition=PLACES.get(look, 1))
 
 
-PLACES = dict(stun=7, sleep=7, daze=7, mute=7, charm=7, sheep=6, statue=6)  # over the head, on the ground
+PLACES = dict(stun=7, sleep=7, daze=7, mute=7, charm=7, sheep=6, statue=6)  # 7: over the head, 6: on the ground
 
 
 def make_aura(hero, place, word):
-    """The same effects as the timed buff's, for the whole fight; a kind of its own, so that auras add up."""
+    """A buff with the same effects, but for the whole battle. Each aura is a kind of its own, so that several add up."""
     id = 10 * (1200 + 40 * place + hero.id)
     if word in buffs.STATES:
         number, look = buffs.STATES[word]
@@ -71,7 +71,7 @@ def make_aura(hero, place, word):
 
 
 def buff_id(hero, place, word):
-    """The id and the label of one word of a skill's buffs."""
+    """The id of the buff for one word in a skill's buffs, and the label for its value."""
     aura = word.startswith('aura:')
     word = word.removeprefix('aura:')
     state = word.rstrip('0123456789s') if not aura else word
@@ -85,8 +85,8 @@ def buff_id(hero, place, word):
 # --- Skills ----------------------------------------------------------------------------------------------------
 
 AT_ALLIES, GROUPS = range(501, 602), range(203, 210)
-FALLING = dict(stone=300, star=300, thread=300, water=400) # so long before the blow it is already on its way
-LAST_BURST = 21202 # of one who falls: he bursts, and the fire is with everybody before the blow, after which he is gone
+FALLING = dict(stone=300, star=300, thread=300, water=400)  # falls from above: starts so many milliseconds before the hit
+LAST_BURST = 21202  # cast by a dying monster; its effects come before the hit, which removes it
 
 
 def make_skill(hero, id, skill, slot, slots=SLOTS, basic=False):
@@ -129,7 +129,7 @@ def make_skill(hero, id, skill, slot, slots=SLOTS, basic=False):
 
 
 def pause_after(hero):
-    """The time between two basic attacks: heavy fighters are slower."""
+    """Milliseconds between two basic attacks; heavy fighters are slower."""
     first = {1: 3000, 2: 4000, 3: 3200, 4: 3160}
     return first.get(hero.id, 3000 + hero.id * 7 % 10 * 40 + (300 if hero.job == WARRIOR else 0))
 
@@ -142,7 +142,7 @@ def kind_of_aid(skill):
 
 
 def make_animation(id, skill, way, element, release, flight, harms, ultimate):
-    """Effect files are named by what they do and of what: hit_, area_, fly_, lob_, cast_, aid_ and on_ with an element."""
+    """The names of effect files consist of a type and an element: hit_, area_, fly_, lob_, cast_, aid_ and on_."""
     row = dict(Name=skill.name, HitRotation=1, soundStart=f'skill_{"ultimate" if ultimate else way or "cast"}.mp3')
     if way == 'jump':
         place = 5 if skill.target == 202 else 3 if skill.target in GROUPS else 2 if skill.target == 201 else 1

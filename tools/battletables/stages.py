@@ -1,5 +1,5 @@
-"""The stages: where the road leads, who waits there and what may drop. Big stages are led by a hero whom the fog has
-caught, and whom the player can win over."""
+"""The stages of campaign, trials, raid and territory: names, monsters and drops. The leader of a big stage is a hero whom
+the fog has caught. His souls drop there, so that the player can win him."""
 from curves import *
 from heroes import HEROES
 from monsters import MODELS
@@ -7,7 +7,7 @@ from tables import *
 
 HERO = {hero.id: hero for hero in HEROES + MODELS}
 
-# Chapter: name, scene, models in the order in which they appear, stages in order. "name=hero" is a big stage.
+# Chapter: name, scene, models in the order in which they appear, stages. "name=hero" is a big stage with this leader.
 CHAPTERS = [
     ('青麦滩', 2, (201, 213, 209, 205, 204, 203, 210, 202),
      '旧码头=4 浅水湾 麦田小径 空粮仓=7 晒谷场 漏雨棚 稻草阵 信鸽小屋=26 风车脚下 鼠洞口 蜜渍后院 糖水铺=5 芦苇荡 沉船湾 '
@@ -40,15 +40,15 @@ TRIALS = [  # kind, name, weekdays, first stage, models, drops
     (5, '奇迹医疗', (4, 7, 1), 2021, (208, 222, 215), (5101, 5105, 5109, 5201, 5207)),
 ]
 TRIAL_LEVELS, ROMAN = (18, 30, 45, 60, 80), ('Ⅰ', 'Ⅱ', 'Ⅲ', 'Ⅳ', 'Ⅴ', 'Ⅵ')
-TRIAL_TIMES = 3  # a day; the day's quest asks for as many, and a text says so
-# Purses and books by difficulty, in percent: the large ones are what harder trials promise.
+TRIAL_TIMES = 3  # per day; a daily quest and its text have the same number
+# Drop chances of the purses or books by difficulty, in percent. The larger ones are the reward of harder trials.
 TRIAL_CHANCES = ((100, 30, 0, 0), (100, 100, 20, 0), (100, 100, 50, 10), (100, 100, 80, 30), (100, 100, 100, 50))
 
-FIRST_RAID_LEVELS = (35, 55, 70, 85, 95, 99)  # of the first boss
-RAID_LEVELS = (35, 42, 48, 53, 57, 60)  # of all others: a player who is at the top can fight every one
+FIRST_RAID_LEVELS = (35, 55, 70, 85, 95, 99)  # player levels for the difficulties of the first boss
+RAID_LEVELS = (35, 42, 48, 53, 57, 60)  # for the others; at the highest level all can be fought
 RAID_CHANCES = (30, 100, 100, 100, 30)  # soul, fragments of the three sets, material
-GIANT = 300  # and the hero's id: the model of a raid's boss
-RAIDS = [  # hero, its weight (one that strikes all needs less), what scouts say, the boss's two skills
+GIANT = 300  # + hero id: the model of a raid boss
+RAIDS = [  # hero, factor for his strength (lower if he hits the whole team), text of the scouts, texts of his two skills
     (23, 0.9, '满天的灯都是他熄的，只留下一盏。靠近时请大声报出自己的名字，免得忘了。', '万灯俱寂：重创全体，并可能使人恐惧', '忘川雾漫过后排，使其中毒'),
     (27, 1.3, '大钟失控了，每敲一下，山下就少一户人家醒来。带好耳塞。', '当头棒喝：重击全体，并可能使其眩晕', '金钟罩住自己，短时间内法术不侵'),
     (31, 1.05, '镜子碎成了一座迷宫。打得越狠，疼的越可能是你自己。', '镜中反击：大幅反弹受到的伤害', '晃眼的镜光使前排减速'),
@@ -88,7 +88,7 @@ node_table = Table('cfg_occupy', 'int:Level text:Name,Desc int:NeedLevel,Intrude
 # --- Monsters --------------------------------------------------------------------------------------------------
 
 def add_monster(id, model, level, rank, factor=1.0, anger=None, name=None, weight=None, gear=None):
-    """A monster made from a model; a hero as monster is one that the fog has caught."""
+    """Adds a monster with this model. A hero as model is one whom the fog has caught."""
     hero = HERO[model]
     health, attack = RANKS[rank]
     hp, physical, special, defence, special_defence = expected(hero.job, level, gear)
@@ -107,11 +107,11 @@ def add_monster(id, model, level, rank, factor=1.0, anger=None, name=None, weigh
     return id
 
 
-TUTORIAL_GEAR = 1.375  # its course is planned to the blow: it doesn't follow the campaign's curve
+TUTORIAL_GEAR = 1.375  # own value, because the tutorial battle is planned blow by blow
 
 
 def first_monsters():
-    """Those of the first two stages, of the first elite stage and of the tutorial battle have ids of their own."""
+    """Monsters with fixed ids: those of the first two stages, the first elite stage and the tutorial battle."""
     weak = between(PARTY, 1)
     for id, model in enumerate((201, 213, 209, 205, 210), 1):
         add_monster(id, model, 1, COMMON, weak)
@@ -119,19 +119,20 @@ def first_monsters():
         add_monster(id, hero, 1, LEADER, weak)
     for id, model, rank in ((576, 201, COMMON), (577, 204, COMMON), (581, 2, LEADER)):
         add_monster(id, model, 20, rank, ELITE_FACTORS[0][1])
-    # The tutorial: in the order in which the talk points at them, as their anger and strength make it come.
+    # The player's side in the tutorial. Anger and strength make them act in the order in which the dialogue names them.
     own = ((5001, 8, 75, 1), (5002, 7, 80, 1), (5003, 1, 45, 1), (5004, 17, 54, 1), (5005, 13, 42, 0.85), (5006, 6, 10, 1))
     for id, hero, anger, weight in own:
         add_monster(id, hero, 30, BOSS, anger=anger, name=HERO[hero].name, weight=weight, gear=TUTORIAL_GEAR)
     for id, model in ((5007, 221), (5008, 216), (5009, 224), (5010, 222), (5011, 23), (5012, 215)):
         add_monster(id, model, 30, BOSS if model == 23 else LEADER, anger=0, name=HERO[model].name, weight=0.9,
                     gear=TUTORIAL_GEAR)
-    for id in range(5001, 5013):  # so has the moment of each first strike
+    for id in range(5001, 5013):  # with own times for the first attack
         row = monster_table.rows[id]
         known, row['HeroCrackId'] = row['HeroCrackId'], 100 * row['HeroId'] + 9
         begins = 2500 if row['HeroId'] == 1 else 2200 + row['HeroId'] * 3 % 7 * 100
         stage_of_hero.add(row['HeroCrackId'], **stage_of_hero.rows[known] | dict(Id=row['HeroCrackId'], BeginAtkTime=begins))
-    # Nobody beats the leader yet: once all has been said he ends it soon. The others leave him the time until then.
+    # The enemy leader is meant to win soon after the last dialogue. The other enemies are weak, so that the battle lasts
+    # until then.
     for id in range(5007, 5013):
         row, factor = monster_table.rows[id], 3 if id == 5011 else 0.5
         row.update(Attack=round(row['Attack'] * factor), SuperAttack=round(row['SuperAttack'] * factor))
@@ -139,11 +140,11 @@ def first_monsters():
     boss.update(Hp=90000, SuperAttack=boss['SuperAttack'] * 2)
 
 
-CELLS = {FRONT: (2, 3), MIDDLE: (6, 5), BACK: (9, 8)}  # the others lie so near that one would hide another
+CELLS = {FRONT: (2, 3), MIDDLE: (6, 5), BACK: (9, 8)}  # in the other cells figures would cover each other
 
 
 def wave(members):
-    """Nine cells: each monster goes to the next free cell of its row, or behind it."""
+    """Places monsters in nine cells: each in a free cell of its row, or of another row if that is full."""
     cells = [0] * 9
     for id in members:
         row = HERO[monster_table.rows[id]['HeroId']].row or MIDDLE
@@ -153,7 +154,7 @@ def wave(members):
 
 
 def fight(stage, models, level, leader, rank, waves, factor, size):
-    """The monsters of one stage: models[0] is the one to learn about here."""
+    """The monsters of a stage. models[0] is the one that the player should learn about here."""
     first = 100000 + 10 * stage
     kinds = [add_monster(first + i, model, level, COMMON, factor) for i, model in enumerate(models, 1)]
     head = add_monster(first + 9, leader, level, rank, factor)
@@ -163,20 +164,20 @@ def fight(stage, models, level, leader, rank, waves, factor, size):
         members = [kinds[(i * (number + 1)) % len(kinds)] for i in range(size - last)]
         groups.append(wave(([head] if last else []) + members))
     used = [kind for kind in kinds if any(kind in group for group in groups)]
-    return dict(GroupNum=waves, MonsterInfo=(used[:4] + [0] * 4)[:4] + [head],  # the leader has the fifth place
+    return dict(GroupNum=waves, MonsterInfo=(used[:4] + [0] * 4)[:4] + [head],  # the leader is the fifth
                 **{f'MonsterGroup{i + 1}': groups[i] if i < waves else [0] * 9 for i in range(3)})
 
 
 # --- Stages ----------------------------------------------------------------------------------------------------
 
 GIVEN_DROPS = {1: [5001, 5004, 5010], 2: [5008], 1001: [5001, 5004, 5008]}
-FIRST_CHANCES = {1: (100, 60, 60)}  # the newcomer's first seal takes a feather
+FIRST_CHANCES = {1: (100, 60, 60)}  # the newcomer's first seal needs the first of the drops
 GIVEN_REWARD = {1: (10, 400), 2: (10, 400), 1001: (54, 1300)}  # hero experience and gold
 RARE_MATERIALS = {5001: (30, 60, 100), 5002: (4, 39, 75), 5011: (19, 36, 73)}
 COMMON_MATERIALS = (5003, 5004, 5005, 5006, 5007, 5008, 5009, 5010, 5012)
-FIRST_SOULS = 10  # of a big stage's leader, for the first win with all stars: he can be summoned, or gets on
-WHOLE_PIECES = (5, 1, 6, 8, 7, 2)  # the set of equipment that big stages of a chapter drop
-FRAGMENT_SETS = ((2, 3), (4, 9), (10, 11), (12, 13), (14, 15), (16, 17))  # and whose fragments elite stages drop
+FIRST_SOULS = 10  # souls of a big stage's leader for the first win with three stars; 10 summon a hero of one star
+WHOLE_PIECES = (5, 1, 6, 8, 7, 2)  # by chapter: the equipment set that big stages drop
+FRAGMENT_SETS = ((2, 3), (4, 9), (10, 11), (12, 13), (14, 15), (16, 17))  # the sets whose fragments elite stages drop
 
 
 def normal_drops(stage, chapter, big, hero):
@@ -186,26 +187,26 @@ def normal_drops(stage, chapter, big, hero):
     drops += [COMMON_MATERIALS[(stage * 2 + i) % 9] for i in range(1 + bool(big) - len(drops))]
     if big:
         drops += [10000 + 100 * (big - 1) + WHOLE_PIECES[chapter], 1000 + hero]
-        drops += {3: [1008], 6: [1001]}.get(big, [])  # the two friends whom everybody starts with
-        drops += {4: [10005]}.get(stage, [])  # the first stage, whose turn it is, drops no weapon
+        drops += {3: [1008], 6: [1001]}.get(big, [])  # souls of the two heroes whom every player has from the start
+        drops += {4: [10005]}.get(stage, [])  # the weapon that stage 1 doesn't drop
     return drops
 
 
 def elite_drops(stage, chapter, place, hero):
     if stage in GIVEN_DROPS:
         return GIVEN_DROPS[stage]
-    material = 5101 + (stage * 5) % 12 if chapter < 2 else 5201 + stage - 1013  # for seals of the second, third stage
-    weapon = {1002: [11002], 1003: [11003]}.get(stage, [])  # the first stage, whose turn it is, drops none
+    material = 5101 + (stage * 5) % 12 if chapter < 2 else 5201 + stage - 1013  # for seals of stage 2 or 3
+    weapon = {1002: [11002], 1003: [11003]}.get(stage, [])  # the weapon fragments that stage 1001 doesn't drop
     return [1000 + hero] + [11000 + 100 * place + number for number in FRAGMENT_SETS[chapter]] + [material] + weapon
 
 
 def chance_of(item):
-    """In percent: souls, materials up to the third grade, fragments of equipment, all others."""
+    """Drop chance in percent of souls, materials up to the third grade, fragments of equipment, and all others."""
     return 30 if item < 2000 else 60 if 5000 < item < 5300 else 40 if item > 11000 else 20
 
 
 def payment(stamina, level, drops, elite=False, stage=0, chances=()):
-    """What a stage costs and brings. The chances are in percent, one for each thing that may drop."""
+    """The columns for the cost and the rewards of a stage. `chances`: in percent, one for each of `drops`."""
     exp, gold = GIVEN_REWARD.get(stage) or reward(min(level, MAX_LEVEL), elite)
     shown = [item for i, item in enumerate(drops) if not chances or chances[i]]
     row = dict(Stamina=stamina, ActorExp=2 * stamina, CardExp=exp, Money=gold, DropShow=shown, FailureStamina=1)
@@ -263,15 +264,15 @@ def make_elites():
         for place, word in enumerate(plan.split()):
             stage += 1
             name, _, hero = word.partition('=')
-            beside = elite_place(stage)
-            level = stage_level(beside)
+            normal_stage = elite_place(stage)
+            level = stage_level(normal_stage)
             if stage == 1001:
                 fighters = dict(GroupNum=2, MonsterGroup1=[0, 576, 576, 0, 0, 577, 0, 0, 0], MonsterInfo=[576, 577, 581],
                                 MonsterGroup2=[0, 577, 577, 0, 0, 581, 0, 576, 0], MonsterGroup3=[0] * 9)
             else:
                 cast = [models[(place + i) % len(models)] for i in range(3)]
                 fighters = fight(stage, cast, level, int(hero), BOSS if place == 5 else LEADER, 2 + (place > 2),
-                                 between(ELITE_FACTORS, stage) * between(PARTY, beside) * COMPANY.get(stage, 1), 5)
+                                 between(ELITE_FACTORS, stage) * between(PARTY, normal_stage) * COMPANY.get(stage, 1), 5)
             elite_table.add(stage, Name=name, BeChapter=number + 1, BarrierType=3, Diamond=10, BarrierDayNum=3,
                             FirstPerfectPastDrop=[1000 + int(hero)] * FIRST_SOULS if stage > 1001 else [],
                             BarrierNum=-1, ZoneCall=1 if number == 0 else scene, **fighters,
@@ -287,7 +288,7 @@ def add_challenge(id, name, stamina, times, level, leader, rank, cast, waves, dr
 
 
 def add_giant(hero, story):
-    """Whom a raid's boss borrows: the same hero, much larger, as the raid's pages show him."""
+    """Adds the model of a raid boss: the same hero, much larger, with the figure that the raid's pages show."""
     row = hero_table.rows[hero]
     hero_table.add(GIANT + hero, **row | dict(Id=GIANT + hero, Name='大' + row['Name'], Desc=story, HeroSoulId=0,
                                               HeroSoulCount=0, BoneRes=f'boss_{hero}', scale=160,
@@ -297,22 +298,22 @@ def add_giant(hero, story):
 def make_challenges():
     row = 0
     for kind, name, days, first, cast, drops in TRIALS:
-        for hard, limit in enumerate(TRIAL_LEVELS):
+        for difficulty, limit in enumerate(TRIAL_LEVELS):
             row += 1
-            trial_table.add(row, Name=name, HardName='难度' + ROMAN[hard], BarrierType=kind, LimitLevel=limit,
-                            elitebarrierId=first + hard, OpenTime=days)
-            add_challenge(first + hard, name + ROMAN[hard], 10, TRIAL_TIMES, limit, cast[0], BOSS, cast, 2, list(drops),
-                          6, chances=TRIAL_CHANCES[hard] if kind != 5 else ())
+            trial_table.add(row, Name=name, HardName='难度' + ROMAN[difficulty], BarrierType=kind, LimitLevel=limit,
+                            elitebarrierId=first + difficulty, OpenTime=days)
+            add_challenge(first + difficulty, name + ROMAN[difficulty], 10, TRIAL_TIMES, limit, cast[0], BOSS, cast, 2, list(drops),
+                          6, chances=TRIAL_CHANCES[difficulty] if kind != 5 else ())
     row = 0
     for hero, weight, scouts, *skills in RAIDS:
         add_giant(hero, scouts)
-        for hard, limit in enumerate(RAID_LEVELS if row else FIRST_RAID_LEVELS):
+        for difficulty, limit in enumerate(RAID_LEVELS if row else FIRST_RAID_LEVELS):
             row += 1
             stage = 2030 + row
-            raid_table.add(row, Name=HERO[hero].name, HardName='难度' + ROMAN[hard], HeroId=hero, LimitLevel=limit,
+            raid_table.add(row, Name=HERO[hero].name, HardName='难度' + ROMAN[difficulty], HeroId=hero, LimitLevel=limit,
                            elitebarrierId=stage, DetectInfo=scouts, SkillDesc1=skills[0], SkillDesc2=skills[1])
-            drops = [1000 + hero] + [11000 + 100 * hard + number for number in (18, 19, 20)] + [5300 + row]
-            add_challenge(stage, f'{HERO[hero].name}{ROMAN[hard]}', 10, 2, limit, hero, RAID, (221, 222, 224), 1, drops, 6, weight,
+            drops = [1000 + hero] + [11000 + 100 * difficulty + number for number in (18, 19, 20)] + [5300 + row]
+            add_challenge(stage, f'{HERO[hero].name}{ROMAN[difficulty]}', 10, 2, limit, hero, RAID, (221, 222, 224), 1, drops, 6, weight,
                           RAID_CHANCES)
             boss = 100000 + 10 * stage + 9
             monster_table.rows[boss]['HeroId'] = GIANT + hero

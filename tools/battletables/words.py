@@ -1,9 +1,9 @@
-"""The small language in which heroes.py, monsters.py and stages.py are written: targets, buffs, skills."""
+"""Vocabulary for heroes.py, monsters.py and stages.py: jobs, rows, targets and skills."""
 
 WARRIOR, ASSASSIN, MAGE, HEALER, ARCHER = 1, 2, 3, 4, 5
 LEADER, FRONT, MIDDLE, BACK = 0, 1, 2, 3
 
-# Whom a skill strikes or helps.
+# The targets of a skill, with their numbers in cfg_skill.
 TARGETS = {
     'front': 101, 'middle': 102, 'back': 103, 'rear': 104, 'one': 105, 'two': 106, 'three': 107, 'four': 108,
     'weakest': 109, 'line': 201, 'all': 202, 'front group': 203, 'middle group': 204, 'back group': 205,
@@ -13,26 +13,26 @@ TARGETS = {
     'chain 2': 702, 'chain 3': 703, 'chain 4': 704,
 }
 
-# Skill kinds, as the battle numbers them.
+# Kinds of skills, with the numbers that the battle code uses.
 PHYSICAL, MAGIC, CURE, BUFF, RELIVE = 1, 2, 3, 4, 5
 
 
 class Skill:
-    """One skill as it is written by hand; make.py works out the columns."""
+    """A skill as heroes.py describes it; skills.py makes the table row from it."""
 
     def __init__(self, kind, name, text, target, damage, look, buffs='', chance=100, hits=1, **more):
         self.kind, self.name, self.text, self.target, self.damage = kind, name, text, TARGETS[target], damage
         self.look, self.buffs, self.chance, self.hits = look, buffs.split(), chance, hits
-        self.more = more  # power, cool: only the leader's skills; reach: of a long weapon, from his middle
+        self.more = more  # power, cool: for the leader's skills only; reach: from his middle to the target
 
 
 def blow(name, text, target, damage, look, buffs='', chance=100, **more):
-    """Harms by the attack (blades, fists, arrows)."""
+    """Damage based on the physical attack (blades, fists, arrows)."""
     return Skill(PHYSICAL, name, text, target, damage, look, buffs, chance, **more)
 
 
 def spell(name, text, target, damage, look, buffs='', chance=100, **more):
-    """Harms by the special attack."""
+    """Damage based on the special attack."""
     return Skill(MAGIC, name, text, target, damage, look, buffs, chance, **more)
 
 
@@ -41,13 +41,14 @@ def heal(name, text, target, amount, look, buffs='', **more):
 
 
 def gift(name, text, target, buffs, look, chance=100, **more):
-    """Only lays buffs on its targets. What ends when its carrier is hit (sleep) must come this way."""
+    """Gives buffs to its targets, without damage. Buffs that end when their carrier is hit (sleep) need such a skill."""
     return Skill(BUFF, name, text, target, 0, look, buffs, chance, **more)
 
 
 class Hero:
-    """A hero or a monster's model. `skills` is ultimate, second, third, fourth; `aura` says that the fourth opens
-    every fight and ends with its giver, `hook` is a fourth skill that the battle casts by its own rule."""
+    """A hero, or the model of a monster. `skills`: ultimate, second, third, fourth. `aura`: the fourth skill is cast at
+    the start of each battle and ends when the hero dies. `hook`: id of a fourth skill that the battle code casts by a
+    rule of its own."""
 
     def __init__(self, id, name, job, row, rank, star, titles, story, quote, figure, attack, skills, aura=False,
                  hook=0):

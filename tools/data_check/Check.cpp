@@ -25,7 +25,7 @@ std::string Check::withoutExtension(const std::string& name) {
     return fs::path(name).lexically_normal().replace_extension().generic_string();
 }
 
-// The pictures in a packed sheet, the words of a folder that are shown as pictures.
+// The names of pictures in a sheet index, or of the words in a words.json that are shown as pictures.
 static std::set<std::string> namesIn(const fs::path& file, const std::string& place) {
     const auto json = nlohmann::json::parse(std::ifstream(file), nullptr, false);
     std::set<std::string> names;
@@ -37,7 +37,7 @@ static std::set<std::string> namesIn(const fs::path& file, const std::string& pl
 }
 
 Check::Check(std::string projectFolder) : folder(std::move(projectFolder)) {
-    for (const char* part : {"Resources", "build/art/Resources"}) { // written, and drawn by the build
+    for (const char* part : {"Resources", "build/art/Resources"}) { // written by hand, and made by the build
         const fs::path root = fs::path(folder) / part;
         if (!fs::exists(root)) continue;
         for (const auto& entry : fs::recursive_directory_iterator(root)) {
@@ -83,6 +83,6 @@ bool Check::finish() const {
         for (const std::string& name : names) std::cout << ' ' << name;
         std::cout << '\n';
     }
-    std::cout << errors << " errors, " << warnings << " warnings, " << count << " things not made yet\n";
+    std::cout << errors << " errors, " << warnings << " warnings, " << count << " missing files or screens\n";
     return errors == 0;
 }

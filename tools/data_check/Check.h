@@ -1,6 +1,6 @@
-// The data check: loads everything that is written by hand and says what is wrong with it. An error names
-// file, line and column and fails the check; what the data names but nobody has made yet is a list that
-// shrinks. A further kind of data (layouts, say) is one function more in main.cpp's list.
+// The data check loads all data that people write, and reports mistakes. An error has file, line and column, and
+// fails the check. Pictures, sounds and screens that the data names but that don't exist yet are only listed.
+// To check another kind of data, add a function to the list in main.cpp.
 #pragma once
 #include <map>
 #include <set>
@@ -13,15 +13,16 @@ class Check {
     // Line and column count from 1; 0 means the whole file, or the whole line.
     void error(const std::string& file, int line, int column, const std::string& text);
     void warning(const std::string& file, int line, int column, const std::string& text); // fails nothing
-    void missing(const std::string& place, const std::string& name); // data names it, and nobody has made it
+    // Something that the data names but that doesn't exist yet.
+    void missing(const std::string& place, const std::string& name);
 
-    // Is there such a file in Resources, or has the build drawn it? The extension does not matter.
+    // True if the file is in Resources or made by the build. The extension doesn't matter.
     bool hasFile(const std::string& name) const { return files.contains(withoutExtension(name)); }
-    // In the client's source code.
+    // True if the word occurs in the source code of the client.
     bool hasWord(const std::string& word) const { return words.contains(word); }
     const std::string& project() const { return folder; }
 
-    bool finish() const; // prints the counts, and answers whether there was no error
+    bool finish() const; // prints the counts, and returns true if there was no error
 
     static std::string withoutExtension(const std::string& name);
 
@@ -34,4 +35,4 @@ class Check {
 
 void checkTables(Check& check);
 void checkLayouts(Check& check);
-void checkCode(Check& check); // after the tables, which it asks
+void checkCode(Check& check); // call after checkTables(), because it uses the loaded tables

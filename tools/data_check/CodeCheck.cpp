@@ -1,5 +1,5 @@
-// What the code says about screens and features: a call with a misspelt name, or what nobody registered, would do nothing
-// and say nothing.
+// Checks names of screens and features in the code: without this check, a call with a misspelt name or a screen that
+// isn't registered would silently do nothing.
 #include "Check.h"
 #include "game/Scp/Scp.h"
 #include <algorithm>
@@ -21,9 +21,9 @@ static int lineOf(const std::string& text, std::ptrdiff_t place) {
     return 1 + static_cast<int>(std::count(text.begin(), text.begin() + place, '\n'));
 }
 
-// Calls look(name, file, line) for what the pattern finds in the code below the folder.
-template <class Look>
-static void eachIn(const Check& check, const char* folder, const std::regex& pattern, const Look& look) {
+// Calls report(name, file, line) for each match of the pattern in the code below the folder.
+template <class Report>
+static void eachIn(const Check& check, const char* folder, const std::regex& pattern, const Report& report) {
     const fs::path root = fs::path(check.project()) / folder;
     if (!fs::exists(root)) return;
     for (const auto& entry : fs::recursive_directory_iterator(root)) {
@@ -31,11 +31,11 @@ static void eachIn(const Check& check, const char* folder, const std::regex& pat
         const std::string text = readAll(entry.path());
         const std::string file = entry.path().lexically_relative(check.project()).generic_string();
         for (std::sregex_iterator it(text.begin(), text.end(), pattern), end; it != end; ++it)
-            look((*it)[1].str(), file, lineOf(text, it->position()));
+            report((*it)[1].str(), file, lineOf(text, it->position()));
     }
 }
 
-// One thing has one name wherever the player reads of it.
+// All texts for the player must use the same name for the same thing.
 static void checkNames(Check& check) {
     static constexpr std::pair<const char*, const char*> names[] = {
         {"挑战之门", "传送门"},  {"守护商店", "灯塔商店"}, {"共享经验", "卡牌经验"},
@@ -67,7 +67,7 @@ void checkCode(Check& check) {
     });
 
     struct Register {
-        const char *folder, *list, *entry, *record, *otherwise;
+        const char *folder, *list, *entry, *record, *consequence;
     };
     static constexpr Register registers[] = {
         {"src", "client/ScreenList.cpp", "screen(", R"(\bextern const ScreenCode Screen_(\w+)\s*[{=])",
@@ -80,7 +80,7 @@ void checkCode(Check& check) {
                [&](const std::string& name, const std::string& file, int line) {
                    if (list.find(it.entry + name + ")") == std::string::npos)
                        check.error(file, line, 0,
-                                   std::string(it.list) + " does not name " + name + ": " + it.otherwise);
+                                   std::string(it.list) + " does not name " + name + ": " + it.consequence);
                });
     }
 }

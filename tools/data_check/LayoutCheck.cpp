@@ -1,5 +1,5 @@
-// Everything that the engine loads by name is read as it would read it: layouts, effects, figures, vector
-// animations and the theme, hand-written or made by the art.
+// Reads all layouts, effects, figures, vector animations and the theme like the engine does, both those in Resources
+// and those made by the build.
 #include "Check.h"
 #include "core/Files.h"
 #include "core/Log.h"
@@ -13,7 +13,7 @@ void checkLayouts(Check& check) {
     const std::string resources = check.project() + "/Resources",
                       art = check.project() + "/build/art/Resources";
     Files.searchPaths = {resources + "/Interface", resources, art + "/Interface", art};
-    Log.toConsole = false; // loading says the same again
+    Log.toConsole = false; // loading logs the same problems again
     for (const std::string& root : {resources, art})
         for (const char* kind : {"Interface", "Effect", "VectorAnimation", "Skeleton"}) {
             const fs::path folder = fs::path(root) / kind;

@@ -3,9 +3,9 @@
 
 static Target rowsOf(int table) { return {{INT_MIN, INT_MAX, table}}; }
 
-// One number space for everything that can be owned, dropped or given.
+// Everything that can be owned, dropped or given shares one range of ids.
 static const Target items = {
-    {1, 1000, cfg_hero},         {1001, 4994, cfg_leechdom},    {4995, 5000, 0}, // money and experience
+    {1, 1000, cfg_hero},         {1001, 4994, cfg_leechdom},    {4995, 5000, 0}, // currencies and experience
     {5001, 10000, cfg_leechdom}, {10001, 11000, cfg_equipment}, {11001, 20000, cfg_leechdom}};
 static const Target stages = {{1, 1000, cfg_barrier}, {1001, INT_MAX, cfg_elitebarrier}};
 
@@ -69,7 +69,7 @@ const std::vector<Reference> references = {
 
     {cfg_guideMain, "BranchOrder", rowsOf(cfg_guideBranch)},
     {cfg_guideBranch, "LayerName", rowsOf(cfg_interface), {"BattleScene"}},
-    {cfg_guideBranch, "HeroId", rowsOf(cfg_hero), {-1}}, // -1 is the player
+    {cfg_guideBranch, "HeroId", rowsOf(cfg_hero), {-1}}, // -1: the player
     {cfg_dialogue, "BarrierId", rowsOf(cfg_barrier)},
     {cfg_dialogue, "CardId", rowsOf(cfg_hero), {-1}},
     {cfg_battledemo, "HeroId", rowsOf(cfg_hero)},
@@ -78,7 +78,7 @@ const std::vector<Reference> references = {
 const std::vector<Range> ranges = {
     {cfg_interface, "LazyLoad Exclusive FullScreen ReleaseWhenClose FreeUnusedResWhenShow", 0, 1},
     {cfg_interface, "Refresh", -1, 1},
-    {cfg_interface, "Level", 1, 9999}, // floating texts lie at 10000
+    {cfg_interface, "Level", 1, 9999}, // floating texts have 10000
     {cfg_string, "Size", 12, 48},
     {cfg_string, "Color", 0, 255, 3},
     {cfg_hero, "StarLevel", 1, 6},
@@ -127,7 +127,7 @@ const std::vector<Wording> wordings = {
     {cfg_string, "Desc", 30, true},
     {cfg_hero, "Name", 5, true},
     {cfg_hero, "Desc", 60, true},
-    {cfg_herocrack, "Name", 8, false}, // with its title
+    {cfg_herocrack, "Name", 8, false}, // includes the title
     {cfg_skill, "Name", 6, true},
     {cfg_skill, "Desc", 80, true},
     {cfg_monster, "Name", 8, false},
@@ -143,7 +143,7 @@ const std::vector<Wording> wordings = {
     {cfg_attackonfortfield, "DetectInfo", 80, false},
     {cfg_dayquest, "Name", 8, true},
     {cfg_effortquest, "Name", 8, true},
-    {cfg_dialogue, "Dialogue", 60, true}, // two lines of a talk bubble
+    {cfg_dialogue, "Dialogue", 60, true}, // two lines of a speech bubble
     {cfg_guideBranch, "GirlTxt", 60, true},
     {cfg_actorfirstname, "FirstName", 2, true},
     {cfg_actorlastname, "LastName", 3, true},
@@ -152,8 +152,8 @@ const std::vector<Wording> wordings = {
 };
 
 const std::vector<Distinct> distincts = {
-    {cfg_hero, "SkillGiftId", 1,
-     300}, // the basic attack is always a hero's own; giants after them fight as he does
+    // Without the basic attack, which belongs to one hero anyway; rows above 300 are giants with a hero's skills.
+    {cfg_hero, "SkillGiftId", 1, 300},
     {cfg_stage, "BarrierGroup"}};
 
 const std::vector<Needed> needed = {
@@ -179,7 +179,7 @@ const std::vector<Needed> needed = {
       {2030, 2030},
       {3000, 3000},
       {3004, 3004},
-      {21202, 21202}}}, // the battle knows these by number
+      {21202, 21202}}}, // the battle code uses these numbers
     {cfg_buff,
      {{10020, 10020}, {11180, 11180}, {11220, 11220}, {11250, 11250}, {11290, 11290}, {11400, 11400}}},
     {cfg_animation, {{10009, 10009}}},
@@ -230,7 +230,7 @@ const std::vector<int> countedTables = {cfg_actorfirstname,
                                         cfg_arenamaxrankprize};
 
 const std::vector<FileName> fileNames = {
-    {cfg_interface, "Interface/{RelativePath}{GUIFileName}", "LazyLoad", {1}}, // the logo lies elsewhere
+    {cfg_interface, "Interface/{RelativePath}{GUIFileName}", "LazyLoad", {1}}, // 0: only the logo
     {cfg_interface, "Sound/{Music}"},
     {cfg_hero, "Skeleton/{BoneRes}/{BoneRes}"},
     {cfg_attackonfortfield, "Skeleton/boss_{HeroId}/boss_{HeroId}"},
@@ -257,7 +257,7 @@ const std::vector<FileName> fileNames = {
 };
 
 const std::vector<FileName> screenNames = {
-    {cfg_interface, "{LgcFileName}", "Exclusive", {1}}, // the others are pages of the chapter maps
+    {cfg_interface, "{LgcFileName}", "Exclusive", {1}}, // 0: pages of the chapter maps
 };
 
 bool isComplete(const std::string& file) {

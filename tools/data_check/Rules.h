@@ -1,55 +1,57 @@
-// What the design tables promise each other and the code. Rules.cpp is the place to say that a new column
-// holds ids, a range or the name of a file; TableCheck.cpp applies whatever stands there.
+// The rules for the contents of the design tables: which columns hold ids, ranges or names of files. Add a rule for a
+// new column to Rules.cpp; TableCheck.cpp applies all of them.
 #pragma once
 #include "game/Scp/Scp.h"
 #include <climits>
 #include <vector>
 
-struct Ids { // these ids are rows of that table; table 0: they are right without a row
+struct Ids { // ids from first to last are rows of that table; table 0: they are valid without a row
     int first, last, table;
 };
 using Target = std::vector<Ids>;
 
-// Every number in the column, or its text, leads to a row of the target. 0 and "" lead nowhere and are right.
+// Each number in the column, or its text, must be the key of a row in the target. 0 and "" are always valid.
 struct Reference {
     int table;
-    const char* columns; // one or several, with blanks between
+    const char* columns; // one or several, separated by spaces
     Target target;
     std::vector<CfgKey> exceptions = {};
-    bool firstOnly = false; // the column holds an id and its count
+    bool firstOnly = false; // the column holds an id and its count: checks only the id
 };
 
 struct Range {
     int table;
     const char* columns;
     int least, most;
-    int length = 0; // of a list
+    int length = 0; // required length of a list; 0: any
 };
 
-struct Parallel { // two lists of equal length
+struct Parallel { // two columns whose lists must have equal lengths
     int table;
     const char *one, *other;
 };
 
-struct Wording { // texts for the player: filled in, and at most so many characters wide (ASCII counts half)
+struct Wording { // texts for the player: not empty, and at most `width` characters (ASCII counts half)
     int table;
     const char* column;
     double width;
     bool unique;
 };
 
-struct Distinct { // no two rows list the same, their first places aside
+struct Distinct { // no two rows may have equal lists, from the element `first` on
     int table;
     const char* column;
     int first = 0, lastRow = INT_MAX;
 };
 
-struct Needed { // rows that the code, a message or another table names by number
+struct Needed { // rows that must exist, because the code, messages or other tables use their numbers
     int table;
     std::vector<std::pair<int, int>> keys;
 };
 
-struct FileName { // columns stand in braces; only rows whose `when` holds one of `is`
+// {Column} in the pattern stands for the text of that column. If `when` is set, checks only rows in which that column
+// holds one of `is`.
+struct FileName {
     int table;
     const char* pattern;
     const char* when = nullptr;
@@ -62,7 +64,7 @@ extern const std::vector<Parallel> parallels;
 extern const std::vector<Wording> wordings;
 extern const std::vector<Distinct> distincts;
 extern const std::vector<Needed> needed;
-extern const std::vector<int> countedTables; // their keys are 1, 2, 3 ... without a gap
+extern const std::vector<int> countedTables; // keys must be 1, 2, 3 ... without a gap
 extern const std::vector<FileName> fileNames;
-extern const std::vector<FileName> screenNames; // each has its record in the client
-bool isComplete(const std::string& file); // all that tables and layouts name in its folder has been made
+extern const std::vector<FileName> screenNames; // each needs a ScreenCode in the client
+bool isComplete(const std::string& file);       // true: a missing file in its folder is an error

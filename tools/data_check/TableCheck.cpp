@@ -13,7 +13,7 @@ static std::vector<std::string> namesIn(const char* columns) {
     return {std::istream_iterator<std::string>(in), {}};
 }
 
-// Reports against one table, with the place of a cell.
+// Reports errors in one table, with the line and column of the cell.
 class TableCheck {
   public:
     TableCheck(Check& all, int table) : check(all), cfg(*GetCfg(table)) {}
@@ -35,7 +35,7 @@ class TableCheck {
     const CfgTable& cfg;
 };
 
-// A number, or the numbers of a list.
+// The numbers of a list cell, or the single number of another cell.
 static std::vector<int> numbersIn(const CfgRow& row, const std::string& column) {
     auto list = row.getList(column);
     if (!list.empty()) return {list.begin(), list.end()};
@@ -48,7 +48,7 @@ static std::vector<CfgKey> keysIn(const CfgRow& row, const std::string& column) 
     return {numbers.begin(), numbers.end()};
 }
 
-static bool leadsToRow(const CfgKey& key, const Target& target) {
+static bool isValidKey(const CfgKey& key, const Target& target) {
     auto id = std::get_if<std::int64_t>(&key.it);
     if (!id) return GetEntry(target[0].table, key);
     for (const Ids& ids : target)
@@ -71,7 +71,7 @@ static void checkReferences(Check& check) {
                 if (rule.firstOnly) keys.erase(keys.begin() + 1, keys.end());
                 for (const CfgKey& key : keys)
                     if (key != CfgKey(0) && std::ranges::count(rule.exceptions, key) == 0 &&
-                        !leadsToRow(key, rule.target))
+                        !isValidKey(key, rule.target))
                         table.error(row, column, "names " + nameOf(key) + ", which does not exist");
             }
         }
@@ -106,7 +106,7 @@ static void checkRanges(Check& check) {
 static void checkKeys(Check& check) {
     for (const Needed& rule : needed) {
         TableCheck table(check, rule.table);
-        if (table.rows().empty()) continue; // that was said already
+        if (table.rows().empty()) continue; // an unreadable table has been reported already
         for (auto [first, last] : rule.keys)
             for (int key = first; key <= last; key++)
                 if (!table.find(key)) table.error("the row " + std::to_string(key) + " is missing");
@@ -117,7 +117,7 @@ static void checkKeys(Check& check) {
         for (const CfgRow& row : table.rows())
             if (table.find(++expected) != &row) {
                 check.error(GetCfg(id)->name() + ".csv", row.line(), 1,
-                            "the rows are not counted 1, 2, 3 ...");
+                            "the keys are not 1, 2, 3 ... without a gap");
                 break;
             }
     }
@@ -144,7 +144,7 @@ static void checkWordings(Check& check) {
             if (widthOf(text) > rule.width)
                 table.error(row, rule.column, "is too long for its label: " + text);
             if (!seen.insert(text).second && rule.unique)
-                table.error(row, rule.column, "stands in another row already: " + text);
+                table.error(row, rule.column, "is already in another row: " + text);
         }
     }
 }
@@ -158,12 +158,13 @@ static void checkDistincts(Check& check) {
             const auto list = row.getList(rule.column);
             const auto numbers = list.subspan(std::min<std::size_t>(rule.first, list.size()));
             if (!seen.emplace(numbers.begin(), numbers.end()).second)
-                table.error(row, rule.column, "holds the same as another row");
+                table.error(row, rule.column, "has the same contents as another row");
         }
     }
 }
 
-// The talk before a stage: stages in their order, and whoever speaks from the right is fought there.
+// Checks the dialogues before stages: they must be in the order of the stages, and a speaker on the right must be one
+// of the monsters there.
 static void checkDialogue(Check& check) {
     const TableCheck table(check, cfg_dialogue);
     int last = 0;
@@ -184,7 +185,7 @@ static void checkDialogue(Check& check) {
     }
 }
 
-// "{BoneRes}/{BoneRes}" with the row's texts in place of the columns; empty when one of them is.
+// Replaces {Column} in the pattern by the row's text. Returns an empty text if one of the columns is empty.
 static std::string fill(std::string pattern, const CfgRow& row) {
     for (std::size_t open; (open = pattern.find('{')) != std::string::npos;) {
         std::size_t close = pattern.find('}', open);
@@ -196,8 +197,8 @@ static std::string fill(std::string pattern, const CfgRow& row) {
 }
 
 template <class Exists>
-static void listWhatIsMissing(Check& check, const std::vector<FileName>& rules, const char* place,
-                              Exists exists) {
+static void checkFilesExist(Check& check, const std::vector<FileName>& rules, const char* place,
+                            Exists exists) {
     for (const FileName& rule : rules) {
         const TableCheck table(check, rule.table);
         const std::string pattern = rule.pattern, folder = pattern.substr(0, pattern.find('{'));
@@ -208,7 +209,7 @@ static void listWhatIsMissing(Check& check, const std::vector<FileName>& rules, 
             const std::string name = fill(pattern.substr(folder.size()), row);
             if (name.empty() || exists(folder + name)) continue;
             if (isComplete(folder))
-                table.error(row, column, formatText("names %s%s, which the art does not have", folder, name));
+                table.error(row, column, formatText("names %s%s, which is not in art/", folder, name));
             else
                 check.missing(place + folder, name);
         }
@@ -225,9 +226,9 @@ void checkTables(Check& check) {
     checkWordings(check);
     checkDistincts(check);
     checkDialogue(check);
-    listWhatIsMissing(check, fileNames, "", [&](const std::string& name) {
-        return name == "Interface/Map/EliteMapMain.csb" || check.hasFile(name); // it looks like MapMain
+    checkFilesExist(check, fileNames, "", [&](const std::string& name) {
+        return name == "Interface/Map/EliteMapMain.csb" || check.hasFile(name); // uses the layout of MapMain
     });
-    listWhatIsMissing(check, screenNames, "src/client",
-                      [&](const std::string& name) { return check.hasWord("Screen_" + name); });
+    checkFilesExist(check, screenNames, "src/client",
+                    [&](const std::string& name) { return check.hasWord("Screen_" + name); });
 }

@@ -1,4 +1,5 @@
-// data_check PROJECT_FOLDER: 0 when the data holds together, 1 when it does not.
+// data_check [PROJECT_FOLDER]: reports mistakes in tables, in layouts, and in names in the code. Exit code 1: there are
+// mistakes.
 #include "Check.h"
 
 int main(int argumentCount, char** arguments) {

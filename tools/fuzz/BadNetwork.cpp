@@ -35,25 +35,25 @@ void BadNetwork::carry(int client, bool up, int id, CLgcIBuff& reader) {
     const auto found = lines.find(client);
     if (found == lines.end() || found->second.silentSince) return;
     Line& line = found->second;
-    enum Fate { Late = 10, Slower, Twice, Cut, Silent }; // below them it passes
+    enum Fate { Late = 10, Slower, Twice, Cut, Silent }; // 0 to 9: the message passes unchanged
     const int byte = script.empty() ? 0 : script.front(), fate = byte % 16;
     if (!script.empty()) script = script.subspan(1);
-    const std::int64_t now = quillo_tick(), much = byte / 16 * Second / 4;
+    const std::int64_t now = quillo_tick(), delay = byte / 16 * Second / 4;
     if (fate == Cut) return front.close(client);
     if (fate >= Silent) line.silentSince = now;
-    if (fate == Slower) line.lag += much;
+    if (fate == Slower) line.lag += delay;
     CLgcOBuff content;
     content.outputMsgHead(id).outputRaw(reader.payload());
     for (int copy = 0; copy < (fate == Twice ? 2 : 1); ++copy)
-        line.underway.push_back({now + line.lag + (fate == Late ? much : 0), up, content});
+        line.underway.push_back({now + line.lag + (fate == Late ? delay : 0), up, content});
 }
 
 void BadNetwork::deliver(int client) {
-    constexpr std::int64_t systemsPatience = 20 * Second;
+    constexpr std::int64_t silenceTimeout = 20 * Second;
     Line& line = lines.at(client);
     const std::int64_t now = quillo_tick();
     if (line.silentSince) {
-        if (now - line.silentSince > systemsPatience) front.close(client);
+        if (now - line.silentSince > silenceTimeout) front.close(client);
         return;
     }
     const auto waits = std::stable_partition(line.underway.begin(), line.underway.end(),

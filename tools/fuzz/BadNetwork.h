@@ -1,5 +1,5 @@
-// A network that is worse than none. It stands between the client and its server, and a script says what becomes of
-// each message: it comes late, twice, before another or not at all, or the line is cut or falls silent.
+// A proxy between client and server that simulates a bad network. A script decides what happens to each message: it is
+// delayed, reordered, duplicated or lost, or the connection breaks or stops transporting data.
 #pragma once
 #include "core/MessageClient.h"
 #include "core/MessageServer.h"
@@ -10,16 +10,16 @@
 class BadNetwork {
   public:
     explicit BadNetwork(int serverPort);
-    int port = 0;                         // for the client
-    std::span<const std::uint8_t> script; // a byte for each message; the network is good when none is left
-    void heal();                          // at once, but what has fallen silent stays so
+    int port = 0;                         // the client connects to this port
+    std::span<const std::uint8_t> script; // a byte for each message; later messages pass unchanged
+    void heal();                          // ends script and delays; a silent connection stays silent
 
   private:
     struct Line {
         std::shared_ptr<GameNetClient> server;
         struct Message {
             std::int64_t due;
-            bool up; // to the server
+            bool up; // true: from the client to the server
             CLgcOBuff content;
         };
         std::vector<Message> underway;
@@ -30,6 +30,6 @@ class BadNetwork {
     void deliver(int client);
 
     int serverPort;
-    std::map<int, Line> lines; // by the client's connection
+    std::map<int, Line> lines; // by the id of the client's connection
     MessageServer front;
 };

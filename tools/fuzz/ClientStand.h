@@ -1,4 +1,4 @@
-// The running client with its server, for targets that speak to it.
+// The running client with a local server, for targets that need both.
 #pragma once
 #include "client/Nimbus.h"
 #include "client/Settings.h"
@@ -26,7 +26,7 @@ struct ClientStand {
         std::filesystem::remove_all(Settings.writablePath);
         Settings = {};
     }
-    void run(int frames, double seconds = Harness::Frame) { // of so many each
+    void run(int frames, double seconds = Harness::Frame) { // `seconds`: duration of each frame
         for (int i = 0; i < frames; ++i) game.step(seconds);
     }
 };

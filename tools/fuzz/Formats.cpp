@@ -18,10 +18,10 @@
 namespace fs = std::filesystem;
 
 namespace {
-// Where a loader finds the input under that name.
+// Writes the input to a file that loaders find under this name.
 struct InputFile {
     const std::string folder = fs::temp_directory_path() / ("nimbus-fuzz-file." + std::to_string(getpid()));
-    const std::vector<std::string> before = Files.searchPaths;
+    const std::vector<std::string> oldSearchPaths = Files.searchPaths;
     InputFile(const std::string& name, Input input) {
         fs::create_directories(folder);
         Files_Write(folder + "/" + name, textOf(input));
@@ -30,7 +30,7 @@ struct InputFile {
     }
     ~InputFile() {
         fs::remove_all(folder);
-        Files.searchPaths = before;
+        Files.searchPaths = oldSearchPaths;
     }
 };
 
@@ -83,7 +83,7 @@ void effect(Input input) {
     animation->remove();
 }
 
-// The first two bytes choose who asks for what.
+// The first two bytes select the account and the request.
 void askServer(Input input) {
     static LogicServer server;
     static std::vector<ServerFeature::Request> all;
@@ -130,7 +130,7 @@ void replayFile(Input input) {
     if (json && video.FromJson(*json)) require(video.FromJson(video.ToJson()));
 }
 
-// Between the platform's login and the connection.
+// The reply to the login check over HTTP, after the platform's login and before the game connection.
 void loginReply(Input input) {
     ClientStand stand;
     Net_MsgFunctionInit();

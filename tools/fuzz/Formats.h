@@ -1,4 +1,4 @@
-// What is read from files and single messages, each by its own reader, without a running client.
+// Targets for the readers of files and single messages, most of them without a running client.
 #pragma once
 #include "Fuzz.h"
 

@@ -1,5 +1,5 @@
-// Whatever reads bytes from outside is fed broken ones here, under the sanitizers. To add a target, write one
-// function and enter it in the table of Targets.cpp. A target requires what has to hold.
+// Fuzz tests: call everything that reads external data with broken input, under the sanitizers. To add a target, write
+// a function and add it to the table in Targets.cpp. It checks conditions that must always hold with require().
 #pragma once
 #include <cstdint>
 #include <cstdlib>
@@ -22,7 +22,7 @@ inline Bytes bytesOf(std::string_view text) { return {text.begin(), text.end()};
 struct FuzzTarget {
     std::string name;
     void (*run)(Input input);
-    std::vector<Bytes> seeds; // good inputs, which are then broken
-    unsigned cost = 1;        // a slow one gets only this part of the inputs
+    std::vector<Bytes> seeds; // valid inputs, of which the fuzzer makes broken ones
+    unsigned cost = 1;        // divides the number of inputs, for slow targets
 };
 const std::vector<FuzzTarget>& fuzzTargets();

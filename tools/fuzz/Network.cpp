@@ -17,7 +17,7 @@
 namespace {
 constexpr double Step = 0.1; // seconds
 
-// One of all the widgets that a finger could reach now.
+// Taps one of the visible widgets that have a handler.
 void tapOne(Harness& game, std::size_t which) {
     std::vector<Node*> all;
     game.scene().visit([&](Node& node) {
@@ -27,11 +27,11 @@ void tapOne(Harness& game, std::size_t which) {
     if (!all.empty()) game.tap(*all[which % all.size()]);
 }
 
-bool tapsOn(Harness& game) { return game.tap("button_conncet") || game.tap("button_enter_game"); }
+bool tapLogin(Harness& game) { return game.tap("button_conncet") || game.tap("button_enter_game"); }
 
-// He is in the game, and what he asks for is answered; or a box says that it can't be.
-bool plays(ClientStand& stand) {
-    if (Net->gameNetClient->getFlag() < 2) return false; // he is not in the game
+// True if the player is in the game and the server replies to his requests.
+bool isPlaying(ClientStand& stand) {
+    if (Net->gameNetClient->getFlag() < 2) return false;
     getHero()->lgcRequestNowTime(1);
     stand.run(5, Step);
     return ClientSession_GetStateId() == ConnectStateType_Play && !Net->gameNetClient->unanswered() &&
@@ -39,12 +39,12 @@ bool plays(ClientStand& stand) {
            (BattleScene_isStart() || UIManager_GetCurrentShowLayer() != "Login");
 }
 
-// By what stands on the screen, whatever that is.
-bool findsIntoPlay(ClientStand& stand) {
+// Taps the buttons that are visible, until the player is in the game.
+bool getsIntoGame(ClientStand& stand) {
     for (int attempt = 0; attempt < 60; ++attempt) {
-        if (Director::get().ended() || plays(stand)) return true;
+        if (Director::get().ended() || isPlaying(stand)) return true;
         const bool tapped =
-            tapsOn(stand.game) || stand.game.tap("button_cancel") || stand.game.tap("button_ok");
+            tapLogin(stand.game) || stand.game.tap("button_cancel") || stand.game.tap("button_ok");
         if (!tapped) stand.game.tap({20, 20}); // beside a box
         stand.run(20, Step);
     }
@@ -71,13 +71,13 @@ void network(std::span<const std::uint8_t> input) {
     ThirdPartSDK_Login();
     for (const std::uint8_t tap : taps) {
         stand.run(1 + tap % 8, Step);
-        if (tap % 3 != 0 || !tapsOn(stand.game)) tapOne(stand.game, tap / 3);
+        if (tap % 3 != 0 || !tapLogin(stand.game)) tapOne(stand.game, tap / 3);
     }
     between.heal();
-    if (!findsIntoPlay(stand)) std::abort();
+    if (!getsIntoGame(stand)) std::abort();
 }
 
-// Every tenth message fares badly: who logs in gets fifty.
+// Only every tenth message is disturbed, because a login alone takes some fifty.
 std::vector<std::vector<std::uint8_t>> networkSeeds() {
     std::vector<Bytes> seeds;
     for (int start = 0; start < 6; ++start) {

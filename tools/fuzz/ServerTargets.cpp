@@ -27,7 +27,8 @@ Bytes stream(const std::vector<CLgcOBuff>& messages) {
 
 CLgcOBuff head(int id) { return CLgcOBuff().outputMsgHead(id); }
 
-// What the local server says to a player when it enters, and to each request that a few plain numbers can make.
+// The messages that the local server sends when a player enters, and its replies to each request, with a few simple
+// numbers as fields.
 std::vector<CLgcOBuff> answers() {
     std::vector<CLgcOBuff> all = entryOf(accountOf("1001"));
     LogicServer server;
@@ -76,11 +77,11 @@ std::vector<Bytes> sessionSeeds() {
         entry.push_back(head(MsgId_Login_LoginResponse).outputInt(1).outputString("x"));
     }
     Harness::findProjectFiles();
-    initcfg(); // once: what is read here changes no table
+    initcfg(); // once is enough, because these targets don't change tables
     std::vector<CLgcOBuff> build = answers();
     build.push_back(head(MsgId_Login_SwitchState).outputInt(ConnectStateType_Play));
     entry.insert(entry.end(), build.begin(), build.end());
-    // Every number that may have a reader, with fields that are small counts, flags or short texts.
+    // A message for each number that may have a reader. Its fields can be read as small counts, flags or short texts.
     std::vector<CLgcOBuff> updates = build;
     updates.push_back(
         accountOf("1001").playerUpdate({Player_God_Name, Player_God_Level, Player_God_Stamina}));

@@ -1,15 +1,15 @@
-// The running client against a server that says anything at all.
+// Targets that test the running client with arbitrary messages from a server.
 #pragma once
 #include "Fuzz.h"
 
-// The first byte chooses the client's state, the rest comes over the game connection as it stands. Afterwards the
-// player can still log in.
+// The first byte selects the state of the client; the rest is sent to it unchanged over the game connection. Afterwards
+// the player must still be able to log in.
 void session(std::span<const std::uint8_t> input);
 std::vector<Bytes> sessionSeeds();
-// The same for the update connection: what comes instead of the answer to the version check.
+// Sends the input over the update connection, in place of the reply to the version check.
 void update(std::span<const std::uint8_t> input);
 std::vector<Bytes> updateSeeds();
-// The first two bytes choose who logs in and how, the others what he taps and what a bad network does to each message.
-// When it is good again, what stands on the screen leads into play.
+// The first two bytes select the account and the settings. The next ones select what the player taps, and the others
+// are the script of a BadNetwork. When the network works again, tapping the visible buttons must lead into the game.
 void network(std::span<const std::uint8_t> input);
 std::vector<Bytes> networkSeeds();

@@ -22,7 +22,7 @@
 namespace fs = std::filesystem;
 
 namespace {
-// Reads fields in the order that the payload's own bytes name.
+// Reads fields; the bytes of the payload also select the types.
 void readFields(CLgcIBuff& in) {
     const auto kinds = in.payload();
     for (std::size_t i = 0; i < kinds.size() && i < 1000; ++i) {
@@ -72,7 +72,7 @@ void packet(Input input) {
     readFields(in);
 }
 
-// The stream comes in pieces whose sizes the input chooses.
+// Passes the input in pieces, whose sizes depend on the input.
 void framing(Input input) {
     ByteQueue queue;
     bool broken = false;
@@ -87,7 +87,7 @@ void framing(Input input) {
     }
 }
 
-// Both ends of a real connection get the input as it stands.
+// Sends the input unchanged to both ends of a real connection.
 void connection(Input input) {
     static MessageServer server;
     static const int port = server.listen();
@@ -138,8 +138,8 @@ void unpack(Input input) {
     fs::remove_all(root);
 }
 
-// Broken bytes hardly ever parse. Here the input says what to change in a good file: three bytes name a value
-// in it, and what to put there.
+// Random changes of bytes rarely give valid JSON. So the input describes changes to a valid file: three bytes select a
+// value in it, how to change it, and the new value.
 std::string brokenFile(const char* good, Input input) {
     Json file = *parseJson(good);
     for (; input.size() >= 3; input = input.subspan(3)) {
@@ -168,7 +168,7 @@ std::string brokenFile(const char* good, Input input) {
     return writeJson(file);
 }
 
-// What such a file says is built, moved, copied and drawn.
+// Adds the node tree to the scene, runs it, draws it and copies it.
 void show(const NodePtr& root, Harness& stage) {
     static const auto painter = makeCountingPainter();
     stage.scene().add(root);

@@ -1,6 +1,6 @@
 // fuzz [TARGET|all] [--seconds S | --inputs N] [--seed N]
-// The same seed gives the same inputs. What breaks a target is written to fuzz-TARGET.input before it runs
-// on.
+// Runs the fuzz tests. The same seed gives the same inputs. An input that makes a target fail is saved as
+// fuzz-TARGET.input.
 #include "core/Files.h"
 #include "core/Log.h"
 #include "core/Text.h"
@@ -21,13 +21,13 @@ struct Options {
 
 class Breaker {
   public:
-    Breaker(const std::vector<Bytes>& seeds, std::uint64_t seed) : known(seeds), random(seed) {}
+    Breaker(const std::vector<Bytes>& seeds, std::uint64_t seed) : pool(seeds), random(seed) {}
 
     Bytes next() {
-        Bytes input = known[below(known.size())];
+        Bytes input = pool[below(pool.size())];
         for (std::size_t changes = 1 + below(8); changes > 0; --changes) change(input);
-        if (below(8) == 0) known[below(known.size())] = input; // later inputs go on from here
-        if (below(50) == 0) known[0] = first;
+        if (below(8) == 0) pool[below(pool.size())] = input; // later inputs are based on this one
+        if (below(50) == 0) pool[0] = original;
         return input;
     }
 
@@ -65,15 +65,15 @@ class Breaker {
         if (input.size() > 100'000) input.resize(100'000);
     }
 
-    std::vector<Bytes> known;
-    const Bytes first = known[0];
+    std::vector<Bytes> pool;
+    const Bytes original = pool[0];
     std::mt19937_64 random;
 };
 
 const Bytes* current = nullptr;
 std::string currentName;
 
-// The sanitizers end the program through abort (see main): what it was at is kept.
+// Handles SIGABRT, with which the sanitizers and require() end the program: saves the current input.
 void keepInput(int) {
     const std::string file = "fuzz-" + currentName + ".input";
     Files_Write(file, {reinterpret_cast<const char*>(current->data()), current->size()});

@@ -1,5 +1,5 @@
-// The game against a server of its own, in one program: when the window closes, both have ended, and nothing is left of
-// them. See play. A layout that is saved meanwhile shows in the window within a second.
+// The program behind ./play: runs the game and a local server together, and removes their files at the end. When a
+// layout file is saved meanwhile, the game reloads the screen in front within a second.
 #include "client/Client.h"
 #include "client/Platform/ThirdPartSDK.h"
 #include "client/Settings.h"
@@ -23,14 +23,15 @@ static fs::file_time_type lastSaved() {
     return last;
 }
 
-// The screen in front is built anew.
-static void showWhatWasSaved() {
-    static fs::file_time_type shown = lastSaved();
-    static std::int64_t lookedAt = 0;
+// Rebuilds the screen in front if a layout file was saved.
+static void reloadIfSaved() {
+    static fs::file_time_type shownVersion = lastSaved();
+    static std::int64_t lastCheckAt = 0;
     constexpr std::int64_t interval = 500'000;
-    if (quillo_tick() - lookedAt < interval) return;
-    lookedAt = quillo_tick();
-    if (const auto saved = lastSaved(); std::exchange(shown, saved) == saved) return;
+    if (quillo_tick() - lastCheckAt < interval) return;
+    lastCheckAt = quillo_tick();
+    if (const auto savedVersion = lastSaved(); std::exchange(shownVersion, savedVersion) == savedVersion)
+        return;
     Files_Patched();
     const auto front = UIManager_GetCurrentShowLayer();
     if (!front) return;
@@ -39,10 +40,10 @@ static void showWhatWasSaved() {
 }
 
 int main(int count, char** words) {
-    fs::current_path(NIMBUS_SOURCE_DIR); // the resources that nobody draws lie there
+    fs::current_path(NIMBUS_SOURCE_DIR); // for the files in Resources
     GameServer server;
     server.logic.random.source.srand(static_cast<int>(server.logic.clock()));
-    Settings.platform = Platform_USECHANNELSDK; // whose stand-in takes every payment
+    Settings.platform = Platform_USECHANNELSDK; // its stub accepts every payment
     if (count > 1) Settings.account = words[1];
     const auto folder = fs::temp_directory_path() / ("nimbus-play." + std::to_string(getpid()));
     fs::remove_all(folder);
@@ -53,7 +54,7 @@ int main(int count, char** words) {
     setenv("no_proxy", "127.0.0.1", 1);
     Director::get().report = [] {
         pollLocalServers();
-        guarded([] { showWhatWasSaved(); });
+        guarded([] { reloadIfSaved(); });
     };
     const int result = Client_Run();
     std::error_code left;

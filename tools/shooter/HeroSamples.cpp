@@ -7,17 +7,17 @@
 #include "player/EntityClient.h"
 #include "Samples.h"
 
-static void showSomebody() {
+static void selectHero() {
     constexpr int archer = 15, leader = 1;
     const auto player = getHero();
     const bool owned = player && player->getCardPart()->findGodForGuid(archer);
     HeroUI_SetHeroGuidAndIndex(owned ? archer : leader, 1, HeroUIPanel_Hero);
 }
-static const Sample hero("HeroUI", showSomebody), experience("AddExp", showSomebody),
-    sources("GetSoul", showSomebody);
+static const Sample hero("HeroUI", selectHero), experience("AddExp", selectHero),
+    sources("GetSoul", selectHero);
 static const Sample soul("HeroListTips", [] { HeroListTips_SetData({300, 250}, 9); });
 
-// What a box brings to this player: a hero whom he has already comes as souls.
+// The result of a summon. A hero whom the player already has is replaced by souls.
 static void draw(int type, bool ten, std::vector<ItemCount> items) {
     const auto player = getHero();
     for (ItemCount& item : items)

@@ -16,7 +16,7 @@ static void onAWeekday() {
 static const Sample today("VirtrialOne", onAWeekday), week("VirtrialPlan", onAWeekday);
 static const Sample guardians("TreasureMonster", [] { TreasureMonster_SetCurIndex(1); });
 static const Sample duration("TreasureOccupy", [] { TreasureOccupy_SetCurNodeIndex(1); });
-static const Sample islands("TreasureHome", [] { // an army is out
+static const Sample islands("TreasureHome", [] { // the player holds island 1
     TreasureOccupyPart* part = getHero() ? getHero()->getTreasureOccupyPart() : nullptr;
     if (part && part->getOccupyInfoByNodeId(1).state == OccupyState_CanOccupy)
         part->updateOccupyInfoByNodeId(1, 2, Global.nowTime() - 754, OccupyState_Occupying);

@@ -1,4 +1,4 @@
-// The territory as a server may tell of it.
+// Sample data for the territory, which the local server doesn't have.
 #include "client/Occupy/CorpsNodeInfo.h"
 #include "client/Occupy/NodeMonster.h"
 #include "client/Occupy/SingleNode.h"
@@ -8,12 +8,12 @@
 #include "ui/Global.h"
 
 namespace {
-std::int64_t start() { // of the telling: the times that it names stay, whenever it is told again
+std::int64_t start() { // the same time at each call, so that all samples agree
     static const std::int64_t first = Global.nowTime();
     return first;
 }
 
-OccupyRecord held(int node, int type, std::int64_t since, int state, std::array<int, 6> guards) {
+OccupyRecord makeRecord(int node, int type, std::int64_t since, int state, std::array<int, 6> guards) {
     OccupyRecord record;
     record.NodeId = node;
     record.type = type;
@@ -24,7 +24,7 @@ OccupyRecord held(int node, int type, std::int64_t since, int state, std::array<
     return record;
 }
 
-void hold(OccupyPart& part, const OccupyPart::Records& own) {
+void setOwnRecords(OccupyPart& part, const OccupyPart::Records& own) {
     part.clearOwnOccupyInfo();
     for (const OccupyRecord& record : own) part.addOwnOccupyInfo(record);
 }
@@ -34,9 +34,9 @@ void territory() {
     OccupyPart& part = *player->getOccupyPart();
     part.updateNodeIndexAndAssistCorpsNum(3, 4);
     const std::int64_t first = start() - 7000;
-    hold(part, {held(3, 2, first, HoldState_Holding, {1, 8, 4, 12, 19, 21}),
-                held(2, 3, start() - 9000, HoldState_Invaded, {2, 3, 5, 6, 7, 9}),
-                held(1, 1, start() - 20000, HoldState_Done, {10, 11, 13, 14, 15, 16})});
+    setOwnRecords(part, {makeRecord(3, 2, first, HoldState_Holding, {1, 8, 4, 12, 19, 21}),
+                         makeRecord(2, 3, start() - 9000, HoldState_Invaded, {2, 3, 5, 6, 7, 9}),
+                         makeRecord(1, 1, start() - 20000, HoldState_Done, {10, 11, 13, 14, 15, 16})});
     part.clearOccupyLog();
     for (const OccupyLogEvent& event : {OccupyLogEvent{3, 1, first, {}},
                                         {3, 2, first + 1200, {}},
@@ -48,11 +48,11 @@ void territory() {
     part.addMemberInfo(77, {12, 43, "数星星的老船长"});
     part.addMemberInfo(78, {21, 8, "小满"});
     part.addMemberInfo(79, {4, 60, "名字很长很长的海岛上的老朋友"});
-    const OccupyRecord invaded = held(4, 3, start() - 4000, HoldState_Invaded, {1, 8, 4, 12, 19, 21});
+    const OccupyRecord invaded = makeRecord(4, 3, start() - 4000, HoldState_Invaded, {1, 8, 4, 12, 19, 21});
     part.clearCorpsOccupyInfo();
     part.addCorpsOccupyInfo(77, invaded);
-    part.addCorpsOccupyInfo(77, held(1, 3, start() - 300, HoldState_Holding, invaded.Guid));
-    part.addCorpsOccupyInfo(78, held(2, 3, start() - 900, HoldState_Holding, invaded.Guid));
+    part.addCorpsOccupyInfo(77, makeRecord(1, 3, start() - 300, HoldState_Holding, invaded.Guid));
+    part.addCorpsOccupyInfo(78, makeRecord(2, 3, start() - 900, HoldState_Holding, invaded.Guid));
     part.addCorpsOccupyInfo(79, invaded);
 }
 
@@ -63,8 +63,9 @@ void place(int node) {
 
 const Sample hub("OccupyMain", territory), map("OccupyNode", territory), guild("OccupyCorps", territory),
     empty("SingleNode", [] { place(3); });
-const Sample choice("OccupyLineup", [] { // others are still free
-    hold(*getHero()->getOccupyPart(), {held(2, 3, start() - 9000, HoldState_Holding, {2, 3, 5, 6, 7, 9})});
+const Sample choice("OccupyLineup", [] { // six heroes are guards elsewhere, the others can be chosen
+    setOwnRecords(*getHero()->getOccupyPart(),
+                  {makeRecord(2, 3, start() - 9000, HoldState_Holding, {2, 3, 5, 6, 7, 9})});
 });
 const Sample guardian("NodeMonster", [] { NodeMonster_SetCurIndex(4); });
 const Sample own("CorpsNodeInfo", [] {

@@ -6,7 +6,7 @@
 #include "ui/ItemCell.h"
 
 namespace {
-// In rows of so many on a page as large as the screen.
+// Lays out cells in rows on a page as large as the screen.
 class Page {
   public:
     Page(int cellsPerRow, Size cellSize) : across(cellsPerRow), pitch(cellSize) {
@@ -30,7 +30,7 @@ class Page {
 
 constexpr ItemLook looks[] = {ItemLook::Usual, ItemLook::Portrait, ItemLook::Box};
 
-// A row for each look, then the smaller sizes, and what is hard to fit.
+// A row for each look, some of them smaller, with large counts.
 NodePtr itemCells() {
     Page page(10, {112, 112});
     for (const ItemLook look : looks)

@@ -1,4 +1,4 @@
-// What screens share, side by side with all that it may have to show: tools/shot cells.png ItemCells.
+// Overviews of cells that many screens use, with all kinds of contents: tools/shot cells.png ItemCells.
 #pragma once
 #include "Subject.h"
 

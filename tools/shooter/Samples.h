@@ -1,5 +1,5 @@
-// What a screen gets from its callers, so that tools/shot has something to show. Each feature names its own, in a file
-// <Feature>Samples.cpp beside this one; most screens need none:
+// Sample data for screens that normally get their data from a caller, so that tools/shot can show them. The samples of
+// a feature are in <Feature>Samples.cpp beside this file; most screens need none:
 //     static const Sample stage("Barrier", [] { Barrier_SetData({.barrierid = 36}); });
 #pragma once
 #include "server/Feature.h"
@@ -7,11 +7,12 @@
 #include <string_view>
 
 struct Sample {
-    Sample(std::string_view screen, void (*give)()); // called before the screen is shown
+    Sample(std::string_view screen, void (*give)()); // `give` is called before the screen is shown
 };
 void giveSample(std::string_view screen);
 
-// The client reads what its local server answers to the request (0: to none). Before that the account may be changed.
+// Sends the request without data to a local server, and passes the replies to the client. `before` can change the
+// account first. Request 0: calls only `before`.
 void askServer(int request, const std::function<void(Caller& caller)>& before = {});
-// Where there is a real one, it is asked in its place.
+// Tests with a running server set this; then askServer() calls it instead.
 inline std::function<void(int request, const std::function<void(Caller& caller)>& before)> askRealServer;

@@ -11,7 +11,7 @@
 #include "ui/UIManager.h"
 #include <algorithm>
 
-// A new player sees what is still empty.
+// For a new player the samples show empty screens.
 static bool isNew() { return getHero() && getHero()->getActorId() > 3; }
 
 static const Sample noLetters("MailMain:0", [] { getHero()->getMailPart()->clearMailList(); });
@@ -19,7 +19,7 @@ static const Sample noLetters("MailMain:0", [] { getHero()->getMailPart()->clear
 static const Sample letter("MailOpen", [] {
     auto mails = std::vector(getHero()->getMailPart()->getUnReadMailList());
     std::ranges::reverse(mails);
-    for (const MailPtr& mail : mails) { // the oldest, whatever comes meanwhile
+    for (const MailPtr& mail : mails) { // takes the oldest with a gift, whatever mails arrive
         if (!mail->mHasPrizen) continue;
         mail->mDiamond = 100;
         mail->mGold = 12'000;
@@ -32,7 +32,7 @@ static const Sample letter("MailOpen", [] {
     }
 });
 
-static const Sample chat("ChatWorld", [] { // the player has said something himself
+static const Sample chat("ChatWorld", [] { // with a message of the player himself
     askServer(0, [](Caller& caller) {
         const Account& own = caller.account;
         caller.send(LgcOBuff_New(MsgId_Lgc_Chat_Recv)
@@ -48,11 +48,11 @@ static const Sample chat("ChatWorld", [] { // the player has said something hims
     });
 });
 
-// --- Guilds and boards as the local server tells of them
+// --- Guilds and rankings, with the replies of the local server
 
 namespace {
-// What somebody who owns everything sees is full: long names, many guilds, members and events.
-void enlarge(Guild& guild) {
+// For the account "full" the samples are as large as possible: long names, many guilds, members and events.
+void fillGuild(Guild& guild) {
     guild.name = "名字特别特别长的云海灯塔守护军团";
     for (int i = 0; i < 6; ++i) guild.words += "愿每一座岛都有灯，每一盏灯都有人等。";
     while (guild.members.size() < 50) guild.members.push_back(guild.members.back());
@@ -60,7 +60,7 @@ void enlarge(Guild& guild) {
         guild.members[i].actorId = 500 + static_cast<int>(i);
         guild.members[i].name = "名字很长很长的海岛上的老朋友";
     }
-    const std::size_t events = guild.log.size(); // those kinds come again
+    const std::size_t events = guild.log.size(); // these are copied below
     for (int hours = 1; guild.log.size() < 300; ++hours) {
         guild.log.push_back(guild.log[guild.log.size() - events]);
         guild.log.back().time -= hours * 3600;
@@ -74,7 +74,7 @@ void ask(int request, bool inGuild) {
         auto& guilds = Corps_All(caller);
         if (isNew()) guilds.clear();
         if (account.actorId == 3) {
-            for (auto& [id, guild] : guilds) enlarge(guild);
+            for (auto& [id, guild] : guilds) fillGuild(guild);
             for (int id = 20000; guilds.size() < 200; ++id) guilds[id] = guilds.begin()->second;
         }
         if (!inGuild) return account.attrs.erase(Player_God_ClanId), void();

@@ -91,19 +91,18 @@ Subject picture(const std::string& name, const std::string&) {
             .height = std::max(sprite->size().height, sprite->size().width * 640 / 1136) * 1.1};
 }
 
-// The running client behind a screen or a battle.
+// Starts the client and opens the hub, over which a screen or a battle is shown.
 void startClient(const std::string& account, bool leadsNewcomers = false) {
     Settings.writablePath = std::filesystem::temp_directory_path() / "nimbus-shot";
-    Settings.leadsNewcomers = leadsNewcomers; // what is asked for stands there without a guide over it
+    Settings.leadsNewcomers = leadsNewcomers; // off, or the guide would cover the screen
     Nimbus_Start();
     NimbusInit();
     StartScene_End();
     enterAs(accountOf(account));
-    UIManager_Show("Home"); // what a box or a battle lies over
+    UIManager_Show("Home"); // the background for boxes
 }
 
-// A screen of the running client: on the UI scene, or on the start scene when it belongs there. The part is one of
-// several samples that it has.
+// A screen of the running client, on the start scene or on the UI scene. `part` selects one of its samples.
 Subject screen(const std::string& name, const std::string& part, const std::string& account) {
     if (!findScreen(name)) return {};
     if (name == "LogoTW" || name == "Update" || name == "UpdateBox") {
@@ -116,11 +115,11 @@ Subject screen(const std::string& name, const std::string& part, const std::stri
     startClient(account);
     giveSample(part.empty() ? name : name + ":" + part);
     UIManager_Show(name);
-    if (name != "Loading") UIManager_UnLoad("Loading"); // nobody answers here
+    if (name != "Loading") UIManager_UnLoad("Loading"); // without a server no reply would close it
     return {.node = UIManager.MainScene, .still = 60};
 }
 
-// Guide:9 is that step of the newcomer's guide, on its screen.
+// Guide:9 is step 9 of the newcomer's guide, on the screen where it happens.
 Subject guide(const std::string& part) {
     int step = 0;
     if (std::sscanf(part.c_str(), "%d", &step) != 1) return {};
@@ -133,10 +132,10 @@ Subject guide(const std::string& part) {
     getHero()->updateInt(Player_God_Level, level - 1);
     NewbieGuide_GoOnAfter(step == firstOfTheSecondLevel ? 0 : step - 1);
     const std::string& name = row->getText("LayerName");
-    UIManager_UnLoad("NewbieGuide"); // that of the hub
+    UIManager_UnLoad("NewbieGuide"); // the one that the hub has opened
     giveSample(name);
     if (name == NewbieGuide_Battle) {
-        Settings.leadsNewcomers = false; // the guide without the story
+        Settings.leadsNewcomers = false; // skips the dialogue before the battle
         BattleScene_PushScene(1, BATTLE_TYPE::Normal, 5);
         NewbieGuide_ShowNewbieGuide(name, 0);
     } else {
@@ -145,9 +144,9 @@ Subject guide(const std::string& part) {
     return {.node = Director::get().runningScene(), .still = 60};
 }
 
-// Battle:36 is a stage's, Battle:1-2036 one of another kind (BATTLE_TYPE), Battle:arena the replay of two computer
-// opponents, Battle:lighthouse a fight of theirs there, Battle:FILE the replay of a record, Battle:tutorial and
-// Battle:story begin with a talk.
+// A battle: Battle:36 on stage 36, Battle:1-2036 on a stage of another BATTLE_TYPE, Battle:arena a replay between two
+// computer opponents, Battle:lighthouse their battle in the gauntlet, Battle:FILE the replay of a record.
+// Battle:tutorial and Battle:story begin with a dialogue.
 Subject battle(const std::string& part, const std::string& account) {
     startClient(account, part == "tutorial" || part == "story");
     int kind = BATTLE_TYPE::Normal, stage = 1;

@@ -1,18 +1,17 @@
-// What can be drawn into a picture. To add a kind, write one function and enter it in the list of
-// Subject.cpp.
+// Everything that tools/shot can draw. To add a kind, write a function and add it to the list in Subject.cpp.
 #pragma once
 #include "engine/Node.h"
 #include <functional>
 #include <string>
 
 struct Subject {
-    NodePtr node;                    // null: there is no such thing
-    std::function<void()> play = {}; // from frame 0
-    int frames = 0;                  // until it ends
+    NodePtr node;                    // null: nothing has this name
+    std::function<void()> play = {}; // starts the animation
+    int frames = 0;                  // length of the animation
     double fps = 30;
-    double height = 640; // so much of the design's 640 units is worth seeing
-    bool moves = false;  // it is nothing without its frames: several are drawn side by side
-    int still = 0;       // else the one frame that is drawn: when it has opened
+    double height = 640; // of the area to show, in design units
+    bool moves = false;  // true: draws several frames side by side by default
+    int still = 0;       // otherwise draws this frame, when the screen has opened
 };
-// `part`: a sequence or an animation of it, or "". A screen is shown to the player of that account.
+// `part`: a sequence, an animation or a sample, or "". `account`: the player who sees the screen.
 Subject findSubject(const std::string& name, const std::string& part, const std::string& account);

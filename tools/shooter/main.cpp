@@ -1,4 +1,4 @@
-// See tools/shot.
+// The program behind tools/shot, which describes its options.
 #include "core/Files.h"
 #include "core/Text.h"
 #include "engine/App.h"
@@ -17,7 +17,7 @@ struct Options {
     int width = 0, height = 0;
 };
 
-bool read(int count, char** words, Options& options) {
+bool parseArguments(int count, char** words, Options& options) {
     std::vector<std::string> names;
     for (int i = 1; i < count; ++i) {
         const std::string word = words[i], next = i + 1 < count ? words[i + 1] : "";
@@ -48,10 +48,10 @@ bool read(int count, char** words, Options& options) {
            options.width <= 8192 && options.height <= 8192;
 }
 
-// Its box stands in the middle of the screen, as large as is worth seeing.
+// Puts the node into the middle of the screen, enlarged so that the area to show fills it.
 void putOnStage(Node& scene, const Subject& subject) {
     Node& node = *subject.node;
-    if (&node == &scene) return; // it brought its own
+    if (&node == &scene) return; // the subject is a scene of its own
     const auto holder = std::make_shared<Node>();
     holder->setScale(DesignHeight / subject.height);
     holder->setPosition(DesignWidth / 2, DesignHeight / 2);
@@ -62,8 +62,8 @@ void putOnStage(Node& scene, const Subject& subject) {
     scene.add(holder);
 }
 
-// Side by side, in rows that keep the whole nearly as wide as it is high.
-Pixels sheet(std::vector<Pixels> pictures) {
+// Combines the pictures into one, with up to four in a row.
+Pixels combined(std::vector<Pixels> pictures) {
     if (pictures.size() == 1) return std::move(pictures[0]);
     const int count = static_cast<int>(pictures.size()), across = std::min(count, 4),
               width = pictures[0].width, height = pictures[0].height, gap = 4;
@@ -81,7 +81,7 @@ Pixels sheet(std::vector<Pixels> pictures) {
 
 int main(int count, char** words) {
     Options options;
-    if (!read(count, words, options)) {
+    if (!parseArguments(count, words, options)) {
         std::fprintf(stderr,
                      "usage: tools/shot FILE.png WHAT[:PART] [--frame N[,N...]] [--tap WIDGET[,WIDGET...]] "
                      "[--account NAME] [--size WxH]\n");
@@ -89,7 +89,8 @@ int main(int count, char** words) {
     }
     Harness stage;
     Harness::findProjectFiles();
-    if (options.width > 0) Director::get().setScreenSize(options.width, options.height); // as players load it
+    // Before loading, like in the game.
+    if (options.width > 0) Director::get().setScreenSize(options.width, options.height);
     const Subject subject = findSubject(options.name, options.part, options.account);
     if (!subject.node) {
         std::fprintf(stderr,
@@ -128,7 +129,7 @@ int main(int count, char** words) {
         app->drawFrame();
         pictures.push_back(readScreen(options.width, options.height));
     }
-    if (savePixels(sheet(std::move(pictures)), options.file)) return 0;
+    if (savePixels(combined(std::move(pictures)), options.file)) return 0;
     std::fprintf(stderr, "%s could not be written.\n", options.file.c_str());
     return 1;
 }

@@ -33,7 +33,7 @@ Chord Chord::parse(std::string_view text) {
     for (int tone : kind->second) chord.tones.push_back(root + tone - (minor && tone == 4));
     chord.bass = root;
     chord.fifth = root + (kind->first == "dim" ? 6 : 7);
-    if (slash < rest.size()) { // the scale's note of that number above the root
+    if (slash < rest.size()) { // "/3": the third note of the scale, counted from the root
         const int number = rest.back() - '1';
         if (slash + 2 != rest.size() || number < 0 || number > 6) fail();
         const int at = static_cast<int>(step - numerals.begin()) + number;
@@ -43,7 +43,7 @@ Chord Chord::parse(std::string_view text) {
 }
 
 std::vector<int> Chord::voiced(int key, int low, int voices, const std::vector<int>& before) const {
-    std::vector<int> pool; // all places of the chord's notes within reach
+    std::vector<int> pool; // all notes of the chord within 20 semitones
     for (int pitch = low; pitch < low + 20; pitch++)
         for (int tone : tones)
             if ((pitch - key - tone) % 12 == 0) pool.push_back(pitch);
@@ -57,7 +57,7 @@ std::vector<int> Chord::voiced(int key, int low, int voices, const std::vector<i
         for (std::size_t i = 0; i < pool.size(); i++)
             if (taken[i]) notes.push_back(pool[i]);
         double cost = 0;
-        for (std::size_t t = 0; t < tones.size(); t++) { // the fifth is missed least
+        for (std::size_t t = 0; t < tones.size(); t++) { // a missing fifth is the least noticeable
             const bool there = std::any_of(notes.begin(), notes.end(),
                                            [&](int n) { return (n - key - tones[t]) % 12 == 0; });
             if (!there) cost += t == 2 && tones.size() > 3 ? 4 : 12;
@@ -68,7 +68,7 @@ std::vector<int> Chord::voiced(int key, int low, int voices, const std::vector<i
                                    : std::abs(move);
             for (std::size_t j = 0; j < i; j++) {
                 const int gap = notes[i] - notes[j];
-                if (j + 1 == i && gap < 3) cost += notes[j] < 55 ? 6 : 1.5; // close and low is muddy
+                if (j + 1 == i && gap < 3) cost += notes[j] < 55 ? 6 : 1.5; // low close notes sound muddy
                 if (gap == 1 || gap == 13) cost += gap == 1 ? 12 : 6;
                 if (j + 1 == i && gap > 9) cost += 3;
                 const bool parallel = i < before.size() && move != 0 && notes[j] - before[j] == move;

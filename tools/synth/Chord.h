@@ -9,8 +9,9 @@ inline constexpr std::array MajorScale{0, 2, 4, 5, 7, 9, 11};
 struct Chord {
     std::vector<int> tones; // semitones above the key's first note, from the root up
     int bass = 0, fifth = 7;
-    static Chord parse(std::string_view text); // throws
+    static Chord parse(std::string_view text); // throws if there is no such chord
 
-    // As many notes from `low` up as there are voices: every tone, and each voice as near to where it was as can be.
+    // Spreads the chord over `voices` notes, none below `low`. Uses every tone, and keeps each voice close to its note
+    // in the chord before.
     std::vector<int> voiced(int key, int low, int voices, const std::vector<int>& before) const;
 };

@@ -1,4 +1,4 @@
-// The entries of an object in a recipe. What nobody asked for is a mistake, so a misspelt name is never ignored.
+// Reads the entries of an object in a recipe. end() reports entries that were never read, such as misspelt names.
 #pragma once
 #include <nlohmann/json.hpp>
 #include <set>
@@ -8,7 +8,7 @@
 using Json = nlohmann::ordered_json;
 
 template <class F>
-auto within(const std::string& place, const F& action) { // puts the place before whatever goes wrong there
+auto within(const std::string& place, const F& action) { // puts `place` in front of error messages
     try {
         return action();
     } catch (const std::exception& problem) {
@@ -36,7 +36,7 @@ class Fields {
         if (!value) return otherwise;
         return within(name, [&] { return value->get<T>(); });
     }
-    void end() const { // after all were asked for
+    void end() const { // call after reading all entries
         for (const auto& entry : entries.items())
             if (!asked.contains(entry.key())) throw std::runtime_error("there is no setting " + entry.key());
     }

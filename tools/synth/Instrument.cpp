@@ -2,7 +2,7 @@
 #include "Voice.h"
 #include <algorithm>
 
-constexpr double Silence = 1.4; // times the time in which 60 dB are gone
+constexpr double Silence = 1.4; // times the decay or release time, which ends at -60 dB
 
 static double falling(double seconds, double time) {
     return std::pow(10, -3 * seconds / std::max(time, 1e-3));

@@ -1,17 +1,17 @@
-// An instrument, or a whole effect, is a list of layers that sound together for each note.
+// An instrument, and also a sound effect, is a list of layers that sound together for each note.
 #pragma once
 #include "Wave.h"
 #include <optional>
 
 struct Note {
-    double time = 0, length = 0; // seconds; the sound may last longer
+    double time = 0, length = 0; // seconds; the sound may continue after the end of the note
     double pitch = 60, velocity = 0.7;
-    double from = 0; // semitones from which it glides up or down
+    double from = 0; // semitones above the pitch at which a glide starts
     std::uint32_t seed = 1;
 };
 
 struct Envelope {
-    double attack = 0.002, decay = 0.5, sustain = 0, release = 0.1; // decay, release: until 60 dB are gone
+    double attack = 0.002, decay = 0.5, sustain = 0, release = 0.1; // seconds; decay and release until -60 dB
     double at(double seconds, double length) const;
     double end(double length) const;
 };
@@ -21,21 +21,21 @@ struct Layer {
     std::shared_ptr<const Wave> wave;
     double gain = 1, pan = 0, delay = 0, ratio = 1;
     Curve pitch;                // semitones above the note
-    std::optional<Curve> hertz; // of the middle C, for what has no scale
+    std::optional<Curve> hertz; // frequency for the middle C; replaces pitch and ratio
     Envelope envelope;
-    std::array<double, 2> vibrato{}, tremolo{}; // a second; cents, share of the loudness
+    std::array<double, 2> vibrato{}, tremolo{}; // times per second; cents, or share of the loudness
     double fmRatio = 1;
-    std::optional<Curve> fm, low, high, band; // filters: hertz at the middle C and a velocity of 0.7
-    double q = 0.7, follow = 0.5;             // how far the filters go with the pitch
-    double touch = 1;                         // how much brighter a loud note is
+    std::optional<Curve> fm, low, high, band; // filters: hertz for the middle C and velocity 0.7
+    double q = 0.7, follow = 0.5;             // follow: how much the filters follow the pitch
+    double touch = 1;                         // how much brighter loud notes are
     int voices = 1;
-    double detune = 0, width = 0; // cents between the outer voices; how far apart they stand
+    double detune = 0, width = 0; // cents between the outer voices; their stereo width
     double drive = 0;
-    double ring = 3, edge = 0.8; // a string: seconds until its tone and its brightness (2500 hertz) are gone
-    double pluck = 0.2;          // where
+    double ring = 3, edge = 0.8; // string: seconds until the tone and its brightness (2500 Hz) have faded
+    double pluck = 0.2;          // string: where it is plucked, 0 to 0.5 of its length
     struct {
         int count = 1;
-        double over = 0, pitch = 0, gain = 0; // seconds, semitones, decibels: at most so far apart
+        double over = 0, pitch = 0, gain = 0; // the grains are spread over these seconds, semitones, decibels
     } grains;
 
     explicit Layer(const Json& json);
@@ -44,9 +44,9 @@ struct Layer {
 class Instrument {
   public:
     explicit Instrument(Fields& fields);
-    double lengthOf(const Note& note) const; // until nothing is heard any more
+    double lengthOf(const Note& note) const; // seconds until silence
     void play(const Note& note, Samples& onto) const;
-    std::vector<std::array<double, 3>> tone; // [hertz, decibels, q]: for all that it has played
+    std::vector<std::array<double, 3>> tone; // equalizer for the finished track: [hertz, decibels, q]
 
   private:
     std::vector<Layer> layers;

@@ -10,7 +10,7 @@ void Line::add(const Line& other) {
     beats += other.beats;
 }
 
-// At the spaces that are not within [ ].
+// Splits at spaces, except inside [ ].
 static std::vector<std::string> split(const std::string& text) {
     std::vector<std::string> words;
     int depth = 0;
@@ -57,7 +57,7 @@ Line Notation::read(const std::string& text, int depth) const {
             continue;
         }
         if (48 % words.size())
-            throw std::runtime_error("a bar can't be shared by " + std::to_string(words.size()) + ": " + bar);
+            throw std::runtime_error("a bar can't have " + std::to_string(words.size()) + " entries: " + bar);
         place(words, line.beats, beats, line.tokens);
         line.beats += beats;
     }

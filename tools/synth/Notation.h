@@ -1,10 +1,10 @@
-// Lines of a score: bars between "|", what stands in one shares it evenly.
+// Reads the lines of a score. "|" separates bars; the entries of a bar have equal lengths.
 #pragma once
 #include <map>
 #include <string>
 #include <vector>
 
-struct Token { // what begins at a beat and lasts for some
+struct Token { // an entry that starts at `beat` and lasts for `beats`
     double beat, beats;
     std::string text;
 };
@@ -12,14 +12,14 @@ struct Token { // what begins at a beat and lasts for some
 struct Line {
     std::vector<Token> tokens;
     double beats = 0;
-    void add(const Line& other); // behind it
+    void add(const Line& other); // appends it
 };
 
 class Notation {
   public:
     Notation(int beatsOfABar, std::map<std::string, std::string> itsPatterns)
         : beats(beatsOfABar), patterns(std::move(itsPatterns)) {}
-    Line read(const std::string& text, int depth = 0) const; // throws
+    Line read(const std::string& text, int depth = 0) const; // throws on mistakes
     int beats;
 
   private:

@@ -13,7 +13,7 @@ class Encoder {
         vorbis_comment_init(&comment);
         if (vorbis_encode_init_vbr(&info, 2, Rate, 0.5f))
             throw std::runtime_error("the encoder doesn't start");
-        if (sound.loopLength) { // the mixer goes back there
+        if (sound.loopLength) { // SDL_mixer reads these tags
             vorbis_comment_add_tag(&comment, "LOOPSTART", std::to_string(sound.loopStart).c_str());
             vorbis_comment_add_tag(&comment, "LOOPLENGTH", std::to_string(sound.loopLength).c_str());
         }
@@ -35,7 +35,7 @@ class Encoder {
     Encoder(const Encoder&) = delete;
     Encoder& operator=(const Encoder&) = delete;
 
-    void add(const float* left, const float* right, std::size_t count) { // none: the end
+    void add(const float* left, const float* right, std::size_t count) { // count 0: ends the stream
         if (count) {
             float** buffer = vorbis_analysis_buffer(&state, static_cast<int>(count));
             std::memcpy(buffer[0], left, count * sizeof(float));

@@ -2,7 +2,6 @@
 #include <algorithm>
 #include <sstream>
 
-// Control points spread evenly over a section.
 double along(const std::vector<double>& points, double share) {
     if (points.empty()) return 1;
     const double place = std::clamp(share, 0.0, 1.0) * static_cast<double>(points.size() - 1);
@@ -66,8 +65,8 @@ void Performer::play(const Token& token, const Section& section, const Chord& ch
 
 static int above(int pitch, int from) { return ((pitch - from) % 12 + 12) % 12; }
 
-// "5", "#4'", "a" to "h" of the chord from below, "*" all of it, "R" its bass, "F" its fifth above that, "x" a hit;
-// several at once are joined with "+".
+// Reads notes such as "5" or "#4'": "a" to "h" are the notes of the chord from the lowest, "*" all of them, "R" its
+// bass, "F" the fifth above the bass, "x" a drum hit. "+" joins several.
 std::vector<int> Performer::pitchesOf(const std::string& text, const Chord& chord, int itsKey) const {
     std::vector<int> pitches;
     std::istringstream names(text);

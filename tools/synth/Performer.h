@@ -1,4 +1,4 @@
-// Plays lines the way people do: a little early or late, the first beat firmer, no two notes alike.
+// Turns the lines of a score into notes. Small differences in time and loudness make them sound as if people played.
 #pragma once
 #include "Chord.h"
 #include "Notation.h"
@@ -6,13 +6,13 @@
 
 struct Section {
     std::vector<Chord> chords;
-    Line places; // of the chords
+    Line places; // the beats at which the chords change
     std::vector<double> dynamics, tempo;
     int up = 0;
     Json play;
 };
 
-// Control points spread evenly over a section.
+// Interpolates between points that are spread evenly over a section. `share`: 0 to 1.
 double along(const std::vector<double>& points, double share);
 
 class Performer {
@@ -32,5 +32,5 @@ class Performer {
     int beats, key;
     const std::vector<double>& times;
     Noise chance;
-    std::vector<int> voicing; // of the chord before, which leads to the next
+    std::vector<int> voicing; // notes of the current chord; the next chord stays close to them
 };

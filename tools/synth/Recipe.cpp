@@ -8,8 +8,8 @@
 namespace fs = std::filesystem;
 
 namespace {
-// A looping piece goes on for so long into its second round, and the loop leads there: at both ends the same notes
-// have just died away.
+// Seconds. The file of a looping piece also has the start of its second round, and the loop begins there. So at both
+// ends of the loop the same earlier notes fade out, and it has no audible break.
 constexpr double Overlap = 9;
 
 struct Mix {
@@ -19,7 +19,7 @@ struct Mix {
 
 struct Space {
     Room room;
-    double echo = 0, again = 0.35; // seconds or, in a score, beats
+    double echo = 0, again = 0.35; // delay in seconds or, in a score, in beats; share of each repetition
     explicit Space(Fields& fields) {
         if (const Json* json = fields.find("room")) {
             Fields of(*json);
@@ -118,7 +118,7 @@ Sound playScore(const Json& json, const fs::path& folder, const Space& space, bo
     return sound;
 }
 
-// Without the silence behind it, and with a soft end.
+// Removes the silence at the end, and fades out.
 void trim(Samples& sound) {
     std::size_t end = sound.size();
     while (end > 0 && std::abs(sound.left[end - 1]) + std::abs(sound.right[end - 1]) < 6e-4f) end--;

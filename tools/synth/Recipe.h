@@ -3,15 +3,15 @@
 #include "Wave.h"
 #include <filesystem>
 
-inline constexpr const char* SynthVersion = "5"; // another one makes all sounds again
+inline constexpr const char* SynthVersion = "5"; // change it to make the build create all sounds again
 
 struct Sound {
     Samples samples;
-    std::size_t loopStart = 0, loopLength = 0; // 0: it doesn't loop
+    std::size_t loopStart = 0, loopLength = 0; // in samples; length 0: no loop
 };
 
-// Throws with what is wrong. Scores take their instruments from that folder. Takes of an effect, from 1 on, are the same
-// blow once more: a little higher or lower, its noises and grains fall otherwise.
+// Throws with a message for the author of the recipe. `instruments` is the folder with the instruments for scores.
+// `take`, from 1, selects a version of an effect: they differ a little in pitch, noise and grains.
 Sound makeSound(const std::filesystem::path& recipe, const std::filesystem::path& instruments, int take = 1);
 int takesOf(const std::filesystem::path& recipe);
-void writeOgg(const Sound& sound, const std::filesystem::path& file); // whole or not at all
+void writeOgg(const Sound& sound, const std::filesystem::path& file); // never leaves an incomplete file

@@ -35,7 +35,7 @@ Part readPart(const std::string& name, const Json& json) {
     return part;
 }
 
-std::string lineOf(const Json& json) { // a text, or one for each phrase
+std::string lineOf(const Json& json) { // a text, or a list of texts, one for each phrase
     if (json.is_string()) return json.get<std::string>();
     std::string line;
     for (const Json& phrase : json) line += phrase.get<std::string>() + " | ";
@@ -43,7 +43,7 @@ std::string lineOf(const Json& json) { // a text, or one for each phrase
 }
 Section readSection(const Json& sections, const std::string& name, const Notation& notation, int depth = 0) {
     if (!sections.contains(name)) throw std::runtime_error("there is no section " + name);
-    if (depth > 8) throw std::runtime_error("it is like itself");
+    if (depth > 8) throw std::runtime_error("\"like\" leads back to the section itself");
     Fields fields(sections[name]);
     Section section;
     if (const std::string like = fields.get<std::string>("like", ""); !like.empty())
@@ -53,7 +53,7 @@ Section readSection(const Json& sections, const std::string& name, const Notatio
         section.chords.clear();
         for (const Token& token : section.places.tokens) section.chords.push_back(Chord::parse(token.text));
     }
-    if (section.chords.empty()) throw std::runtime_error("it has no chords");
+    if (section.chords.empty()) throw std::runtime_error("the section has no chords");
     section.dynamics = fields.get("dynamics", section.dynamics);
     section.tempo = fields.get("tempo", section.tempo);
     section.up = fields.get("up", section.up);
@@ -63,9 +63,9 @@ Section readSection(const Json& sections, const std::string& name, const Notatio
     return section;
 }
 
-// As often as it takes to fill the section.
+// Repeats the line until the section is full.
 Line repeated(const Line& once, double beats) {
-    if (once.beats > beats) throw std::runtime_error("it is longer than the chords");
+    if (once.beats > beats) throw std::runtime_error("the line is longer than the chords");
     Line line;
     while (once.beats > 0 && line.beats < beats) line.add(once);
     std::erase_if(line.tokens, [&](const Token& token) { return token.beat >= beats; });
@@ -84,7 +84,7 @@ Score::Score(const Json& json) {
 
     const Json& sections = fields.need("sections");
     std::vector<std::pair<std::string, Section>> form;
-    std::vector<double> times{0}; // of the beats
+    std::vector<double> times{0}; // of the beats, in seconds
     std::istringstream names(fields.need("form").get<std::string>());
     for (std::string name; names >> name;) {
         const Section section =

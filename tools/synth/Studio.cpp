@@ -4,7 +4,7 @@
 #include <numeric>
 
 namespace {
-struct Biquad { // the usual filter of second order
+struct Biquad { // a second-order filter
     double b0, b1, b2, a1, a2;
     void run(std::vector<float>& samples) const {
         double x1 = 0, x2 = 0, y1 = 0, y2 = 0;
@@ -38,7 +38,7 @@ Biquad highShelf(double hertz, double decibels, double q) {
             ((a + 1) - (a - 1) * c - beta) / a0};
 }
 
-class Allpass { // spreads a sound in time without colouring it
+class Allpass { // delays frequencies differently, without changing their loudness
   public:
     explicit Allpass(std::size_t length) : line(length) {}
     float pass(float input) {
@@ -54,10 +54,11 @@ class Allpass { // spreads a sound in time without colouring it
 };
 } // namespace
 
-// Eight delays that feed each other; their lengths have no common factor, so the echoes never line up.
+// Reverb: a network of eight delay lines that feed each other. Their lengths have no common factor, so the echoes never
+// coincide.
 Samples inRoom(const Samples& dry, const Room& room) {
     constexpr std::array<std::size_t, 8> lengths{1423, 1657, 1871, 2099, 2351, 2689, 3023, 3407};
-    constexpr std::size_t before = 700; // samples until the first wall answers
+    constexpr std::size_t before = 700; // samples until the first echo
     std::array<std::vector<float>, 8> lines;
     std::array<float, 8> keep{}, held{};
     std::array<std::size_t, 8> at{};
@@ -74,7 +75,7 @@ Samples inRoom(const Samples& dry, const Room& room) {
         float in[2]{dry.left[n - before], dry.right[n - before]};
         for (Allpass& allpass : left) in[0] = allpass.pass(in[0]);
         for (Allpass& allpass : right) in[1] = allpass.pass(in[1]);
-        wet.left[n] = 0.25f * in[0]; // the first echoes, before the delays answer
+        wet.left[n] = 0.25f * in[0]; // the first echoes, before those of the delay lines
         wet.right[n] = 0.25f * in[1];
         float sum = 0;
         std::array<float, 8> out;
@@ -113,7 +114,7 @@ void equalize(Samples& sound, const std::vector<std::array<double, 3>>& bands) {
 void removeRumble(Samples& sound, double hertz) { highPass(hertz, 0.7).run(sound); }
 
 double loudness(const Samples& sound, bool ofTheLoudest) {
-    constexpr std::size_t step = Rate / 10, window = 4; // 0.4 s that overlap by three quarters
+    constexpr std::size_t step = Rate / 10, window = 4; // blocks of 0.4 s, a new one every 0.1 s
     Samples heard = sound;
     heard.left.resize(std::max(heard.size(), (window + 1) * step));
     heard.right.resize(heard.left.size());
@@ -140,12 +141,12 @@ double loudness(const Samples& sound, bool ofTheLoudest) {
     return level(meanAbove(level(meanAbove(-70)) - 10));
 }
 
-// The gain goes down ahead of a peak and comes back after it, slowly enough not to be heard.
+// Lowers the gain before a peak and raises it afterwards, slowly enough to be inaudible.
 void limit(Samples& sound, double decibels) {
     constexpr std::size_t window = Rate / 125; // half of it before a peak, half after
     const double ceiling = fromDecibels(decibels);
-    std::vector<double> least(sound.size() + window,
-                              1); // what is allowed within half a window, from half a one before 0
+    // least[i]: the lowest gain that a peak from i - window to i needs.
+    std::vector<double> least(sound.size() + window, 1);
     for (std::size_t i = 0; i < sound.size(); i++) {
         const double peak = std::max(std::abs(sound.left[i]), std::abs(sound.right[i]));
         if (peak <= ceiling) continue;

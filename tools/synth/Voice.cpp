@@ -2,7 +2,7 @@
 #include <algorithm>
 #include <numbers>
 
-constexpr std::size_t Block = 32; // samples between two looks at the curves
+constexpr std::size_t Block = 32; // samples between two updates of pitch, filters and envelope
 constexpr double Turn = 2 * std::numbers::pi;
 
 void Voice::Filter::tune(double hertz, double q) {
@@ -13,7 +13,8 @@ void Voice::Filter::tune(double hertz, double q) {
     a3 = static_cast<float>(g) * a2;
 }
 
-// The filter in the loop takes away what 2500 hertz lose within one round; its own delay is part of the string.
+// The filter in the loop removes as much of 2500 Hz as the string loses in one round. The delay of the filter is part
+// of the string's length.
 Voice::String::String(const Layer& layer, double hertz, double brightness, Noise& noise) {
     hertz = std::min(hertz, 4000.0);
     const double edge = std::pow(10, -6 / (hertz * layer.edge)),
@@ -31,8 +32,8 @@ Voice::String::String(const Layer& layer, double hertz, double brightness, Noise
     excite(hertz, layer, brightness, noise);
 }
 
-// As a string moves that is let go: harmonics fall evenly but for those that rest where it is plucked; no two
-// plucks are quite alike.
+// Fills the delay line with the harmonics of a plucked string: higher ones are weaker, those with a node at the plucked
+// point are missing, and random differences make each note sound a little different.
 void Voice::String::excite(double hertz, const Layer& layer, double brightness, Noise& noise) {
     const float* sine = Wave::of("sine")->tableFor(20000);
     const double count = static_cast<double>(line.size());
@@ -56,7 +57,7 @@ Voice::Voice(const Layer& itsLayer, const Note& itsNote)
         const double angle =
             (std::clamp(layer.pan + side * layer.width, -1.0, 1.0) + 1) * std::numbers::pi / 4;
         const double share = std::numbers::sqrt2 / std::sqrt(layer.voices);
-        const bool alone = layer.voices == 1; // each of several players has a vibrato of his own
+        const bool alone = layer.voices == 1; // several voices have different vibratos
         strands.push_back({.phase = alone ? 0 : 0.5 + 0.5 * noise.next(),
                            .cents = side * layer.detune / 2,
                            .pace = 1 + 0.08 * noise.next(),
@@ -96,8 +97,7 @@ double Voice::hertzAt(double seconds) const {
 void Voice::tune(double seconds) {
     if (layer.source == Layer::Source::Wave) {
         const double hertz = hertzAt(seconds);
-        const double depth =
-            layer.vibrato[1] * std::min(seconds / 0.4, 1.0); // nobody starts with a full vibrato
+        const double depth = layer.vibrato[1] * std::min(seconds / 0.4, 1.0); // the vibrato fades in
         for (Strand& strand : strands) {
             const double swing =
                 depth * std::sin(Turn * (layer.vibrato[0] * strand.pace * seconds + strand.shift));
@@ -125,7 +125,7 @@ std::array<float, 2> Voice::source() {
     }
     double bend = 0;
     if (layer.fm) {
-        bend = 8 + fmDepth * Wave::at(sine, fmPhase); // 8: phases begin at 0
+        bend = 8 + fmDepth * Wave::at(sine, fmPhase); // + 8 keeps the phase positive
         fmPhase += fmStep;
     }
     float left = 0, right = 0;

@@ -1,4 +1,4 @@
-// One layer of one note.
+// Plays one layer of one note.
 #pragma once
 #include "Instrument.h"
 
@@ -8,7 +8,7 @@ class Voice {
     void play(Samples& onto);
 
   private:
-    // Low, band and high at once, in stereo; it stays stable when its frequency moves.
+    // A stereo filter for low, band and high pass, which stays stable while its frequency changes.
     class Filter {
       public:
         enum Kind { Low, Band, High };
@@ -26,7 +26,7 @@ class Voice {
         float k = 1, a1 = 0, a2 = 0, a3 = 0, s1[2]{}, s2[2]{};
     };
 
-    // A plucked string: what runs round on it loses a little of its edge each time.
+    // A plucked string, simulated as a delay line that loses some of its high frequencies in each round.
     class String {
       public:
         String(const Layer& layer, double hertz, double brightness, Noise& noise);
@@ -48,7 +48,7 @@ class Voice {
         float keep, smooth, allpass, softer = 0, before = 0, held = 0;
     };
 
-    struct Strand { // one of several oscillators a little out of tune
+    struct Strand { // one of several slightly detuned oscillators
         double phase, cents, pace, shift;
         float left, right;
         double step = 0;

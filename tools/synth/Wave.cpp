@@ -67,7 +67,7 @@ std::shared_ptr<const Wave> Wave::of(const Json& json) {
         throw std::runtime_error("there is no wave " + json.dump());
     auto wave = std::make_shared<Wave>();
     double peak = 0;
-    for (int octave = Octaves - 1; octave >= 0; octave--) { // the purest first
+    for (int octave = Octaves - 1; octave >= 0; octave--) {
         auto& table = wave->tables[octave];
         table.resize(Size + 1);
         const int highest = std::min(static_cast<int>(0.45 * Rate / (30 << octave)), 512);

@@ -1,4 +1,4 @@
-// What sounds are made of: samples, curves in time, and waves without harmonics above what a sample rate can hold.
+// Basics for sounds: samples, curves over time, and band-limited waves.
 #pragma once
 #include "Fields.h"
 #include <array>
@@ -10,7 +10,7 @@
 constexpr int Rate = 44100;
 
 inline double fromDecibels(double decibels) { return std::pow(10, decibels / 20); }
-inline double hertzOf(double pitch) { return 440 * std::exp2((pitch - 69) / 12); } // 60 is the middle C
+inline double hertzOf(double pitch) { return 440 * std::exp2((pitch - 69) / 12); } // pitch 60 is the middle C
 
 struct Samples {
     std::vector<float> left, right;
@@ -20,7 +20,7 @@ struct Samples {
     void add(const Samples& other, double gain);
 };
 
-// The same numbers on every machine and in every build.
+// Random numbers that are the same on every machine and in every build.
 class Noise {
   public:
     explicit Noise(std::uint32_t seed) : state(seed * 2654435761u + 1) {}
@@ -35,7 +35,7 @@ class Noise {
     std::uint32_t state;
 };
 
-// A number, or [[seconds, value], ...]; between positive values it moves in equal ratios.
+// A number, or [[seconds, value], ...]. Interpolates exponentially between positive values, otherwise linearly.
 class Curve {
   public:
     Curve(double value = 0) : points{{0, value}} {}
@@ -46,13 +46,13 @@ class Curve {
     std::vector<std::array<double, 2>> points;
 };
 
-// One period at several sharpnesses, so that no harmonic passes half the sample rate.
+// One period of a wave, stored once for each octave without the harmonics that would exceed half the sample rate.
 class Wave {
   public:
-    // "sine", "triangle", "saw", "square", "pulse", or the strengths of its harmonics.
+    // `json`: "sine", "triangle", "saw", "square", "pulse", or a list with the strengths of the harmonics.
     static std::shared_ptr<const Wave> of(const Json& json);
     const float* tableFor(double hertz) const;
-    static float at(const float* table, double phase) { // phase in periods, from 0
+    static float at(const float* table, double phase) { // phase in periods, not negative
         const double place = phase * Size;
         const auto i = static_cast<std::size_t>(place);
         const float share = static_cast<float>(place - static_cast<double>(i));
@@ -62,6 +62,6 @@ class Wave {
 
   private:
     static constexpr std::size_t Size = 2048;
-    static constexpr int Octaves = 10; // the first serves up to 30 Hz
+    static constexpr int Octaves = 10; // the first one is for notes up to 30 Hz
     std::array<std::vector<float>, Octaves> tables;
 };
