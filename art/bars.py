@@ -1,4 +1,4 @@
-"""Bars that fill, boxes to tick, small marks."""
+"""Bars that fill, check boxes, small marks."""
 from pen import *
 
 FILLS = {
@@ -21,7 +21,8 @@ def track(width=44, height=26):
 
 
 def fill(colors, width=24, height=20):
-    """Hardly more than its two ends: a narrow middle would show as a seam."""
+    """The fill of a bar. Its middle is only 2 wide: a wider one would be squeezed in a nearly empty bar and show as a
+    seam."""
     d = Drawing(width, height, (height / 2 + 1, 0, height / 2 + 1, 0))
     upper, lower = colors
     d.box(0, 0, width, height, height / 2, fill=dark(lower, 0.25))
@@ -49,20 +50,20 @@ def red_dot(size=26):
     d = Drawing(size, size)
     c = size / 2
     d.disc(c, c, c - 0.5, fill=INK)
-    d.disc(c, c, c - 1.8, fill="#ffffff")  # seen in the sun, and by those to whom red is olive
+    d.disc(c, c, c - 1.8, fill="#ffffff")  # a white rim, to see the dot in sunlight and with red-green blindness
     d.disc(c, c, c - 4, fill=d.fade("#ff8468", "#d8352c"))
     return d.add(f'<ellipse cx="{c - 2}" cy="{c - 4}" rx="4" ry="2.6" fill="#fff" fill-opacity=".75"/>')
 
 
 def badge(width=34, height=30):
-    """For a red number."""
+    """The red ground of a number."""
     d = Drawing(width, height, (15, 14, 15, 14))
     d.box(1, 1, width - 2, height - 2, 14, fill=INK)
     return d.box(3, 3, width - 6, height - 6, 12, fill=d.fade("#ff8468", "#d8352c"))
 
 
 def ring(size=96):
-    """Turns while something loads: a lamp on its way around."""
+    """The loading ring, which the game turns: a lamp with a trail that fades."""
     d = Drawing(size, size)
     c = size / 2
     from math import cos, pi, sin
@@ -86,7 +87,7 @@ def lock():
 
 
 def up():
-    """Something can be improved."""
+    """The green arrow on whatever can be improved."""
     d = Drawing(36, 40)
     return d.solid("M18 4 L32 19 H24 V35 H12 V19 H4 Z", "#7ccf45", line=2.5, shine=0.7)
 

@@ -1,7 +1,7 @@
-"""What can be tapped, in its looks: normal, pressed, off."""
+"""Buttons and tabs in their states: normal, pressed, off."""
 from pen import *
 
-# upper and lower tone of the face, and the thick lower edge
+# upper and lower colour of a button's face, colour of its thick lower edge
 TONES = {
     "primary": ("#ffc25e", "#ee7a2b", "#a3421c"),
     "confirm": ("#a8d65a", "#5c9c34", "#35662a"),
@@ -12,7 +12,7 @@ TONES = {
 
 
 def looks(tone, state):
-    """Tones, how far the face sits lower, and how thick the lower edge is."""
+    """The colours of a button in this state, by how much its face is pressed down, and how thick its lower edge is."""
     upper, lower, edge = TONES["off" if state == "off" else tone]
     if state == "pressed":
         return (mix(upper, lower, 0.55), dark(lower, 0.15), edge), 3, 2
@@ -34,7 +34,7 @@ def button(tone, state="", width=72, height=64):
 
 
 def disc(tone, state, size, sign, line=2.5):
-    """A round button with a sign in the middle of a field of 100 x 100."""
+    """A round button. `sign` is the path of its symbol in a field of 100 x 100."""
     (upper, lower, edge), sunk, depth = looks(tone, state)
     depth = depth * 0.8
     d = Drawing(size, size)
@@ -59,7 +59,7 @@ QUESTION = "M32 38 C32 12 70 12 70 37 C70 52 56 50 56 60 H43 C43 44 56 47 56 37 
 
 
 def arrow(way, state=""):
-    """Turns a page; nothing but a thick chevron, so that it stays out of the way."""
+    """The arrow that turns a page: only a thick chevron, which hides little of the screen."""
     d = Drawing(54, 76)
     color = {"": BRASS, "pressed": "#bd8430", "off": "#7c80a6"}[state]
     draw = lambda d: d.solid("M37 6 L47 16 L27 38 L47 60 L37 70 L9 42 Q5 38 9 34 Z", color, line=2.5, shine=0.7)
@@ -67,7 +67,7 @@ def arrow(way, state=""):
 
 
 def tab(state="", width=72, height=56):
-    """Stands on the upper edge of a window; the chosen one is lit and reaches down to it."""
+    """A tab on the upper edge of a window. The selected one is lit and reaches down to the window."""
     d = Drawing(width, height, (24, 8, 24, 24))
     upper, lower = {"": ("#5a5f9f", "#3b3f73"), "pressed": ("#4b5090", "#33376a"), "on": ("#ffca66", "#ef8a35")}[state]
     top = 2 if state == "on" else 7
@@ -79,7 +79,7 @@ def tab(state="", width=72, height=56):
 
 
 def side_tab(state="", width=72, height=62):
-    """One of a column at the side of a screen."""
+    """A tab in a column at the side of a screen."""
     d = Drawing(width, height, (24, 24, 24, 24))
     upper, lower, edge = {
         "": ("#5a5f9f", "#3b3f73", "#23254a"), "pressed": ("#4b5090", "#33376a", "#23254a"), "on": ("#ffca66", "#ef8a35", "#a3421c"),
@@ -91,7 +91,7 @@ def side_tab(state="", width=72, height=62):
 
 
 def all_buttons():
-    """Names and drawings."""
+    """Yields the name and the drawing of each button."""
     for state in ("", "pressed", "off"):
         end = state and "_" + state
         for tone in TONES if state != "off" else ["primary"]:

@@ -1,18 +1,18 @@
-"""Chests in three-quarter view. Planks, bands and lid are worked out in space, so that any of them can be raised; lines are
-of one width at any size."""
+"""Chests in three-quarter view. Planks, bands and lid are computed in three dimensions, so that a lid can open to any
+angle; lines keep their width at any size."""
 from math import cos, pi, sin
 
 from icons import FLAME
 from pen import *
 
-CHESTS = {  # wood, metal, what shines out of it
+CHESTS = {  # colour of the wood, the metal and the light inside
     "wood": ("#b3713f", "#9fb0dc", "#ffd98a"),
     "blue": ("#3f82d4", "#d3dcf6", "#bfe6ff"),
     "violet": ("#7a46c6", "#f0b84a", "#e9b4ff"),
     "red": ("#d8443a", "#ffce54", "#ffe48a"),
 }
-LONG, DEEP = (-0.975, -0.13), (0.62, -0.36)  # where its length and its depth run on the screen
-STRIPS = 14  # of the lid
+LONG, DEEP = (-0.975, -0.13), (0.62, -0.36)  # directions of the chest's length and depth on the screen
+STRIPS = 14  # number of flat strips that make up the curved lid
 
 
 def polygon(points, close=True):
@@ -20,12 +20,13 @@ def polygon(points, close=True):
 
 
 def seen(points):
-    """Whether its outside is turned to us."""
+    """Whether the outside of this polygon faces the viewer."""
     return sum(a[0] * b[1] - b[0] * a[1] for a, b in zip(points, points[1:] + points[:1])) < 0
 
 
 class Chest:
-    """190 wide at size 1; the middle of its foot is at 0, 0. `lid`: how far it is raised, in degrees; `light`: it shines."""
+    """A chest, 190 wide at size 1, with the middle of its foot at (0, 0). `lid`: by how many degrees it is open;
+    `light`: whether it shines."""
 
     def __init__(self, kind, size=1.0, lid=0, light=True, line=3.4):
         self.wood, self.metal, self.shine = CHESTS[kind]
@@ -37,13 +38,14 @@ class Chest:
         return self.x + LONG[0] * l + DEEP[0] * d, self.y + LONG[1] * l + DEEP[1] * d - h
 
     def over(self, l, t, out=0.0):
-        """A place on the lid; t runs from its front edge (0) over the top to its back (1), where it is hinged."""
+        """The screen position of a point on the lid. t runs from its front edge (0) over the top to the hinge at the
+        back (1)."""
         x, y = -self.deep / 2 - (self.deep / 2 + out) * cos(pi * t), (self.bow + out) * sin(pi * t) + 4 * self.size
         turn = self.open * pi / 180
         return self.at(l, self.deep + x * cos(turn) + y * sin(turn), self.high + y * cos(turn) - x * sin(turn))
 
     def draw(self, d, inside=None):
-        """`inside` paints what it holds around 0, 0, the middle of its opening."""
+        """`inside` paints the contents around (0, 0), the middle of the opening."""
         if self.open > 60:
             self.lid(d)
         if self.open:
@@ -65,7 +67,7 @@ class Chest:
         cap, far = ([self.over(l, i / STRIPS) for i in range(STRIPS + 1)] for l in (0, self.long))
         for part in (*shell, cap, far, *bands[0], *bands[1]):
             d.path(polygon(part), fill=INK, stroke=INK, stroke_width=2 * self.line)
-        if self.open:  # its hollow side first
+        if self.open:  # the inside of the lid comes first
             d.path(polygon(far), fill=dark(wood, 0.75))
             for i, strip in enumerate(shell):
                 if not seen(strip):
@@ -85,7 +87,7 @@ class Chest:
             for i, strip in outside:
                 tone = mix(dark(metal, 0.25), light(metal, 0.75), max(0, sin(pi * min(1, (i + 0.5) / STRIPS * 1.5))))
                 d.path(polygon(strip), fill=tone, stroke=tone, stroke_width=1)
-        if seen(cap) or not self.open:  # its right end, in the shade
+        if seen(cap) or not self.open:  # the right end of the lid, in the shade
             d.path(polygon(cap), fill=d.fade(dark(wood, 0.12), dark(wood, 0.5), to=(1, 1)))
         self.rail(d, cap)
 
@@ -128,7 +130,7 @@ class Chest:
                 seam(p(0, 0, high), corner, stroke=INK, stroke_width=8 * s), seam(p(0, 0, high), corner, stroke=light(metal, 0.55), stroke_width=4 * s)
 
     def slit(self, d):
-        """Light between lid and box."""
+        """The light between the lid and the box."""
         high, s = self.high + 2 * self.size, self.size
         near = self.at(0, 0, high)
         for corner, tone in ((self.at(0, self.deep, high), mix(self.shine, "#ff9a4a", 0.3)), (self.at(self.long, 0, high), mix(self.shine, "#ffffff", 0.35))):
@@ -137,7 +139,7 @@ class Chest:
         d.shape("ellipse", cx=x, cy=y, rx=self.long * 0.56, ry=26 * s, fill=d.glow((0, self.shine, 0.65), (0.45, self.shine, 0.24), (1, self.shine, 0)), transform=f"rotate(7.6 {num(x)} {num(y)})")
 
     def lock(self, d):
-        """A flame, which burns."""
+        """The lock, a flame: it burns if the chest shines."""
         x, y = self.at(self.long / 2, 0, self.high - (10 * self.size if self.open else 0))
         s = 0.6 * self.size
         place = f"translate({num(x)} {num(y + 3 * self.size)}) skewY(7.6) scale({num(s)}) translate(-50 -52)"

@@ -5,8 +5,8 @@ from pen import *
 
 
 def billow(x, y, wide, high, lobes, peak):
-    """An outline: round lobes over a flat foot at y. `lobes`: of each its size, how high and how flat it is, from 0 to 1;
-    `peak`: where the cloud towers, from -1 to 1."""
+    """The outline of a cloud: round lobes over a flat foot at y. `lobes`: (size, height, flatness) of each, from 0 to
+    1. `peak`: where the cloud is highest, from -1 (its left end) to 1 (its right end)."""
     sizes = [(0.22 + size * size) * (0.5 + math.sin(math.pi * (i + 0.5) / len(lobes))) for i, (size, _, _) in enumerate(lobes)]
     edge, at = [(x - wide, y)], -1
     for (_, rise, _), size in zip(lobes[:-1], sizes):
@@ -30,19 +30,21 @@ def some_lobes(rng, count):
 
 
 def cumulus(d, rng, x, y, wide, high, foot, body, lit):
-    """One mass with two lower ones before it. `wide` to each side."""
+    """A single cloud: one mass with two lower ones in front. `wide` is half its width."""
     lobes = some_lobes(rng, max(9, round(wide / high * 6)))
     below = (0.55, body), (0.86, mix(body, foot, 0.8)), (1, foot, 0)
     peak = 0.8 * lobes[0][2] - 0.4
     side = math.copysign(wide, peak)
-    mass(d, x, y, wide, high, lobes, peak, (0, mix(lit, "#ffffff", 0.35)), *below)  # of this one a rim is left, along the top
+    # the next mass covers all of this one but a bright rim along the top
+    mass(d, x, y, wide, high, lobes, peak, (0, mix(lit, "#ffffff", 0.35)), *below)
     mass(d, x, y, wide, high, lobes, peak, (0, lit), *below, transform=f"translate({num(high * 0.012 + 0.5)} {num(high * 0.016 + 0.7)})")
     mass(d, x - side * 0.34, y, wide * 0.62, high * 0.62, lobes[1::2], math.copysign(0.3, peak), (0, mix(body, lit, 0.7)), *below)
     mass(d, x + side * 0.42, y, wide * 0.54, high * 0.46, lobes[::2], math.copysign(0.2, -peak), (0, mix(body, lit, 0.6)), *below)
 
 
 def bank(d, rng, left, right, y, size, tones, depth=90):
-    """Clouds from edge to edge, two rows deep, that are one below. `tones`: lit, body, deep."""
+    """A bank of clouds from `left` to `right`: two rows that merge into one surface at the bottom. `tones`: lit, body,
+    deep."""
     lit, body, deep = tones
     under = mix(body, deep, 0.5)
     d.box(left - size, y + size * 0.2, right - left + 2 * size, depth + 200, fill=d.fade((0, body), (1, deep), box=(0, y - size, 0, y + depth * 0.6)))

@@ -1,11 +1,11 @@
-"""What texts and widgets stand on. The middle of each may be stretched."""
+"""Frames, boards and other backgrounds of texts and widgets. The middle of each can be stretched."""
 from pen import *
 
 BOARD = "#353968"  # the night-blue ground of all windows: light texts of any colour read on it
 
 
 def board(d, x, y, width, height, r, body=BOARD, top="#4b5092", bottom="#2b2e58", rise=44, shade=0.3):
-    """Sunk into its frame: paler above, and in the shadow of the frame at its sides."""
+    """The surface inside a frame. It looks sunken: paler at the top, and with the frame's shadow at its sides."""
     d.box(x, y, width, height, r, fill=d.fade(light(body, 0.06), dark(body, 0.12)))
     d.box(x, y, width, rise, r, fill=d.fade((0, top), (1, top, 0)))
     d.box(x, y + height - rise, width, rise, r, fill=d.fade((0, bottom, 0), (1, bottom)))
@@ -30,8 +30,9 @@ def corner(d):
 
 
 def window(width=184, height=194, closable=False):
-    """A closable one leaves its upper right corner to the button."""
-    edge, lit = 80, 110  # the light under the ribbon needs more room than the corners
+    """The large frame, with a lamp in each corner. `closable` leaves out the upper right one, where the close button
+    lies."""
+    edge, lit = 80, 110  # width of the edges that aren't stretched; the upper one also holds the light under the ribbon
     d = Drawing(width, height, (edge, edge, edge, lit))
     d.box(3, 6, width - 6, height - 6, 25, fill=NIGHT, fill_opacity=0.4)
     d.box(3, 3, width - 6, height - 9, 23, fill=INK)
@@ -50,8 +51,10 @@ def window(width=184, height=194, closable=False):
 
 
 def lamplight(d, edge, top, deep):
-    """Falls from the ribbon on the board, in the part that is stretched."""
-    glow = d.glow((0, "#ffdca8", 0.7), (0.3, "#f5a8a8", 0.38), (0.65, "#b58ae6", 0.16), (1, "#8f86e6", 0))  # by way of rose: amber on blue is grey
+    """Light that falls from the title's ribbon onto the board. It lies between the corners, in the part that is
+    stretched."""
+    # fades by way of rose, because amber over blue turns grey
+    glow = d.glow((0, "#ffdca8", 0.7), (0.3, "#f5a8a8", 0.38), (0.65, "#b58ae6", 0.16), (1, "#8f86e6", 0))
     light_ = lambda d: d.shape("ellipse", cx=d.width / 2, cy=top, rx=d.width / 2 - edge, ry=deep, fill=glow)
     d.group(light_, clip_path=d.clip(f"M{edge} {top} H{d.width - edge} V{top + deep} H{edge} Z"))
 
@@ -82,14 +85,15 @@ def popup(width=98, height=122, lit=80, scene=None):
 
 
 def portrait(size=60):
-    """Evening light behind a face."""
+    """The ground behind a face: evening light."""
     d = Drawing(size, size, (22, 22, 22, 22))
     d.box(5, 5, size - 10, size - 10, 13, fill="#6a5fae")
     return d.box(5, 5, size - 10, size - 10, 13, fill=d.fade((0, "#8fa4e8", 0.9), (0.55, "#c995c9", 0.75), (1, "#f0b08e", 0.9)))
 
 
 def portrait_rim(size=80, clasps=1):
-    """Lies over the face. Small heads have small clasps, or these hide them."""
+    """The frame of a portrait, drawn over the face. `clasps`: the size of its brass corners; on small portraits large
+    ones would hide the face."""
     d = Drawing(size, size, (38 * clasps,) * 4)
     for inset, r, stroke, wide in ((3, 17, INK, 2), (5.7, 14.3, d.fade(BRASS_LIGHT, BRASS, "#a8742c"), 3.6), (8.3, 11.7, INK, 1.8)):
         d.box(inset, inset, size - 2 * inset, size - 2 * inset, r, fill="none", stroke=stroke, stroke_width=wide)
@@ -99,7 +103,7 @@ def portrait_rim(size=80, clasps=1):
 
 
 def scrolls(width=210, height=140):
-    """Cloud scrolls, hardly to be seen: they lie on every board, side by side, behind all that is written there."""
+    """A faint pattern of cloud scrolls, repeated side by side on every board, behind its contents."""
     d = Drawing(width, height)
     d.soft = True
     cloud = "M-62 20 H28 C58 20 58 -26 26 -26 C2 -26 2 6 24 6 C38 6 38 -11 26 -11 M-26 20 C-52 20 -52 -10 -27 -10 C-9 -10 -10 10 -25 10 M-4 32 H66 M-40 32 H-22"
@@ -155,7 +159,8 @@ def tip(width=60, height=60):
 
 
 def paper(width=64, height=64):
-    """A letter: for mails, rules and stories, in the text styles with "ink". Little between its edges: on a low one that would be shrunk, and blur."""
+    """A sheet of parchment for mails, rules and stories, whose texts use the styles with "ink". Its middle is only 4
+    wide and high: a larger one would be shrunk on a low sheet, and blur."""
     d = Drawing(width, height, (30, 30, 30, 30))
     d.box(2, 4, width - 4, height - 4, 14, fill=NIGHT, fill_opacity=0.35)
     d.box(2, 1, width - 4, height - 5, 13, fill=INK)
@@ -167,7 +172,7 @@ def paper(width=64, height=64):
 
 
 def bubble(width=60, height=60):
-    """Somebody speaks; the tail is a picture of its own, bubble_tail, and lies over the left edge."""
+    """A speech bubble. Its tail is a picture of its own, bubble_tail, which lies over the left edge."""
     d = Drawing(width, height, (26, 26, 26, 26))
     d.box(1, 1, width - 2, height - 2, 21, fill=INK)
     d.box(3.5, 3.5, width - 7, height - 7, 18.5, fill=PARCHMENT_DEEP)
@@ -181,7 +186,7 @@ def bubble_tail():
 
 
 def bar(width=24, height=76):
-    """Across the top of a screen."""
+    """The bar across the top of a screen."""
     d = Drawing(width, height, (4, 20, 4, 20))
     d.box(0, 0, width, height - 6, fill=d.fade("#23254a", "#34386a"))
     d.box(0, height - 12, width, 6, fill="#4b5092", fill_opacity=0.6)
@@ -191,11 +196,12 @@ def bar(width=24, height=76):
 
 
 RED = ("#b13c30", "#84282a", "#551b20", "#9c3328", "#f0805e", "#d9493a", "#c03f33", BRASS_LIGHT, LAMP)
-GREY = ("#6d729e", "#4d5280", "#262947", "#3b3f66", "#8489b4", "#666b98", "#555a86", "#b4b9dc", "#c9cfe6")  # of what is closed
+# the ribbon over what is closed today
+GREY = ("#6d729e", "#4d5280", "#262947", "#3b3f66", "#8489b4", "#666b98", "#555a86", "#b4b9dc", "#c9cfe6")
 
 
 def title(width=260, height=64, cloth=RED, gems=True):
-    """A cloth sign with brass edges; a title stands on it."""
+    """A ribbon of cloth with brass edges, on which a title stands."""
     d = Drawing(width, height, (66, 0, 66, 0))
     tail_top, tail_foot, fold, edge, top, middle, foot, seam, gem = cloth
 
@@ -224,7 +230,7 @@ def strip(width=200, height=44):
 
 
 def plate(width=60, height=34, thick=0.78):
-    """Behind a name or a sum on a picture."""
+    """A dark plate behind a name or a number on a picture."""
     d = Drawing(width, height, (18, 0, 18, 0))
     d.box(0.5, 0.5, width - 1, height - 1, (height - 1) / 2, fill="#14152f", fill_opacity=thick)
     return d.box(1.75, 1.75, width - 3.5, height - 3.5, (height - 3.5) / 2, fill="none", stroke="#8388cf", stroke_opacity=0.55, stroke_width=1.5)
@@ -237,7 +243,7 @@ def line(width=120, height=10):
 
 
 def slot(size=100):
-    """A place that waits for an item."""
+    """An empty slot for an item."""
     d = Drawing(size, size, (24, 24, 24, 24))
     d.box(2, 2, size - 4, size - 4, 15, fill="#6066ad")
     d.box(4, 4, size - 8, size - 8, 13, fill="#1b1d3d")
@@ -246,7 +252,7 @@ def slot(size=100):
 
 
 def veil(size=60):
-    """Lies over a cell that cannot be chosen now."""
+    """Darkens a cell that can't be chosen now."""
     return Drawing(size, size, (22, 22, 22, 22)).box(1, 1, size - 2, size - 2, 15, fill=NIGHT)
 
 

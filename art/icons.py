@@ -1,4 +1,4 @@
-"""Icons that many screens share, 100 x 100 and good down to 24: one silhouette, one colour, one light."""
+"""Icons that many screens share, 100 x 100 and clear even at 24: one silhouette, one colour, one light."""
 from math import cos, pi, sin
 
 from bars import padlock
@@ -56,7 +56,7 @@ def plain(color, path, *names, **look):
 
 
 def stamped(d, path, color, scale=0.62, y=50):
-    """Pressed into a coin."""
+    """Draws a path as if it were stamped into a coin."""
     place = f"translate({num(50 - 50 * scale)} {num(y - 50 * scale)}) scale({num(scale)})"
     d.path(path, fill=light(color, 0.6), transform=f"translate(1.4 1.8) {place}")
     d.path(path, fill=dark(color, 0.42), transform=place)
@@ -107,7 +107,7 @@ def hero_experience(d):
 
 plain("#ffb52e", BOLT, "icon_strength", "res_player_stamina", rim=2.6, shine=0.8)
 
-# Elements and jobs: a white sign on a coloured disc, so that they hold at 28 units.
+# Elements and jobs: a white sign on a coloured disc, which stays clear at 28 units.
 ON_DISC = {
     "icon_nature_land": ("#8a9a3a", LEAF), "icon_nature_water": ("#2f93d6", DROP),
     "icon_nature_fire": ("#e3552e", FLAME), "icon_nature_wind": ("#2fa79a", SWIRL),
@@ -120,10 +120,10 @@ def on_disc(color, sign):
     def draw(d):
         d.solid(circle(50, 50, 44), color, line=4.5, rim=3)
         white = dict(fill=WHITE, stroke=dark(color, 0.55), stroke_width=9, paint_order="stroke")
-        if color == "#7a4fc4":  # two daggers
+        if color == "#7a4fc4":  # the assassin's two daggers
             for turn in (-45, 45):
                 d.path("M50 2 L59 20 V60 H70 V70 H56 V90 H44 V70 H30 V60 H41 V20 Z", transform=f"rotate({turn} 50 50) translate(18 18) scale(.64)", **white)
-        elif color == "#e8862c":  # bow and arrow
+        elif color == "#e8862c":  # the striker's bow and arrow
             d.path("M22 30 C52 20 80 48 70 78", fill="none", stroke=white["stroke"], stroke_width=14)
             d.path("M22 30 C52 20 80 48 70 78", fill="none", stroke=WHITE, stroke_width=7.5)
             d.path("M78 22 L74 46 L66 38 L34 70 L33 77 L24 76 L23 67 L30 66 L62 34 L54 26 Z", **(white | {"stroke_width": 6}))
@@ -137,7 +137,7 @@ def on_disc(color, sign):
 for name, (color, sign) in ON_DISC.items():
     icon(name, name.replace("icon_nature", "card_nature"))(on_disc(color, sign))
 
-# What kind of thing it is: a mark in the corner of a cell, the empty slots of the equipment.
+# Marks for the kind of an item: in the corner of its cell, and in the empty slots of the equipment.
 plain("#8fd14a", PUZZLE, "icon_debris", "logo_debris")
 
 
@@ -210,7 +210,7 @@ def amulet(d):
     d.solid(star_path(50, 66, 13, 4, 0.4), WHITE, line=0, rim=0.5)
 
 
-# Stars: one lit or dark, and rows of them in a field of one width.
+# Stars: a single one, lit or dark, and rows of them in pictures of equal width.
 def star(d, x, y, r, on=True):
     d.solid(star_path(x, y, r, inner=0.54), "#ffc93c" if on else "#5f6494", line=r * 0.16, rim=r * 0.08, shine=0.75 if on else 0.25)
 
@@ -230,7 +230,7 @@ def vip(level):
         d.path("M12.5 8 H87.5 L92.5 19 L87.5 30 H12.5 L7.5 19 Z", fill="none", stroke=BRASS_LIGHT, stroke_opacity=0.8, stroke_width=1.5)
         look = dict(gap=8, line=6, edge=3.2)
         digits = ["nought" if digit == "0" else digit for digit in str(level)]
-        half = 7.5 * len(digits)  # of their width
+        half = 7.5 * len(digits)  # half the width of the digits
         word(d, ["V", "I", "P"], 46.5 - half, 10, 0.55, "#fffbe0", "#ffe9b0", **look)
         word(d, digits, 70.5 if len(digits) == 1 else 67.5, 10, 0.55, "#fff0a0", "#ffb52e", **look)
 
@@ -241,7 +241,7 @@ for level in range(13):
     icon(f"icon_vip_{level}", size=(100, 38))(vip(level))
 
 
-# Fights: open, already won, by how strong the enemy is; how fast they run.
+# Stages: open and already won, then grounds for the strength of the enemy; the speeds of a battle.
 def swords(d, color="#cfd8f0"):
     for turn in (45, -45):
         d.group(lambda d: d.solid(SWORD, color, line=4), transform=f"rotate({turn} 50 50) translate(4 0) scale(.92)")

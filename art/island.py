@@ -1,5 +1,5 @@
-"""The ground of an island, in the coordinates of the screen: meadow, square and paths, rock below. The guild's own one
-has the same shape."""
+"""The ground of the hub's island, in screen coordinates: meadow, square and paths, rock below. The guild's island has
+the same shape."""
 from math import cos, pi, sin
 from random import Random
 
@@ -13,7 +13,7 @@ TOP = [(126, 366, 0.6), (176, 326), (262, 300), (396, 291), (560, 286), (742, 29
 
 
 def smaller(drawing, share):
-    """What lies behind everything needs fewer pixels; the layout makes it large again."""
+    """Shrinks a picture that lies behind everything, to save pixels; the layout enlarges it again."""
     return Drawing(drawing.width * share, drawing.height * share).group(lambda d: d.put(drawing), transform=f"scale({share})")
 
 
@@ -22,7 +22,8 @@ LOW = [(152, 384), (192, 430), (238, 466), (262, 482, 0.3), (300, 530), (324, 55
 
 
 def rock(d, rng, low=LOW, y=430, line=3, outline=LINE):
-    """Hangs below the meadow, which covers it down to y, in facets that turn to the light or away from it."""
+    """The rock that hangs below the meadow, which covers it down to y. Its facets face the light or turn away from it.
+    """
     left, right, deep = low[0][0], low[-1][0], max(point[1] for point in low)
     shape = curve(*low, ((left + right) / 2 - 4, y - 10, 0.4))
     d.solid(shape, "#5d4478", line=line, rim=3, outline=outline, fill=d.fade((0, "#8a5f84"), (0.4, "#5d4478"), (1, "#3f3468"), box=(0, y + 40, 0, deep + 52)), shine=0.3, shade=0.3)
@@ -32,7 +33,7 @@ def rock(d, rng, low=LOW, y=430, line=3, outline=LINE):
             ridge = x + (at - y) * rng.uniform(-0.12, 0.16)
             d.path(f"M{num(x)} {num(at + 4)} L{num(ridge)} {num(y)} H{num(ax)} V{num(ay + 4)} Z", fill="#ffb890", fill_opacity=rng.uniform(0.16, 0.26))
             d.path(f"M{num(x)} {num(at + 4)} L{num(ridge)} {num(y)} H{num(bx)} V{num(by + 4)} Z", fill="#2d2858", fill_opacity=rng.uniform(0.26, 0.38))
-            for side, tone in ((-0.4, "#2d2858"), (0.36, "#ffb890")):  # smaller ones within
+            for side, tone in ((-0.4, "#2d2858"), (0.36, "#ffb890")):  # smaller facets on top
                 foot = x + (x - ax if side < 0 else bx - x) * side
                 d.path(f"M{num(foot)} {num(at - 26)} L{num(foot - 9)} {num(y)} h{num(rng.uniform(12, 22))} Z", fill=tone, fill_opacity=0.14)
         d.path(f"M{num(left)} {num(y - 20)} H{num(right)} V{num(y + 44)} H{num(left)} Z", fill=d.fade((0, "#241f54", 0.6), (0.4, "#241f54", 0.5), (1, "#241f54", 0)))  # the turf's shadow
@@ -40,7 +41,7 @@ def rock(d, rng, low=LOW, y=430, line=3, outline=LINE):
 
 
 def along(path, parts=6):
-    """Points on what `curve` gave."""
+    """Points along a path that `curve` made, `parts` for each of its segments."""
     values = [float(value) for value in re.findall(r"-?[\d.]+", path)]
     here, points = values[:2], []
     for i in range(2, len(values) - 5, 6):
@@ -52,8 +53,8 @@ def along(path, parts=6):
 
 
 def lip(d, rng, top=TOP, line=3, outline=LINE, size=1):
-    """The turf hangs over the edge in one closed fringe, shorter towards both ends; `size` is that of its leaves. `top`
-    begins at its left end and goes round by way of the back."""
+    """The fringe of turf that hangs over the front edge of an island, shorter towards both ends. `size` scales its
+    leaves. `top` lists the edge clockwise, from the left end along the back."""
     edge = curve(*top)
     rim = along(edge)
     right, left = rim.index(max(rim)), rim.index(min(rim))
@@ -66,7 +67,8 @@ def lip(d, rng, top=TOP, line=3, outline=LINE, size=1):
                 return y1 + (y2 - y1) * (x1 - x) / (x1 - x2)
         return front[-1][1]
 
-    steep = lambda i: abs(front[i + 1][1] - front[i][1]) > 0.8 * abs(front[i + 1][0] - front[i][0])  # there the edge is seen from its side
+    # where the edge runs steeply, we see it from the side: no fringe there
+    steep = lambda i: abs(front[i + 1][1] - front[i][1]) > 0.8 * abs(front[i + 1][0] - front[i][0])
     first = next(i for i in range(len(front)) if not steep(i))
     last = next(i for i in reversed(range(len(front) - 1)) if not steep(i)) + 1
     fringe, (x, _), (end, _) = [], front[first], front[last]
@@ -89,7 +91,7 @@ def way(d, *points, width=26):
 
 
 def square(d, rng, x=568, y=414, rx=344, ry=74):
-    """Where everybody meets: rings of stones around the sign of the lamp."""
+    """The square in the middle of the island: rings of stones around the sign of the lamp."""
     d.path(ellipse(x, y + 5, rx + 5, ry + 4), fill=GRASS_DARK, fill_opacity=0.55)
     d.path(ellipse(x, y + 3, rx, ry), fill=STONE_DARK)
     d.path(ellipse(x, y, rx, ry), fill=d.fade((0, mix(STONE, STONE_DARK, 0.2)), (1, STONE_LIT), box=(0, y - ry, 0, y + ry)))
@@ -118,11 +120,12 @@ def tuft(d, x, y, size, flower=None):
 
 
 POSTS = [(184, 416), (950, 416)]
-HOUSES = [(226, 339, 66, 200), (405, 306, 66, 84), (568, 324, 84, 190), (738, 306, 54, 120), (904, 338, 66, 130)]  # what stands on the hub: how wide to both sides, how high
+# buildings of the hub: x, y, half the width, height
+HOUSES = [(226, 339, 66, 200), (405, 306, 66, 84), (568, 324, 84, 190), (738, 306, 54, 120), (904, 338, 66, 130)]
 
 
 def bridge(d, x1, y1, x2, y2, sag=16):
-    """Planks on ropes to the next isle."""
+    """A bridge of planks on ropes; `sag`: how low it hangs in the middle."""
     n = max(5, int(math.dist((x1, y1), (x2, y2)) / 9))
     at = lambda t, up=0: (x1 + (x2 - x1) * t, y1 + (y2 - y1) * t + sag * 4 * t * (1 - t) - up)
     rope = lambda up: "M" + " L".join(f"{num(x)} {num(y)}" for x, y in (at(i / n, up) for i in range(n + 1)))
@@ -172,7 +175,8 @@ CORDS = [((105, 150), (157, 224)), ((296, 224), (339, 190)), ((341, 190), (424, 
 
 
 def garland():
-    """Lanterns from eaves to poles, from the gate's keystone to the nearest tree, from the shop to the tower."""
+    """Strings of lanterns: from eaves to poles, from the gate's keystone to the nearest tree, from the shop to the
+    tower."""
     d = Drawing(1136, 640)
     for (x1, y1), (x2, y2) in CORDS:
         low = 12 + abs(x2 - x1) * 0.14
@@ -188,12 +192,13 @@ def garland():
     return d
 
 
-PLACES = [(x, y) for y, wide in ((82, 138), (182, 148)) for x in (290 - wide, 290, 290 + wide)]  # where a team stands on the terrace, as the layouts have it
+# where the six of a team stand on the terrace; the layouts use the same places
+PLACES = [(x, y) for y, wide in ((82, 138), (182, 148)) for x in (290 - wide, 290, 290 + wide)]
 
 
 def floor(d, rng, x=290, y=132, rx=230, ry=95):
-    """Paving with room for two rows of three: its rings are squarer than a circle, wider towards us, and each place is a
-    round slab."""
+    """The paving for a team, two rows of three, with a round slab for each hero. Its rings are squarer than a circle,
+    and wider towards the viewer."""
     def at(share, turn):
         square = lambda value: math.copysign(abs(value) ** 0.62, value)
         u, v = square(cos(turn)) * share, square(sin(turn)) * share

@@ -1,4 +1,4 @@
-"""What grows, flies and falls from the sky, for icons. Each is painted around a place; r is half its size."""
+"""Plants, animals, weather and minerals for icons. Each is painted around a place; r is half its size."""
 from still import *
 
 
@@ -152,7 +152,7 @@ def comb(d, x, y, r, color="#ffb52e", line=2.2):
 
 
 def wave(d, color="#4fa9e0", y=22):
-    """Curls over from both sides at the foot of an icon."""
+    """A wave that curls over from both sides at the foot of an icon."""
     d.body([(-44, y - 2, 0.3), (-30, y - 12), (-20, y - 6), (-24, y + 2, 0.2), (-8, y + 4), (8, y - 4), (20, y - 12), (32, y - 8), (28, y, 0.2), (44, y, 0.3), (38, y + 18, 0.4), (-38, y + 18, 0.4)], color, rim=2.6, shine=0.7)
     d.line((-28, y + 10), (-12, y + 12), (0, y + 8), width=3, color="#e8f8ff"), d.line((10, y + 10), (24, y + 8), width=3, color="#e8f8ff")
 
@@ -177,7 +177,7 @@ def steam(d, x, y, s=1.0):
 
 
 def open_shell(d, color, inside):
-    """`inside` is painted between the halves."""
+    """An open shell; `inside` is painted between its halves."""
     d.at(0, -10, lambda d: scallop(d, 0, 0, 36, light(color, 0.35)))
     d.oval(0, 12, 33, 12, INK, stroke=INK, stroke_width=4)
     inside(d)

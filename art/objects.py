@@ -1,4 +1,4 @@
-"""What people make, for icons. Each is painted around a place; r is half its height."""
+"""Things that people make, for icons. Each is painted around a place; r is half its height."""
 from nature import *
 
 
@@ -90,7 +90,7 @@ def pouch(d, x, y, r, color="#c98f5a", tie=LAMP, line=3):
 
 
 def book(d, color, trim=LAMP, sign=None, turn=-10, line=3.2):
-    """Closed, its pages to the right; `sign` is painted on the cover."""
+    """A closed book, its pages to the right; `sign` is painted on the cover."""
     def paint(d):
         d.body([(-26, -38, 0.3), (32, -38, 0.3), (34, 38, 0.3), (-26, 38, 0.3)], dark(color, 0.3), line)
         d.path("M-24 -34 H31 V34 H-24 Z", fill=CREAM)
@@ -105,7 +105,7 @@ def book(d, color, trim=LAMP, sign=None, turn=-10, line=3.2):
 
 
 def ring(d, color=GOLD, stone=None, r=27, y=12, width=9):
-    """For a finger; `stone` is painted on its top."""
+    """A ring for a finger; `stone` is painted on its top."""
     d.cord(circle(0, y, r), color=color, width=width, line=3.2)
     if stone:
         d.at(0, y - r - 2, stone)

@@ -24,11 +24,11 @@ def mix(a, b, share):
 
 
 def light(color, share=0.3):
-    return mix(color, "#fff3d0", share)  # in the lamp
+    return mix(color, "#fff3d0", share)  # the colour in lamplight
 
 
 def dark(color, share=0.3):
-    """In the shadow: violet falls on it, so that yellow turns orange and not olive."""
+    """The colour in shadow, shifted towards violet, so that yellow turns orange and not olive."""
     return mix(color, "#" + "".join("%02x" % round(x * tone) for x, tone in zip(channels(color), (0.5, 0.28, 0.48))), share)
 
 
@@ -45,7 +45,8 @@ def attributes(given):
 
 
 def curve(*points, closed=True):
-    """A smooth line through points (x, y); a third value bends less (0 is a sharp corner, 1 as round as can be)."""
+    """A smooth path through points (x, y). A third value sets how round a point is: from 0, a sharp corner, to 1, the
+    default."""
     n = len(points)
     at = lambda i: points[i % n] if closed else points[min(max(i, 0), n - 1)]
     roundness = lambda p: p[2] if len(p) > 2 else 1
@@ -73,8 +74,9 @@ STROKE = re.compile(r'd="([^"]*)"([^>]*? stroke="[^"]*" stroke-width=")([\d.]+)'
 
 
 def lined(markup, share):
-    """The same with lines so many times as wide, for what is shown larger or smaller than it was drawn for. A line that is
-    drawn over a wider one has an outline: that is what changes then."""
+    """The markup with its line widths multiplied by `share`, for pictures that are shown larger or smaller than they
+    were drawn for. Where a path is stroked twice, the wider stroke is the outline of the narrower one, and only the
+    outline's own width changes."""
     wide = {}
     for way, _, width in STROKE.findall(markup):
         wide.setdefault(way, set()).add(float(width))
@@ -89,20 +91,24 @@ def lined(markup, share):
 class Drawing:
     """Collects shapes. Every call takes SVG attributes, with _ for -: fill_opacity=.5"""
 
-    soft = False  # a light without edges: it is drawn with a quarter of the pixels, or with so many to a unit if it is shown large
+    # True: a light without sharp edges, drawn with one pixel a unit instead of two. A number: so many pixels a unit,
+    # for a light that is shown large
+    soft = False
 
     def __init__(self, width, height, stretch=None, prefix="g"):
         self.width, self.height, self.stretch, self.prefix = width, height, stretch, prefix
         self.defs, self.parts = [], []
 
     def define(self, markup):
-        """Markup with {} where its id goes; the same markup is defined once."""
+        """Puts markup into <defs> and returns a reference to it. Its id goes where the markup has {}; equal markup is
+        stored once."""
         if markup not in self.defs:
             self.defs.append(markup)
         return f"url(#{self.prefix}{self.defs.index(markup)})"
 
     def fade(self, *stops, to=(0, 1), box=None):
-        """A gradient: colours or (offset, colour, opacity). `box` (x1, y1, x2, y2) fixes it in the drawing."""
+        """A linear gradient. Stops are colours, spread evenly, or (offset, colour, opacity). `to` is its end as a share
+        of the shape; `box` (x1, y1, x2, y2) fixes both ends in the drawing instead."""
         marks = []
         for i, stop in enumerate(stops):
             offset, color, opacity = (stop + (1,))[:3] if isinstance(stop, tuple) else (i / (len(stops) - 1), stop, 1)
@@ -112,7 +118,8 @@ class Drawing:
         return self.define(f'<linearGradient id="{{}}"{units}{attributes(dict(x1=x1, y1=y1, x2=x2, y2=y2))}>{"".join(marks)}</linearGradient>')
 
     def glow(self, *stops, at=(0.5, 0.5), r=0.5, placed=False):
-        """Shares of the shape; `placed`: lengths in the drawing, which also hold in a turned group."""
+        """A radial gradient. `at` and `r` are shares of the shape or, if `placed`, lengths in the drawing, which stay
+        right in a rotated group, too."""
         marks = "".join(f"<stop{attributes(dict(offset=o, stop_color=c, stop_opacity=a))}/>" for o, c, a in stops)
         units = ' gradientUnits="userSpaceOnUse"' if placed else ""
         return self.define(f'<radialGradient id="{{}}"{units} cx="{num(at[0])}" cy="{num(at[1])}" r="{num(r)}">{marks}</radialGradient>')
@@ -139,8 +146,8 @@ class Drawing:
         return self.shape("path", d=d, **given)
 
     def solid(self, path, color, line=3, rim=1.8, fill=None, shine=0.55, shade=0.4, outline=INK, dusk=None):
-        """A body in the one light of the game: lit at its upper left edge, shaded at the lower right, outlined. `dusk`: a light
-        from behind that colours the shaded rim."""
+        """A shape in the one light of the game: lit at its upper left edge, shaded at the lower right, outlined.
+        `dusk`: the colour of a light from behind, which tints the shaded rim."""
         body = fill or self.fade(light(color, 0.22), color, dark(color, 0.1))
         def lit(d):
             d.path(path, fill=light(color, shine))
@@ -153,20 +160,20 @@ class Drawing:
         return self.group(all_, clip_path=self.clip(path))
 
     def group(self, draw, **given):
-        """What the function draws, with these attributes around it: transform, opacity, clip_path."""
+        """Calls `draw` and puts what it draws into a group with these attributes: transform, opacity, clip_path."""
         outer, self.parts = self.parts, []
         draw(self)
         inner, self.parts = self.parts, outer
         return self.add(f"<g{attributes(given)}>{''.join(inner)}</g>")
 
     def put(self, other, x=0, y=0):
-        """Another drawing as a part of this one."""
+        """Puts another drawing into this one, with its upper left corner at (x, y)."""
         own, new = other.prefix, f"{self.prefix}p{len(self.parts)}_"
         return self.add(other.markup(x, y).strip().replace(f"url(#{own}", f"url(#{new}").replace(f'id="{own}', f'id="{new}'))
 
     def sized(self, by, lines=1):
-        """The same picture so many times as large, its lines so many times as wide as before: what is shown larger than it was
-        drawn becomes a picture of its own."""
+        """Enlarges the drawing `by` times, but its lines only `lines` times. For a picture that is shown larger than it
+        was drawn: an enlarged icon would have thick lines."""
         self.parts = [f'<g transform="scale({num(by)})">{lined("".join(self.parts), lines / by)}</g>']
         self.width, self.height = self.width * by, self.height * by
         return self

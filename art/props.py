@@ -4,12 +4,12 @@ from pen import *
 
 
 def mask(width, height, path):
-    """What a portrait or an icon is cut to."""
+    """A white shape to which the game clips a portrait or an icon."""
     return Drawing(width, height).path(path, fill="#ffffff")
 
 
 def medallion(pale, color, deep, mark=None):
-    """Stands on a map; a round portrait of 76 lies on its middle. 92 x 102."""
+    """A pin on a map, 92 x 102. The game puts a round portrait, 76 wide, on its middle."""
     d = Drawing(92, 102)
     d.path("M30 84 L46 101 L62 84 Z", fill=deep, stroke=INK, stroke_width=3)
     d.disc(46, 49, 45, fill=INK)
@@ -23,7 +23,7 @@ def medallion(pale, color, deep, mark=None):
 
 
 def rated(lit, of=3, r=13):
-    """Stars on a bow, the middle one larger."""
+    """A rating of `of` stars in an arc, the middle one larger. The first `lit` ones shine."""
     d = Drawing(of * r * 2.1, r * 2.9)
     for i in (0, 2, 1):
         big = 1.22 if i == 1 else 1

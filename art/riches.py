@@ -1,4 +1,4 @@
-"""What lies in chests and on counters: gems, coins, cushions, velvet. Lines are of one width whatever the size."""
+"""The contents of chests and shop counters: gems, coins, cushions, velvet. Lines keep their width at any size."""
 from random import Random
 
 from chests import *
@@ -9,7 +9,7 @@ FACETS = (("27 16 73 16 66 42 34 42", 0.72), ("27 16 34 42 6 42", 0.42), ("73 16
 
 
 def gem(d, x, y, wide, color=BLUE, turn=0, line=3.4):
-    """Its middle is at x, y."""
+    """A gem with its middle at (x, y)."""
     s = wide / 88
 
     def draw(d):
@@ -23,7 +23,7 @@ def gem(d, x, y, wide, color=BLUE, turn=0, line=3.4):
 
 
 def coin(d, x, y, wide, line=2.4, color="#ffc23a"):
-    """Lies flat."""
+    """A coin that lies flat."""
     r, thick = wide / 2, wide * 0.13
     body = f"M{num(x - r)} {num(y)} a{num(r)} {num(r / 2)} 0 0 1 {num(2 * r)} 0 v{num(thick)} a{num(r)} {num(r / 2)} 0 0 1 {num(-2 * r)} 0 Z"
     d.path(body, fill=INK, stroke=INK, stroke_width=2 * line)
@@ -32,7 +32,7 @@ def coin(d, x, y, wide, line=2.4, color="#ffc23a"):
     d.shape("ellipse", cx=x, cy=y, rx=r * 0.66, ry=r * 0.33, fill="none", stroke=dark(color, 0.3), stroke_width=1.6)
 
 
-# What a heap is made of.
+# The things that `heap` piles up: functions with the same parameters.
 def coins(d, x, y, size, rng):
     coin(d, x, y, size * 1.15, 2.2)
 
@@ -46,7 +46,7 @@ def stars(d, x, y, size, rng):
 
 
 def heap(d, wide, high, kinds, seed=4, size=22, rows=4):
-    """A mound above the line y = 0."""
+    """A pile of things above the line y = 0."""
     rng = Random(seed)
     for row in range(rows):
         share = 1 - row / rows
@@ -62,7 +62,7 @@ def twinkle(d, x, y, r, color="#ffffff"):
 
 
 def shadow(d, x, y, rx, ry=None, strength=0.5):
-    """On the ground."""
+    """A soft shadow on the ground."""
     d.shape("ellipse", cx=x, cy=y, rx=rx, ry=ry or rx * 0.2, fill=d.glow((0, "#120f2e", strength), (0.6, "#120f2e", strength * 0.7), (1, "#120f2e", 0)))
 
 
@@ -105,7 +105,7 @@ def full_chest(kind, state, wide=100):
 
 
 def velvet(d, x, y, wide, high, color, folds, seed=2, sway=10):
-    """Hangs straight down: each fold is lit on its left and shaded on its right."""
+    """A curtain of velvet: each fold is lit on its left and shaded on its right."""
     rng = Random(seed)
     d.box(x, y, wide, high, fill=d.fade(light(color, 0.1), color, dark(color, 0.35)))
     step = wide / folds
@@ -117,7 +117,8 @@ def velvet(d, x, y, wide, high, color, folds, seed=2, sway=10):
 
 
 def niche(width, height):
-    """In which prizes stand: light falls from above on two steps of velvet, the upper one 48 above the foot."""
+    """The niche in which prizes stand. Light falls from above on two steps of velvet; the upper one is 48 above the
+    lower edge of the picture."""
     d, x, foot = Drawing(width, height), width / 2, height - 10
     wall = f"M10 {foot - 8} V70 Q10 10 70 10 H{width - 70} Q{width - 10} 10 {width - 10} 70 V{foot - 8} Q{width - 10} {foot} {width - 18} {foot} H18 Q10 {foot} 10 {foot - 8} Z"
     brass = d.fade("#ffe39a", BRASS, "#8a5528")

@@ -6,12 +6,13 @@ from random import Random
 from icons import circle
 from pen import *
 
-PLASTER, BEAM, LINE = "#f3dcb6", "#7a4b32", "#3a2a3c"  # the line of what stays behind the heroes is softer than ink
+# LINE, softer than INK, is the outline of scenery behind the heroes
+PLASTER, BEAM, LINE = "#f3dcb6", "#7a4b32", "#3a2a3c"
 
 
 class Evening(Drawing):
-    """All colours but those of lamps and fires (full of red, poor in blue) have dusk on them. `shines` while things are
-    drawn that give light of another colour."""
+    """A drawing that tints all colours with dusk, except those of lamps and fires (much red, little blue). `shines` is
+    set while lights of other colours are drawn, which keep their colour, too."""
 
     shines = False
 
@@ -30,7 +31,7 @@ class Evening(Drawing):
         return super().shape(tag, **{key: self.toned(value) if isinstance(value, str) else value for key, value in given.items()})
 
     def lit(self, draw):
-        """What the function draws shines."""
+        """Calls `draw` without tinting its colours."""
         self.shines = True
         draw(self)
         self.shines = False
@@ -67,13 +68,15 @@ def isle(d, width, depth, seed=3, grass=("#8dc26a", "#5f9d56", "#3f7a58"), rock=
 
 
 def side(d, x, y, high, color=PLASTER, deep=17):
-    """The wall that is turned away from the light, right of a front that ends at x and stands on y."""
+    """The side wall of a house, turned away from the light. It stands to the right of a front whose lower right corner
+    is (x, y)."""
     shape = f"M{num(x)} {num(y)} l{num(deep)} {num(-deep * 0.45)} v{num(-high)} l{num(-deep)} {num(deep * 0.45)} Z"
     d.path(shape, fill=d.fade(dark(color, 0.72), dark(color, 0.5)), stroke=INK, stroke_width=5, paint_order="stroke")
 
 
 def cast(d, x, y, wide, high):
-    """The shadow of what is so wide to both sides and so high, and stands at x, y: the sun has gone down far on the left."""
+    """The shadow of a thing at (x, y), which falls far to the right: the sun has gone down on the left. `wide` is half
+    the thing's width."""
     run, drop = high * 0.8, high * 0.26
     d.path(f"M{num(x - wide)} {num(y + 3)} L{num(x + wide)} {num(y - 7)} L{num(x + wide * 0.5 + run)} {num(y + drop - 4)} L{num(x - wide * 0.2 + run)} {num(y + drop + 5)} Z",
            fill=d.fade((0, "#1c1450", 0.62), (0.6, "#1c1450", 0.5), (1, "#1c1450", 0.12), box=(x - wide, y, x + wide * 0.5 + run, y + drop)))
@@ -88,7 +91,7 @@ def pane(d, x, y, w, h, arch=True):
 
 
 def roof(d, x, y, wide, high, color, ridge=0.42, lift=13, tiles=7):
-    """With eaves that turn up at their ends; y is their line."""
+    """A roof whose eaves turn up at their ends; y is the height of the eaves."""
     w, r, top = wide / 2, wide / 2 * ridge, -high
     shape = (f"M{num(-w)} {num(-lift)} Q{num(-w * 0.86)} 3 {num(-w * 0.5)} 3 H{num(w * 0.5)} Q{num(w * 0.86)} 3 {num(w)} {num(-lift)} "
              f"Q{num(w * 0.62)} {num(-lift - 2)} {num(r)} {num(top)} H{num(-r)} Q{num(-w * 0.62)} {num(-lift - 2)} {num(-w)} {num(-lift)} Z")
@@ -109,7 +112,8 @@ def roof(d, x, y, wide, high, color, ridge=0.42, lift=13, tiles=7):
 
 
 def storey(d, x, y, half, height, sunk=0, post=2.4):
-    """Walls between corner posts; those of an upper one go on behind the roof that it stands on, `sunk` deep."""
+    """The walls of one storey, between corner posts. Those of an upper storey go on behind the roof below, `sunk` deep.
+    """
     side(d, x + half, y + sunk, height + sunk)
     d.solid(f"M{num(x - half)} {num(y + sunk)} V{num(y - height)} H{num(x + half)} V{num(y + sunk)} Z", PLASTER, line=2.6, rim=2, fill=d.fade("#f4d9b4", "#c79c8e"))
     for at in (x - half + post + 0.6, x + half - post - 0.6):
@@ -118,7 +122,7 @@ def storey(d, x, y, half, height, sunk=0, post=2.4):
 
 def house(d, x, width=84, height=46, color="#4a6fb5", storeys=1):
     """Stands on the line y = 0."""
-    for at in reversed(range(storeys)):  # a roof lies before the foot of what stands on it
+    for at in reversed(range(storeys)):  # from the top down: a roof covers the foot of the storey above it
         wide, y = width / 2 * (1 - 0.22 * at), -at * (height + 28)
         storey(d, x, y, wide - 9, height, 28 if at else 0)
         if at == 0:
@@ -133,7 +137,7 @@ def house(d, x, width=84, height=46, color="#4a6fb5", storeys=1):
 
 
 def tree(d, x, y=0, size=1, tone="#4a7a6c", tall=False):
-    """A few lights hang in it."""
+    """A tree with a few lights in it."""
     def draw(d):
         d.path("M-5 2 L-3 -34 H4 L6 2 Z", fill="#6b4a5c", stroke=LINE, stroke_width=3)
         crown = (curve((0, -128, 0.5), (15, -92), (20, -52), (10, -20), (-10, -20), (-20, -52), (-15, -92)) if tall else
@@ -147,7 +151,7 @@ def tree(d, x, y=0, size=1, tone="#4a7a6c", tall=False):
 
 
 def lamp_post(d, x, y=0, size=1):
-    """95 high. Where it flickers, its glow is a picture of its own."""
+    """A lamp post, 95 high. Where a lamp flickers, its glow is a picture of its own."""
     def draw(d):
         d.path(ellipse(0, 2, 14, 4.5), fill="#2d2858", fill_opacity=0.35)
         d.path("M-5 2 L-2.6 -52 H2.6 L5 2 Z", fill="#6b4a5c", stroke=LINE, stroke_width=3.4, paint_order="stroke")
@@ -158,7 +162,7 @@ def lamp_post(d, x, y=0, size=1):
 
 
 def paper_lantern(d, x, y, size=1, color="#e8553c"):
-    """Its lines are as wide as those around it, however large it is."""
+    """A paper lantern; its lines don't grow with it."""
     line = 2.4 * min(size, 1)
     at = lambda *points: " ".join(f"{num(px * size)} {num(py * size)}" for px, py in points)
 
@@ -208,8 +212,8 @@ def beacon(d, x, height=190):
 
 
 def beam(width=180, height=54):
-    """What the tower throws across the sky, from the middle of the right edge to the left; the layout makes it large. It
-    adds light, so it lies on black: many thin layers would show as steps."""
+    """The beam that the tower throws across the sky, from the middle of the right edge to the left; the layout enlarges
+    it. It is drawn on black and added to the sky, because many thin transparent layers would show as steps."""
     d, count = Drawing(width, height), 30
     d.box(0, 0, width, height, fill="#000000")
     for i in range(count):
@@ -222,7 +226,7 @@ def beam(width=180, height=54):
 
 
 def pointed(x, ground, half, high, out=0):
-    """An arch of two arcs that meet in a point; `out` is how far it lies around the opening."""
+    """A pointed arch of two arcs; `out`: its distance from the edge of the opening."""
     r = 1.3 * half
     rise = ((r + out) ** 2 - (r - half) ** 2) ** 0.5
     spring = ground - high + (r ** 2 - (r - half) ** 2) ** 0.5
@@ -231,7 +235,8 @@ def pointed(x, ground, half, high, out=0):
 
 
 def trial_gate(d, lit):
-    """290 wide, on the ground at 254. On its day light falls through it on whoever stands there, and its lamps burn."""
+    """The gate of a trial, 290 wide; the ground is at y = 254. On the days when the trial is open it is `lit`: light
+    falls through it, and its lamps burn."""
     x, ground = 145, 250
     deep, edge, seam, step = (("#5a3f94", "#b0688f", "#f2b088"), "#2a2260", "#f6c98a", ("#dccdfc", "#8a74cc")) if lit else (("#12142f", "#191c40", "#23264f"), "#0e1028", "#3d4278", ("#555a9a", "#333768"))
     shaft = ("#c3b2f4", "#8f7ad6", "#5a479c") if lit else ("#474c8c", "#343870", "#212450")
@@ -242,7 +247,8 @@ def trial_gate(d, lit):
     opening = pointed(x, ground, 84, 214)
     d.path(opening, fill=d.fade(*deep), stroke=edge, stroke_width=4)
     if lit:
-        for y, rx, ry, strength in ((ground - 212, 60, 190, 0.5), (ground - 42, 110, 90, 0.55)):  # falls from above, lies on the ground
+        # the light from above, and its patch on the ground
+        for y, rx, ry, strength in ((ground - 212, 60, 190, 0.5), (ground - 42, 110, 90, 0.55)):
             d.shape("ellipse", cx=x, cy=y, rx=rx, ry=ry, fill=d.glow((0, "#fff0c8", strength), (0.5, "#ffe0b8", strength * 0.4), (1, "#ffd0b0", 0)), clip_path=d.clip(opening))
     d.path(pointed(x, ground, 84, 214, 3), fill="none", stroke=seam, stroke_width=2)
     for at in (x - 114, x + 114):

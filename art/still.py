@@ -1,5 +1,6 @@
-"""What an icon is drawn with: 100 x 100, (0, 0) in the middle, 4 left free around. `objects.py` and `nature.py` have the
-things to put on it; a recipe saves a page of functions, each named like its picture, with `save_all`."""
+"""The canvas of item icons: 100 x 100, (0, 0) in the middle, 4 left free around. `objects.py` and `nature.py` have the
+things to put on it. A recipe writes one function for each picture, with the picture's name, and saves them all with
+`save_all`."""
 import math
 import sys
 
@@ -12,7 +13,7 @@ CLAY, STRAW, HEMP, AMBER, CREAM, ROSE, PLUM, AZURE, MINT = "#c97a50", "#f0cf72",
 
 
 def ring_of(count, r, start=0.0, squash=1.0):
-    """Places on a circle, and how far each is turned."""
+    """Yields points on a circle around (0, 0): x, y and the angle in degrees."""
     for i in range(count):
         turn = start + 360 * i / count
         yield r * math.sin(math.radians(turn)), -r * squash * math.cos(math.radians(turn)), turn
@@ -20,7 +21,7 @@ def ring_of(count, r, start=0.0, squash=1.0):
 
 class Icon(Part):
     def __init__(self, size=100):
-        Part.counter = 0  # the same names in every icon, whatever was drawn before
+        Part.counter = 0  # ids start again, so that an icon doesn't depend on what was drawn before it
         super().__init__()
         self.width = self.height = size
 
@@ -28,11 +29,11 @@ class Icon(Part):
         return super().body(shape, color, line, shine, shade, rim, **more)
 
     def small(self, shape, color, line=2.2, **more):
-        """A part of a thing."""
+        """A body with thinner lines, for a part of a thing."""
         return self.body(shape, color, line, **({"rim": 1.2} | more))
 
     def at(self, x, y, paint, turn=0, scale=1, flip=False, **more):
-        """What the function paints around (0, 0), elsewhere."""
+        """Calls `paint`, which draws around (0, 0), and moves the result to (x, y)."""
         move = f"translate({num(x)} {num(y)})" + (f" rotate({num(turn)})" if turn else "")
         if flip or scale != 1:
             move += f" scale({num(-scale if flip else scale)} {num(scale)})"
@@ -48,7 +49,7 @@ class Icon(Part):
         return self.path(path, stroke=light(color, 0.6), stroke_width=width * 0.2, transform=f"translate({num(-width * 0.2)} {num(-width * 0.26)})", **pen)
 
     def halo(self, x, y, r, color=LAMP):
-        """It ends before the picture does."""
+        """The glow of a lamp, made smaller where the edge of the picture would cut it off."""
         return super().halo(x, y, min(r, max(0.7 * r, 49 - max(abs(x), abs(y)))), color)
 
     def ball(self, x, y, r, color, line=2.6, **more):
@@ -70,7 +71,7 @@ class Icon(Part):
 
 
 def laid(turn=0, size=1, x=0, y=0):
-    """Turns, shrinks and moves a whole icon."""
+    """A decorator: turns, scales and moves everything that an icon's function paints."""
     return lambda paint: lambda d: d.at(x, y, paint, turn, size)
 
 

@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""All effects of the battle: what they are made of times how they move."""
+"""Draws all effects of the battle, most of them in every element."""
 from areas import AREAS, area
 from flights import FLIGHTS, LOBS, fly, lobbed
 from gifts import AIDS, MARKS, aid, cast, revive

@@ -1,5 +1,5 @@
-"""What happens around the one who acts, and around those who are helped. The place is the ground under the fighter, who
-is some 130 high."""
+"""Effects around a fighter who casts, and around those who are helped. (0, 0) is the ground under the fighter, who is
+some 130 high."""
 from hits import *
 
 # the large and the small piece that stand for an element
@@ -49,7 +49,8 @@ def rising(e, piece, count, size, start=0, life=20, wide=62, high=150, **look):
 
 
 def aid(name):
-    """Behind the one who is helped: light wells up, and the element with it. Faint: all six are helped at once, and twice."""
+    """Light and the element well up behind a fighter who is helped. They are faint, because a skill may help all six at
+    once, and twice."""
     e, (glow, flash) = Effect("aid_" + name), COLORS[name]
     large, small = MARKS[name]
     white = ("spark", "mote", "swirl", "zig", "streak")
@@ -64,7 +65,7 @@ def aid(name):
 
 
 def revive():
-    """Someone who had fallen is lifted up: a lamp is lit again, with wings of light."""
+    """A fallen fighter is lifted up: a lamp is lit again, with wings of light."""
     e = Effect("aid_revive")
     e.put("beam", 0, 36, (0, -6), [(0, (0.2, 1)), (0.2, (2.4, 0.9), Quick), (0.7, (2.2, 0.9)), (1, (0.2, 1), "quadIn")], foot=(0.5, 0), color="#ffd24a", light=True, opacity=0.5)
     e.put("rays", 4, 30, (0, 84), [(0, 0.3), (0.3, 1.15, Quick), (1, 1.25)], [(0, 0), (1, 60)], color="#ffe28a", light=True, fade=0.5)

@@ -12,7 +12,7 @@ ROUND, SLOW = 300, 2400
 
 
 def drift(e, piece, count, low, high, size, speed=220, bob=14, life=ROUND, opacity=1, spin=0, sink=0, **look):
-    """Goes with the wind, from left to right, and swings."""
+    """Pieces that drift with the wind, from left to right, and bob."""
     for i in range(count):
         x, y = -560 + 1120 * ((i * 0.618 + 0.1) % 1), e.between(low, high)
         big, swing, turn = times(size, e.between(0.7, 1.3)), bob * e.between(0.6, 1.3), e.between(0, 360) if spin else 0
@@ -21,13 +21,13 @@ def drift(e, piece, count, low, high, size, speed=220, bob=14, life=ROUND, opaci
 
 
 def glimmer(e, places, color, size=1.0):
-    """Lamps that are never quite still."""
+    """Lamps whose light is never quite still."""
     for i, (x, y) in enumerate(places):
         e.put("glow", i * 40, 75, (x, y), [(0, size), (0.4, size * 1.12), (0.7, size * 0.96), (1, size)], color=color, light=True, opacity=[(0, 0.12), (0.4, 0.3), (0.7, 0.16), (1, 0.12)])
 
 
 def clouds(name, color, strength, *places):
-    """Single ones, which form, drift and melt away. `places`: where one begins, its height, size and kind."""
+    """Single clouds, which form, drift and melt away. `places`: x where a cloud begins, its height, size and kind."""
     e = Effect("clouds_" + name, SLOW)
     for i, (x, y, size, kind) in enumerate(places):
         node = e.node(type="sprite", picture=f"Effect/ground/cloud_{kind}", color=color)
@@ -53,7 +53,8 @@ def banner(count=6, each=4):
 
 
 def sweep(e, at):
-    """The lamp's two beams go round once in two rounds of the air: towards us they are short, broad and bright."""
+    """The two beams of the lighthouse. They go round once while the air repeats twice; when they point at the viewer,
+    they are short, broad and bright."""
     steps = 24
     for half in (0, 180):
         pose = []
@@ -72,7 +73,7 @@ def sweep(e, at):
 
 
 def crowd(e, within=ROUND, count=11):
-    """Somebody gets up now and then, or all in one moment."""
+    """Spectators who get up now and then, or all `within` so many frames."""
     for y, size in ((148, 0.74), (120, 0.9)):
         for i in range(count):
             x = 1160 * ((i + e.between(0.2, 0.8)) / count - 0.5)
@@ -85,7 +86,7 @@ def crowd(e, within=ROUND, count=11):
 
 
 def storm(e):
-    """It lightens in the mist, and sparks rise."""
+    """Lightning in the mist, and sparks that rise."""
     for start, x, y, size in ((40, -400, 130, (5, 3)), (52, -330, 150, (3, 2)), (150, 460, 150, (5, 3.4)), (236, 130, 100, (6, 2.2)), (246, 200, 110, (3, 2))):
         e.put("glow", start, 22, (x, y), size, color="#d9b0ff", light=True, opacity=[(0, 0), (0.1, 0.4), (0.25, 0.12), (0.4, 0.46), (1, 0)])
     drift(e, "mote", 18, 0, 300, 0.36, 130, 20, 170, 0.9, sink=-160, color="#ffb070", light=True)
@@ -148,7 +149,7 @@ def ground(name, place, depth=None):
 
 
 def grounds():
-    """Six places for the stages, each at three times, and those of the modes."""
+    """Saves the grounds of six places, each at three times of the day, and those of the other modes."""
     for place in AIRS:
         air(place)
     for name, sky in SKIES.items():

@@ -1,8 +1,8 @@
-"""What a blow looks like, by what it is made of: a bright first moment, one clear shape, pieces that fly off. In the
-middle of its target; what has a direction goes to the right."""
+"""Hits, one for each element: a bright first moment, one clear shape, pieces that fly off. (0, 0) is the middle of the
+target; what has a direction points to the right."""
 from motion import *
 
-# glow, first flash, ground
+# colours of the glow and of the first flash
 COLORS = {
     "fire": ("#ff7a28", "#ffe27a"), "frost": ("#58b8ff", "#d6f3ff"), "ink": ("#5f68d8", "#c3c9ff"), "leaf": ("#6fd038", "#e6ffb0"),
     "light": ("#ffd24a", "#fff6c0"), "sand": ("#f0ae48", "#ffe6a8"), "shadow": ("#8a48e8", "#d9b8ff"), "star": ("#ffc42c", "#fff0a0"),

@@ -1,6 +1,6 @@
-"""How an effect moves. It is put together from pieces of the kit; each has a start and a life in frames (30 a second),
-and what changes in it is said in shares of that life. Turns are clockwise from upright, y points up, (0, 0) is the
-effect's place."""
+"""The movement of effects. An effect is put together from pieces of the kit. Each has a start and a life in frames, 30
+a second, and keys whose times are shares of that life. Turns are clockwise from upright, y points up, (0, 0) is the
+place of the effect."""
 import json
 import math
 import os
@@ -53,7 +53,7 @@ def times(size, factor):
 
 
 def sample(keys, share):
-    """The value of [(share, value[, easing]), ...] at a moment."""
+    """The value of keys [(share, value[, easing]), ...] at a share of the life."""
     before = keys[0]
     for key in keys:
         if share < key[0]:
@@ -72,7 +72,8 @@ def write(name, file):
 
 class Effect:
     def __init__(self, name, loop=0, aura=None):
-        """`loop`: a round of so many frames without an end; pieces are to leave it as they found it."""
+        """`loop`: the length in frames of an effect that repeats; its pieces must end as they begin. `aura`: the colour
+        of the light behind coloured pieces."""
         self.aura = aura
         self.name, self.loop, self.first = name, loop, 0
         self.rng = Random(name)
@@ -80,7 +81,7 @@ class Effect:
         self.into, self.after, self.tracks, self.count, self.last, self.share = self.root, 0, [], 0, 0, 1
 
     def then(self, loop):
-        """What was put so far comes once, as the sequence "step1"; what follows is a round, "step2"."""
+        """Everything put so far plays once, as the sequence "step1"; what follows repeats, as "step2"."""
         self.loop, self.first = loop, self.last
         self.into = self.node(visible=False, children=[])
         self.tracks.append({"node": self.into["name"], "key": "visible", "frames": [[0, False], [self.first, True]]})
@@ -106,7 +107,7 @@ class Effect:
             self.tracks.append({"node": node["name"], "key": key, "frames": [[frame, *rest] for frame, rest in sorted(frames.items())]})
 
     def round(self, keys, start, life):
-        """What begins late in a round goes on at the start of the next one."""
+        """The keys of a piece in a loop. A piece that begins late goes on at the start of the next round."""
         start %= self.loop
         at = lambda frame: sample(keys, min(1, (frame - start) % self.loop / life))
         frames = sorted({*range(0, self.loop, max(2, self.loop // 40)), self.loop, start, (start - 1) % self.loop})
@@ -117,8 +118,8 @@ class Effect:
         return [[self.first + frames[i], tidy(at(frames[i] % self.loop))] for i in needed]
 
     def put(self, piece, start=0, life=12, at=(0, 0), size=1, turn=0, fade=0.6, opacity=1, color=None, light=None, foot=None, flip=None):
-        """Shows a piece. `foot` says where it is held: (0.5, 0) is the middle of its lower edge. A coloured piece lies in the
-        light of the effect's `aura`."""
+        """Shows a piece of the kit. `foot` is its anchor: (0.5, 0) is the middle of its lower edge. A coloured piece
+        gets a light behind it in the effect's `aura`."""
         look = dict(type="sprite", picture="Effect/kit/" + piece, color=color, light=light, anchor=foot, flipX=flip)
         if self.aura and piece in WIDTHS:
             glow = dict(type="sprite", picture="Effect/kit/glow", color=self.aura, light=True, scale=tidy(WIDTHS[piece] / 64), opacity=70)
@@ -128,8 +129,8 @@ class Effect:
         return self.move(node, start, life, at, size, turn, fade, opacity)
 
     def move(self, node, start=0, life=12, at=(0, 0), size=1, turn=0, fade=0.6, opacity=1):
-        """`at`, `size` and `turn` are values or keys. The node stays at `opacity` until the share `fade` of its life and is
-        gone at the end, or is there all the time without a `fade`."""
+        """Moves a node. `at`, `size` and `turn` are values or keys. The node stays at `opacity` until the share `fade`
+        of its life and is gone at the end; with `fade` None it never fades."""
         self.change(node, "pos", at, start, life)
         self.change(node, "scale", size, start, life)
         self.change(node, "rotation", turn, start, life)
@@ -137,7 +138,7 @@ class Effect:
             if not isinstance(opacity, list):
                 opacity = [(0, opacity), (min(fade, 1), opacity), (1, 0, *["hold"] * (fade >= 1))]
             self.change(node, "opacity", [(share, round(value * 255), *ease) for share, value, *ease in opacity], start, life)
-            if self.after + start and not self.loop:  # not there before
+            if self.after + start and not self.loop:  # hides the node before its start
                 frames = self.tracks[-1]["frames"]
                 frames[:0] = [[0, 0]]
                 frames[1] = [*frames[1][:2], "hold"]
@@ -147,8 +148,8 @@ class Effect:
 
     @contextmanager
     def group(self, at=(0, 0), size=1, turn=0, start=0, life=12, moves=None, share=1):
-        """What is put inside lies in a place of its own and begins later. `moves`: keys of the place, by property; `share`: of
-        the pieces that fly off there."""
+        """A node for the pieces that are put inside; they begin `start` frames later. `moves`: keys of that node, by
+        property. `share`: the share of the usual number of pieces that `fly` puts there."""
         outer, earlier, self.share = self.into, self.after, share
         self.into = self.node(pos=at, scale=pair(size) if size != 1 else None, rotation=turn or None, children=[])
         self.after += start
@@ -161,8 +162,9 @@ class Effect:
         return self.rng.uniform(low, high)
 
     def fly(self, piece, count, reach, start=0, life=12, fan=(0, 360), size=1, near=0.2, fall=0, spin=0, aim=False, shrink=0.35, late=1, sway=0.3, **look):
-        """Pieces that fly off in all directions of the fan and get smaller. `fall`: how far they have dropped at the end;
-        `aim`: they point where they fly; `spin`: degrees that they turn; `late`: the last starts so many frames after the first."""
+        """Pieces that fly off in all directions of `fan` and get smaller. `fall`: how far they have dropped at the end;
+        `aim`: they point where they fly; `spin`: by how many degrees they turn; `late`: how many frames after the first
+        one the last one starts."""
         a, b = fan
         count = math.ceil(count * self.share)
         for i in range(count):
@@ -187,7 +189,7 @@ class Effect:
         self.put("ring", start, life, at, [(0, (size * 0.3, size * 0.3 * flat)), (1, (size, size * flat), Quick)], turn, color=color, light=True, opacity=strength, fade=0.25)
 
     def blow(self, color, size=1, start=0, at=(0, 0), life=6):
-        """The very first moment: white in the middle, and no wider than who is struck: several come at once."""
+        """The first moment of a hit: a white flash, no wider than the target, because several may be hit at once."""
         turn = self.between(0, 360)
         self.put("glow", start, 3, at, [(0, 1.5 * size), (1, 1.8 * size)], light=True, opacity=0.7, fade=0.5)
         self.put("impact", start, life, at, [(0, size), (0.34, size * 1.2, Quick), (1, size * 0.5)], turn, color=color, fade=0.5)

@@ -1,4 +1,5 @@
-"""What is written into a fight, and what comes and goes with a fighter. Code finds the named nodes and fills them."""
+"""Words and numbers in a fight, and the effects with which fighters come and go. Code finds the named nodes and fills
+them."""
 from gifts import rising
 from hits import *
 
@@ -10,7 +11,7 @@ WORDS = {
 STATES = {"13": ("减速", "#9fdcff"), "15": ("加速", "#a9f0a0"), "17": ("沉默", "#d9c9ff"), "19": ("致盲", "#d9c9ff"), "21": ("隐身", "#bff3e6"), "23": ("魅惑", "#ff9ac4")}
 
 
-# Fights put them where a fighter stands. So far above it they are clear of his hp bar and of each other.
+# The game puts these effects where a fighter stands. At these heights they are clear of the hp bar and of each other.
 NUMBERS, GAINS, TOLD = 194, 238, 266
 
 
@@ -22,7 +23,8 @@ def text(e, words, color, size):
 
 
 def word(number, words, color, piece=None, above=TOLD):
-    """Comes down large, as letters that grow are blurred, stands still to be read, floats away."""
+    """A word that comes down large, because letters that grow are blurred, then stands still to be read and floats
+    away."""
     e, life = Effect("war_text_" + number), 32
     with e.group((0, above), 0.65 if above else 1), e.group(life=life, moves={"pos": [(0, (0, -6)), (0.2, (0, 0), Quick), (0.7, (0, 4)), (1, (0, 24), "quadIn")], "scale": LANDS}):
         if piece == "impact":
@@ -47,7 +49,7 @@ JUMP = {"y": [(0, -10), (0.2, 10, "quadOut"), (0.35, -3, "quadIn"), (0.75, 0), (
 
 
 def number(number, holder, label, font, sample, height, above=None):
-    """Jumps out of the fighter and falls back a little, as heavy things do."""
+    """A number that jumps out of the fighter and falls back a little, as heavy things do."""
     e, life = Effect("war_text_" + number), 36
     with e.group((0, height), 0.6), e.group(life=life, moves=JUMP):
         e.into["name"] = holder
@@ -60,7 +62,7 @@ def number(number, holder, label, font, sample, height, above=None):
 
 
 def appears():
-    """The mist closes, and somebody stands there."""
+    """A fighter appears out of closing mist."""
     e = Effect("battleshow_01")
     e.fly("puff", 9, 62, 0, 20, size=1.05, color="#e3dcfa", shrink=1.5, fade=0.3, near=0.9)
     with e.group((0, 60)):
@@ -72,7 +74,8 @@ def appears():
 
 
 def fallen():
-    """One of one's own has fallen: the light of the lamp leaves, and flies to the leader (energy)."""
+    """A fighter of the player's side has fallen: the light of his lamp leaves him and flies to the leader, as energy.
+    """
     e = Effect("skill_energy_cs")
     e.ring("#ffd27a", 1.2, 0, 12, (0, 10), 0.36)
     e.put("glow", 0, 22, [(0, (0, 20)), (1, (0, 78), "sineInOut")], [(0, 2), (0.5, 1, "sineInOut"), (1, 0.9)], color="#ffb03c", light=True, fade=0.8)
@@ -104,7 +107,7 @@ def banner():
 
 
 def drop():
-    """A chest that somebody left; it waits to be taken. It floats above the portraits."""
+    """A chest that waits to be taken. It floats above the portraits."""
     e, life = Effect("war_drop", 40), 40
     with e.group((0, 40)):
         e.put("rays", life=life, size=0.62, turn=[(0, 0), (1, 45)], color="#ffd24a", light=True, opacity=0.8, fade=None)

@@ -1,4 +1,4 @@
-"""Bodies that are not people's: painted around the hip like a chest, with the face on them."""
+"""Bodies of figures that are not people. They are painted around the hip like a chest, with the face on them."""
 from functools import partial
 
 from belongings import heart
@@ -8,7 +8,7 @@ PALE_INK = "#c9cfe6"  # for lines on a dark body
 
 
 def pale_eye(p, x, y, wide, iris, far):
-    """White on a dark body."""
+    """An eye for a dark body, with a white ball."""
     p.oval(x, y, 7.4 * wide, 9.4, WHITE, stroke=INK, stroke_width=1.4)
     p.oval(x + 1.6, y + 0.6, 3.7 * wide, 5.2, INK)
     p.oval(x + 0.4, y - 1.8, 1.4 * wide, 1.8, WHITE)
@@ -41,7 +41,7 @@ def ink_body(p):
 
 
 def brush():
-    """Taller than its owner."""
+    """A brush that is taller than its owner."""
     p = Part()
     p.body([(-4, -50, 0.3), (4, -50, 0.3), (4, 22, 0.4), (-4, 22, 0.4)], "#d9a860")
     p.body([(-5.4, -54, 0.3), (5.4, -54, 0.3), (5.4, -44, 0.3), (-5.4, -44, 0.3)], CORAL, line=1.8)
@@ -51,7 +51,7 @@ def brush():
 
 
 def rock_body(p):
-    """Hewn long ago: planes, cracks, and a cap of moss."""
+    """A rock, hewn long ago: planes, cracks, and a cap of moss."""
     stone, moss = "#9aa0b8", "#7fae4a"
     p.body([(-4, -88), (18, -86, 0.5), (38, -74, 0.4), (50, -48, 0.4), (46, -16, 0.4), (34, 8, 0.4), (0, 13), (-34, 8, 0.4), (-48, -16, 0.4), (-51, -48, 0.4), (-36, -76, 0.5)], stone, rim=2)
     p.flat((-40, -66, 0.1), (-16, -76, 0.1), (-20, -46, 0.1), (-33, -30, 0.1), (-47, -44, 0.1), color=light(stone, 0.3), opacity=0.8)
@@ -82,11 +82,11 @@ def rock_leg(p):
     p.body([(-14, -16, 0.4), (14, -16, 0.4), (17, -2, 0.6), (18, 8, 0.3), (-16, 8, 0.3), (-17, -2, 0.6)], "#8a90aa")
 
 
-GONE_OUT = "#6b6488"  # a lamp's glass
+GONE_OUT = "#6b6488"  # the glass of a lamp that is out
 
 
 def hand_lamp(p, lit=True):
-    """On a chain."""
+    """A lamp on a chain."""
     p.line((0, 0), (0, 12), width=4)
     p.line((0, 0), (0, 12), width=1.6, color=BRASS_LIGHT)
     if lit:
@@ -107,7 +107,7 @@ def pigeon_body(p):
 
 
 def post_strap(p):
-    """Of the bag on his belly, round his back."""
+    """The strap of the bag on the belly, round the back."""
     for path in ("M-27.5 -61 L-20 -66.5 L17 -21 L10 -16 Z", "M26 -21 L45 -32 L46 -25 L26 -14 Z"):
         p.path(path, fill="#8a5230", stroke=INK, stroke_width=1.5)
 
@@ -120,7 +120,7 @@ def post_cap(p):
 
 
 def beak(color=LAMP, at=(13, -11), size=1.0):
-    """In place of a mouth."""
+    """A beak in place of a mouth."""
     def paint(p):
         x, y = at
         p.body([(x - 7 * size, y - 4 * size), (x + 2 * size, y - 7 * size), (x + 15 * size, y + 1 * size, 0.1), (x + 2 * size, y + 4 * size)], color, line=1.7)
@@ -143,7 +143,7 @@ def wing(color, tip):
 
 
 def great_wing(color, tip):
-    """Spread, from the shoulder down."""
+    """A spread wing, from the shoulder down."""
     def paint(p):
         feathers = [(-10, -10), (8, -10), (17, 8), (20, 34), (16, 62, 0.1), (8, 52, 0.2), (3, 66, 0.1), (-3, 52, 0.2), (-10, 60, 0.1), (-12, 46, 0.2), (-20, 48, 0.1), (-19, 24), (-16, 2)]
         p.body(feathers, color)
@@ -160,7 +160,7 @@ def bird_foot(color="#ef8a3c"):
 
 
 def slingshot():
-    """At rest and drawn."""
+    """A slingshot, at rest and drawn."""
     def draw(pull):
         p = Part()
         for x in (-13, 13):
@@ -179,7 +179,7 @@ def slingshot():
 
 
 def parcel(p):
-    """For whoever stands below."""
+    """The parcel that the pigeon drops on somebody below."""
     p.body([(-14, -12, 0.2), (14, -12, 0.2), (14, 12, 0.2), (-14, 12, 0.2)], "#d9a566")
     for a, b in (((0, -12, 0), (0, 12, 0)), ((-14, 0, 0), (14, 0, 0))):
         p.line(a, b, width=3, color=CORAL)
@@ -211,7 +211,7 @@ WHALE = "#3f4f9c"
 
 
 def whale_body(p):
-    """Floats with its head to the right."""
+    """A whale that floats with its head to the right."""
     p.body([(20, -72), (48, -62), (66, -40), (66, -16), (50, 2), (18, 10), (-18, 6), (-46, -10), (-70, -22), (-72, -34), (-54, -38), (-30, -56), (-6, -69)], WHALE, rim=2.4, shine=0.5)
     light_of_tower = p.glow((0, "#ffd98a", 0.6), (0.5, "#f09a8a", 0.22), (1, "#f09a8a", 0), at=(0, 0), r=1, placed=True)
     p.group(lambda p: p.disc(0, 0, 1, fill=light_of_tower), transform="translate(-2 -58) rotate(-16) scale(29 10)")
@@ -219,7 +219,7 @@ def whale_body(p):
     for a, b, c, d in (((57, -4.6), (42, -3.4), (26, 1), (6, 3.4)), ((50, -1), (38, 2), (26, 5), (12, 6.4)), ((30, -15), (10, -8), (-8, -3), (-26, -3.4)), ((34, -10), (20, -5.4), (4, -1.4), (-12, 1))):
         p.line(a, b, c, d, width=1.3, color="#9c9cd0")
     for a, b, c in (((-57, -33), (-53, -27), (-54, -19)), ((-49, -37), (-44, -28), (-46, -15)), ((-14, -28), (-10, -19), (-14, -11))):
-        p.line(a, b, c, width=1.5, color=dark(WHALE, 0.4))  # where its skin folds
+        p.line(a, b, c, width=1.5, color=dark(WHALE, 0.4))  # folds of the skin
     p.line((33, -66), (47, -58), (57, -45), width=2, color=light(WHALE, 0.45))
     for x, y, s in ((-10, -48, 3.4), (-34, -38, 2.6), (6, -60, 2.2), (-24, -24, 2.8), (-2, -34, 2.2), (24, -64, 1.8)):
         p.path(f"M{x} {y - s} L{x + s * 0.3} {y - s * 0.3} L{x + s} {y} L{x + s * 0.3} {y + s * 0.3} L{x} {y + s} L{x - s * 0.3} {y + s * 0.3} L{x - s} {y} L{x - s * 0.3} {y - s * 0.3} Z", fill=BRASS_LIGHT)
@@ -229,7 +229,7 @@ FLUKE = [(7.4, -4, 0.4), (6.4, 10), (12, 17), (28, 17), (42, 33, 0.1), (20, 31),
 
 
 def whale_tail(p):
-    """One skin with the body, over whose end it lies; its line lies behind both (`tail_line`)."""
+    """Looks like one piece with the body, over whose end it is drawn. Its outline, `tail_line`, lies behind both."""
     p.path(curve((-6, -13, 0.6), (6, -13, 0.6), *FLUKE), fill=p.fade((0, WHALE, 0), (0.22, WHALE, 1), (0.7, light(WHALE, 0.12), 1), (1, dark(WHALE, 0.25), 1), box=(0, -13, 0, 33)))
     for flip in (1, -1):
         p.line((3 * flip, 13), (14 * flip, 21), (34 * flip, 29), width=1.4, color=dark(WHALE, 0.4))
@@ -245,7 +245,7 @@ def fin(color):
 
 
 def brow_lamp(p):
-    """A light on a thin stalk: a heart."""
+    """A lamp on a thin stalk, shaped like a heart."""
     p.line((0, 0), (1, 16), (0, 24), width=4.6)
     p.line((0, 0), (1, 16), (0, 24), width=2.2, color="#6f7fc9")
     p.group(heart, transform="translate(0 33) rotate(180)")

@@ -1,5 +1,5 @@
-"""What swings from people, hovers about them or is carried along: hair and capes, bags, small companions. Painted
-hanging down from (0, 0)."""
+"""Things that hang from people, hover beside them or are carried along: hair and capes, bags, small companions. They
+are painted hanging down from (0, 0)."""
 from shapes import *
 
 
@@ -20,7 +20,7 @@ def satchel(p):
 
 
 def letter(p, turn=0, out=0):
-    """Its middle is so far out."""
+    """A letter whose middle is `out` above (0, 0), turned about that point."""
     s, c = math.sin(math.radians(turn)), math.cos(math.radians(turn))
     at = lambda x, y: (x * c - (y - out) * s, x * s + (y - out) * c)
     p.body([(*at(x, y), 0.1) for x, y in ((-8, -11), (8, -11), (8, 11), (-8, 11))], "#fff3d6", line=1.4)
@@ -29,18 +29,18 @@ def letter(p, turn=0, out=0):
 
 
 def letters(p):
-    """As many as a hand can hold."""
+    """A hand full of letters, spread like a fan."""
     for turn in (-64, -32, 0, 32, 64):
         letter(p, turn, 15)
 
 
 def cape(color, long=56, wide=22):
-    """From the neck down the back."""
+    """A cape from the neck down the back."""
     return lambda p: p.body([(-8, -3, 0.5), (8, -3, 0.5), (14, 12), (wide, long - 4, 0.3), (wide * 0.4, long - 1), (0, long + 3), (-wide * 0.5, long - 1), (-wide, long - 4, 0.3), (-13, 12)], color)
 
 
 def mantle(color, trim=BRASS_LIGHT, long=64, wide=30):
-    """The wide cape of the great, blown back, with a golden hem."""
+    """The wide cape of the greatest heroes, blown back, with a golden hem."""
     def paint(p):
         hem = [(wide * 0.6, long - 8, 0.3), (wide * 0.1, long - 1), (-wide * 0.45, long), (-wide * 1.05, long - 9), (-wide * 1.4, long - 2, 0.2)]
         p.body([(-9, -4, 0.5), (9, -4, 0.5), (14, 14)] + hem + [(-wide * 1.05, long * 0.55), (-15, 14)], color)
@@ -50,7 +50,7 @@ def mantle(color, trim=BRASS_LIGHT, long=64, wide=30):
 
 
 def mantle_behind(color, trim=BRASS_LIGHT):
-    """The same on the back of one who is seen from there."""
+    """The mantle on the back of a figure that is seen from behind."""
     def paint(p):
         hem = [(27, 23, 0.3), (10, 29), (-10, 29), (-27, 23, 0.3)]
         p.body([(0, -39, 0.6), (11, -36, 0.6), (16, -27), (20, -6)] + hem + [(-20, -6), (-16, -27), (-11, -36, 0.6)], color)
@@ -125,7 +125,7 @@ def links(p):
 
 
 def padlock(p):
-    """So far below the hand as its chain is long."""
+    """Hangs below the hand, (0, 0), by the length of its chain."""
     p.path(curve((-8, 44, 0.3), (-8, 34), (0, 28), (8, 34), (8, 44, 0.3), closed=False), fill="none", stroke=INK, stroke_width=7.6)
     p.path(curve((-8, 44, 0.3), (-8, 34), (0, 28), (8, 34), (8, 44, 0.3), closed=False), fill="none", stroke="#c9cfe0", stroke_width=3.6)
     p.body([(-14, 41, 0.4), (14, 41, 0.4), (15, 54), (13, 66, 0.5), (-13, 66, 0.5), (-15, 54)], BRASS)
@@ -134,7 +134,7 @@ def padlock(p):
 
 
 def drum(p):
-    """Carried before the belly on a strap, its skin seen from above."""
+    """A drum on a strap in front of the belly, its skin seen from above."""
     p.line((-24, -18), (-19, -32), (-11, -41), width=7.4)
     p.line((-24, -18), (-19, -32), (-11, -41), width=3.6, color="#8a5a34")
     p.body([(-28, -16, 0.3), (28, -16, 0.3), (27, 4), (23, 19, 0.3), (0, 25), (-23, 19, 0.3), (-27, 4)], CORAL)
@@ -156,7 +156,7 @@ def vine(p):
 
 
 def koi_tail(p):
-    """In place of legs: hangs from the hip and curls to the front."""
+    """A tail in place of legs: it hangs from the hip and curls to the front."""
     p.body([(-15, -8), (0, -12), (15, -8), (17, 8), (12, 22), (14, 31), (24, 36, 0.3), (41, 30, 0.1), (35, 38), (38, 46, 0.1), (22, 45), (8, 44), (-3, 35), (-10, 21), (-17, 8)], "#fff6ea")
     p.flat((-14, -6), (-2, -10), (12, -7), (14, 4), (2, 9), (-11, 5), color="#ef7a35")
     p.flat((0, 17), (9, 14), (9, 25), (2, 31), (-4, 25), color="#ef7a35")
@@ -169,7 +169,7 @@ WATER, FOAM = "#6cc4e6", "#effbff"
 
 
 def pool(front):
-    """In which she floats: its surface, or the wave before her."""
+    """The pool in which the koi hero floats: its surface or, if `front`, the wave before her."""
     def behind(p):
         p.body([(-53, 1, 0.4), (-47, -9), (-33, -10), (-18, -15), (-4, -12), (12, -16), (27, -11), (42, -11), (53, 1, 0.4), (38, 11), (0, 15), (-38, 11)], WATER, line=1.6, shine=0.7)
         p.oval(0, 0, 48, 10.6, "#c4eef8", fill_opacity=0.92)
@@ -221,7 +221,7 @@ def bee_wings(p):
 
 
 def mask(color, mark, smiling=True):
-    """A face to put on."""
+    """A mask to put on."""
     def paint(p):
         p.body([(0, -15), (11, -11), (12, 2), (5, 13), (0, 15), (-5, 13), (-12, 2), (-11, -11)], color, line=1.9, shine=0.7)
         for x in (-5, 5):
@@ -235,7 +235,7 @@ CAMEL = "#e0b071"
 
 
 def camel(p):
-    """A small friend who walks beside; (0, 0) is his belly. His head and his legs are parts of their own."""
+    """A small camel that walks beside its master; (0, 0) is its belly. Head and legs are parts of their own."""
     p.body([(-25, -4), (-20, -15), (-11, -19), (-5, -32), (3, -34), (9, -21), (18, -18), (28, -12), (27, -4), (18, 4), (0, 7), (-18, 5)], CAMEL)
     p.body([(-14, -18, 0.3), (0, -22), (13, -18, 0.3), (14, 1, 0.3), (0, 3), (-15, 1, 0.3)], CORAL, line=1.8)
     p.line((-13, -4), (0, -2), (12.6, -4), width=2.6, color=LAMP)
@@ -246,7 +246,7 @@ def camel_leg(color):
 
 
 def camel_head(p):
-    """On its neck, whose root lies in the trunk."""
+    """Head and neck of the camel; the root of the neck lies inside the trunk."""
     p.body([(0, -15), (1, -28), (3, -38), (10, -43), (21, -38), (24, -31), (19, -26), (12, -26), (11, -14), (8, 2), (0, 9), (-9, 6), (-8, -6)], CAMEL)
     p.body([(2, -38), (-2, -47, 0.2), (7, -42)], CAMEL, line=1.7)
     p.oval(11.5, -35, 2, 2.7, INK)
@@ -256,7 +256,7 @@ def camel_head(p):
 
 
 def note(p):
-    """What a drum sends to its friends."""
+    """A note, which flies from the drum to the team."""
     for color, more in ((INK, 3.6), (LAMP, 0)):
         p.line((4, 6, 0), (4, -12, 0), (11, -6), width=3 + more, color=color)
         p.oval(0, 7, 5 + more / 2, 4 + more / 2, color, -18)
@@ -280,7 +280,7 @@ def heart(p):
 
 
 def moth(p):
-    """Loves a lamp."""
+    """The body of a moth, which circles a lamp."""
     p.body([(0, -6), (2.6, 0), (0, 9), (-2.6, 0)], "#5b4a86", line=1.3)
 
 
@@ -297,14 +297,14 @@ def small_flame(p):
 
 
 def falcon(p):
-    """Finds what hides in the mist."""
+    """The body of a falcon, which finds what hides in the mist."""
     p.body([(-16, 6), (-30, 10, 0.2), (-27, 2, 0.2), (-12, -3), (4, -8), (14, -8), (16, 0), (6, 8), (-6, 9)], "#f2e7d5", line=1.9)
     p.body([(15, -6), (24, -1, 0.1), (15, 2)], LAMP, line=1.4)
     p.oval(11, -4, 1.7, 2, INK)
 
 
 def falcon_wing(color, back):
-    """Raised, and swept back so far, with a dark tip."""
+    """A raised wing with a dark tip; `back`: how far it is swept back."""
     lean = lambda *points: [(x + back * y / 46, y, *more) for x, y, *more in points]
 
     def paint(p):
@@ -320,7 +320,7 @@ def pearl(p):
 
 
 def isle(p):
-    """What the whale remembers best: a tower with a lit window, on a bit of green."""
+    """The island on the whale's back: a tower with a lit window, on a bit of green."""
     p.body([(-24, 2), (-14, -8), (2, -10), (18, -6), (25, 3), (10, 7), (-10, 7)], "#6fae48", line=2)
     p.halo(2, -42, 26)
     p.body([(-7, -6, 0.3), (-5, -33, 0.3), (9, -33, 0.3), (11, -6, 0.3)], "#f7e9cc", line=1.9)

@@ -1,22 +1,29 @@
-"""Where the parts of a body lie for a pose. A pose is a record of controls:
-    x, y      the body moves forward and up          turn     the whole body turns
-    lean      chest forward                          nod      head forward
-    squash    height, 1 unchanged                    wind     speed through the air, for what hangs
-    air       1: the feet go with the body           near, far  arms: degrees forward from hanging down; near2, far2: elbows bent forward
-    reach, reach2  arms longer than they are, 1 unchanged
-    tilt, tilt2  what the near and the far hand hold, turned forward from upright
-    foot_x, foot_y, foot_t, foot2_x ...  the near and the far foot: forward, up, turned; foot_long: so much longer that leg may be
-    dig       so deep what he holds goes into the ground
-    hold      the far hand is on the shaft of what the near hand holds
-    pull      the near hand draws the string of the bow in the far hand
-    breath    the chest wider and higher             lying     1: as low as one turned on its back lies
-    bank      what somebody rides on turns forward   paced     1: steps as long on the ground, however large he is drawn
-    hop       above what he rides on, his knees drawn up
-    soar      up together with what he rides on
-    spin      turned about his own axis
-    beside, beside_y  who stands beside goes forward and up; beside_spin turns him about
-    swell     larger all over                        rear      many legs, or four: the foremost ones up in the air
-    paws      four legs: the front ones lifted"""
+"""The places of the parts of a body for a pose. A pose is a record of controls:
+    x, y            moves the body forward and up
+    turn            turns the whole body
+    lean, nod       tilts the chest, the head forward
+    squash          the height, 1 unchanged
+    air             0: the feet stay on the ground, 1: they go with the body
+    wind            the speed through the air, which moves hanging things
+    near, far       turns the arms forward from hanging down; near2, far2 bend the elbows forward
+    reach, reach2   the length of the near and the far arm, 1 unchanged
+    tilt, tilt2     turns what the near and the far hand hold forward from upright
+    foot_x, foot_y, foot_t  moves the near foot forward and up, and turns it; foot2_x ... the far one
+    foot_long       the share by which that leg may be longer than usual; foot2_long the far one
+    dig             how deep a held thing may go into the ground
+    hold            1: the far hand is on the shaft of what the near hand holds
+    pull            1: the near hand draws the string of the bow in the far hand
+    breath          makes the chest higher
+    lying           1: the body, turned on its back, is low enough to lie on the ground
+    paced           1: steps have the same length on the ground, however large the figure is drawn
+    spin            turns the figure about its upright axis
+    swell           makes the figure larger
+    bank            tilts what the figure rides on forward
+    hop             lifts a rider above what it rides on, with the knees drawn up
+    soar            lifts a rider together with what it rides on
+    beside, beside_y  moves the companion beside the figure forward and up; beside_spin spins it
+    rear            for four or many legs: lifts the foremost ones into the air
+    paws            for four legs: lifts the front paws"""
 import math
 
 from rig import Place, flow, reach
@@ -26,21 +33,21 @@ REST = dict(x=0, y=0, turn=0, lean=0, nod=0, squash=1, wind=0, air=0, near=-8, n
 
 
 class Human:
-    """Two arms, two legs, a head on top. Lengths are those of the drawings."""
+    """A body with two arms, two legs and a head on top. Lengths are those of the drawings."""
 
     parents = dict(body="whole", chest="body", head="body", arm="body", hand="arm", thing="hand", arm2="body", hand2="arm2",
                    thing2="hand2", leg="whole", boot="whole", leg2="whole", boot2="whole")
 
-    paper = True  # who spins is mirrored halfway: with a `nape` one sees his back then
-    swaps = ()  # what takes the place of its twin at once
+    paper = True  # a spinning body is drawn flat and mirrored halfway; a `nape` then shows its back
+    swaps = ()  # bones that change places with their twin from one frame to the next
 
     def __init__(self, legs=30, chest=36, shoulders=13, arm=16, wide=6, grip=24, string=(-27, 0), neck=1, grow=1, half=31, stride=1, middle=None):
         self.legs, self.chest, self.shoulders, self.arm, self.wide = legs, chest, shoulders, arm, wide
         self.grip, self.string, self.neck, self.grow = grip, string, neck, grow
-        self.half, self.stride = half, stride  # half its thickness; how far its feet go, a share
+        self.half, self.stride = half, stride  # half the body's thickness; a factor for the length of its steps
         self.hip = legs + 8
-        self.middle = middle or self.hip + 12  # what it turns about, above the ground
-        self.held = {}  # how far the things in its hands reach, as points
+        self.middle = middle or self.hip + 12  # height above the ground of the point about which the body turns
+        self.held = {}  # by hand: the outermost points of what it holds
         self.joints = (shoulders, 8 - chest), (-shoulders, 8 - chest)  # of the far and the near arm
 
     def places(self, p):
@@ -66,7 +73,7 @@ class Human:
             dx, dy = rest[0] - hip[0], rest[1] - hip[1]
             far = math.hypot(dx, dy)
             most = self.legs * (1.12 + get(name + "_long", 0))
-            if far > most:  # it does not reach the ground
+            if far > most:  # the foot leaves the ground, because the leg is too short
                 dx, dy, far = dx * most / far, dy * most / far, most
             turned = math.degrees(math.atan2(-dx, dy))
             feet.append((world.then(*hip, turned, 1, far / self.legs),
@@ -93,13 +100,15 @@ class Human:
         out["arm2"], out["hand2"], out["thing2"] = far
         out["arm"], out["hand"], out["thing"] = near
         ground = 1 / (1 + max(-y, 0) * 0.012)
-        out["ground"], out["way"] = Place(get("beside"), -get("beside_y")), Place(get("beside"))  # for who stands beside, and for his shadow
+        # a companion beside the figure, and that one's shadow
+        out["ground"], out["way"] = Place(get("beside"), -get("beside_y")), Place(get("beside"))
         out["shadow"] = Place(x + 1, 0, 0, ground * grow, ground * grow)
         out["under"] = out["shadow"].then(12 * math.sin(math.radians(turn)) * get("lying"), 0, 0, 1 + 0.6 * get("lying"), 1 + 0.3 * get("lying"))
         return out
 
     def above_ground(self, body, shoulder, limb, points, elbow, dig, share):
-        """The arm, higher where what it holds would go through the ground; the rest of its way that thing points towards us."""
+        """Raises the arm if what it holds would go through the ground. If that is not enough, shortens the thing, as if
+        it pointed towards the viewer."""
         upper, _, thing = limb
         deepest = thing.lowest(points)
         deep = (deepest - 7 - dig) * share
@@ -114,7 +123,8 @@ class Human:
         return upper, lower, lower.then(0, self.arm, turned, 1, max(1 - (deep - lift) / (deepest - thing.y), 0.55))
 
     def grasp(self, body, shoulder, free, at, share, bend):
-        """The arm on its way from where it hangs free, by its two angles, to the point that it takes."""
+        """The arm on its way from its free pose, two angles, to the point `at`, which the hand takes. `share`: how far
+        it has come."""
         hand = body.seen(Place(*at))
         first, second = (-angle + math.remainder(taken + angle, 360) * share for angle, taken in zip(free, reach(shoulder, (hand.x, hand.y), self.arm, self.arm, bend)))
         long = min(max(math.dist(shoulder, (hand.x, hand.y)) / self.arm / 2, 1), 1.4) ** share
@@ -124,8 +134,8 @@ class Human:
 
 
 class Melting(Human):
-    """By the control `melts` its body runs out; head, arms and what it holds sink with it and keep their shape. `lost` is how
-    far what the near hand held has come to where it lies, `lies` says where: forward, up, turned."""
+    """A body that melts by the control `melts`. Head, arms and what they hold sink with it and keep their shape. The
+    control `lost`, from 0 to 1, drops what the near hand held to the ground at `lies`: forward, up, turned."""
 
     def __init__(self, lies=(0, 0, 0), **more):
         super().__init__(**more)
@@ -144,14 +154,15 @@ class Melting(Human):
 
 
 class Round(Human):
-    """Who spins keeps his outline: arms, feet and the face, on the place `front`, go round his belly."""
+    """A round body: when it spins, its outline stays, and arms, feet and the face, on the place `front`, go round its
+    belly."""
 
     paper, swaps = False, ("arm", "arm2", "boot", "boot2")
     parents = Human.parents | dict(front="chest")
 
     def places(self, p):
         spin = math.radians(p.get("spin", 0))
-        half = spin % math.pi  # then the other arm comes to the front, which looks the same
+        half = spin % math.pi  # after half a turn the other arm, which looks the same, is in front
         width, joints, wide = self.shoulders, self.joints, self.wide
         self.joints = tuple((x * math.cos(half), y) for x, y in joints)
         self.wide = wide * math.cos(half)
@@ -163,13 +174,15 @@ class Round(Human):
 
 
 class Tin(Human):
-    """Stiff and round as a tin soldier: who spins keeps his outline, and what is on it goes round. The face is on the place `front`,
-    or what is behind it, belts are on `sash`, a key is on `back` as we see it from the side, on `end` when it points at us. His arms
-    are held out; the one behind him is always the far one."""
+    """A body as stiff and round as a tin soldier: when it spins, its outline stays, and what is on it goes round. The
+    face, or the back of the head, is on the place `front`, belts are on `sash`. A key is on `back` when seen from the
+    side and on `end` when it points at the viewer. The arms are held out; the one behind the body is always the far
+    one."""
 
     paper, swaps = False, ("arm", "arm2", "head", "front", "sash", "back", "boot", "boot2")
     parents = Human.parents | dict(front="head", sash="chest", back="chest", end="chest")
-    KEY = (0, -90), (70, -86), (175, 6), (275, 104), (320, 170), (360, 270)  # where the key points when he has turned so far; 0 is at us
+    # (angle of the body, direction of the key); a key at 0 points at the viewer
+    KEY = (0, -90), (70, -86), (175, 6), (275, 104), (320, 170), (360, 270)
 
     def places(self, p):
         spin = p.get("spin", 0) % 360
@@ -197,22 +210,23 @@ class Tin(Human):
 
     @staticmethod
     def behind(spin):
-        """Whether we see his back."""
+        """Whether the viewer sees the back."""
         return 68 < spin < 250
 
     @staticmethod
     def around(place, spin, middle, half, left, right):
-        """What lies on a round thing from left to right, after it has turned."""
+        """The place of a picture on a round surface, after that has turned by `spin`. The picture reaches from `left`
+        to `right`."""
         ends = [math.degrees(math.asin(max(min((x - middle) / half, 1), -1))) + math.remainder(spin, 360) for x in (left, right)]
         start, end = (middle + half * math.sin(math.radians(max(min(at, 90), -90))) for at in ends)
         wide = (end - start) / (right - left)
-        wide = wide if wide > 0.2 else 0.004  # a sliver is only a speck
+        wide = wide if wide > 0.2 else 0.004  # hides a narrow strip, which would look like a speck
         return place.then(start - wide * left, 0, 0, wide, 1)
 
 
 class Rider(Human):
-    """Stands on something that floats, so `long` to each side; `bed`: how thick that is when he lies on it, `tips`: how much it
-    goes with him, a share."""
+    """A figure that stands on something that floats. `long`: half the length of that thing; `bed`: its thickness when
+    the figure lies on it; `tips`: the share of the figure's lean by which the thing tips."""
 
     def __init__(self, lift=24, bed=0, long=0, tips=1, **more):
         super().__init__(**more)
@@ -225,7 +239,8 @@ class Rider(Human):
         out = super().places({**p, **feet, "air": 1 if get("turn") else 0})
         up = self.lift + (self.bed - self.lift) * get("lying") + max(get("y"), 0) * 0.8 + get("soar")
         tipped = (get("lean") * 0.4 + get("bank")) * self.tips
-        up += max(self.long * abs(math.sin(math.radians(tipped))) - max(up - self.lift, 0) - 4, 0)  # its end stays above the ground
+        # its lower end stays above the ground
+        up += max(self.long * abs(math.sin(math.radians(tipped))) - max(up - self.lift, 0) - 4, 0)
         for name, place in out.items():
             if name not in ("shadow", "under"):
                 place.y -= up + hop
@@ -234,8 +249,8 @@ class Rider(Human):
 
 
 class Beast(Human):
-    """On four legs: what would be arms are the front ones, bent backwards, and end in paws. The chest is the whole trunk, from
-    the hip forwards."""
+    """A body on four legs. The arms are the front legs, which bend backwards and end in paws; the chest is the whole
+    trunk, from the hip forwards."""
 
     parents = Human.parents | dict(head="chest", arm="whole", paw="whole", arm2="whole", paw2="whole")
 
@@ -256,7 +271,7 @@ class Beast(Human):
             up, rear, long = max(get("y"), 0) * get("air"), get("rear", 0), 1.1 * self.grow * self.legs
             dx, dy = 26 * math.sin(bent), -self.grow * (8 + up + get("paws", 0) + 14 * (1 - math.cos(bent))) - start[1]
             dx, dy = dx + (long * math.sin(bent) - dx) * rear, dy + (long * math.cos(bent) - dy) * rear
-            short = min(long / math.hypot(dx, dy), 1)  # it rather leaves the ground than grows
+            short = min(long / math.hypot(dx, dy), 1)  # a leg that is too short leaves the ground and doesn't stretch
             dx, dy = dx * short, dy * short
             paw = start[0] + dx, start[1] + dy
             first, second = reach(start, paw, long / 2, long / 2, 1)
@@ -267,11 +282,13 @@ class Beast(Human):
 
 
 class Crawler(Human):
-    """On many legs, each of two pieces as long as `limb` says, with a high knee between them. `feet` says of each where it leaves
-    the body and where it stands. They step in turn by the control `walk`, each `stride` long on the ground for a share `ground` of its round, or by the near foot and the far one; `curl` draws them in,
-    one after another. Claws are lifted by `least` so many degrees; `hips` is where legs begin, below the middle of the body.
-    `fan`: so much shorter are the upper halves of the inner legs, a share, so that the knees stand apart. By the control `dangles` it
-    is seen from above, as one that hangs on its thread: half of the legs to each side, the foremost ones ahead, drawn in by `curl`."""
+    """A body on many legs, each of two pieces with the lengths `limb` and a high knee between them. `feet`: for each
+    leg, x where it leaves the body and where it stands. The control `walk` moves the legs in turn: `stride` is the
+    length of a step, `ground` the share of a round in which a leg is on the ground. Without it, they step with the near
+    and the far foot. The control `curl` draws them in, one after another. The control `dangles` shows the body from
+    above, hanging on its thread: half of the legs on each side, the foremost ones ahead. `least`: the smallest angle to
+    which the claws are lifted; `hips`: how far below the middle of the body the legs begin; `fan`: the share by which
+    the upper pieces of the inner legs are shorter, so that the knees stand apart."""
 
     def __init__(self, feet, limb, joints=None, least=-360, hips=2, fan=0, **more):
         super().__init__(**more)
@@ -298,7 +315,7 @@ class Crawler(Human):
                     lifted = (turn - ground) / (1 - ground)
                     step_x, step_y = stride * (lifted * lifted * (3 - 2 * lifted) - 0.5), 20 * math.sin(math.pi * lifted) ** 0.8
             x, y = out["whole"].at(foot + get("x") * max(air, 0.4) + step_x, air * (down if upside else min(down, 0)) - step_y)
-            if foot > 60 and get("rear", 0):  # the foremost ones fan out
+            if foot > 60 and get("rear", 0):  # the foremost legs fan out in the air
                 up, far = share(get("rear"), (106 - foot) / 19, 0.1), (upper + lower) * size * 0.86
                 angle = math.radians(28 + (106 - foot) * 1.1)
                 x, y = x + (at[0] + far * math.cos(angle) - x) * up, y + (at[1] - far * math.sin(angle) - y) * up

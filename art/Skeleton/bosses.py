@@ -1,5 +1,6 @@
-"""Who is shown twice as large as others are in a fight, with finer lines: the bosses of the raid, in their own colours and
-without the mist about their shoulders, for they stand in it; and the two who lead through the story, when they speak."""
+"""Figures that are shown twice as large as in a fight, with finer lines: the bosses of the raid, in their own colours
+and without mist about the shoulders, because they stand in mist; and the two heroes who lead through the story, for
+their speeches."""
 from auras import other_side
 from figure import Move
 from pen import NIGHT, lined
@@ -7,8 +8,8 @@ from people import drawn
 
 BOSSES = ("hero_23", "hero_27", "hero_31", "hero_34")
 SPEAKERS = ("hero_01", "hero_08")
-FINER = 0.6  # of the lines that a figure has in a fight
-SLOWER = 1.6  # they fall, as what is large does
+FINER = 0.6  # the width of their lines, as a share of that in a fight
+SLOWER = 1.6  # large things fall slowly: the factor for the length of their fall
 
 
 def finer(figure, share=FINER):
@@ -23,7 +24,7 @@ def speaker(figure):
 
 
 def on_clouds(p):
-    """His shadow: no line runs across them."""
+    """The shadow of a boss on the clouds, without a sharp edge, which would run across them."""
     p.oval(0, 0, 46, 11, p.glow((0, NIGHT, 0.5), (0.4, NIGHT, 0.32), (1, NIGHT, 0)))
 
 

@@ -5,7 +5,8 @@ PULL = 18  # how far the string comes back
 
 
 def bow(wood, tip, string=WHITE, at=-9, reach=38, arrow=BRASS_LIGHT, long=24, glows=False):
-    """`wood` paints the bow, `tip` what the arrow has at its ends; its nock is handed over."""
+    """A bow, at rest and drawn. `wood` paints the bow, `tip` the ends of the arrow; `tip` also gets the x of the
+    arrow's nock."""
     def draw(pull):
         p = Part()
         ends = (at, -reach, 0), (at - pull, 0, 0), (at, reach, 0)
@@ -22,7 +23,7 @@ def bow(wood, tip, string=WHITE, at=-9, reach=38, arrow=BRASS_LIGHT, long=24, gl
 
 
 def wick_bow():
-    """Its string is a burning wick."""
+    """A bow whose string is a burning wick."""
     def wood(p):
         p.body([(-11, -42, 0.3), (-6, -44, 0.4), (3, -31), (6, -12), (6, 12), (3, 31), (-6, 44, 0.4), (-11, 42, 0.3), (-4, 28), (0, 10), (0, -10), (-4, -28)], "#b06a35")
         for y in (-30, 30):
@@ -57,7 +58,7 @@ def ribbon_bow():
 
 
 def comb_bow():
-    """Of wax: the cells of a honeycomb."""
+    """A bow of wax, with the cells of a honeycomb."""
     def wood(p):
         p.body([(-14, -41, 0.4), (-5, -44, 0.4), (7, -32), (13, -12), (13, 12), (7, 32), (-5, 44, 0.4), (-14, 41, 0.4), (-6, 28), (-1, 10), (-1, -10), (-6, -28)], "#f2a93b")
         for x, y in ((-4, -37), (2, -28), (5, -18), (7, -8), (7, 8), (5, 18), (2, 28), (-4, 37)):
@@ -67,7 +68,7 @@ def comb_bow():
 
 
 def bone_bow():
-    """White bone, longer than others, with a lamp beside the arrow."""
+    """A bow of white bone, longer than others, with a lamp beside the arrow."""
     def wood(p):
         p.body([(-18, -50, 0.1), (-8, -49), (2, -36), (3, -22), (9, -12), (4, 0), (9, 12), (3, 22), (2, 36), (-8, 49), (-18, 50, 0.1), (-6, 34), (-4, 18), (-1, 0), (-4, -18), (-6, -34)], "#f3eee0")
         p.halo(13, 13, 15)

@@ -6,7 +6,7 @@ LEATHER = "#8a5230"
 
 
 def coat(color, trim=BRASS):
-    """To the thigh, with buttons."""
+    """A coat to the thigh, with buttons."""
     def paint(p):
         p.body([(0, -38, 0.6), (10, -36, 0.6), (15, -29), (14.5, -16), (17, -2), (19.5, 9, 0.25), (8, 12), (-6, 12), (-18.5, 9, 0.25), (-16, -2), (-13.5, -16), (-14, -29), (-9, -36, 0.6)], color)
         if trim:
@@ -25,12 +25,12 @@ def strap(color=LEATHER):
 
 
 def bag_strap(p):
-    """From the far shoulder to what hangs at the near hip, (-15, 4), and ends behind it."""
+    """Runs from the far shoulder to the bag at the near hip, (-15, 4), and ends behind the bag."""
     p.path("M9 -35 L13.4 -31 L-10.4 7 L-17 7 Z", fill=LEATHER, stroke=INK, stroke_width=1.4)
 
 
 def rope(p):
-    """Over the shoulder, to moor with."""
+    """A mooring rope over the shoulder."""
     way = (-13, -31), (-2, -20), (8, -9), (11, -4)
     p.line(*way, width=7.6)
     p.line(*way, width=4.6, color=PARCHMENT)
@@ -57,7 +57,7 @@ def fist(skin):
 
 
 def forearm(color, skin, cuff=None):
-    """Without a line at the elbow, so that the arm is one piece."""
+    """A forearm without a line at the elbow, so that the arm looks like one piece."""
     def paint(p):
         fist(skin)(p)
         p.line((-5.8, 3.4), (-6.2, 11), width=4.2)
@@ -83,7 +83,7 @@ def boot(color, cuff=None):
 
 
 def bladed(boot):
-    """To skate on."""
+    """The same boot with a blade to skate on."""
     def paint(p):
         p.line((-9, 10), (13, 10.6), (18, 6), width=4.2)
         p.line((-9, 10), (13, 10.6), (18, 6), width=1.6, color="#dfe8fa")
@@ -132,7 +132,7 @@ def tunic(color, long=8, wide=18):
 
 
 def robe(color, trim, long=26, sash=None, inner=WHITE, wide=21):
-    """Laid over in front, to the ankles."""
+    """A robe to the ankles, one side laid over the other in front."""
     def paint(p):
         p.body([(0, -38, 0.6), (10, -36, 0.6), (15, -29), (13.5, -14), (15, 0), (wide, long - 2, 0.2), (8, long + 2), (-8, long + 2), (-wide, long - 2, 0.2), (-15, 0), (-13, -14), (-14, -29), (-9, -36, 0.6)], color)
         p.path(curve((-5, -37, 0.1), (10, -36, 0.1), (5, -27, 0.1), (2, -24, 0.1)), fill=inner)
@@ -167,7 +167,7 @@ def apron(color, long=16):
 
 
 def vest(color, shirt):
-    """Open in front."""
+    """A vest that is open in front."""
     def paint(p):
         tunic(shirt, 4, 16)(p)
         p.body([(-9, -37, 0.4), (-2, -36, 0.3), (-1, -20), (-3, 4, 0.3), (-17, 3, 0.3), (-14, -12), (-14.5, -28)], color, line=1.7)
@@ -184,7 +184,7 @@ def patch(x, y, color, size=5, turn=10):
 
 
 def chillies(p):
-    """A necklace."""
+    """A necklace of chillies."""
     p.line((-12, -35), (-4, -26), (5, -24), (13, -33), width=3)
     for x, y, turn in ((-11, -31, 24), (-6, -26, 12), (0, -23, 0), (6, -23.4, -12), (11, -29, -26)):
         p.group(lambda p: (p.body([(-2.4, 0), (2.6, 0), (2.4, 6), (-0.6, 12, 0.1), (-2.4, 6)], CORAL, line=1.5), p.oval(0, 0, 2.4, 1.6, LEAF, stroke=INK, stroke_width=1)),
@@ -234,21 +234,21 @@ def shawl(color, foam=WHITE):
 
 
 def wax_dress(p):
-    """It drips."""
+    """A dress of wax, which drips."""
     color = "#fff3da"
     p.body([(0, -38, 0.6), (10, -36, 0.6), (14, -29), (12.5, -14), (18, 4), (23, 20), (21, 27), (17, 21), (12, 30), (7, 22), (1, 27), (-4, 21), (-10, 30), (-15, 21), (-20, 26), (-23, 18), (-17, 4), (-12, -14), (-13.5, -29), (-9, -36, 0.6)], color)
     p.body([(-14, -33, 0.4), (0, -38), (14, -33, 0.4), (15, -24), (11, -15), (8, -24), (4, -22), (1, -8), (-3, -22), (-7, -24), (-11, -12), (-15, -24)], "#ffc96b", line=1.6)
 
 
 def small_lamp(p):
-    """The one that he keeps."""
+    """The one lamp that hero_23 has not put out."""
     p.halo(2, -8, 16)
     p.body([(-4, -13, 0.3), (8, -13, 0.3), (8, -2, 0.3), (-4, -2, 0.3)], LAMP, line=1.7, shine=0.8)
     p.body([(-5.4, -14, 0.3), (2, -18), (9.4, -14, 0.3)], BRASS, line=1.5)
 
 
 def go_robe(p):
-    """Black on one side, white on the other, with a board's lines."""
+    """A robe that is black on one side and white on the other, with the lines of a board for go."""
     split(robe("#f4efe2", INK, 27, sash="#6fc0a6"), robe("#383650", INK, 27, sash="#6fc0a6"), 3)(p)
     for y in (6, 14):
         p.line((-16, y), (2, y), width=1.1, color="#b9ad94")
@@ -265,7 +265,7 @@ def split(painter, other, at=6):
 
 
 def stripes(color, dark_color):
-    """A dress like a bee."""
+    """A dress with the stripes of a bee."""
     def paint(p):
         dress(color, 14, 22)(p)
         for y, w in ((-20, 12.4), (-6, 15.4), (7, 20)):

@@ -1,4 +1,4 @@
-"""How those move who are no people: bodies that are their own weapon, many legs, wings, a clockwork."""
+"""Moves of figures that are not people: bodies that are their own weapon, many legs, wings, a clockwork."""
 from figure import Layer
 from moves import *
 from people import drawn
@@ -6,47 +6,53 @@ from rig import Pinned
 from spooks import mirror_shard
 
 # --- strikes: see moves.py
-BUMP = dict(lean=-24, squash=1.05, near=-40), dict(lean=32, x=28, squash=0.85, near=-60), dict(lean=16, x=18, squash=1.05, near=-30)  # with all its softness
-LAMP_OUT = PUNCH[0] | dict(far=-112, far2=-20, lamp=30), PUNCH[1] | dict(far=-40, far2=0, lamp=0), PUNCH[2] | dict(far=-100, far2=0, lamp=50)  # the other arm wide
+
+# BUMP: with the whole soft body
+BUMP = dict(lean=-24, squash=1.05, near=-40), dict(lean=32, x=28, squash=0.85, near=-60), dict(lean=16, x=18, squash=1.05, near=-30)
+# LAMP_OUT: the other arm is held wide
+LAMP_OUT = PUNCH[0] | dict(far=-112, far2=-20, lamp=30), PUNCH[1] | dict(far=-40, far2=0, lamp=0), PUNCH[2] | dict(far=-100, far2=0, lamp=50)
 PRESS = dict(lean=-4, y=46, far=50, near=-40), dict(lean=8, x=24, y=-9, squash=0.76, far=60, near=-30, reach=1.3), dict(lean=4, x=22, squash=1.06)
 ROLLS = dict(lean=0, y=3, air=1, near=-20), dict(lean=10, x=30, turn=360, squash=1.12, reach=1.3, near=70), dict(lean=8, x=16, turn=360)
 
 # --- throws, and casts: see FLICK and RAISE
-HELD = dict(far=142, far2=6, tilt2=-8, air=1, foot_t=28, foot2_t=38)  # below a parasol
+HELD = dict(far=142, far2=6, tilt2=-8, air=1, foot_t=28, foot2_t=38)  # hangs below a parasol
 ALOFT = (HELD | dict(near=-60, near2=10, tilt=-248, y=26, lean=-20, x=-10), HELD | dict(near=88, near2=0, tilt=-284, reach=1.55, y=30, x=14, lean=14), HELD | dict(near=84, tilt=-280, reach=1.3, y=24, x=14),
          dict(near=10, near2=40, tilt=-200, reach=1, y=9, air=1))
 REAR = dict(lean=-32, y=12, rear=1), dict(lean=22, y=-9, x=14, rear=0), dict(lean=18), {}
 BEAT = dict(near=-160, far=160, y=20), dict(near=30, far=0, y=2, reach=1.2), dict(near=-140, far=146, y=14, reach=1), dict(near=-40, far=40, y=2)
 
-# --- what else goes on meanwhile: see accented
+# --- accents: changes to an attack, see `accented`
 LOOPS = {-9: dict(turn=0, x=0, y=0), -7: dict(x=18, y=8, turn=-40), -4.8: dict(x=10, y=38, turn=-140), -3: dict(x=-14, y=42, turn=-220), -1.5: dict(x=-4, y=34, turn=-272), 0: dict(x=40, y=8, turn=-288, wind=380), 3: dict(x=42, y=6, turn=-290), 9: dict(x=0, y=0, turn=-360, wind=0)}
 WHEEL = {-9: dict(turn=0), -1: dict(turn=350), 0: dict(turn=360)}
 SOMERSAULT = {-7.5: dict(turn=0, tail=0), -0.5: dict(turn=360, tail=80), 6: dict(turn=360, tail=-40), 9: dict(turn=360)}
 TUMBLES = {-9: dict(turn=0), 0: dict(turn=360), 7: dict(turn=360), 13: dict(turn=0)}
 
 
-JOLT = {1: dict(turn=-13, x=-4), 4: dict(turn=7, x=-2), 7: dict(turn=-3, x=0), 10: dict(turn=0)}  # a blow only tips him back
+# JOLT: a blow only tips the figure back
+JOLT = {1: dict(turn=-13, x=-4), 4: dict(turn=7, x=-2), 7: dict(turn=-3, x=0), 10: dict(turn=0)}
 
 
-STONY = Temper(96, 2, 0.01, 0.1, 2.6, 11, 0.7, 0.3, 0.2)  # what cannot bend
+STONY = Temper(96, 2, 0.01, 0.1, 2.6, 11, 0.7, 0.3, 0.2)  # for figures that cannot bend
 
 
 def act(n, stance, keys, temper=LIGHT, looks=((-10, "closed"), (-1, "shout"), (8, "open")), after=15):
-    """An attack from the own place that only he does: {frames after its blow: controls}. What hovers about him goes with it."""
+    """An attack from the fighter's own place that only he does: {frames after the blow: controls}. Things that hover
+    beside him fly at the target."""
     at = BLOW[n]
     keys = accented({at + frame: pose for frame, pose in keys.items()}, at, SENT)
     return temper.felt(Move(at + after, keyed(STEADY | stance, keys, at + after), [(at + frame, "face", look) for frame, look in looks]))
 
 
-# How somebody goes home from his target, by frames since he left it; all others hop.
+# How a fighter goes home from his target: {frames after he has left it: controls}. All others hop.
 WALKS = {-1: dict(y=-4, lean=2, air=0, wind=0), 1: dict(foot2_x=-4, foot2_y=9, y=-2), 3: dict(x=0, lean=-6, foot_x=-14, foot_y=8, foot2_x=-6, foot2_y=0), 5: dict(foot_y=0, foot2_y=7), 7: dict(foot_x=0, foot2_x=0, foot2_y=0, lean=4, y=-3)}
 DRIFTS = {-1: dict(lean=6), 2: dict(lean=-16, x=0, y=7, wind=-160), 6: dict(lean=-8, y=4, wind=0), 9: dict(lean=4, y=-3)}
-TIPS = {-1: dict(y=0, x=6, lean=4, air=0), 1: dict(lean=-15, y=3, x=0), 3: dict(lean=13, y=0), 5: dict(lean=-12, y=3), 7: dict(lean=9, y=0), 9.5: dict(lean=-4)}  # from edge to edge
+# TIPS: rocks from edge to edge
+TIPS = {-1: dict(y=0, x=6, lean=4, air=0), 1: dict(lean=-15, y=3, x=0), 3: dict(lean=13, y=0), 5: dict(lean=-12, y=3), 7: dict(lean=9, y=0), 9.5: dict(lean=-4)}
 
 
 def assault(n, stance, keys, temper=LIGHT, home=WALKS, hits=1, cut=None, looks=((-6, "shout"), (10, "open"))):
-    """An attack beside the target that only he does: {frames after its first blow: controls}. `cut` says which way round his blade
-    goes at each of them, 1 or -1, where it leaves a trail."""
+    """An attack beside the target that only this fighter does: {frames after the first blow: controls}. `cut`: for each
+    blow that leaves a trail, the direction of the blade, 1 or -1."""
     at, last = BLOW[n], BLOW[n] + GAP * (hits - 1)
     back, end = last + WAY, last + 2 * WAY + 7
     keys = accented({at + frame: pose for frame, pose in keys.items()} | {back + frame: pose for frame, pose in home.items()}, at, SENT)
@@ -62,20 +68,20 @@ def shouts(hits):
 
 
 def bites(hits):
-    """His jaws snap shut at each blow."""
+    """Looks for jaws that snap shut at each blow."""
     return [(round(GAP * hit) + after, look) for hit in range(hits) for after, look in ((-2 if hit else -6, "shout"), (0, "open"))]
 
 
 def attacks(stance, keys, second, fourth=None, temper=LIGHT, home=WALKS, shot=False, hits=1, cuts=(None, None), looks=shouts):
-    """The basic attack that only he does, his second one, the one that he does from his place, and an ultimate made of the second.
-    `shot`: the basic one is done from his place, too."""
+    """A fighter's own attacks: the basic one (`keys`), the `second` one, the `fourth` one, done from his place, and an
+    ultimate made of the second. `shot`: the basic one is done from his place, too."""
     near, own = lambda n, keys, hits=1: assault(n, stance, keys, temper, home, hits, cuts[n == 2], looks(hits)), lambda n, keys: act(n, stance, keys, temper, looks(1))
     return {"atk1": (own if shot else near)(1, keys), "atk2": near(2, second, hits), "atk5": (own if shot else near)(5, GATHERS | second)} | ({"atk4": own(4, fourth)} if fourth else {})
 
 
 def snapping(moves, *blows, clicks=()):
-    """Claws that open wide before each blow and shut at it: (the attack, the claw, how long they stay shut). While he waits they
-    click: (frame, claw)."""
+    """Moves with claws that open wide before each blow and shut at it. `blows`: (attack, claw, frames for which it
+    stays shut). `clicks`: (frame, claw), when claws click while the figure waits."""
     moves = changing(moves, "idle", [(at + frame, claw, look) for at, claw in clicks for frame, look in ((0, "wide"), (3, "shut"), (6, ""))])
     for n, claw, after in blows:
         moves = changing(moves, f"atk{n}", [(BLOW[n] + frame, claw, look) for frame, look in ((-9, "wide"), (0, "shut"), (after, ""))])
@@ -83,7 +89,7 @@ def snapping(moves, *blows, clicks=()):
 
 
 def changed(move, change):
-    """The same with a change to its poses: change(pose, frame)."""
+    """The same move with changed poses: change(pose, frame) returns the controls to replace."""
     def pose(t):
         p = move.pose(t)
         return p | change(p, t)
@@ -91,14 +97,14 @@ def changed(move, change):
 
 
 def march(stance):
-    """On legs without knees."""
+    """Walks on legs without knees."""
     length = HEAVY.step
     return changed(run(stance, HEAVY), lambda p, t: dict(lean=13 * wave(t, length, 0.1), nod=-10 * wave(t, length, 0.2), y=1 + 2 * wave(t, length / 2), near=stance.get("near", 0),
                                                          far=stance.get("far", 0) + 12 * wave(t, length), far2=0, foot_y=p["foot_y"] * 0.5, foot2_y=p["foot2_y"] * 0.5, foot_t=0, foot2_t=0))
 
 
 def parade(stance):
-    """Upright, on stiff legs that are thrown forward one after the other."""
+    """Marches upright, on stiff legs that are thrown forward one after the other."""
     def steps(p, t):
         out = dict(lean=2.5 * wave(t, LIGHT.step), nod=0, y=1 + 3 * abs(wave(t, LIGHT.step, 0.1)), near=stance["near"], near2=stance["near2"], far=50 * wave(t, LIGHT.step), far2=0)
         for foot in ("foot", "foot2"):
@@ -109,14 +115,14 @@ def parade(stance):
 
 
 def sleepwalk(stance):
-    """Arms held out, and nobody looks where it goes."""
+    """Walks with its arms held out and its eyes closed."""
     move = changed(run(stance, SOFT), lambda p, t: dict(far=104 + 8 * wave(t, SOFT.step), far2=0, reach2=1.2, near=-30, lean=p["lean"] - 16))
     move.looks = [(0, "face", "closed")]
     return move
 
 
 def trundle(stance, length=16):
-    """Round and round on the rim of its foot, as heavy pots are moved."""
+    """Rolls round and round on the rim of its foot, as people move heavy pots."""
     return changed(glide(stance, length), lambda p, t: dict(spin=360 * t / length, turn=20 * abs(wave(t, length, -0.25)), lean=0, y=2 + 3 * abs(wave(t, length)), air=1, near=-50, far=50))
 
 
@@ -125,7 +131,8 @@ def heave(stance, length=12, ground=3):
     def pose(t):
         down, up = min(t / ground, 1), max((t - ground) / (length - ground), 0)
         turn = 12 - 22 * (down - up) - 16 * math.sin(2 * math.pi * up)
-        far = PACE * ground * (0.5 - down + up * up * (3 - 2 * up)) + 36 * math.sin(math.radians(turn))  # he turns about his middle
+        # far: the body turns about its middle, which moves the foot
+        far = PACE * ground * (0.5 - down + up * up * (3 - 2 * up)) + 36 * math.sin(math.radians(turn))
         return {**REST, **stance, "air": 1, "x": far, "y": 26 * math.sin(math.pi * up), "turn": turn,
                 "squash": 1 - 0.07 * math.sin(math.pi * down) + 0.03 * math.sin(math.pi * up), "near": -30 - 50 * math.sin(math.pi * up), "far": 30 + 40 * math.sin(math.pi * up)}
     return Move(length, pose, loop=True)
@@ -138,24 +145,24 @@ def mince(stance):
 
 
 def creep(stance, length=10):
-    """On curled arms, one after the other."""
+    """Crawls on curled arms, one after the other."""
     arms = lambda t: {f"sucker{i}": 34 * wave(t, length, late) for i, late in enumerate((0, 0.5, 0.25, 0.75))}
     return changed(glide(stance, length), lambda p, t: dict(lean=10 + 5 * wave(t, length / 2), y=2 + 3 * wave(t, length / 2), squash=1 + 0.05 * wave(t, length / 2), near=stance["near"] + 10 * wave(t, length), far=stance["far"]) | arms(t))
 
 
 def sailing(stance, length=24):
-    """Below his parasol."""
+    """Sails along below a parasol."""
     return changed(glide(stance, length), lambda p, t: HELD | dict(y=17 + 5 * wave(t, length), lean=16 + 6 * wave(t, length, 0.2), far=128, tilt2=18 + 8 * wave(t, length), near=-40,
                                                                    foot_x=-8 + 5 * wave(t, length / 2), foot2_x=-4 - 5 * wave(t, length / 2)))
 
 
 def sneak(stance):
-    """Bent low, both arms behind."""
+    """Runs bent low, with both arms behind."""
     return changed(run(stance), lambda p, t: dict(lean=47 + 3 * wave(t, LIGHT.step), nod=-30, y=p["y"] - 7, near=-44, near2=-20, far=-30, far2=-20, tilt=-105, tail=16 * wave(t, LIGHT.step)))
 
 
 def flits(stance):
-    """Long light strides, both blades trailing."""
+    """Runs in long light strides, both blades trailing."""
     return changed(run(stance, ground=0.32), lambda p, t: dict(lean=30 + 3 * wave(t, LIGHT.step), nod=-12, near=-58 + 10 * wave(t, LIGHT.step), near2=0, tilt=-130, far=-40 - 10 * wave(t, LIGHT.step), far2=0, tilt2=-130))
 
 
@@ -186,18 +193,18 @@ def gallop(length=9):
 
 
 def falling(stance, keys, looks=()):
-    """Falls in a way of its own: {frames: controls}; the last one says how it lies."""
+    """A fall that only this figure has: {frames: controls}. The last key says how it lies."""
     pose = keyed(stance, {2: dict(lean=-18, x=-5, wind=-180, hold=0), 5: dict(gone=0), 27: dict(gone=1)} | keys, 60)
     return Move(28, lambda t: pose(min(t, 24)) | {"gone": pose(t)["gone"]}, dead(stance).looks + list(looks))
 
 
 def goes_out(layer, at):
-    """Looks for a light that flickers and is gone."""
+    """Looks for a light that flickers and goes out."""
     return [(at + after, layer, state) for after, state in ((0, "out"), (1, ""), (3, "out"), (5, ""), (6, "out"))]
 
 
 def shining(paint):
-    """What shines, and the same when its light has gone out."""
+    """The states of something that shines: with its light, and "out"."""
     return {"": paint, "out": lambda p: paint(p, False)}
 
 
@@ -221,14 +228,16 @@ def flutter(stance):
                             20: dict(turn=10, x=-6, string=-116), 24: dict(y=0, turn=0, lean=0, x=-12, squash=0.5, lying=1, string=-136)})
 
 
-SHARDS = ((-48, 34, 0.9, -78), (-30, 88, 2.2, 208), (-16, 12, 1.1, -40), (-2, 60, 1.5, -96), (6, 104, 2.5, 28), (20, 34, 1.2, 264), (30, 84, 1.9, 310), (42, 12, 0.8, 96), (52, 56, 1.4, 62), (66, 98, 0.9, 440))  # where each lies, from how high it came, its size and turn
+# SHARDS: for each shard: x where it lies, height from which it falls, size, turn
+SHARDS = ((-48, 34, 0.9, -78), (-30, 88, 2.2, 208), (-16, 12, 1.1, -40), (-2, 60, 1.5, -96), (6, 104, 2.5, 28), (20, 34, 1.2, 264), (30, 84, 1.9, 310), (42, 12, 0.8, 96), (52, 56, 1.4, 62), (66, 98, 0.9, 440))
 
 
 def bursting(at=12):
     """A fall's keys for the shards: they fly out, drop and bounce."""
     keys = {at: {}, at + 3: {}, at + 8: {}, at + 10: {}, 24: {}}
     for i, (x, high, size, turn) in enumerate(SHARDS):
-        lies = 5 + 9 * size * abs(math.cos(math.radians(turn)))  # some stand askew in the heap
+        # lies: the height of its middle when it lies; some stand askew in the heap
+        lies = 5 + 9 * size * abs(math.cos(math.radians(turn)))
         for frame, far, y, round_ in zip(keys, (0.4, 0.7, 0.95, 0.98, 1), (high, high + 24, lies, lies + 7, lies), (0, 0.4, 0.9, 1.06, 1)):
             keys[frame] |= {f"shard{i}_x": x * far, f"shard{i}_y": y, f"shard{i}_t": turn * round_}
     return keys
@@ -250,14 +259,14 @@ def shattered(figure, at=12):
 
 
 def blown(stance):
-    """Bald at one blow; his seeds sail off, and he sinks below the last one."""
+    """The fall of a dandelion: it loses all seeds at one blow and sinks to the ground below the last one."""
     fall = falling(stance, {5: HELD | dict(y=44, x=-20, lean=-14, seed0=1, seed1=1, seed2=1), 10: dict(y=32, x=4, turn=16, tilt=-120), 15: dict(y=12, x=-22, turn=-14, near=-20), 19: dict(y=-14, turn=0, air=0, foot_t=0, foot2_t=0, foot_x=10, foot2_x=24, squash=0.9),
                             24: dict(y=-17, x=-16, lean=14, nod=26, near=-10, near2=0, tilt=-100, far=74, far2=10, tilt2=70, air=0, foot_x=10, foot2_x=24, squash=0.96, puff=-1), 3: dict(puff=0), 4: dict(puff=-1)})
     return fall
 
 
 def prowler(**more):
-    """All moves of one on four legs: it springs, upright on the hind ones, and tears with both paws."""
+    """All moves of a figure on four legs. It springs, stands upright on the hind legs and tears with both paws."""
     stance = dict(near=0, near2=0, far=0, far2=0, lean=-7)
     claws = {-9: dict(y=-9, lean=9, nod=-10, near=34, far=44, x=-8, squash=0.95), -5: dict(y=20, air=1, lean=-34, rear=1, near=40, far=56, foot_x=-26, foot2_x=-16, foot_t=50, foot2_t=50), -2: dict(y=26, lean=-44, near=100, far=120, nod=10),
              0: dict(y=-2, x=36, air=0, lean=-6, rear=1, near=70, far=88, nod=16, foot_x=-14, foot2_x=-4, foot_t=0, foot2_t=0), 2.5: dict(lean=-3, near=64, far=82, nod=18, x=38), 6: dict(lean=-10, rear=0, near=10, far=20, nod=10)}
@@ -270,15 +279,16 @@ def prowler(**more):
 
 
 def wound(move):
-    """The key in his back turns with a click now and then. Each move has whole half-turns of it, so that it ends as it began."""
+    """The same move with the key in the figure's back turning, click by click. It makes whole half-turns in each move,
+    so that it ends as it began."""
     length = round(move.length)
     halves, clicks = max(round(length / 22), 1), max(round(length / 3), 4)
     return changed(move, lambda p, t: dict(key=180 * halves * math.floor(min(t / length, 1) * clicks + 0.001) / clicks))
 
 
 def ticking(moves, step=3):
-    """A clockwork: it stands, jerks on and stands again, and is where it has to be when it strikes. Its feet keep to the ground. Only its second attack
-    runs off in one go."""
+    """Moves of a clockwork, which jerks from pose to pose and stands still in between. At a blow it is where it has to
+    be, and its feet keep to the ground. Only its second attack runs smoothly."""
     steps = {foot + way for foot in ("foot", "foot2") for way in ("_x", "_y", "_t")}
     def at(t):
         whole, part = divmod(t, step)
@@ -288,11 +298,11 @@ def ticking(moves, step=3):
     return {name: wound(it) for name, it in (moves | ticks).items()}
 
 
-# What is seen of one who spins: (layer, its look, from one angle to another).
+# SIDES: what is seen of a spinning figure: (layer, state, first angle, last angle)
 SIDES = (("face", "gone", 68, 250), ("badge", "gone", 68, 250), ("nape", "on", 68, 250), ("sash", "back", 68, 250), ("key", "gone", 100, 250), ("end", "on", 100, 250),
          ("thing", "gone", 180, 360), ("thing_behind", "on", 180, 360), ("ring", "on", 160, 200))
 
 
 def goes_round(figure):
-    """One with the body Tin: all sides of him are seen when he spins."""
+    """A figure with the body Tin, of which all sides are seen when it spins."""
     return figure.shows(*SIDES)

@@ -28,7 +28,8 @@ def corners(shape, get):
 
 
 def reached(markup, solid=False):
-    """All that its lines touch, as points; of a `solid` thing without its light. Paths may only use M, L, C, Q and Z; the points that pull a curve count."""
+    """Points around all that is drawn, including the width of lines; `solid` leaves out shapes without a line, such as
+    glows. Paths may only use M, L, C, Q and Z; the control points of curves count, too."""
     found = []
 
     def visit(element, outer):
@@ -55,6 +56,6 @@ def reached(markup, solid=False):
 
 
 def extent(markup, solid=False):
-    """left, top, right, bottom."""
+    """The box as left, top, right, bottom."""
     xs, ys = zip(*reached(markup, solid))
     return min(xs), min(ys), max(xs), max(ys)

@@ -1,5 +1,5 @@
-"""A figure: a body, what it wears in drawing order, its moves. Writes the file and the pictures that the game loads, or
-draws itself in any pose."""
+"""A figure: a body, what it wears in drawing order, and its moves. Writes the file and the pictures that the game
+loads, or draws the figure in any pose."""
 import json
 import math
 import os
@@ -9,11 +9,12 @@ from rig import FPS, GROUND, Clinging, Floating, Hanging, Place, laid, on_chain,
 
 
 class Layer:
-    """Pictures that lie on a part of the body, or on what hangs from it: one, or several by state."""
+    """A picture on a part of the body or on something that hangs from it. It may have several states with a picture
+    each."""
 
-    hidden = False  # until something shows it
-    fades = 0  # so many frames before it is gone
-    light = False  # adds itself to what is behind it: who stands in the dark has none
+    hidden = False  # True: not shown until the game makes it visible
+    fades = 0  # frames in which it fades out before its state becomes "gone"
+    light = False  # adds to what is behind it, so it vanishes while the figure is shown as a dark shape
 
     def __init__(self, name, on, part, at=(0, 0, 0), tint=None):
         self.name, self.on, self.at, self.tint = name, on, at, tint
@@ -25,26 +26,26 @@ class Layer:
 
 
 class Move:
-    """pose(t) gives the controls at a frame of 30 a second. looks: (frame, layer, state) from there on."""
+    """pose(t) returns the controls at frame t, 30 a second. looks: (frame, layer, state), from that frame on."""
 
     def __init__(self, length, pose, looks=(), events=(), loop=False):
         self.length, self.pose, self.looks, self.events, self.loop = length, pose, looks, events, loop
 
     def posed(self, pose):
-        """The same with other poses."""
+        """The same move with another pose function."""
         return Move(self.length, pose, self.looks, self.events, self.loop)
 
 
 class Figure:
-    firm = {}  # the outlines of what must not sink into the ground, by its place
-    slung = ()  # what goes round one who spins at the end of his near arm
+    firm = {}  # by place: points of the outlines that must stay above the ground
+    slung = ()  # iron things in the near hand, which go round a spinning figure
 
     def __init__(self, body, layers, hangings, moves, look_at=(3, -104, 1)):
-        """look_at: the middle of the portrait and how much larger it is."""
+        """look_at: x and y of the portrait's middle, and its zoom."""
         self.body, self.layers, self.hangings, self.moves, self.look_at = body, layers, hangings, moves, look_at
 
     def corners(self):
-        """Of the boxes around what hangs: none of it goes through the ground."""
+        """By place: the corners of the boxes around hanging parts, which must not go through the ground."""
         found = {}
         for layer in self.layers:
             part = layer.parts[layer.first]
@@ -54,16 +55,18 @@ class Figure:
         return found
 
     def run(self, move, until=math.inf):
-        """Where all parts are at each frame of the file, or up to one."""
+        """The places of all parts at each step of a move, or up to the step `until`."""
         steps = round(move.length * FPS / 30)
-        lead = 2 * steps if move.loop else 90  # until what hangs has come to rest, or into its round
+        # steps before the move begins, in which hanging parts come to rest or find the rhythm of the loop
+        lead = 2 * steps if move.loop else 90
         for hanging in self.hangings.values():
             hanging.start(steps if move.loop else 0)
-        frames, beside = [], {"shadow", "under", "ground", "way", None}  # what does not turn with him
+        # the places that don't turn when the figure spins
+        frames, beside = [], {"shadow", "under", "ground", "way", None}
         corners = self.corners()
         for name, hanging in self.hangings.items():
             beside |= {name} if hanging.on in beside or isinstance(hanging, Clinging) else set()
-        stands = {}  # a round is gone three times, and before all else he stands still for long
+        stands = {}  # cache: a loop runs three times, and other moves begin with many equal steps
         for step in range(-lead, min(steps, until) + 1):
             at = step % steps if move.loop else max(step, 0)
             if at not in stands:
@@ -90,7 +93,8 @@ class Figure:
         return frames
 
     def about(self, places, pose):
-        """What hovers about one who turns goes round him and keeps its shape, with all that is on it."""
+        """The places of things that hover beside a spinning figure, and of all that is fixed to them: they go round it
+        without being squeezed."""
         x, flat, moved = pose.get("x", 0), math.cos(math.radians(pose["spin"])), {}
         for name, hanging in self.hangings.items():
             if name in places and (isinstance(hanging, Floating) or hanging.on in moved):
@@ -98,7 +102,8 @@ class Figure:
         return {name: Place(-by, 0).seen(places[name]) for name, by in moved.items()}
 
     def shows(self, *sides):
-        """The same one, of whom other things are seen when he spins: (layer, its look, from one angle to another)."""
+        """The same figure, of which other things are seen when it spins. Each of `sides` is (layer, state, first angle,
+        last angle)."""
         layers = {layer.name: layer for layer in self.layers}
         sides = [side for side in sides if side[0] in layers]
         for name, look, *_ in sides:
@@ -113,16 +118,16 @@ class Figure:
         return self
 
     def stand(self, pose):
-        """With all that neither hangs nor swings."""
+        """The pose, and the places of all parts that don't hang."""
         places = self.body.places(pose)
         if self.firm:
             keep_above(places, self.firm)
-        for name, edge in self.body.held.items() if pose.get("lying") else ():  # who stands lifts it
+        for name, edge in self.body.held.items() if pose.get("lying") else ():  # a standing figure lifts what it holds
             places[name] = laid(places[name], edge, pose["lying"])
         return pose, places
 
     def still(self, move, frame=0, shadow=True):
-        """The figure as one drawing."""
+        """The figure as SVG in one drawing."""
         places = self.run(move, round(frame * FPS / 30))[-1]
         shown = {layer: state for at, layer, state in move.looks if at <= frame}
         drawn = ""
@@ -135,18 +140,18 @@ class Figure:
         return drawn
 
     def portrait(self):
-        """100 x 100; its edges lie below the frame."""
+        """The portrait as SVG, 100 x 100. The frame of a head covers its edges."""
         x, y, zoom = self.look_at
         frame = "M15 1 L85 1 Q99 1 99 15 L99 85 Q99 99 85 99 L15 99 Q1 99 1 85 L1 15 Q1 1 15 1 Z"
         return (f'<clipPath id="frame"><path d="{frame}"/></clipPath><g clip-path="url(#frame)">'
                 f'<g transform="translate({50 - x * zoom:.2f} {50 - y * zoom:.2f}) scale({zoom})">{self.still(self.moves["idle"], shadow=False)}</g></g>')
 
-    # --- as the game loads it
+    # --- the files that the game loads
 
     def save(self, folder, name):
-        """folder/name.json and the pictures, each drawn once."""
+        """Writes folder/name.json and the pictures, each only once."""
         os.makedirs(folder, exist_ok=True)
-        pictures = {None: ("", (0.5, 0.5))}  # by drawing: its name and its joint
+        pictures = {None: ("", (0.5, 0.5))}  # by drawing: the name and the joint of its picture
 
         def picture(layer, state):
             part = layer.parts[state]
@@ -174,11 +179,12 @@ class Figure:
         animations = {key: self.animation(move, runs[key], start, picture) for key, move in self.moves.items()}
         whole = dict(fps=30, root=dict(name="figure", children=[nodes[bone] for bone, parent in bones.items() if not parent]), animations=animations)
         with open(os.path.join(folder, name + ".json"), "w") as out:
-            out.write(json.dumps(whole, separators=(",", ":"), ensure_ascii=False))  # three times as fast as dump
+            out.write(json.dumps(whole, separators=(",", ":"), ensure_ascii=False))  # three times as fast as json.dump
 
     def bones(self):
-        """The places that are needed, each with the one that it hangs on; parents come first."""
-        free = lambda hanging: isinstance(hanging, Clinging) or getattr(hanging, "iron", False)  # what squeezes a body leaves mist and iron alone
+        """The bones that have layers, each with its parent; parents come first."""
+        # mist and iron hang on no bone, so a squeezed body doesn't squeeze them
+        free = lambda hanging: isinstance(hanging, Clinging) or getattr(hanging, "iron", False)
         parents = self.body.parents | {name: None if free(hanging) else hanging.on for name, hanging in self.hangings.items()}
         needed = {}
 
@@ -193,7 +199,8 @@ class Figure:
         return needed
 
     def swapped(self, bone, line, move):
-        """The frames on which a place is taken by its twin, by its other side or by another picture: nothing lies between."""
+        """The frames at which a bone is mirrored, changes places with its twin or changes its picture. Nothing may be
+        interpolated on the way to these frames."""
         steps = list(enumerate(zip(line, line[1:]), 1))
         mirrored = {i for i, (before, now) in steps if math.prod(before.scale + now.scale) < 0}
         if bone not in self.body.swaps:
@@ -215,7 +222,7 @@ class Figure:
                     keyed = [[i, values[i] if len(values[i]) > 1 else values[i][0]] for i in frames]
                     for frame in keyed[1:]:
                         if frame[0] in swapped:
-                            frame.append("hold")  # what turns its other side to us does so at once
+                            frame.append("hold")  # mirrored or swapped from one frame to the next
                     tracks.append(dict(node=bone, key=key, frames=keyed))
         for layer in self.layers:
             looks = [[round(at), picture(layer, state)[0]] for at, of, state in move.looks if of == layer.name]
@@ -228,7 +235,7 @@ class Figure:
 
 
 def keep_above(places, firm):
-    """A body that rolls or tips over rises on its edge."""
+    """Lifts a body that rolls or tips over, so that none of it sinks into the ground."""
     sunk = max(places[name].lowest(points) for name, points in firm.items()) - GROUND
     for name, place in places.items():
         if sunk > 0 and name not in ("shadow", "under", "ground", "way"):
@@ -236,15 +243,16 @@ def keep_above(places, firm):
 
 
 def spun(places, pose):
-    """Turned about their own axis. Nobody is a sheet of paper: they keep three quarters of their width."""
+    """The places of parts that spin about the figure's own axis. They keep three quarters of their width, or the figure
+    would look like a sheet of paper."""
     x, flat = pose.get("x", 0), math.cos(math.radians(pose["spin"]))
     back = Place(x, 0, 0, 1 / math.copysign(0.74 + 0.26 * abs(flat), flat)).then(-x, 0)
     return {name: back.seen(place) for name, place in places.items()}
 
 
 def slung(before, places, name, spin):
-    """The near arm and the iron that hangs from its hand, as they go round one who spins: seen a little from above, close to him and
-    larger as they pass before him, then behind him."""
+    """The near arm and the iron thing that hangs from its hand, while the figure spins. They go round it, seen a little
+    from above: larger in front of it, smaller behind it."""
     cos, sin = math.cos(math.radians(spin)), math.sin(math.radians(spin))
 
     def turned(place, length):
@@ -256,11 +264,11 @@ def slung(before, places, name, spin):
         x, y, near = turned(before[part], length)
         long, size = math.hypot(x, y), before[part].scales()[1]
         turn, share = math.degrees(math.atan2(-x, y)), long / (length * size)
-        if part == name:  # keeps its shape, comes closer, and its chain is as short as before
+        if part == name:  # the thing keeps its shape and comes closer; its chain stays as short as before
             size *= 1 + 0.12 * near / length
             out[part] = Place(at[0] + x * (1 - 1 / share), at[1] + y * (1 - 1 / share) + before[part].y - before["thing"].y, turn, size, size)
         else:
-            if part == "hand":  # the shorter the arm looks, the straighter it is
+            if part == "hand":  # the shorter an arm looks, the straighter it is drawn
                 turn = upper[0] + math.remainder(turn - upper[0], 360) * min(max(upper[1] - 0.45, 0) / 0.55, 1)
             upper = turn, share
             out[part] = Place(*at, turn, math.copysign(size, cos), size * max(share, 0.45))
@@ -269,28 +277,31 @@ def slung(before, places, name, spin):
 
 
 def short(value, digits):
-    """A number as files have it: 2, not 2.0."""
+    """Rounds a number for the file, which has 2 instead of 2.0."""
     value = round(value, digits)
     return int(value) if value == int(value) else value
 
 
 class Setting:
-    """A place as a node has it: y up, and turned on from before, also past 180 degrees."""
+    """A place as the properties of a node: y points up, and the rotation goes on from `before`, also past 180 degrees.
+    """
 
     def __init__(self, place, before=0):
         turn, scales = place.turn(), place.scales()
-        if scales[1] < 0 and abs(math.remainder(turn - before, 360)) > 90:  # mirrored the other way
+        # the same place, mirrored about the other axis
+        if scales[1] < 0 and abs(math.remainder(turn - before, 360)) > 90:
             turn, scales = turn + 180, (-scales[0], -scales[1])
         turn += 360 * round((before - turn) / 360)
         self.pos, self.rotation = [short(place.x, 1), short(-place.y, 1)], [short(turn, 1)]
-        self.scale = [short(s, 3) if max(map(abs, scales)) > 0.03 else 0 for s in scales]  # or a speck would be left of it
+        # a scale near 0 would leave a speck
+        self.scale = [short(s, 3) if max(map(abs, scales)) > 0.03 else 0 for s in scales]
 
     def properties(self):
         return {key: value for key, value, plain in (("pos", self.pos, [0, 0]), ("rotation", self.rotation[0], 0), ("scale", self.scale, [1, 1])) if value != plain}
 
 
 def bone_lines(run, bones):
-    """For each bone its settings in its parent, frame by frame."""
+    """For each bone its Setting relative to its parent, frame by frame."""
     lines = {bone: [] for bone in bones}
     for places in run[:: FPS // 30]:
         for bone, parent in bones.items():

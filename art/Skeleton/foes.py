@@ -1,5 +1,5 @@
-"""What tells a foe from a friend, whatever it was before the mist took it: violet mist about its shoulders, eyes of pale
-light (`foe_face`), a little dusk on its colours."""
+"""Marks of a foe, whatever the figure was before the mist took it: violet mist about the shoulders, eyes of pale light
+(`foe_face`), a little dusk on its colours."""
 import re
 
 from auras import shoulders
@@ -9,7 +9,7 @@ from kit import *
 
 
 def dusk(match):
-    """Lamps and fires keep their colour."""
+    """Puts dusk on a colour, but not on those of lamps and fires."""
     r, g, b = channels(match[0])
     if match[0] == INK or max(r, g) >= 250 and max(r, g) - b >= 60:
         return match[0]
@@ -17,8 +17,8 @@ def dusk(match):
 
 
 def foe(head, face, chest, arm, moves, body=None, mist=(), kind="mist", **more):
-    """A person, or whatever else, in the mist; `mist` is where, if not at the ends of its shoulders, and `kind` which: "mist"
-    curls up, a "bank" lies low, "drips" run down, "flames" burn."""
+    """A person, or any other body, that the mist has taken. `mist`: its place, if not at the ends of the shoulders.
+    `kind`: "mist" curls up, a "bank" lies low, "drips" run down, "flames" burn."""
     body = body or Human()
     figure = person(head, face, chest, arm, moves, body=body, **more)
     for part in {part for layer in figure.layers if layer.name not in ("face", "shadow") for part in layer.parts.values() if part and not part.home}:
@@ -30,7 +30,7 @@ def foe(head, face, chest, arm, moves, body=None, mist=(), kind="mist", **more):
 
 
 def from_below(figure):
-    """Its near arm comes from under its shell, as the far one does."""
+    """Draws the near arm below the shell, from which the far one comes, too."""
     arm = next(layer for layer in figure.layers if layer.name == "arm")
     figure.layers.remove(arm)
     figure.layers.insert(next(i for i, layer in enumerate(figure.layers) if layer.name == "chest"), arm)
@@ -38,13 +38,13 @@ def from_below(figure):
 
 
 def forelegs(upper, lower, paw):
-    """Of a Beast, as `extras`. The near one lies on its chest."""
+    """The front legs of a Beast, as `extras`. The near one is drawn over the chest."""
     parts = dict(arm=drawn(upper), hand=drawn(lower), paw=drawn(paw))
     return [("leg2", Layer(name + "2", name + "2", part, tint=SHADE)) for name, part in parts.items()] + [("head", Layer(name, name, part)) for name, part in parts.items()]
 
 
 def leg_piece(color, long, thick, thin):
-    """Of a leg with many joints, hanging down."""
+    """One piece of a leg with many joints, hanging down."""
     return lambda p: p.body([(-thick / 2, -1), (0, -thick / 2), (thick / 2, -1), (thin / 2, long - 1), (0, long + thin / 2), (-thin / 2, long - 1)], color, line=1.9)
 
 

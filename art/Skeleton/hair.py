@@ -1,5 +1,4 @@
-"""Hair and what is worn on the head, in the frame of heads.py. A style is what lies behind the face and what falls over
-the forehead."""
+"""Hair and hats, in the coordinates of heads.py. A hairstyle has one part behind the face and one over the forehead."""
 from shapes import *
 
 BACKS = {
@@ -20,7 +19,7 @@ FRONTS = {
 
 
 def hair(back, front, color, shine=0.35):
-    """What lies behind the face, and what falls over it."""
+    """Two painters: one for the hair behind the face, one for the hair that falls over it."""
     def behind(p):
         p.body(BACKS[back], color, shade=0.35)
 
@@ -35,7 +34,7 @@ def hair(back, front, color, shine=0.35):
 
 
 def nape(color, high=42):
-    """Hair on the back of the head, up to what is worn there."""
+    """The hair on the back of the head, up to the hat; `high`: the height of the hat's edge."""
     def paint(p):
         p.flat((-31, -33, 0.3), (-14, -high), (14, -high), (33.5, -34, 0.3), (33, -18), (25, -5), (10, 1), (-7, 0), (-22, -8), (-30, -22), color=dark(color, 0.05))
         p.line((33.5, -34), (33, -18), (25, -5), (10, 1), (-7, 0), (-22, -8), (-30, -22), width=1.9)
@@ -132,7 +131,7 @@ def flower(x, y, color, size=7):
 
 
 def sparrow_mask(p):
-    """Pushed up onto the hair."""
+    """A mask, pushed up onto the hair."""
     p.body([(-16, -56), (-8, -74), (12, -80), (30, -70), (47, -63, 0.1), (31, -56), (12, -51), (-6, -50)], "#a8683a")
     p.body([(-4, -54), (2, -62), (16, -62), (24, -56), (10, -52)], "#f1dfb8", line=1.3)
     p.body([(28, -69, 0.3), (48, -62.6, 0.1), (30, -57, 0.3)], LAMP, line=1.7)
@@ -185,7 +184,7 @@ def captain_hat(color, trim=BRASS):
 
 
 def hood(color, lining):
-    """Deep, open towards the right."""
+    """A deep hood that is open towards the right."""
     back = [(4, -76, 0.4), (26, -69), (40, -50), (41, -28), (34, -8), (18, 2), (-14, 4), (-32, -2), (-42, -20), (-42, -44), (-28, -66)]
 
     def behind(p):
@@ -231,7 +230,7 @@ def cap_wing(color, long):
 
 
 def veil_hat(color, band):
-    """Against bees: the veil hangs all around."""
+    """The hat of a beekeeper: its veil hangs all around."""
     def behind(p):
         p.body([(-44, -44), (44, -42), (43, -6), (20, 4), (-18, 4), (-42, -6)], "#fff3d0", line=1.6, fill="#fff3d0", shade=0.1)
 

@@ -1,9 +1,9 @@
-"""Skulls and faces. All heads look to the right; the neck is (0, 0), the chin just above it, the crown at -60. What is
-worn or grows on them is in hair.py."""
+"""Skulls and faces. All heads look to the right; the neck is at (0, 0), the chin just above it, the crown at -60. Hair
+and hats are in hair.py."""
 from shapes import *
 
 FAIR, TAN, BROWN, PALE, ROSY = "#ffdab2", "#f2bd8c", "#c88c60", "#f4e6dc", "#ffcfae"
-NEAR, FAR, LEVEL = 1.5, 20.8, -21.5  # the eyes
+NEAR, FAR, LEVEL = 1.5, 20.8, -21.5  # x of the near and the far eye, y of both
 SKULLS = {
     "round": [(6, -57), (24, -51), (31, -34), (29.5, -18), (21, -6.5), (9, -1.5), (-6, -3), (-20, -12), (-27, -28), (-22, -48)],
     "long": [(6, -57), (23, -51), (29.5, -34), (28, -17), (20, -4), (10, 0.5), (-4, -2), (-18, -12), (-25, -28), (-21, -48)],
@@ -20,7 +20,7 @@ def skull(skin=FAIR, shape="round", ear=True):
     return paint
 
 
-# --- eyes: each draws one of them around its middle; `wide` is 1 for the near one
+# --- eyes: each function draws one eye around x, y; `wide` is 1 for the near one
 
 
 def big_eye(p, x, y, wide, iris, far):
@@ -41,7 +41,7 @@ def lid(p, x, y, far, width):
 
 
 def keen_eye(p, x, y, wide, iris, far):
-    """Under a straight lid."""
+    """An eye under a straight lid."""
     w = 4.9 * wide
     p.path(curve((x - w, y - 3.4, 0.2), (x + w, y - 4.4, 0.2), (x + w, y + 1), (x, y + 5.8), (x - w, y + 1)), fill=INK)
     p.oval(x + 0.3, y + 1, w * 0.66, 3.6, iris)
@@ -53,7 +53,7 @@ def keen_eye(p, x, y, wide, iris, far):
 
 
 def calm_eye(p, x, y, wide, iris, far):
-    """Half closed."""
+    """A half-closed eye."""
     w = 4.9 * wide
     p.path(curve((x - w, y - 0.6, 0.1), (x + w, y - 0.6, 0.1), (x + w * 0.8, y + 4), (x, y + 6), (x - w * 0.8, y + 4)), fill=INK)
     p.oval(x + 0.3, y + 2.2, w * 0.6, 2.6, iris)
@@ -67,7 +67,7 @@ def dot_eye(p, x, y, wide, iris, far):
 
 
 def merry_eye(p, x, y, wide, iris, far):
-    """Closed with a smile."""
+    """An eye that is closed with a smile."""
     p.line((x - 5 * wide, y + 2.6), (x, y - 2.2), (x + 5 * wide, y + 2.6), width=2.3)
 
 
@@ -84,7 +84,7 @@ def hurt_eye(p, x, y, wide, iris, far, color=INK):
 
 
 def lost_eye(p, x, y, wide, iris, far):
-    """Of one whom the mist has taken: it glows in there, on pale faces and on dark ones, and nobody looks out of it."""
+    """The eye of a figure that the mist has taken. It glows without a pupil, and shows on pale and on dark faces."""
     w, s = 5.2 * wide, -1 if far else 1
     p.path(curve((x - s * w, y - 0.4, 0.2), (x - s * w * 0.2, y - 5.4), (x + s * w, y - 4.4, 0.2), (x + s * w * 0.8, y + 3), (x, y + 5.6), (x - s * w * 0.8, y + 3.4)), fill="#4c2a92", stroke="#35206a", stroke_width=1.5)
     p.oval(x, y + 0.4, w * 0.62, 3.9, "#a86bff")
@@ -94,7 +94,7 @@ def lost_eye(p, x, y, wide, iris, far):
 
 
 def glaring_eye(p, x, y, wide, iris, far):
-    """The same of a boss, who looks at somebody: its lid falls towards the nose."""
+    """The lost eye of a boss, who stares at somebody: its lid slopes down towards the nose."""
     lost_eye(p, x, y, wide, iris, not far)
 
 
@@ -144,9 +144,10 @@ def yell(p):
 
 
 def face(eye=big_eye, iris="#b5561f", mouth=smile, brow="#5b3328", mood=0, blush=0.4, under=None, over=None, scale=0.9, brows=2.1, near=True, chin=0):
-    """The looks of a face; "lost" is how the mist leaves it. A `mouth` may know how it is `opened` and how it looks `hurt`, an eye how it looks `closed` and `hurt`. `mood` tilts the brows: above 0 stern, below 0 mild. `under` and `over` paint what stays,
-    such as a beard or glasses. Without `near`, hair hides that eye; a `chin` has the mouth
-    so much lower."""
+    """The states of a face; "lost" is a face that the mist has taken. The painter of a `mouth` may have the attributes
+    `opened` and `hurt`, that of an eye `closed` and `hurt`: the painters for these states. `mood` tilts the brows:
+    above 0 stern, below 0 mild. `under` and `over` paint what is the same in all states, such as a beard or glasses.
+    Without `near`, hair hides the near eye. `chin`: how much lower the mouth is."""
     def brow_lines(p, mood, lift=0):
         if brows:
             if near:
@@ -175,7 +176,7 @@ def face(eye=big_eye, iris="#b5561f", mouth=smile, brow="#5b3328", mood=0, blush
     taken = getattr(mouth, "lost", mouth if mouth is no_mouth or hasattr(mouth, "opened") else lost)
     looks = {"open": look(eye, mouth, mood), "closed": look(getattr(eye, "closed", closed_eye), mouth, mood),
             "hurt": look(getattr(eye, "hurt", hurt_eye), getattr(mouth, "hurt", getattr(mouth, "opened", cry)), -2), "shout": look(eye, getattr(mouth, "opened", yell), mood + 2.4, -0.6), "lost": look(lost_eye, taken, -3.4)}
-    looks["lost"].glaring = lambda: look(glaring_eye, taken, 3)  # only few are seen so
+    looks["lost"].glaring = lambda: look(glaring_eye, taken, 3)  # drawn on demand, because only bosses need it
     return looks
 
 
@@ -187,7 +188,7 @@ def button_eye(p, x, y, wide, iris, far):
 
 
 def loose_button(p, x, y, wide, iris, far):
-    """Hangs by a thread."""
+    """A button that hangs by a thread."""
     p.line((x - 2, y - 6), (x + 1, y - 3), (x, y + 3), width=1.6, color=CORAL)
     p.group(lambda p: button_eye(p, x, y + (4 if far else 7), wide * 0.9, iris, far), transform=f"rotate({num(-14 if far else 18)} {num(x)} {num(y - 6)})")
 
@@ -224,14 +225,14 @@ def soot(p):
 
 
 def moustache(color):
-    """Over a face it also hides what lies under tired eyes."""
+    """Painted over a face, it also hides the lines below tired eyes."""
     def paint(p):
         p.body([(13, -15), (20, -16.4), (27, -10, 0.2), (18, -9.4), (13, -11.4), (7, -9.2), (-2, -9.6, 0.2), (5, -16)], light(color, 0.4), line=1.6, shade=0.2)
     return paint
 
 
 def beard(color, long=20, lip=None):
-    """It covers the chin; the mouth is drawn over it, and over a moustache on the `lip`."""
+    """A beard that covers the chin. The mouth is drawn over it, and over the moustache `lip`."""
     def paint(p):
         p.body([(-19, -22, 0.3), (-14, -14), (-3, -13), (8, -14), (20, -14), (28, -22, 0.3), (29, -6), (22, 4), (14, long * 0.7), (9, long, 0.2), (2, long * 0.66), (-8, 5), (-18, -6)], color, line=1.8, shade=0.25)
         if lip:
@@ -258,7 +259,7 @@ def wheat(p):
 
 
 def chewing(mouth):
-    """An ear of wheat stays in it."""
+    """The same mouth with an ear of wheat in it."""
     return lambda p: (mouth(p), wheat(p))
 
 

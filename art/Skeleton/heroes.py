@@ -8,7 +8,7 @@ LUTE = dict(near=2, near2=62) | NECK
 
 
 def great(*given, **more):
-    """One of the greatest: golden light behind the head, however far he leans."""
+    """One of the greatest heroes: a person with golden light behind the head, however far that leans."""
     figure = person(*given, **more)
     glory = aura("glory", "head", (-1, figure.body.chest - 66, 0))
     glory.fades, glory.light, glory.tint = 7, True, "#c08a30"
@@ -402,7 +402,8 @@ def hero_29():
         moves=archer((LUNGES, STINGS), third=(STEPS, SENDS), fall=CALM, accents={"shot": HOPS, 4: HOPS_TWICE, 2: {-6.5: dict(spin=0), 0: dict(spin=360)}, 5: SPRINGS}, habit={10: dict(near=0, near2=0)} | by_turns(40, 6, dict(near=-118, near2=-40, lean=-7, nod=-8), dict(near=-84, near2=-10, lean=-2, nod=4),
               since=10) | {50: dict(near=-50, near2=0, far=0, lean=0, nod=0, x=0, y=0, foot_y=0, foot2_y=0, bee_x=0, bee_y=0, bee2_x=0, bee2_y=0)}
               | by_turns(34, 10, dict(near=-96, near2=-30, far=46, lean=13, nod=-9, x=7, y=3, foot_y=11), dict(near=-66, near2=-30, far=30, lean=-11, nod=9, x=-5, y=3, foot2_y=11), since=52)
-              | {59: dict(bee_x=44, bee_y=72), 68: dict(bee_x=98, bee_y=0, bee2_x=-94, bee2_y=0), 72: dict(bee_x=98, bee_y=0, bee2_x=-94, bee2_y=0), 80: dict(bee2_x=-44, bee2_y=46), 89: dict(near=0, near2=0, far=0, lean=0, nod=0, x=0, y=0, foot_y=0, foot2_y=0, bee_x=0, bee_y=0, bee2_x=0, bee2_y=0)}),  # shows them the way as bees do
+              # dances to show them the way, as bees do
+              | {59: dict(bee_x=44, bee_y=72), 68: dict(bee_x=98, bee_y=0, bee2_x=-94, bee2_y=0), 72: dict(bee_x=98, bee_y=0, bee2_x=-94, bee2_y=0), 80: dict(bee2_x=-44, bee2_y=46), 89: dict(near=0, near2=0, far=0, lean=0, nod=0, x=0, y=0, foot_y=0, foot2_y=0, bee_x=0, bee_y=0, bee2_x=0, bee2_y=0)}),
         hangs=[Hover("bee", bee, "chest", -48, -66, "all", bob=5, sent=(190, 0), leaves=(-50, -70), looks=True), Wings("wings", bee_wings, "bee", 0, -1, frames=4, closed=(1.25, 0.4)), Hover("bee2", bee, "chest", 46, -92, "all", bob=6, late=0.4, rounds=2, sent=(120, 40), leaves=(70, -60), looks=True), Wings("wings2", bee_wings, "bee2", 0, -1, frames=4, closed=(1.25, 0.4), late=1), Hover("bee3", bee, "chest", -40, -20, "all", bob=5, late=0.7, rounds=2, sent=(170, -40), leaves=(10, -110), looks=True), Wings("wings3", bee_wings, "bee3", 0, -1, frames=4, closed=(1.25, 0.4), late=2)])
 
 

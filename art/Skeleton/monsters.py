@@ -1,13 +1,14 @@
-"""The models that only monsters have."""
+"""The figures that only monsters have."""
 from foes import *
 
-LOW = dict(near=-18, near2=22, far=30, far2=26)  # without a thing in the hand
+LOW = dict(near=-18, near2=22, far=30, far2=26)  # the stance with empty hands
 
 
 def monster_201():
     """雾团子, a dumpling of fog that hardly keeps its shape."""
     puffs = {-11: dict(squash=0.74, near=-90, far=90), -8: dict(squash=0.8), -3: dict(squash=0.64, near=-104, far=104, y=-2), 0: dict(squash=1.28, y=22, air=1, near=-150, far=150, foot_t=30, foot2_t=-30), 3: dict(y=20, squash=1.16), 6: dict(squash=0.78, y=-3, air=0, near=-70, far=70, foot_t=0, foot2_t=0), 9: dict(squash=1.08), 12: dict(squash=0.97)}
-    flops = {-14: dict(lean=-18, near=-50), -10: dict(lean=20, x=4), -6.5: dict(lean=-28, x=-6, far=60), -2.5: dict(lean=-34, x=-10, squash=1.08, near=-130, far=130), 0: dict(lean=66, x=16, y=2, squash=0.94, near=-100, far=90), 2.5: dict(squash=1.04, lean=58), 5: dict(lean=64, squash=0.97), 9: dict(lean=-12, x=2, squash=1.05), 12: dict(lean=6, squash=0.97)}  # on its face
+    # flops: falls on its face
+    flops = {-14: dict(lean=-18, near=-50), -10: dict(lean=20, x=4), -6.5: dict(lean=-28, x=-6, far=60), -2.5: dict(lean=-34, x=-10, squash=1.08, near=-130, far=130), 0: dict(lean=66, x=16, y=2, squash=0.94, near=-100, far=90), 2.5: dict(squash=1.04, lean=58), 5: dict(lean=64, squash=0.97), 9: dict(lean=-12, x=2, squash=1.05), 12: dict(lean=6, squash=0.97)}
     return foe(
         None, foe_face(ROUND, frown, scale=1.1), [fog_body], stub("#dfe4f5"), boot=paw("#c9d0ea"), face_at=(0, -16, 0),
         body=Human(legs=12, shoulders=40, chest=38, wide=15, grow=1.12, half=48, middle=54), look_at=(0, -56, 0.74), mist=(58, 48, 1.1),
@@ -91,9 +92,11 @@ def monster_205():
              3: HELD | dict(y=25, near=60, tilt=-242, x=17), 8: HELD | dict(y=30, near=20, near2=40, tilt=-180, reach=1.1, x=8, lean=4), 12: dict(y=-3, air=0, foot_t=0, foot2_t=0, tilt=-90, reach=1)}
     seeds = lambda size: {f"seed{i}": size for i in range(3)}
     bats = {-8: dict(y=14, air=1, far=158, far2=0, tilt2=-46, near=-60, lean=-12, foot_t=28, foot2_t=38), -3: dict(y=36, far=172, tilt2=-66, lean=-24), 0: dict(y=-5, air=0, x=18, far=80, far2=0, tilt2=66, reach2=1.4, lean=25, near=-100, foot_t=0, foot2_t=0, foot2_x=24, foot_x=-14), 3: dict(tilt2=76, lean=27), 8: dict(far=66, tilt2=20, reach2=1, lean=6, near=-30, foot2_x=0, foot_x=0)}
+    # whirls: the way seeds whirl
     whirls = over(WHIRLS, {-14: dict(y=-8, squash=0.93, far=96), -10: HELD | dict(y=14, near=-60, near2=0), -1: HELD | dict(y=42, near=-96, lean=0), 0: HELD | dict(y=34, near=-104, lean=24, x=14, foot_t=50, foot2_t=60, foot_x=-12, foot2_x=-6), 4: HELD | dict(y=28, lean=28, x=16),
-              9: dict(y=-5, air=0, foot_t=0, foot2_t=0, foot_x=0, foot2_x=0, lean=4, far=84, x=2, near=-20)})  # as seeds do
-    sheds = over({-0.5: dict(puff=0), 0: dict(puff=-1), 7: dict(puff=-1), 8: dict(puff=-0.35), 12: dict(puff=0.14), 13.5: dict(puff=0)}, {-10: dict(lean=-8, nod=-8, y=2), -3: dict(lean=-22, nod=-22, x=-8, y=4, near=-60, far=96, squash=1.05) | seeds(0), 0: dict(lean=24, nod=22, x=14, y=-7, near=-84, far=104, far2=10, foot2_x=24, foot_x=-12, squash=0.95) | seeds(0.8), 3: dict(lean=28, nod=26) | seeds(1.1), 7: seeds(1.1), 8.5: dict(lean=4, nod=0, x=2, foot2_x=10, foot_x=-6) | seeds(0), 10: dict(squash=0.9, y=-6), 12: dict(squash=1.05, y=0)})  # all at one breath, and they grow again
+              9: dict(y=-5, air=0, foot_t=0, foot2_t=0, foot_x=0, foot2_x=0, lean=4, far=84, x=2, near=-20)})
+    # sheds: loses all seeds at one breath; they grow again
+    sheds = over({-0.5: dict(puff=0), 0: dict(puff=-1), 7: dict(puff=-1), 8: dict(puff=-0.35), 12: dict(puff=0.14), 13.5: dict(puff=0)}, {-10: dict(lean=-8, nod=-8, y=2), -3: dict(lean=-22, nod=-22, x=-8, y=4, near=-60, far=96, squash=1.05) | seeds(0), 0: dict(lean=24, nod=22, x=14, y=-7, near=-84, far=104, far2=10, foot2_x=24, foot_x=-12, squash=0.95) | seeds(0.8), 3: dict(lean=28, nod=26) | seeds(1.1), 7: seeds(1.1), 8.5: dict(lean=4, nod=0, x=2, foot2_x=10, foot_x=-6) | seeds(0), 10: dict(squash=0.9, y=-6), 12: dict(squash=1.05, y=0)})
     return foe(
         [bald_head], foe_face(KEEN, smirk), [tunic(green, 6, 18), band(LAMP, -9, 6)], sleeve(green),
         hand=forearm(green, "#c5dc8a", LEAF_DARK), leg=trouser(LEAF), boot=slipper(LEAF_DARK), thing=thorn_spear(), thing2=seed_parasol(1.3), nape=(), rear=dict(head=[bald_behind]),
@@ -129,7 +132,8 @@ def monster_207():
     hammers = {-9: dict(lean=-12, y=-4, far=140, far2=0, near=-140, near2=0, reach=1.2, reach2=1.4, flare=-0.3), -3: dict(lean=-18, y=12, air=1, far=160, near=-164), 0: dict(lean=22, x=22, y=-6, air=0, far=90, far2=0, near=-16, near2=0, reach=1, reach2=1.45, flare=0.45),
                3: dict(lean=24, far=88), 8: dict(lean=4, reach2=1.2, far=40, flare=0)}
     sits = {-9: dict(y=-7, near=-20, far=30, lean=5), -3: dict(y=66, air=1, near=-140, far=140, lean=-7, x=12), 0: dict(y=-8, air=0, x=30, near=-30, far=40, lean=2, roof_y=14, flare=0.3), 2.5: dict(roof_y=20, roof_t=-9, near=-60, far=70), 5: dict(roof_y=0, roof_t=0, flare=0), 7: dict(roof_y=5, near=-20, far=30), 9: dict(roof_y=0)}
-    hurls = {-9: dict(near=-150, near2=0, far=150, far2=0, reach=1.25, reach2=1.25, lean=-8, y=-5), -3: dict(lean=-18, x=-8, roof_x=0, roof_y=3), 0: dict(lean=20, x=12, near=-70, far=104, reach2=1.5, roof_x=64, roof_y=-4, roof_t=14, flare=0.5), 4: dict(roof_x=138, roof_y=4, roof_t=-12, lean=14, flare=0.6), 9.5: dict(roof_x=0, roof_y=16, roof_t=8, lean=-8, far=140, near=-120, reach=1, reach2=1), 11.5: dict(roof_y=0, roof_t=0, lean=4, flare=0)}  # its roof, which comes back
+    # hurls: throws its roof, which comes back
+    hurls = {-9: dict(near=-150, near2=0, far=150, far2=0, reach=1.25, reach2=1.25, lean=-8, y=-5), -3: dict(lean=-18, x=-8, roof_x=0, roof_y=3), 0: dict(lean=20, x=12, near=-70, far=104, reach2=1.5, roof_x=64, roof_y=-4, roof_t=14, flare=0.5), 4: dict(roof_x=138, roof_y=4, roof_t=-12, lean=14, flare=0.6), 9.5: dict(roof_x=0, roof_y=16, roof_t=8, lean=-8, far=140, near=-120, reach=1, reach2=1), 11.5: dict(roof_y=0, roof_t=0, lean=4, flare=0)}
     breaks = {6: dict(lean=9, y=3, roof_y=8, near=-60, far=80), 9: dict(lean=-8, y=0, roof_y=20, roof_x=-14, roof_t=-20), 13: dict(y=-13, lean=4, x=-8, near=-10, far=14, roof_x=-62, roof_y=-34, roof_t=-70, flare=-0.3, squash=0.94),
               15.5: dict(roof_y=-24, roof_t=-58, y=-11), 18: dict(roof_y=-37, roof_t=-72, y=-13), 21: dict(flare=-0.95), 24: dict(y=-13, lean=7, x=-8, near=-6, near2=0, far=10, far2=0, roof_x=-63, roof_y=-36, roof_t=-70, squash=0.95, flare=-0.95)}
     return foe(
@@ -147,7 +151,8 @@ def monster_208():
     drops = {6: dict(y=34, turn=-60, x=-12), 11: dict(y=0, turn=-345, lying=1, x=-20, squash=0.88, wings=1), 13.5: dict(y=11, turn=-372, squash=1.04), 17: dict(y=0, turn=-350, squash=0.94), 24: dict(y=0, turn=-352, lying=1, lean=0, x=-24, squash=1, wings=1)}
     spots = [(-44, -68), (-22, -98), (16, -108), (48, -86), (62, -46), (-58, -26), (36, 4)]
     small = lambda size: {f"fly{i}": size for i in range(len(spots))}
-    flashes = {-12: dict(y=-6, lean=12) | small(-0.3), -3: dict(y=-13, lean=18, squash=0.94, swell=0) | small(-0.55), 0: dict(y=20, lean=-26, swell=0.34, squash=1) | small(0.9), 2.5: dict(swell=0.1) | small(0.2), 5: dict(swell=0.26, y=24) | small(0.8), 9: dict(swell=0, lean=-4, y=6) | small(0.1)}  # all at once, and nobody leaves
+    # flashes: all flies flash at once, and none flies off
+    flashes = {-12: dict(y=-6, lean=12) | small(-0.3), -3: dict(y=-13, lean=18, squash=0.94, swell=0) | small(-0.55), 0: dict(y=20, lean=-26, swell=0.34, squash=1) | small(0.9), 2.5: dict(swell=0.1) | small(0.2), 5: dict(swell=0.26, y=24) | small(0.8), 9: dict(swell=0, lean=-4, y=6) | small(0.1)}
     wheels = {-9: dict(turn=0, y=-8, x=4), -5: dict(turn=-110, x=-16, y=14), -2: dict(turn=-270, x=-6, y=42), 0: dict(turn=-350, x=18, y=12, lean=16), 3: dict(turn=-330, x=22, y=2), 9: dict(turn=-360, x=4, lean=0)}
     return foe(
         None, foe_face(ROUND, small, scale=0.8), shining(firefly), None, face_at=(5, 0, 0), body=Rider(lift=22, legs=8, chest=10, half=27), look_at=(2, -62, 0.74),
@@ -168,7 +173,8 @@ def monster_209():
     pours = {-15: dict(lean=14, squash=0.94), -9: dict(lean=-24, y=8, near=-40, far=60, squash=1.04), -4: dict(lean=-34, y=16, air=1), -2: dict(lean=10, slop=0.1, y=16), 0: dict(lean=78, x=14, y=10, slop=1.5, near=-80, far=20),
              5: dict(lean=88, slop=1.7, y=7), 9: dict(lean=66, slop=0.9, y=3), 12: dict(lean=20, slop=0, y=0, air=0, x=4)}
     whirls = {-9: dict(spin=0, y=-5, squash=0.95, near=-60, far=60), -1: dict(spin=320, y=5, near=-80, far=80, lean=-4, slop=0.2), 0: dict(spin=360, lean=24, x=10, slop=1.2, near=-70, far=96, reach2=1.3), 3: dict(lean=28, slop=1.5, x=12), 7: dict(lean=10, slop=0.5, far=40, reach2=1), 10: dict(lean=-8, slop=0, x=0)}
-    bumps = {-9: dict(lean=18, x=-10, y=-5, near=-30, far=20), -3: dict(lean=28, x=-18, far=-10, slop=0), 0: dict(lean=-32, x=36, y=8, near=-110, far=120, slop=0.8, foot2_x=20, foot2_t=-30), 3: dict(lean=-36, x=34, slop=1.3, y=6), 8: dict(lean=8, x=8, y=0, slop=0, near=-20, far=30, foot2_x=0, foot2_t=0)}  # with its belly
+    # bumps: bumps the target with its belly
+    bumps = {-9: dict(lean=18, x=-10, y=-5, near=-30, far=20), -3: dict(lean=28, x=-18, far=-10, slop=0), 0: dict(lean=-32, x=36, y=8, near=-110, far=120, slop=0.8, foot2_x=20, foot2_t=-30), 3: dict(lean=-36, x=34, slop=1.3, y=6), 8: dict(lean=8, x=8, y=0, slop=0, near=-20, far=30, foot2_x=0, foot2_t=0)}
     spouts = {-9: dict(y=-7, squash=0.8, near=-20, far=24), -3: dict(y=-10, squash=0.5, lean=6, slop=0), 0: dict(y=44, air=1, squash=1.3, lean=-16, slop=1.6, near=-140, far=140, foot_t=20, foot2_t=-20), 3: dict(y=38, slop=2), 6.5: dict(y=-6, air=0, slop=0.6, squash=0.7, near=-60, far=60, lean=0, foot_t=0, foot2_t=0), 9: dict(slop=0, squash=1, y=0)}
     splits = also({"dead": dead(LOW, temper=HEAVY)}, dead={12: dict(wet=0), 15: dict(wet=0.7), 24: dict(wet=1.2)})["dead"]
     splits.looks = [*splits.looks, (13, "cracks", "on")]
@@ -226,7 +232,8 @@ def monster_212():
                 0: dict(y=10, squash=1.16, lean=-4, near=-104, near2=-92, far=104, far2=92, reach=1.35, reach2=1.35, air=1), 4: dict(y=-3, squash=0.96, air=0), 9: dict(squash=1, reach=1.1, reach2=1.1, y=0)}
     uppercuts = {-9: dict(far=30, far2=60, lean=13, y=-9, x=-6, near=-80), -3: dict(far=0, far2=80, lean=22, y=-13, x=-12, squash=0.9), 0: dict(far=156, far2=0, reach2=1.65, lean=-15, x=26, y=24, air=1, squash=1.08, near=-60, near2=-30, foot_t=40, foot2_t=20), 3: dict(far=166, y=22, lean=-18),
                  6: dict(y=-7, air=0, far=110, reach2=1, lean=6, squash=0.94, foot_t=0, foot2_t=0), 9: dict(squash=1, far=84, far2=60)}
-    hammers = {-9: dict(lean=-14, y=-5, near=-104, far=120, far2=30), -3: dict(lean=-25, x=-12, y=8, far=166, far2=0, reach2=1.3), -1: dict(far=140, reach2=1.6, lean=0), 0: dict(lean=30, x=18, y=-8, near=-110, near2=-30, far=106, far2=0, reach2=1.9, squash=0.9, foot2_x=24, foot_x=-10), 2: dict(far=94, squash=0.98), 4: dict(far=100, lean=32, reach2=1.8), 9: dict(lean=0, x=4, far=84, far2=50, reach2=1, squash=1, foot2_x=0, foot_x=0)}  # from above
+    # hammers: both fists come down from above
+    hammers = {-9: dict(lean=-14, y=-5, near=-104, far=120, far2=30), -3: dict(lean=-25, x=-12, y=8, far=166, far2=0, reach2=1.3), -1: dict(far=140, reach2=1.6, lean=0), 0: dict(lean=30, x=18, y=-8, near=-110, near2=-30, far=106, far2=0, reach2=1.9, squash=0.9, foot2_x=24, foot_x=-10), 2: dict(far=94, squash=0.98), 4: dict(far=100, lean=32, reach2=1.8), 9: dict(lean=0, x=4, far=84, far2=50, reach2=1, squash=1, foot2_x=0, foot_x=0)}
     return foe(
         None, foe_face(KEEN, grin, "#2c5a22", 3, 3, scale=0.92), [cactus_body, browband, flower(-22, -80, "#f7b0d0", 8)],
         sleeve(green), hand=gauntlet(green, CORAL), boot=paw(green), face_at=(-3, -28, 0), body=Human(legs=16, shoulders=31, chest=48, wide=12),
@@ -245,8 +252,9 @@ def monster_213():
              0: dict(y=-16, lean=4, x=8, near=-82, far=82, reach=1.25, reach2=1.3, squash=0.82, foot2_y=0, foot2_x=8), 2.5: dict(y=-6, squash=1.05, near=-92, far=92), 5: dict(y=-14, squash=0.92, near=-84, far=84), 7.5: dict(y=-8, near=-110, far=110, reach=1.1, reach2=1.1, x=4), 10.5: dict(squash=1)}
     pinches = {-9: dict(far=168, near=-150, lean=-10, x=-8, y=-4), -3: dict(far=176, reach2=1.1, lean=-15, x=-12), 0: dict(far=112, reach2=1.5, lean=14, x=20, near=-130, y=-3), 3: dict(far=108, reach2=1.4, lean=14), 8: dict(far=130, reach2=1, lean=0, x=0)}
     scoops = {-9: dict(far=100, near=-120, lean=6, y=-10, x=-8, reach2=1.25), -3: dict(far=98, reach2=1.4, lean=9, x=-14, y=-12, squash=0.94), 0: dict(far=150, reach2=1.6, lean=-20, x=26, y=13, near=-96, squash=1.06), 3: dict(far=158, reach2=1.5, lean=-22, y=11), 8: dict(far=140, reach2=1, lean=0, x=0, y=0, squash=1)}
+    # pops: jumps out of its shell
     pops = {-10: dict(y=-13, near=-164, far=164, squash=0.95), -6: dict(y=-17, near=-170, far=170, reach=0.85, reach2=0.85, squash=0.88), -4: dict(y=-15, x=3), -2: dict(y=-18, x=-3, near=-170, far=170, reach=0.85, reach2=0.85), 0: dict(y=34, air=1, x=0, near=-98, far=98, reach=1.35, reach2=1.35, squash=1.08), 3: dict(y=28, near=-106, far=106),
-            6: dict(y=-11, air=0, near=-128, far=128, reach=1, reach2=1, squash=0.9), 9: dict(y=0, squash=1.03), 12: dict(squash=0.98)}  # out of its shell
+            6: dict(y=-11, air=0, near=-128, far=128, reach=1, reach2=1, squash=0.9), 9: dict(y=0, squash=1.03), 12: dict(squash=0.98)}
     sags = {6: dict(y=16, near=-170, far=170, squash=1.05), 10: dict(y=-18, near=-110, far=110, squash=0.8, foot_x=-20, foot2_x=20), 13: dict(y=-11, squash=1, near=-120, far=118), 17: dict(y=-19, squash=0.84, near=-84, far=84),
             24: dict(y=-18, x=-8, lean=-4, squash=0.84, near=-74, far=78, foot_x=-30, foot2_x=30)}
     body = Crawler([(-40, -78), (40, 78), (-30, -62), (30, 62), (-20, -44), (20, 44)], (24, 32), joints=((38, -20), (-38, -20)), legs=14, half=62)
@@ -265,7 +273,8 @@ def monster_214():
     fur, sly = "#e39a4f", dict(near=-46, near2=14, tilt=-112, far=40, far2=50, lean=5)
     kicks = {-9: dict(lean=14, y=-7, x=-4, near=-60, tail=-20), -3: dict(lean=20, y=-11, x=-8, foot2_x=-12, foot2_y=5, foot2_t=30, far=-20), 0: dict(lean=-27, x=8, y=3, foot2_x=46, foot2_y=36, foot2_t=-70, near=-96, near2=0, far=-56, far2=20, tail=50), 3: dict(lean=-31, foot2_y=40, y=4), 8: dict(lean=8, x=2, y=-4, foot2_x=12, foot2_y=0, foot2_t=0, near=-60, far=40, tail=0)}  # sand into their eyes
     FLAT = {17: dict(turn=76, y=-6), 19.5: dict(turn=80, y=-2), 24: dict(turn=76, y=-7, near=20, near2=0, tilt=-164, far=150, far2=0, foot_t=30, foot2_t=30)}
-    sweeps = over(WHIRLS, {-14: dict(y=-8, lean=12, near=-70, tail=-10), -9.5: dict(y=-13, lean=20, foot2_x=26, foot_x=-12, near=-90, near2=0, tail=40), -1: dict(y=-15, far=100, far2=0), 0: dict(y=-13, lean=-14, x=10, near=-100, tilt=-80, far=104, far2=0, reach2=1.2, foot2_x=44, foot_x=-18, tail=60), 4: dict(lean=-18, foot2_x=42), 9: dict(y=-3, lean=6, x=2, foot2_x=12, foot_x=-6, far=40, reach2=1, tail=0)})  # low about himself
+    # sweeps: spins low above the ground
+    sweeps = over(WHIRLS, {-14: dict(y=-8, lean=12, near=-70, tail=-10), -9.5: dict(y=-13, lean=20, foot2_x=26, foot_x=-12, near=-90, near2=0, tail=40), -1: dict(y=-15, far=100, far2=0), 0: dict(y=-13, lean=-14, x=10, near=-100, tilt=-80, far=104, far2=0, reach2=1.2, foot2_x=44, foot_x=-18, tail=60), 4: dict(lean=-18, foot2_x=42), 9: dict(y=-3, lean=6, x=2, foot2_x=12, foot_x=-6, far=40, reach2=1, tail=0)})
     return foe(
         [fox_head], foe_face(KEEN, smirk), [vest("#6b4a8a", "#f2d7a0"), scarf(CORAL)], sleeve("#f2d7a0"),
         hand=forearm("#f2d7a0", "#5b3820", CORAL), leg=trouser("#6b4a8a"), boot=boot("#5b3820"), thing=saber(), nape=(), rear=dict(head=[fox_behind], chest=[tunic("#6b4a8a", 4, 16), scarf(CORAL)]), body=Human(legs=26, grow=0.9),
@@ -299,11 +308,13 @@ def monster_215():
 
 def monster_216():
     """锈锚傀儡, from the bottom of the harbour."""
-    ring = lambda turn, x: dict(turn=turn, x=x - 86 * math.sin(math.radians(turn)), y=86 * (1 - math.cos(math.radians(turn))) / STONY.jump, air=1)  # he swings about it, as a pendulum
+    # ring: swings about the ring of the anchor, like a pendulum
+    ring = lambda turn, x: dict(turn=turn, x=x - 86 * math.sin(math.radians(turn)), y=86 * (1 - math.cos(math.radians(turn))) / STONY.jump, air=1)
     swings = {-9: ring(10, 0) | dict(near=-30, far=10), -6: ring(22, 4), -3: ring(27, 8) | dict(near=-50, far=-30), -1.8: ring(8, 12), -0.9: ring(-26, 16), 0: ring(-64, 20) | dict(near=24, far=-40), 2.5: ring(-69, 20) | dict(near=20), 4.5: ring(-36, 16), 6.5: ring(4, 10), 8: ring(12, 6) | dict(near=-10), 10: ring(0, 2)}
     drops = {-11: dict(turn=14, y=-4, squash=0.97), -6: dict(turn=-20, y=60, near=-150, far=150, air=1), -2: dict(turn=-8, y=66, x=10, near=-160, far=160), 0: dict(turn=0, y=-12, x=30, air=0, near=-40, far=40, squash=0.94), 2: dict(turn=5, y=-9), 4: dict(turn=-4, y=-11), 7: dict(turn=0, y=0)}
     flails = {-9: dict(turn=-8, x=-6, far=-30, far2=0, near=-20, lean=-4), -3: dict(turn=-15, x=-14, far=-66, near=30, reach2=1.1), 0: dict(turn=12, x=14, far=90, far2=0, reach2=1.8, near=-60, lean=6), 2.5: dict(reach2=2, far=86), 6: dict(reach2=1.6, far=80, turn=8), 10: dict(reach2=1, far=30, turn=-3, x=0, near=-10)}  # a fist on its chain
-    topples = {-14: dict(turn=-14, near=-30, far=20), -10: dict(turn=16, x=4), -5.5: dict(turn=-24, x=-8, near=-60, far=60), -2: dict(turn=-27, x=-10), 0: dict(turn=62, x=24, y=4, near=-120, far=100), 2.5: dict(turn=55), 5: dict(turn=61), 10: dict(turn=-9, x=2, y=0, near=-20, far=20), 13: dict(turn=4)}  # like a tree
+    # topples: falls on the target like a tree
+    topples = {-14: dict(turn=-14, near=-30, far=20), -10: dict(turn=16, x=4), -5.5: dict(turn=-24, x=-8, near=-60, far=60), -2: dict(turn=-27, x=-10), 0: dict(turn=62, x=24, y=4, near=-120, far=100), 2.5: dict(turn=55), 5: dict(turn=61), 10: dict(turn=-9, x=2, y=0, near=-20, far=20), 13: dict(turn=4)}
     crashes = {6: dict(turn=12, near=-70, far=80), 9: dict(turn=4, near=-90, far=110), 14: dict(turn=-102, x=-14, y=20, near=-30, far=60, lying=1, air=1), 16: dict(turn=-90, y=27), 18.5: dict(turn=-101, y=20), 24: dict(turn=-100, x=-14, lean=0, y=20, lying=1, air=1, near=-20, near2=0, far=40, far2=0)}
     return foe(
         None, foe_face(KEEN, flat, brows=3, mood=3, scale=0.8), [anchor_body], chain_arm, hand=rock_fist, boot=rock_leg,
@@ -383,7 +394,8 @@ def monster_220():
     thaws = {6: dict(y=16, air=1, squash=1.08, lean=-12, x=-8, near=-100, far=120, far2=0, lost=0, melts=0), 11: dict(y=0, air=0, lean=0, squash=0.94, near=-70, near2=0, far=90, lost=1, melts=0.3, nod=-8), 14: dict(squash=1, melts=0.24, nod=6, wet=0),
              24: dict(melts=1, wet=1.5, lost=1, nod=24, lean=0, y=0, air=0, x=-8, near=-62, near2=-10, far=70, far2=10, squash=1)}
     rings = {-9: dict(near=-90, near2=0, tilt=-70, lean=-14, x=-6, far=70, far2=0), -3: dict(near=-104, tilt=-80, lean=-20, squash=1.06), -2.2: dict(y=20, air=1), -1.6: dict(near=0, near2=40, tilt=-104, reach=0.9), -1: dict(y=18), -0.8: dict(near=50, near2=60, tilt=-170), 0: dict(y=-3, air=0, near=82, near2=0, tilt=-286, reach=1.5, lean=18, x=14, squash=0.9, far=-30), 2: dict(tilt=-266, near=84), 4: dict(tilt=-322), 6: dict(tilt=-276, lean=10), 10: dict(near=20, near2=100, tilt=-200, reach=1, x=0, squash=1), 12.5: dict(near=-30, near2=60, tilt=-110)}
-    pecks = {-9: dict(lean=-10, nod=-6, near=-84, y=-4), -3: dict(lean=-26, nod=-10, x=-12, y=3, near=-96, near2=0, tilt=-40, far=70), 0: dict(lean=46, nod=-19, x=36, y=-5, near=-118, near2=0, tilt=-76, far=-70, far2=0, squash=0.95, foot_x=-16, foot2_x=26), 2: dict(lean=34, x=26), 4.5: dict(lean=44, x=33), 8: dict(lean=4, nod=0, x=6, near=-76, far=20, foot_x=0, foot2_x=0, squash=1)}  # with his carrot
+    # pecks: pecks with the carrot that is his nose
+    pecks = {-9: dict(lean=-10, nod=-6, near=-84, y=-4), -3: dict(lean=-26, nod=-10, x=-12, y=3, near=-96, near2=0, tilt=-40, far=70), 0: dict(lean=46, nod=-19, x=36, y=-5, near=-118, near2=0, tilt=-76, far=-70, far2=0, squash=0.95, foot_x=-16, foot2_x=26), 2: dict(lean=34, x=26), 4.5: dict(lean=44, x=33), 8: dict(lean=4, nod=0, x=6, near=-76, far=20, foot_x=0, foot2_x=0, squash=1)}
     throws = {-9: dict(far=-40, far2=0, lean=-8, near=-88, x=-4, tilt=-30), -3: dict(far=-96, reach2=1.15, lean=-17, x=-10, near=-70), 0: dict(far=104, far2=0, reach2=1.65, lean=19, x=16, near=-116, near2=0, tilt=-60, squash=0.94), 3: dict(far=130, reach2=1.5, lean=22), 8: dict(far=60, reach2=1, lean=0, x=2, near=-76, squash=1)}
     return foe(
         [snow_head, pillbox("#b5433a")], foe_face(ROUND, smile, over=carrot, chin=4.4), [snow_chest], sleeve("#b5433a"),
@@ -402,9 +414,10 @@ def monster_221():
     stiff = dict(foot_x=0, foot2_x=0, lean=0, y=0)
     counts = {-9: stiff | dict(near=-100, near2=0, tilt=340, far=0), -6: stiff | dict(near=-132, near2=0, tilt=354, reach=1.1, foot2_x=20, foot2_y=20, foot2_t=-30, far=-40), -1: dict(near=-136, tilt=356, foot2_x=30, foot2_y=26, foot2_t=-34, lean=-8),
               0: dict(near=-272, near2=0, tilt=436, reach=1.35, foot2_x=36, foot2_y=0, foot2_t=0, foot_x=-10, lean=12, x=18, far=-50), 3: dict(near=-272, tilt=436, lean=12), 8: dict(near=-280, tilt=374, reach=1.45)}
+    # whirls: spins once and cuts twice
     whirls = over({-10: stiff | dict(near=-92, near2=0, tilt=272, far=88, far2=0, reach=1.15, reach2=1.15, y=3, x=0), -1: dict(near=-92, tilt=272, far=90, reach=1.15, reach2=1.15, y=3, x=4), 0: stiff | dict(near=88, tilt=88, reach=1.35, far=-84, x=18, lean=10), 1: dict(near=90, tilt=70), 2.8: dict(near=88, tilt=28, reach=1.4, far=60, lean=-4, x=18), 4.5: dict(near=82, tilt=98, reach=1.45, far=-84, x=30, lean=16),
                    7: dict(near=76, tilt=104), 10: dict(near=78, tilt=15, reach=1.45, far=0, lean=0)},
-                   {-10: dict(spin=0), -8: dict(spin=38), -2: dict(spin=318), -0.3: dict(spin=360)})  # once about himself, and two cuts
+                   {-10: dict(spin=0), -8: dict(spin=38), -2: dict(spin=318), -0.3: dict(spin=360)})
     once = {frame: pose for frame, pose in whirls.items() if frame < 1} | {3: dict(near=94, tilt=92, lean=13, x=21), 8: dict(near=86, tilt=64, far=-40), 12: dict(near=80, tilt=16, far=0)}
     bows = {-9: stiff | dict(near=-40, far=-20), -3: stiff | dict(lean=-14, nod=-8, near=-50, near2=0, tilt=240, far=-60, far2=0), -2: dict(lean=20, nod=16), 0: stiff | dict(lean=56, nod=46, x=6, near=0, tilt=230, far=-20, y=-3), 3: dict(lean=40, nod=28, x=-14), 6: dict(lean=50, nod=38, x=-8), 9: dict(lean=24, nod=18, near=0, tilt=200), 12: dict(lean=0, nod=0, x=0, near=50, tilt=110, far=0)}  # there is a gun in his hat
     near_up, far_up = dict(foot_y=20, foot_x=10, foot_t=-20, foot2_y=0, foot2_x=0, foot2_t=0, far=60), dict(foot2_y=20, foot2_x=10, foot2_t=-20, foot_y=0, foot_x=0, foot_t=0, far=-50)
@@ -427,7 +440,8 @@ def monster_222():
     burst = {-14: dict(y=-8, squash=0.9), -9: dict(turn=0, y=12), -2: dict(turn=700, y=26, swell=0.1), 0: dict(turn=720, y=0, swell=0.42, squash=1), 3: dict(swell=0.3), 8: dict(swell=0, turn=720, y=9), 11: dict(y=-4, squash=0.95), 13: dict(squash=1.02)}
     skims = {-9: dict(squash=0.92, y=-5, x=-6), -3.5: dict(squash=0.5, y=18, x=-20, lean=-8), 0: dict(squash=0.4, x=46, y=8, lean=8), 2.5: dict(squash=1.16, x=30, lean=-12, y=10), 5: dict(squash=0.92, x=26, lean=4), 9: dict(squash=1.04, x=4, y=14), 13: dict(squash=0.94, y=0)}  # flat as a stone on water
     flips = {-9: dict(spin=0, y=-8, squash=0.93), -7: dict(spin=70), -3: dict(y=40, squash=1.05), 0: dict(spin=410, y=14, lean=10, x=10), 5: dict(spin=660, y=6, lean=14), 8: dict(spin=720, y=0, lean=0, x=0), 10.5: dict(y=6), 13: dict(y=-2)}  # as a coin is tossed
-    settles = {6: dict(y=40, turn=-160, x=-14), 12: dict(y=0, turn=-374, lying=1, squash=0.86), 14.5: dict(y=8, turn=-350, squash=0.75), 17: dict(y=0, turn=-366, squash=0.52), 19.5: dict(turn=-356, squash=0.68), 22: dict(squash=0.5), 24: dict(y=0, turn=-360, x=-20, lean=0, lying=1, squash=0.55)}  # like a coin
+    # settles: comes to rest like a coin
+    settles = {6: dict(y=40, turn=-160, x=-14), 12: dict(y=0, turn=-374, lying=1, squash=0.86), 14.5: dict(y=8, turn=-350, squash=0.75), 17: dict(y=0, turn=-366, squash=0.52), 19.5: dict(turn=-356, squash=0.68), 22: dict(squash=0.5), 24: dict(y=0, turn=-360, x=-20, lean=0, lying=1, squash=0.55)}
     return foe(
         None, foe_face(ROUND, small, scale=0.94), shining(star_body), None, face_at=(-8, 0, 0),
         body=Rider(lift=12, legs=36, chest=30, grow=0.86, half=50), nape=(), look_at=(0, -70, 0.76), mist=(44, 24),

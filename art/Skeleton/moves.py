@@ -1,5 +1,6 @@
-"""How people move. All times are frames of 30 a second. The battle counts on BLOW: the frame on which an attack lands or
-its shot leaves. Who strikes beside the target leaves its place 6 frames before and goes back 6 frames after the last blow."""
+"""The moves of figures. Times are frames, 30 a second. The battle relies on BLOW: for each attack, the frame at which
+it lands or its shot leaves. A fighter who strikes beside the target sets off 6 frames before the first blow and goes
+back 6 frames after the last one."""
 import math
 
 from bodies import REST
@@ -9,20 +10,21 @@ from rig import flow
 
 BLOW = {1: 12, 2: 15, 3: 18, 4: 15, 5: 30, 6: 24, 7: 30}
 WAY = 6
-GAP = 4.5  # between the blows of one attack
+GAP = 4.5  # frames between the blows of one attack
 
 
 class Temper:
-    """How somebody is, which all of his movements show: frames of one breath, how many of them he waits, how much the chest moves, how far he rises on
-    his toes and sways, frames of a round of steps, how high he jumps, how far a blow throws him, how soft he is, and what his body adds to a shot that
-    is a skill."""
+    """The temper of a figure, which all of its moves show: the frames of one breath, the number of breaths in the idle
+    move, how much the chest moves, how far the figure rises on its toes and sways, the frames of a round of steps,
+    factors for the height of jumps, for how far a blow throws it and for how soft it is, and the accent for the shot of
+    a skill."""
 
     def __init__(self, breath, breaths, heave, toes, sway, step, jump, thrown, soft, skill=None):
         self.breath, self.waits, self.heave, self.toes, self.sway = breath, round(breath * breaths), heave, toes, sway
         self.step, self.jump, self.thrown, self.soft, self.skill = step, jump, thrown, soft, skill
 
     def felt(self, move):
-        """The same movement by somebody of this temper."""
+        """The same move with the jumps and the softness of this temper."""
         def pose(t):
             p = move.pose(t)
             return p | {"y": p["y"] * (self.jump if p["y"] > 0 else 1), "squash": 1 + (p["squash"] - 1) * self.soft}
@@ -36,16 +38,18 @@ SOFT = Temper(58, 2, 0.045, 1, 2, 9, 1.1, 1, 1.6, AFTER_A_HOP)
 
 
 def keyed(stance, keys, length, shake=()):
-    """A pose that runs smoothly through keys {frame: controls}, from the stance and back to it. Controls that a key does
-    not name run on. An arm that went over the top comes home by going on, not by turning back, and what it holds below the
-    body, not before the face. `shake`: from one frame to another he trembles more and more."""
+    """Returns the poses between keys {frame: controls}, as a function of the frame. They run smoothly from the stance
+    through the keys and back to it; a control that a key does not name goes on to the next key that does. An arm that
+    has gone over the top returns by going on round, and what it holds returns below the body, not across the face.
+    `shake`: the figure trembles more and more from the first of these frames to the second."""
     rest, lines = {**REST, **stance}, {}
-    busy = {"hold"} if "tilt2" in stance else set()  # the far hand has a thing of its own
+    busy = {"hold"} if "tilt2" in stance else set()  # the far hand holds a thing of its own
     for name in {name for controls in keys.values() for name in controls} - busy:
         line = {frame: controls[name] for frame, controls in keys.items() if name in controls}
         on = line[max(line)] - rest.get(name, 0)
         rounds = round(on / 360) if name in ("near", "far", "turn", "spin", "bank") else (math.ceil((on - 45) / 360) if on > 45 else round(on / 360) if on < -330 else 0) if name == "tilt" else 0
-        if name == "air" and not any("lying" in controls for controls in keys.values()):  # feet leave the ground at once
+        # feet leave the ground within two frames
+        if name == "air" and not any("lying" in controls for controls in keys.values()):
             times = sorted({0, length, *line})
             line |= {after - 2: line.get(before, 0) for before, after in zip(times, times[1:]) if after - before > 3}
         lines[name] = sorted(({0: rest.get(name, 0), length: rest.get(name, 0) + 360 * rounds} | line).items())
@@ -64,7 +68,7 @@ def wave(t, length, late=0.0):
 
 
 def also(moves, **more):
-    """Moves with what else goes on in some of them: {frame: what to add to the controls}, as in a habit."""
+    """The moves with additions to some of them: {frame: what to add to the controls}, as in a habit."""
     def joined(move, keys):
         names = dict.fromkeys(name for controls in keys.values() for name in controls)
         lines = {name: sorted((frame, controls[name]) for frame, controls in keys.items() if name in controls) for name in names}
@@ -78,32 +82,35 @@ def also(moves, **more):
 
 
 def changing(moves, name, looks):
-    """Moves in one of which something looks otherwise from a frame on: (frame, layer, state)."""
+    """The moves, in one of which layers change: (frame, layer, state), from that frame on."""
     move = moves[name]
     return moves | {name: Move(move.length, move.pose, sorted([*move.looks, *looks]), move.events, move.loop)}
 
 
 def before_him(moves, **spans):
-    """Moves in which what the near hand holds behind the body is before it from one frame to another."""
+    """The moves for a thing that the near hand holds behind the body. In these spans, (first frame, last frame), it is
+    in front."""
     for name, (since, until) in spans.items():
         moves = changing(moves, name, [(frame, layer, state) for frame, state in ((since, "before"), (until, "")) for layer in ("thing", "thing_before")])
     return moves
 
 
 def arms_first(moves, frames=2.5):
-    """The body follows what the hands hold."""
+    """The moves, with a body that follows the hands a little late in all attacks."""
     late = lambda move: move.posed(lambda t: move.pose(t) | {part: move.pose(max(t - frames, 0))[part] for part in ("lean", "nod", "x")})
     return {name: late(move) if name.startswith("atk") else move for name, move in moves.items()}
 
 
 def by_turns(length, count, *poses, since=0):
-    """For a habit: so many poses by turns, evenly from a frame on. What one of them doesn't name is as ever."""
+    """Keys for a habit: the poses take turns, `count` - 1 times, evenly over `length` frames from `since` on. Controls
+    that a pose does not name are as usual."""
     names = dict.fromkeys(name for pose in poses for name in pose)
     return {since + length * i / count: {name: poses[(i - 1) % len(poses)].get(name, 0) for name in names} for i in range(1, count)}
 
 
 def idle(stance, temper=LIGHT, habit=None):
-    """Some breaths, and what only he does meanwhile: {frame: what to add to the controls, and the look of his face}."""
+    """The move of a waiting figure: some breaths, and its own `habit`, {frame: what to add to the controls, and the
+    state of the face}."""
     p, length, habit = {**REST, **stance}, temper.waits, habit or {}
     names = {name for controls in habit.values() for name in controls} - {"face"}
     lines = {name: sorted(({0: 0, length: 0} | {frame: controls[name] for frame, controls in habit.items() if name in controls}).items()) for name in names}
@@ -122,19 +129,20 @@ def idle(stance, temper=LIGHT, habit=None):
     return Move(length, pose, looks or [look for at in blinks for look in ((at, "face", "closed"), (at + 3, "face", "open"))], loop=True)
 
 
-PACE = 21.15  # a foot on the ground goes back so far in a frame; the battle sets the pace by it
+PACE = 21.15  # how far a foot on the ground goes back in a frame; the battle moves runners at this speed
 
 
 def plumb(moves):
-    """While he waits, what hangs from his near hand hangs straight down, however he leans."""
+    """The moves, with what hangs from the near hand hanging straight down while the figure waits, however it leans."""
     move = moves["idle"]
     return moves | {"idle": move.posed(lambda t: move.pose(t) | {"tilt": move.pose(t)["tilt"] - move.pose(t)["lean"]})}
 
 
 def run(stance, temper=LIGHT, ground=0.26, length=None, high=1.0):
-    """A quick run. A foot is on the ground for a share of each round. Who is soft hops with both feet. `high`: how high it goes, a share."""
+    """A quick run. `ground`: the share of a round of steps in which a foot is on the ground. SOFT figures hop with both
+    feet. `high`: a factor for the height of the steps."""
     p, length, hops = {**REST, **stance}, length or temper.step, temper is SOFT
-    held = p["near"] < -25  # beside the head: it must not swing before the face
+    held = p["near"] < -25  # a hand beside the head must not swing across the face
     swing, arm, elbow = (12, p["near"], p["near2"]) if held else (42, p["near"] * 0.4, p["near2"] / 2 + 45)
     reach = PACE * ground * length
 
@@ -160,14 +168,15 @@ def run(stance, temper=LIGHT, ground=0.26, length=None, high=1.0):
 
 
 def glide(stance, length=24):
-    """Forward without a step: leaning into the wind."""
+    """Glides forward without a step, leaning into the wind."""
     p = {**REST, **stance}
     return Move(length, lambda t: {**p, "wind": 380, "lean": p["lean"] + 15 + 2 * wave(t, length), "nod": p["nod"] - 4,
                                    "y": 2 + 2.5 * wave(t, length, 0.2), "far": p["far"] + 8, "near": p["near"] - 25}, loop=True)
 
 
 def surf(stance, length=24, **beats):
-    """On what floats: it pitches, and who stands on it keeps his balance. `beats`: how far something beats to and fro, twice as fast."""
+    """Rides on something that floats and pitches, and keeps its balance. `beats`: controls that swing so far to and
+    fro, twice as fast."""
     forward = glide(stance, length)
 
     def pose(t):
@@ -179,7 +188,7 @@ def surf(stance, length=24, **beats):
 
 
 def skate(stance, length=26):
-    """On one foot, then on the other one, which was pushing off behind him."""
+    """Skates on one foot, then on the other, each of which pushes off behind."""
     forward = glide(stance, length)
 
     def pose(t):
@@ -194,13 +203,14 @@ def skate(stance, length=26):
 
 
 def swim(stance):
-    """The tail drives it."""
+    """Swims, driven by the tail."""
     forward = glide(stance)
     return Move(24, lambda t: forward.pose(t) | {"tail": 64 * wave(t, 24), "lean": 4 + 7 * wave(t, 24, 0.3)}, loop=True)
 
 
 def hit(stance, thrown=1.0):
-    """Thrown back at once: the battle freezes the figure after a thirtieth of a second. What he holds keeps off his face."""
+    """The figure is thrown back at once, because the battle freezes it after a thirtieth of a second. What it holds
+    stays clear of the face."""
     p = {**REST, **stance}
     arm, across = p["near"], 24 * (40 < p["tilt"] < 100)
     keys = {1: dict(lean=-20 * thrown, nod=-12, x=-5 * thrown, y=-3, near=arm - 34, tilt=p["tilt"] + across, far=70, far2=30, wind=-160, squash=0.94, foot_t=-8 * thrown),
@@ -209,7 +219,7 @@ def hit(stance, thrown=1.0):
 
 
 def stunned(stance, length=40):
-    """Hardly on his feet: head and body follow the stars that go round above him."""
+    """Hardly stands: head and body follow the stars that circle above."""
     p = {**REST, **stance}
 
     def pose(t):
@@ -222,8 +232,9 @@ def stunned(stance, length=40):
 
 
 def dead(stance, fall=-90, temper=None, own=None):
-    """Down on his back, turned by `fall`, while what hovered about him leaves: thrown in a somersault who is light, like a tree
-    who is heavy, first on his knees who is calm; all others fly a little and bounce. What he held falls beside his legs. `own`: what only he does."""
+    """The fall onto the back, turned by `fall`, while things that hover leave. LIGHT figures somersault, HEAVY ones
+    fall like a tree, CALM ones sink to their knees first; all others are thrown a little and bounce. What the hands
+    held falls beside the legs. `own`: keys that only this figure has."""
     p = {**REST, **stance}
     falls = [{name: p[name] + (end - p[name]) * share for name, end in (("tilt", 186 if p["tilt"] > 20 else -174), ("tilt2", 202))} for share in (0.8, 1, 1)]
     struck = dict(lean=-18, x=-4, y=2, near=p["near"] - 20, far=95, far2=10, turn=-8, wind=-200, hold=0, squash=0.93)
@@ -240,7 +251,7 @@ def dead(stance, fall=-90, temper=None, own=None):
         keys = {2: struck | dict(turn=0, y=0, lean=-9), 5: dict(turn=5, lean=8, x=2, near=-70, far=120, foot2_y=8), 8: dict(turn=-4, air=0, lying=0, y=0, lean=0, near=-100, far=140, foot2_y=0, nod=10),
                 10: dict(near2=84), 11.5: dict(near=40, near2=40), 14: low | dict(x=-18), 16.5: dict(turn=lies + 3, y=6, near=20, far=100, squash=1.02), 19.5: dict(turn=lies - 1, y=-1, squash=0.96)}
     elif temper is CALM:
-        lowered = 44 if 40 < p["tilt"] < 100 else -16  # what lies across him sinks off his chin
+        lowered = 44 if 40 < p["tilt"] < 100 else -16  # a thing held across the body sinks off the chin
         keys = {2: struck | dict(turn=0), 7: dict(turn=0, lean=14, nod=24, y=-17, x=-6, near=min(p["near"], 8) - 12, tilt=p["tilt"] + lowered, tilt2=p["tilt2"] + 14, far=16, far2=10, foot_x=-16, foot2_x=8, squash=0.97, wind=0),
                 11: dict(turn=0, lean=4, nod=10, y=-18, air=0, lying=0, near=min(p["near"], 8) - 16, tilt=p["tilt"] + lowered), 14: dict(near=40, near2=30), 17: low | dict(near=16, squash=0.95), 19.5: dict(turn=lies + 3, y=3, squash=1.01)}
     keys |= {5.1: dict(gone=0), 24: dict(turn=lies, y=-2, lying=1, lean=0, nod=-14, near=-14, near2=24, far=14, far2=4, foot_x=-9, foot_t=-24, foot2_x=-2, foot2_t=4, air=1, hold=0, x=-26, squash=1, **falls[2]), 27: dict(gone=1)}
@@ -252,8 +263,8 @@ def dead(stance, fall=-90, temper=None, own=None):
 
 
 def over(keys, others):
-    """Keys with others laid over them. From the first frame to the last one at which the others name a control, only they count:
-    two lines woven into each other would tremble."""
+    """Keys with others laid over them. Between the first and the last frame at which `others` name a control, only they
+    count for it: a mixture of both would tremble."""
     keys, others = keys or {}, others or {}
     for name in {name for controls in others.values() for name in controls}:
         frames = [frame for frame, controls in others.items() if name in controls]
@@ -265,18 +276,18 @@ def over(keys, others):
 
 
 def accented(keys, at, accent):
-    """What somebody does otherwise than all: {frames after the blow: controls}."""
+    """Keys with a fighter's own accent, {frames after the blow: controls}, laid over them."""
     return over(keys, {at + after: controls for after, controls in (accent or {}).items()})
 
 
 def joined(swing):
-    """The body and the series of a strike, whatever of them is named."""
+    """The body of a strike and the list of its arms, from a `swing` that may leave out one of them."""
     body, arms = (LUNGES, swing) if isinstance(swing, list) or isinstance(swing[1], dict) else swing
     return body, arms if isinstance(arms, list) else [arms]
 
 
 def wound_up(arms):
-    """The same arms, as long as they are until the blow: what grows all the while looks stretched."""
+    """The same arms, with their usual length until the blow: arms that grow all the while look stretched."""
     return dict(reach=1, reach2=1) | arms[0], *arms[1:]
 
 
@@ -284,12 +295,14 @@ TURNS = "near", "far", "tilt", "tilt2"
 
 
 def strike(n, swing, stance, hits=1, gap=GAP, accent=None, show=None):
-    """`swing`: arms, or a body and arms as in a cast, whose last 12 frames bring him to his target; a list of arms is a series,
-    one for each blow. `show`: how he gathers his strength before an ultimate, a body and arms as well."""
+    """An attack beside the target. `swing`: the arms, or a body and arms as in a cast; the last 12 frames of the body
+    lead to the target. A list of arms is a series, one for each blow. `show`: the gesture before an ultimate, also a
+    body and arms."""
     body, series = joined(swing)
     series = [wound_up(arms) for arms in series]
     swing = wound, blow, after, *_ = series[0]
-    over = blow.get("near", 0) < -180  # such an arm goes round and round, any other one to and fro
+    # an arm that goes so far up goes round and round with each blow, others go to and fro
+    over = blow.get("near", 0) < -180
     if len(series) == 1:
         series = [(after, blow, wound) if hit % 2 and not over else swing for hit in range(hits)]
     at, last = BLOW[n], BLOW[n] + gap * (len(series) - 1)
@@ -306,15 +319,18 @@ def strike(n, swing, stance, hits=1, gap=GAP, accent=None, show=None):
             soon = when == 2 and len(series) > 1 and gap <= 8
             keys[at + (12 * when if when < 0 else 1.2 if soon else when)] = controls | (swing[arms] if arms is not None else {}) | high
     if over:
-        keys[at - 1] = dict(near=blow["near"] + 130, near2=-10, tilt=blow["tilt"] - 105) | (dict(y=4, lean=-4) if body is LUNGES else {})  # beside the head, not before it
-    for hit, (wound, blow, ends, *_) in enumerate(series[1:], 1):  # on from where the last one ended; what is held rather swings below
+        # passes beside the head, not across the face
+        keys[at - 1] = dict(near=blow["near"] + 130, near2=-10, tilt=blow["tilt"] - 105) | (dict(y=4, lean=-4) if body is LUNGES else {})
+    # goes on from the end of the last blow; what is held swings below the body if it can
+    for hit, (wound, blow, ends, *_) in enumerate(series[1:], 1):
         now, on = at + gap * hit, {name: 360 * round((after.get(name, value) - value) / 360 + 0.04 * name.startswith("tilt")) for name, value in wound.items() if name in TURNS}
         for frame, controls, arms in ((now - gap * 0.33, dict(lean=12, x=7, y=-4), wound), (now, dict(lean=26, x=13, y=-7), blow), (now + gap * 0.28, dict(lean=20, x=9), ends)):
             keys[frame] = controls | {name: value + on.get(name, 0) for name, value in arms.items()}
         after = keys[frame]
-        if wound.get("near", 0) - blow.get("near", 0) > 90:  # again quickly past the head
+        if wound.get("near", 0) - blow.get("near", 0) > 90:  # passes the head quickly
             keys[math.ceil(now) - 1] = dict(near=keys[now]["near"] + 130, near2=-10, tilt=keys[now]["tilt"] - 105)
-    hops = any(controls.get("y", 0) > 9 for _, _, controls in body)  # who came on foot goes on foot
+    # a fighter who walked to the target walks back, others hop
+    hops = any(controls.get("y", 0) > 9 for _, _, controls in body)
     keys |= {
         back - 1: dict(y=-9, x=4, lean=16, squash=0.93, foot_x=-8, foot2_x=14, foot_t=0, air=0, wind=0),
         back + 1: dict(air=1, wind=-250) if hops else dict(foot2_x=-4, foot2_y=9, wind=-160, y=-3),
@@ -331,17 +347,17 @@ def strike(n, swing, stance, hits=1, gap=GAP, accent=None, show=None):
 
 
 def swept(move, series, blows):
-    """With the trail of what the hand swings, from each blow on."""
+    """The same move with a trail behind what the hand swings, from each blow on."""
     cuts = {}
     for (wound, reached, after, *_), blow in zip(series, blows):
         way = max((pose.get("tilt", 0) - wound.get("tilt", 0) for pose in (reached, after)), key=abs)
-        if abs(way) >= 100 and abs(reached.get("near", 0)) >= 40:  # not a thrust, a fist, a drumstick
+        if abs(way) >= 100 and abs(reached.get("near", 0)) >= 40:  # thrusts, fists and drumsticks leave no trail
             cuts[blow] = math.copysign(1, way)
     return trailed(move, cuts) if cuts else move
 
 
 def trailed(move, cuts):
-    """`cuts`: {frame of a blow: which way round it goes}."""
+    """The same move with the trail of a blade. `cuts`: {frame of a blow: its direction, 1 or -1}."""
     pose = move.pose
     looks = {blow + after: look for blow in cuts for after, look in ((0, "on"), (1, "thin"), (3, ""))}
     move.looks += [(frame, "trail", look) for frame, look in sorted(looks.items())]
@@ -349,21 +365,21 @@ def trailed(move, cuts):
 
 
 def swinging(moves, **blows):
-    """Moves in which a throw or a cast has that trail, too: the frame of its blow."""
+    """The moves, with a trail in throws or casts, too. `blows`: for each of them the frame of its blow."""
     for name, blow in blows.items():
         moves[name] = trailed(moves[name], {blow: 1})
     return moves
 
 
-# --- attacks from the own place. What hovers about somebody goes with his shot.
+# --- attacks from the fighter's own place. Things that hover beside the fighter fly with the shot.
 
 
 def bow_shot(n, stance, at=None, accent=None):
-    """The far arm holds the bow out, the near hand draws the string and flies back when it leaves."""
+    """The far arm holds the bow out; the near hand draws the string and flies back when the arrow leaves."""
     at = at or BLOW[n]
     end, aim = at + 16, dict(far=84, far2=2, tilt2=2)
     keys = {
-        at * 0.2: dict(y=-5, lean=6, squash=0.95, pull=0, near=-30, near2=40),  # an arrow from his hip
+        at * 0.2: dict(y=-5, lean=6, squash=0.95, pull=0, near=-30, near2=40),  # takes an arrow from the hip
         at * 0.42: dict(lean=-6, nod=4, y=-2, pull=1, squash=1, **aim),
         at - 1: dict(lean=-13, nod=6, y=-4, x=-6, pull=1, foot_x=-9, foot2_x=9, **aim),
         at: dict(pull=1, lean=-13, reach2=1),
@@ -377,12 +393,12 @@ def bow_shot(n, stance, at=None, accent=None):
 
 
 def nocked(keys):
-    """When the hand has brought the arrow to the string."""
+    """The frame at which the hand has brought the arrow to the string."""
     return round(min(frame for frame, controls in keys.items() if controls.get("pull", 0) == 1))
 
 
 def sky_shot(n, stance, accent=None):
-    """Aims at the sky: what flew up comes down on the beat, and the hand with it."""
+    """Shoots into the sky. The arrow comes down at the frame of the blow, and the hand with it."""
     at = BLOW[n]
     end, go, up = at + 16, at - 10, dict(far=104, far2=2, tilt2=-22)
     keys = {
@@ -419,7 +435,7 @@ def throw(n, stance, at=None, accent=None, arms=FLICK):
 
 
 def with_arms(*arms):
-    """A throw of another kind."""
+    """A throw with other arms."""
     def thrown(n, stance, at=None, accent=None):
         return throw(n, stance, at, accent, arms)
 
@@ -428,7 +444,7 @@ def with_arms(*arms):
 
 
 def gun(n, stance, at=None, up=0, accent=None):
-    """Both hands hold it low; it throws him a step back when it goes off. `up`: so far above the enemy's head he aims."""
+    """Both hands hold the gun low; the shot throws the fighter back. `up`: how far above the enemy's head it aims."""
     at = at or BLOW[n]
     end = at + 19
     keys = {
@@ -436,26 +452,29 @@ def gun(n, stance, at=None, up=0, accent=None):
         at - 2: dict(y=-11, lean=18 - up * 1.2, nod=-8 - up * 0.2, tilt=66 - up * 0.3, squash=0.92),
         at: dict(y=-8, x=0, lean=12 - up, tilt=58 - up * 0.3, foot_x=-9, foot2_x=11, air=0),
         at + 1.5: dict(y=16, x=-34, lean=-38, nod=18, tilt=70 - up, near=22 + up * 0.4, squash=1.07, air=1, wind=-320, foot_x=6, foot2_x=26, foot_y=2, foot2_y=12, foot_t=-40, foot2_t=-56),
-        at + 5: dict(y=-21, x=-54, lean=-22, nod=6, tilt=62, near=20, air=0, wind=0, squash=0.86, foot_x=-34, foot2_x=-22, foot_y=2, foot2_y=4, foot_t=-50, foot2_t=-50),  # on his seat
+        # lands on the seat
+        at + 5: dict(y=-21, x=-54, lean=-22, nod=6, tilt=62, near=20, air=0, wind=0, squash=0.86, foot_x=-34, foot2_x=-22, foot_y=2, foot2_y=4, foot_t=-50, foot2_t=-50),
         at + 7.5: dict(y=-20, x=-54, lean=-8, nod=-4, squash=0.98, foot_x=-34, foot2_x=-22),
-        at + 9.5: dict(y=-11, x=-50, lean=20, air=0, foot_x=-62, foot2_x=-44, foot_y=0, foot2_y=0, foot_t=0, foot2_t=0, squash=0.92),  # on his feet, and home in one leap
+        # back on the feet, and home in one leap
+        at + 9.5: dict(y=-11, x=-50, lean=20, air=0, foot_x=-62, foot2_x=-44, foot_y=0, foot2_y=0, foot_t=0, foot2_t=0, squash=0.92),
         at + 12.5: dict(y=20, x=-26, lean=4, air=1, foot_x=-4, foot2_x=4, foot_t=16, foot2_t=22, squash=1.05),
         at + 15.5: dict(y=-7, x=-4, lean=12, near=20, air=0, foot_x=-9, foot2_x=10, foot_t=0, foot2_t=0, squash=0.94),
     }
-    if up:  # first a leap, to stand firm
+    if up:  # leaps first, to stand firm
         keys |= {at * 0.12: dict(y=-9, squash=0.88, lean=12), at * 0.27: dict(y=26, air=1, foot_t=24, foot2_t=36, lean=-14, squash=1.06, wind=-60), at * 0.4: dict(y=-11, air=0, foot_t=0, foot2_t=0, squash=0.86, wind=60)}
     return Move(end, keyed(stance, accented(keys, at, accent), end, (at * 0.5, at)), [(round(at * 0.5), "face", "closed"), (at, "face", "shout"), (at + 9, "face", "open")])
 
 
 def cast(n, stance, gesture=RAISE, accent=None, body=LEAPS):
-    """He gathers it, trembling more and more, until it breaks loose: larger in an ultimate."""
+    """A cast: the fighter gathers strength, trembling more and more, until it breaks loose. In an ultimate all
+    movements are larger."""
     at, keys, gesture = BLOW[n], {}, wound_up(gesture)
     end, grand = at + max(16, round(body[-1][0]) + 5), n == 5
     for when, arms, controls in body:
         keys[at + (when * at if when < 0 else when)] = controls | dict(hold=0) | (
             {name: value * (2 if name == "spin" else 1.6 if name == "y" and value > 0 else 1) for name, value in controls.items()} if grand else {}) | (
             dict(far=30, near=stance.get("near", -8) + 16) if arms is None else gesture[arms])
-    if gesture[1].get("near", 0) < -180 and body is not FLOATS:  # over the top, and quickly past the face
+    if gesture[1].get("near", 0) < -180 and body is not FLOATS:  # the arm goes over the top and quickly past the face
         keys[at - 1.1] = dict(near=-150, near2=0)
     move = Move(end, keyed(stance, accented(keys, at, over(SENT, accent)), end, (at * 0.42, at - 1.5)),
                 [(round(at * 0.3), "face", "closed"), (at - 1, "face", "shout"), (at + 8, "face", "open")])
@@ -463,7 +482,7 @@ def cast(n, stance, gesture=RAISE, accent=None, body=LEAPS):
 
 
 def summon(n, stance):
-    """Both hands down to the ground, then up with what comes out of it."""
+    """A cast: both hands go down to the ground, then up with what comes out of it."""
     at = BLOW[n]
     end = at + 20
     keys = {
@@ -477,7 +496,7 @@ def summon(n, stance):
 
 
 def leap(n, stance, swing, accent=None):
-    """High up, once around, and down with everything."""
+    """Leaps high up, turns once around and comes down with full force."""
     at = BLOW[n]
     end, (wound, blow, after, *_) = at + 18, joined(swing)[1][0]
     keys = {
@@ -493,10 +512,11 @@ def leap(n, stance, swing, accent=None):
     return Move(end, keyed(stance, accented(keys, at, accent), end), [(round(at * 0.4), "face", "shout"), (at + 9, "face", "open")])
 
 
-# --- who fights how
+# --- all moves of a fighter
 
 
-# Feet apart, the weight on the one behind. Who strikes leans towards the enemy, who shoots or casts keeps upright.
+# The feet are apart, the weight is on the rear one. READY, for strikes, leans towards the enemy; STEADY, for shots and
+# casts, keeps upright.
 READY = dict(x=-2, y=-3, lean=8, nod=-3, foot_x=-8, foot2_x=10, foot2_t=-5)
 STEADY = dict(x=-3, y=-2.5, lean=2, nod=1, foot_x=-6, foot2_x=9, foot2_t=-6)
 
@@ -511,11 +531,13 @@ def other_hand(pose):
 
 def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", hits=None, gap=GAP, fall=-90, far_hand=False, temper=LIGHT, habit=None,
             gesture=RAISE, accents=None, third=LEAPS, show=None):
-    """All moves of one who stands so. `first` is the basic attack, `hits` how often an attack strikes, by its number; `habit`
-    is what he does while he waits (see idle). `third` is how he casts, a body and arms: (SPINS, SWEEP); so may be `ultimate`,
-    and `gesture` are the arms where none are named; `show` is how he gathers strength for an ultimate strike. `swing` may be one for each attack, by its number. `accents` is what he does
-    otherwise in a "strike", "shot" or "cast", or in the attack of a number (see accented). Whose face is on the body strikes
-    with the `far_hand`: the near one would cross it. `fall`: so far he turns as he dies, the temper of those who fall like him, or a fall of his own, by frames."""
+    """All moves of a fighter with this stance. `first`: the kind of his basic attack, "strike", "shot" or "cast".
+    `hits`: how often an attack strikes, by its number. `swing`: the arms of his strikes, or one for each attack, by its
+    number. `third`: the cast, a body and arms such as (SPINS, SWEEP); `ultimate` may be one, too. `gesture`: the arms
+    of casts that name none. `show`: the gesture before an ultimate strike. `habit`: what he does while he waits (see
+    idle). `accents`: what he does differently in each "strike", "shot" or "cast", or in the attack with a number (see
+    accented). `far_hand`: he strikes with the far hand, because the near one would cross the face on his body. `fall`:
+    by how much he turns as he falls, the temper of those who fall like him, or keys of his own."""
     if far_hand:
         def swap(pose):
             it = other_hand(pose)
@@ -533,13 +555,13 @@ def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", 
         body, arms = pair(how)
         return cast(n, stance, arms, own("cast", n), body)
 
-    if first != "strike" and swing is SLASH:  # who seldom strikes does it as he throws
+    if first != "strike" and swing is SLASH:  # a fighter who shoots or casts also strikes with the arms of his shot
         swings = {1: (pair(third)[0], getattr(shot, "arms", BASH if shot is bow_shot else FLICK))}
-    if first == "strike" and shot is throw:  # and the other way round
+    if first == "strike" and shot is throw:  # a fighter who strikes also throws with the arms of his cast
         shot = with_arms(*pair(third)[1])
 
     def again(n):
-        """A skill is more than the basic shot."""
+        """The shot of a skill has an accent that the basic one lacks."""
         if n == 4 and shot is gun:
             return gun(n, stance, up=14, accent=own("shot", n))
         return shot(n, stance, accent=own("shot", n) if n != 4 else over(accents.get("shot"), over(temper.skill, accents.get(n))))

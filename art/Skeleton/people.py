@@ -1,4 +1,4 @@
-"""Puts people together from what heads, hair, clothes and things have."""
+"""Puts figures together from heads, hair, clothes and things."""
 import math
 
 from bodies import Human
@@ -7,7 +7,7 @@ from figure import Figure, Layer
 from rig import Beating, Dripping, Floating, Hanging, Linking, Pinned, Place, Swelling, Trail, Winding
 from shapes import *
 
-SHADE = "#d9d6ee"  # on the far arm and leg
+SHADE = "#d9d6ee"  # tint of the far arm and leg
 
 
 def drawn(*painters, scale=(1, 1)):
@@ -24,7 +24,7 @@ def states(painters, scale=(1, 1)):
 
 
 def trail(long, wide, strong):
-    """Where a blade went, a sickle: its tip is on the right, 60 from the shoulder."""
+    """The trail of a blade, a sickle. Its tip is on the right, 60 from the shoulder."""
     def paint(p):
         at = lambda i, r: (r * math.cos(math.radians(long * i / 18)), -r * math.sin(math.radians(long * i / 18)))
         way = [at(i, 60) for i in range(19)] + [at(i, 60 - 2.8 * wide * (i / 18) ** 0.5 * (1 - i / 18) ** 1.3) for i in range(17, 0, -1)]
@@ -37,7 +37,8 @@ TRAILS = {"trail": trail(150, 26, 0.9), "trail_thin": trail(110, 12, 0.6)}
 
 
 class Hang:
-    """Something that swings. `z` says before what it is drawn: "all", "arm2", "leg2", "chest", "head", "arm", or "end"."""
+    """Something that hangs from a part and swings. `z`: the layer below which it is drawn ("arm2", "leg2", "chest",
+    "head", "arm" ...), "all" for the back or "end" for the front."""
 
     way = Hanging
 
@@ -46,49 +47,49 @@ class Hang:
 
 
 class Hover(Hang):
-    """Something that floats beside."""
+    """Something that hovers beside a part."""
 
     way = Floating
 
 
 class Wings(Hang):
-    """Of something that hovers, which comes before them."""
+    """The wings of a Hover, which must come before them."""
 
     way = Beating
 
 
 class Wound(Hang):
-    """Something that turns and turns."""
+    """Something that turns about a shaft."""
 
     way = Winding
 
 
 class Piece(Hang):
-    """Something that can come off."""
+    """A piece that can come off."""
 
     way = Pinned
 
 
 class Drip(Hang):
-    """A drop of what somebody pours."""
+    """A drop of something that is poured."""
 
     way = Dripping
 
 
 class Links(Hang):
-    """The chain of something that hangs, which comes before it."""
+    """The chain of a Hang, which must come before it."""
 
     way = Linking
 
 
 class Swell(Hang):
-    """Something that swells."""
+    """Something that grows."""
 
     way = Swelling
 
 
 def held(layers, hangs):
-    """How far what each hand holds reaches, also what hangs fast on it: its outermost points in twelve directions."""
+    """For each hand, the outermost points in twelve directions of what it holds and of what is fixed to that."""
     points = {}
     for layer in layers:
         on = [] if not layer.parts[layer.first] else [Place()] if layer.on in ("thing", "thing2") else [Place(hang.hanging.x, hang.hanging.y, hang.hanging.rest) for hang in hangs if hang.name == layer.on and hang.hanging.on == "thing" and getattr(hang.hanging, "loose", 1) == 0]
@@ -101,10 +102,11 @@ def held(layers, hangs):
 
 def person(head, face, chest, arm, moves, hand=None, leg=None, boot=None, body=None, hangs=(), thing=None, thing2=None, behind=False, extras=(),
            skull=0.9, broad=(1, 1), limb=(1, 1), face_at=(0, 0, 0), face_on=None, nape=None, rear=None, **more):
-    """Painters for each part; `thing` and `thing2` are drawings in the near and the far hand. `broad`, `limb` and `skull`
-    widen and lengthen chest, limbs and head. `behind`: what the near hand holds is behind the body (see before_him). Who has no head wears
-    the face on the chest. `nape`: the back of the head of one who spins, or () if that is seen as soon as his face is gone.
-    `rear`: painters of what else looks otherwise from behind, by layer, or None for what is hidden then."""
+    """Builds a figure from painters for each part; `thing` and `thing2` are drawings, in the near and the far hand.
+    `broad`, `limb` and `skull` scale the chest, the limbs and the head. `behind`: what the near hand holds is drawn
+    behind the body (see before_him). Without a `head`, the face is on the chest. `nape`: the back of the head for a
+    figure that spins, or () if it is seen as soon as the face is hidden. `rear`: by layer, painters of what else looks
+    different from behind, or None for what is hidden then."""
     body = body or Human()
     shadow = Part()
     shadow.oval(0, 0, 32 * max(broad[0], 1), 7, NIGHT, opacity=0.3)
@@ -119,7 +121,8 @@ def person(head, face, chest, arm, moves, hand=None, leg=None, boot=None, body=N
     layers += [Layer("chest", "chest", states(chest, broad))]
     if head:
         layers.append(Layer("head", "head", drawn(*head, scale=(skull, skull))))
-        if math.sin(math.radians(moves["dead"].pose(28)["turn"])) < -0.5:  # he lies on the back of his head and what he wears there
+        # the figure lies on its back: hair and hats raise it above the ground
+        if math.sin(math.radians(moves["dead"].pose(28)["turn"])) < -0.5:
             body.half += min(max(-extent("".join(layers[-1].parts[""].parts))[0] - 8 - body.half, 0), 9)
     layers += [Layer("face", face_on or ("head" if head else "chest"), face, face_at)]
     if thing and behind:
@@ -137,7 +140,8 @@ def person(head, face, chest, arm, moves, hand=None, leg=None, boot=None, body=N
         blades = [("arm" + layer.on[5:], layer.on, min(reached("".join(layer.parts[layer.first].parts)), key=lambda at: at[1])) for layer in layers if layer.name in ("thing", "thing2")]
         blades += [("arm", hang.name, (0, hang.hanging.length)) for hang in hangs if hang.hanging.on == "thing" and isinstance(hang.hanging, Hanging)]
         if blades:
-            layers.insert(1, Layer("trail", "trail", {"": None, "on": TRAILS["trail"], "thin": TRAILS["trail_thin"]}))  # behind him
+            # behind the body
+            layers.insert(1, Layer("trail", "trail", {"": None, "on": TRAILS["trail"], "thin": TRAILS["trail_thin"]}))
             hangings["trail"] = Trail(*min(blades, key=lambda blade: blade[0]))
     figure = Figure(body, layers, hangings, moves, **more)
     if nape is None:

@@ -1,9 +1,10 @@
-"""From poses to keyed frames: places the parts of a figure, lets what hangs swing after them, and writes down only the
-frames that a line between their neighbours would miss. Here y points down and the ground is 0; angles turn clockwise."""
+"""Turns poses into key frames: places the parts of a figure, lets hanging parts swing, and keeps only the frames that
+linear interpolation between their neighbours would miss. Here y points down, the ground is at 0, and angles turn
+clockwise."""
 import math
 from bisect import bisect
 
-FPS = 60  # at which things swing; moves and files count 30
+FPS = 60  # steps of the simulation in a second; moves and files have 30 frames a second
 
 
 class Place:
@@ -20,12 +21,12 @@ class Place:
         return self.a * x + self.c * y + self.x, self.b * x + self.d * y + self.y
 
     def lowest(self, points):
-        """How far down these points reach."""
+        """The y of the lowest of these points."""
         b, d = self.b, self.d
         return max([b * x + d * y for x, y in points]) + self.y
 
     def then(self, x, y, turn=0.0, sx=1.0, sy=1.0):
-        """A place inside this one."""
+        """A place given in the coordinates of this one."""
         a, b, c, d, made = self.a, self.b, self.c, self.d, Place.__new__(Place)
         made.x, made.y = a * x + c * y + self.x, b * x + d * y + self.y
         if turn:
@@ -38,7 +39,7 @@ class Place:
         return made
 
     def seen(self, other):
-        """Another place as it lies in this one."""
+        """Another place, converted to the coordinates of this one."""
         a, b, c, d, made = self.a, self.b, self.c, self.d, Place.__new__(Place)
         area, x, y = a * d - b * c, other.x - self.x, other.y - self.y
         made.a, made.b = (d * other.a - c * other.b) / area, (a * other.b - b * other.a) / area
@@ -54,14 +55,15 @@ class Place:
         return sx, (self.a * self.d - self.b * self.c) / sx
 
 
-GROUND = 8  # so far below 0 is the near edge of what lies
+GROUND = 8  # y of the near edge of things that lie on the ground, seen from above
 
 
 def laid(place, edge, lying):
-    """What would go through the ground lies on it, where we see it from above: less high, and turned towards the horizon. Only
-    of one who lies it may look much shorter than it is."""
+    """A hanging part that would go through the ground lies on it, seen from above: it is flattened and turned towards
+    the horizon. `edge`: points of its outline. It keeps at least 66 % of its length, or 30 % on a figure that lies
+    (`lying` = 1)."""
     least = 0.66 - 0.36 * lying
-    for _ in range(3):  # turning alone does not flatten it, so it takes some steps
+    for _ in range(3):  # a place has no shear, so one step flattens a turned part only roughly
         room, low = GROUND + 5 * lying - place.y, place.lowest(edge) - place.y
         if low <= max(room, 0) + 1 or least == 1:
             break
@@ -72,7 +74,8 @@ def laid(place, edge, lying):
 
 
 def on_chain(place, edge, size):
-    """Iron that would go through the ground: the hand holds its chain shorter, and it turns about that for the rest."""
+    """Keeps an iron thing above the ground: the hand first takes its chain up to 22 shorter, then the thing swings
+    aside. It is never squeezed."""
     sunk = lambda place: place.lowest(edge) - GROUND
     place = solid(place, size)
     place.y -= min(max(sunk(place), 0), 22)
@@ -85,12 +88,12 @@ def on_chain(place, edge, size):
 
 
 def solid(place, size):
-    """The same with nothing squeezed."""
+    """The same place with the scale `size` in both directions, so that nothing is squeezed."""
     return Place(place.x, place.y, math.degrees(math.atan2(-place.c, place.d)), size, size)
 
 
 def flow(keys, t):
-    """The value at a time on a smooth line through keys [(time, value)] that never overshoots them."""
+    """The value at time t on a smooth curve through keys [(time, value)]. The curve never overshoots the keys."""
     if t <= keys[0][0]:
         return keys[0][1]
     if t >= keys[-1][0]:
@@ -112,8 +115,9 @@ def flow(keys, t):
 
 
 def reach(shoulder, hand, upper, lower, bend):
-    """Angles of a limb of two pieces that hangs down at 0: its first piece and, from there, its second. `bend` is the
-    side to which the elbow goes, -1 or 1. A hand too far away is pointed at."""
+    """The angles of a limb of two pieces that bring its end to `hand`: that of the upper piece, 0 hanging down, and
+    that of the lower piece relative to it. `bend`: the side to which the elbow goes, -1 or 1. If `hand` is out of
+    reach, the limb points at it."""
     dx, dy = hand[0] - shoulder[0], hand[1] - shoulder[1]
     far = min(max(math.hypot(dx, dy), abs(upper - lower) + 0.5), upper + lower - 0.01)
     towards = math.degrees(math.atan2(-dx, dy))
@@ -123,9 +127,10 @@ def reach(shoulder, hand, upper, lower, bend):
 
 
 class Hanging:
-    """Something that hangs from a part and swings: hair, cloak, scarf, tail. `rest` is its angle from hanging down,
-    `loose` how much it hangs by its weight (1) or keeps to its part (0), `stiff` how fast it comes back. A control of a
-    pose that has its name turns it further, one that ends in _long lengthens it. What is of `iron` keeps its shape and size."""
+    """Something that hangs from a part and swings: hair, cloak, scarf, tail. `rest`: its angle at rest, 0 hanging down.
+    `loose`: from 0, it turns with its part, to 1, it hangs down by its weight. `stiff`: how fast it swings back. The
+    control of a pose with its name turns it further, the one that ends in _long lengthens it. `iron` things keep their
+    shape and size."""
 
     def __init__(self, on, x, y, rest=0, loose=0.5, stiff=60, damp=7, drag=0.5, most=70, length=25, iron=False):
         self.iron = iron
@@ -137,7 +142,8 @@ class Hanging:
 
     def swing(self, places, pose, name):
         holder, wind = places[self.on], pose.get("wind", 0)
-        loose = self.loose * (1 - pose.get("lying", 0))  # who lies does so on his cape and his hair
+        # a lying figure lies on its cape and hair, which then keep to its body
+        loose = self.loose * (1 - pose.get("lying", 0))
         at, own = holder.at(self.x, self.y), math.radians(holder.turn())
         aim = self.rest + math.degrees(math.atan2((1 - loose) * math.sin(own), loose + (1 - loose) * math.cos(own))) + pose.get(name, 0)
         if self.angle is None:
@@ -148,7 +154,7 @@ class Hanging:
         self.before, self.velocity = at, v
         for _ in range(3):
             r = math.radians(self.angle)
-            side = (-math.cos(r), -math.sin(r))  # where the tip goes when the angle grows
+            side = (-math.cos(r), -math.sin(r))  # the direction in which the tip moves when the angle grows
             air = (v[0] + wind) * side[0] + v[1] * side[1]
             inert = min(max(push[0] * side[0] + push[1] * side[1], -9000), 9000)
             force = self.stiff * (aim - self.angle) - self.damp * self.speed
@@ -163,17 +169,18 @@ class Hanging:
 
 
 class Floating:
-    """Something that hovers at a place beside a part, bobs, and follows late. It bobs `rounds` times in 72 frames, or as often
-    as fits into a loop. What is `sent` flies so far ahead at the target and comes back. Who falls is left: what hovered about
-    him `leaves` that way, drops to the ground or fades. A control with its name makes it larger, those that end in _x and _y
-    move it forward and up. What `looks` flies with its head first, also on its way back."""
+    """Something that hovers beside a part, bobs, and follows with a delay. It bobs `rounds` times in 72 frames, or
+    about as often in a loop, which it has to fit. `sent`: how far it flies ahead to the target before it comes back.
+    `leaves`: what it does when the figure falls: it flies this way, "drops" to the ground or "fades". The control with
+    its name enlarges it, those that end in _x and _y move it forward and up. `looks`: it flies head first, also on its
+    way back."""
 
     def __init__(self, on, x, y, bob=3, late=0.0, turn=0, sway=5, rounds=1, size=1.0, follow=0.14, sent=(0, 0), leaves=(0, -70), looks=False):
         self.on, self.x, self.y, self.bob, self.late, self.turn, self.sway, self.rounds = on, x, y, bob, late, turn, sway, rounds
         self.size, self.follow, self.sent, self.leaves, self.looks = size, follow, sent, leaves, looks
 
     def start(self, steps):
-        """`steps` of a loop, or 0."""
+        """`steps`: the length of a loop, or 0 for other moves."""
         self.at, self.step, self.ahead = None, 0, None
         usual = 72 * FPS / 30
         self.speed = round(steps / usual * self.rounds) / steps if steps else self.rounds / usual
@@ -203,12 +210,14 @@ class Floating:
 
 
 def fading(gone):
-    """How much is left of the mist about one who falls, over before it is taken away."""
+    """The size that is left, as a share, of the mist about a falling figure. It is gone before its picture is hidden.
+    """
     return max(1 - gone * 12, 0.02)
 
 
 class Clinging:
-    """Mist about the shoulders: it goes with them and drags a little behind, less in a loop: on the way they go to and fro."""
+    """The mist about the shoulders: it follows them and drags a little behind. It does so less in a loop, because the
+    shoulders of a running figure move to and fro."""
 
     def __init__(self, on, x, y):
         self.on, self.x, self.y = on, x, y
@@ -220,7 +229,8 @@ class Clinging:
     def swing(self, places, pose, name):
         aim = places[self.on].at(self.x, self.y)
         self.at = self.at or aim
-        self.at = tuple(min(max(at + (to - at) * self.follow, to - 14), to + 14) for at, to in zip(self.at, aim))  # it keeps to them
+        # stays within 14 of the shoulders
+        self.at = tuple(min(max(at + (to - at) * self.follow, to - 14), to + 14) for at, to in zip(self.at, aim))
         self.step += 1
         phase = 2 * math.pi * self.step * self.speed
         back = max(min((aim[0] - self.at[0]) * 1.6 + pose.get("wind", 0) * 0.03, 20), -20)
@@ -229,8 +239,9 @@ class Clinging:
 
 
 class Pinned:
-    """Sits fast on a part until it comes off: controls with its name and _x, _y, _t move it forward and up and turn it; _lost is how
-    far it has fallen to where it `lies`. What is `hard` keeps its shape when the part is squashed."""
+    """A piece that is fixed to a part until it comes off. The controls with its name and _x, _y, _t move it forward and
+    up and turn it; the one with _lost, from 0 to 1, drops it to the ground at x = `lies`. `hard` pieces keep their
+    shape when the part is squashed."""
 
     def __init__(self, on, x, y, hard=False, lies=0):
         self.on, self.x, self.y, self.hard, self.lies = on, x, y, hard, lies
@@ -248,7 +259,8 @@ class Pinned:
 
 
 class Linking:
-    """A chain so `long` from a place to a point of what hangs there: it gives way when that comes nearer."""
+    """A chain from a part to the point `at` of the hanging thing `to`. Its picture is `long`, and is shortened when the
+    two come closer."""
 
     def __init__(self, on, x, y, to, at, long):
         self.on, self.x, self.y, self.to, self.at, self.long = on, x, y, to, at, long
@@ -263,7 +275,7 @@ class Linking:
 
 
 class Winding:
-    """Turns about a shaft that we see from the side, by the control that has its name."""
+    """Something that turns about a shaft, seen from the side. The control with its name is the angle."""
 
     def __init__(self, on, x, y, turn=0):
         self.on, self.x, self.y, self.turn = on, x, y, turn
@@ -276,15 +288,15 @@ class Winding:
 
 
 class Beating:
-    """Wings on something that flies: they open and close, down to the share `closed` of their width and height. A beat takes so
-    many `frames` while somebody waits, half of that while he acts; `late` ones begin that many frames later. A control with
-    their name folds them. Those that beat from above to below are never seen from the edge: they would be a line."""
+    """The wings of something that flies. They open and close, down to the share `closed` of their width and height. A
+    beat takes `frames` frames in loops and half of that in other moves; `late`: a delay in frames. The control with
+    their name folds them. Wings that beat up and down are never shown edge-on, because they would be a line."""
 
     def __init__(self, on, x, y, frames=8, closed=(0.35, 1), late=0):
         self.on, self.x, self.y, self.frames, self.closed, self.late = on, x, y, frames, closed, late
 
     def start(self, steps):
-        """They turn round on whole frames, so that few have to be written down."""
+        """Makes beats turn on whole frames, so that they need few key frames."""
         self.step, self.length = 0, steps * 30 // FPS
         self.half = self.length / max(round(self.length / self.frames), 1) / 2 if steps else max(self.frames // 4, 2)
 
@@ -302,8 +314,8 @@ class Beating:
 
 
 class Dripping:
-    """A drop that falls from a place on a part to the ground, again and again while the control `pours` is 1. The next one falls
-    `late` frames after the first."""
+    """A drop that falls from a point of a part to the ground, again and again while the control `pours` is 1. `late`: a
+    delay in frames, so that several drops fall one after another."""
 
     def __init__(self, on, x, y, late=0):
         self.on, self.x, self.y, self.late = on, x, y, late
@@ -325,8 +337,9 @@ class Dripping:
 
 
 class Trail:
-    """The way of a blade, drawn around the shoulder with its bright end at the tip. `shoulder`, `held`, `tip`: whose arm, what
-    it swings and where that ends. A pose's `cut` says that a blow lands, and which way round."""
+    """The trail of a blade, drawn around the shoulder with its bright end at the blade's tip. `shoulder`: the part of
+    the arm; `held`: the thing that it swings; `tip`: the end of that thing. The control `cut` is 1 or -1, the
+    direction, while a blow lands, else 0."""
 
     on = None
 
@@ -342,7 +355,7 @@ class Trail:
         x, y = places[self.shoulder].x, places[self.shoulder].y
         to = places[self.held].at(*self.tip)
         far, turn, side = math.dist((x, y), to) / 60, math.atan2(to[1] - y, to[0] - x), pose["cut"]
-        flat = 1  # the way of what is swung low lies on the ground
+        flat = 1  # flattens the trail of a low swing, which would go through the ground
         for back in range(10, 151, 10):
             along, across = (60 * far * part(math.radians(back)) for part in (math.cos, math.sin))
             down = -side * across * math.cos(turn)
@@ -352,7 +365,7 @@ class Trail:
 
 
 class Swelling:
-    """Sits fast on a part; a control with its name makes it larger."""
+    """A piece that is fixed to a part. The control with its name enlarges it."""
 
     def __init__(self, on, x, y, turn=0, size=1.0):
         self.on, self.x, self.y, self.turn, self.size = on, x, y, turn, size
@@ -366,14 +379,15 @@ class Swelling:
 
 
 def thin(values, slack):
-    """The frames that are needed so that lines between them stay within `slack` of all values (lists of numbers)."""
+    """The frames to keep so that linear interpolation between them stays within `slack` of `values`, a list of numbers
+    for each frame."""
     kept, spans, lines = {0, len(values) - 1}, [(0, len(values) - 1)], list(zip(*values))
     while spans:
         a, b = spans.pop()
         if b - a < 2:
             continue
         shares = [(i - a) / (b - a) for i in range(a + 1, b)]
-        misses = []  # of each line of numbers, frame by frame
+        misses = []  # for each of the numbers, its error in every frame
         for line in lines:
             p, way = line[a], line[b] - line[a]
             misses.append([abs(v - (p + way * s)) for v, s in zip(line[a + 1 : b], shares)])

@@ -1,5 +1,5 @@
-"""Pictures of single parts. A part is drawn around its joint, which is (0, 0), as it hangs or stands upright; y points
-down. Its size follows from what is drawn."""
+"""Pictures of single parts. A part is drawn around its joint, (0, 0), as it hangs or stands upright; y points down. The
+size of the picture follows from what is drawn."""
 import math
 import sys
 
@@ -8,14 +8,16 @@ from extent import extent
 from pen import *
 
 LINE = 2.1  # the outline of a figure 150 units high
-DUSKLIGHT = "#ff86a8"  # of the sky behind them, on their right sides
+DUSKLIGHT = "#ff86a8"  # the evening sky behind the figures lights their right sides
 
 
 class Part(Drawing):
     counter = 0
-    home = None  # where it lies when many figures share it
-    large = False  # shown twice as large as in a fight: it gets the pixels for it
-    turns = ()  # the drawings that are shown by turns with it: all have one size, so that their joint stays where it is
+    home = None  # the file of a picture that many figures share
+    large = False  # True: shown twice as large as in a fight, so it gets more pixels
+    # the drawings of all states of a layer. Their pictures have one size, so that the joint stays in its place when the
+    # state changes
+    turns = ()
 
     def __init__(self):
         Part.counter += 1
@@ -41,7 +43,7 @@ class Part(Drawing):
         return self.disc(x, y, r, fill=self.glow((0, color, 0.75), (0.45, color, 0.4), (1, color, 0), at=(x, y), r=r, placed=True))
 
     def scaled(self, x, y, paint):
-        """What the function paints, wider and higher."""
+        """Calls `paint` with its width and height scaled."""
         return self.group(paint, transform=f"scale({num(x)} {num(y)})" if (x, y) != (1, 1) else None)
 
     def inner(self):
@@ -56,5 +58,6 @@ class Part(Drawing):
         width, height = math.ceil(right) + 1 - left, math.ceil(bottom) + 1 - top
         density = ' data-density="1"' if self.soft else ' data-density="4" data-turns="yes"' if self.large else ' data-turns="yes"'
         root = f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" viewBox="{left} {top} {width} {height}"{density}>'
-        inner = self.inner().replace(self.prefix, "p_")  # equal drawings have equal names in them, so that they are packed once
+        # equal drawings get equal ids, so that they are packed only once
+        inner = self.inner().replace(self.prefix, "p_")
         return f"{root}{inner}</svg>\n", (-left / width, 1 + top / height)

@@ -1,9 +1,9 @@
-"""Heads, hats and faces that only monsters have, in the frame of heads.py."""
+"""Heads, hats and faces that only monsters have, in the coordinates of heads.py."""
 from heads import *
 
 
 def glow_eye(slant, high, wide=5.0):
-    """What every foe looks with: pale light without a pupil, under a lid that falls towards the nose by `slant`."""
+    """The eye of every foe: pale light without a pupil, under a lid that slopes down towards the nose by `slant`."""
     def eye(p, x, y, size, iris, far):
         w, s = wide * size, -1 if far else 1
         p.disc(x, y, 12, fill=p.glow((0, "#b79bff", 0.75), (0.5, "#9a78f0", 0.35), (1, "#9a78f0", 0), at=(x, y), r=12, placed=True))
@@ -20,7 +20,7 @@ def foe_face(eye=KEEN, mouth=flat, brow=INK, mood=2, brows=0, blush=0, **more):
 
 
 def eyeballs(p):
-    """They stand on a crab's shell."""
+    """The eyes of a crab, which stand on its shell."""
     for x in (NEAR, FAR):
         p.body([(x - 9.4, LEVEL), (x, LEVEL - 9.8), (x + 9.4, LEVEL), (x, LEVEL + 9.6)], "#e8895a")
 
@@ -44,7 +44,7 @@ def sack_head(p):
 
 
 def pot_helmet(p):
-    """Worn upside down."""
+    """A pot, worn upside down as a helmet."""
     p.body([(-33, -42, 0.4), (-30, -66, 0.5), (-10, -76), (16, -75), (34, -62, 0.5), (36, -40, 0.4), (14, -45), (-12, -46)], "#8f98bb")
     p.body([(-40, -46, 0.5), (42, -44, 0.5), (42, -37, 0.5), (14, -40), (-12, -41), (-40, -39, 0.5)], "#aab2cc", line=1.9)
     p.body([(34, -60, 0.4), (52, -66, 0.5), (55, -60, 0.5), (36, -52, 0.4)], "#5b3820", line=1.9)
@@ -95,7 +95,7 @@ def snow_head(p):
 
 
 def carrot(p):
-    """A nose, whatever the mouth below it does."""
+    """A carrot for a nose, the same in all states of the face."""
     p.body([(8.6, -17), (13, -17.2), (34, -13, 0.1), (12, -11), (8, -13)], "#ef8a3c", line=1.7)
 
 
@@ -118,7 +118,7 @@ def tin_badge(p):
 
 
 def hat_fires(p):
-    """There is a gun in his hat."""
+    """The muzzle flash of the gun in his hat."""
     for size, color in ((1.25, "#ffb347"), (0.8, "#fff2b8")):
         flame = [(0, 6), (-13, -2, 0.1), (-7, -9), (-19, -22, 0.1), (-6, -20), (0, -40, 0.1), (6, -20), (19, -22, 0.1), (7, -9), (13, -2, 0.1)]
         p.path(curve(*((x * size, y * size, *sharp) for x, y, *sharp in flame)), fill=color)
@@ -130,7 +130,7 @@ def tin_nape(p):
 
 
 def puff(p):
-    """What a dandelion clock loses."""
+    """The seeds of a dandelion clock, which all fly off at once."""
     edge = []
     for i in range(44):
         a, r = math.radians(360 / 44 * i), 46 if i % 2 else 40
@@ -147,7 +147,7 @@ def bald_head(p):
 
 
 def bald_behind(p):
-    """All fluff."""
+    """The back of a dandelion's head: all fluff."""
     p.oval(2, -35, 31, 29, "#f4f7ff")
     for i in range(22):
         a = math.radians(360 / 22 * (i + 0.5))
@@ -177,7 +177,7 @@ def wolf_mouth(p):
 
 
 def wolf_jaws(p):
-    """The lower one hangs down from the cheek; between them are teeth and a tongue."""
+    """The lower jaw hangs down from the cheek; between the jaws are teeth and a tongue."""
     p.body([(10, -4), (20, -8), (40, -8), (43, 5, 0.4), (38, 13), (26, 14), (14, 7)], "#dad5f6", shade=0.2, line=1.9)
     p.path(curve((16, -8, 0.2), (28, -7), (46, -10, 0.3), (42, 1), (36, 6, 0.4), (25, 5)), fill="#8c2f2a", stroke=INK, stroke_width=1.6)
     p.path(curve((22, 0), (30, -2), (38, 2), (35, 5, 0.4), (26, 4)), fill="#e06a5a")

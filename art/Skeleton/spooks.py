@@ -1,4 +1,4 @@
-"""What the fog made of forgotten things: bodies of monsters, painted around the hip."""
+"""Bodies of monsters, forgotten things that the fog has changed. They are painted around the hip."""
 from beasts import *
 from hair import *
 from heads import *
@@ -7,7 +7,8 @@ from heads import *
 def fog_body(p):
     color = "#dfe4f5"
     p.body([(-6, -74), (6, -84), (20, -83), (14, -76), (30, -68), (44, -52), (53, -34), (47, -14), (48, -2), (34, 4), (24, 11), (8, 7), (-8, 12), (-24, 6), (-40, 5), (-47, -8), (-55, -22), (-48, -42), (-40, -58), (-24, -70)], color, rim=2.4, shade=0.22)
-    for fold in (((5, -77), (-14, -71), (-28, -56)), ((6, -74), (-3, -66), (-8, -54)), ((8, -74), (14, -66), (15, -55)), ((12, -76), (28, -64), (34, -50))):  # as a dumpling is closed
+    # folds as in the dough of a dumpling
+    for fold in (((5, -77), (-14, -71), (-28, -56)), ((6, -74), (-3, -66), (-8, -54)), ((8, -74), (14, -66), (15, -55)), ((12, -76), (28, -64), (34, -50))):
         p.line(*fold, width=2.6, color="#aeb6d6")
     p.line((-37, -26), (-42, -18), (-36, -10), (-29, -15), width=2.4, color="#aeb6d6")
     p.path(curve((-30, -50), (-14, -64), (2, -68), (-8, -56), (-22, -44)), fill=WHITE, opacity=0.5)
@@ -46,7 +47,7 @@ def stone_roof(p):
 
 
 def cold_fire(p):
-    """What burns in a stone lamp that looks for fire."""
+    """The flame inside the stone lamp, cold and blue."""
     p.halo(0, 0, 34, "#6fd3f2")
     p.body([(0, -26, 0.1), (6, -11), (12, -17, 0.1), (14, 3), (7, 15), (-7, 15), (-14, 3), (-11, -14, 0.1), (-5, -10)], "#8fe3fa", shine=0.8, line=1.6)
 
@@ -59,7 +60,7 @@ def splash(p):
 
 
 def cracks(p):
-    """What a fall does to a pot: a piece is missing."""
+    """The damage to a pot that has fallen: cracks and a missing piece."""
     def broken(p):
         for line in (((34, -60, 0), (30, -50, 0), (38, -42, 0), (30, -32, 0)), ((34, -12, 0), (24, -6, 0), (27, 6, 0)), ((-46, -22, 0), (-26, -16, 0), (-30, -6, 0), (-18, 4, 0))):
             p.line(*line, width=2.6, color="#5c2a20")
@@ -72,12 +73,12 @@ def puddle(p):
 
 
 def mirror_shard(size):
-    """What is left of a mirror."""
+    """A piece of a broken mirror."""
     return lambda p: p.body([(x * size, y * size, 0.05) for x, y in ((-10, 12), (-7, -7), (3, -19), (11, 8))], "#a9b8f0" if size < 1.5 else "#5a60a0", line=1.9, shine=0.9)
 
 
 def glass_cracks(p):
-    """How a mirror breaks."""
+    """The cracks of a mirror that breaks."""
     for way in (((-3, -30, 0), (3, -20, 0), (-4, -12, 0), (5, 2, 0)), ((3, -20, 0), (14, -24, 0)), ((-4, -12, 0), (-15, -8, 0)), ((3, -34, 0), (-8, -46, 0), (0, -56, 0), (-6, -70, 0)), ((-8, -46, 0), (-24, -42, 0)), ((3, -34, 0), (18, -42, 0), (28, -36, 0))):
         p.line(*way, width=2.4, color=WHITE)
 
@@ -93,7 +94,7 @@ def pot_body(p):
 
 
 def old_crack(p):
-    """On the side of its face."""
+    """A crack beside the face of the pot."""
     p.line((-39, -34, 0), (-30, -26, 0), (-34, -16, 0), (-26, -8, 0), width=2, color="#5b3321")
 
 
@@ -101,7 +102,7 @@ CACTUS = curve((0, -92), (20, -84), (31, -62), (34, -30), (31, 0), (18, 11), (-1
 
 
 def browband(p):
-    """Goes round all of a cactus."""
+    """A band that goes round all of a cactus."""
     p.group(lambda p: p.body([(-40, -84, 0.4), (-20, -78), (0, -76), (20, -78), (40, -84, 0.4), (40, -73, 0.4), (20, -68), (0, -66), (-20, -68), (-40, -73, 0.4)], CORAL, line=1.7), clip_path=p.clip(CACTUS))
 
 
@@ -115,7 +116,7 @@ def cactus_body(p):
 
 
 def fruit_body(p, lit=True):
-    """Two cheeks below a long fuse."""
+    """A fruit: two cheeks below a long fuse."""
     red = "#e0503f"
     p.line((0, -70), (4, -94), (20, -110), width=7.6)
     p.line((0, -70), (4, -94), (20, -110), width=3.6, color="#8a5a34")
@@ -129,7 +130,7 @@ def fruit_body(p, lit=True):
 
 
 def wheat(p):
-    """What grows on a crab's back; (0, 0) lies in the mud."""
+    """The wheat on a crab's back; (0, 0) lies in the mud."""
     for x, y, long in ((-27, 0, 18), (-14, -8, 22), (0, -11, 24), (14, -8, 22), (26, -1, 18)):
         p.line((x * 0.8, y + 14), (x * 1.12, y - long), width=3.8)
         p.line((x * 0.8, y + 14), (x * 1.12, y - long), width=1.7, color=LEAF)
@@ -142,7 +143,7 @@ def crab_body(p):
 
 
 def claw(color, strong=False):
-    """An arm and a large claw: half open, wide, shut."""
+    """An arm with a large claw, in three states: half open, wide, shut."""
     def arm(p):
         if strong:
             return p.body([(-5, -6), (6, -6), (8, 10), (5, 24), (-5, 24), (-8, 10)], dark(color, 0.15))
@@ -176,7 +177,7 @@ def scorpion_body(p):
 
 
 def scorpion_tail(p):
-    """Goes up behind it; an hourglass hangs at its end."""
+    """A tail that goes up behind the scorpion; an hourglass hangs at its end."""
     for x, y, r in ((0, -66, 7.4), (-11, -54, 8.8), (-17, -38, 10.4), (-15, -20, 12), (-4, -4, 14)):
         p.body([(x, y - r), (x + r, y), (x, y + r), (x - r, y)], "#d9964a", rim=1.8)
 
@@ -217,13 +218,13 @@ def octopus_body(p):
 
 
 def thread(p):
-    """From a spider's end to somewhere above, if it hangs head down."""
+    """A thread from a spider's end to somewhere above, for when it hangs head down."""
     p.line((0, 0), (-320, 0), width=3.4, color="#8fc04f")
     p.line((0, 0), (-320, 0), width=1.4, color="#e4f7c2")
 
 
 def coil(color):
-    """The end of an arm without bones, round what it holds; it has no line where it begins."""
+    """The end of an arm without bones, curled round what it holds. It has no line where it joins the arm."""
     way = (-6.8, 2), (-6.6, 7), (-10, 12), (-10.4, 19), (-5, 25), (3, 26), (10, 22), (11, 14), (7.4, 8), (6.8, 2)
 
     def paint(p):
@@ -276,7 +277,7 @@ def ice_bird_body(p):
 
 
 def star_body(p, lit=True):
-    """Around its middle. It fell on one of its arms."""
+    """A star, painted around its middle, with a plaster on the arm that it fell on."""
     points = []
     for i in range(10):
         a, r = math.radians(36 * i - 90), 36 if i % 2 else 66
@@ -291,7 +292,7 @@ def star_body(p, lit=True):
 
 
 def firefly(p, lit=True):
-    """It carries its light behind."""
+    """A firefly, which carries its light behind."""
     if lit:
         p.halo(-18, -4, 46, "#f2ff8a")
     p.body([(-2, -22), (-20, -23), (-38, -10), (-40, 4), (-24, 13), (-2, 8), (6, -6)], "#f0ff7a" if lit else "#85829c", shine=0.9 if lit else 0.3, rim=3)
@@ -423,7 +424,7 @@ def buckled(p):
 
 
 def key_end(p):
-    """The same key when it points at us."""
+    """The key in a figure's back when it points at the viewer."""
     for x in (-15, 15):
         p.oval(x, 0, 13.5, 13.5, "none", stroke=INK, stroke_width=10.4)
         p.oval(x, 0, 13.5, 13.5, "none", stroke=BRASS, stroke_width=5.8)
@@ -431,7 +432,7 @@ def key_end(p):
 
 
 def wind_key(p):
-    """In his back."""
+    """The key in a figure's back, seen from the side."""
     p.line((0, 0), (-25, 0), width=9.6)
     p.line((0, 0), (-25, 0), width=5, color=BRASS)
     for y in (-14, 14):

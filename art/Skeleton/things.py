@@ -1,4 +1,4 @@
-"""What people hold. A thing is upright, its grip is (0, 0)."""
+"""Things to hold. Each is drawn upright, with its grip at (0, 0)."""
 from shapes import *
 
 
@@ -7,7 +7,7 @@ def shaft(p, top, bottom, color="#a8683a", wide=2.6):
 
 
 def oar(color):
-    """Painted at the blade."""
+    """An oar with a painted blade."""
     p = Part()
     shaft(p, -34, 30, "#c98f56")
     p.body([(-2.6, -28, 0.2), (2.6, -28, 0.2), (8.6, -44), (9, -64), (5, -71), (-5, -71), (-9, -64), (-8.6, -44)], color)
@@ -56,7 +56,7 @@ def wok():
 
 
 def umbrella(color):
-    """Of oiled paper, open."""
+    """An open umbrella of oiled paper."""
     p = Part()
     shaft(p, -78, 16, "#c98f56", 2)
     p.body([(-60, -54, 0.1), (-45, -80), (0, -100, 0.6), (45, -80), (60, -54, 0.1), (46, -59), (30, -51, 0.1), (15, -58), (0, -50, 0.1), (-15, -58), (-30, -51, 0.1), (-46, -59)], color, rim=2)
@@ -86,7 +86,7 @@ WOLF = [(11, -22, 0.3), (17, -38), (17, -54), (22, -74, 0.1), (9, -64), (2, -78,
 
 
 def wolf_teeth(p):
-    """They hang out of his upper jaw, which is drawn over them."""
+    """The teeth hang out of the wolf's upper jaw, which is drawn over them."""
     for x, y in ((-28, -44), (-20, -42)):
         p.path(curve((x - 3.6, y - 2, 0.1), (x + 3.6, y - 1, 0.1), (x - 0.6, y + 8.4, 0.2)), fill=PARCHMENT, stroke=INK, stroke_width=1.5)
 
@@ -96,7 +96,8 @@ def wolf_eye(p):
 
 
 def puppet(kind, side=1):
-    """A shadow on a stick, cut so that the lamp shines through. `side`: -1 for the wolf from behind, who looks the other way."""
+    """A shadow puppet on a stick, cut so that the lamp shines through. `side`: -1 for the wolf from behind, which looks
+    the other way."""
     p = Part()
 
     def shadow(shape, behind=lambda p: None):
@@ -117,7 +118,7 @@ def puppet(kind, side=1):
 
 
 def shade(p):
-    """What the wolf throws on the wall, as high as a house."""
+    """The shadow that the wolf puppet throws on the wall, as high as a house."""
     p.soft = True
     wolf = WOLF[1:-1] + [(-4, -18), (-2, 4), (16, 4), (14, -20)]
     p.group(lambda p: (wolf_teeth(p), p.path(curve(*wolf), fill=p.fade((0, "#2a1c4c", 0.9), (0.75, "#2a1c4c", 0.85), (1, "#2a1c4c", 0))), wolf_eye(p)), transform="scale(-2.3 2.3)")
@@ -154,7 +155,7 @@ def bamboo_gun():
 
 
 def swallow_kite():
-    """To stand on: its head to the right, one wing towards us."""
+    """A kite to stand on: its head to the right, one wing towards the viewer."""
     p = Part()
     p.body([(10, -6, 0.3), (-8, -13), (-38, -20, 0.1), (-27, -8), (-18, -2)], "#27325c", line=1.9)
     p.body([(66, -1), (58, -8), (38, -8), (8, -7), (-22, -4), (-42, -9), (-70, -14, 0.1), (-54, -3), (-46, 1, 0.2), (-58, 6), (-74, 12, 0.1), (-44, 9), (-18, 8), (20, 9), (50, 7), (62, 4)], "#2f3f78")
@@ -205,7 +206,7 @@ def scythe():
 
 
 def anchor(color="#6f7390"):
-    """Held by its ring."""
+    """An anchor, held by its ring."""
     def paint(p):
         p.oval(0, 36, 7, 7, "none", stroke=INK, stroke_width=7.4)
         p.oval(0, 36, 7, 7, "none", stroke=light(color, 0.2), stroke_width=3.4)
@@ -238,7 +239,7 @@ def lantern_staff():
 
 
 def mist_lamp(p):
-    """It is out, and holds mist."""
+    """The lamp has gone out and holds mist."""
     p.body([(-13, 7, 0.2), (13, 7, 0.2), (16, 22), (11, 38, 0.2), (-11, 38, 0.2), (-16, 22)], "#aeb6d6", shine=0.7)
     p.flat((-10, 28), (-5, 18), (3, 22), (10, 16), (11, 30), (1, 35), (-8, 33), color=WHITE, opacity=0.75)
     for x in (-8, 8):
@@ -273,7 +274,7 @@ def lute():
 
 
 def lute_belly(p):
-    """Round, with a long neck; its belly is at (0, 0)."""
+    """A lute: round, with a long neck; its belly is at (0, 0)."""
     shaft(p, -56, -14, "#7a3b30", 3)
     p.body([(-5, -56, 0.3), (5, -56, 0.3), (7, -68, 0.5), (0, -73), (-7, -68, 0.5)], "#7a3b30", line=1.9)
     for y in (-60, -66):
@@ -315,7 +316,7 @@ def hammer():
 
 
 def blade_fan(color=CORAL):
-    """Open, its edge is steel."""
+    """An open fan with an edge of steel."""
     p = Part()
     p.body([(0, 4, 0.2), (-30, -26, 0.2), (-17, -41), (0, -46), (17, -41), (30, -26, 0.2)], "#dfe6f2")
     p.path(curve((0, 3, 0.2), (-24, -22, 0.2), (-13, -33), (0, -37), (13, -33), (24, -22, 0.2)), fill=color)
@@ -327,7 +328,7 @@ def blade_fan(color=CORAL):
 
 
 def paper_fan():
-    """Jade, with a stone of each colour."""
+    """A fan of jade, with a stone of each colour."""
     p = Part()
     p.body([(0, 8, 0.2), (-32, -22, 0.2), (-18, -38), (0, -43), (18, -38), (32, -22, 0.2)], "#3fa587")
     p.body([(-32, -22, 0.2), (-18, -38), (0, -43), (18, -38), (32, -22, 0.2), (23, -14, 0.2), (13, -25), (0, -28.6), (-13, -25), (-23, -14, 0.2)], "#c8f0dc", line=1.8)
@@ -349,7 +350,8 @@ def fork():
 
 def saber(color="#dfe6f2"):
     p = Part()
-    p.body([(-4, -6, 0.2), (4, -6, 0.2), (10, -19), (10, -34), (-3, -48, 0.05), (0, -27)], color, line=2.1, shine=0.7)  # bent back: it cuts with its round side
+    # bent back, because a saber cuts with its round side
+    p.body([(-4, -6, 0.2), (4, -6, 0.2), (10, -19), (10, -34), (-3, -48, 0.05), (0, -27)], color, line=2.1, shine=0.7)
     p.body([(-8, -8, 0.4), (8, -8, 0.4), (8, -3, 0.4), (-8, -3, 0.4)], BRASS, line=1.8)
     shaft(p, -3, 8, "#4a3a33")
     return p

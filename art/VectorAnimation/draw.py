@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""What shines on the screens (shows.py, frames.py); and the sparkles on the money bar: a star that flashes, and a pause."""
+"""Draws the effects of the screens (shows.py, frames.py) and, as numbered pictures, the sparkles on the money bar: a
+star that flashes, then a pause."""
 from math import pi, sin
 
 from frames import save_sheets
@@ -10,7 +11,8 @@ FLASH, ALL, SIZE = 10, 45, 62
 
 
 def sparkle(frame, color):
-    """It belongs to the corner of the plus sign, in the middle, but flashes on the money's upper left edge, clear of the sign."""
+    """One picture of a sparkle. Its middle lies on the corner of the plus sign, but the star flashes at the upper left,
+    on the edge of the money's icon and clear of the sign."""
     d, c, most = Drawing(SIZE, SIZE), 14, 14
     if frame >= FLASH:
         return d

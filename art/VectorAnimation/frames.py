@@ -1,11 +1,12 @@
-"""Glows that are played as numbered pictures: small, because many of them are shown larger than they are drawn."""
+"""Glows that the game plays as numbered pictures. They are small, because many of them are shown larger than they are
+drawn."""
 from math import cos, pi, sin
 
 from icons import star_path
 from pen import *
 
 
-SHEETS = {}  # by name: how many pictures of which size, and who paints them
+SHEETS = {}  # by name: the number of pictures, their size, and the function that paints them
 
 
 def sheet(name, count, size):
@@ -84,7 +85,7 @@ def new_skill(d, share, x, y):
     sparks(d, share / 2, ((20, 22, 11), (92, 30, 9), (84, 90, 11), (26, 84, 8)))
 
 
-@sheet("herolist_jihuo", 12, (357, 96))  # three quarters of a hero's row
+@sheet("herolist_jihuo", 12, (357, 96))  # three quarters of the size of a hero's row
 def can_be_called(d, share, x, y):
     glow = 0.5 + 0.12 * sin(2 * pi * share)
     d.box(0.8, 0.8, 355.4, 94.4, 9.8, fill="#22254b")

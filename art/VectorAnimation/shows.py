@@ -1,5 +1,5 @@
-"""What shines, turns and bursts on the screens. Each lies around its middle and has no size of its own, so the code places
-the middle. Twenty-four frames a second, unless the code says otherwise."""
+"""Effects of the screens: things that shine, turn and burst. Each lies around (0, 0) and has no size of its own, so the
+code places its middle. They play 24 frames a second, unless the code says otherwise."""
 import sys
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect")
@@ -8,7 +8,7 @@ from motion import *
 GOLD, WHITE_ = "#ffd24a", "#fff3b8"
 
 
-SHOWS = {}  # by file: frames of its round, and who paints it
+SHOWS = {}  # by file: the length of the loop in frames, or 0, and the function that makes the effect
 
 
 def show(name, loop=0):
@@ -26,14 +26,16 @@ def save_shows():
 
 
 def around(e, wide, high, color=GOLD, runners=2, life=48, long=110):
-    """Lights that run along the edge of a button, a cell or a row, each in short pieces, which are shorter still beside the corners: none sticks out."""
+    """Lights that run along the edge of a button, a cell or a row. Each consists of short pieces, which are shorter
+    still beside the corners, so that none sticks out."""
     x, y, pieces, r = wide / 2, high / 2, 5, min(8, high / 4)
     corners = [(-x + r, y, 0), (x - r, y, 0), (x, y - r, 90), (x, -y + r, 90), (x - r, -y, 180), (-x + r, -y, 180), (-x, -y + r, 270), (-x, y - r, 270), (-x + r, y, 360)]
     edges = [(here, there, math.dist(here[:2], there[:2])) for here, there in zip(corners, corners[1:])]
     total = sum(edge[2] for edge in edges)
 
     def way(reach, thick):
-        """Where a piece is and how wide and high; it reaches so far to both sides where there is room. Turned ones would lie across the corners."""
+        """Keys for the place and the size of a piece that reaches so far to both sides, or less beside a corner. It is
+        never turned, because it would lie across the corners."""
         stops, gone = [], 0
         for (ax, ay, turn), (bx, by, then), far in edges:
             room = min(reach - r, far / 2) if turn == then else 0
@@ -45,7 +47,7 @@ def around(e, wide, high, color=GOLD, runners=2, life=48, long=110):
         keys = lambda what: [(stop[0] / total, what(stop)) for stop in stops]
         return keys(lambda stop: stop[1]), keys(lambda stop: (thick, stop[3]) if stop[2] % 180 else (stop[3], thick))
 
-    later = max(1, round(long / pieces * life / total))  # in frames; each fainter than the one before
+    later = max(1, round(long / pieces * life / total))  # frames between one piece and the next, which is fainter
     far = later * total / life / 2
     for i in range(runners * pieces):
         runner, behind = divmod(i, pieces)
@@ -85,7 +87,8 @@ def full_anger(e):
 
 @show("skill_energy_new", 40)
 def ready_hero(e):
-    """No wider than the portrait: the next one may burn, too. The light leaves faces as they are."""
+    """Marks a hero whose skill is ready. It is no wider than the portrait, because the next one may burn, too, and too
+    faint to tint the face."""
     breathe(e, "glow", 1.05, "#ff8a30", low=0.1, high=0.23)
     around(e, 70, 70, "#ff9a3c", 2, 40, 80)
     for i in range(6):
@@ -109,7 +112,7 @@ def line_is_full(e):
 # --- victory
 
 def stars(e, places, start=0):
-    """They fall onto their places, one after another."""
+    """Stars that fall onto their places, one after another."""
     for i, (x, y, size) in enumerate(places):
         at = start + i * 7
         e.put("bigstar", at, 60 - at, [(0, (x * 1.6, y + 160)), (0.09, (x, y), "quadIn"), (1, (x, y))], [(0, size * 2.6), (0.09, size * 0.84, "quadIn"), (0.16, size * 1.12), (0.22, size), (1, size)], [(0, -140), (0.09, 0), (1, 0)], fade=None, opacity=1)
@@ -123,7 +126,7 @@ THREE = ((-124, -8, 0.84), (0, 14, 1.08), (124, -8, 0.84))
 
 
 def embers(e):
-    """Twelve of them fall once, over the whole screen."""
+    """Twelve embers that fall once, over the whole screen."""
     for i in range(12):
         x, lean = -440 + 80 * i, 26 * (-1) ** i
         e.put("ember", 4 + i * 5 % 16, 42, [(0, (x, 130)), (0.3, (x + lean, -40)), (0.65, (x - lean, -250)), (1, (x + lean, -450))], [(0, 0.75), (1, 0.3)], [(0, -20), (0.5, 25), (1, -15)],
@@ -131,7 +134,7 @@ def embers(e):
 
 
 def hidden_until(e):
-    """A star that has not come yet is not seen."""
+    """Hides each star until it comes."""
     for track in [t for t in e.tracks if t["key"] == "pos" and t["frames"][0][0] > 0]:
         e.tracks.append({"node": track["node"], "key": "visible", "frames": [[0, False], [track["frames"][0][0], True]]})
 
@@ -139,7 +142,7 @@ def hidden_until(e):
 for many in (1, 2, 3):
     @show("combat_3S_1" if many == 3 else f"combat_{many}S")
     def rated(e, many=many):
-        if many == 3: # the light in which they stay
+        if many == 3:  # the rays behind the stars, which stay
             e.put("rays", 36, 24, (0, 14), 1.6, [(0, -18), (1, 0)], color=GOLD, light=True, opacity=[(0, 0), (1, 1)])
         for x, y, size in THREE[many:]:
             e.put("nostar", 0, 60, (x, y), size * 0.94, fade=None)
@@ -165,7 +168,7 @@ def item_appears(e):
 
 
 def rises(e, color=GOLD):
-    """Somebody, or something, has got better."""
+    """Light and arrows that rise when somebody or something has got better."""
     e.put("beam", 0, 30, (0, -52), [(0, (0.4, 0.1)), (0.2, (1.2, 0.5), Quick), (0.7, (1.1, 0.52)), (1, (0.2, 0.56), "quadIn")], foot=(0.5, 0), color=color, light=True)
     for i, x in enumerate((-30, 26, -8, 36, -40, 8)):
         e.put("chevron", i * 3, 20, [(0, (x, -46)), (1, (x, 54), Quick)], [(0, 0.3), (0.3, 0.8, "backOut"), (1, 0.6)])
@@ -175,7 +178,7 @@ def rises(e, color=GOLD):
 
 @show("combat_upgrade")
 def level_up(e):
-    """Around a face, which stays to be seen with its level, in the upper left corner. An arrow stays when it is over."""
+    """A ring and sparks around a face. They cover neither the face nor its level in the upper left corner."""
     e.put("ring", 0, 14, size=[(0, 0.5), (1, 1.05, Quick)], color=GOLD, light=True, opacity=[(0, 0.8), (1, 0)])
     for i, x in enumerate((50, -50, 46, -54, 52)):
         e.put("spark", i * 4, 16, [(0, (x, -40)), (1, (x * 1.1, 20 + 5 * i), Quick)], [(0, 0.2), (0.4, 0.7), (1, 0.1)], color=WHITE_)
@@ -201,7 +204,7 @@ def more_reward(e):
 
 
 def here(e, color, flame):
-    """Over the stage that comes next: a lamp that shows the way."""
+    """Hovers over the stage that comes next: a lamp that shows the way."""
     e.put("ring", life=36, at=(0, -46), size=[(0, (0.16, 0.06)), (1, (0.62, 0.22))], color=color, light=True, opacity=[(0, 1), (1, 0)])
     bob = lambda y: [(0, (0, y)), (0.5, (0, y + 12), "sineInOut"), (1, (0, y), "sineInOut")]
     e.put("glow", life=36, at=bob(0), size=0.9, color=color, light=True, fade=None)
@@ -216,7 +219,8 @@ for name, size in (("6_baoxiang", 0.46), ("12_baoxiang", 0.5), ("18_baoxiang", 0
     @show(name, 60)
     def chest_waits(e, size=size):
         e.put("rays", life=60, size=size, turn=[(0, 0), (1, 45)], color=GOLD, light=True, opacity=0.6, fade=None)
-        twinkle(e, ((-46, 10), (46, 20), (-43, 23), (48, 4)), 0.8)  # beside it: behind it they would be splinters
+        # beside the chest, because behind it they would look like splinters
+        twinkle(e, ((-46, 10), (46, 20), (-43, 23), (48, 4)), 0.8)
 
 
 # --- quests, gifts, guide
@@ -242,10 +246,11 @@ def look_here(e):
         for x, y in ((-1, 1), (1, 1), (1, -1), (-1, -1)):
             e.put("corner", at=[(share, (x * 97 * s, y * 97 * s), *ease) for share, s, *ease in size], size=1, turn={(-1, 1): 0, (1, 1): 90, (1, -1): 180, (-1, -1): 270}[x, y], fade=None, **more)
 
-    edge([(0, 0.6), (0.7, 1.06, Quick), (1, 1)], life=12, opacity=[(0, 0), (0.3, 1)])  # from within: all four are on the screen
+    # the corners grow from within, so that all four are on the screen
+    edge([(0, 0.6), (0.7, 1.06, Quick), (1, 1)], life=12, opacity=[(0, 0), (0.3, 1)])
     e.put("glow", 0, 12, size=[(0, 3), (1, 1.9)], color=GOLD, light=True, opacity=[(0, 0), (1, 0.12)])
     for track in e.tracks:
-        if track["key"] == "pos":  # the round has corners of its own
+        if track["key"] == "pos":  # hides these corners when the loop begins, which has corners of its own
             e.tracks.append({"node": track["node"], "key": "visible", "frames": [[0, True], [12, False]]})
     e.then(30)
     edge([(0, 1), (0.5, 1.04, "sineInOut"), (1, 1, "sineInOut")], life=30)
@@ -289,7 +294,7 @@ for name, color in (("bai", "#dfe3f7"), ("lv", "#5fe08a"), ("lan", "#4fb0ff"), (
 
 @show("prize_shines", 240)
 def prize_shines(e):
-    """Behind something that was given."""
+    """The light behind a prize."""
     breathe(e, "glow", 5.2, "#b8542c", low=0.3, high=0.5)
     e.put("rays", life=240, size=2.8, turn=[(0, 0), (1, 90)], color="#e89a4a", light=True, opacity=0.5, fade=None)
     for i in range(12):
@@ -307,13 +312,14 @@ def arrives(e):
     e.put("glow", 0, 12, size=[(0, 0.4), (1, 2.4, "quadIn")], color=GOLD, light=True, opacity=[(0, 0.2), (1, 1)])
     e.put("glow", 12, 16, size=[(0, 2.2), (0.2, 2.6, Quick), (1, 1.8)], light=True, opacity=[(0, 1), (0.3, 0.9), (1, 0)])
     e.put("rays", 12, 26, size=[(0, 0.4), (0.35, 2, Quick), (1, 2.3)], turn=[(0, 0), (1, 30)], color=GOLD, light=True, fade=0.3)
-    e.put("ring", 12, 16, size=[(0, 0.7), (1, 3, Quick)], color="#ff9a5a", light=True, opacity=[(0, 0), (0.4, 0), (0.7, 0.4), (1, 0)])  # seen when it has left the flash
+    # appears only outside the flash
+    e.put("ring", 12, 16, size=[(0, 0.7), (1, 3, Quick)], color="#ff9a5a", light=True, opacity=[(0, 0), (0.4, 0), (0.7, 0.4), (1, 0)])
     e.fly("spark", 14, 210, 12, 20, size=1.2, color=WHITE_)
 
 
 @show("hero_jihuo", 40)
 def can_be_lit(e):
-    """Around a seal, which lies on it."""
+    """The light around a seal, which lies over it."""
     breathe(e, "glow", 1.7, GOLD)
     e.put("ring", life=40, size=[(0, 0.66), (1, 0.88)], color=GOLD, light=True, opacity=[(0, 1), (1, 0)])
     twinkle(e, ((-42, 32), (40, 36), (50, -18), (-48, -22)), 0.9)
@@ -346,7 +352,7 @@ def chosen(e):
 
 @show("bg_move", 240)
 def workshop(e):
-    """A light that ends before the cords below it: nothing crosses a line."""
+    """The light behind a workshop. It ends above the cords, so that it crosses no line."""
     for turn in (45, -45):
         e.put("rays", life=240, size=1.05, turn=[(0, 0), (1, turn)], color=GOLD, light=True, opacity=0.4, fade=None)
     breathe(e, "glow", 2.4, "#ffb03c", low=0.4, high=0.6)
@@ -355,7 +361,7 @@ def workshop(e):
 
 @show("chest_opens")
 def chest_opens(e):
-    """Around its mouth: a flash, then light and sparks that rise with its things."""
+    """Around the mouth of a chest: a flash, then light and sparks that rise with the contents."""
     e.put("glow", 0, 18, size=[(0, 0.8), (0.2, 3, Quick), (1, 1.8)], color=GOLD, light=True, opacity=[(0, 0.9), (0.25, 0.7), (1, 0)])
     e.put("glow", 0, 10, size=[(0, 0.5), (0.3, 1.6, Quick), (1, 0.6)], color=WHITE_, light=True)
     for i in range(14):

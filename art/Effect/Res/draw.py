@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""What is wrong with a fighter: small signs above the portraits in battle."""
+"""Small signs above the portraits in battle for what is wrong with a fighter."""
 import sys
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Image/Skill")

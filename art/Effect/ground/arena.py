@@ -1,13 +1,13 @@
 """The arena in the evening: full stands, and lamps on the wall around the sand."""
 from paint import *
 
-SEATS = (172, 46, 9), (200, 38, 11)  # of a row how high its ends are, who sits there and how large
+SEATS = (172, 46, 9), (200, 38, 11)  # for each row of seats: the y of its ends, the number of people, their size
 CLOTHS = ("#2d2a62", "#37306c", "#452f6a", "#2a3468")
-MASTS = -401, -221, 221, 401  # from the middle
+MASTS = -401, -221, 221, 401  # x of the masts, from the middle
 
 
 def bend(x, middle):
-    """So far the stands come down there: the wall is round."""
+    """How much lower the stands are at x, because the wall is round."""
     return 46 * (1 - ((x - middle) / 687) ** 2)
 
 
@@ -16,7 +16,7 @@ def sitting(x, y, size):
 
 
 def tier(d, middle, y, color, rim, heads=0, size=0):
-    """A row of seats, and who sits there."""
+    """A row of seats with the people on it."""
     for i in range(heads):
         x = (i + d.between(0.2, 0.8)) * WIDE / heads
         tone, foot = d.rng.choice(CLOTHS), y + bend(x, middle)

@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""Six places, each in three depths: what stands far away in the first fight is near in the last. Those of the modes, where there is but one. And what moves on them."""
+"""Draws the battle grounds: six places in three depths each, where a landmark that is far away in the first fight is
+near in the last; one ground for each of the other modes; and the pieces that move on them."""
 import sys
 from multiprocessing import Pool
 

@@ -5,7 +5,7 @@ GLOW = "#d9ff8a"
 
 
 def trunk(d, x, y, wide, tones, top=-20):
-    """Goes up out of sight; roots spread on the ground."""
+    """A trunk that goes up out of the picture; its roots spread on the ground."""
     w = wide / 2
     d.shade(x + w * 0.6, y + 2, wide * 1.5, wide * 0.26)
     path = (f"M{num(x - w * 2.1)} {num(y + 4)} Q{num(x - w * 1.1)} {num(y - 8)} {num(x - w)} {num(y - wide * 0.9)} Q{num(x - w * 0.7)} {num(y * 0.4)} {num(x - w * 0.9)} {top} H{num(x + w * 0.9)} "
@@ -22,7 +22,7 @@ def mushroom(d, x, y, s, color="#7fe0d0"):
 
 
 def old_tree(d, x, y, s, tones, leaves):
-    """Somebody lives in it; 190 high at size 1."""
+    """A tree in which somebody lives; 190 high at size 1."""
     d.shine(x, y - 90 * s, 190 * s, "#ffdf8a", 0.55)
     path = f"M{num(x - 62 * s)} {num(y + 3)} Q{num(x - 30 * s)} {num(y - 14 * s)} {num(x - 27 * s)} {num(y - 60 * s)} Q{num(x - 34 * s)} {num(y - 104 * s)} {num(x - 66 * s)} {num(y - 126 * s)} L{num(x - 18 * s)} {num(y - 112 * s)} L{num(x - 4 * s)} {num(y - 150 * s)} L{num(x + 14 * s)} {num(y - 112 * s)} L{num(x + 64 * s)} {num(y - 132 * s)} Q{num(x + 30 * s)} {num(y - 100 * s)} {num(x + 27 * s)} {num(y - 58 * s)} Q{num(x + 32 * s)} {num(y - 12 * s)} {num(x + 66 * s)} {num(y + 3)} Q{num(x)} {num(y - 6 * s)} {num(x - 62 * s)} {num(y + 3)} Z"
     for at in ((-58, -140, 44, 26), (56, -144, 46, 28), (0, -168, 58, 32)):
@@ -50,7 +50,8 @@ def forest(depth):
         for i in range(count):
             d.heap((i + 0.5) * WIDE / count, -4, 96, 34 + size, (tone,), 0.2, 70)
         d.mist(y - 14, 60, "#c9f0b8", 0.42)
-    for x, wide, lean in ((250, 60, 130), (370, 34, 120), (560, 52, 110), (700, 26, 100)):  # the moon, above the leaves
+    # moonlight that falls through the leaves
+    for x, wide, lean in ((250, 60, 130), (370, 34, 120), (560, 52, 110), (700, 26, 100)):
         d.path(f"M{x} -10 h{wide} L{x + wide * 1.7 + lean} 290 H{x + lean} Z", fill=d.fade((0.2, "#eaffd0", 0.26), (1, "#eaffd0", 0), box=(0, 0, 0, 290)))
     leaves = (dark(front, 0.15), mix(front, "#5fa05a", 0.5), "#8fc46a", "#cfe88a")
     old_tree(d, (868, 800, 716)[depth - 1], (262, 268, 276)[depth - 1], (0.55, 0.92, 1.42)[depth - 1], ("#3a3350", "#6a5568", "#a88a7a"), leaves)

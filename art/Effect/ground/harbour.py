@@ -52,7 +52,7 @@ def drum_tower(d, x, y, s):
 
 
 def bell(d, x, y, s):
-    """Hangs in a frame that stands on (x, y); 80 high at size 1."""
+    """A bell in a frame that stands on (x, y); 80 high at size 1."""
     d.shade(x, y + 2, 46 * s, 8 * s)
     for side in (-1, 1):
         d.body(f"M{num(x + side * 30 * s - 4 * s)} {num(y)} L{num(x + side * 24 * s - 3 * s)} {num(y - 76 * s)} h{num(7 * s)} L{num(x + side * 30 * s + 5 * s)} {num(y)} Z", "#6a5070", "#a98088")
@@ -100,7 +100,7 @@ def harbour(depth):
         d.body(f"M{num(x - 17 * s)} {num(y)} Q{num(x - 24 * s)} {num(y - 22 * s)} {num(x - 17 * s)} {num(y - 44 * s)} H{num(x + 17 * s)} Q{num(x + 24 * s)} {num(y - 22 * s)} {num(x + 17 * s)} {num(y)} Z", "#9a6a5c", "#d9a07c", "#5a4058")
         d.path(f"M{num(x - 21 * s)} {num(y - 11 * s)} h{num(42 * s)} M{num(x - 21 * s)} {num(y - 33 * s)} h{num(42 * s)}", stroke=POST, stroke_width=3 * s, stroke_opacity=0.8)
     d.mist(300, 44, tones[2], 0.28), d.mist(470, 40, tones[2], 0.1)
-    for x, side in ((24, 1), (WIDE - 26, -1)):  # masts of the ships that lie here
+    for x, side in ((24, 1), (WIDE - 26, -1)):  # masts of the ships in the harbour
         d.shade(x, 372, 60, 10)
         d.body(f"M{x - 17} 372 L{x - 12} -10 H{x + 12} L{x + 17} 372 Z", "#3a3058", "#7a6284", "#231d42")
         for y in (64, 70, 214, 220, 226, 330):

@@ -6,8 +6,8 @@ DEEP = "#2f2a5e"  # the shade of everything that hangs in the air
 
 
 def isle(d, x, y, w, kind, high=0.62):
-    """The middle of its upper side is at (x, y), w is half its width. `kind`: ground, lit edge, rock, its shade. No two are
-    alike: the rock ends in one to three tips."""
+    """An isle. The middle of its upper side is at (x, y), w is half its width. `kind`: colours of the ground, its lit
+    edge, the rock and the rock's shade. Every isle looks different: the rock ends in one to three tips."""
     top, edge, rock, shade = kind
     flat, deep = w * 0.3, w * high
     tips = [(d.between(-0.3, 0.3), 1, d.between(0.75, 1))]
@@ -38,7 +38,7 @@ def isle(d, x, y, w, kind, high=0.62):
 
 
 def shore(isle, other, far=0.86):
-    """Where on an isle (its middle and half its width) one steps over to another one."""
+    """The point at the edge of `isle` (x, y, half its width) from which a bridge leads to the isle `other`."""
     (x, y, w), dx, dy = isle, other[0] - isle[0], (other[1] - isle[1]) / 0.3
     long = math.hypot(dx, dy) or 1
     return x + far * w * dx / long, y + far * w * 0.3 * dy / long

@@ -10,7 +10,7 @@ MIDDLE, LAMP_AT = 696, 124
 
 
 def rim(x, down=0):
-    """The terrace's far edge is round."""
+    """The y of the terrace's far edge, which is round."""
     return 284 + down + 40 * ((x - WIDE / 2) / (WIDE / 2)) ** 2
 
 
@@ -20,13 +20,13 @@ def ground(d, down, fill):
 
 
 def unlined(d, paint, x, y, size=1):
-    """What a screen shows with lines, as scenery."""
+    """Something that other screens show with outlines, painted without them, as scenery."""
     d.group(paint, transform=f"translate({x} {y}) scale({size})")
     d.parts[-1] = re.sub(f' stroke="{INK}"', ' stroke="none"', re.sub(f'<path[^>]*fill="{INK}" stroke="{INK}"[^>]*/>', "", d.parts[-1]))
 
 
 def tower(d, size):
-    """The one of the mode's own screen."""
+    """The tower from the screen of this mode."""
     unlined(d, lambda d: beacon(d, 0, 190), MIDDLE, 288, size)
     for high in (91, 148):
         d.window(MIDDLE - 2 * size, 289 - high * size, 15 * size, 24 * size, "#e8743c")
@@ -40,12 +40,14 @@ def paving(d):
         for i in range(count):
             turn = 2 * math.pi * (i + 0.5 * (count % 4 > 1)) / count
             joints.append("M{:.1f} {:.1f} L{:.1f} {:.1f}".format(*at(share, turn), *at(share - 0.24, turn)))
-            if d.rng.random() < 0.34 and abs(math.cos(turn)) > 0.3:  # a stone that is paler or darker; an upright edge would look like a seam
+            # a paler or darker stone; not at the sides, where its upright edge would look like a seam
+            if d.rng.random() < 0.34 and abs(math.cos(turn)) > 0.3:
                 a, b = turn, turn + 2 * math.pi / count
                 corners = " L".join(f"{num(x)} {num(y)}" for x, y in (at(share, a), at(share, (a + b) / 2), at(share, b), at(share - 0.24, b), at(share - 0.24, a)))
                 d.path(f"M{corners} Z", fill=d.rng.choice((STONE_LIT, "#4a3a78")), fill_opacity=0.13)
     d.path(" ".join(joints), fill="none", stroke=STONE_DARK, stroke_width=2, stroke_opacity=0.55)
-    for rx, fill, opacity in ((104, "#4a3a78", 0.5), (92, STONE_DARK, 0.8), (80, d.glow((0, "#ffe9b0", 0.8), (0.5, "#f0a860", 0.7), (1, "#a8604a", 0.55)), None)):  # the light that is kept here
+    # the light in the middle of the terrace, which the heroes guard
+    for rx, fill, opacity in ((104, "#4a3a78", 0.5), (92, STONE_DARK, 0.8), (80, d.glow((0, "#ffe9b0", 0.8), (0.5, "#f0a860", 0.7), (1, "#a8604a", 0.55)), None)):
         d.shape("ellipse", cx=568, cy=424, rx=rx, ry=rx * 0.26, fill=fill, fill_opacity=opacity)
 
 
@@ -78,7 +80,7 @@ def lighthouse():
     d.pool(300, 390, 420, "#ffe0c0", 0.3), d.pool(820, 390, 420, "#ffd0c0", 0.18)
     for x in range(0, WIDE, 16):
         d.blades(rim(x, 2), 11, (tone(GRASS_LIT, 0.2), tone(GRASS_DARK, 0.2)), 3, (x, x + 16))
-    for x, side in ((16, 1), (WIDE - 16, -1)):  # near and dark: a wall with the lamps of those who kept the light
+    for x, side in ((16, 1), (WIDE - 16, -1)):  # near and dark: a wall with the lamps of earlier keepers of the light
         d.shade(x + 14, 397, 128, 24, "#1f1b4c", 0.85)
         d.body(f"M{x - 40} 384 L{x - side * 4 - 32} -10 H{x - side * 4 + 32} L{x + 40} 384 Z", "#39316e", "#665aa6", "#231f55")
         d.path("".join(f"M{x - side * 40} {y} H{num(x + side * (27 + y * 0.034))}" for y in range(26, 380, 44)), stroke="#1f1b4c", stroke_width=3, stroke_opacity=0.5)

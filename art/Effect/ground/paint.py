@@ -7,15 +7,15 @@ from clouds import cumulus
 from pen import *
 
 WIDE, HIGH, HORIZON, EDGE = 1136, 640, 262, 8
-SHARP = 0.75  # drawn a little coarser than all else: soft behind the fighters, and half the memory
+SHARP = 0.75  # grounds are drawn a little coarser than other pictures: soft behind the fighters, and half the memory
 
 
 class Ground(Drawing):
-    density = None  # of its pixels, unless the build chooses it
-    around = None  # while only the line around something is drawn: its width and colour
+    density = None  # pixels a unit; None: the build chooses
+    around = None  # width and colour of the outline while `outlined` draws it
 
     def __init__(self, seed, edge=EDGE, size=(WIDE, HIGH), sharp=SHARP):
-        """`edge`: how far it goes on around the screen, for when that shakes."""
+        """`edge`: how far the ground goes on beyond the screen, for when the screen shakes."""
         super().__init__(*size)
         self.rng, self.edge, self.sharp = Random(seed), edge, sharp
 
@@ -30,7 +30,8 @@ class Ground(Drawing):
         return self.rng.uniform(low, high)
 
     def outlined(self, paint, line=2.4, color=INK, **given):
-        """What the function paints, with the line around its whole shape that icons have: for isles with marks on them."""
+        """Calls `paint` and draws an outline around the whole shape, as icons have one: for isles with marks on them.
+        """
         state = self.rng.getstate()
         self.around = 2 * line, color
         paint(self)
@@ -65,7 +66,7 @@ class Ground(Drawing):
             self.disc(self.between(0, WIDE), y, self.rng.choice((0.6, 0.8, 1.1, 1.6)), fill=color, fill_opacity=self.between(0.3, 0.95) * (1 - y / deep * 0.7))
 
     def mist(self, y, high, color, strength=0.7, x=None, wide=None):
-        """A bank that is thickest at y."""
+        """A bank of mist that is thickest at y."""
         if x is not None:
             return self.shape("ellipse", cx=x, cy=y, rx=wide, ry=high, fill=self.glow((0, color, strength), (0.5, color, strength * 0.45), (1, color, 0)))
         return self.box(-EDGE, y - high, WIDE + 2 * EDGE, 2 * high, fill=self.fade((0, color, 0), (0.5, color, strength), (1, color, 0)))
@@ -77,7 +78,8 @@ class Ground(Drawing):
         return self.path(path, fill=color, fill_opacity=opacity)
 
     def heap(self, x, y, wide, high, tones, size=0.3, count=16):
-        """`tones` from the shade to the light; each one lies further to the upper left, and is smaller."""
+        """A heap of dabs. `tones` go from the shade to the light; each tone lies further to the upper left than the one
+        before, on smaller dabs."""
         places = []
         for _ in range(count):
             turn, far = self.between(0, 2 * math.pi), math.sqrt(self.rng.random())
@@ -151,7 +153,7 @@ class Ground(Drawing):
         self.path(" ".join(lines), fill="none", stroke="#e8dfff", **light, transform="translate(1 2)")
 
     def patches(self, tones, count, opacity=0.3, top=HORIZON + 10):
-        """Large and soft: the ground is never of one colour."""
+        """Large soft patches, so that the ground is not of one colour."""
         for _ in range(count):
             share = self.rng.random()
             r = 90 + 190 * share
@@ -208,7 +210,7 @@ class Ground(Drawing):
             self.path("".join(path), fill=tone, fill_opacity=0.85)
 
     def track(self, path, tone, opacity=0.5, soft=44):
-        """A trodden way whose edges run into the grass."""
+        """A trodden path whose edges fade into the grass."""
         for i in range(6):
             self.path(path, fill=tone, stroke=tone, stroke_width=soft * (1 - i / 5), opacity=opacity / 5)
 
@@ -222,12 +224,12 @@ class Ground(Drawing):
     # --- things
 
     def lamp(self, x, y, high=70, color="#ffcf6a", post="#4a3a5a", arm=True, pool=True):
-        """On a post that stands at (x, y)."""
+        """A lamp on a post that stands at (x, y)."""
         s = high / 70
         if pool:
             self.pool(x + 8 * s, y, 120 * s, color, 0.5)
         lx, ly = (x + 13 * s, y - high + 14 * s) if arm else (x, y - high - 6 * s)
-        self.shine(lx, ly, 62 * s, color, 0.75)  # behind what holds it
+        self.shine(lx, ly, 62 * s, color, 0.75)  # the glow lies behind the post
         self.path(f"M{num(x - 2.4 * s)} {num(y)} L{num(x - 1.6 * s)} {num(y - high)} h{num(3.2 * s)} L{num(x + 2.4 * s)} {num(y)} Z", fill=post)
         if arm:
             self.path(f"M{num(x)} {num(y - high + 2 * s)} q{num(7 * s)} {num(-7 * s)} {num(13 * s)} {num(3 * s)}", fill="none", stroke=post, stroke_width=2.6 * s)
@@ -238,13 +240,13 @@ class Ground(Drawing):
         self.path(f"M{num(x - r)} {num(y - r)} L{num(x)} {num(y - r * 1.7)} L{num(x + r)} {num(y - r)} Z M{num(x - r * 0.8)} {num(y + r)} h{num(r * 1.6)} v{num(r * 0.3)} h{num(-r * 1.6)} Z", fill=frame)
 
     def tree(self, x, y, s, tones, trunk="#5a4258", count=22):
-        """Round and leafy; 100 high at size 1."""
+        """A round, leafy tree; 100 high at size 1."""
         self.shade(x + 14 * s, y, 46 * s, 8 * s)
         self.path(f"M{num(x - 6 * s)} {num(y)} Q{num(x - 2 * s)} {num(y - 24 * s)} {num(x - 4 * s)} {num(y - 56 * s)} h{num(8 * s)} Q{num(x + 3 * s)} {num(y - 22 * s)} {num(x + 7 * s)} {num(y)} Z", fill=trunk)
         self.heap(x, y - 66 * s, 36 * s, 28 * s, tones, 0.4, count)
 
     def pine(self, x, y, s, tones, snow=None):
-        """100 high at size 1; `tones` of its shaded and its lit side."""
+        """A pine, 100 high at size 1; `tones` of its shaded and its lit side."""
         self.shade(x + 10 * s, y, 34 * s, 6 * s)
         self.path(f"M{num(x - 3.5 * s)} {num(y)} v{num(-20 * s)} h{num(7 * s)} v{num(20 * s)} Z", fill="#4d3a52")
         for i, (low, wide, tall) in enumerate(((14, 32, 38), (36, 26, 34), (56, 19, 30), (73, 12, 27))):
@@ -262,13 +264,13 @@ class Ground(Drawing):
         return self.path(path, fill=self.fade((0, lit), (0.45, tone), (1, deep or dark(tone, 0.35)), to=to))
 
     def frame_(self, color="#191433", strength=0.42):
-        """Darker towards the edges, where the display is."""
+        """Darkens the edges of the screen, where the battle's display is."""
         self.box(-EDGE, -EDGE, WIDE + 2 * EDGE, HIGH + 2 * EDGE, fill=self.glow((0, color, 0), (0.62, color, 0), (1, color, strength), r=0.72))
         return self.box(-EDGE, HIGH - 120, WIDE + 2 * EDGE, 130, fill=self.fade((0, color, 0), (1, color, strength)))
 
 
 def piece(wide, high, seed=0):
-    """Something that moves on a ground, as sharp as that is."""
+    """A drawing for something that moves on a ground, as sharp as the ground is."""
     d = Ground(seed, 0, size=(wide, high), sharp=1)
     d.density = 1.25
     return d

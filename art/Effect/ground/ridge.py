@@ -5,7 +5,7 @@ SNOW = "#f6fbff"
 
 
 def peak(d, x, y, wide, high, tones):
-    """Lit from the left; snow lies down to an uneven line."""
+    """A mountain, lit from the left. Snow covers it down to an uneven line."""
     w, top = wide / 2, (x, y - high)
     down = lambda side, steps: [(x + side * w * (share + d.between(-0.04, 0.04)), y - high * (1 - share) ** 1.12 + d.between(-0.05, 0.05) * high) for share in steps]
     left, right = down(-1, (0.2, 0.38, 0.62)), down(1, (0.16, 0.4, 0.58, 0.8))
@@ -23,7 +23,7 @@ def peak(d, x, y, wide, high, tones):
 
 
 def frost_bell(d, x, y, s):
-    """In its house on a rock, with stairs; 170 high at size 1."""
+    """The bell in its house on a rock, with stairs; 170 high at size 1."""
     d.shine(x, y - 110 * s, 190 * s, "#d9f0ff", 0.7)
     d.path(f"M{num(x - 110 * s)} {num(y + 4)} L{num(x - 82 * s)} {num(y - 34 * s)} L{num(x - 64 * s)} {num(y - 60 * s)} H{num(x + 66 * s)} L{num(x + 88 * s)} {num(y - 30 * s)} L{num(x + 118 * s)} {num(y + 4)} Z", fill=d.fade("#a9bede", "#6a7fb4", "#4f5f98", to=(1, 0.3)))
     d.path(f"M{num(x - 84 * s)} {num(y - 32 * s)} L{num(x - 64 * s)} {num(y - 62 * s)} H{num(x + 66 * s)} L{num(x + 82 * s)} {num(y - 38 * s)} Q{num(x + 50 * s)} {num(y - 52 * s)} {num(x + 24 * s)} {num(y - 48 * s)} T{num(x - 34 * s)} {num(y - 46 * s)} Z", fill=SNOW)
@@ -60,7 +60,7 @@ def ridge(depth):
     d.floor(*snow, y=286)
     d.patches([light(snow[0], 0.3), snow[2], snow[1]], 34, 0.4)
     d.strokes([SNOW, snow[2]], 170, 90, 0.11, opacity=0.2)
-    for x, y, lean in ((360, 330, 0.5), (700, 420, -0.4), (210, 500, 0.7)):  # somebody went here
+    for x, y, lean in ((360, 330, 0.5), (700, 420, -0.4), (210, 500, 0.7)):  # footprints
         for i in range(9):
             r = 3 + (y - 280) / 60
             px, py = x + i * r * 5, y + i * lean * r + (i % 2) * r

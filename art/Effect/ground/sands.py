@@ -3,7 +3,7 @@ from paint import *
 
 
 def dune(d, y, high, tones, crests=3):
-    """Its crest parts light and shade."""
+    """A row of dunes. The crest of each parts light and shade."""
     for i in range(crests):
         x, wide = (i + d.between(0.1, 0.9)) * WIDE / crests, WIDE / crests * d.between(0.9, 1.4)
         top = y - high * d.between(0.6, 1.1)
@@ -22,7 +22,7 @@ def amber(d, x, y, s, turn=0):
 
 
 def gate(d, x, y, s):
-    """Cut into the rock; 150 high at size 1."""
+    """A gate, cut into the rock; 150 high at size 1."""
     rock = f"M{num(x - 130 * s)} {num(y + 4)} L{num(x - 112 * s)} {num(y - 70 * s)} L{num(x - 84 * s)} {num(y - 84 * s)} L{num(x - 70 * s)} {num(y - 136 * s)} L{num(x - 24 * s)} {num(y - 152 * s)} L{num(x + 34 * s)} {num(y - 146 * s)} L{num(x + 66 * s)} {num(y - 112 * s)} L{num(x + 92 * s)} {num(y - 104 * s)} L{num(x + 122 * s)} {num(y - 40 * s)} L{num(x + 140 * s)} {num(y + 4)} Z"
     d.path(rock, fill=d.fade((0, "#f2a86a"), (0.4, "#c9785a"), (1, "#8a4f68"), to=(1, 0.25)))
     for a, b, c in (((-84, -84), (-60, -40), (-74, 0)), ((34, -146), (48, -70), (40, 0)), ((92, -104), (84, -50), (98, 0))):
@@ -44,7 +44,7 @@ def gate(d, x, y, s):
 
 
 def tent(d, x, y, s, color):
-    """Round: its foot bows towards the viewer."""
+    """A round tent: its foot curves towards the viewer."""
     d.shade(x + 16 * s, y + 3 * s, 62 * s, 9 * s)
     cloth = f"M{num(x - 44 * s)} {num(y)} Q{num(x - 12 * s)} {num(y - 22 * s)} {num(x)} {num(y - 56 * s)} Q{num(x + 12 * s)} {num(y - 22 * s)} {num(x + 46 * s)} {num(y)} Q{num(x)} {num(y + 15 * s)} {num(x - 44 * s)} {num(y)} Z"
 
@@ -59,7 +59,7 @@ def tent(d, x, y, s, color):
 
 
 def rubble(d, sand):
-    """What fell off a cliff, and the sand that the wind laid against it."""
+    """Rocks that fell off a cliff, and the sand that the wind laid against it."""
     for x, y, r in ((138, 380, 12), (112, 378, 17), (12, 384, 15)):
         d.shade(x + r * 0.6, y + 3, r * 1.9, r * 0.45)
         d.path(f"M{num(x - r)} {y + 4} L{num(x - r * 0.8)} {num(y - r * 0.6)} L{num(x - r * 0.1)} {num(y - r)} L{num(x + r * 0.7)} {num(y - r * 0.5)} L{num(x + r)} {y + 4} Z", fill=d.fade("#b8685c", "#6a3a56", to=(1, 0.6)))
@@ -99,7 +99,7 @@ def cliff(d, depth, sand):
 def sands(depth):
     d = Ground(90 + depth)
     d.sky(*(("#6fa8d0", "#c9cfc0", "#ffdf9a", "#ffc46a"), ("#8a7ab8", "#e39a8f", "#ffb870", "#ffdc8a"), ("#40407e", "#8f5a92", "#ee7f6a", "#ffc06a"))[depth - 1])
-    sun = (220, max(214, 150 + 30 * depth))  # below what stands on top of a wide screen
+    sun = (220, max(214, 150 + 30 * depth))  # low enough to stay below the display at the top of a wide screen
     d.shine(*sun, 380, "#fff0b0", 0.9), d.disc(*sun, 38, fill="#fffbe0")
     if depth == 3:
         d.stars(80, 150)
@@ -112,10 +112,10 @@ def sands(depth):
     sand = (("#d99a5a", "#edb870", "#ffe0a0"), ("#c98258", "#e3a268", "#ffd08f"), ("#9a5f6a", "#c07f6c", "#f0ab7a"))[depth - 1]
     dune(d, 280, 30, sand, crests=3)
     d.floor(light(sand[1], 0.22), sand[1], dark(sand[0], 0.08), y=284)
-    d.mist(285, 15, light(sand[1], 0.22), 0.9)  # no edge where the dunes end
+    d.mist(285, 15, light(sand[1], 0.22), 0.9)  # hides the edge where the dunes end
     d.patches([sand[2], sand[0], sand[1]], 26, 0.4)
     ripples = []
-    for i in range(90):  # the wind's marks
+    for i in range(90):  # ripples that the wind has drawn
         share = d.rng.random() ** 0.8
         x, y, long = d.between(-60, WIDE), 296 + 330 * share, (90 + 200 * share) * d.between(0.6, 1.3)
         a, b = 2 + 7 * share, d.between(-3, 3)
@@ -125,7 +125,7 @@ def sands(depth):
     d.strokes([sand[2], sand[0]], 240, 70, opacity=0.24)
     d.pool(300, 380, 420, "#fff0b8", 0.35)
     if depth == 1:
-        tent(d, 152, 290, 0.8, "#e0603c"), tent(d, 986, 292, 0.86, "#3f8f9a")  # beside the cliffs
+        tent(d, 152, 290, 0.8, "#e0603c"), tent(d, 986, 292, 0.86, "#3f8f9a")  # the tents stand beside the cliffs
     else:
         amber(d, 60, 316, 1.5 if depth == 2 else 1.9, -6), amber(d, 118, 304, 0.9), amber(d, 1080, 314, 1.7, 8), amber(d, 1020, 302, 0.9)
     for side in (1, -1):

@@ -28,7 +28,7 @@ def hung(d, x, long, r, color="#ffe28a"):
 
 
 def isle(d, x, y, s, tones):
-    """Floats, with a lamp that keeps it up."""
+    """An isle that floats, with a lamp that keeps it up."""
     rock = f"M{num(x - 60 * s)} {num(y)} L{num(x - 44 * s)} {num(y + 20 * s)} L{num(x - 30 * s)} {num(y + 22 * s)} L{num(x - 14 * s)} {num(y + 46 * s)} L{num(x - 4 * s)} {num(y + 62 * s)} L{num(x + 8 * s)} {num(y + 40 * s)} L{num(x + 26 * s)} {num(y + 32 * s)} L{num(x + 40 * s)} {num(y + 16 * s)} L{num(x + 62 * s)} {num(y)} Z"
     d.path(rock, fill=d.fade(tones[1], tones[0], to=(1, 0.5)))
     for a, b in ((-30, -14), (8, -2), (40, 12)):
@@ -75,7 +75,7 @@ def star_tower(depth):
         d.shine(x, 198, 90, "#ffe28a", 0.9), d.path(star_path(x, 198, 18, 5, 0.48), fill=d.fade("#fffbe0", "#ffd24a", to=(0.8, 1)))
     for x, long, r in ((140, 92, 8), (330, 60, 6), (470, 118, 9), (640, 44, 6), (980, 84, 8), (1100, 150, 10), (24, 140, 9)):
         hung(d, x, long + 14 * depth, r + depth)
-    for x, side in ((18, 1), (WIDE - 18, -1)):  # pillars of the hall from which we look
+    for x, side in ((18, 1), (WIDE - 18, -1)):  # pillars of the hall where the viewer stands
         d.shade(x, 376, 80, 12)
         d.body(f"M{x - 30} 376 V352 H{x - 24} V-10 H{x + 24} V352 H{x + 30} V376 Z", "#3d3680", "#7a6fc4", "#25205c")
         d.path("".join(f"M{x + k} -10 V350" for k in (-12, 0, 12)), stroke="#221d56", stroke_width=3, stroke_opacity=0.5)
@@ -83,7 +83,7 @@ def star_tower(depth):
         cloth = f"M{x - side * 30} -10 H{x + side * 200} Q{x + side * 150} 34 {x + side * 96} 30 Q{x + side * 60} 64 {x + side * 36} 150 Q{x + side * 30} 96 {x + side * 8} 60 H{x - side * 30} Z"
         d.path(cloth, fill=d.fade("#2f2a72", "#5a4aa0", box=(0, 0, 0, 150)))
         d.path(f"M{x + side * 200} -10 Q{x + side * 150} 34 {x + side * 96} 30 Q{x + side * 60} 64 {x + side * 36} 150", fill="none", stroke="#ffe28a", stroke_width=3, stroke_opacity=0.7)
-    for x in range(-20, 1200, 62):  # a balustrade before us
+    for x in range(-20, 1200, 62):  # a balustrade in the foreground
         d.body(f"M{x - 7} 660 V626 Q{x - 13} 612 {x - 5} 602 H{x + 5} Q{x + 13} 612 {x + 7} 626 V660 Z", "#4f4894", "#8a80c8", "#332e70")
     d.body(f"M-10 604 V590 H{WIDE + 10} V604 Z", "#6f66b4", "#b0a4e6", "#4a4490", to=(0, 1))
     d.frame_("#15163e", 0.4)

@@ -3,12 +3,13 @@ from forest import trunk
 from paint import *
 
 
-HUB = 3, 76  # of the mill at size 1: so far to the left of its middle, and above its foot
+HUB = 3, 76  # the axle of the sails on a mill of size 1: how far left of its middle, how far above its foot
 MILLS = (900, 246, 0.62), (846, 254, 1.15), (770, 268, 2.05)
 
 
 def mill(d, x, y, s, sail=14):
-    """Stands on (x, y); 100 high at size 1. `sail`: how far its sails have turned; None: they are a picture of their own."""
+    """A mill that stands on (x, y); 100 high at size 1. `sail`: how far its sails have turned; None: they are a picture
+    of their own."""
     d.shade(x + 16 * s, y, 60 * s, 9 * s)
     body = f"M{num(x - 21 * s)} {num(y)} L{num(x - 13 * s)} {num(y - 74 * s)} H{num(x + 13 * s)} L{num(x + 21 * s)} {num(y)} Z"
     d.body(body, "#c99a86", "#ffe3b8", "#7a5a80")

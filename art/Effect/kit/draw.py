@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""What effects are put together from: coloured pieces with an outline, and white shapes (lights.py)."""
+"""Draws the pieces of effects: coloured ones with an outline, and white shapes (lights.py)."""
 import sys
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Image/Skill")
@@ -21,7 +21,7 @@ def shard(d):
 
 
 def cut_star(d, color, shine=1):
-    """With facets, each as bright as the lamp from the upper left makes it."""
+    """A star with facets, each as bright as the lamp from the upper left makes it."""
     star(d, 0, 3, 44, color, 2.4)
     corners = [(r * math.sin(i * math.pi / 5), 3 - r * math.cos(i * math.pi / 5)) for i in range(11) for r in ((19.5, 37)[i % 2 == 0],)]
     for i, (a, b) in enumerate(zip(corners, corners[1:])):
@@ -30,7 +30,7 @@ def cut_star(d, color, shine=1):
 
 
 def fireball(d):
-    """Flies down; its tongues are above."""
+    """A fireball that flies down; its flames trail above it."""
     d.body([(2, -47, 0.1), (9, -22, 0.7), (21, -36, 0.1), (24, -10), (29, 16), (14, 40), (-14, 40), (-29, 16), (-24, -8), (-17, -32, 0.1), (-8, -18, 0.7)], "#ff7a2c", 2.4, shine=0.7, rim=3)
     d.flat((0, -26, 0.1), (8, -4), (17, 10), (12, 32), (-12, 32), (-17, 10), (-8, -2), color="#ffcf3f"), d.flat((0, -6, 0.2), (9, 16), (6, 28), (-6, 28), (-9, 16), color="#fffbe0")
 
@@ -88,7 +88,7 @@ def stitch(d):
 
 
 def bolt(d):
-    """Strikes from above: its point is below."""
+    """A bolt that strikes from above: its point is below."""
     d.path("M19 -46 L-18 0 L-2 -3 L-14 46 L20 -11 L4 -8 Z", fill="#5a3fb0", stroke="#5a3fb0", stroke_width=6)
     d.path("M19 -46 L-18 0 L-2 -3 L-14 46 L20 -11 L4 -8 Z", fill=d.fade("#fffbe0", "#ffe14a", "#fff3a0"))
 
@@ -128,7 +128,7 @@ def billow(d):
 
 
 def vine(d):
-    """Winds upwards."""
+    """A vine that winds upwards."""
     d.cord((-4, 44), (12, 26), (-10, 5), (10, -14), (1, -32), color="#6fb03a", width=6, line=2.2)
     for x, y, turn in ((10, 24, 70), (-8, 7, -80), (9, -12, 60), (0, -27, -10)):
         leaf(d, x, y, 20, turn, "#9bd957", 2)
@@ -145,7 +145,7 @@ def snore(d):
 
 
 def bars(d):
-    """One side of a cage; a little in front of it."""
+    """One side of a cage."""
     for y in (-44, 42):
         d.cord((-42, y), (0, y + 5), (42, y), color="#b9c2dc", width=6, line=2)
     for x in (-36, -12, 12, 36):
@@ -159,14 +159,14 @@ def lock(d):
 
 
 def muzzle(d):
-    """Nothing to say."""
+    """A crossed-out speech bubble, for fighters who are silenced."""
     d.body([(-44, -8), (-34, -32), (0, -40), (34, -32), (44, -8), (32, 18), (4, 23), (-20, 44, 0.1), (-20, 20), (-36, 14)], "#fffaf0", 3)
     for s in (-1, 1):
         d.line((-s * 15, -23), (s * 15, 7), width=11, color=CORAL)
 
 
 def what(d):
-    """A head that spins."""
+    """A spiral, for fighters who are dazed."""
     for width, color in ((19, INK), (9, "#ffd34f")):
         d.path("M-2 0 C8 0 8 12 -4 12 C-20 12 -22 -10 -6 -16 C16 -24 32 -4 26 14 C20 34 -10 40 -26 26", fill="none", stroke=color, stroke_width=width)
 
@@ -200,7 +200,7 @@ def shield_(d):
 
 
 def chevron(d):
-    """Stronger."""
+    """An arrow up, for what gets stronger."""
     d.small([(0, -34, 0.1), (38, 4, 0.1), (38, 28, 0.1), (0, -8, 0.1), (-38, 28, 0.1), (-38, 4, 0.1)], "#ff7a3c", 3, shine=0.8)
 
 
@@ -217,7 +217,7 @@ def dome(d):
 
 
 def block(d):
-    """Ice, and someone in it."""
+    """A block of ice around somebody."""
     d.path("M-34 -38 L-6 -46 L32 -42 L40 -6 L36 40 L-4 46 L-38 38 L-42 -4 Z", fill=d.fade((0, "#e4f8ff", 0.55), (1, "#58b0f0", 0.62), to=(0.6, 1)), stroke="#2f5fa8", stroke_width=2.2)
     d.path("M-34 -38 L-6 -46 L32 -42 L4 -34 Z", fill="#ffffff", fill_opacity=0.75), d.path("M4 -34 L32 -42 L40 -6 L36 40 L-4 46 L6 0 Z", fill="#3f8fd8", fill_opacity=0.25)
     d.path("M-34 -38 L4 -34 L6 0 L-4 46", fill="none", stroke="#ffffff", stroke_width=1.4, stroke_opacity=0.9)
@@ -225,7 +225,7 @@ def block(d):
 
 
 def corner(d):
-    """Of a frame that says: look here. Its outer edge points to the upper left."""
+    """A corner of the frame that points out something on the screen. Its outer edge points to the upper left."""
     for width, color in ((17, INK), (10, LAMP), (3.4, "#fffbe0")):
         d.path("M-26 26 V-14 Q-26 -26 -14 -26 H26", fill="none", stroke=color, stroke_width=width)
 
@@ -236,7 +236,7 @@ def reaching(d):
     d.oval(0, 41.5, 31, 7, "#35235f"), d.oval(0, 40.5, 22, 4, "#5a3796")
 
 
-PIECES = {  # nothing reaches the edge, which would cut it: 47 from the middle with its line
+PIECES = {  # every piece stays within 47 of the middle, outline included: the edge would cut it
     "flame": lambda d: flame(d, 0, 0, 46, "#ff7a2c", 2.4), "blaze": blaze, "fireball": fireball, "ember": lambda d: flame(d, 0, 0, 42, "#ffb04a", 3.4),
     "shard": shard, "flake": lambda d: snow(d, 0, 0, 42, "#ffffff", 3.4, 8), "frost": lambda d: snow(d, 0, 0, 44, "#c4ecff", 2.4, 6),
     "blot": blot, "splat": blot, "inkdrop": lambda d: drop(d, 0, 6, 30, INKY, 3.6),

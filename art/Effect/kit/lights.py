@@ -59,8 +59,8 @@ def impact(d):
 
 
 def fan(d, r, count, color=WHITE, strength=1, seed=3):
-    """Burns in its middle, at (r, r), and is gone before it ends: slender rays of many lengths with soft edges, so that it may
-    be shown large."""
+    """Rays around (r, r), which fade out before the edge of the picture. They are slender, of many lengths and with
+    soft edges, so that they may be shown large."""
     rng, layers = Random(seed), 5
     for i in range(2 * count):
         turn, wide, far = i * 180 / count + rng.uniform(-4, 4), rng.uniform(16, 54) / count, r * rng.choice((0.99, 0.92, 0.8, 0.66))
@@ -78,13 +78,13 @@ def rays(d):
 
 @shape(140, 14)
 def streak(d):
-    """Something fast; its head is on the right."""
+    """A streak behind something fast; its head is on the right."""
     d.path("M0 7 C60 5 110 1 131 1 A6 6 0 0 1 131 13 C110 13 60 9 0 7 Z", fill=d.fade((0, WHITE, 0), (0.8, WHITE, 0.9), (1, WHITE, 1), to=(1, 0)))
 
 
 @shape(160, 48, soft=True)
 def trail(d):
-    """What glows behind something that flies; its thick end is on the right."""
+    """The glow behind something that flies; its thick end is on the right."""
     for i in range(14):
         half = 23.6 - i * 1.65
         d.path(f"M{i * 5} 24 C60 {24 - half * 0.3:g} 100 {24 - half:g} 136 {24 - half:g} A{half:g} {half:g} 0 0 1 136 {24 + half:g} C100 {24 + half:g} 60 {24 + half * 0.3:g} {i * 5} 24 Z", fill=d.fade((0, WHITE, 0), (0.7, WHITE, 0.03 + 0.012 * i), (1, WHITE, 0.04 + 0.016 * i), to=(1, 0)))
@@ -98,7 +98,7 @@ def thrust(d):
 
 @shape(220, 150)
 def arc(d):
-    """The way of a blade from the lower left over the top to the right."""
+    """The trail of a blade from the lower left over the top to the right."""
     path = "M4 146 C6 60 66 4 130 4 C170 4 202 24 216 52 C190 36 162 32 132 38 C80 48 30 84 4 146 Z"
     d.path(path, fill=d.fade((0, WHITE, 0), (0.25, WHITE, 0.65), (0.6, WHITE, 1), (1, WHITE, 1), to=(1, 0)))
 
@@ -131,7 +131,8 @@ def seal(d):
 
 @shape(120)
 def footing(d):
-    """Turns on the ground below a hero, seen flat: its few lines stay thicker than a pixel there."""
+    """A ring that turns on the ground below a hero. It is shown flat, so it has few and thick lines: thin ones would be
+    narrower than a pixel."""
     d.disc(60, 60, 55, fill="none", stroke=WHITE, stroke_width=6)
     for i in range(8):
         d.disc(*around(60, 60, 38, i * 45), 5.5, fill=WHITE)
@@ -139,7 +140,7 @@ def footing(d):
 
 @shape(72)
 def puff(d):
-    """Dust, smoke, steam: its lower right lies in the shade, whatever its colour."""
+    """Dust, smoke, steam. Its lower right is shaded, whatever colour it gets."""
     for x, y, r in ((25, 30, 18), (46, 26, 17), (52, 46, 17), (32, 50, 19), (38, 38, 20)):
         d.disc(x, y, r, fill="#b9b4cc")
     for x, y, r in ((24, 29, 16), (44, 25, 15), (49, 43, 14), (31, 47, 16), (36, 36, 18)):
@@ -157,7 +158,7 @@ def swirl(d):
 
 @shape(220, 90)
 def crack(d):
-    """In the ground, seen at a low angle."""
+    """Cracks in the ground, seen at a low angle."""
     rng = Random(6)
     for i in range(9):
         turn, far = i * 40 + rng.uniform(-9, 9), rng.uniform(70, 108)

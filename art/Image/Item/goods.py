@@ -1,4 +1,4 @@
-"""What can be used up: gold, experience and strength."""
+"""Items that are used up: gold, experience and strength."""
 from objects import *
 
 

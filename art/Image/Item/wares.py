@@ -1,4 +1,4 @@
-"""What is put together from two materials; each comes as a good piece and as a rare one."""
+"""Things that players make from two materials, each as a good piece (_3) and as a rare one (_4)."""
 from objects import *
 
 

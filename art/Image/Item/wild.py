@@ -1,4 +1,4 @@
-"""Materials that one finds, each in five steps: dew, acorns, stones, leaves, shells and embers."""
+"""Materials that players find, each in five grades: dew, acorns, stones, leaves, shells and embers."""
 from objects import *
 
 

@@ -1,11 +1,11 @@
-"""Materials of craftsmen, each in five steps from what lies by the road to what people tell stories about: feathers,
-copper, amber, clay, thread and wax."""
+"""Materials of craftsmen, each in five grades, from common to legendary: feathers, copper, amber, clay, thread and wax.
+"""
 from objects import *
 
 
 def material_feather_1(d):
     """绒羽"""
-    def plume(d):  # slender and bent, with slits to its shaft and down at its foot: a broad one with veins is a leaf
+    def plume(d):  # slender and bent, with slits and down: a broad feather with veins would look like a leaf
         d.cord((8, 52), (2, 38), (0, 26), color="#f3dfb4", width=3.4)
         d.body([(0, 32, 0.3), (9, 33), (12, 26), (9, 22, 0.1), (17, 20), (17, 10), (13, 7, 0.1), (19, 0), (19, -16), (16, -20, 0.1), (19, -26), (12, -42), (-8, -54, 0.2), (-7, -44), (-13, -28),
                 (-15, -8), (-9, -4, 0.1), (-16, 0), (-15, 12), (-8, 16, 0.1), (-15, 19), (-12, 29)], "#ffffff", shade=0.16)

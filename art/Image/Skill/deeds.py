@@ -1,16 +1,17 @@
-"""What a skill does: blows, shots, gifts and what they leave behind, and the round fields on which they lie."""
+"""Motifs for what a skill does: blows, shots, gifts and what they leave behind. Also the round field on which every
+icon lies."""
 from objects import *
 
 GOOD, BAD, BLOOD, POISON, HEAL = "#8fe05a", "#f0624a", "#d9302f", "#9a5ad0", "#7fd94f"
 
 
 def held(d, thing, x=0, y=0, turn=0, scale=1.25, flip=False):
-    """What a hero holds, as the figure has it."""
+    """A thing that a hero holds, drawn as on the figure."""
     d.at(x, y, lambda d: d.add(thing.inner()), turn, scale, flip)
 
 
 def slash(d, color="#ffffff", turn=0, r=38, wide=13, x=0, y=0):
-    """The way that a blade took, bulging to the upper right."""
+    """The trail of a blade, bulging to the upper right."""
     def paint(d):
         path = f"M{num(-r * 0.92)} {num(r * 0.4)} Q{num(-r * 0.5)} {num(-r * 0.86)} {num(r * 0.92)} {num(-r * 0.4)} Q{num(-r * 0.3)} {num(-r * 0.86 + wide * 2.2)} {num(-r * 0.92)} {num(r * 0.4)} Z"
         d.path(path, fill=light(color, 0.4), stroke=INK, stroke_width=4.6, paint_order="stroke")
@@ -19,7 +20,7 @@ def slash(d, color="#ffffff", turn=0, r=38, wide=13, x=0, y=0):
 
 
 def burst(d, x, y, r, color=LAMP, points=8, line=2.6):
-    """Where a blow lands."""
+    """The burst where a blow lands."""
     d.path(star_path(x, y, r, points, 0.56), fill=color, stroke=INK, stroke_width=2 * line, paint_order="stroke")
     d.path(star_path(x, y, r * 0.62, points, 0.56), fill=light(color, 0.75))
 
@@ -61,7 +62,7 @@ def plus(d, x, y, r, color=HEAL, line=2.4):
 
 
 def arrow_up(d, x, y, r, color=GOOD, down=False):
-    """Something grows, or falls."""
+    """An arrow for something that grows or, if `down`, shrinks."""
     d.at(x, y, lambda d: d.small([(0, -r, 0.1), (r, r * 0.1, 0.1), (r * 0.42, r * 0.1, 0.1), (r * 0.42, r, 0.1), (-r * 0.42, r, 0.1), (-r * 0.42, r * 0.1, 0.1), (-r, r * 0.1, 0.1)], BAD if down else color, 2.4, shine=0.8), 180 if down else 0)
 
 
@@ -88,7 +89,7 @@ def venom(d, *places):
 
 
 def note(d, x, y, r, color="#ffffff", turn=0, pair=False):
-    """Of music."""
+    """A note of music."""
     def paint(d):
         path = "M-6 14 V-16 L14 -20 V10" if pair else "M4 14 V-20 Q8 -12 16 -10"
         for width, tone in ((9.6, INK), (4.4, color)):
@@ -129,7 +130,7 @@ def fog(d, *places, color="#dfe4fb"):
         d.path(f"M{x - r} {y} q{r * 0.1:g} {-r * 0.5:g} {r * 0.5:g} {-r * 0.4:g} q{r * 0.3:g} {-r * 0.5:g} {r * 0.7:g} {-r * 0.1:g} q{r * 0.6:g} {-r * 0.1:g} {r * 0.7:g} {r * 0.5:g} Z", fill=color, opacity=0.8)
 
 
-# The round field: its metal tells the rank, its colour whose it is.
+# The round field: its metal rim shows the rank of the skill, its colour the hero.
 
 METAL = {"skill": ("#eef2ff", "#8f99c6"), "ultimate": ("#fff3b0", "#e0922a"), "aura": ("#d9ffe6", "#3fa58a"), "guild": ("#ffe6b0", "#a8682c"), "quest": ("#ffdca8", "#9a5a34")}
 

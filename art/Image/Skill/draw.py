@@ -9,7 +9,7 @@ RANKS = {1: "skill", 2: "ultimate", 3: "aura"}
 
 
 def owner(skill):
-    """Hero 2 has the skills 1002, 1042, 2002 and 3002; the leader has 2901 to 2906."""
+    """The hero who has a skill. Hero 2 has the skills 1002, 1042, 2002 and 3002; the leader has 2901 to 2906."""
     return 1 if skill // 100 == 29 else 8 if skill == 3000 else (skill - 40 if 1040 < skill < 1100 else skill) % 100
 
 

@@ -46,7 +46,7 @@ def owl(d):
 
 
 def tortoise(d):
-    """It carries an island."""
+    """A tortoise that carries an island."""
     d.ball(30, 16, 10, "#8fc06a", 3), d.oval(33, 13, 2.2, 2.6, INK)
     for x in (-20, 14):
         d.small([(x - 7, 18, 0.4), (x + 7, 18, 0.4), (x + 6, 33, 0.4), (x - 6, 33, 0.4)], "#8fc06a")
@@ -140,7 +140,7 @@ def swords(d):
         held(d, things.sword("#e6eefb", "#9fb4dc"), s * 21, 27, -s * 42, 1.06)
 
 
-GUILDS = {  # colour of the field, and what lies on it; the first is everybody's first
+GUILDS = {  # colour of the field, and the sign on it; every guild begins with the first one
     1000: ("#4a56a8", lambda d: (lantern(d, 0, -4, 34), cloud(d, -20, 34, 22), cloud(d, 22, 34, 22))),
     1001: ("#4f9fd0", ship),
     1035: ("#5f6fc0", lambda d: (moon(d, -24, -20, 9), d.path("M2 -28 L60 -52 V2 Z", fill="#fff3a8", opacity=0.7), lighthouse(d, 0, 32, 60), wave(d, "#8fc6f2", 30))),
@@ -188,7 +188,7 @@ def card(d, x, y, r, turn, color, sign):
 
 
 def gained(color, mark):
-    """Heroes of a rank: a medal in its colour."""
+    """For quests about heroes of a rank: a medal in its colour."""
     return lambda d: ([d.small([(s * 4, -4, 0.2), (s * 20, -2, 0.2), (s * 26, 40, 0.1), (s * 15, 33, 0.1), (s * 6, 41, 0.1)], dark(color, 0.15)) for s in (-1, 1)], d.ball(0, -8, 27, color, 3), d.oval(0, -8, 20, 20, "none", stroke=light(color, 0.6), stroke_width=2.6), d.at(0, -8, mark))
 
 
@@ -218,7 +218,7 @@ QUESTS = {
 
 
 def head_cat(d):
-    """It brings money."""
+    """A cat that waves its paw for money."""
     d.cord((27, 18), (36, 2), (33, -14), color=WHITE, width=10, line=3)
     d.at(-3, -2, lambda d: head(d, "#fffaf2", "sharp", "#ffffff", ROSE, CORAL), 0, 0.86)
     d.cord((-24, 24), (0, 30), (20, 24), color=CORAL, width=5)

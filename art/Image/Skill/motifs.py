@@ -1,5 +1,5 @@
-"""What the pictures of skills, quests and guilds are about: animals, people's things, pieces of the world."""
-from deeds import *  # the first, it knows where the others are
+"""Motifs for the icons of skills, quests and guilds: animals, things that people use, landscapes."""
+from deeds import *  # comes first, because it sets the path for the other imports
 
 import belongings
 import things
@@ -88,7 +88,7 @@ def chilli(d, x, y, r, turn=0):
 
 
 def hand(d, x, y, r, turn=0, color="#41305e"):
-    """Reaching up."""
+    """A hand that reaches up."""
     d.at(x, y, lambda d: d.body([(-13, 60, 0.1), (-15, 18), (-29, -2, 0.5), (-23, -8), (-13, 2, 0.2), (-16, -30, 0.5), (-8, -32), (-4, -8, 0.2), (-2, -38, 0.5), (6, -38), (5, -8, 0.2), (12, -31, 0.5), (19, -28), (14, -2, 0.3), (26, -12, 0.5), (29, -5), (16, 20), (13, 60, 0.1)], color, 3 * 40 / r, rim=2.6),
          turn, r / 40)
 
@@ -112,7 +112,7 @@ def big_wave(d, color="#3f9fd9"):
 
 
 def half(d, left, right):
-    """Two seasons in one field."""
+    """Two colours in one field, for two seasons."""
     d.path("M-60 -60 H24 L-24 60 H-60 Z", fill=left, opacity=0.85), d.path("M24 -60 H60 V60 H-24 Z", fill=right, opacity=0.85)
 
 

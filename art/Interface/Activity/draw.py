@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Days of the opening gift; what the side of the activities shows: chosen, not chosen, not there yet."""
+"""Days of the opening gift, and the tabs at the side of the activities: selected, not selected, not open yet."""
 from bars import padlock
 from buttons import side_tab
 from frames import tile
@@ -30,7 +30,7 @@ def money(d):
 
 
 for name, sign in (("kflibao", gift), ("growth", sprout), ("single", money)):
-    for suffix, state in (("on1", ""), ("on", "on")):  # the second one is chosen
+    for suffix, state in (("on1", ""), ("on", "on")):  # "on" is the selected tab
         d = side_tab(state, 186, 78)
         d.stretch = None
         d.group(sign, transform="translate(14 13) scale(.5)").save(f"kafu_{name}_{suffix}")
@@ -39,7 +39,7 @@ d.stretch = None
 d.group(padlock, transform="translate(14 9)").save("kafu_kflibao_off")
 Drawing(100, 100).group(sprout).save("icon_activity_growing")
 
-# They lie on a cloud below the activities.
+# Presents, which lie on a cloud below the list of activities.
 d = Drawing(200, 120)
 puffs = lambda *places: " ".join(f"M{x - r} {y} a{r} {r} 0 1 0 {2 * r} 0 a{r} {r} 0 1 0 {-2 * r} 0" for x, y, r in places)
 d.path(puffs((42, 88, 18), (70, 76, 24), (108, 70, 26), (146, 78, 22), (164, 90, 16)), fill=d.fade((0, "#9a86c8"), (1, "#6f63a8"), box=(0, 44, 0, 112)))
@@ -48,12 +48,12 @@ for x, y, size, box, lid, band in ((26, 24, 0.54, "#3f8fc0", "#63b4dc", WHITE), 
 d.path(puffs((20, 99, 10), (40, 94, 15), (66, 98, 15), (94, 95, 17), (122, 98, 15), (150, 94, 16), (176, 99, 11)), fill=d.fade((0, "#b8a4dc"), (0.5, "#8878bc"), (1, "#6a5fa4", 0), box=(0, 78, 0, 116)))
 d.save("presents")
 
-d = Drawing(80, 84)  # a level to be reached stands on it
+d = Drawing(80, 84)  # a shield on which the game writes the level to reach
 for size, color in ((0.86, BRASS), (0.71, "#6a58b8")):
     d.group(lambda d: d.solid(SHIELD, color, line=2.4 / size, rim=1.4 / size), transform=f"translate({num(40 - 50 * size)} {num(42.4 - 50 * size)}) scale({size})")
 d.save("level")
 
-d = Drawing(72, 76)  # a leaf of the calendar: the day is written on it
+d = Drawing(72, 76)  # a sheet of a calendar on which the game writes the day
 d.solid("M8 14 H64 Q69 14 69 19 V67 Q69 72 64 72 H8 Q3 72 3 67 V19 Q3 14 8 14 Z", "#fff3d6", line=2.4, rim=1.6)
 d.path("M8 14 H64 Q69 14 69 19 V31 H3 V19 Q3 14 8 14 Z", fill=d.fade("#f07a5a", CORAL)).path("M3 32.2 H69", stroke=INK, stroke_width=2.4)
 for x in (20, 52):

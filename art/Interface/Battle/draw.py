@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Bars of the fighters and what lies around them."""
+"""The battle's display: bars of the fighters, buttons, and signs for victory and defeat."""
 from bars import FILLS, fill, track
 from buttons import disc, sound
 from emblem import lantern
@@ -7,12 +7,13 @@ from icons import circle
 from props import mask
 from pen import *
 
-WHITE_BAR = ("#ffffff", "#d5d9f0")  # follows slowly behind
-BANDS = (FILLS["hp"], FILLS["stamina"], FILLS["hp_enemy"], WHITE_BAR)  # full, half, nearly dead
-for name, width, height in (("res2", 74, 8), ("res1", 200, 18)):  # of a fighter, of the player
+WHITE_BAR = ("#ffffff", "#d5d9f0")  # the health that was just lost; it shrinks slowly behind the bar
+# colours of a bar: full, half, nearly dead, just lost
+BANDS = (FILLS["hp"], FILLS["stamina"], FILLS["hp_enemy"], WHITE_BAR)
+for name, width, height in (("res2", 74, 8), ("res1", 200, 18)):  # res2: over a fighter; res1: of the player
     for number, colors in enumerate(BANDS, 1):
         fill(colors, width, height).save(f"bg_war_blood_{name}" + (f"_{number}" if number > 1 else ""))
-fill(FILLS["hp_enemy"], 420, 22).save("bg_war_blood_res")  # of a boss
+fill(FILLS["hp_enemy"], 420, 22).save("bg_war_blood_res")  # the bar of a boss
 fill(WHITE_BAR, 420, 22).save("bg_war_blood_res_2")
 fill(FILLS["anger"], 92, 8).save("bg_war_exp_res2")
 fill(FILLS["anger"], 200, 12).save("bg_war_anger_res_1")
@@ -37,16 +38,16 @@ touched.disc(56, 56, 52, fill="none", stroke=LAMP, stroke_width=6, stroke_opacit
 touched.disc(56, 56, 51, fill="none", stroke="#fff3c0", stroke_width=2.5).save("frame_fighting")
 Drawing(100, 100).solid("M54 8 L94 50 L54 92 V68 H12 V32 H54 Z", LAMP, line=4, rim=3, shine=0.8).save("button_BattleNext")
 
-ring = Drawing(96, 96)  # holds a skill of the player's own
+ring = Drawing(96, 96)  # the ring around a skill that the player uses himself
 ring.disc(48, 48, 47, fill=INK)
 ring.disc(48, 48, 45, fill=ring.fade(BRASS_LIGHT, BRASS, "#a8742c"))
 ring.disc(48, 48, 42.5, fill="#2b2e5a").save("skill_ring")
 
-d = Drawing(40, 40)  # on the face of who has risen a level
+d = Drawing(40, 40)  # on the face of a hero who has risen a level
 d.solid(circle(20, 20, 16.5), LEAF, line=2.4, rim=1.8, shine=0.6)
 d.path("M20 8 L31 20 H24.6 V31 H15.4 V20 H9 Z", fill="#fffbe0", stroke=dark(LEAF, 0.75), stroke_width=2.4, paint_order="stroke").save("risen")
 
-d = Drawing(110, 190)  # hangs above a defeat: it has gone out
+d = Drawing(110, 190)  # a lantern that has gone out, above a defeat
 for y in range(-4, 44, 11):
     d.shape("ellipse", cx=55, cy=y, rx=4, ry=6.5, fill="none", stroke=INK, stroke_width=6).shape("ellipse", cx=55, cy=y, rx=4, ry=6.5, fill="none", stroke="#a99ab0", stroke_width=2)
 d.group(lambda d: lantern(d, 3.4, lit=False), transform="translate(55 46)").save("lantern_out")
@@ -63,7 +64,7 @@ def laurel(d):
         turn = math.degrees(math.atan2(y2 - y, x2 - x))
         for lean, size, color in ((-38, 1, "#ffc94a"), (38, 0.88, "#f0a53a")) if i < 8 else ((0, 1, "#ffc94a"),):
             if i == 0 and lean > 0:
-                continue  # it would look out from below the ribbon
+                continue  # the leaf would stick out below the ribbon
             size *= 1 - 0.25 * t
             d.group(lambda d: d.solid("M0 0 C8 -11 26 -11 36 0 C26 11 8 11 0 0 Z", color, line=3.4 / size, rim=1.6, shine=0.85), transform=f"translate({num(x)} {num(y)}) rotate({num(turn + lean)}) scale({num(size)})")
 

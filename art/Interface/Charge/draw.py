@@ -88,7 +88,7 @@ def fountain(d):
 def golden_pass(d):
     shadow(d, 84, 132, 60, 9)
 
-    def card(d):  # above the line that says how long it holds
+    def card(d):  # leaves room below for the text that says how long the card is valid
         d.solid("M-46 -60 H46 Q54 -60 54 -52 V52 Q54 60 46 60 H-46 Q-54 60 -54 52 V-52 Q-54 -60 -46 -60 Z", "#f2bd4a", line=3.4, rim=3, fill=d.fade("#fff0b8", "#f2bd4a", "#b5702c", to=(0.7, 1)), shine=0.9)
         d.box(-44, -50, 88, 100, 6, fill=d.fade("#3a3a86", "#6a4fa8", "#a86aa8"), stroke=INK, stroke_width=2.6)
         for x, y, r in ((-30, -36, 1.6), (26, -38, 2), (34, -10, 1.5), (-34, 4, 1.8), (20, 18, 1.4)):
@@ -102,7 +102,7 @@ def golden_pass(d):
     d.solid(circle(132, 82, 16), "#e8443a", line=3.4, rim=2.2).solid(star_path(132, 83, 9.4), "#ffe9a0", line=0, rim=0.8)
 
 
-# The cards of the shelf; that of the month card has its own colour.
+# The boards behind goods on the shelf; that of the month card has its own colour.
 for name, upper, lower, shine in (("product", "#5b62ad", "#33386f", "#a9c8ff"), ("month", "#9a6fe0", "#4f2f8f", "#ffd98a")):
     d = Drawing(206, 390)
     d.box(2, 4, 202, 384, 22, fill=NIGHT, fill_opacity=0.45)
@@ -114,7 +114,7 @@ for name, upper, lower, shine in (("product", "#5b62ad", "#33386f", "#a9c8ff"), 
     d.box(12, 12, 182, 362, 12, fill="none", stroke=d.fade((0, WHITE, 0.6), (0.3, WHITE, 0.1), (1, WHITE, 0)), stroke_width=2)
     d.save("card_" + name)
 
-d = Drawing(128, 36)  # over the upper edge of a card that gives more the first time
+d = Drawing(128, 36)  # a ribbon on the upper edge of goods that give more at the first purchase
 d.solid("M4 4 H124 L116 18 L124 32 H4 L12 18 Z", CORAL, line=2.5, rim=1.8, fill=d.fade("#f0705a", CORAL, "#a82f3c"), shine=0.6)
 d.save("first_ribbon")
 
@@ -124,7 +124,7 @@ d.solid("M3 486 H41 V516 H3 Z", "#8f5a3c", line=3.4, rim=2)
 d.disc(22, 260, 11, fill=INK).disc(22, 260, 8.6, fill="#7a4c3a")
 d.save("shelf_post")
 
-d = Drawing(24, 24)  # the knob of a post shines: here the shelf ends
+d = Drawing(24, 24)  # the shining knob of a post marks the end of the shelf
 d.disc(12, 12, 11, fill=INK).disc(12, 12, 8.6, fill=d.fade(BRASS_LIGHT, BRASS))
 d.save("shelf_end")
 
@@ -177,7 +177,7 @@ def stall():
     d.box(0, top + 4, WIDE, 40, fill=d.fade((0, "#1f0f38", 0.55), (1, "#1f0f38", 0)))
     d.box(0, 470, WIDE, 66, fill=d.fade((0, "#1f0f38", 0), (1, "#1f0f38", 0.6)))
     d.box(-10, 534, WIDE + 20, 120, fill=INK).box(-10, 537.4, WIDE + 20, 120, fill=d.fade("#a86a4c", "#6f4048", "#3f2440"))
-    for i in range(-12, 13):  # the boards in front, on which those stand who present it
+    for i in range(-12, 13):  # the floor in front, on which the presenters stand
         d.path(f"M{num(568 + i * 74)} 538 L{num(568 + i * 104)} 650", stroke="#3a2038", stroke_width=2.2, stroke_opacity=0.55)
     d.box(-10, 537.4, WIDE + 20, 4, fill="#e0a878", fill_opacity=0.8)
     d.shape("ellipse", cx=568, cy=590, rx=420, ry=40, fill=d.glow((0, "#ffd9a0", 0.4), (1, "#ffb08a", 0)))
@@ -201,7 +201,7 @@ d.solid("M9 2 H51 Q58 2 58 9 V35 Q58 42 51 42 H9 Q2 42 2 35 V9 Q2 2 9 2 Z", "#8a
 d.box(5.5, 6, 49, 32, 4, fill=d.fade("#33386f", "#23264f"), stroke=INK, stroke_width=1.6)
 d.save("first_name")
 
-d = Ground(3, 0, (300, 256), 0.75)  # all that is given, in one chest
+d = Ground(3, 0, (300, 256), 0.75)  # one chest with all the gifts
 d.shape("ellipse", cx=146, cy=232, rx=146, ry=20, fill=d.glow((0, "#3f0c34", 0.85), (0.6, "#3f0c34", 0.6), (1, "#3f0c34", 0)))
 inside = lambda d: (d.disc(0, -20, 100, fill=d.glow((0, "#fffdf0", 0.9), (0.4, "#ffdf8a", 0.5), (1, "#ffdf8a", 0))), heap(d, 150, 52, [gems(BLUE), coins, gems(BLUE, ROSE), gems(BLUE)], 6, 40, 4))
 d.group(lambda d: Chest("red", 1.2, 98, line=2.6).draw(d, inside), transform="translate(140 230)")
@@ -212,13 +212,13 @@ for x, y, r in ((166, 18, 12), (34, 56, 14), (268, 40, 10), (92, 18, 8)):
     twinkle(d, x, y, r)
 d.save("first_chest")
 
-d = Drawing(240, 240)  # shines behind it
+d = Drawing(240, 240)  # rays behind the chest
 d.soft = True
 d.disc(120, 120, 120, fill=d.glow((0, "#ff8a70", 0.5), (0.5, "#ff7a70", 0.2), (1, "#ff7a70", 0)))
 fan(d, 120, 13)
 d.save("first_rays")
 
-d = Drawing(190, 34)  # of what stands on the counter
+d = Drawing(190, 34)  # the shadow of a gift on the counter
 shadow(d, 95, 17, 93, 15, 0.75)
 d.save("first_shadow")
 shop().save("charge_bg")

@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""Sheets for developers: all icons with the names that the tables give them, and what is seen in fights. See art/GUIDE.md."""
+"""Sheets for developers: all icons with the names that the tables give them, and the effects of fights and screens. See
+art/GUIDE.md."""
 import csv
 import json
 import sys
@@ -17,7 +18,7 @@ def table(name):
 
 
 def framed(row, folder):
-    """As a cell of the bag shows it."""
+    """An item as a cell of the bag shows it: its name and its pictures."""
     grade = "dcbas"[int(row["Quality"]) - 1]
     return row["Name"], [(f"Image/common/frame_bg_{grade}", 1), (f"Image/{folder}/{row['ResourceId']}", 0.8), (f"Image/common/frame_{grade}", 1)]
 

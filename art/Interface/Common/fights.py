@@ -1,5 +1,5 @@
-"""Every effect on somebody (Common/Effects), a fight on each ground, which is the frame's number (Common/Fight), and what
-shines on the screens (Common/Shows)."""
+"""Sheets for developers: every effect on a fighter (Common/Effects), a fight on the ground with the number of the frame
+(Common/Fight), and the effects of the screens (Common/Shows)."""
 import json
 import os
 import sys
@@ -14,7 +14,7 @@ from pen import OUT
 from shows import SHOWS
 from states import ON_GROUND, OVER_HEAD, STATES
 
-HIGH = 128  # of a fighter
+HIGH = 128  # height of a fighter
 
 
 def save(name, root, **more):
@@ -60,7 +60,7 @@ def fight():
 
 
 def shows():
-    """What shines on the screens."""
+    """All effects of the screens."""
     cells = [(name.split("/")[1], {"type": "vector", "file": "VectorAnimation/" + name, "play": True}) for name in SHOWS]
     cells += [(name, {"type": "sprite", "picture": f"VectorAnimation/{name}/{name}{count // 3:04}"}) for name, (count, _, _) in SHEETS.items()]
     root = []

@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""A guild's own small island, its houses, and the banner under which its sign hangs."""
+"""A guild's own small island, its houses, and the banner on which its sign hangs."""
 from random import Random
 
 from frames import tile
@@ -16,7 +16,7 @@ def banner(d, x, y, wide, high):
 
 
 def gate(d, high=60, half=27):
-    """Both wings stand open: light falls out."""
+    """A gate whose two wings stand open, so that light falls out."""
     arch = lambda half, high: f"M{num(-half)} 0 V{num(-high + half * 0.7)} Q{num(-half)} {num(-high)} 0 {num(-high)} Q{num(half)} {num(-high)} {num(half)} {num(-high + half * 0.7)} V0 Z"
     d.solid(arch(half + 7, high + 7), "#8a5a4c", line=2.6, rim=2)
     d.path(arch(half, high), fill=d.fade((0, "#fff6c8"), (0.6, "#ffd070"), (1, "#f0964a")), stroke=INK, stroke_width=2.6)
@@ -51,7 +51,7 @@ def lit_hall(d):
     d.box(-104, -72, 208, 7, fill=BEAM, stroke=INK, stroke_width=1.6)
     for x in (-70, 70):
         pane(d, x, -24, 22, 20)
-    d.box(-104, -8, 208, 8, fill="#a98a9a", stroke=INK, stroke_width=2.4)  # its stone foot
+    d.box(-104, -8, 208, 8, fill="#a98a9a", stroke=INK, stroke_width=2.4)  # the stone foot of the hall
     gate(d)
     roof(d, 0, -76, 258, 40, red, ridge=0.5, lift=14, tiles=11)
     for x in (-48, 48):
@@ -62,7 +62,7 @@ def lit_hall(d):
 
 
 def long_house(d):
-    """With a door for wares and a striped roof of cloth over it."""
+    """A house with a door for wares, and a striped cloth roof over the door."""
     storey(d, 0, 0, 70, 46)
     for x in (-48, -22):
         pane(d, x, -15, 13, 12)
@@ -75,7 +75,7 @@ def long_house(d):
         d.solid(f"M{x} 4 v{-size} h{size} v{size} Z", "#b9794a", line=2.2, rim=1.4)
 
 
-HOUSES = {  # room, how large, what stands there; all but the hall wait in the dark, where the layout puts them
+HOUSES = {  # width, height, size, painter. The layout places the houses and darkens all but the hall
     1: (300, 262, 1, lit_hall),
     2: (190, 210, 0.95, lambda d: (house(d, 0, 110, 50, "#4a6fb5", storeys=2), tree(d, 70, size=0.6, tall=True))),
     3: (200, 120, 1, long_house),
@@ -113,12 +113,12 @@ def ground():
 
 smaller(ground(), 0.75).save("island")
 
-d = Drawing(48, 48)  # of smoke
+d = Drawing(48, 48)  # a puff of smoke
 for x, y, r in ((17, 28, 15), (30, 26, 16), (23, 18, 14)):
     d.disc(x, y, r, fill=d.glow((0, "#f0dcec", 0.85), (0.6, "#cdb2d6", 0.5), (1, "#cdb2d6", 0)))
 d.save("smoke")
 
-d = Drawing(104, 150)  # of cloth, for the sign
+d = Drawing(104, 150)  # a banner of cloth for the guild's sign
 d.path("M6 8 H98", stroke=INK, stroke_width=10, stroke_linecap="round")
 d.path("M6 8 H98", stroke=BRASS, stroke_width=5, stroke_linecap="round")
 d.solid("M14 10 H90 V138 L52 120 L14 138 Z", "#c9473d", line=3.5, rim=2.5)
@@ -126,14 +126,15 @@ d.path("M21 12 V125 L52 111 L83 125 V12", fill="none", stroke="#f6d98a", stroke_
 d.save("banner")
 d.sized(2, 1).save("banner_large")
 
-d = Drawing(40, 34)  # who leads
+d = Drawing(40, 34)  # the crown of the guild's leader
 d.solid("M4 28 L2 8 L12 17 L20 3 L28 17 L38 8 L36 28 Z", LAMP, line=3, rim=2)
 d.save("leads")
 d.sized(2, 1.1).save("leads_large")
 tile("card").save("bg_legionroom_1")
-tile(("#42478a", "#6a70ba", "#2e3266")).save("bg_legionroom_2")  # every other row: darker, but none looks closed
+# for every other row: darker, but not like a closed one
+tile(("#42478a", "#6a70ba", "#2e3266")).save("bg_legionroom_2")
 
-d = Drawing(100, 100)  # over every sign, whatever its own rim is made of
+d = Drawing(100, 100)  # the rim over a guild's sign, which hides the sign's own one
 for r, stroke, wide in ((46.2, INK, 7.6), (46.2, d.fade("#fff3c8", BRASS, "#a8742c"), 4)):
     d.disc(50, 50, r, fill="none", stroke=stroke, stroke_width=wide)
 d.save("sign_rim")

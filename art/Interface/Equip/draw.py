@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Behind a piece in a list; the second belongs to a set of the hero, and lies in a warm light."""
+"""Rows for equipment in a list. The second one, in a warm light, is for pieces that belong to a set of the hero."""
 from frames import tile
 from pen import *
 

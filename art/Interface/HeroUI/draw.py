@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Big stars; skills and seals lie in round frames."""
+"""Big stars, and round frames for skills and seals."""
 from bars import padlock
 from icons import FLAME, circle, star
 from props import mask
@@ -16,7 +16,7 @@ mask(84, 84, circle(42, 42, 41.5)).save("war_icon_skill_mask")
 mask(76, 76, circle(38, 38, 37.5)).save("icon_skill_mask_white")
 Drawing(76, 76).disc(38, 38, 38, fill="#2b2e5a").group(padlock, transform="translate(14 10)").save("icon_frame_lock")
 
-# Round places for skills and seals, in the colour of what lies in them.
+# Round frames for skills and seals, in the colour of their quality.
 RIMS = [(BRASS_LIGHT, BRASS, "#8f5d26"), *(TONES[grade][:3] for grade in ("c", "b", "a", "s"))]
 for quality, rim in enumerate(RIMS, 1):
     d = Drawing(92, 92)
@@ -28,7 +28,7 @@ d = Drawing(92, 92)
 d.disc(46, 46, 42, fill="none", stroke=LAMP, stroke_width=6, stroke_opacity=0.35)
 d.disc(46, 46, 42.5, fill="none", stroke="#fff3c4", stroke_width=3).save("seal_ring")
 
-# The way to the next stage, in the middle of the seals.
+# The sign for the next stage, in the middle of the seals.
 d = Drawing(128, 128)
 d.disc(64, 64, 62, fill=INK).disc(64, 64, 59, fill=d.fade(BRASS_LIGHT, BRASS, "#8f5d26", to=(0.5, 1)))
 d.disc(64, 64, 51, fill=INK).disc(64, 64, 49, fill=d.glow((0, "#8a5ad8", 1), (1, "#3a2a78", 1)))

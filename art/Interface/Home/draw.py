@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""The sound switch; the light around the chosen portrait; a card for each way to prove oneself, with room for its name on the ribbon."""
+"""The sound switch, the light around the selected portrait, and a card for each kind of challenge, with room for its
+name on the ribbon."""
 import sys
 from math import cos, pi, sin
 
@@ -13,7 +14,7 @@ from scenery import *
 
 for state, sign in (("on", "M58 36 Q68 50 58 64 L65 69 Q80 50 65 31 Z M72 25 Q90 50 72 75 L79 80 Q101 50 79 20 Z"),
                     ("off", "M60 39 L67 32 L76 42 L85 32 L92 39 L82 50 L92 61 L85 68 L76 58 L67 68 L60 61 L70 50 Z")):
-    d = Drawing(56, 56)  # tells, and is no button: the box beside it is
+    d = Drawing(56, 56)  # only shows the state: the box beside it is the button
     d.group(lambda d: (d.solid("M12 38 H28 L50 18 V82 L28 62 H12 Z", LAMP if state == "on" else "#8a8fb8", line=4.6, shine=0.7),
                        d.path(sign, fill=WHITE if state == "on" else MIST, stroke=INK, stroke_width=9, paint_order="stroke")), transform="scale(.54)")
     d.save("button_fighting_sound_" + state)
@@ -33,8 +34,8 @@ d.box(9, 9, 102, 102, 18, fill="none", stroke="#fff6d8", stroke_width=3)
 d.save("portrait_chosen")
 
 
-WIDE, HIGH = 226, 406  # as wide as the row leaves to each: no name is covered
-CARDS = (  # the hub's own house, what colours its sky, its size, how high it stands
+WIDE, HIGH = 226, 406  # a card's width in the row, in which no card covers another one's name
+CARDS = (  # the hub's building, the colour of its sky, its size, how high it stands
     ("fort", "#9a4fc4", 1.1, 128), ("lighthouse", "#4f78dc", 0.98, 122), ("shop", "#e0708a", 1.06, 150), ("summon", "#8a5ae0", 1.1, 150),
     ("arena", "#d05a7a", 1.04, 150), ("treasure", "#3fa0c8", 1.24, 140), ("trials", "#3fae94", 1.16, 150),
 )
@@ -67,7 +68,7 @@ for tag, card in enumerate(CARDS, 1):
     d.group(lambda d: scene(d, *card), clip_path=d.clip(f"M20 9 H{WIDE - 20} Q{WIDE - 9} 9 {WIDE - 9} 20 V384 Q{WIDE - 9} 395 {WIDE - 20} 395 H20 Q9 395 9 384 V20 Q9 9 20 9 Z"))
     d.box(10.5, 10.5, WIDE - 21, 383, 10, fill="none", stroke=d.fade((0, WHITE, 0.5), (0.3, WHITE, 0.05), (1, WHITE, 0)), stroke_width=2)
     d.put(title(214, gems=False), 6, HIGH - 92)
-    smaller(d, 0.82).save(f"button_{tag}")  # in a row of seven
+    smaller(d, 0.82).save(f"button_{tag}")  # seven cards stand in a row
 
 
 def half_gate(d, r=300, stones=30):

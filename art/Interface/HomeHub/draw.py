@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""The guild's home: what the hub of the game stands in."""
+"""The hub of the game: its sky, the island with its buildings, the pictures of its buttons."""
 import houses
 import menu
 import moving
@@ -23,12 +23,14 @@ for name, draw in menu.MENU.items():
     draw(d)
     d.save("menu_" + name)
 
-Evening(200, 200).group(houses.summon, transform="translate(100 196)").sized(0.6, 0.8).save("way_summon")  # after a defeat
+# suggestions after a defeat: summon heroes, look into the bag
+Evening(200, 200).group(houses.summon, transform="translate(100 196)").sized(0.6, 0.8).save("way_summon")
 Evening(100, 100).group(menu.bag).sized(1.2, 0.68).save("way_bag")
 Drawing(100, 100).group(menu.quests).sized(1.7, 0.85).save("all_done")
 opens = {name: houses.place(name) for name in ("arena", "trials", "treasure", "lighthouse", "fort")}
 opens = {name: d.sized(92 / max(d.width, d.height), 0.7) for name, d in opens.items()} | {"guild": Drawing(100, 100).group(menu.guild).sized(0.92, 0.8)}
-for name, d in opens.items():  # small, where it is told that they are open now; dark walls stand out from a dark board
+# small pictures for the message that a place is open now. The light lets dark walls stand out from the dark board
+for name, d in opens.items():
     lit = Drawing(150, 100)
     lit.path(ellipse(75, 50, 75, 50), fill=lit.glow((0, "#ffe6c0", 0.95), (0.45, "#ffc0a0", 0.6), (1, "#d08ac0", 0)))
     lit.put(d, (150 - d.width) / 2, (100 - d.height) / 2).save("opens_" + name)

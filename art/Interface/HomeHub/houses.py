@@ -1,4 +1,4 @@
-"""The places of the island that lead somewhere. Each stands with its doorstep on 0, 0."""
+"""The buildings of the hub that open a screen. Each has its doorstep at (0, 0)."""
 from math import cos, pi, sin
 
 from chests import Chest
@@ -74,7 +74,7 @@ def shop(d):
 
 
 def trials(d):
-    """Crystals that show what is not there."""
+    """The trials: crystals that show what is not there."""
     shadow(d, 64)
     d.lit(crystals)
     d.solid("M-64 0 Q-66 -16 -48 -18 Q-38 -30 -22 -18 Q0 -28 20 -18 Q38 -30 50 -17 Q66 -14 64 0 Q0 10 -64 0 Z", "#8f7aa8", line=3, rim=2.2)
@@ -92,7 +92,7 @@ def crystals(d):
 
 
 def fort(d):
-    """Where the night is made."""
+    """The fort, in which the night is made."""
     isle(d, 140, 52, 5, ("#7f74ac", "#5a5488", "#443c70"), ("#8a6a96", "#5d4a7a", "#40346a"))
     glow(d, 0, -76, 78, "#a24fe0", 0.7)
     tower = "M-34 2 L-28 -92 L-40 -104 L-36 -130 L-24 -116 L-12 -124 L0 -114 L12 -124 L24 -116 L36 -130 L40 -104 L28 -92 L34 2 Q0 10 -34 2 Z"
@@ -117,7 +117,7 @@ def treasure_isle(d):
 
 
 def treasure_chest(d):
-    """On the hub it hops."""
+    """The chest of the treasure isle, which hops on the hub."""
     d.lit(lambda d: Chest("red", 0.46, 92).draw(d, lambda d: heap(d, 56, 16, [coins], 3, 16, 3)))
 
 
@@ -148,7 +148,7 @@ def portal(d):
 
 
 def lighthouse(d):
-    """Its light leads the carriers home; who comes to put it out is fought here."""
+    """The lighthouse, whose light leads the carriers home. Players defend it here."""
     isle(d, 132, 46, 6)
     d.group(lambda d: beacon(d, 0, 200), transform="scale(.74)")
 
@@ -159,7 +159,9 @@ def doorstep(d, x, y, wide=44):
     glow(d, x, y - wide * 0.3, wide, "#ffb85c", 0.4)
 
 
-PLACES = {  # drawing, width, height, how much of it lies below the doorstep, size: some stand nearer than others; doors
+# painter, width, height, how much of it lies below the doorstep, size (near buildings are larger), lamplight of the
+# door
+PLACES = {
     "summon": (summon, 166, 214, 16, 1.14, (0, -4, 52)), "arena": (arena, 176, 166, 16, 0.86, (0, 2, 44)), "shop": (shop, 176, 176, 16, 1.1, (0, 0, 74)), "trials": (trials, 160, 176, 14, 0.88, None),
     "lighthouse": (lighthouse, 150, 314, 70, 1, (0, -14, 30)), "fort": (fort, 160, 216, 80, 0.92, None), "treasure": (treasure, 156, 174, 68, 1.06, None), "portal": (portal, 204, 224, 18, 1, None),
 }

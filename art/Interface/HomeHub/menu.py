@@ -1,4 +1,4 @@
-"""What the screen's own buttons show, 100 x 100."""
+"""The pictures on the buttons of the hub, 100 x 100."""
 import sys
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Skeleton")
@@ -9,7 +9,7 @@ from pen import *
 
 
 def heroes(d):
-    """The first two of every player, behind a cloud."""
+    """The two heroes with whom every player begins, behind a cloud."""
     for name, x, y, size in (("hero_08", 61, 92, 0.36), ("hero_01", 33, 110, 0.68)):
         hero = HEROES[name]()
         d.add(f'<g transform="translate({x} {y}) scale({size})">{hero.still(hero.moves["idle"], shadow=False)}</g>')

@@ -1,4 +1,4 @@
-"""Parts of what moves all the time: the gate of challenges, the boat to the adventures, lights."""
+"""Parts of the hub that move all the time: the gate of challenges, the boat to the adventures, lights."""
 from math import cos, pi, sin
 
 from digits import word
@@ -7,7 +7,7 @@ from scenery import *
 
 
 def swirl(size=136, arms=5, color="#8fe8ff", turn=1.5):
-    """Turns in the gate."""
+    """The whirl of light that turns in the gate of challenges."""
     d, c = Drawing(size, size), size / 2
     shine = d.glow((0, "#ffffff", 0.45), (0.4, color, 0.24), (1, color, 0.02), r=0.9)
     for arm in range(arms):
@@ -41,7 +41,7 @@ def hull():
 
 
 def sail():
-    """Stands on the deck, its mast on the lower edge."""
+    """The boat's sail. It stands on the deck, its mast on the lower edge of the picture."""
     d = Drawing(150, 150)
     d.path("M64 148 V6", stroke=INK, stroke_width=12)
     d.path("M64 148 V8", stroke="#a8673a", stroke_width=6)
@@ -59,7 +59,7 @@ def boat_lamp():
 
 
 def sparkle(frame, frames=14, size=44):
-    """A star that flashes on a coin, and a pause."""
+    """One picture of a star that flashes on a coin; after the flash comes a pause."""
     d = Drawing(size, size)
     share = sin(pi * min(frame / 8, 1))
     if share > 0.02:
@@ -72,14 +72,14 @@ def sparkle(frame, frames=14, size=44):
 
 
 def sky_lantern():
-    """Let go for somebody who is on the way."""
+    """A lantern in the sky, let go for somebody who is travelling."""
     d = Drawing(48, 60)
     d.disc(24, 30, 24, fill=d.glow((0, LAMP, 0.8), (0.45, EMBER, 0.28), (1, EMBER, 0)))
     return d.path("M15 16 Q24 10 33 16 L36 36 Q24 43 12 36 Z", fill=d.fade("#ffb35c", "#ffe9a0", "#ffc860"), stroke="#a8543c", stroke_width=1.6)
 
 
 def vip():
-    """The level stands right of it."""
+    """The VIP badge; the game shows the level to its right."""
     d = Drawing(84, 34)
     d.solid("M8 2 H76 L82 17 L76 32 H8 L2 17 Z", "#e8742c", line=2.2, rim=1.6, shine=0.6)
     return word(d, ["V", "I", "P"], 29, 8.5, 0.5, "#fffbe0", "#ffdf8a", gap=7, line=6, edge=3.2) and d

@@ -8,7 +8,7 @@ FAR, MIDDLE, NEAR = ("#ffd9ae", "#d98fa6", "#9a6a9e"), ("#f6b9a8", "#a878ad", "#
 
 
 def isle(d, x, y, scale, tone, lamp=True):
-    """Far away: somebody lives there too."""
+    """A distant isle with a house, which may have its lamp lit."""
     def draw(d):
         d.path(curve((-34, 0, 0), (-16, -7), (6, -5), (34, 0, 0), (20, 9), (10, 12), (5, 30, 0.3), (-2, 22), (-8, 34, 0.3), (-13, 13), (-24, 9)), fill=tone)
         d.path("M-9 -4 V-20 L0 -30 L9 -20 V-4 Z M12 -4 V-13 L18 -19 L24 -13 V-2 Z", fill=tone)
@@ -44,6 +44,6 @@ def moon():
 
 
 def clouds(width, y, size, tones, seed, depth=110, scale=0.5):
-    """A bank to drift: wider than the screen."""
+    """A bank of clouds that drifts, and so is wider than the screen."""
     d = Drawing(width * scale, (y + depth) * scale)
     return d.group(lambda d: bank(d, Random(seed), 0, width, y, size, tones, depth), transform=f"scale({scale})")

@@ -21,7 +21,7 @@ stars.save("stars")
 
 
 class Sea(Ground):
-    """A bank of clouds, painted as the maps' are, that goes on at its other side: copies beside each other have no end."""
+    """A bank of clouds whose copies can stand side by side: what a cloud lacks on one edge, it has on the other."""
 
     def cloud(self, x, y, wide, high, tones):
         super().cloud(x, y, wide, high, tones)
@@ -77,7 +77,7 @@ flame(title, x + wide / 2 + 0.5, y + 90, 36)
 title.save("title")
 
 def whole(d):
-    """Its edges lie on pixels: so it is sharp on small screens, too."""
+    """Rounds the size of a drawing up to whole pixels, so that its edges are sharp on small screens, too."""
     d.width, d.height = (2 * math.ceil(side / 2) for side in (d.width, d.height))
     return d
 
@@ -101,7 +101,7 @@ def puff(d):
         d.path(edge, fill="none", stroke=d.fade((0, "#8f88cc", 0), (1, "#8f88cc", 0.9), box=(0, 4, 5, 22)), stroke_width=7)
         d.path(edge, fill="none", stroke=d.fade((0, "#fff6d8"), (0.45, "#fffbea", 0.9), (0.8, "#ffffff", 0), box=(0, -40, 14, 16)), stroke_width=4.4)
         for fold in ("M-25 -24 C-29.5 -13 -28.5 -3 -21 5 C-24.5 -3 -25 -12 -23.2 -24 Z", "M31.8 -20 C31.5 -11 30 -4 24 3 C32 -2 33.6 -9 33.4 -19.2 Z", "M-67.9 -9.5 C-60 -9 -54 -5 -53 3 C-57 -3 -61 -6.4 -69.5 -8 Z", "M66.3 -3.5 C58 -3.5 52 1 51 9 C54 4 59 0.6 67.8 -2.1 Z"):
-            d.path(fold, fill="#7d76bc")  # out of the notches of the outline
+            d.path(fold, fill="#7d76bc")  # folds that begin in the notches of the outline
         d.path("M24 13 C14 16 4 13 4 5 C4 -2 14 -3 15.5 3 C16 7 11 8 10 5", fill="none", stroke="#a39dd8", stroke_width=1.8)
 
     d.group(inside, clip_path=d.clip(edge))
@@ -113,7 +113,8 @@ whole(cloud.sized(1.15, 1.15)).save("logo_cloud")
 
 # The sea of clouds below the maker's name: it towers on both sides, and is low where the letters stand.
 sea = Ground(8, 0, size=(WIDE, 250), sharp=0.6)
-sea.box(0, 90, WIDE, 160, fill=sea.fade((0, "#f0a898", 0), (0.35, "#d98f9c", 1), (1, "#8a5f98", 1)))  # no sky between them
+# fills the gaps between the clouds
+sea.box(0, 90, WIDE, 160, fill=sea.fade((0, "#f0a898", 0), (0.35, "#d98f9c", 1), (1, "#8a5f98", 1)))
 for y, tones, heaps in (
     (112, ("#d98c98", "#f4b09c", "#ffe0b0"), ((60, 100, 50), (215, 80, 34), (400, 90, 30), (570, 80, 24), (740, 90, 32), (905, 80, 38), (1080, 100, 54))),
     (180, ("#b0729a", "#e8a09c", "#ffd6ac"), ((570, 130, 44), (410, 130, 56), (740, 140, 54), (230, 150, 78), (910, 150, 74), (40, 170, 104), (1100, 170, 108))),

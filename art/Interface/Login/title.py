@@ -31,7 +31,7 @@ def letter(d, name, upper, middle, lower, line=17, edge=6, deep=7):
 
 
 def word(names, gap=21, arch=0, colors=("#fffbe6", "#ffd766", "#f58f36"), pad=20):
-    """All letters, on a bow that is `arch` higher in the middle. Answers the drawing and each letter's place."""
+    """All letters on an arc, which is `arch` higher in the middle. Returns the drawing and the place of each letter."""
     width = sum(LETTERS[n][0] + gap for n in names) - gap
     d, x, places = Drawing(width + 2 * pad, 112 + arch + 2 * pad), 0, []
     for name in names:
@@ -45,7 +45,7 @@ def word(names, gap=21, arch=0, colors=("#fffbe6", "#ffd766", "#f58f36"), pad=20
 
 
 def flame(d, x, y, size, line=0):
-    """Its foot is at x, y."""
+    """A flame with its foot at (x, y)."""
     if line:
         s = size / 70
         d.path(FLAME, fill=INK, stroke=INK, stroke_width=2 * line / s, transform=f"translate({num(x - 50 * s)} {num(y - 83 * s)}) scale({num(s)})")

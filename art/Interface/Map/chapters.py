@@ -1,7 +1,8 @@
-"""The six chapters as maps: `chapter_1` to `chapter_6`, painted with the brushes of the battle grounds and, like them, drawn
-coarser than they are shown: their node needs the size `WHOLE`. Around the 1136 x 640 in which all stages lie the clouds go on
-for `BEYOND`, so that no screen has to stretch them. Each stage is an isle above the clouds, a large one for a
-face; `stops` says where they lie. What is far is smaller and paler. Title, star bar and chests lie in the clouds above and below."""
+"""The maps of the six chapters, `chapter_1` to `chapter_6`, painted with the brushes of the battle grounds. They are
+drawn coarser than they are shown, so their node needs the size `WHOLE`. All stages lie within 1136 x 640; around that
+the clouds go on for `BEYOND`, so that no screen has to stretch them. Each stage is an isle above the clouds, a large
+one if it shows a face; `stops` returns their places. Distant isles are smaller and paler. Title, star bar and chests
+lie over the clouds above and below."""
 import csv
 import sys
 from multiprocessing import Pool
@@ -18,7 +19,7 @@ from isles import *
 
 BEYOND = 150
 WHOLE = WIDE + 2 * BEYOND, HIGH + 2 * BEYOND
-# Where each chapter's stages lie, in their order. No isle lies behind the mark over another one or below its name.
+# Places of each chapter's stages, in their order. No isle may lie behind the mark over another one or below its name.
 PLACES = {
     1: ((136, 484), (299, 539), (442, 488), (605, 484), (771, 509), (896, 505), (1007, 421), (839, 308), (708, 384), (619, 318), (468, 344), (272, 339), (134, 283), (189, 184), (362, 200), (507, 198), (652, 193), (789, 157), (963, 197)),
     2: ((138, 508), (303, 534), (494, 485), (673, 538), (839, 521), (1015, 473), (904, 422), (800, 356), (629, 338), (478, 319), (287, 334), (127, 274), (232, 192), (391, 188), (572, 197), (732, 202), (925, 198)),
@@ -36,13 +37,14 @@ def kinds(number):
 
 
 def stops(number, count):
-    """Places of so many stages; y points up, as in layouts. Fewer than the chapter has (the elite ones) take the large isles."""
+    """The places of `count` stages; y points up, as in layouts. The elite stages are fewer than the places and take the
+    large isles."""
     places = [(x, HIGH - y) for x, y in PLACES[number]]
     return places if count == len(places) else [place for place, face in zip(places, kinds(number)) if face]
 
 
 def near(y):
-    """How large things are there."""
+    """The scale of things at this y: distant ones are smaller."""
     return 0.8 + 0.28 * (y - 200) / 310
 
 
@@ -68,17 +70,18 @@ def sea(d, sky, clouds, lit):
         d.shade(d.between(-BEYOND, WIDE + BEYOND), y, r * 1.5, r * 0.22, clouds[i % 3], 0.5)
 
 
-STEEP = 0.9  # a bridge would hang there like a plank: stones lead up
+STEEP = 0.9  # above this slope stones lead up, because a bridge would hang there like a plank
 
 
 def chapter(number, sky, clouds, lit, isle_kind, things, links, end, drifts, low=()):
-    """`things`: paint(d, x, y, size) of what stands on the isles, in turn; `links`: what joins two isles, in turn; `end`: the
-    landmark on the last one; `low`: which things a face would hide but for a scrap."""
+    """Paints a map. `things`: paint(d, x, y, size) of what stands on the isles, in turn; `links`: what joins two isles,
+    in turn; `end`: the landmark on the last isle; `low`: numbers of the things that are too low to be seen behind a
+    face."""
     d = Ground(300 + number, edge=BEYOND)
     sea(d, sky, clouds, lit)
     far = [mix(tone, sky[1], 0.45) for tone in clouds]
     across(d, -BEYOND, 130 + BEYOND, (0, clouds[0], 0.95), (0.5, clouds[0], 0.8), (1, clouds[0], 0))
-    for y, size in ((-4, 20), (40, 24), (92, 28)):  # on high screens there is more sky
+    for y, size in ((-4, 20), (40, 24), (92, 28)):  # high screens show more of the sky
         clouds_across(d, y, 8, far, size, 10)
     pale = [mix(tone, sky[1], 0.3) for tone in isle_kind]
     for x, y, w in ((70, 150, 26), (330, 138, 20), (520, 150, 30), (740, 140, 18), (1080, 150, 24)):
@@ -93,7 +96,8 @@ def chapter(number, sky, clouds, lit, isle_kind, things, links, end, drifts, low
         s = near(y)
         feet.append((x + 30, y + 34, 112) if i == last else (x, y + 34, 88 * s) if face else (x, y + 6, 41 * s))
     paints = []
-    taken = [(10, 290, 80, 380), (1056, 290, 1126, 380), (places[-1][0] + 30, 70, places[-1][0] + 150, 230)]  # arrows, landmark
+    # boxes that flying things avoid: here the arrows and the landmark
+    taken = [(10, 290, 80, 380), (1056, 290, 1126, 380), (places[-1][0] + 30, 70, places[-1][0] + 150, 230)]
     taken += [(x - 50, y - 150, x + 50, y + 95) for (x, y), face in zip(places, faces) if face]  # faces, with the mark above and the name below
     taken += [(x - w, foot - w * 0.3 - 24, x + w, foot + w * 0.7) for x, foot, w in feet]
     taken += [((a + c) / 2 - 30, (b + e) / 2 - 30, (a + c) / 2 + 30, (b + e) / 2 + 20) for (a, b, _), (c, e, _) in zip(feet, feet[1:])]
@@ -110,17 +114,17 @@ def chapter(number, sky, clouds, lit, isle_kind, things, links, end, drifts, low
                     if k % len(things) not in low:
                         things[k % len(things)](d, x + w * at, foot - w * back, s * size)
                 d.shade(x, foot + 6 * s, w * 0.5, 9 * s, DEEP, 0.28)
-            else:  # a slab where one waits
+            else:  # a stage without a face has a slab
                 d.shape("ellipse", cx=x, cy=foot + 1.5 * s, rx=w * 0.5, ry=w * 0.15, fill=dark(isle_kind[0], 0.3), fill_opacity=0.6)
                 d.shape("ellipse", cx=x, cy=foot, rx=w * 0.5, ry=w * 0.15, fill=mix(isle_kind[1], isle_kind[2], 0.35))
-                side = 1 if len(ways) > 1 and min(ways)[1] < max(ways)[1] else -1  # clear of the way that comes from above
+                side = 1 if len(ways) > 1 and min(ways)[1] < max(ways)[1] else -1  # keeps the path from above free
                 things[(i * 2 + i // 3) % len(things)](d, x + side * w * 0.46, foot - 5 * s, s * 0.62)
 
         def front(x=x, foot=foot, w=w, s=s, i=i, ways=ways):
             for k, side in ((i + 1, 1), (i + 3, -1)):
                 if i == last and side > 0:
                     continue
-                up = any(side * (wx - x) > 0 and wy < foot - w * 0.12 for wx, wy in ways)  # clear of the way
+                up = any(side * (wx - x) > 0 and wy < foot - w * 0.12 for wx, wy in ways)  # keeps the path free
                 things[k % len(things)](d, x + side * w * 0.72, foot + w * (0.13 if up else -0.13), s * 0.88)
         paints.append((foot, ground))
         if face:
@@ -130,23 +134,25 @@ def chapter(number, sky, clouds, lit, isle_kind, things, links, end, drifts, low
         steep = abs(b[1] - a[1]) > STEEP * math.dist(a[:2], b[:2])
         over = lambda start=start, stop=stop, s=s, i=i, a=a, b=b, steep=steep: stones(d, shore(a, b, 1.1), shore(b, a, 1.1), s, isle_kind) if steep else links[i % len(links)](d, start, stop, s)
         paints.append((max(a[1], b[1]) + 0.1, over))
-    for y, size in ((292, 30), (428, 42)):  # banks between the rows
+    for y, size in ((292, 30), (428, 42)):  # banks of clouds between the rows of isles
         def bank(y=y, size=size):
             for i in range(8):
                 x, at, big = (i + d.between(0.15, 0.85)) * WHOLE[0] / 8 - BEYOND, y + d.between(-10, 10), size * d.between(0.6, 1.25)
-                if all(abs(fx - x) > fw + big * 2.4 or not -10 < at - fy < big + fw * 0.8 for fx, fy, fw in feet) and all(math.dist((x, at), place) > big * 2 + 30 for place in flying):  # covers no stage, and nobody on the way
+                # covers no stage and nothing that flies
+                if all(abs(fx - x) > fw + big * 2.4 or not -10 < at - fy < big + fw * 0.8 for fx, fy, fw in feet) and all(math.dist((x, at), place) > big * 2 + 30 for place in flying):
                     d.cloud(x, at, big * d.between(1.6, 2.6), big, clouds)
         paints.append((y - 30, bank))
     flying = []
     room = lambda p: min(max(x1 - p[0] - 32, p[0] - 32 - x2, y1 - p[1] - 22, p[1] - 56 - y2) for x1, y1, x2, y2 in taken)
-    for k in range(5):  # somebody is on the way
+    for k in range(5):  # ships and lanterns that fly between the isles
         x, y = max(((d.between(60, WIDE - 60), d.between(170, 540)) for _ in range(300)), key=lambda p: min(room(p), 16))
         if room((x, y)) > 0:
             flying.append((x, y)), taken.append((x - 90, y - 70, x + 90, y + 40))
             paints.append((y, lambda x=x, y=y: drifts(d, x, y, near(y))))
     for _, paint in sorted(paints, key=lambda it: it[0]):
         paint()
-    for y, count in ((678, 10), (738, 16), (784, 16)):  # the lower ones are seen on high screens, and cover the feet of the upper
+    # high screens show the lower banks, which cover the feet of the upper ones
+    for y, count in ((678, 10), (738, 16), (784, 16)):
         clouds_across(d, y, count, clouds, 88, 8)
     d.save(f"chapter_{number}")
 

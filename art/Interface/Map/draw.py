@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""Stages and chests on the maps, and their layouts; the numbers are those of passed, current and locked, or of closed, ready and empty."""
+"""Stages and chests on the maps, and the layouts of the maps. The numbers in the names mean passed, current and locked,
+or closed, ready and empty."""
 from chapters import chapters
 from icons import circle
 from pages import pages
@@ -26,7 +27,7 @@ for number, color in ((1, "#7b80a6"), (2, "#ff9a2e")):
     d.add(f'<ellipse cx="28" cy="22" rx="13" ry="8.5" fill="{light(color, 0.75)}" fill-opacity=".8"/>')
     d.save(f"xiaoguan_{number}")
 
-d = Drawing(200, 90)  # on the isles that can be reached
+d = Drawing(200, 90)  # the light on isles that can be reached
 d.soft = True
 d.shape("ellipse", cx=100, cy=45, rx=100, ry=45, fill=d.glow((0, "#fffbd0", 0.95), (0.35, "#fff0a0", 0.55), (0.6, "#ffee9a", 0.15), (0.8, "#ffee9a", 0)))
 d.save("light")

@@ -1,4 +1,4 @@
-"""The layouts of both maps: twelve pages, whose stages lie where the chapters' isles are painted, and what lies around them."""
+"""The layouts of both maps: twelve pages, whose stages lie on the painted isles, and the screen around them."""
 import json
 import sys
 
@@ -15,11 +15,12 @@ def save(name, root, **more):
 
 
 def face(k, x, y, frame):
-    """A stage with a face: its medallion, then stars and name below it. What is far is smaller."""
+    """A stage with a face: its medallion, then stars and name below it. Distant ones are smaller."""
     scale = round(max(0.86, near(HEIGHT - y)), 2)
     meadow = near(HEIGHT - y) / scale
     return {"type": "panel", "name": f"Panel_barrier{k}", "size": [92, 102], "pos": [x, y], "scale": scale, "squeeze": "evenly", "children": [
-        {"type": "panel", "name": "img_name", "size": [128, 30], "pos": [46, -29], "children": [  # what can be reached has its name in the light
+        # the name of a stage that can be reached lies in the light
+        {"type": "panel", "name": "img_name", "size": [128, 30], "pos": [46, -29], "children": [
             {"type": "image", "picture": "Map/light", "size": [round(200 * meadow), round(64 * meadow)], "pos": [64, round(95 - 34 / scale)]},
             {"type": "panel", "style": "plate", "size": [128, 30], "pos": [64, 15]}]},
         {"type": "button", "style": "icon", "name": f"btn_barrier{k}", "normal": frame, "size": [92, 102], "pos": [46, 51]},
@@ -45,7 +46,7 @@ def page(kind, number):
         else:
             little += 1
             nodes.append((y, small(little, x, y)))
-    nodes = [node for _, node in sorted(nodes, key=lambda it: -it[0])]  # the nearer ones in front
+    nodes = [node for _, node in sorted(nodes, key=lambda it: -it[0])]  # near stages lie in front of distant ones
     save(f"{kind}{number}", {"type": "panel", "name": f"map{number}", "clip": True, "children": [
         {"type": "node", "name": "Node_land", "squeeze": "evenly", "size": [WIDTH, HEIGHT], "pos": [WIDTH / 2, HEIGHT / 2], "children": [
             {"type": "image", "name": "img_ground", "color": LIGHT[kind], "size": WHOLE, "pos": [WIDTH / 2, HEIGHT / 2]}, *nodes]}]})
@@ -57,7 +58,7 @@ def chest(name, picture, x):
 
 
 def around():
-    """One layout for both maps: the code says which tab is lit."""
+    """One layout for both maps: code sets which tab is lit."""
     bar = 752, 1072
     at = lambda share: bar[0] + (bar[1] - bar[0]) * share
     save("MapMain", {"type": "layer", "name": "MapMain", "children": [
@@ -73,7 +74,8 @@ def around():
             {"type": "text", "style": "titleSmall", "name": "lab_stars", "anchor": [0, 0.5], "pos": [26, 0]}]},
         {"type": "node", "name": "Node_sparkles"},
         chest("img_6", "Map/baoxiang_l_1", at(1 / 3)), chest("img_12", "Map/baoxiang_r_1", at(2 / 3)), chest("img_18", "Map/baoxiang_z_1", at(1)),
-        {"type": "panel", "style": "title", "name": "img_wanmei", "size": [392, 64], "pos": [sum(bar) / 2 + 6, 599], "visible": False, "children": [  # hides the bar
+        # covers the star bar when the chapter is complete
+        {"type": "panel", "style": "title", "name": "img_wanmei", "size": [392, 64], "pos": [sum(bar) / 2 + 6, 599], "visible": False, "children": [
             {"type": "text", "style": "titleSmall", "text": "本章圆满", "pos": [196, 37]}]},
         {"type": "panel", "name": "Panel_LeftTop", "size": [10, 10], "pos": [5, 635], "children": [
             {"type": "button", "style": "back", "name": "btn_close", "pos": [46, -26]},

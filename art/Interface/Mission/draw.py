@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""Where the raid boss waits: banks of mist under a sky of embers. He stands on the left, his loot lies at his feet."""
+"""The lair of the raid boss: banks of mist under a sky of embers. The boss stands on the left, his loot lies at his
+feet."""
 import sys
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
@@ -19,25 +20,26 @@ d.patches(["#5a2a52", "#2a1738"], 22, 0.3, top=480)
 for _ in range(60):  # sparks
     x, y = d.between(20, 720), d.between(90, 480)
     d.disc(x, y, d.between(1, 3), fill="#ffc070", fill_opacity=d.between(0.3, 0.9))
-for x, y in ((40, 300), (620, 300)):  # it towers on both sides of him
+for x, y in ((40, 300), (620, 300)):  # mist that towers on both sides of the boss
     d.shine(x, y, 330, VIOLET[1], 0.75)
 for x, y, wide, high, tones in ((335, 490, 150, 116, FAR), (900, 480, 200, 200, FAR), (1110, 484, 190, 230, FAR), (20, 470, 190, 236, FAR), (640, 470, 200, 250, FAR), (180, 484, 150, 130, FAR), (490, 484, 150, 136, FAR), (-20, 500, 170, 160, VIOLET), (110, 506, 130, 84, VIOLET), (690, 500, 190, 170, VIOLET), (560, 506, 130, 90, VIOLET), (330, 512, 190, 46, VIOLET)):
     d.cloud(x, y, wide, high, tones)
 d.save("boss_bg")
 
-d = Ground(38, 0, size=(660, 120))  # rolls over the ground before him
+d = Ground(38, 0, size=(660, 120))  # mist that rolls over the ground in front of the boss
 for i in range(5):
     s = d.between(46, 66) * (0.6 if i in (0, 4) else 1)
     d.cloud(106 + i * 112 + d.between(-10, 10), 100 + d.between(-6, 10), s * 1.9, s, VIOLET)
 d.save("mist")
 
-d = Ground(12, 0, size=(304, 84), sharp=0.8)  # and hides the feet of those who will come
+d = Ground(12, 0, size=(304, 84), sharp=0.8)  # mist that hides the feet of the bosses to come
 for x, y, wide, high in ((54, 72, 54, 32), (250, 72, 54, 32), (98, 70, 68, 54), (206, 70, 68, 52), (152, 74, 96, 46)):
     d.cloud(x, y, wide, high, VIOLET)
 d.save("mist_feet")
 
 
-d = Ground(9, 0, size=(318, 458), sharp=0.6)  # the card of each boss who will come, up to its rim: the moon shows him
+# the card of a boss to come, inside its rim; he stands against the moonlight
+d = Ground(9, 0, size=(318, 458), sharp=0.6)
 d.box(0, 0, 318, 458, fill=d.fade((0, "#101a46"), (0.26, "#23417e"), (0.5, "#4a8cb0"), (0.7, "#a6e0d8"), (0.76, "#3a6c8c"), (1, "#141c40")))
 d.stars(34, 170)
 d.shine(159, 236, 260, "#8fe6e2", 0.5)
@@ -51,7 +53,7 @@ d.save("den")
 
 
 def lair(lit):
-    """Where he waits, as a card: mist, with a lock when it is closed."""
+    """The boss's lair as a card: mist, with a lock when it is closed."""
     frame = "M16 4 H168 Q180 4 180 16 V132 Q180 144 168 144 H16 Q4 144 4 132 V16 Q4 4 16 4 Z"
     d = Ground(12, 0, size=(184, 148), sharp=1)
     d.path(frame, fill=INK, stroke=INK, stroke_width=5).path(frame, fill=d.fade("#ffe39a", BRASS, "#8a5528") if lit else "#7a7fb4")
@@ -73,7 +75,7 @@ def lair(lit):
 lair(True).save("lair")
 lair(False).save("lair_off")
 
-d = Drawing(96, 44)  # in that mist; the layout makes them larger from one difficulty to the next
+d = Drawing(96, 44)  # eyes in the mist of that card; the layout makes them larger from one difficulty to the next
 for side in (-1, 1):
     d.disc(48 + side * 19, 22, 21, fill=d.glow((0, "#fff3d0", 0.6), (0.5, "#fff3d0", 0.2), (1, "#fff3d0", 0)))
     d.path(f"M{48 + side * 8} 28 L{48 + side * 34} 12 Q{48 + side * 32} 30 {48 + side * 18} 33 Q{48 + side * 10} 33 {48 + side * 8} 28 Z", fill="#fffbe8", stroke="#3a1f5c", stroke_width=2.4)

@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""The meadow from which places are held, and the map that shows them."""
+"""The territory: a meadow, and the map with the places that can be held."""
 import math
 import sys
 from random import Random
@@ -26,14 +26,14 @@ d.tufts(70, 16, ["#5f8258", "#45624e", "#7a9a62"], calm=False, top=470)
 d.frame_()
 d.save("occupy_bg")
 
-for number in range(1, 7):  # on the map they lie where the painted ones do
+for number in range(1, 7):  # each isle lies where it does in the painted picture, which replaces this one on the map
     d = Ink(192, 189)
     d.put(island(number), 12, 33)
     d.save(f"place_{number}")
 
 
 def unrolled(d):
-    """The map itself, for the way to it."""
+    """The unrolled map, shown where players open it."""
     d.shape("ellipse", cx=95, cy=134, rx=88, ry=12, fill=d.glow((0, "#120f2e", 0.5), (1, "#120f2e", 0)))
     d.solid("M20 24 H170 V126 H20 Z", PARCHMENT, line=2, rim=2.4, fill=d.fade("#fdf3dc", "#f2dfb4", "#d9b67c", to=(1, 1)))
     sheet = Ink(150, 102)
@@ -63,7 +63,7 @@ def banner(d):
 
 
 def camp(d):
-    """Where the guild's people hold out until somebody comes: their tent, their fire, their banner."""
+    """The camp in which people of the guild hold out until somebody comes: their tent, their fire, their banner."""
     rng = Random(4)
     rock(d, rng, [(18, 120), (42, 144), (66, 164, 0.1), (88, 158, 0.4), (122, 179, 0.1), (154, 160, 0.4), (180, 167, 0.1), (202, 142), (222, 120)], 128, 2.4, INK)
     lip(d, rng, [(8, 120, 0.7), (30, 106), (74, 99), (120, 97), (166, 99), (210, 106), (232, 120, 0.7), (210, 134), (166, 141), (120, 143), (74, 141), (30, 134)], 2.4, INK, 0.62)
@@ -83,13 +83,14 @@ d = Drawing(240, 182)
 camp(d)
 d.save("camp")
 
-Drawing(98, 132).group(banner, transform="translate(-86 0)").sized(0.62, 0.8).save("flag")  # on the map, where one was already
+# marks places on the map that were already visited
+Drawing(98, 132).group(banner, transform="translate(-86 0)").sized(0.62, 0.8).save("flag")
 
 ROADS = (  # from isle to isle, or to the name below one
     ((234, 182), (268, 196), (300, 158)), ((404, 268), (408, 336), (358, 372)), ((362, 386), (412, 404), (458, 372)),
     ((626, 352), (668, 344), (682, 292)), ((768, 164), (822, 186), (822, 330)),
 )
-d = Ink(1070, 530)  # on the map they keep their distances
+d = Ink(1070, 530)  # the roads are one picture, so that they fit the isles on the map
 for a, hold, b in ROADS:
     at = lambda t: tuple((1 - t) ** 2 * x + 2 * t * (1 - t) * y + t * t * z for x, y, z in zip(a, hold, b))
     steps = round(sum(math.dist(at(i / 20), at(i / 20 + 0.05)) for i in range(20)) / 11)

@@ -9,7 +9,7 @@ BROWN, WASH, PAPER = "#6b4226", "#c99a62", "#f9eed4"
 
 class Ink(Drawing):
     def solid(self, path, color, **_):
-        """A dark colour takes more of the wash."""
+        """Draws the shape as a wash; dark colours get more of it."""
         tone = sum(channels(color)) / 765
         self.path(path, fill=PAPER)
 
@@ -95,7 +95,7 @@ PLACES = granary, spring, mine, stores, bell, tower
 def island(number):
     d, rng = Ink(168, 156), Random(number)
     low = [(84 + 74 * at, (1 - abs(at) ** 1.5) * rng.uniform(0.8, 1.05)) for at in (0.86, 0.6, 0.4, 0.16, -0.06, -0.3, -0.52, -0.8)]
-    deepest = max(y for _, y in low)  # all tips hang at one height above their names
+    deepest = max(y for _, y in low)  # the tips of all isles end at the same height, above the names
     low = [(x, 98 + 46 * y / deepest) for x, y in low]
     d.solid(curve((8, 98, 0.3), (160, 98, 0.3), *((x, y, 0.2) for x, y in low)), "#a07a5a")
     for x, y in low[1:7]:
@@ -111,7 +111,7 @@ def swirl(d, x, y, s=1.0, flip=1):
 
 
 def rose(d, x, y, r):
-    """Where the wind comes from."""
+    """A compass rose."""
     d.path(f"M{x - r} {y} a{r} {r} 0 1 0 {2 * r} 0 a{r} {r} 0 1 0 {-2 * r} 0", fill=WASH, fill_opacity=0.14, stroke=BROWN, stroke_width=1.6, stroke_opacity=0.7)
     for turn in range(0, 360, 45):
         long, wide = (r * 1.24, r * 0.2) if turn % 90 == 0 else (r * 0.8, r * 0.14)

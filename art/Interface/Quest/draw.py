@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""The team's experience; rows of quests that go on, or whose prize waits."""
+"""The sign for the team's experience, and the rows of quests: still going on, or with a prize that waits."""
 from frames import tile
 from icons import FLAG, FLAME
 from pen import *

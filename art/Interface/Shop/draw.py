@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""The stall from inside: an awning, lamps at both sides, two boards for the goods. And the seal on what is sold."""
+"""The stall from inside: an awning, lamps at both sides, two boards for the goods. Also the seal on goods that are
+sold."""
 from pen import *
 from scenery import glow
 
@@ -12,14 +13,14 @@ glow(d, 886, 250, 330, LAMP, 0.35)
 for y in (326, 548):
     d.solid(f"M26 {y} H1110 V{y + 22} H26 Z", WOOD, line=4, rim=3)
     d.path(f"M30 {y + 24} H1106", fill="none", stroke="#000000", stroke_width=10, opacity=0.22)
-for i in range(16):  # the awning's stripes end in bows
+for i in range(16):  # the stripes of the awning end in arcs
     x = i * 71
     color = "#c9473d" if i % 2 == 0 else "#f2dfbd"
     d.path(f"M{x} 70 H{x + 71} V100 A35.5 20 0 0 1 {x} 100 Z", fill=color, stroke=INK, stroke_width=3)
 d.box(0, 70, 1136, 14, fill="#000000", opacity=0.25)
 d.save("shop_bg")
 
-d = Drawing(72, 150)  # hangs from the awning
+d = Drawing(72, 150)  # a lamp that hangs from the awning
 glow(d, 36, 92, 36, LAMP, 0.5)
 d.path("M36 0 V58", fill="none", stroke=INK, stroke_width=5)
 d.path("M36 0 V58", fill="none", stroke=BRASS, stroke_width=2)
@@ -41,7 +42,7 @@ d.group(
 )
 d.save("shop_sold")
 
-d = Drawing(1000, 460)  # takes the colour of its shop
+d = Drawing(1000, 460)  # a white light, which each shop tints with its colour
 d.soft = True
 d.path("M500 230 m-500 0 a500 230 0 1 0 1000 0 a500 230 0 1 0 -1000 0", fill=d.glow((0, "#ffffff", 0.34), (0.6, "#ffffff", 0.12), (1, "#ffffff", 0)))
 d.save("shop_light")

@@ -23,7 +23,7 @@ for name, kind, closed, opened, holds in (("blue", "wood", 0, 98, [coins, stars]
 
 
 def isle_(d, x, y, w, h, line=3.4):
-    """Floats, with its rock hanging down; the middle of its meadow is at (x, y)."""
+    """A floating isle with its rock hanging down; the middle of its meadow is at (x, y)."""
     rng, deep = Random(5), w * 0.065
     at = lambda *points: [(x + w * px, y + h * py, *r) for px, py, *r in points]
     low = ((0.45, 0.34), (0.38, 0.44), (0.3, 0.7), (0.2, 0.56), (0.09, 1), (0.02, 0.76), (-0.09, 0.9), (-0.18, 0.58), (-0.28, 0.72), (-0.37, 0.42), (-0.45, 0.36))
@@ -52,13 +52,14 @@ d = Drawing(300, 112)
 isle_(d, 150, 26, 268, 80)
 d.save("stone")
 
-d = Drawing(460, 130)  # on which a hero arrives
+d = Drawing(460, 130)  # the isle on which a hero arrives
 isle_(d, 230, 38, 376, 72, 4.2)
 d.save("landing")
 
 
 def promise(name, wide, x, side, *sparks, without=()):
-    """Who may be in there: one of the greatest, on a cloud beside the chest. Both fit on one page."""
+    """One of the greatest heroes, who may be in the chest, on a cloud beside it. Both of them fit on one page of the
+    atlas."""
     def paint(d):
         for at, y, r in sparks:
             twinkle(d, at, y, r, "#fff3c8")
@@ -73,16 +74,16 @@ def promise(name, wide, x, side, *sparks, without=()):
 promise("hero_25", 128, 71, 1, (22, 20, 8))
 promise("hero_23", 124, 39, -1, (112, 16, 9), without=["moth2", "wings2"])
 
-d = Drawing(32, 32)  # beside the time until a draw is free
+d = Drawing(32, 32)  # a clock beside the time until the next free draw
 d.disc(16, 16, 14, fill=INK).disc(16, 16, 11, fill="#fff3d0")
 d.path("M16 9.5 V16.5 L20.5 19", fill="none", stroke=INK, stroke_width=3, stroke_linecap="round", stroke_linejoin="round").save("clock")
 
-d = Drawing(100, 100)  # the light behind them
+d = Drawing(100, 100)  # the light behind these heroes
 d.soft = True
 d.disc(50, 50, 50, fill=d.glow((0, "#ff9a5a", 1), (0.2, "#ff9a5a", 0.75), (0.45, "#ff9a5a", 0.32), (0.7, "#ff9a5a", 0.1), (1, "#ff9a5a", 0)))
 d.save("halo")
 
-d = Ground(71, 0, sharp=0.5)  # behind everything
+d = Ground(71, 0, sharp=0.5)  # the ground behind everything
 d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#12143a"), (0.22, "#23265e"), (0.42, "#46408a"), (0.56, "#7a5a9c"), (0.62, "#8a6aa4"), (1, "#2a3050")))
 d.shine(200, 160, 460, "#8f86e6", 0.5)
 d.stars(170, 330)
@@ -99,7 +100,7 @@ d.strokes(["#4f8a7c", "#26405c"], 160, 50, top=420, opacity=0.28)
 d.tufts(60, 14, ["#4f8a7a", "#3a6a6c", "#7ab494"], calm=False, top=430)
 for x, y, size in ((18, 446, 1.7), (1122, 452, 1.8)):
     d.tree(x, y, size, ("#1f3c58", "#2f5a66", "#5f9484"), "#2f2a52", 24)
-for x in (66, 1058):  # beside the chests, however many there are
+for x in (66, 1058):  # lamps that stand beside the chests, however many chests there are
     d.lamp(x, 470, 104, post="#2f2a52")
 for _ in range(26):  # fireflies
     x, y, r = d.between(0, WIDE), d.between(380, 620), d.between(1.2, 2.6)
@@ -107,20 +108,21 @@ for _ in range(26):  # fireflies
     d.disc(x, y, r, fill="#fbffd8")
 d.frame_("#0f1030", 0.5).save("night")
 
-d = Ground(71, 0, (210, 210), 0.5)  # a screen hangs it where nothing covers it; no star shines through its dark side
+# a picture of its own, which each screen hangs where nothing covers it. No star shines through its dark side
+d = Ground(71, 0, (210, 210), 0.5)
 d.disc(105, 105, 27, fill=d.glow((0, "#514e97", 1), (0.85, "#514e97", 1), (1, "#514e97", 0)))
 d.moon(105, 105, 25)
 d.save("moon")
 
-# Behind what was drawn: the rarer, the more rays.
+# The light behind a prize: the rarer it is, the more rays.
 for name, color, rays in (("blue", "#5cc8ff", 12), ("purple", "#c878ff", 14), ("orange", "#ff9a3c", 15), ("yellow", "#ffd84a", 16), ("red", "#ff5a48", 17)):
     d = Drawing(220, 220)
     d.soft = True
     fan(d, 110, rays, color, 2.4)
     d.save("bg_light_" + name)
 
-# Behind a hero who has come. It adds itself to the night, so it lies on black: slender rays of many lengths, from
-# lamplight by way of rose to nothing.
+# The light behind a hero who has arrived. It adds itself to the night, so it lies on black: slender rays of many
+# lengths, which fade from lamplight by way of rose to nothing.
 d, r, rng = Drawing(480, 480), 240, Random(12)
 d.soft = 1.5
 d.box(0, 0, 480, 480, fill="#000000")

@@ -1,5 +1,5 @@
-"""Behind the screens that have no place of their own: the sea of clouds at dusk. Half size, the layout stretches it.
-Nothing single is in it: of that, cards and frames would leave scraps."""
+"""The ground of screens that have no place of their own: the sea of clouds at dusk. It is drawn at half size, and the
+layout enlarges it. It has no single things, because cards and frames would leave only scraps of them."""
 from random import Random
 
 from frames import BOARD
@@ -17,7 +17,7 @@ def cloud(x, y, width, rng):
 
 
 def mist(width=400, height=80):
-    """Clouds at the foot of a large window that would else be bare. The scrolls on its board end behind them."""
+    """Clouds at the foot of a large window that has little in it. The scrolls on its board end behind them."""
     d, rng = Drawing(width, height), Random(11)
 
     def fading(share):
