@@ -125,6 +125,6 @@ void Nimbus_End() {
     resetStates(Lifetime::Account);
     resetStates(Lifetime::Run);
     BattleLogic->ShowFlag = false;
-    if (!Nimbus.packagedPaths.empty()) Files.searchPaths = Nimbus.packagedPaths;
+    if (!Nimbus.packagedPaths.empty()) Files_SetSearchPaths(Nimbus.packagedPaths);
     Nimbus = {};
 }

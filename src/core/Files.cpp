@@ -13,6 +13,7 @@
 namespace fs = std::filesystem;
 
 FilesState Files;
+static std::mutex searchMutex; // pictures are read on several threads
 
 // Turns a name into a path relative to a search folder, without superfluous separators. Empty if it could
 // lead out of the folder: some names contain text that a server has sent.
@@ -22,6 +23,11 @@ static fs::path relativePath(std::string_view name) {
     for (const fs::path& part : path)
         if (part == "..") return {};
     return path.is_absolute() ? fs::path() : path.lexically_normal();
+}
+
+void Files_SetSearchPaths(std::vector<std::string> folders) {
+    const std::lock_guard lock(searchMutex);
+    Files.searchPaths = std::move(folders);
 }
 
 void Files_Patched() { ++Files.patches; }
@@ -54,10 +60,9 @@ static std::optional<std::string> searchIn(std::string_view name, const std::vec
 }
 
 // Caches the results, because the file system is slow and the same few names are searched again and again
-// during play. The lock is needed because pictures are read on several threads.
+// during play.
 std::optional<std::string> Files_Find(std::string_view name) {
-    static std::mutex mutex;
-    const std::lock_guard lock(mutex);
+    const std::lock_guard lock(searchMutex);
     static FilesSeen seen;
     static std::map<std::string, std::optional<std::string>, std::less<>> cache;
     static std::map<std::string, bool> hasFolder;

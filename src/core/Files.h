@@ -17,6 +17,8 @@ struct FilesState {
 };
 extern FilesState Files;
 
+// Changes Files.searchPaths safely while other threads may still be reading pictures.
+void Files_SetSearchPaths(std::vector<std::string> folders);
 // Call it after files were patched: pictures, layouts, figures and the theme are then read again
 // at their next use.
 void Files_Patched();
