@@ -19,6 +19,7 @@
 #include "server/ModeAnswers.h"
 #include "server/ProtectXian.h"
 #include "server/Quest.h"
+#include "server/Rank.h"
 #include <set>
 
 struct ArenaTest : PlayStand {
@@ -95,6 +96,7 @@ TEST_F(ArenaTest, AChallengeIsWonAndOneIsLost) {
         if (node.name == "Text_Result") results += static_cast<Label&>(node).text();
     });
     EXPECT_EQ(results.substr(0, 6), "负胜") << "the last attack first";
+    EXPECT_EQ(text("Text_Name"), Rank_Person(arena.past.front().opponent).name);
     ASSERT_TRUE(tap("Button_Battle_Replay"));
     ASSERT_TRUE(until(BattleScene_isStart));
     EXPECT_EQ(BattleScene->VideoType, BATTLEVIDEO_TYPE::OnlyShow);

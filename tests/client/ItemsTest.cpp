@@ -125,13 +125,15 @@ TEST_F(ItemsTest, EquipmentIsMadeWornStrengthenedTakenOffAndSold) {
     game.run(0.6);
     EXPECT_TRUE(floats("英雄等级不足，需要1级"));
     EXPECT_EQ(piece().belongTo, 0);
-    account.hero(hero).level = 15;
+    account.hero(hero).level = 1; // just enough
     tell();
     game.run(3);
     ASSERT_TRUE(tap("Panel_Equip3") && opens("EquipSkep"));
     ASSERT_TRUE(wear());
     ASSERT_TRUE(until([&] { return floats("攻击 +8"); }));
     EXPECT_EQ(piece().belongTo, hero);
+    account.hero(hero).level = 15;
+    tell();
     EXPECT_EQ(card(hero)->getInt(Card_Attack), attack + 8);
     game.run(2);
 

@@ -54,6 +54,8 @@ TEST_F(ModesTest, TheTrialOfTheDayIsFoughtAndSwept) {
     ASSERT_TRUE(tap("image2"));
     ASSERT_TRUE(opens("VirtrialMain"));
     EXPECT_EQ(text("lab_times"), "3/3");
+    const NodePtr hardest = std::dynamic_pointer_cast<ListView>(at("ListView_1"))->item(4);
+    EXPECT_EQ(find<Image>(hardest, "img_star3")->picture()->name, "Image/common/star_list_on");
 
     ASSERT_TRUE(tap("btn_battle"));
     ASSERT_TRUE(opens("Barrier"));
@@ -95,7 +97,8 @@ TEST_F(ModesTest, TheTrialOfTheDayIsFoughtAndSwept) {
     ASSERT_TRUE(opens("VirtrialMain"));
     EXPECT_EQ(text("lab_times"), "0/3");
     expectRefusal("btn_battle", "今天的试炼次数用完了");
-    EXPECT_EQ(getHero()->getVirtrialPart()->getTrialLeftTimes(VIRTRIAL_STRONG), 3) << "of another kind";
+    for (const int otherKind : {VIRTRIAL_STRONG, VIRTRIAL_GODDESS})
+        EXPECT_EQ(getHero()->getVirtrialPart()->getTrialLeftTimes(otherKind), 3);
     EXPECT_FALSE(dot("Image_virtualTip")) << "nothing is left today";
     loginAgain("full");
     EXPECT_EQ(getHero()->getVirtrialPart()->getTrialLeftTimes(VIRTRIAL_LIMITS), 0);

@@ -110,6 +110,7 @@ TEST_F(NetUpdateTest, DataThatContradictsTheOfferIsRejected) {
          {data, end},
          "+Login Login"},
         {"more bytes than it offered", {offer(1, 4)}, {data}, "+ExitBox ExitBox"},
+        {"more bytes than it offered, in two messages", {offer(1, 9)}, {data, data}, "+ExitBox ExitBox"},
         {"a version of 0", {offer(0, 5)}, {}, "+ExitBox ExitBox"},
         {"an offer cut short",
          {head(MsgId_Update_CheckVersion).outputInt(3).outputInt(1)},

@@ -60,6 +60,7 @@ TEST_F(SessionTest, ANewPlayerGetsAnActorAndKeepsIt) {
     const std::string name = getHero()->getName();
     EXPECT_TRUE(CreateActorInfo_CheckActorName(name)) << name;
     EXPECT_EQ(server.logic.account("new").name, name);
+    EXPECT_EQ(server.logic.account("new").attr(Player_God_Sex), CreateActorInfo->sex);
     EXPECT_FALSE(BattleDemo->isNewPlayer);
     ThirdPartSDK_Logout();
     run();

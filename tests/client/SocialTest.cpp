@@ -197,6 +197,8 @@ TEST_F(SocialTest, ThreeChatMessagesAreFreeThenEachCostsDiamonds) {
     ASSERT_TRUE(tap("Button_talk"));
     ASSERT_TRUE(opens("ChatWorld"));
     EXPECT_EQ(text("Text_freeTips"), "剩余免费:3");
+    const NodePtr chat = UIManager_LoadLayer("ChatWorld");
+    EXPECT_FALSE(chat->find("Panel_selfChat")) << "all messages are from other players";
     const auto say = [&](const std::string& words) { write("TextField_input", words); };
     expectFloat("Button_send", 3070);
     say(std::string(61, 'a'));
@@ -213,6 +215,7 @@ TEST_F(SocialTest, ThreeChatMessagesAreFreeThenEachCostsDiamonds) {
         }
         game.run(6);
     }
+    EXPECT_TRUE(chat->find("Panel_selfChat"));
     const int diamonds = account.count(GoodsId_Diamond);
     say("付费");
     ASSERT_TRUE(tap("Button_send"));

@@ -61,6 +61,18 @@ TEST(BattleTimeTest, EachPhaseTakesTheExpectedSteps) {
     BattleLogic_ClearAll();
 }
 
+TEST(BattleTimeTest, EachWaveStartsAfterTheSamePause) {
+    useTables({{"cfg_skill", {skill}}});
+    Field("2 v 10 / 10 / 10").start();
+    for (const int wave : {2, 3}) {
+        stepsUntil(Combat);
+        kill(10);
+        stepsUntil(Interlude);
+        EXPECT_EQ(stepsUntil(Init), 102) << "before wave " << wave;
+    }
+    BattleLogic_ClearAll();
+}
+
 TEST(BattleTimeTest, AngerForAFallenFriendComesAStepLaterInLaterWaves) {
     useTables({{"cfg_skill", {skill}}});
     Field field("5 2 v 10 / 10");
