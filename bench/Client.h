@@ -27,7 +27,7 @@ inline void enterGame(const std::string& account) {
     Nimbus_Start();
     NimbusInit();
     StartScene_End();
-    enterAs(accountOf(account));
+    enterAs(createAccount(account));
     UIManager_Show("Home");
 }
 

@@ -61,7 +61,7 @@ static int openOne(const std::string& screen, const std::string& account) {
             UIManager_Show("Login");
         });
     if (screen != "LogoTW" && screen != "Login") {
-        const Account player = accountOf(account);
+        const Account player = createAccount(account);
         measure([&] {
             enterAs(player);
             UIManager_Show("Home");

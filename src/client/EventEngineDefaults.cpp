@@ -29,7 +29,7 @@ void EventEngine_OnScreen(ScreenMoment moment, const std::string& name) {
         return NewbieGuide_AnimationEnd();
     case ScreenMoment::Cleaned:
         return MoneyShare_ClearAll();
-    case ScreenMoment::ExitBoxLies:
+    case ScreenMoment::ExitBoxShown:
         return Prompts_SetTouchEnabled(false);
     case ScreenMoment::ExitBoxGone:
         return Prompts_SetTouchEnabled(true);

@@ -86,8 +86,8 @@ void Nimbus_HandDown() {
     EventEngine_Default = EventEngine_OnEvent;
     ScreenMoment_Listener = EventEngine_OnScreen;
     SkeletonManager_Needed = [] {
-        return somebodyPlays() ? std::optional(getHero()->getLineupPart()->findLevelCardAllNames())
-                               : std::nullopt;
+        return hasPlayer() ? std::optional(getHero()->getLineupPart()->findLevelCardAllNames())
+                           : std::nullopt;
     };
 }
 
@@ -107,7 +107,7 @@ void NimbusInit() {
         EventEngine_RegisterEventHandler(event, CardBuffPart_OnEvent);
     Equip.worn = [](int card) { return getHero()->getEquipPart()->wornBy(card); };
     HeroController->playerLevel = [] {
-        return somebodyPlays() ? std::optional(getHero()->getInt(Player_God_Level)) : std::nullopt;
+        return hasPlayer() ? std::optional(getHero()->getInt(Player_God_Level)) : std::nullopt;
     };
 }
 

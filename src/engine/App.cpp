@@ -77,7 +77,7 @@ std::unique_ptr<App> App::open(const AppOptions& options, std::string& why) {
     }
     SDL_GL_SetSwapInterval(1);
     SDL_StopTextInput(); // until a text field gets the focus
-    state.painter = makeGlPainter(options.asOnACard);
+    state.painter = makeGlPainter(options.forceGpuBatches);
     if (options.sound && options.visible) Audio_Open();
     return app;
 }
@@ -172,8 +172,8 @@ void App::State::background(bool entered) {
     inBackground = entered;
     Audio_Background(entered);
     if (!entered) return;
-    input.letGo();
-    freePixelRooms(); // endFrame() frees them otherwise, but no frame is drawn in the background
+    input.cancelTouch();
+    freePixelBuffers(); // endFrame() frees them otherwise, but no frame is drawn in the background
 }
 
 void App::drawFrame() {

@@ -9,7 +9,7 @@ struct AppOptions {
     int width = 1136, height = 640;
     bool visible = true; // false: only a graphics context, for tests and for making pictures
     bool sound = true;
-    bool asOnACard = false; // uses the batches meant for a graphics card, even if there is none
+    bool forceGpuBatches = false; // uses the batches meant for a graphics card, even if there is none
 };
 
 class App {

@@ -16,14 +16,14 @@ static Vec2 pixelsPerPoint(SDL_Window* window) {
 // its release event was lost.
 void AppInput::finger(std::int64_t id, TouchPhase phase, Vec2 pixels) {
     TouchDispatcher& touches = Director::get().touches();
-    if (phase == TouchPhase::Began && down && touches.rests()) letGo();
+    if (phase == TouchPhase::Began && down && touches.isFingerResting()) cancelTouch();
     if (phase == TouchPhase::Began && !down) down = id;
     if (down != id) return;
     if (phase == TouchPhase::Ended) down.reset();
     touches.put(phase, Director::get().fromPixels(pixels));
 }
 
-void AppInput::letGo() {
+void AppInput::cancelTouch() {
     if (down) Director::get().touches().put(TouchPhase::Cancelled, {});
     down.reset();
 }

@@ -11,7 +11,7 @@ enum class TouchPhase;
 class AppInput {
   public:
     void handle(const SDL_Event& event, SDL_Window* window);
-    void letGo();                          // cancels the current touch
+    void cancelTouch();
     void showKeyboard(SDL_Window* window); // hides it if no text field has the focus; call once a frame
     void hideKeyboard();
 

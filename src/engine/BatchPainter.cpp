@@ -62,7 +62,7 @@ void BatchPainter::begin(const Target& onto, Color color) {
     unitsToPixels = {scale, 0, 0, scale, -target.area.x * scale, -target.area.y * scale};
     background = color;
     drawing.clear();
-    wholes.clear();
+    fadeGroups.clear();
     fading = std::nullopt;
     shelf = {0, 0};
     shelfTop = 0;
@@ -73,13 +73,13 @@ void BatchPainter::begin(const Target& onto, Color color) {
 
 DrawStatistics BatchPainter::finish() {
     std::vector<const Texture*> textures;
-    for (const Drawing* each : {&drawing, &wholes})
+    for (const Drawing* each : {&drawing, &fadeGroups})
         for (const Batch& batch : each->batches)
             textures.insert(textures.end(), batch.textures.begin(),
                             batch.textures.begin() + batch.textureCount);
     std::sort(textures.begin(), textures.end());
     auto last = std::unique(textures.begin(), textures.end());
-    return {static_cast<int>(drawing.batches.size() + wholes.batches.size()), quadCount,
+    return {static_cast<int>(drawing.batches.size() + fadeGroups.batches.size()), quadCount,
             static_cast<int>(last - textures.begin())};
 }
 
@@ -90,7 +90,7 @@ bool BatchPainter::sees(const Rect& where, const Affine& matrix) const {
            shown.y < box.y + box.height;
 }
 
-bool BatchPainter::holds(const Rect& box) const {
+bool BatchPainter::isFullyVisible(const Rect& box) const {
     if (clips.empty()) return true;
     const auto& [around, slanted, fade] = clips.back();
     // Clips fade towards their right or lower edge, so the box is faintest in its lower right corner.
@@ -137,7 +137,7 @@ bool BatchPainter::hidesAll(const Texture& texture, const Rect& where, const Aff
     return texture.opaque && brush.color[3] == 255 && look.program != ProgramType::Translucent &&
            look.source == BlendFactor::One && look.destination == BlendFactor::OneMinusSourceAlpha &&
            matrix.b == 0 && matrix.c == 0 && box.x <= 0 && box.y <= 0 && box.x + box.width >= target.width &&
-           box.y + box.height >= target.height && !fading && holds(box);
+           box.y + box.height >= target.height && !fading && isFullyVisible(box);
 }
 
 void BatchPainter::shape(const Picture& it, const Rect& where, const Affine& matrix, bool flipX, bool flipY) {
@@ -162,7 +162,7 @@ void BatchPainter::shape(const Picture& it, const Rect& where, const Affine& mat
     const double density = perX * it.texture->width;
     const bool sharpens = it.texture->enlarged && density > minDensity &&
                           std::hypot(m.a, m.b) * where.width / it.size.width > minMagnification * density;
-    const bool isUnclipped = holds(matrix.bounds(where)); // then none of the parts has to be clipped
+    const bool isUnclipped = isFullyVisible(matrix.bounds(where)); // then none of the parts has to be clipped
     const BatchKind kind = sharpens ? BatchKind_Sharpened : BatchKind_Picture;
     constexpr std::size_t mostCorners = 4 * 3 * 3; // a nine-patch has 3 x 3 parts
     const Rect drawn{where.x + x.to[0], where.y + y.to[0], x.to[x.count - 1] - x.to[0],
@@ -232,7 +232,7 @@ void BatchPainter::textFor(const Picture& it, const Rect& where) {
     // that pops in or pulsates thus doesn't need new letters in every frame.
     LetterScale scale{.seen = 1, .drawn = pixelsPerUnit()};
     const Affine view = look.toScreen;
-    look.toScreen = evenly(view, {where.x + where.width / 2, where.y + where.height / 2});
+    look.toScreen = keepShape(view, {where.x + where.width / 2, where.y + where.height / 2});
     drawText(*this, block, {&piece, 1}, where.y + (where.height + block.size.height) / 2, 1e9, scale);
     look.toScreen = view;
 }
@@ -274,7 +274,7 @@ void BatchPainter::letters(std::span<const LetterQuad> all, Color color, const S
 
 // --- nodes that fade as one picture
 
-bool BatchPainter::beginWhole(const Rect& where) {
+bool BatchPainter::beginFadeGroup(const Rect& where) {
     if (fading || !look.seeThrough() || !sees(where)) return false;
     Rect box{0, 0, double(target.width), double(target.height)};
     if (!clips.empty()) box = box.intersected(clips.back().box);
@@ -289,7 +289,7 @@ bool BatchPainter::beginWhole(const Rect& where) {
         shelf = {place.x + width, place.y};
         shelfTop = std::max(shelfTop, place.y + height);
         const Rect cell{place.x, place.y, box.width * share, box.height * share};
-        fading = Whole{box, cell, look, target, unitsToPixels, clips};
+        fading = FadeGroup{box, cell, look, target, unitsToPixels, clips};
         clips = {Clip{cell, {}}};
         const double units = SheetSide / (share * pixelsPerUnit());
         target = {{0, 0, units, units}, SheetSide, SheetSide};
@@ -297,15 +297,15 @@ bool BatchPainter::beginWhole(const Rect& where) {
             Affine{share, 0, 0, share, cell.x - share * box.x, cell.y - share * box.y}.after(unitsToPixels);
         look.opacity = look.own = 1;
         if (look.program == ProgramType::Translucent) look.program = ProgramType::Normal;
-        std::swap(drawing, wholes);
+        std::swap(drawing, fadeGroups);
         return true;
     }
     return false;
 }
 
-void BatchPainter::endWhole() {
-    std::swap(drawing, wholes);
-    const Whole it = std::move(*fading);
+void BatchPainter::endFadeGroup() {
+    std::swap(drawing, fadeGroups);
+    const FadeGroup it = std::move(*fading);
     fading = std::nullopt;
     target = it.target;
     unitsToPixels = it.unitsToPixels;
@@ -384,7 +384,7 @@ void BatchPainter::polygon(std::span<const Point> corners) {
     }
     if (!(right > 0 && high > 0 && left < target.width && low < target.height)) return;
     const Rect around{left, low, right - left, high - low};
-    if (holds(around)) return emit(corners);
+    if (isFullyVisible(around)) return emit(corners);
     const Rect& box = clips.back().box;
     if (left >= box.x + box.width || right <= box.x || low >= box.y + box.height || high <= box.y) return;
     cut(corners, around);

@@ -48,8 +48,8 @@ class BatchPainter : public Painter {
     void pushClip(const Rect& where, Vec2 fades = {}) override;
     void popClip() override;
     bool sees(const Rect& where) const override { return sees(where, toPixels()); }
-    bool beginWhole(const Rect& where) override;
-    void endWhole() override;
+    bool beginFadeGroup(const Rect& where) override;
+    void endFadeGroup() override;
     void begin(const Target& onto, Color background) override;
     DrawStatistics finish() override;
 
@@ -57,8 +57,8 @@ class BatchPainter : public Painter {
     virtual bool ready(const Texture&) { return true; } // false if the texture can't be loaded
     int mostTextures = 8;                               // per batch
     Drawing drawing;
-    Drawing wholes; // nodes that fade as one picture (beginWhole); drawn first, into `sheet`
-    Texture sheet;  // holds `wholes` at full opacity; `drawing` shows it, faded
+    Drawing fadeGroups; // nodes that fade as one picture (beginFadeGroup); drawn first, into `sheet`
+    Texture sheet;      // holds `fadeGroups` at full opacity; `drawing` shows it, faded
     Color background;
 
   private:
@@ -76,7 +76,7 @@ class BatchPainter : public Painter {
     };
     Affine toPixels() const { return unitsToPixels.after(look.toScreen); }
     bool sees(const Rect& where, const Affine& matrix) const;
-    bool holds(const Rect& box) const; // is the box (in pixels) neither clipped nor faded?
+    bool isFullyVisible(const Rect& box) const; // is the box (in pixels) neither clipped nor faded?
     bool hidesAll(const Texture& texture, const Rect& where, const Affine& matrix) const;
     void shape(const Picture& picture, const Rect& where, const Affine& matrix, bool flipX, bool flipY);
     void textFor(const Picture& picture, const Rect& where); // for a picture that is a word or is missing
@@ -88,14 +88,15 @@ class BatchPainter : public Painter {
     void shade(std::span<const Point> corners, BatchVertex* vertices, const Plane* fade) const;
     void paint(Color color, bool tinted);
 
-    struct Whole { // a node that fades as one picture: its place, and the state that endWhole() restores
+    // A node that fades as one picture: its place, and the state that endFadeGroup() restores.
+    struct FadeGroup {
         Rect onScreen, onSheet;
         Look look;
         Target target;
         Affine unitsToPixels;
         std::vector<Clip> clips;
     };
-    std::optional<Whole> fading;
+    std::optional<FadeGroup> fading;
     Vec2 shelf{0, 0};    // the next free place on `sheet`, which fills in rows
     double shelfTop = 0; // where the next row begins
 

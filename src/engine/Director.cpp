@@ -38,7 +38,7 @@ void Director::reset(Clocks clocks) {
         std::vector<NodePtr> stopped;
         running->markStopped(stopped);
     }
-    report = nullptr;
+    frameCallback = nullptr;
     state->motions.clear();
     state->scenes.clear();
     destroyKept();
@@ -52,7 +52,7 @@ void Director::reset(Clocks clocks) {
 ScenePtr Director::runningScene() const { return state->scenes.empty() ? nullptr : state->scenes.back(); }
 const std::vector<ScenePtr>& Director::scenes() const { return state->scenes; }
 
-bool Director::holds(const Node& node) const {
+bool Director::isInScene(const Node& node) const {
     const Node* top = &node;
     while (top->parent()) top = top->parent();
     return std::any_of(state->scenes.begin(), state->scenes.end(),
@@ -108,8 +108,8 @@ void Director::step(double seconds) {
     const std::int64_t now = state->scheduler.clocks().tick();
     MessageClients_Report(now);
     Http_Report(now);
-    const auto reports = report;
-    guarded(reports);
+    const auto callback = frameCallback;
+    guarded(callback);
     state->scheduler.step(passed);
     if (!paused()) {
         const double scaled = passed * timeScale();

@@ -27,7 +27,7 @@ class Director {
     void popScene();
     ScenePtr runningScene() const;
     const std::vector<ScenePtr>& scenes() const; // bottom first
-    bool holds(const Node& node) const;          // is the node in one of the scenes, covered or not?
+    bool isInScene(const Node& node) const;      // is the node in one of the scenes, covered or not?
 
     // --- time
     Scheduler& scheduler();
@@ -47,7 +47,7 @@ class Director {
     // Keeps an object alive until the end of the frame: a callback may remove the object that called it.
     void keepUntilFrameEnd(std::shared_ptr<void> it);
     // Called in every frame after the messages and HTTP results, before the timers.
-    std::function<void()> report;
+    std::function<void()> frameCallback;
 
     // --- the screen: the larger of the two ratios screen/design scales everything, the overflow is cut off
     void setScreenSize(int pixelWidth, int pixelHeight);

@@ -241,13 +241,13 @@ void Figure::State::place() {
 
 void Figure::draw(Painter& painter) {
     state->place();
-    const bool fades = painter.look.seeThrough() && painter.beginWhole(state->box());
+    const bool fades = painter.look.seeThrough() && painter.beginFadeGroup(state->box());
     for (const State::Piece& piece : state->pieces) {
         painter.look.destination = piece.light ? BlendFactor::One : BlendFactor::OneMinusSourceAlpha;
         painter.picture(*piece.picture, piece.where, piece.within, piece.color);
     }
     painter.look.destination = BlendFactor::OneMinusSourceAlpha;
-    if (fades) painter.endWhole();
+    if (fades) painter.endFadeGroup();
 }
 
 Rect Figure::State::box() const {

@@ -255,7 +255,7 @@ struct LoadingTexture {
 // draw into textures.
 class Device {
   public:
-    explicit Device(bool asOnACard) : mostTextures(asOnACard || isGraphicsCard() ? 8 : 1) {
+    explicit Device(bool forceGpuBatches) : mostTextures(forceGpuBatches || isGraphicsCard() ? 8 : 1) {
         Gl.context = ++Gl.contextsMade;
         glGenBuffers(2, buffers);
         // Compiles these programs before the first frame, because the driver takes long for each.
@@ -304,8 +304,8 @@ class GlPainter : public BatchPainter {
         for (const auto& it : texturePainters) drawInto(*it.first, [&it] { it.second->finish(); });
         texturePainters.clear();
         if (!upsideDown) preloadNext();
-        if (!wholes.batches.empty())
-            drawInto(sheet, [this] { show(wholes, sheet.width, sheet.height, {0, 0, 0, 0}, false); });
+        if (!fadeGroups.batches.empty())
+            drawInto(sheet, [this] { show(fadeGroups, sheet.width, sheet.height, {0, 0, 0, 0}, false); });
         else if (isOnCard(sheet))
             takeFromCard(sheet);
         show(drawing, target.width, target.height, background, upsideDown);
@@ -490,8 +490,8 @@ void prepareTexture(std::shared_ptr<const Texture> texture) {
         Preloads.push_back(std::move(texture));
 }
 
-std::unique_ptr<Painter> makeGlPainter(bool asOnACard) {
-    return std::make_unique<GlPainter>(std::make_shared<Device>(asOnACard));
+std::unique_ptr<Painter> makeGlPainter(bool forceGpuBatches) {
+    return std::make_unique<GlPainter>(std::make_shared<Device>(forceGpuBatches));
 }
 
 void beginFrame(Painter& painter, Color background) {
@@ -505,7 +505,7 @@ void beginFrame(Painter& painter, Color background) {
 DrawStatistics endFrame(Painter& painter) {
     const DrawStatistics drawn = painter.finish();
     // Keeps the buffers for ten seconds after the last texture, because the next screen may need them.
-    if (++Gl.frame > Gl.loadedAt + TenSeconds) freePixelRooms();
+    if (++Gl.frame > Gl.loadedAt + TenSeconds) freePixelBuffers();
     keepWithinBudget();
     return drawn;
 }

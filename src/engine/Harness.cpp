@@ -44,12 +44,12 @@ void Harness::tap(Vec2 point) {
 
 static Vec2 middleOf(const Node& node) { return node.toWorld().apply(node.box().middle()); }
 
-void Harness::look(Vec2 point) {
-    while (!Director::get().touches().hears(point)) step();
+void Harness::waitUntilTappable(Vec2 point) {
+    while (!Director::get().touches().acceptsTouchAt(point)) step();
 }
 
 bool Harness::tap(Node& node) {
-    look(middleOf(node));
+    waitUntilTappable(middleOf(node));
     if (targetAt(middleOf(node)) != &node) return false;
     tap(middleOf(node));
     return true;
@@ -63,7 +63,7 @@ bool Harness::tap(std::string_view name) {
         });
         return found;
     };
-    if (const Node* found = find()) look(middleOf(*found));
+    if (const Node* found = find()) waitUntilTappable(middleOf(*found));
     Node* const found = find();
     return found && tap(*found);
 }

@@ -56,7 +56,7 @@ class Harness {
 #endif
 
   private:
-    void look(Vec2 point);
+    void waitUntilTappable(Vec2 point);
     double passed = 0; // simulated real time in seconds
     double wallStart = 1'700'000'000, processorStart = 0;
 };

@@ -52,7 +52,7 @@ void JsonReader::add(const JsonAt& at, const std::string& what, const std::strin
 
 void JsonReader::problem(const JsonAt& at, const std::string& what) { add(at, what, ""); }
 
-void JsonReader::doubt(const JsonAt& at, const std::string& what) {
+void JsonReader::warn(const JsonAt& at, const std::string& what) {
     add(at, what, "");
     found.back().mild = true;
 }

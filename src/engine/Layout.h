@@ -22,14 +22,14 @@ template <class T = Node>
 std::shared_ptr<T> ui(const NodePtr& where, std::string_view name);
 // The same for a node that may be missing: returns null, without an error.
 template <class T = Node>
-std::shared_ptr<T> uiIf(const NodePtr& where, std::string_view name) {
+std::shared_ptr<T> uiOrNull(const NodePtr& where, std::string_view name) {
     return where ? std::dynamic_pointer_cast<T>(where->find(name)) : nullptr;
 }
 void logMissingNode(const NodePtr& where, std::string_view name, const char* kind);
 
 template <class T>
 std::shared_ptr<T> ui(const NodePtr& where, std::string_view name) {
-    if (auto found = uiIf<T>(where, name)) return found;
+    if (auto found = uiOrNull<T>(where, name)) return found;
     logMissingNode(where, name, typeid(T).name());
     if constexpr (requires { T::create(); })
         return T::create();

@@ -108,7 +108,7 @@ bool LayoutPlayer::play(std::string_view name, bool loop) {
     return sequence != nullptr;
 }
 
-void LayoutPlayer::hold(int frame) {
+void LayoutPlayer::showFrame(int frame) {
     play(frame, frame);
     state->end();
 }

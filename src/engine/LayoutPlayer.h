@@ -18,7 +18,7 @@ class LayoutPlayer {
     void play(int from, int to, bool loop = false);
     void play(int from, bool loop = false);                  // to the last frame
     bool play(std::string_view sequence, bool loop = false); // a named range; false if there is none
-    void hold(int frame);                                    // shows a single frame, without events
+    void showFrame(int frame);                               // without events
     void pause();
     void resume();
     void stop();

@@ -50,7 +50,7 @@ class NodeReader {
                                               includedNames.at(plan.name) + ", which stands before it");
         if (reader.asksForFiles && at.has("text"))
             if (const std::string excess = excessOf(*plan.build(), at.text("style")); !excess.empty())
-                reader.doubt(at.at("text"), "the text is " + excess + " for its place: " + at.text("text"));
+                reader.warn(at.at("text"), "the text is " + excess + " for its place: " + at.text("text"));
         if (!at.has("children")) return plan;
         const JsonAt list = at.at("children");
         if (!list.json.is_array()) reader.problem(list, "this should be a list of nodes: [ ... ]");

@@ -262,7 +262,7 @@ const Affine& Node::toParent() const {
     return matrix;
 }
 
-Affine Node::atRest() const {
+Affine Node::toParentWithoutZoom() const {
     if (zoomed == 1) return toParent();
     const double unzoom = 1 / zoomed;
     return toParent().after(

@@ -121,9 +121,9 @@ class Node : public std::enable_shared_from_this<Node> {
 
     // --- coordinates
     const Affine& toParent() const;
-    Affine atRest() const;      // toParent() without the zoom of a pressed button, to place its neighbours
-    Affine toWorld() const;     // into design units of the screen
-    Vec2 worldPosition() const; // position() in design units of the screen
+    Affine toParentWithoutZoom() const; // leaves out the zoom of a pressed button, to place its neighbours
+    Affine toWorld() const;             // into design units of the screen
+    Vec2 worldPosition() const;         // position() in design units of the screen
     Rect worldRect() const;
     Vec2 fromWorld(Vec2 point) const; // into this node's own coordinates
     bool visibleInTree() const;       // neither the node nor an ancestor is hidden

@@ -59,7 +59,7 @@ void PageView::scrollToPage(int index) {
     scrollTo(target, innerOffset() == target ? 0 : TurnSeconds);
 }
 
-void PageView::letGo(Vec2 moved) {
+void PageView::fingerLifted(Vec2 moved) {
     const bool turns = std::abs(moved.x) * 100 > turnShare * size().width;
     scrollToPage(!turns ? current : moved.x < 0 ? current + 1 : current - 1);
 }

@@ -59,10 +59,10 @@ class Painter {
     virtual void popClip() = 0;
     virtual bool sees(const Rect& where) const = 0; // is any part of it on screen and inside the clips?
     // For a half transparent node of overlapping parts, which must not show through each other: everything
-    // until endWhole() is drawn opaquely into one picture, which then gets the look's opacity. Returns false
-    // if the node is opaque or out of sight: draw it as usual, and don't call endWhole().
-    virtual bool beginWhole(const Rect& where) = 0;
-    virtual void endWhole() = 0;
+    // until endFadeGroup() is drawn opaquely into one picture, which then gets the look's opacity. Returns
+    // false if the node is opaque or out of sight: draw it as usual, and don't call endFadeGroup().
+    virtual bool beginFadeGroup(const Rect& where) = 0;
+    virtual void endFadeGroup() = 0;
 
     // The part of the screen's design space that is drawn, and the pixels it fills.
     struct Target {
@@ -77,8 +77,8 @@ class Painter {
     Target target;
 };
 
-// Needs a current GL context. `asOnACard`: several textures to a batch, even with a software renderer.
-std::unique_ptr<Painter> makeGlPainter(bool asOnACard = false);
+// Needs a current GL context. `forceGpuBatches`: several textures to a batch, even with a software renderer.
+std::unique_ptr<Painter> makeGlPainter(bool forceGpuBatches = false);
 std::unique_ptr<Painter> makeCountingPainter();      // does everything but draw: for tests and benchmarks
 void beginFrame(Painter& painter, Color background); // onto the Director's screen
 DrawStatistics endFrame(Painter& painter);

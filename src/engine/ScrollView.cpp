@@ -219,7 +219,7 @@ bool ScrollView::takesDrag(Vec2 moved) const {
     return scrollDirection != Direction::Vertical && (bounces || mover->x.low < 0);
 }
 
-bool ScrollView::catchesTouch() const {
+bool ScrollView::isStoppedByTouch() const {
     static constexpr double tappableSpeed = 80; // units a second
     const bool isFast = std::max(std::abs(mover->x.speed), std::abs(mover->y.speed)) > tappableSpeed;
     return mover->state == Mover::Gliding && isFast && takesTouch();
@@ -239,7 +239,7 @@ void ScrollView::touched(TouchPhase phase, const Touch& touch) {
         drag(touch);
         m.state = Mover::Resting;
         if (m.dragging || m.caught) {
-            letGo(fromWorld(touch.now) - fromWorld(touch.start));
+            fingerLifted(fromWorld(touch.now) - fromWorld(touch.start));
             phase = TouchPhase::Cancelled; // scrolling, or stopping the view, is not a tap
         }
     }
@@ -267,11 +267,11 @@ void ScrollView::drag(const Touch& touch) {
     place();
 }
 
-void ScrollView::letGo(Vec2) { mover->state = Mover::Thrown; }
+void ScrollView::fingerLifted(Vec2) { mover->state = Mover::Thrown; }
 
 // --- placing the content
 
-Rect ScrollView::boxOf(const Node& node) { return node.atRest().bounds(node.box()); }
+Rect ScrollView::boxOf(const Node& node) { return node.toParentWithoutZoom().bounds(node.box()); }
 
 void ScrollView::putAt(Node& node, Vec2 lowerLeft) {
     const Rect box = boxOf(node);

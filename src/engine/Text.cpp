@@ -246,7 +246,7 @@ Vec2 evenShares(const Affine& view) {
     return {std::min(1.0, ratio), std::min(1.0, 1 / ratio)};
 }
 
-Affine evenly(const Affine& view, Vec2 around) {
+Affine keepShape(const Affine& view, Vec2 around) {
     const Vec2 factors = evenShares(view);
     if (factors.x == factors.y) return view;
     return view.after({factors.x, 0, 0, factors.y, around.x * (1 - factors.x), around.y * (1 - factors.y)});

@@ -39,11 +39,11 @@ struct LetterScale {
     int steady = 0;             // number of frames since `seen` last changed
     double next(const Painter& painter);
 };
-// In a squeezed layer letters and icons keep their shape: evenly() scales `view` down on its longer axis
+// In a squeezed layer letters and icons keep their shape: keepShape() scales `view` down on its longer axis
 // until both axes have the same scale; the point `around` stays in place. evenShares() returns the factors
 // for both axes.
 Vec2 evenShares(const Affine& view);
-Affine evenly(const Affine& view, Vec2 around);
+Affine keepShape(const Affine& view, Vec2 around);
 // `top` is the upper edge of the block in the node's space. Lines that would mostly lie outside `height` are
 // left out.
 void drawText(Painter& painter, const TextBlock& block, std::span<const TextPiece> pieces, double top,

@@ -57,7 +57,7 @@ Pixels::Pixels(int wide, int high) : width(wide), height(high) {
             }};
 }
 
-void freePixelRooms() {
+void freePixelBuffers() {
     const std::lock_guard lock(bufferPool().lock);
     bufferPool().bySize.clear();
     bufferPool().bytes = 0;

@@ -16,7 +16,7 @@ struct Pixels {
     Pixels(int wide, int high); // not initialised: clearing takes long
     std::size_t bytes() const { return std::size_t{4} * width * height; }
 };
-void freePixelRooms(); // empties the pool of buffers, when no more pictures are expected soon
+void freePixelBuffers(); // empties the pool of buffers, when no more pictures are expected soon
 // Finds the file on the search path. Empty, and logged once, if it is missing, broken or cut short.
 std::optional<Pixels> readPixels(const std::string& file);
 // The same for a packed page of a sheet: compressed pixels alone, whose size is in the sheet's index.

@@ -95,7 +95,7 @@ struct TouchDispatcher::State {
     bool isDown = false, isDragged = false;
     double clock = 0; // seconds; all times here are measured by it
 
-    // To ignore taps that were meant for the old content, see settle():
+    // To ignore taps that were meant for the old content, see ignoreQuickTaps():
     std::optional<double> contentChangedAt; // reset by the next touch that counts
     bool isContentUndrawn = false;          // the content has changed since this frame began
     bool isInputOutdated = false;           // this frame's touches were made before the new content was drawn
@@ -105,11 +105,11 @@ struct TouchDispatcher::State {
     double pressedAt = 0, liftedAt = 0;
 
     Vec2 heldPoint{};     // position of the finger that is down, ignoring small movements
-    double heldSince = 0; // when it got there, or last had an effect: see fingerWorks()
+    double heldSince = 0; // when it got there, or last had an effect: see keepFingerActive()
     std::weak_ptr<Node> focus;
     std::vector<KeyListener> keys;
 
-    bool isTouchHeard(Vec2 point) const;
+    bool acceptsTouchAt(Vec2 point) const;
     void handle(const TouchInput& input);
     void handle(Key key);
     void handle(const TextInput& input);
@@ -131,7 +131,7 @@ static NodePtr receiverAt(const NodePtr& node, Vec2 point) {
     auto target = dynamic_cast<const TouchTarget*>(node.get());
     if (!target || !target->takesTouch() || !coversUnclipped(*node, point)) return nullptr;
     for (Node* above = node->parent(); above; above = above->parent())
-        if (auto view = dynamic_cast<const TouchTarget*>(above); view && view->catchesTouch())
+        if (auto view = dynamic_cast<const TouchTarget*>(above); view && view->isStoppedByTouch())
             return above->self();
     return node;
 }
@@ -151,8 +151,8 @@ Vec2 TouchDispatcher::State::snapToButton(Vec2 point) {
         if (!target || !target->takesTouch()) continue;
         const bool isBackground =
             node->size().width * node->size().height > largestButton * DesignWidth * DesignHeight;
-        if (coversUnclipped(*node, point)) return target->acts() && !isBackground ? point : found;
-        if (!target->acts() || isBackground) continue;
+        if (coversUnclipped(*node, point)) return target->hasTapEffect() && !isBackground ? point : found;
+        if (!target->hasTapEffect() || isBackground) continue;
         const Affine toWorld = node->toWorld();
         if (toWorld.a * toWorld.d == toWorld.b * toWorld.c) continue;
         constexpr double margin = 0.5;
@@ -170,7 +170,7 @@ Vec2 TouchDispatcher::State::snapToButton(Vec2 point) {
     return found;
 }
 
-bool TouchDispatcher::State::isTouchHeard(Vec2 point) const {
+bool TouchDispatcher::State::acceptsTouchAt(Vec2 point) const {
     // A player who keeps tapping for a second does it on purpose: then the taps count again.
     constexpr double samePlace = 40, shortPause = 0.35, longestIgnored = 1;
     if (isContentUndrawn || isInputOutdated) return false;
@@ -186,7 +186,7 @@ void TouchDispatcher::State::handle(const TouchInput& input) {
         isDragged = false;
         heldPoint = input.point;
         heldSince = pressedAt = clock;
-        if (!isTouchHeard(input.point)) return;
+        if (!acceptsTouchAt(input.point)) return;
         contentChangedAt.reset();
         snapOffset = snapToButton(input.point) - input.point;
         touch = {input.point + snapOffset, input.point + snapOffset, input.point + snapOffset};
@@ -318,7 +318,7 @@ void TouchDispatcher::State::handle(Key key) {
     for (const KeyListener& listener : listeners) {
         const NodePtr node = listener.node.lock();
         if (!node) continue;
-        if (Director::get().holds(*node)) guarded(listener.released, key);
+        if (Director::get().isInScene(*node)) guarded(listener.released, key);
     }
 }
 
@@ -351,30 +351,30 @@ void TouchDispatcher::putComposing(std::string text) {
     state->pendingInput.push_back(TextInput{std::move(text), false});
 }
 
-void TouchDispatcher::settlePage() {
+void TouchDispatcher::ignoreQuickTapsOnPage() {
     state->isContentUndrawn = true;
     state->contentChangedAt = state->clock;
 }
 
-void TouchDispatcher::settle() {
-    settlePage();
+void TouchDispatcher::ignoreQuickTaps() {
+    ignoreQuickTapsOnPage();
     state->needsGlance = true;
 }
 
-void TouchDispatcher::settleWhatCosts() {
+void TouchDispatcher::ignoreQuickTapsThatCost() {
     constexpr double pause = 0.53; // seconds from the beginning of one tap to that of the next
-    settle();
+    ignoreQuickTaps();
     state->tapsIgnoredUntil = std::max(state->tapsIgnoredUntil, state->pressedAt + pause);
 }
 
-bool TouchDispatcher::hears(Vec2 point) const { return state->isTouchHeard(point); }
+bool TouchDispatcher::acceptsTouchAt(Vec2 point) const { return state->acceptsTouchAt(point); }
 
-bool TouchDispatcher::rests() const {
+bool TouchDispatcher::isFingerResting() const {
     constexpr double restSeconds = 1;
     return state->isDown && state->clock - state->heldSince > restSeconds;
 }
 
-void TouchDispatcher::fingerWorks() { state->heldSince = state->clock; }
+void TouchDispatcher::keepFingerActive() { state->heldSince = state->clock; }
 
 void TouchDispatcher::handle(double seconds) {
     state->clock += seconds;

@@ -42,13 +42,13 @@ class TouchTarget {
     // Switched on and enabled; visibility, box and clips are tested by the dispatcher.
     virtual bool takesTouch() const = 0;
     // Does a tap have an effect? Then touches on the background close by count for this widget, too.
-    virtual bool acts() const { return false; }
+    virtual bool hasTapEffect() const { return false; }
     // Gets Ended only if the finger was lifted inside the box, else Cancelled. The caller holds a reference.
     virtual void touched(TouchPhase phase, const Touch& touch) = 0;
     // Can this view scroll in this direction? Then it takes over the touch after 10 units.
     virtual bool takesDrag(Vec2 /*sinceStart*/) const { return false; }
     // Is the view scrolling fast? Then a touch stops it, and the widget under the finger gets no touch.
-    virtual bool catchesTouch() const { return false; }
+    virtual bool isStoppedByTouch() const { return false; }
 
     // For text fields, while they have the focus (TouchDispatcher::setFocus).
     virtual void typed(std::string_view /*text*/) {}
@@ -70,15 +70,15 @@ class TouchDispatcher {
     // Call this when something else appears under the finger, such as a new screen or the next item. A player
     // who keeps tapping quickly in the same place still means the old content: these taps are ignored, as are
     // all touches before the new content is drawn. Touches elsewhere, or after a pause, count.
-    void settle();
+    void ignoreQuickTaps();
     // The same for pages, but without extra time to look at them: players leaf through them quickly.
-    void settlePage();
+    void ignoreQuickTapsOnPage();
     // The same where a tap spends or gives up something: a tap counts only after a longer pause.
-    void settleWhatCosts();
-    bool hears(Vec2 point) const; // would a touch that begins here now count? See settle()
+    void ignoreQuickTapsThatCost();
+    bool acceptsTouchAt(Vec2 point) const; // false while taps at this point are ignored
     // Has the finger not moved for a second? It may just hold the device, or its release was lost.
-    bool rests() const;
-    void fingerWorks(); // call it when a button that is held down acts again: then rests() is false
+    bool isFingerResting() const;
+    void keepFingerActive(); // call it when a button that is held down acts again
     // The node that would get a touch at this point, for tests and the guide. No callbacks but `covers` are
     // called: a listener that swallows counts as claiming all touches that it covers.
     Node* targetAt(Vec2 point);

@@ -49,7 +49,7 @@ class ScrollView : public Panel {
     bool clips() const override { return true; }
     Vec2 fades() const override; // at the lower edge, while there is more content below
     bool takesDrag(Vec2 sinceStart) const override;
-    bool catchesTouch() const override;
+    bool isStoppedByTouch() const override;
     void touched(TouchPhase phase, const Touch& touch) override;
     void setSize(Size size) override;
     NodePtr cloneSelf() const override;
@@ -60,7 +60,7 @@ class ScrollView : public Panel {
     void moveInner(Vec2 offset); // at once, within the edges, without events
     bool resting() const;
     virtual void innerMoved() {}                    // after each movement of the inner area
-    virtual void letGo(Vec2 moved);                 // the finger that dragged or stopped the view was lifted
+    virtual void fingerLifted(Vec2 moved);          // the finger that dragged or stopped the view was lifted
     virtual void settled() {}                       // the view came to rest after a glide or a timed scroll
     virtual void contentChanged(Node& /*child*/) {} // a child of the inner area; see Node::childChanged
     void entered() override;
@@ -129,7 +129,7 @@ class PageView : public ScrollView {
     NodePtr cloneSelf() const override;
 
   protected:
-    void letGo(Vec2 moved) override;
+    void fingerLifted(Vec2 moved) override;
     void settled() override;
     void innerMoved() override; // puts the pages side by side, wherever they were
     void contentChanged(Node& child) override;

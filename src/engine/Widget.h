@@ -32,7 +32,7 @@ class Widget : public Node, public TouchTarget {
 
     void setSize(Size size) override;
     bool takesTouch() const override { return touchOn && enabledOn; }
-    bool acts() const override { return takesTouch() && hasHandler(); }
+    bool hasTapEffect() const override { return takesTouch() && hasHandler(); }
     void touched(TouchPhase phase, const Touch& touch) override;
 
   protected:

@@ -58,7 +58,7 @@ void Button::draw(Painter& painter) {
         if (pressed) label->setPosition(place - Vec2{0, 2}); // the title moves down with the pressed picture
     }
     const Affine view = painter.look.toScreen;
-    painter.look.toScreen = evenly(view, label->position());
+    painter.look.toScreen = keepShape(view, label->position());
     drawPart(painter, *label);
     painter.look.toScreen = view;
     label->setPosition(place);
@@ -91,7 +91,7 @@ void Image::draw(Painter& painter) {
     constexpr double largestMark = 200;
     const bool isFrame = shownPicture && shownPicture->stretch.left + shownPicture->stretch.bottom > 0;
     if (!isFrame && size().width <= largestMark && size().height <= largestMark)
-        painter.look.toScreen = evenly(painter.look.toScreen, box().middle());
+        painter.look.toScreen = keepShape(painter.look.toScreen, box().middle());
     drawPicture(painter, shownPicture);
 }
 

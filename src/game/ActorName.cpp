@@ -3,7 +3,7 @@
 #include "game/Scp/Scp.h"
 #include <algorithm>
 
-bool canBeRead(const std::string& name) {
+bool isNameReadable(const std::string& name) {
     constexpr std::pair<char32_t, char32_t> hidden[] = {
         {0, 0x1F},        {0x7F, 0x9F},       {0xAD, 0xAD},      {0x34F, 0x34F},   {0x115F, 0x1160},
         {0x17B4, 0x17B5}, {0x180B, 0x180F},   {0x200B, 0x200F},  {0x2028, 0x202E}, {0x2060, 0x206F},
@@ -27,7 +27,7 @@ NameFault ActorName_Check(const std::string& name) {
     if (name.size() < shortest || name.size() > longest) return NameFault::Length;
     if (!regularCheck("^\\D.+", name)) return NameFault::Sign;
     if (!regularCheck("[^'\"`*?<>\\[\\]|,.;%:/(){}~!@#$^&+=]*", name)) return NameFault::Sign;
-    if (!canBeRead(name)) return NameFault::Sign;
+    if (!isNameReadable(name)) return NameFault::Sign;
     const auto containsWord = [&](const CfgRow& row) {
         const std::string& word = row.getText("InvalidString");
         return !word.empty() && name.find(word) != name.npos;

@@ -6,4 +6,4 @@ enum class NameFault { None, Length, Sign, Word };
 NameFault ActorName_Check(const std::string& name);
 // True if the name has at least one visible character and no invisible ones except spaces.
 // Guild names are checked with it, too.
-bool canBeRead(const std::string& name);
+bool isNameReadable(const std::string& name);

@@ -12,7 +12,7 @@ bool questIsFor(const CfgRow& quest, int playerLevel) {
     return lowest == 0 || highest == 0 || (playerLevel >= lowest && playerLevel <= highest);
 }
 
-std::vector<ItemCount> questPays(const CfgRow& quest, std::size_t mostItems) {
+std::vector<ItemCount> questRewards(const CfgRow& quest, std::size_t mostItems) {
     static constexpr std::pair<const char*, int> columns[] = {{"GainActorExp", GoodsId_ActorExp},
                                                               {"GainDiamond", GoodsId_Diamond},
                                                               {"GainGold", GoodsId_Gold},

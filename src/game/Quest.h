@@ -14,4 +14,4 @@ const CfgRow* findQuest(int questId); // null if there is no such quest
 bool questIsFor(const CfgRow& quest, int playerLevel);
 
 // Rewards of a quest: team experience, diamonds, gold and stamina, then at most `mostItems` kinds of items.
-std::vector<ItemCount> questPays(const CfgRow& quest, std::size_t mostItems = 100);
+std::vector<ItemCount> questRewards(const CfgRow& quest, std::size_t mostItems = 100);

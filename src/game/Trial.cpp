@@ -3,11 +3,11 @@
 #include "game/Scp/Scp.h"
 #include <algorithm>
 
-int trialsOfAKind() { return std::max(1, GetConfig("VirtrailHarder", 5)); }
+int difficultiesPerTrial() { return std::max(1, GetConfig("VirtrailHarder", 5)); }
 
-int firstTrial(int kind) { return (kind - VIRTRIAL_STRONG) * trialsOfAKind() + 1; }
+int firstTrial(int kind) { return (kind - VIRTRIAL_STRONG) * difficultiesPerTrial() + 1; }
 
-int placeOfTrial(int id) { return (id - 1) % trialsOfAKind() + 1; }
+int trialDifficulty(int id) { return (id - 1) % difficultiesPerTrial() + 1; }
 
 std::vector<int> openTrials(int weekday) {
     std::vector<int> open;

@@ -3,7 +3,7 @@
 #pragma once
 #include <vector>
 
-int trialsOfAKind();
+int difficultiesPerTrial();
 int firstTrial(int kind);                 // table row of the kind's lowest difficulty
-int placeOfTrial(int id);                 // difficulty within its kind, from 1
+int trialDifficulty(int id);              // difficulty within its kind, from 1
 std::vector<int> openTrials(int weekday); // kinds that are open on this day; 1 is Sunday

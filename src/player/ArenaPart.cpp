@@ -41,7 +41,7 @@ const ArenaOpponent* ArenaPart::findActor(std::int64_t actorId) const {
     return found == mActorTable.end() ? nullptr : &*found;
 }
 
-void ArenaPart::askFirst() {
+void ArenaPart::requestInitialData() {
     hasAskedForCount = false;
     if (hasOpenedArena) Net_Send(LgcOBuff_New(MsgId_Lgc_Arena_RequestPlayer).outputByte(Opens));
 }

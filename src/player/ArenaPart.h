@@ -57,7 +57,7 @@ class ArenaPart : public PlayerPart<EntityPartType_Arena> {
     int getCanBuyCount() const;        // fights that can be bought per day
 
     enum Reason { Opens = 0, ComesBack = 1 }; // the player opens the arena, or comes back to it from a fight
-    void askFirst() override; // if the player has opened the arena before, requests its data again
+    void requestInitialData() override; // if the player has opened the arena before, requests its data again
     void RequestPlayer(Reason reason);
     void ChangePlayer();
     void BuyChallengeCount();

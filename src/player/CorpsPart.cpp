@@ -95,7 +95,7 @@ void CorpsPart::onTransferCorps(std::int64_t newLeader) {
     updateMemberPosition(newLeader, CorpsPosition_Leader);
 }
 
-void CorpsPart::askFirst() {
+void CorpsPart::requestInitialData() {
     isInfoRequested = false;
     if (mOwnCorpsInfo.CorpsId != 0 || !mCorpsInfo.empty())
         Net_Send(LgcOBuff_New(MsgId_Lgc_CorpsInfo_Request));

@@ -57,7 +57,7 @@ class CorpsPart : public PlayerPart<EntityPartType_Corps> {
     void onCorpsDisband();
     void onTransferCorps(std::int64_t newLeader);
 
-    void askFirst() override; // after a reconnect: requests the guild data again, if it came before
+    void requestInitialData() override; // after a reconnect: requests the guild data again, if it came before
     void requestCorpsInfo();
     bool takeInfoRequest(); // true once after requestCorpsInfo(): its reply opens the guild screen
     void requestCreateCorps(int icon, std::string_view name);

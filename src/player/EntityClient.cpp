@@ -13,7 +13,7 @@ std::shared_ptr<Player> getHero() {
     }
     return *nobody;
 }
-bool somebodyPlays() { return *mainPlayer != nullptr; }
+bool hasPlayer() { return *mainPlayer != nullptr; }
 CardPtr getHeroCard(int guid) { return getHero()->getCardPart()->findCardForGuid(guid); }
 void EntityClient_SetHero(std::shared_ptr<Player> player) { *mainPlayer = std::move(player); }
 

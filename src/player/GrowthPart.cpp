@@ -7,7 +7,7 @@
 int GrowthPart::reached() const { return isBuy ? player().getInt(Player_God_Level) : 0; }
 
 void GrowthPart::receiveGrowthState(std::int64_t flags, int bought) {
-    if (!tiers.holds(flags) || (bought != 0 && bought != 1)) {
+    if (!tiers.isValid(flags) || (bought != 0 && bought != 1)) {
         Log_PrintEmphasis("Error nBitNum = ", flags);
         return Log_PrintEmphasis("Error isBuy = ", bought);
     }

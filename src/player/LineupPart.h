@@ -1,5 +1,5 @@
 // The player's saved line-ups, one of each kind (LineupType): the hero on
-// each cell, and the protagonist's skills.
+// each cell, and the leading hero's skills.
 #pragma once
 #include "game/Entity/Card.h"
 #include "player/PlayerPart.h"

@@ -40,7 +40,7 @@ MailPtr MailPart::getMailForId(int id) const {
     return nullptr;
 }
 
-bool MailPart::reminds() const { return !mUnReadMailArray.empty() || hasForgotten(); }
+bool MailPart::hasWaitingMail() const { return !mUnReadMailArray.empty() || hasForgotten(); }
 
 bool MailPart::hasForgotten() const {
     return std::ranges::any_of(mReadMailArray, [](const MailPtr& mail) { return mail->isForgotten(); });

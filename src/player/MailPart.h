@@ -35,7 +35,7 @@ class MailPart : public PlayerPart<EntityPartType_Mail> {
     int getReadMailCount() const { return static_cast<int>(mReadMailArray.size()); }
     MailPtr getMailForId(int id) const; // null: no such letter
     bool hasForgotten() const;
-    bool reminds() const; // is a letter unread or forgotten?
+    bool hasWaitingMail() const; // is a letter unread or forgotten?
 
     void RequestOpenMail(int id);
     void RequestReadMail(); // the reply opens the mailbox

@@ -15,11 +15,11 @@ void Net_Ask(const CLgcOBuff& message) {
 
 void AskOnce::ask(const std::function<void()>& request) {
     // Longest wait for the reply, in microseconds. By then a silent connection has been closed.
-    constexpr std::int64_t patience = 30'000'000;
+    constexpr std::int64_t timeout = 30'000'000;
     const bool replyMayCome =
-        Net->gameNetClient && Net->gameNetClient->didConnected() && endedWaits == Net->endedWaits;
+        Net->gameNetClient && Net->gameNetClient->didConnected() && abandonedWaits == Net->abandonedWaits;
     if (replyMayCome && quillo_tick() < waitsUntil) return UIManager_Show("Loading");
-    waitsUntil = quillo_tick() + patience;
-    endedWaits = Net->endedWaits;
+    waitsUntil = quillo_tick() + timeout;
+    abandonedWaits = Net->abandonedWaits;
     request();
 }

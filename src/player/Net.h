@@ -9,7 +9,7 @@ struct NetState {
     std::shared_ptr<GameNetClient> gameNetClient;
     // Increased when pending requests may never get a reply: after a tip text, which the server may
     // have sent instead, and after a reconnect.
-    int endedWaits = 0;
+    int abandonedWaits = 0;
 };
 extern RunState<NetState> Net;
 
@@ -27,5 +27,5 @@ class AskOnce {
 
   private:
     std::int64_t waitsUntil = 0;
-    int endedWaits = 0; // Net's counter when the request was sent
+    int abandonedWaits = 0; // Net's counter when the request was sent
 };

@@ -5,7 +5,7 @@
 #include "ui/UIManager.h"
 
 void PeopleGift::receiveGiftState(std::int64_t flags, std::int64_t buyers) {
-    if (!tiers.holds(flags) || buyers < 0) {
+    if (!tiers.isValid(flags) || buyers < 0) {
         Log_PrintEmphasis("Error nBitNum = ", flags);
         return Log_PrintEmphasis("Error buyPeopleNum = ", buyers);
     }

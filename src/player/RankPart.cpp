@@ -21,7 +21,7 @@ void RankPart::update(RankKind kind, std::vector<RankRow> rows) {
     if (awaited == kind) awaited.reset();
 }
 
-void RankPart::askFirst() {
+void RankPart::requestInitialData() {
     if (awaited) require(*awaited);
 }
 

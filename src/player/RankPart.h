@@ -18,7 +18,7 @@ struct RankRow {
 
 class RankPart : public PlayerPart<EntityPartType_Rank> {
   public:
-    void askFirst() override; // after a reconnect: repeats a request that has no reply yet
+    void requestInitialData() override; // after a reconnect: repeats a request that has no reply yet
 
     // For each ranking: request it, store it, get its rows, and get the player's own rank (0: not listed).
     void requireFightPowerRanking() { require(RankKind::FightPower); }

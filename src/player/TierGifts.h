@@ -23,7 +23,7 @@ class TierGifts {
 
     std::optional<int> at(int index) const; // `index` from 0; returns 1 if the gift was taken
     void set(int index, int flag);
-    bool holds(std::int64_t flags) const { return flags >= 0 && flags < std::int64_t{1} << count; }
+    bool isValid(std::int64_t flags) const { return flags >= 0 && flags < std::int64_t{1} << count; }
     void init(std::int64_t flags) { taken = CLgcBitSet(static_cast<std::uint64_t>(flags)); }
 
     // Mark the gift with set() first: the request contains the flags of all gifts, this one included.

@@ -252,28 +252,29 @@ void enter(Caller& caller) {
         caller.send(update);
 }
 
-void tell(Caller& caller, const Account& told) {
+void sendChanges(Caller& caller, const Account& lastSent) {
     const Account& account = caller.account;
     std::set<int> changed;
     for (const auto& [attr, value] : account.attrs)
-        if (told.attr(attr) != value) changed.insert(attr);
-    for (const auto& [attr, value] : told.attrs)
+        if (lastSent.attr(attr) != value) changed.insert(attr);
+    for (const auto& [attr, value] : lastSent.attrs)
         if (account.attr(attr) != value) changed.insert(attr);
-    if (account.name != told.name) changed.insert(Player_God_Name);
+    if (account.name != lastSent.name) changed.insert(Player_God_Name);
     if (!changed.empty()) caller.send(account.playerUpdate(changed));
 
-    if (!std::ranges::equal(account.heroes, told.heroes, {}, &AccountHero::id, &AccountHero::id))
+    if (!std::ranges::equal(account.heroes, lastSent.heroes, {}, &AccountHero::id, &AccountHero::id))
         caller.send(account.heroList());
     else
         for (std::size_t i = 0; i < account.heroes.size(); ++i)
-            if (account.heroes[i] != told.heroes[i]) caller.send(account.heroUpdate(account.heroes[i].id));
+            if (account.heroes[i] != lastSent.heroes[i])
+                caller.send(account.heroUpdate(account.heroes[i].id));
 
     const bool sameSouls =
-        std::ranges::equal(account.heroes, told.heroes, {}, &AccountHero::souls, &AccountHero::souls);
-    if (account.items != told.items || !sameSouls) caller.send(account.itemList());
+        std::ranges::equal(account.heroes, lastSent.heroes, {}, &AccountHero::souls, &AccountHero::souls);
+    if (account.items != lastSent.items || !sameSouls) caller.send(account.itemList());
 }
 
 void newDay(Caller& caller) { caller.account.attrs[Player_God_BuyStaminaNum] = 0; }
 } // namespace
 
-extern const ServerFeature Server_Account{.enter = enter, .tell = tell, .newDay = newDay};
+extern const ServerFeature Server_Account{.enter = enter, .sendChanges = sendChanges, .newDay = newDay};

@@ -13,11 +13,11 @@
 #include <vector>
 
 struct AccountHero {
-    int id, star = 1, level = 1, stage = 0;
-    int souls = 0; // soul crystals of this hero; the client shows them in the bag
+    int id, star = 1, level = 1, stage = 0; // stage: the advance level
+    int souls = 0;                          // soul crystals of this hero; the client shows them in the bag
     bool owned = true;
     int exp = 0; // experience towards the next level
-    // Skill levels. A skill is active once the hero has reached the stage that unlocks it.
+    // Skill levels. A skill is active once the hero has reached the advance level that unlocks it.
     std::array<int, 6> skills = {1, 1, 1, 1, 1, 1};
     std::array<int, 5> seals{}; // 1: the seal is set
     bool operator==(const AccountHero&) const = default;
@@ -55,4 +55,4 @@ struct Account : States {
 
 // Creates the initial account for a user name: "1001" is a player in the middle of the game, "1002" a strong
 // one, "full" has everything in the game, and any other name is a new player.
-Account accountOf(std::string_view user);
+Account createAccount(std::string_view user);

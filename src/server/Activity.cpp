@@ -44,8 +44,8 @@ void enter(Caller& caller) {
     for (const auto& send : {sendDays, sendFund, sendGiftsForAll, sendCharges}) send(caller);
 }
 
-void tell(Caller& caller, const Account& told) {
-    const Activities &now = caller.account.of<Activities>(), &before = told.of<Activities>();
+void sendChanges(Caller& caller, const Account& lastSent) {
+    const Activities &now = caller.account.of<Activities>(), &before = lastSent.of<Activities>();
     if (now.days != before.days) sendDays(caller);
     if (now.fund != before.fund || now.fundTaken != before.fundTaken) sendFund(caller);
     if (now.allTaken != before.allTaken) sendGiftsForAll(caller);
@@ -67,7 +67,7 @@ void openDayGift(Caller& caller, CLgcIBuff& reader) {
         caller.refuse(2035);
         sendDays(caller);
     }
-    caller.tell();
+    caller.sendChanges();
     caller.send(LgcOBuff_New(MsgId_ServerStartGift_Get).outputByte(done).outputInt(number));
 }
 
@@ -88,7 +88,7 @@ int buyFund(Caller& caller) {
 void buyFund(Caller& caller, CLgcIBuff&) {
     const int buyers = caller.server.of<FundBuyers>().count;
     caller.send(LgcOBuff_New(MsgId_Lgc_RequestBuyGrowth).outputByte(buyFund(caller)));
-    caller.tell();
+    caller.sendChanges();
     sendFund(caller);
     if (caller.server.of<FundBuyers>().count != buyers)
         for (Caller& each : caller.server.online()) sendGiftsForAll(each);
@@ -112,7 +112,7 @@ void takeFromFund(Caller& caller, CLgcIBuff& reader) {
     const bool done = activities.fund && takeTier(caller, firstFundGift, gift, activities.fundTaken, "Level",
                                                   caller.account.attr(Player_God_Level));
     caller.send(LgcOBuff_New(MsgId_Lgc_RequestGetReward).outputByte(done ? gift : 0));
-    caller.tell();
+    caller.sendChanges();
     if (!done) sendFund(caller);
 }
 
@@ -123,7 +123,7 @@ void takeGiftForAll(Caller& caller, CLgcIBuff& reader) {
     const bool done = takeTier(caller, firstGiftForAll, gift, caller.account.of<Activities>().allTaken,
                                "PeopleNum", caller.server.of<FundBuyers>().count);
     caller.send(LgcOBuff_New(MsgId_Lgc_PeopleGift_RequestGetGit).outputByte(done ? gift : 0));
-    caller.tell();
+    caller.sendChanges();
     if (!done) sendGiftsForAll(caller);
 }
 
@@ -147,7 +147,7 @@ void takeChargeGift(Caller& caller, CLgcIBuff& reader) {
         if (gifts[i]->getInt("Id") != id || activities.charges[i] != '1') continue;
         activities.charges[i] = '2';
         caller.account.give(prizesOf(*gifts[i]));
-        caller.tell();
+        caller.sendChanges();
         return caller.send(LgcOBuff_New(MsgId_Lgc_SingleCharge_AcceptReward)
                                .outputUInt(id)
                                .outputUInt(static_cast<std::int64_t>(activities.charges.size()))
@@ -194,6 +194,6 @@ extern const ServerFeature Server_Activity{
                  {MsgId_Lgc_PeopleGift_RequestGetGit, takeGiftForAll},
                  {MsgId_Lgc_SingleCharge_AcceptReward, takeChargeGift}},
     .enter = enter,
-    .tell = tell,
+    .sendChanges = sendChanges,
     .newDay = newDay,
     .fill = fill};

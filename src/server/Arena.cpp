@@ -105,8 +105,8 @@ void sendLeft(Caller& caller) {
         LgcOBuff_New(MsgId_Lgc_Arena_RequestChallengeCount).outputInt(Arena_ChallengesLeft(caller.account)));
 }
 
-void tell(Caller& caller, const Account& told) {
-    if (Arena_ChallengesLeft(caller.account) != Arena_ChallengesLeft(told)) sendLeft(caller);
+void sendChanges(Caller& caller, const Account& lastSent) {
+    if (Arena_ChallengesLeft(caller.account) != Arena_ChallengesLeft(lastSent)) sendLeft(caller);
 }
 
 // --- Fights
@@ -209,7 +209,7 @@ void result(Caller& caller, CLgcIBuff& reader) {
     reader.inputInt();
     if (reader.failed()) return;
     settle(caller);
-    caller.tell();
+    caller.sendChanges();
     constexpr int noFight = 1; // for this value the client shows no defeat screen
     const auto& outcome = caller.account.of<ArenaStanding>().outcome;
     caller.send(outcome ? *outcome->answer
@@ -295,7 +295,7 @@ void buy(Caller& caller, CLgcIBuff&) {
     if (arena.bought >= maxBought) return caller.refuse(5037);
     if (!caller.account.take(GoodsId_Diamond, GetConfig("ArenaBuyCost", 5))) return caller.refuse(4010);
     ++arena.bought;
-    caller.tell();
+    caller.sendChanges();
     caller.send(LgcOBuff_New(MsgId_Lgc_Arena_BuyChallengeCount).outputInt(arena.bought));
 }
 
@@ -305,7 +305,7 @@ void endRest(Caller& caller, CLgcIBuff&) {
     if (isResting && !caller.account.take(GoodsId_Diamond, GetConfig("ArenaResetCDCost", 10)))
         return caller.refuse(4010);
     arena.restsUntil = 0;
-    caller.tell();
+    caller.sendChanges();
     caller.send(LgcOBuff_New(MsgId_Lgc_Arena_ResetCD).outputInt(0));
 }
 
@@ -380,7 +380,7 @@ void sendBest(Caller& caller, CLgcIBuff&) {
         const int fighter = arena.holderOf(rank);
         const bool isPlayer = fighter == 0;
         write(out, isPlayer ? Rank_Person(account) : Rank_Person(fighter), isPlayer, rank)
-            .outputString(isPlayer ? Corps_NameOf(caller) : Corps_FirstOf(fighter));
+            .outputString(isPlayer ? Corps_NameOf(caller) : Corps_InitialNameOf(fighter));
     }
     caller.send(out);
 }
@@ -430,6 +430,6 @@ extern const ServerFeature Server_Arena{
                  {MsgId_Lgc_Arena_RequestChallengeCount, onRequest<sendLeft>},
                  {MsgId_Lgc_Arena_Rank50Info, sendBest}},
     .enter = settle,
-    .tell = tell,
+    .sendChanges = sendChanges,
     .newDay = newDay,
     .fill = fill};

@@ -55,22 +55,22 @@ constexpr Section sections[] = {
 };
 // clang-format on
 
-void tellSingle(const Caller& caller, int tag, int number, int value) {
+void sendSingle(const Caller& caller, int tag, int number, int value) {
     CLgcOBuff message = CLgcOBuff().outputMsgHead(MsgId_Battle_BarrierInfo_Single);
     caller.send(message.outputChar(tag + singleTagOffset).outputUInt(number).outputChar(codeOf(value)));
 }
 
 // Sends each changed value in a message of its own. Stages beyond the end of the elite campaign, such as
 // those of the raid boss, can only be sent this way.
-void tellChanges(const Caller& caller, const Stages& now, const Stages& told) {
+void sendStageChanges(const Caller& caller, const Stages& now, const Stages& lastSent) {
     std::set<int> others;
-    for (const Stages& each : {now, told})
+    for (const Stages& each : {now, lastSent})
         for (const auto& stage : each.of)
             if (stage.first >= 1000 + ELITEBARRIERINFO_LEN) others.insert(stage.first - 1000);
     for (const Section& section : sections) {
         const auto compare = [&](int number) {
-            if (const int value = section.value(now, number); value != section.value(told, number))
-                tellSingle(caller, section.tag, number, value);
+            if (const int value = section.value(now, number); value != section.value(lastSent, number))
+                sendSingle(caller, section.tag, number, value);
         };
         for (int number = 1; number < section.length; ++number) compare(number);
         if (section.length == ELITEBARRIERINFO_LEN) std::ranges::for_each(others, compare);
@@ -89,12 +89,12 @@ void enter(Caller& caller) {
     Stages sentStages = stages;
     std::erase_if(sentStages.of,
                   [](const auto& stage) { return stage.first >= 1000 + ELITEBARRIERINFO_LEN; });
-    tellChanges(caller, stages, sentStages);
+    sendStageChanges(caller, stages, sentStages);
 }
 
-void tell(Caller& caller, const Account& told) {
-    const Stages &now = caller.account.of<Stages>(), &before = told.of<Stages>();
-    if (now != before) tellChanges(caller, now, before);
+void sendChanges(Caller& caller, const Account& lastSent) {
+    const Stages &now = caller.account.of<Stages>(), &before = lastSent.of<Stages>();
+    if (now != before) sendStageChanges(caller, now, before);
 }
 
 // --- Requests
@@ -125,7 +125,7 @@ void sweep(Caller& caller, CLgcIBuff& reader) {
     for (int i = 0; i < extras; ++i) reply.outputInt(experience);
     if (mode) mode->fought(caller, battleType, id, times, perfect);
     const int shop = Shop_Find(caller);
-    caller.tell();
+    caller.sendChanges();
     caller.send(reply.outputInt(shop));
 }
 
@@ -142,7 +142,7 @@ void buyAttempts(Caller& caller, CLgcIBuff& reader) {
     if (!caller.account.take(GoodsId_Diamond, price->getInt("EliteBarrierPrice"))) return caller.refuse(1027);
     record.fought = 0;
     ++record.bought;
-    caller.tell();
+    caller.sendChanges();
     caller.send(LgcOBuff_New(msgId).outputByte(1).outputInt(id).outputInt(attempts));
 }
 
@@ -155,7 +155,7 @@ void openChest(Caller& caller, CLgcIBuff& reader) {
     if (reader.failed() || chest.gift == 0 || stages.stars(campaign, chest.chapter) < chest.stars) return;
     if (!taken.insert(number).second) return;
     caller.account.give(giftContents(chest.gift));
-    caller.tell();
+    caller.sendChanges();
     caller.send(LgcOBuff_New(MsgId_Lgc_Barrier_GetSPrizeResult).outputByte(campaign.elite).outputInt(number));
 }
 
@@ -278,6 +278,6 @@ extern const ServerFeature Server_Barrier{
                  {MsgId_Barrier_Buy, buyAttempts<MsgId_Barrier_Buy>},
                  {MsgId_Lgc_Barrier_GetSPrize, openChest}},
     .enter = enter,
-    .tell = tell,
+    .sendChanges = sendChanges,
     .newDay = newDay,
     .fill = fill};

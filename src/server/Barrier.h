@@ -24,7 +24,7 @@ struct Stages {
 bool mayFight(const Caller& caller, int battleType, int id, int times = 1);
 bool isFirstWin(const Account& account, int battleType, int id); // false outside the campaigns
 // Takes stamina and an attempt, saves progress and stars, and gives the stage's rewards and `drops`. Returns
-// true for the first win with three stars, which pays diamonds. Call tell() before the reply.
+// true for the first win with three stars, which pays diamonds. Call sendChanges() before the reply.
 bool winStage(Caller& caller, int battleType, int id, int stars, const std::vector<int>& drops,
               int lineup = LineupType::LEVEL);
 void loseStage(Caller& caller, int battleType, int id); // takes some stamina, but no attempt

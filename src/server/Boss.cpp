@@ -40,14 +40,14 @@ void enter(Caller& caller) {
     sendBossInfo(Changed, caller);
 }
 
-void tell(Caller& caller, const Account& told) {
-    if (caller.account.of<BossTries>() != told.of<BossTries>()) sendBossInfo(Changed, caller);
+void sendChanges(Caller& caller, const Account& lastSent) {
+    if (caller.account.of<BossTries>() != lastSent.of<BossTries>()) sendBossInfo(Changed, caller);
 }
 
 void eachSecond(Caller& caller) {
     const BossTries before = caller.account.of<BossTries>();
     passTime(caller);
-    if (caller.account.of<BossTries>() != before) caller.tell();
+    if (caller.account.of<BossTries>() != before) caller.sendChanges();
 }
 
 void answer(Caller& caller, CLgcIBuff& reader) {
@@ -78,5 +78,5 @@ void fought(Caller& caller, int, int id, int times, int newStars) {
 extern const StageMode BossMode{.allows = allows, .stars = nullptr, .fought = fought};
 extern const ServerFeature Server_Boss{.requests = {{MsgId_Lgc_FortFieldPoint_RequestBossInfo, answer}},
                                        .enter = enter,
-                                       .tell = tell,
+                                       .sendChanges = sendChanges,
                                        .eachSecond = eachSecond};

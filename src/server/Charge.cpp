@@ -18,10 +18,10 @@ void enter(Caller& caller) {
 
 // Must come after the message with the player's attributes: when this one arrives, the client draws its VIP
 // bar from them.
-void tell(Caller& caller, const Account& told) {
+void sendChanges(Caller& caller, const Account& lastSent) {
     const Account& account = caller.account;
-    if (account.of<Payments>() != told.of<Payments>() ||
-        account.attr(Player_God_Pay) != told.attr(Player_God_Pay))
+    if (account.of<Payments>() != lastSent.of<Payments>() ||
+        account.attr(Player_God_Pay) != lastSent.attr(Player_God_Pay))
         enter(caller);
 }
 
@@ -49,7 +49,7 @@ void pay(Caller& caller, CLgcIBuff& reader) {
     caller.account.give(GoodsId_Diamond, bonus);
     updateVipLevel(caller.account);
     Activity_Recharged(caller.account, diamonds);
-    caller.tell();
+    caller.sendChanges();
     caller.send(LgcOBuff_New(MsgId_PaySucessRespond).outputByte(1).outputUInt(diamonds).outputUInt(bonus));
 }
 
@@ -62,7 +62,7 @@ void takeFirstGift(Caller& caller, CLgcIBuff&) {
     } else {
         caller.refuse(2035);
     }
-    caller.tell();
+    caller.sendChanges();
     caller.send(LgcOBuff_New(MsgId_GetFirstPayGift).outputByte(done));
 }
 
@@ -76,7 +76,7 @@ void takeDailyDiamonds(Caller& caller, CLgcIBuff&) {
     } else {
         caller.refuse(2035);
     }
-    caller.tell();
+    caller.sendChanges();
     caller.send(LgcOBuff_New(MsgId_GetMonthCardReward).outputByte(done));
 }
 
@@ -100,6 +100,6 @@ extern const ServerFeature Server_Charge{.requests = {{MsgId_ReportPayIndex, pay
                                                       {MsgId_GetFirstPayGift, takeFirstGift},
                                                       {MsgId_GetMonthCardReward, takeDailyDiamonds}},
                                          .enter = enter,
-                                         .tell = tell,
+                                         .sendChanges = sendChanges,
                                          .newDay = newDay,
                                          .fill = fill};

@@ -65,8 +65,8 @@ void enter(Caller& caller) {
         }
 }
 
-void tell(Caller& caller, const Account& told) {
-    if (caller.account.of<Chats>().freeLines != told.of<Chats>().freeLines)
+void sendChanges(Caller& caller, const Account& lastSent) {
+    if (caller.account.of<Chats>().freeLines != lastSent.of<Chats>().freeLines)
         caller.send(state(caller.account));
 }
 
@@ -78,7 +78,7 @@ int speak(Caller& caller, int channel, const std::string& text) {
     if (paid && !caller.account.take(GoodsId_Diamond, price)) return TooPoor;
     if (channel == World && !paid) --chats.freeLines;
     last = caller.now();
-    caller.tell();
+    caller.sendChanges();
     const Person speaker = Rank_Person(caller.account);
     const int guild = caller.account.attr(Player_God_ClanId);
     for (const Caller& each : caller.server.online())
@@ -110,6 +110,6 @@ void fill(Account& account, AccountKind kind) { account.of<Chats>().kind = kind;
 extern const ServerFeature Server_Chat{
     .requests = {{MsgId_Lgc_Chat_WorldChat, toWorld}, {MsgId_Lgc_Chat_GangChat, toGuild}},
     .enter = enter,
-    .tell = tell,
+    .sendChanges = sendChanges,
     .newDay = newDay,
     .fill = fill};

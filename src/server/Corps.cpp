@@ -122,18 +122,18 @@ GuildMember* findMember(Guild& guild, std::int64_t actorId) {
 
 void setGuild(Caller& caller, int id) {
     caller.account.attrs[Player_God_ClanId] = id;
-    caller.tell();
+    caller.sendChanges();
 }
 
 // Returns the accounts in the guild, also those that are offline.
 std::vector<Caller> playersOf(Caller& caller, int id) {
     std::vector<Caller> all;
-    for (const Caller& each : caller.server.everybody())
+    for (const Caller& each : caller.server.allAccounts())
         if (each.account.attr(Player_God_ClanId) == id) all.push_back(each);
     return all;
 }
 
-void tellInfo(Caller& caller, CLgcIBuff&) {
+void sendInfo(Caller& caller, CLgcIBuff&) {
     const auto own = membershipOf(caller);
     if (!own) return caller.send(Corps_List(Corps_All(caller)));
     if (std::exchange(own->guild.isNew, false))
@@ -162,7 +162,8 @@ void tellInfo(Caller& caller, CLgcIBuff&) {
 void createGuild(Caller& caller, CLgcIBuff& reader) {
     const std::int64_t icon = reader.inputUInt();
     const std::string name = reader.inputString();
-    if (reader.failed() || !canBeRead(name) || !GetEntry(cfg_corpsicon, icon) || membershipOf(caller)) return;
+    if (reader.failed() || !isNameReadable(name) || !GetEntry(cfg_corpsicon, icon) || membershipOf(caller))
+        return;
     if (const int level = GetConfig("CorpsOpenLevel", 20); caller.account.attr(Player_God_Level) < level)
         return caller.refuse(4084, std::to_string(level));
     if (!caller.account.take(GoodsId_Diamond, GetConfig("CreateCorpsCostMoney", 500)))
@@ -253,7 +254,7 @@ void leave(Caller& caller, CLgcIBuff& reader) {
     }
 }
 
-void tellLog(Caller& caller, CLgcIBuff&) {
+void sendLog(Caller& caller, CLgcIBuff&) {
     if (const auto own = membershipOf(caller)) caller.send(Corps_Log(own->guild));
 }
 
@@ -288,7 +289,7 @@ void mailToAll(Caller& caller, CLgcIBuff& reader) {
     if (!own) return;
     for (Caller& player : playersOf(caller, own->id)) {
         Mail_Put(player, {.title = own->guild.name + "的来信", .text = text, .sender = caller.account.name});
-        player.tell();
+        player.sendChanges();
     }
     caller.send(LgcOBuff_New(MsgId_Lgc_CorpsSendMail));
 }
@@ -319,7 +320,7 @@ std::string Corps_NameOf(Caller& caller) {
     return own ? own->guild.name : "";
 }
 
-std::string Corps_FirstOf(int person) {
+std::string Corps_InitialNameOf(int person) {
     const int place = (person - 1) / guildCount;
     for (int guild = 0; guild < guildCount; ++guild)
         if (personOf(guild, place) == person && place < plans[guild].members) return plans[guild].name;
@@ -355,14 +356,14 @@ CLgcOBuff Corps_Log(const Guild& guild) {
     return out;
 }
 
-extern const ServerFeature Server_Corps{.requests = {{MsgId_Lgc_CorpsInfo_Request, tellInfo},
+extern const ServerFeature Server_Corps{.requests = {{MsgId_Lgc_CorpsInfo_Request, sendInfo},
                                                      {MsgId_Lgc_CreateCorps, createGuild},
                                                      {MsgId_Lgc_ChangeDeclaration, setWords},
                                                      {MsgId_Lgc_JoinCorps, join},
                                                      {MsgId_Lgc_SetLevelDemand, setDemand},
                                                      {MsgId_Lgc_SetMemberPosition, setPosition},
                                                      {MsgId_Lgc_KickMemberOut, leave},
-                                                     {MsgId_Lgc_RequestCorpsLog, tellLog},
+                                                     {MsgId_Lgc_RequestCorpsLog, sendLog},
                                                      {MsgId_Lgc_DisbandCorps, disband},
                                                      {MsgId_Lgc_TransferCorps, transfer},
                                                      {MsgId_Lgc_CorpsSendMail, mailToAll}},

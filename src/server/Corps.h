@@ -31,7 +31,7 @@ struct Presence {          // stored for each account
 };
 std::map<int, Guild>& Corps_All(Caller& caller); // by id; the first call creates the initial guilds
 std::string Corps_NameOf(Caller& caller);        // name of the caller's guild; empty: none
-std::string Corps_FirstOf(int person);           // name of a computer player's initial guild; empty: none
+std::string Corps_InitialNameOf(int person);     // name of a computer player's initial guild; empty: none
 
 // Messages to the client.
 CLgcOBuff Corps_List(const std::map<int, Guild>& guilds);

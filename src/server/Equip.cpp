@@ -47,7 +47,7 @@ void enter(Caller& caller) {
     }
 }
 
-void tell(Caller& caller, const Account& told) {
+void sendChanges(Caller& caller, const Account& lastSent) {
     const auto ownedHeroes = [](const Account& account) {
         return std::ranges::count(account.heroes, true, &AccountHero::owned);
     };
@@ -55,8 +55,8 @@ void tell(Caller& caller, const Account& told) {
         return a.guid == b.guid && a.level == b.level && a.belongTo == b.belongTo &&
                a.strengthGold == b.strengthGold;
     };
-    const auto &now = caller.account.of<Equipment>().pieces, &before = told.of<Equipment>().pieces;
-    if (!std::ranges::equal(now, before, isUnchanged) || ownedHeroes(caller.account) != ownedHeroes(told))
+    const auto &now = caller.account.of<Equipment>().pieces, &before = lastSent.of<Equipment>().pieces;
+    if (!std::ranges::equal(now, before, isUnchanged) || ownedHeroes(caller.account) != ownedHeroes(lastSent))
         enter(caller);
 }
 
@@ -84,7 +84,7 @@ void wearOne(Caller& caller, CLgcIBuff& reader) {
     if (putsOn && !wear(caller.account, hero, *piece))
         return caller.refuse(4011, std::to_string(rowOf(*piece).MinLevel));
     if (!putsOn) piece->belongTo = 0;
-    caller.tell();
+    caller.sendChanges();
     caller.send(LgcOBuff_New(MsgId_Lgc_UpdateWearOp)
                     .outputByte(1)
                     .outputUInt(hero)
@@ -105,7 +105,7 @@ void wearMany(Caller& caller, CLgcIBuff& reader) {
         EquipRecord* piece = caller.account.of<Equipment>().find(guid);
         if (piece && piece->belongTo == 0 && wear(caller.account, hero, *piece)) worn.push_back(guid);
     }
-    caller.tell();
+    caller.sendChanges();
     CLgcOBuff reply = LgcOBuff_New(MsgId_Lgc_OneKeyWear);
     reply.outputByte(1).outputUInt(hero).outputByte(1).outputUInt(static_cast<std::int64_t>(worn.size()));
     for (const std::int64_t guid : worn) reply.outputUInt(guid);
@@ -128,7 +128,7 @@ std::vector<int> strengthen(Caller& caller, EquipRecord& piece, bool untilCap) {
     return steps;
 }
 
-// Sends the reply before tell(), because the client works out the gain from the level that it knows.
+// Sends the reply before sendChanges(), because the client works out the gain from the level that it knows.
 void strengthenOne(Caller& caller, CLgcIBuff& reader) {
     const int mode = reader.inputByte();
     const std::int64_t guid = reader.inputUInt();
@@ -141,7 +141,7 @@ void strengthenOne(Caller& caller, CLgcIBuff& reader) {
     reply.outputByte(static_cast<int>(steps.size()));
     for (const int step : steps) reply.outputByte(step);
     caller.send(reply);
-    caller.tell();
+    caller.sendChanges();
 }
 
 void strengthenWorn(Caller& caller, CLgcIBuff& reader) {
@@ -157,7 +157,7 @@ void strengthenWorn(Caller& caller, CLgcIBuff& reader) {
     if (count == 0) caller.refuse(4008);
     caller.send(
         LgcOBuff_New(MsgId_Lgc_SuperStrength).outputUInt(hero).outputUInt(count).outputRaw(levels.payload()));
-    caller.tell();
+    caller.sendChanges();
 }
 
 void sell(Caller& caller, CLgcIBuff& reader) {
@@ -170,7 +170,7 @@ void sell(Caller& caller, CLgcIBuff& reader) {
         caller.account.give(GoodsId_Gold, rowOf(*piece).Money + static_cast<int>(piece->strengthGold));
         std::erase_if(pieces, [=](const EquipRecord& it) { return it.guid == guid; });
     }
-    caller.tell();
+    caller.sendChanges();
     caller.send(LgcOBuff_New(MsgId_Lgc_EquipSell).outputByte(sold).outputUInt(guid));
 }
 
@@ -205,6 +205,6 @@ extern const ServerFeature Server_Equip{.requests = {{MsgId_Lgc_UpdateWearOp, we
                                                      {MsgId_Lgc_SuperStrength, strengthenWorn},
                                                      {MsgId_Lgc_OneKeyWear, wearMany}},
                                         .enter = enter,
-                                        .tell = tell,
+                                        .sendChanges = sendChanges,
                                         .give = give,
                                         .fill = fill};

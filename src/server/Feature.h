@@ -20,8 +20,8 @@ struct Caller {
     void refuse(int stringId, std::string_view value = "") const;
     // Sends everything in the account that has changed since the last call. Call it before a reply that the
     // client can't handle without the new values. If the client works a change out from the reply itself,
-    // change the account only after that call, and call tell() again after the reply.
-    void tell() const;
+    // change the account only after that call, and call sendChanges() again after the reply.
+    void sendChanges() const;
     std::int64_t now() const;       // seconds since 1970
     int random(int a, int b) const; // both ends included
 };
@@ -38,8 +38,8 @@ struct ServerFeature {
     std::vector<Entry> requests{};           // requests inside the envelope, by LgcMsgId
     std::vector<Entry> outer{};              // requests without the envelope, by NetMsgId
     void (*enter)(Caller& caller) = nullptr; // sends the feature's data when a player enters the game
-    // Sends what has changed since `told`, the account as the client knows it.
-    void (*tell)(Caller& caller, const Account& told) = nullptr;
+    // Sends what has changed since `lastSent`, the account as the client knows it.
+    void (*sendChanges)(Caller& caller, const Account& lastSent) = nullptr;
     // Stores an item that belongs to this feature; returns false for all other items.
     bool (*give)(Account& account, int itemId, int count) = nullptr;
     void (*eachSecond)(Caller& caller) = nullptr; // for each player who is online

@@ -48,7 +48,8 @@ CLgcOBuff settle(Caller& caller, const LastFight* fight, int battleType, bool wo
     return answer.outputInt(Shop_Find(caller));
 }
 
-// Calls tell() before the reply, because the client shows the levels that it knows on its victory screen.
+// Calls sendChanges() before the reply, because the client shows the levels that it knows on its victory
+// screen.
 void result(Caller& caller, CLgcIBuff& reader) {
     const int stageId = reader.inputInt(), battleType = reader.inputByte();
     const bool won = reader.inputByte() == 1;
@@ -61,7 +62,7 @@ void result(Caller& caller, CLgcIBuff& reader) {
     if (isLastFight && lastFight.answer) return caller.send(*lastFight.answer);
     const CLgcOBuff answer = settle(caller, isLastFight ? &lastFight : nullptr, battleType, won, stars);
     if (isLastFight) lastFight.answer = answer;
-    caller.tell();
+    caller.sendChanges();
     caller.send(answer);
 }
 } // namespace

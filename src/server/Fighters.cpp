@@ -67,7 +67,7 @@ int Fighters_Power(const CardMap& side) {
     return power;
 }
 
-void Fighters_BringTo(CardMap& side, int power) {
+void Fighters_ScaleTo(CardMap& side, int power) {
     const auto strengthen = [&](int share) {
         for (const auto& [slot, card] : side) {
             for (int stat = Card_MaxHP_Plus_P; stat < Card_MaxHP_Plus_P + 5; ++stat)

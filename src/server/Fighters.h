@@ -6,5 +6,5 @@
 CardMap Fighters_Of(const Account& account, int lineup, int firstSlot = 1); // by slot, with full hp
 CardPtr Fighters_One(const Account& account, int hero); // null if the account doesn't own the hero
 int Fighters_Power(const CardMap& side);
-void Fighters_BringTo(CardMap& side, int power); // changes hp, attack and defence by the same percentage
+void Fighters_ScaleTo(CardMap& side, int power); // changes hp, attack and defence by the same percentage
 int Fighters_Power(const Account& account);      // of the main line-up, as other players see it

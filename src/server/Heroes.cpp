@@ -32,7 +32,7 @@ void summonHero(Caller& caller, CLgcIBuff& reader) {
     AccountHero& hero = caller.account.hero(id);
     hero.souls -= row->HeroSoulCount;
     hero.owned = true;
-    caller.tell();
+    caller.sendChanges();
     caller.send(reply(1));
 }
 
@@ -52,7 +52,7 @@ void addStar(Caller& caller, CLgcIBuff& reader) {
     hero->souls -= *souls;
     ++hero->star;
     caller.send(reply(1));
-    caller.tell();
+    caller.sendChanges();
 }
 
 void evolve(Caller& caller, CLgcIBuff& reader) {
@@ -78,11 +78,11 @@ void evolve(Caller& caller, CLgcIBuff& reader) {
         if (set == 1) return caller.send(reply(0));
         if (hero->level < need->level) return refuse(caller, 4011, reply(0), std::to_string(need->level));
         if (!caller.account.take(need->material, 1)) return refuse(caller, 4009, reply(0));
-        caller.tell();
+        caller.sendChanges();
         set = 1;
     }
     caller.send(reply(1));
-    caller.tell();
+    caller.sendChanges();
 }
 
 void upgradeSkill(Caller& caller, CLgcIBuff& reader) {
@@ -100,10 +100,10 @@ void upgradeSkill(Caller& caller, CLgcIBuff& reader) {
     if (!caller.account.take(GoodsId_Gold, static_cast<int>(Growth_SkillPrice(*skill, level))))
         return refuse(caller, 4008, reply(0));
     Quests_Count(caller.account, QuestDeed_Skill);
-    caller.tell();
+    caller.sendChanges();
     ++level;
     caller.send(reply(1));
-    caller.tell();
+    caller.sendChanges();
 }
 
 // Spends the experience pool on a hero, up to the next level or up to the level cap.
@@ -122,7 +122,7 @@ void raiseLevel(Caller& caller, CLgcIBuff& reader) {
         if (part <= 0 || !account.take(GoodsId_CardExp, part)) break;
         account.giveHeroExp(id, part);
     } while (untilCap == 1 && hero->level < cap);
-    caller.tell();
+    caller.sendChanges();
     caller.send(LgcOBuff_New(MsgId_Card_UpGrade)
                     .outputByte(1)
                     .outputInt(id)
@@ -146,13 +146,13 @@ void convertExperience(Caller& caller, CLgcIBuff& reader) {
     if (experience == 0) return caller.refuse(4121);
     const int capacity = std::numeric_limits<int>::max() - caller.account.count(GoodsId_CardExp);
     const int gained = static_cast<int>(std::min<std::int64_t>(experience, capacity));
-    caller.tell();
+    caller.sendChanges();
     CLgcOBuff reply = LgcOBuff_New(MsgId_Lgc_ExpConvert);
     reply.outputUInt(gained);
     for (int i = 0; i < reported; ++i) reply.outputUInt(counts[i]);
     caller.send(reply);
     caller.account.give(GoodsId_CardExp, gained);
-    caller.tell();
+    caller.sendChanges();
 }
 
 // Lets two of the sample accounts try everything at once: this hero has the souls for another star and lacks

@@ -16,7 +16,7 @@ bool hasRoomFor(const Account& account, const std::vector<ItemCount>& goods) {
            account.attr(Player_God_Stamina) + addedStamina <= GetConfig("MaxStamina", 999);
 }
 
-void giveForEach(Account& account, int itemId, int each, int count) {
+void giveMultiplied(Account& account, int itemId, int each, int count) {
     constexpr std::int64_t most = std::numeric_limits<int>::max();
     account.give(itemId, static_cast<int>(std::min(std::int64_t{each} * count, most)));
 }
@@ -29,7 +29,7 @@ static void combine(Caller& caller, CLgcIBuff& reader) {
     if (taken) {
         for (const auto& [id, count] : *taken) account.take(id, count);
         account.give(target, 1);
-        caller.tell();
+        caller.sendChanges();
     }
     caller.send(LgcOBuff_New(MsgId_Item_Combine).outputByte(taken.has_value()).outputInt(target));
 }
@@ -49,7 +49,7 @@ static bool use(Account& account, const std::vector<ItemCount>& items) {
                                          {GoodsId_CardExp, row.GainCardExp},
                                          {GoodsId_ActorExp, row.GainActorExp},
                                          {GoodsId_Stamina, row.GainStamina}})
-            giveForEach(account, gain, each, item.count);
+            giveMultiplied(account, gain, each, item.count);
     }
     return true;
 }
@@ -64,7 +64,7 @@ static void useItems(Caller& caller, CLgcIBuff& reader) {
     }
     if (reader.failed()) return;
     const bool used = use(caller.account, items);
-    caller.tell();
+    caller.sendChanges();
     CLgcOBuff reply = LgcOBuff_New(MsgId_Item_UseItem);
     reply.outputByte(used).outputInt(used ? static_cast<int>(items.size()) : 0);
     if (used)
@@ -77,8 +77,8 @@ static void sell(Caller& caller, CLgcIBuff& reader) {
     if (reader.failed()) return;
     const auto* row = findRow<LeechdomRow>(id);
     const bool sold = row && count > 0 && caller.account.take(id, count);
-    if (sold) giveForEach(caller.account, GoodsId_Gold, row->Price, count);
-    caller.tell();
+    if (sold) giveMultiplied(caller.account, GoodsId_Gold, row->Price, count);
+    caller.sendChanges();
     caller.send(LgcOBuff_New(MsgId_Item_Sell).outputByte(sold).outputInt(id).outputInt(count));
 }
 

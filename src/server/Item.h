@@ -7,4 +7,4 @@
 bool hasRoomFor(const Account& account, const std::vector<ItemCount>& goods);
 
 // Gives `each` times `count` of an item, at most as many as an int can hold.
-void giveForEach(Account& account, int itemId, int each, int count);
+void giveMultiplied(Account& account, int itemId, int each, int count);

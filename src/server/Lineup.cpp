@@ -28,13 +28,13 @@ static void save(Caller& caller, CLgcIBuff& reader) {
     // The arena defence follows the main line-up until the player saves a different one.
     if (kind == LineupType::LEVEL && all[LineupType::ARENA] == all[kind]) all[LineupType::ARENA] = lineup;
     all[kind] = lineup;
-    caller.tell();
+    caller.sendChanges();
 }
 
 static void enter(Caller& caller) { caller.send(lineupList(caller.account)); }
 
-static void tell(Caller& caller, const Account& told) {
-    if (caller.account.of<Lineups>() != told.of<Lineups>()) enter(caller);
+static void sendChanges(Caller& caller, const Account& lastSent) {
+    if (caller.account.of<Lineups>() != lastSent.of<Lineups>()) enter(caller);
 }
 
 // Puts every hero into the line (front, middle or back) that the line-up screen would choose, too.
@@ -46,5 +46,7 @@ static void fill(Account& account, AccountKind kind) {
          {2901, 2902}});
 }
 
-extern const ServerFeature Server_Lineup{
-    .requests = {{MsgId_Lineup_SaveToServer, save}}, .enter = enter, .tell = tell, .fill = fill};
+extern const ServerFeature Server_Lineup{.requests = {{MsgId_Lineup_SaveToServer, save}},
+                                         .enter = enter,
+                                         .sendChanges = sendChanges,
+                                         .fill = fill};

@@ -27,13 +27,13 @@ void Caller::refuse(int stringId, std::string_view value) const {
              .outputString(value));
 }
 
-void Caller::tell() const {
+void Caller::sendChanges() const {
     const auto receiver = server.clients.find(client);
     if (receiver == server.clients.end()) return;
-    const Account told = std::exchange(receiver->second.told, account);
+    const Account lastSent = std::exchange(receiver->second.lastSent, account);
     Caller self = *this;
     for (const ServerFeature* feature : serverFeatures())
-        if (feature->tell) feature->tell(self, told);
+        if (feature->sendChanges) feature->sendChanges(self, lastSent);
 }
 
 static void enterAll(Caller& caller) {
@@ -41,7 +41,7 @@ static void enterAll(Caller& caller) {
         if (feature->enter) feature->enter(caller);
 }
 
-std::vector<CLgcOBuff> entryOf(Account account) {
+std::vector<CLgcOBuff> messagesOnEnter(Account account) {
     std::vector<CLgcOBuff> all;
     LogicServer server;
     server.deliver = [&](int, const CLgcOBuff& message) { all.push_back(message); };
@@ -68,7 +68,7 @@ LogicServer::LogicServer() : clock(wallTime) {
         add(requests, feature->requests);
         add(outer, feature->outer);
     }
-    deliver = [this](int client, const CLgcOBuff& told) { net.send(client, told); };
+    deliver = [this](int client, const CLgcOBuff& sent) { net.send(client, sent); };
     net.onPoll = [this] { passTime(); };
     net.onConnect = [this](int client) {
         lastClient = client;
@@ -84,7 +84,8 @@ LogicServer::LogicServer() : clock(wallTime) {
 
 Account& LogicServer::account(const std::string& user) {
     const auto found = accounts.find(user);
-    return found == accounts.end() ? accounts.emplace(user, accountOf(user)).first->second : found->second;
+    return found == accounts.end() ? accounts.emplace(user, createAccount(user)).first->second
+                                   : found->second;
 }
 
 bool LogicServer::knowsName(const std::string& actor) {
@@ -100,7 +101,7 @@ std::vector<Caller> LogicServer::online() {
     return all;
 }
 
-std::vector<Caller> LogicServer::everybody() {
+std::vector<Caller> LogicServer::allAccounts() {
     std::vector<Caller> all;
     for (auto& [user, each] : accounts) {
         const auto client = std::ranges::find_if(
@@ -144,7 +145,7 @@ void LogicServer::login(int client, CLgcIBuff& reader) {
         clients, [&](const auto& it) { return it.second.user == user && it.first != client; });
     // An older connection of the same user may have broken without the server noticing.
     if (older != clients.end()) net.close(older->first);
-    clients[client] = {.user = user, .told = {}};
+    clients[client] = {.user = user, .lastSent = {}};
     if (account(user).name.empty())
         switchState(client, ConnectStateType_CreateActor);
     else
@@ -177,7 +178,7 @@ void LogicServer::enter(int client, const std::string& user) {
     switchState(client, ConnectStateType_Build);
     Caller caller{*this, account(user), client};
     enterAll(caller);
-    clients[client] = {.user = user, .inGame = true, .told = caller.account};
+    clients[client] = {.user = user, .inGame = true, .lastSent = caller.account};
     switchState(client, ConnectStateType_Play);
 }
 
@@ -189,9 +190,9 @@ void LogicServer::passTime() {
     const std::int64_t day = startOfDay(clock());
     const std::int64_t before = std::exchange(today, day);
     if (before == 0 || day <= before) return; // the server has just started, or a test has set the clock back
-    for (Caller& caller : everybody()) {
+    for (Caller& caller : allAccounts()) {
         for (const ServerFeature* feature : serverFeatures())
             if (feature->newDay) feature->newDay(caller);
-        caller.tell();
+        caller.sendChanges();
     }
 }

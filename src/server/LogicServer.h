@@ -19,10 +19,10 @@ struct ServerRandom {
 class LogicServer : public States {
   public:
     LogicServer();
-    Account& account(const std::string& user);       // creates it with accountOf(user) if it is missing
+    Account& account(const std::string& user);       // creates it with createAccount(user) if it is missing
     bool knowsName(const std::string& actor);        // whether a player has this name
     std::vector<Caller> online();                    // only players in the game, not those who still log in
-    std::vector<Caller> everybody();                 // all accounts, also those that are offline
+    std::vector<Caller> allAccounts();               // all accounts, also those that are offline
     void enter(int client, const std::string& user); // sends a client its player's data and starts the game
 
     std::function<std::int64_t()> clock; // seconds since 1970
@@ -31,7 +31,7 @@ class LogicServer : public States {
     std::vector<int> waitingStates;
     bool refusesNames = false; // rejects the name of every new character
     MessageServer net;
-    // Sends a message to a client. Uses `net` by default; entryOf() collects the messages instead.
+    // Sends a message to a client. Uses `net` by default; messagesOnEnter() collects the messages instead.
     std::function<void(int client, const CLgcOBuff& message)> deliver;
 
     void switchState(int client, int state); // ConnectStateType
@@ -42,7 +42,7 @@ class LogicServer : public States {
     struct Client {
         std::string user;
         bool inGame = false;
-        Account told; // the account as the client knows it
+        Account lastSent; // the account as the client knows it
     };
     void receive(int client, int id, CLgcIBuff& reader);
     void login(int client, CLgcIBuff& reader);
@@ -56,4 +56,4 @@ class LogicServer : public States {
 };
 
 // Returns all messages that a client gets when this player enters the game. Needs no connection.
-std::vector<CLgcOBuff> entryOf(Account account);
+std::vector<CLgcOBuff> messagesOnEnter(Account account);

@@ -130,8 +130,8 @@ void enter(Caller& caller) {
 
 // Sends new mails only, because the client itself marks mails as read or taken. The message for a single mail
 // has no field for the sender; a new mail with a sender needs the whole list.
-void tell(Caller& caller, const Account& told) {
-    const Mails &mails = caller.account.of<Mails>(), &known = told.of<Mails>();
+void sendChanges(Caller& caller, const Account& lastSent) {
+    const Mails &mails = caller.account.of<Mails>(), &known = lastSent.of<Mails>();
     const auto isKnown = [&](const AccountMail& mail) { return mail.id <= known.lastId; };
     const auto fitsSingleMessage = [&](const AccountMail& mail) {
         return isKnown(mail) || mail.sender.empty();
@@ -200,7 +200,7 @@ void getPrize(Caller& caller, CLgcIBuff& reader) {
                       {GoodsId_Stamina, mail->stamina}});
         account.attrs[Player_God_Honour] += mail->honour;
         account.give(mail->goods);
-        caller.tell();
+        caller.sendChanges();
     }
     caller.send(LgcOBuff_New(MsgId_Mail_GetPrize).outputByte(canTake).outputUInt(mail->id));
 }
@@ -256,5 +256,5 @@ void Mail_PutThanks(Caller& caller, int chapter) {
 extern const ServerFeature Server_Mail{
     .requests = {{MsgId_Mail_Open, open}, {MsgId_Mail_Read, read}, {MsgId_Mail_GetPrize, getPrize}},
     .enter = enter,
-    .tell = tell,
+    .sendChanges = sendChanges,
     .fill = fill};

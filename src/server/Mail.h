@@ -1,4 +1,4 @@
-// The mail of an account. To send a mail, call Mail_Put() and then tell().
+// The mail of an account. To send a mail, call Mail_Put() and then sendChanges().
 #pragma once
 #include "server/Feature.h"
 

@@ -151,7 +151,7 @@ void saveOwnWounds(Caller& caller, CLgcIBuff& reader) {
             else if (left.hp <= 0)
                 std::ranges::replace(lineup, hero, 0);
         }
-        caller.tell();
+        caller.sendChanges();
     });
 }
 
@@ -190,7 +190,7 @@ void openChest(Caller& caller, CLgcIBuff& reader) {
     gauntlet.chest = false;
     ++gauntlet.stage;
     chooseOpponent(caller);
-    caller.tell();
+    caller.sendChanges();
     CLgcOBuff message = LgcOBuff_New(MsgId_Lgc_ProtectXian_PushPrize);
     message.outputUInt(static_cast<std::int64_t>(items.size()));
     for (const int item : items) message.outputInt(item);
@@ -209,7 +209,7 @@ void newDay(Caller& caller) {
 // the strongest players.
 CardMap ProtectXian_Opponent(const Gauntlet& gauntlet, int firstSlot) {
     CardMap side = BattleLineup_Dummy(gauntlet.opponent, firstSlot);
-    if (Fighters_Power(side) < gauntlet.power) Fighters_BringTo(side, gauntlet.power);
+    if (Fighters_Power(side) < gauntlet.power) Fighters_ScaleTo(side, gauntlet.power);
     return side;
 }
 

@@ -21,7 +21,7 @@ int normalStars(const Account& account) { // the sum of the stars that each chap
 }
 
 // Returns the progress for a QuestType of cfg_effortquest. Types 12 to 14 count the heroes of at least green,
-// blue or purple quality, which are the advance stages 1, 2 and 4.
+// blue or purple quality, which are the advance levels 1, 2 and 4.
 int achieved(const Account& account, int type) {
     switch (type) {
     case 1:
@@ -91,7 +91,7 @@ void write(CLgcOBuff& out, int id, const Quest& quest) {
     if (!quest.done()) out.outputByte(1).outputInt(quest.value);
 }
 
-void tellAll(Caller& caller, const std::map<int, Quest>& quests) {
+void sendQuests(Caller& caller, const std::map<int, Quest>& quests) {
     CLgcOBuff out = CLgcOBuff().outputMsgHead(MsgId_Quest_UpdateQuestList);
     out.outputUInt(0).outputInt(static_cast<int>(quests.size()));
     for (const auto& [id, quest] : quests) write(out, id, quest);
@@ -100,8 +100,8 @@ void tellAll(Caller& caller, const std::map<int, Quest>& quests) {
 
 // Sends the changed quests one by one. The messages for single quests can't add any, so new quests need the
 // whole list.
-void tell(Caller& caller, const Account& told) {
-    const auto before = questsOf(told), now = questsOf(caller.account);
+void sendChanges(Caller& caller, const Account& lastSent) {
+    const auto before = questsOf(lastSent), now = questsOf(caller.account);
     bool hasNew = false;
     for (const auto& [id, quest] : now) hasNew |= !before.contains(id);
     for (const auto& [id, quest] : before) {
@@ -115,7 +115,7 @@ void tell(Caller& caller, const Account& told) {
         caller.send(out);
         hasNew |= found == now.end();
     }
-    if (hasNew) tellAll(caller, now);
+    if (hasNew) sendQuests(caller, now);
 }
 
 // Completes the quests for free soup while it is served, at noon and in the evening.
@@ -129,13 +129,13 @@ void serveSoup(Caller& caller) {
 
 void enter(Caller& caller) {
     serveSoup(caller);
-    tellAll(caller, questsOf(caller.account));
+    sendQuests(caller, questsOf(caller.account));
 }
 
 void passTime(Caller& caller) {
     const Quests before = caller.account.of<Quests>();
     serveSoup(caller);
-    if (caller.account.of<Quests>() != before) caller.tell();
+    if (caller.account.of<Quests>() != before) caller.sendChanges();
 }
 
 void newDay(Caller& caller) {
@@ -150,11 +150,11 @@ void claim(Caller& caller, CLgcIBuff& reader) {
     const auto quests = questsOf(caller.account);
     const auto quest = quests.find(id);
     if (quest == quests.end() || !quest->second.done()) return caller.refuse(3041);
-    const auto pays = questPays(*findQuest(id));
-    if (!hasRoomFor(caller.account, pays)) return caller.refuse(3033);
+    const auto rewards = questRewards(*findQuest(id));
+    if (!hasRoomFor(caller.account, rewards)) return caller.refuse(3033);
     caller.account.of<Quests>().claimed.insert(id);
-    caller.account.give(pays);
-    caller.tell();
+    caller.account.give(rewards);
+    caller.sendChanges();
     caller.send(LgcOBuff_New(MsgId_Lgc_Quest_Submit).outputUInt(id));
 }
 
@@ -180,7 +180,7 @@ void Quests_CountFight(Account& account, int battleType, int stageId) {
 
 extern const ServerFeature Server_Quest{.requests = {{MsgId_Lgc_Quest_Submit, claim}},
                                         .enter = enter,
-                                        .tell = tell,
+                                        .sendChanges = sendChanges,
                                         .eachSecond = passTime,
                                         .newDay = newDay,
                                         .fill = fill};

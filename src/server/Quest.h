@@ -24,6 +24,6 @@ struct Quests {
     bool operator==(const Quests&) const = default;
 };
 
-// Count an action for the daily quests. Call them before Caller::tell().
+// Count an action for the daily quests. Call them before Caller::sendChanges().
 void Quests_Count(Account& account, QuestDeed deed, int times = 1);
 void Quests_CountFight(Account& account, int battleType, int stageId);

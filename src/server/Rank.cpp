@@ -53,7 +53,7 @@ void sendRanking(Caller& caller, CLgcIBuff&) {
     };
     std::vector<Row> all = {{Rank_Person(caller.account), Corps_NameOf(caller)}};
     for (int number = 1; number <= candidates; ++number)
-        all.push_back({Rank_Person(number), Corps_FirstOf(number)});
+        all.push_back({Rank_Person(number), Corps_InitialNameOf(number)});
     std::ranges::stable_sort(all, std::greater(), [](const Row& row) { return row.person.*value; });
     all.resize(rows);
     CLgcOBuff out = LgcOBuff_New(message);

@@ -21,11 +21,11 @@ void rename(Caller& caller, CLgcIBuff& reader) {
     if (costs && !account.take(GoodsId_Diamond, GetConfig("RenameCost", 100))) return answer(TooExpensive);
     account.attrs[Player_God_FirstRename] = 1;
     account.name = name;
-    caller.tell();
+    caller.sendChanges();
     answer(Done);
 }
 
-// The first five portraits are free. Any other one needs its hero at the highest advance stage.
+// The first five portraits are free. Any other one needs its hero at the highest advance level.
 bool canUsePortrait(const Account& account, int heroId) {
     constexpr int lastFree = 5, highestStage = 4;
     const auto hero = std::ranges::find(account.heroes, heroId, &AccountHero::id);
@@ -37,23 +37,23 @@ void changePortrait(Caller& caller, CLgcIBuff& reader) {
     const int heroId = reader.inputInt();
     if (reader.failed() || !canUsePortrait(caller.account, heroId)) return;
     caller.account.attrs[Player_God_PortraitId] = heroId;
-    caller.tell();
+    caller.sendChanges();
     caller.send(LgcOBuff_New(MsgId_Lgc_Entity_ChangePortrait));
 }
 
 // `tag` is the one from the request: it tells the client which screen has asked.
-void tellTime(Caller& caller, int tag) {
+void sendTime(Caller& caller, int tag) {
     caller.send(LgcOBuff_New(MsgId_Lgc_Entity_NowTime).outputShort(tag).outputUInt(caller.now()));
 }
 
 void answerTime(Caller& caller, CLgcIBuff& reader) {
     const int tag = reader.inputShort();
-    if (!reader.failed()) tellTime(caller, tag);
+    if (!reader.failed()) sendTime(caller, tag);
 }
 
 void newDay(Caller& caller) {
     constexpr int nobody = -1;
-    tellTime(caller, nobody);
+    sendTime(caller, nobody);
 }
 } // namespace
 

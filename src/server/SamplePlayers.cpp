@@ -81,7 +81,7 @@ void fill(Account& account, AccountKind kind) {
 }
 } // namespace
 
-Account accountOf(std::string_view user) {
+Account createAccount(std::string_view user) {
     const auto kind = user == "1001"   ? AccountKind::Friendly
                       : user == "1002" ? AccountKind::Strong
                       : user == "full" ? AccountKind::Full

@@ -115,8 +115,8 @@ void enter(Caller& caller) {
     caller.send(LgcOBuff_New(MsgId_StoreRefresh).outputByte(caller.account.of<Shops>().delivered));
 }
 
-void tell(Caller& caller, const Account& told) {
-    if (caller.account.of<Shops>() != told.of<Shops>()) enter(caller);
+void sendChanges(Caller& caller, const Account& lastSent) {
+    if (caller.account.of<Shops>() != lastSent.of<Shops>()) enter(caller);
 }
 
 ShopShelf* shelfOf(Caller& caller, int kind) {
@@ -129,11 +129,11 @@ ShopShelf* shelfOf(Caller& caller, int kind) {
 void eachSecond(Caller& caller) {
     const Shops &now = caller.account.of<Shops>(), before = now;
     passTime(caller);
-    if (now != before) caller.tell();
+    if (now != before) caller.sendChanges();
 }
 
 void reply(Caller& caller, int message, bool done, int kind) {
-    caller.tell();
+    caller.sendChanges();
     caller.send(LgcOBuff_New(message).outputByte(done).outputByte(kind));
 }
 
@@ -184,7 +184,7 @@ void buy(Caller& caller, CLgcIBuff& reader) {
     reply(caller, MsgId_RequestBuyGoods, done, kind);
 }
 
-void tellCooldown(Caller& caller, CLgcIBuff& reader) { // the client asks when the player opens a shop
+void sendCooldown(Caller& caller, CLgcIBuff& reader) { // the client asks when the player opens a shop
     const int kind = reader.inputByte();
     if (reader.failed() || !shelfOf(caller, kind)) return;
     if (kind == ShopType_Hacker) caller.account.of<Shops>().delivered = false;
@@ -200,10 +200,10 @@ void sellGoods(Caller& caller, CLgcIBuff&) {
     for (const int id : {2001, 2002, 2003}) {
         const int count = caller.account.count(id);
         caller.account.take(id, count);
-        giveForEach(caller.account, GoodsId_Gold, GetEntry(cfg_leechdom, id)->getInt("GainGold"), count);
+        giveMultiplied(caller.account, GoodsId_Gold, GetEntry(cfg_leechdom, id)->getInt("GainGold"), count);
         answer.outputUInt(count);
     }
-    caller.tell();
+    caller.sendChanges();
     caller.send(answer);
 }
 
@@ -229,9 +229,9 @@ int Shop_Find(Caller& caller) {
 
 extern const ServerFeature Server_Shop{.requests = {{MsgId_RequestRefreshStore, refresh},
                                                     {MsgId_RequestBuyGoods, buy},
-                                                    {MsgId_RequestRegainCD, tellCooldown},
+                                                    {MsgId_RequestRegainCD, sendCooldown},
                                                     {MsgId_RequestSellGoods, sellGoods}},
                                        .enter = enter,
-                                       .tell = tell,
+                                       .sendChanges = sendChanges,
                                        .eachSecond = eachSecond,
                                        .fill = fill};

@@ -35,7 +35,7 @@ void enter(Caller& caller) {
 // red dot on the home screen, which depends on the signed days.
 void answer(Caller& caller, int message, bool done) {
     enter(caller);
-    caller.tell();
+    caller.sendChanges();
     caller.send(LgcOBuff_New(message).outputByte(done));
 }
 

@@ -30,7 +30,7 @@ void recover(Caller& caller) {
 void eachSecond(Caller& caller) {
     const std::map<int, int> before = caller.account.attrs;
     recover(caller);
-    if (caller.account.attrs != before) caller.tell();
+    if (caller.account.attrs != before) caller.sendChanges();
 }
 
 void buy(Caller& caller, CLgcIBuff& reader) {
@@ -48,7 +48,7 @@ void buy(Caller& caller, CLgcIBuff& reader) {
     if (!account.take(GoodsId_Diamond, price->getInt("StaminaPrice"))) return caller.refuse(2014);
     ++account.attrs[Player_God_BuyStaminaNum];
     account.give(GoodsId_Stamina, amount);
-    caller.tell();
+    caller.sendChanges();
     answer(Bought);
 }
 } // namespace

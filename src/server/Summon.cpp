@@ -150,7 +150,7 @@ void summon(Caller& caller, CLgcIBuff& reader) {
         reply.outputInt(item.id).outputInt(count);
     }
     Quests_Count(caller.account, QuestDeed_Summon, ten ? RoundLength : 1);
-    caller.tell();
+    caller.sendChanges();
     caller.send(reply.outputInt(summons.sinceHero));
 }
 
@@ -158,7 +158,7 @@ void summon(Caller& caller, CLgcIBuff& reader) {
 
 void chooseSoul(Caller& caller) { caller.account.of<Summons>().hotSoul = hotSoulOf(dayNumber(caller.now())); }
 
-void tellSummons(Caller& caller) {
+void sendSummons(Caller& caller) {
     const Summons& summons = caller.account.of<Summons>();
     caller.send(CLgcOBuff()
                     .outputMsgHead(MsgId_DrawCard_Update)
@@ -173,11 +173,11 @@ void tellSummons(Caller& caller) {
 
 void enter(Caller& caller) {
     chooseSoul(caller);
-    tellSummons(caller);
+    sendSummons(caller);
 }
 
-void tell(Caller& caller, const Account& told) {
-    if (caller.account.of<Summons>() != told.of<Summons>()) tellSummons(caller);
+void sendChanges(Caller& caller, const Account& lastSent) {
+    if (caller.account.of<Summons>() != lastSent.of<Summons>()) sendSummons(caller);
 }
 
 void newDay(Caller& caller) {
@@ -202,6 +202,6 @@ int hotSoulOf(int day) {
 
 extern const ServerFeature Server_Summon{.requests = {{MsgId_Lgc_Summon_Draw, summon}},
                                          .enter = enter,
-                                         .tell = tell,
+                                         .sendChanges = sendChanges,
                                          .newDay = newDay,
                                          .fill = fill};

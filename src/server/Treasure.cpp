@@ -47,10 +47,11 @@ void enter(Caller& caller) {
 
 // Sends the islands that a new level or a victory has opened. Occupations that begin or end are sent in the
 // replies to their requests.
-void tell(Caller& caller, const Account& told) {
+void sendChanges(Caller& caller, const Account& lastSent) {
     for (int id = 1; id <= islandCount; ++id) {
         const int state = stateOf(caller.account, id);
-        if (state != stateOf(told, id) && islandOf(caller.account, id).type == islandOf(told, id).type)
+        if (state != stateOf(lastSent, id) &&
+            islandOf(caller.account, id).type == islandOf(lastSent, id).type)
             caller.send(LgcOBuff_New(MsgId_Lgc_TreasureOccupy_NewNode).outputUInt(id).outputByte(state));
     }
 }
@@ -69,7 +70,7 @@ void occupy(Caller& caller, CLgcIBuff& reader) {
     Islands::Island& island = caller.account.of<Islands>().of[id];
     island.type = type;
     island.startTime = caller.now();
-    caller.tell();
+    caller.sendChanges();
     caller.send(LgcOBuff_New(MsgId_Lgc_TreasureOccupy_Occupy)
                     .outputUInt(id)
                     .outputByte(type)
@@ -90,7 +91,7 @@ void collect(Caller& caller, CLgcIBuff& reader) {
         caller.account.give(gain.id, gain.count);
         reply.outputUInt(gain.count);
     }
-    caller.tell();
+    caller.sendChanges();
     caller.send(reply);
 }
 
@@ -126,5 +127,5 @@ extern const StageMode TreasureMode{.allows = allows, .stars = nullptr, .fought 
 extern const ServerFeature Server_Treasure{
     .requests = {{MsgId_Lgc_TreasureOccupy_Occupy, occupy}, {MsgId_Lgc_TreasureOccupy_GetReward, collect}},
     .enter = enter,
-    .tell = tell,
+    .sendChanges = sendChanges,
     .fill = fill};

@@ -24,14 +24,14 @@ void enter(Caller& caller) {
     message.outputUInt(weekdayOf(caller));
     for (int kind = VIRTRIAL_STRONG; kind <= VIRTRIAL_GODDESS; ++kind)
         message.outputUInt(triesLeft(caller.account, kind));
-    for (std::size_t place = 0; place < MAX_VIRTRIAL_LEN; ++place)
+    for (std::size_t difficulty = 0; difficulty < MAX_VIRTRIAL_LEN; ++difficulty)
         for (std::size_t kind = 0; kind < kindCount; ++kind)
-            message.outputChar('0' + trials.stars[kind][place]);
+            message.outputChar('0' + trials.stars[kind][difficulty]);
     caller.send(message);
 }
 
-void tell(Caller& caller, const Account& told) {
-    if (caller.account.of<Trials>() != told.of<Trials>()) enter(caller);
+void sendChanges(Caller& caller, const Account& lastSent) {
+    if (caller.account.of<Trials>() != lastSent.of<Trials>()) enter(caller);
 }
 
 void newDay(Caller& caller) {
@@ -59,19 +59,21 @@ bool allows(const Caller& caller, int battleType, int id, int times) {
 }
 
 int stars(const Account& account, int battleType, int id) {
-    const int place = placeOfTrial(id);
-    return place <= MAX_VIRTRIAL_LEN ? account.of<Trials>().stars[indexOf(battleType)][place - 1] : 0;
+    const int difficulty = trialDifficulty(id);
+    return difficulty <= MAX_VIRTRIAL_LEN ? account.of<Trials>().stars[indexOf(battleType)][difficulty - 1]
+                                          : 0;
 }
 
 void fought(Caller& caller, int battleType, int id, int times, int newStars) {
     Trials& trials = caller.account.of<Trials>();
     trials.fought[indexOf(battleType)] += times;
-    const int place = placeOfTrial(id);
-    if (place > MAX_VIRTRIAL_LEN) return;
-    int& best = trials.stars[indexOf(battleType)][place - 1];
+    const int difficulty = trialDifficulty(id);
+    if (difficulty > MAX_VIRTRIAL_LEN) return;
+    int& best = trials.stars[indexOf(battleType)][difficulty - 1];
     best = std::max(best, newStars);
 }
 } // namespace
 
 extern const StageMode TrialMode{.allows = allows, .stars = stars, .fought = fought};
-extern const ServerFeature Server_Trial{.enter = enter, .tell = tell, .newDay = newDay, .fill = fill};
+extern const ServerFeature Server_Trial{
+    .enter = enter, .sendChanges = sendChanges, .newDay = newDay, .fill = fill};

@@ -11,13 +11,13 @@
 AnimationManagerState AnimationManager;
 
 namespace {
-struct EndWhenTakenOff : Animated {
+struct CallWhenDetached : Animated {
     std::function<bool()> plays;
     std::function<void()> end;
 
     bool advance(Node&, double) override { return plays(); }
     void dropped(Node& node) override {
-        if (!node.parent() || Director::get().holds(node) || !plays()) return;
+        if (!node.parent() || Director::get().isInScene(node) || !plays()) return;
         // Waits for the next frame, because the screens are being switched right now.
         Director::get().scheduler().scheduleOnce(0, [node = std::weak_ptr(node.self()), end = end] {
             if (const NodePtr living = node.lock()) end();
@@ -54,7 +54,7 @@ void callInNextFrame(Node& node, std::function<void()> function) {
     };
     const auto call = std::make_shared<Call>();
     call->function = std::move(function);
-    AnimationManager.endWhenTakenOff(
+    AnimationManager.callWhenDetached(
         node, [&node, call] { return node.animates(*call); },
         [&node, call] {
             node.dropAnimated(call);
@@ -110,9 +110,9 @@ Vec2 offsetPosition(const Node& panel, Vec2 sizes) {
 }
 } // namespace
 
-void AnimationManagerState::endWhenTakenOff(Node& node, std::function<bool()> plays,
-                                            std::function<void()> end) {
-    const auto watch = std::make_shared<EndWhenTakenOff>();
+void AnimationManagerState::callWhenDetached(Node& node, std::function<bool()> plays,
+                                             std::function<void()> end) {
+    const auto watch = std::make_shared<CallWhenDetached>();
     watch->plays = std::move(plays);
     watch->end = std::move(end);
     node.animate(AnimationPhase::Actions, watch);
@@ -126,7 +126,7 @@ void AnimationManagerState::runToItsEnd(Node& node, const ActionPtr& action, std
     };
     const ActionPtr actionWithEnd = act::sequence({action, act::call(ended)});
     if (*isPending)
-        endWhenTakenOff(
+        callWhenDetached(
             node, [&node, isPending, actionWithEnd] { return *isPending && node.animates(*actionWithEnd); },
             ended);
     node.run(actionWithEnd, tag);
@@ -148,10 +148,10 @@ NodePtr AnimationManagerState::playCSBAnimation(const EffectOptions& options) {
     };
     if (effect) {
         if (!repeats)
-            endWhenTakenOff(
+            callWhenDetached(
                 *node, [isPlaying] { return *isPlaying; },
                 [player = effect.player, ended] {
-                    player->hold(player->lastFrame());
+                    player->showFrame(player->lastFrame());
                     ended();
                 });
         onEnd(*effect.player, options.loop, ended);

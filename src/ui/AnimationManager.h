@@ -41,7 +41,7 @@ struct AnimationManagerState {
     void runToItsEnd(Node& node, const ActionPtr& action, std::function<void()> end, int tag = 0);
     // The same for an animation that is not an action: `plays` tells whether it is still running. Call this
     // before the animation starts.
-    void endWhenTakenOff(Node& node, std::function<bool()> plays, std::function<void()> end);
+    void callWhenDetached(Node& node, std::function<bool()> plays, std::function<void()> end);
 
     void ShowEnterAnimation(Node& panel, showMoveType direction, std::function<void()> done = {});
     // Slides the panel out, then puts it back in its place: hide it in `done`.

@@ -51,8 +51,8 @@ static void after(double seconds, Node& node, std::function<void()> act) {
 static void play(const AnimeCell& cell, int from, int to) {
     const LayoutPlayerPtr animation = cell.animation;
     const int last = std::min(to, animation->lastFrame());
-    AnimationManager.endWhenTakenOff(
-        *cell.csbNode, [animation] { return animation->playing(); }, [=] { animation->hold(last); });
+    AnimationManager.callWhenDetached(
+        *cell.csbNode, [animation] { return animation->playing(); }, [=] { animation->showFrame(last); });
     animation->play(from, to);
 }
 
@@ -83,7 +83,7 @@ void AnimeGridView::open(bool fromFirst) {
 
 void AnimeGridView::runCloseOrderAnime(int from, int to, std::function<void()> done, double lineDelay,
                                        double doneDelay) {
-    if (rows == 0) {
+    if (cellsPerLine == 0) {
         if (done) done();
         return;
     }

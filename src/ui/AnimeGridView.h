@@ -47,7 +47,7 @@ class AnimeGridView : public CellGrid {
 
   private:
     // Cells with the same turn start their animations together.
-    int turnOf(int index) const { return index / (options.isSingle ? 1 : rows); }
+    int turnOf(int index) const { return index / (options.isSingle ? 1 : cellsPerLine); }
     void open(bool fromFirst);
     AnimeGridOptions options;
     std::vector<AnimeCell> tabDataSrc;

@@ -5,7 +5,7 @@
 #include <algorithm>
 #include <utility>
 
-void BoxTurns::built(ScreenName screen, const NodePtr& layer) {
+void BoxTurns::setLayer(ScreenName screen, const NodePtr& layer) {
     name = screen.text;
     state = Gone;
     layer->onExit = [this, layer = layer.get()] {

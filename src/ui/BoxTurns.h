@@ -12,7 +12,7 @@
 
 class BoxTurns {
   public:
-    void built(ScreenName screen, const NodePtr& layer); // call it in the box's load function
+    void setLayer(ScreenName screen, const NodePtr& layer); // call it in the box's load function
     // Calls `setData`, which sets the box's content, now or when its turn comes. If more than five messages
     // that only inform (`onlyTells`) are waiting, the oldest of them is dropped.
     void ask(std::function<void()> setData, bool onlyTells);

@@ -35,7 +35,7 @@ void Gift_ShowBox(const std::vector<ItemCount>& contents, ItemLook look, std::fu
 }
 
 void Gift_Preview(const std::vector<ItemCount>& contents) {
-    showBox({.toCome = true}, contents, ItemLook::Usual);
+    showBox({.isPreview = true}, contents, ItemLook::Usual);
 }
 
 void Gift_SetState(const NodePtr& row, GiftState state, std::function<void()> take) {

@@ -26,14 +26,14 @@ double CellGrid::scrolledBy() const {
     return sideways() ? -at.x : scrollView->innerSize().height - scrollView->size().height + at.y;
 }
 
-void CellGrid::reloadList(int cellsPerLine, int count, double pad, double scrolled) {
+void CellGrid::reloadList(int perLine, int count, double pad, double scrolled) {
     if (!scrollView) return;
     removeCells();
     if (newDefCell) newDefCell->remove();
     newDefCell = nullptr;
-    rows = std::max(cellsPerLine, 0);
-    MaxCount = rows > 0 ? count : 0;
-    const int lines = rows > 0 ? (MaxCount + rows - 1) / rows : 0;
+    cellsPerLine = std::max(perLine, 0);
+    MaxCount = cellsPerLine > 0 ? count : 0;
+    const int lines = cellsPerLine > 0 ? (MaxCount + cellsPerLine - 1) / cellsPerLine : 0;
     const Size view = scrollView->size();
     scrollView->setInnerSize(sideways() ? Size{lines * pitch().width + 2 * pad, view.height}
                                         : Size{view.width, lines * pitch().height + 2 * pad});
@@ -43,7 +43,7 @@ void CellGrid::reloadList(int cellsPerLine, int count, double pad, double scroll
     nextLine = {pattern->position().x, belowTop};
     Cloneing = true;
     while (cellCount() < MaxCount && nextLineShows()) makeLine();
-    if (MaxCount - cellCount() < rows) makeLine(); // the last line, if it is not full
+    if (MaxCount - cellCount() < cellsPerLine) makeLine(); // the last line, if it is not full
     firstLinesMade();
     Cloneing = false;
 }
@@ -63,7 +63,7 @@ void CellGrid::makeLine() {
     const Vec2 line = nextPlace();
     goToNextLine();
     lineEnds = false;
-    for (int i = 0; i < rows && cellCount() < MaxCount && !lineEnds; ++i) {
+    for (int i = 0; i < cellsPerLine && cellCount() < MaxCount && !lineEnds; ++i) {
         addCell(sideways() ? Vec2{line.x, line.y - i * pitch().height}
                            : Vec2{line.x + i * pitch().width, line.y});
         fillCell(cellCount() - 1);

@@ -21,7 +21,7 @@ class CellGrid {
 
     // Creates all cells anew and scrolls to the top, or by `scrolledBy` units. The content becomes 2 * `pad`
     // longer, as space for an extra cell.
-    void reloadList(int cellsPerLine, int count, double pad = 0, double scrolledBy = 0);
+    void reloadList(int perLine, int count, double pad = 0, double scrolledBy = 0);
     double scrolledBy() const;                   // in units, from the first line
     void reloadData();                           // fills the existing cells again
     void setGap(Size between) { gap = between; } // call it before the first reloadList()
@@ -40,7 +40,7 @@ class CellGrid {
 
     std::shared_ptr<ScrollView> scrollView;
     WidgetPtr pattern;
-    int rows = 0; // cells per line
+    int cellsPerLine = 0;
     int MaxCount = 0;
 
   private:

@@ -44,7 +44,7 @@ void Loading_Show() {
 } // namespace
 extern const ScreenCode Screen_Loading{.load = Loading_Load, .show = Loading_Show, .hide = Loading_Hide};
 
-void Loading_Stay(int netTimeOut) {
+void Loading_ShowUntilUnloaded(int netTimeOut) {
     UIManager_LoadLayer("Loading");
     Loading_SetNetTimeOut(netTimeOut, 0);
     UIManager_ShowLayerOnRunningScene("Loading");

@@ -31,7 +31,7 @@ NodePtr MsgBox_Load() {
     return layer.load(
         "MsgBox/MsgBox",
         [](Widgets& ui, const NodePtr& root) {
-            turns->built("MsgBox", root);
+            turns->setLayer("MsgBox", root);
             ui.panel = find<Panel>(root, "panel_bg");
             ui.title = find<Image>(root, "image_title");
             ui.ownTitle = find<Label>(root, "text_title");
@@ -86,7 +86,7 @@ void MsgBox_Show() {
     if (!turns->opens()) return;
     apply(*MsgBox);
     AnimationManager.openWindowAnimation(*layer->panel);
-    if (MsgBox->funOk) Director::get().touches().settleWhatCosts();
+    if (MsgBox->funOk) Director::get().touches().ignoreQuickTapsThatCost();
 }
 } // namespace
 extern const ScreenCode Screen_MsgBox{.load = MsgBox_Load, .show = MsgBox_Show};

@@ -35,7 +35,7 @@ NodePtr MsgBoxEx_Load() {
     return layer.load(
         "MsgBox/MsgBoxEx",
         [](Widgets& ui, const NodePtr& root) {
-            turns->built("MsgBoxEx", root);
+            turns->setLayer("MsgBoxEx", root);
             ui.panel = find<Panel>(root, "panel_bg");
             ui.title = find<Image>(root, "image_title");
             for (int i : {0, 1}) ui.lines[i] = find<Label>(root, "text_info" + std::to_string(i + 1));
@@ -77,7 +77,7 @@ void MsgBoxEx_Show() {
     UIManager_UnLoad("Loading");
     if (!turns->opens()) return;
     constexpr int gained = 2;
-    const bool showsLight = MsgBoxEx->titleId == gained && !MsgBoxEx->toCome;
+    const bool showsLight = MsgBoxEx->titleId == gained && !MsgBoxEx->isPreview;
     find(layer.root(), "node_light")->setVisible(showsLight);
     layer->title->setPicture("MsgBox/msg_title_" + std::to_string(MsgBoxEx->titleId));
     MsgBox_SetButton(*layer->ok, MsgBoxEx->btnOkInfo,

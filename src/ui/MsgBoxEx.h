@@ -7,7 +7,7 @@
 
 struct MsgBoxExData {
     int titleId = 1;
-    bool toCome = false; // true: previews a gift that the player hasn't got yet, without the light effect
+    bool isPreview = false; // true: previews a gift that the player hasn't got yet, without the light effect
     std::vector<MsgBoxElement> tabTxtInfo = {};            // rows of cfg_string
     std::vector<std::optional<ItemInfo>> tabItemInfo = {}; // an entry without a value leaves a gap
     MsgBoxButton btnOkInfo = {};

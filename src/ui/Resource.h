@@ -20,5 +20,5 @@ int r_skill(int slot); // the same for skill slot 1 to 6
 std::string r_skilltip(int grade);
 std::string r_Equip(int slot);
 std::string r_Vocation(int vocation);
-std::string r_SkillNameImage(int skillId); // of the protagonist's skills
+std::string r_SkillNameImage(int skillId); // of the leading hero's skills
 std::optional<Color> r_UIColor(std::string_view name);

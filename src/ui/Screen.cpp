@@ -76,7 +76,7 @@ void fitToScreen(Node& layer, std::function<void()> fit) {
 }
 
 void playOpening(LayoutPlayer& player, double speed) {
-    if (Director::get().paused()) return player.hold(player.lastFrame());
+    if (Director::get().paused()) return player.showFrame(player.lastFrame());
     player.setSpeed(speed);
     player.play(0);
 }

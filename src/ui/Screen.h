@@ -52,14 +52,14 @@ struct ScreenCode {
     bool (*touchBegan)(const Touch&) = [](const Touch&) { return true; };
     void (*touchMoved)(const Touch&) = nullptr;
     void (*touchEnded)(const Touch&) = nullptr;
-    bool closesBeside = false; // a tap beside the box hides it, and so does its button_close
+    bool closesOnOutsideTap = false; // a tap beside the box hides it, and so does its button_close
     // For a place (Home/Places.h) that needs more than UIManager_Show(): prepares the screen and shows it, or
     // sends a request whose reply shows it.
     void (*enter)() = nullptr;
     // Tells whether the screen's button on the home screen gets a red dot: something on this screen waits for
     // the player. Reads only the player's data, because the screen may not be loaded. If it returns nothing,
     // the dot stays as it is.
-    std::optional<bool> (*reminds)() = nullptr;
+    std::optional<bool> (*hasRedDot)() = nullptr;
 };
 
 // Finds a screen's code by the screen's name, or returns null. Set at startup to search the client's list

@@ -7,9 +7,9 @@ enum class ScreenMoment {
     Shown, // the listener gets the screen's name, as with Hides and Unloaded
     Hides,
     Unloaded,
-    AtRest,      // the front screen has finished its entrance
-    Cleaned,     // a logout has unloaded all screens of the account
-    ExitBoxLies, // the exit box covers everything
+    AtRest,       // the front screen has finished its entrance
+    Cleaned,      // a logout has unloaded all screens of the account
+    ExitBoxShown, // the exit box covers everything
     ExitBoxGone
 };
 // Set at startup.

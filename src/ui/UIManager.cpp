@@ -31,13 +31,13 @@ const ScreenCode& codeOf(Name name) {
 
 void callShow(Name name) {
     if (const auto it = UIManager.LayerManager.find(name); it != UIManager.LayerManager.end())
-        it->second.shows = true;
+        it->second.isShown = true;
     guarded(codeOf(name).show);
 }
 
 void callHide(Name name) {
     if (const auto it = UIManager.LayerManager.find(name); it != UIManager.LayerManager.end())
-        it->second.shows = false;
+        it->second.isShown = false;
     guarded(codeOf(name).hide);
 }
 
@@ -45,7 +45,7 @@ void callHide(Name name) {
 bool attached(const Node& layer) {
     const Node* top = &layer;
     while (top->parent()) top = top->parent();
-    return layer.parent() && (!dynamic_cast<const Scene*>(top) || Director::get().holds(layer));
+    return layer.parent() && (!dynamic_cast<const Scene*>(top) || Director::get().isInScene(layer));
 }
 
 // Tells the touch dispatcher that a new screen has opened, so that it ignores taps that were meant for the
@@ -53,7 +53,7 @@ bool attached(const Node& layer) {
 void ignoreOldTaps(Name name) {
     if (name == "Loading" || name == "Wait") return;
     TouchDispatcher& touches = Director::get().touches();
-    rowOf(name)->getInt("FullScreen") == 1 ? touches.settlePage() : touches.settle();
+    rowOf(name)->getInt("FullScreen") == 1 ? touches.ignoreQuickTapsOnPage() : touches.ignoreQuickTaps();
 }
 
 // Removes the screen from all groups, so that none of them shows it again.
@@ -69,9 +69,9 @@ void forgetEntries(Name name) {
 void release(Name name) {
     const auto it = UIManager.LayerManager.find(name);
     if (it == UIManager.LayerManager.end()) return;
-    const auto [layer, shows] = it->second;
+    const auto [layer, isShown] = it->second;
     // If the screen disappeared with its group or with a battle's scene, it was not told to hide yet.
-    if (shows) callHide(name);
+    if (isShown) callHide(name);
     UIManager.LayerManager.erase(name);
     std::erase_if(UIManager.LayerGroupStack, [&](const auto& group) { return group.UIName == name; });
     forgetEntries(name);
@@ -100,7 +100,7 @@ std::shared_ptr<LayerStack> openGroup(Name name) {
     return groups.back().stack;
 }
 
-bool holds(const LayerStack& stack, Name name) {
+bool contains(const LayerStack& stack, Name name) {
     return std::any_of(stack.begin(), stack.end(),
                        [&](const ShownLayer& entry) { return entry.UIName == name; });
 }
@@ -111,7 +111,7 @@ void showGroupAgain(const std::shared_ptr<LayerStack>& stack) {
     UIManager.CurLayerStack = stack;
     for (const ShownLayer& entry : LayerStack(*stack)) {
         if (UIManager.CurLayerStack != stack) return;
-        if (!holds(*stack, entry.UIName)) continue;
+        if (!contains(*stack, entry.UIName)) continue;
         const NodePtr layer = UIManager_LoadLayer(entry.UIName);
         if (layer) UIManager_ShowCurrentLayer(entry.UIName, layer, entry.LayerLevel);
     }
@@ -175,7 +175,7 @@ NodePtr UIManager_LoadLayer(ScreenName screen) {
         return nullptr;
     }
     std::function<void(const Touch&)> ended = code.touchEnded;
-    if (code.closesBeside) {
+    if (code.closesOnOutsideTap) {
         const auto hide = [name] { UIManager_Hide(name); };
         ended = [hide](const Touch&) { hide(); };
         if (const NodePtr closeButton = layer->find("button_close")) onClick(layer, "button_close", hide);
@@ -262,9 +262,10 @@ bool UIManager_IsOpen(ScreenName screen) {
     const std::string name(screen.text);
     const NodePtr layer = loadedLayer(name);
     const auto& groups = UIManager.LayerGroupStack;
-    return layer && (attached(*layer) || (UIManager.CurLayerStack && holds(*UIManager.CurLayerStack, name)) ||
-                     std::any_of(groups.begin(), groups.end(),
-                                 [&](const auto& group) { return holds(*group.stack, name); }));
+    return layer &&
+           (attached(*layer) || (UIManager.CurLayerStack && contains(*UIManager.CurLayerStack, name)) ||
+            std::any_of(groups.begin(), groups.end(),
+                        [&](const auto& group) { return contains(*group.stack, name); }));
 }
 
 void UIManager_InsterLayer(ScreenName screen) {

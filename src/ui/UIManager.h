@@ -24,7 +24,7 @@ struct UIManagerState {
     NodePtr BaseUILayer; // parent of every attached screen
     struct Screen {
         NodePtr layer;
-        bool shows = false; // show() was called, and hide() not yet
+        bool isShown = false; // show() was called, and hide() not yet
     };
     std::map<std::string, Screen> LayerManager; // loaded screens, attached or not
     struct Group {

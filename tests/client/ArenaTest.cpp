@@ -16,30 +16,30 @@
 #include "server/Fighters.h"
 #include "server/Lineup.h"
 #include "server/Mail.h"
-#include "server/ModeAnswers.h"
 #include "server/ProtectXian.h"
 #include "server/Quest.h"
 #include "server/Rank.h"
+#include "server/SampleModeMessages.h"
 #include <set>
 
 struct ArenaTest : PlayStand {
     // Plays the battle from the line-up to its end and returns the name of the result screen.
     std::string fight() {
-        EXPECT_TRUE(opens("Lineup"));
+        EXPECT_TRUE(waitForScreen("Lineup"));
         tapBattle();
         EXPECT_TRUE(until(BattleScene_isStart));
         EXPECT_TRUE(fightsToTheEnd());
         game.run(7);
-        return front();
+        return frontScreen();
     }
     ArenaPart& part() { return *getHero()->getArenaPart(); }
     void tapChallenge(int place) { // 0 is the strongest
-        const auto list = std::dynamic_pointer_cast<ListView>(at("ListView"));
+        const auto list = std::dynamic_pointer_cast<ListView>(widgetInFront("ListView"));
         EXPECT_TRUE(until([&] { return game.tap(*find(list->item(place), "Button_Challenge")); }));
     }
     void enterArena() {
         ASSERT_TRUE(tap("Button_arena"));
-        ASSERT_TRUE(opens("Arena"));
+        ASSERT_TRUE(waitForScreen("Arena"));
         ASSERT_TRUE(until([&] { return part().getCurrentRank() > 0; }));
         game.run(0.3);
     }
@@ -63,36 +63,36 @@ TEST_F(ArenaTest, AChallengeIsWonAndOneIsLost) {
     EXPECT_GT(account.count(GoodsId_Diamond), diamonds);
     EXPECT_GT(account.count(GoodsId_Gold), gold);
     ASSERT_TRUE(tap("Button_sure"));
-    ASSERT_TRUE(until([&] { return front() == "BattleWin"; }));
+    ASSERT_TRUE(until([&] { return frontScreen() == "BattleWin"; }));
     EXPECT_EQ(part().getCurrentRank(), arena.rank);
     ASSERT_TRUE(tap("btn_close"));
-    ASSERT_TRUE(opens("Arena"));
+    ASSERT_TRUE(waitForScreen("Arena"));
     EXPECT_EQ(text("BitmapFontLabel_Rank"), std::to_string(arena.rank));
     EXPECT_EQ(text("Text_Rank"), std::to_string(arena.offered[0]));
     EXPECT_EQ(text("BitmapFontLabel_Count"), "4/5");
     EXPECT_GT(part().getCDTime(), 120) << "he rests";
-    EXPECT_TRUE(at("Text_CD")->visible());
+    EXPECT_TRUE(widgetInFront("Text_CD")->visible());
     EXPECT_EQ(account.of<Quests>().done[QuestDeed_Arena], 4);
 
     const int rank = arena.rank;
     tapChallenge(0);
-    ASSERT_TRUE(opens("MsgBox")) << "to end the rest";
+    ASSERT_TRUE(waitForScreen("MsgBox")) << "to end the rest";
     ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(until([&] { return part().getCDTime() == 0; }));
-    ASSERT_TRUE(opens("Arena"));
+    ASSERT_TRUE(waitForScreen("Arena"));
     server.logic.random.next = {1};
     tapChallenge(0);
     EXPECT_EQ(fight(), "BattleFail");
     EXPECT_EQ(text("lab_lose").find("留到危急时"), std::string::npos) << "nobody casts there by hand";
     ASSERT_TRUE(tap("btn_close"));
-    ASSERT_TRUE(opens("Arena"));
+    ASSERT_TRUE(waitForScreen("Arena"));
     EXPECT_EQ(arena.rank, rank);
     EXPECT_EQ(text("BitmapFontLabel_Count"), "3/5");
     ASSERT_TRUE(tap("Button_Record"));
-    ASSERT_TRUE(opens("ArenaRecord"));
+    ASSERT_TRUE(waitForScreen("ArenaRecord"));
     EXPECT_EQ(part().getReportTable().size(), 5U) << "three were there before";
     std::string results;
-    at("Panel_Bg")->visit([&](Node& node) {
+    widgetInFront("Panel_Bg")->visit([&](Node& node) {
         if (node.name == "Text_Result") results += static_cast<Label&>(node).text();
     });
     EXPECT_EQ(results.substr(0, 6), "负胜") << "the last attack first";
@@ -101,7 +101,7 @@ TEST_F(ArenaTest, AChallengeIsWonAndOneIsLost) {
     ASSERT_TRUE(until(BattleScene_isStart));
     EXPECT_EQ(BattleScene->VideoType, BATTLEVIDEO_TYPE::OnlyShow);
     ASSERT_TRUE(fightsToTheEnd());
-    EXPECT_TRUE(opens("ArenaRecord"));
+    EXPECT_TRUE(waitForScreen("ArenaRecord"));
 
     restart();
     login("1001");
@@ -117,27 +117,27 @@ TEST_F(ArenaTest, AChallengeNeedsItsLevelAttemptsAndDiamonds) {
     Account& account = login("1001");
     auto& arena = account.of<ArenaStanding>();
     account.attrs[Player_God_Level] = 9;
-    tell();
+    sendChanges();
     expectRefusal("Button_arena", "竞技场在战队10级开放");
     account.attrs[Player_God_Level] = 30;
     arena.fights = 5;
-    tell();
+    sendChanges();
     game.run(1);
     UIManager_Hide("LevelUp");
     EXPECT_FALSE(find(UIManager_LoadLayer("Home"), "Image_arenaTip")->visible()) << "nothing left today";
     enterArena();
     EXPECT_EQ(text("BitmapFontLabel_Count"), "0/5");
     tapChallenge(4);
-    ASSERT_TRUE(opens("MsgBox"));
+    ASSERT_TRUE(waitForScreen("MsgBox"));
     ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(until([&] { return part().getBoughtCount() == 1; }));
-    ASSERT_TRUE(opens("Arena"));
+    ASSERT_TRUE(waitForScreen("Arena"));
     EXPECT_EQ(text("BitmapFontLabel_Count"), "1/5");
     account.attrs[Player_God_Money] = account.attrs[Player_God_BindMoney] = 4;
     account.attrs[Player_God_Money] = 0;
-    tell();
+    sendChanges();
     ASSERT_TRUE(tap("Button_Buy"));
-    ASSERT_TRUE(opens("MsgBox"));
+    ASSERT_TRUE(waitForScreen("MsgBox"));
     expectRefusal("button_ok", "钻石不足");
     EXPECT_EQ(arena.bought, 1);
     arena.bought = 5;
@@ -151,7 +151,7 @@ TEST_F(ArenaTest, AChallengeNeedsItsLevelAttemptsAndDiamonds) {
     ASSERT_TRUE(until([&] { return part().getBoughtCount() == 8; }));
     game.run(0.3);
     ASSERT_TRUE(tap("Button_Buy"));
-    ASSERT_TRUE(opens("MsgBox"));
+    ASSERT_TRUE(waitForScreen("MsgBox"));
     ASSERT_TRUE(tap("button_ok"));
     EXPECT_TRUE(until([] { return UIManager_IsLoaded("ChargeMain"); })) << "a higher VIP level may buy more";
 }
@@ -164,7 +164,7 @@ TEST_F(ArenaTest, DuplicateAndLateRepliesAddNoFiguresOrTimers) {
         const char *button, *screen, *figures;
         int firstId, lastId, places, firstPlace;
     };
-    const std::vector<CLgcOBuff> answers = modeAnswers();
+    const std::vector<CLgcOBuff> answers = sampleModeMessages();
     for (const Mode& mode : {Mode{"Button_arena", "Arena", "Node_", MsgId_Lgc_Arena_RequestPlayer,
                                   MsgId_Lgc_Arena_ResetCD, 5, 1},
                              Mode{"Button_zion", "ProtectXianMain", "Node", MsgId_Lgc_ProtectXian_Request,
@@ -184,23 +184,23 @@ TEST_F(ArenaTest, DuplicateAndLateRepliesAddNoFiguresOrTimers) {
                 const bool isOfThisMode = id >= mode.firstId && id <= mode.lastId;
                 if (isOfThisMode && id != MsgId_Lgc_Arena_RequestReportInfo &&
                     id != MsgId_Lgc_Arena_RequestReportFight && id != MsgId_Lgc_Arena_Result)
-                    tell(message);
+                    sendMessage(message);
             }
         };
         const std::size_t timersBefore = TimerHandler.TimeEntryIdList.size();
         ASSERT_TRUE(tap(mode.button));
-        ASSERT_TRUE(opens(mode.screen));
+        ASSERT_TRUE(waitForScreen(mode.screen));
         answer();
         const std::size_t shown = figures(), timers = TimerHandler.TimeEntryIdList.size();
         EXPECT_GE(shown, 5U);
         answer();
         EXPECT_EQ(figures(), shown);
         EXPECT_EQ(TimerHandler.TimeEntryIdList.size(), timers);
-        EXPECT_EQ(front(), mode.screen);
+        EXPECT_EQ(frontScreen(), mode.screen);
         UIManager_Hide(mode.screen);
-        ASSERT_TRUE(opens("Home"));
+        ASSERT_TRUE(waitForScreen("Home"));
         if (mode.firstId == MsgId_Lgc_Arena_RequestPlayer) answer();
-        EXPECT_EQ(front(), "Home");
+        EXPECT_EQ(frontScreen(), "Home");
         EXPECT_EQ(figures(), 0U) << "nobody sees them";
         EXPECT_EQ(TimerHandler.TimeEntryIdList.size(), timersBefore);
         EXPECT_FALSE(UIManager_IsLoaded("Loading"));
@@ -219,7 +219,7 @@ TEST_F(ArenaTest, AnOpenArenaUpdatesWhenANewDayBegins) {
     EXPECT_EQ(text("BitmapFontLabel_Count"), "5/5");
     EXPECT_FALSE(shown("Button_Buy") || shown("Text_CD"));
     tapChallenge(4);
-    EXPECT_TRUE(opens("Lineup")) << "nothing is asked for";
+    EXPECT_TRUE(waitForScreen("Lineup")) << "nothing is asked for";
 
     const int diamonds = account.count(GoodsId_Diamond);
     part().BuyChallengeCount();
@@ -231,21 +231,21 @@ TEST_F(ArenaTest, ATapClosesTheRulesButAScrollDoesNot) {
     login("1001");
     enterArena();
     ASSERT_TRUE(tap("Button_Rule"));
-    ASSERT_TRUE(opens("ArenaRule"));
+    ASSERT_TRUE(waitForScreen("ArenaRule"));
     const Vec2 low{568, 200}, high{568, 400};
     game.touch(TouchPhase::Began, low);
     game.touch(TouchPhase::Moved, high);
     game.touch(TouchPhase::Ended, high);
     game.run(2);
-    EXPECT_EQ(front(), "ArenaRule");
+    EXPECT_EQ(frontScreen(), "ArenaRule");
     game.tap(low);
-    EXPECT_TRUE(opens("Arena"));
+    EXPECT_TRUE(waitForScreen("Arena"));
 }
 
 TEST_F(ArenaTest, FiveOtherOpponentsAreOfferedAtEveryRank) {
     Account& account = login("new"); // weaker than everybody
     account.attrs[Player_God_Level] = 60;
-    tell();
+    sendChanges();
     ArenaStanding& arena = account.of<ArenaStanding>();
     for (const int rank : {1, 2, 500, ArenaStanding::last - 1, ArenaStanding::last}) {
         arena.rank = rank;
@@ -274,7 +274,7 @@ TEST_F(ArenaTest, RankOneIsOfferedTheNextFiveRanks) {
 TEST_F(ArenaTest, ThePrizeForTheRankComesByMailEachDay) {
     Account& account = login("1001");
     account.of<ArenaStanding>().fights = 5;
-    tell();
+    sendChanges();
     const std::size_t letters = account.of<Mails>().all.size();
     game.setWall(server.logic.clock() + 86400);
     game.run(2);
@@ -369,11 +369,11 @@ TEST_F(ArenaTest, AHundredReplaysEndWithTheServersResult) {
 struct GauntletTest : ArenaTest {
     void enter() {
         ASSERT_TRUE(tap("Button_zion"));
-        ASSERT_TRUE(opens("ProtectXianMain"));
+        ASSERT_TRUE(waitForScreen("ProtectXianMain"));
     }
     std::string fightStage() {
         EXPECT_TRUE(tap("btn_fight"));
-        EXPECT_TRUE(opens("ProtectXianFight"));
+        EXPECT_TRUE(waitForScreen("ProtectXianFight"));
         EXPECT_TRUE(tap("btn_fight"));
         return fight();
     }
@@ -387,21 +387,21 @@ TEST_F(GauntletTest, AStageIsWonAndItsChestOpened) {
     ASSERT_EQ(fightStage(), "BattleWin");
     EXPECT_FALSE(gauntlet.own.empty()) << "the server knows what is left of them";
     ASSERT_TRUE(tap("btn_close"));
-    ASSERT_TRUE(opens("ProtectXianMain"));
-    EXPECT_TRUE(at("Panel_Prize")->visible());
+    ASSERT_TRUE(waitForScreen("ProtectXianMain"));
+    EXPECT_TRUE(widgetInFront("Panel_Prize")->visible());
     EXPECT_EQ(gauntlet.stage, 1) << "until the chest has been opened";
     restart();
     login("1001");
     enter();
-    EXPECT_TRUE(at("Panel_Prize")->visible()) << "nobody else has opened it";
+    EXPECT_TRUE(widgetInFront("Panel_Prize")->visible()) << "nobody else has opened it";
     const int gold = account.count(GoodsId_Gold);
     ASSERT_TRUE(tap("img_bx"));
-    ASSERT_TRUE(opens("MsgBoxEx"));
+    ASSERT_TRUE(waitForScreen("MsgBoxEx"));
     EXPECT_EQ(account.count(GoodsId_Gold), gold + 10100);
     ASSERT_TRUE(tap("button_ok"));
-    ASSERT_TRUE(opens("ProtectXianMain"));
+    ASSERT_TRUE(waitForScreen("ProtectXianMain"));
     ASSERT_TRUE(until([&] { return text("lab_name") == "第2关"; }));
-    EXPECT_FALSE(at("Panel_Prize")->visible());
+    EXPECT_FALSE(widgetInFront("Panel_Prize")->visible());
 }
 
 TEST_F(GauntletTest, WoundsCarryOverOnBothSidesUntilARestart) {
@@ -415,7 +415,7 @@ TEST_F(GauntletTest, WoundsCarryOverOnBothSidesUntilARestart) {
     for (const int hero : {7, 21, 12, 5, 8}) gauntlet.own[hero] = {1, 0};
     ASSERT_EQ(fightStage(), "BattleFail");
     ASSERT_TRUE(tap("btn_close"));
-    ASSERT_TRUE(opens("ProtectXianMain"));
+    ASSERT_TRUE(waitForScreen("ProtectXianMain"));
     const auto& lineup = account.of<Lineups>()[LineupType::PROTECTXIAN].heroes;
     EXPECT_EQ(lineup, (std::array{0, 0, 0, 0, 1, 0, 0, 0, 0})) << "the fallen have left";
     EXPECT_GT(gauntlet.own[1].hp, 1) << "the leading hero comes back";
@@ -432,9 +432,9 @@ TEST_F(GauntletTest, WoundsCarryOverOnBothSidesUntilARestart) {
         EXPECT_EQ(ProtectXianFight->tabRetOther[hero].hasMp, left.hasMp) << hero;
     }
     ASSERT_TRUE(tap("btn_fight"));
-    ASSERT_TRUE(opens("ProtectXianFight"));
+    ASSERT_TRUE(waitForScreen("ProtectXianFight"));
     ASSERT_TRUE(tap("btn_fight"));
-    ASSERT_TRUE(opens("Lineup"));
+    ASSERT_TRUE(waitForScreen("Lineup"));
     EXPECT_EQ(ProtectXianFight->tabCanLineup[7].hasHp, 0);
     tapBattle();
     ASSERT_TRUE(until(BattleScene_isStart));
@@ -450,20 +450,20 @@ TEST_F(GauntletTest, WoundsCarryOverOnBothSidesUntilARestart) {
     UIManager_Hide("ProtectXianMain");
     enter();
     ASSERT_TRUE(tap("btn_replay"));
-    ASSERT_TRUE(opens("MsgBox"));
+    ASSERT_TRUE(waitForScreen("MsgBox"));
     ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(until([&] { return ProtectXianMain->replaytimes == 1; }));
-    ASSERT_TRUE(opens("ProtectXianMain"));
+    ASSERT_TRUE(waitForScreen("ProtectXianMain"));
     EXPECT_TRUE(ProtectXianFight->tabRetOther.empty()) << "another opponent begins whole";
     EXPECT_TRUE(gauntlet.own.empty());
 
     ProtectXianFight->tabRetOther = wounds;
     server.logic.random.next = {999 - gauntlet.opponent};
     ASSERT_TRUE(tap("btn_replay"));
-    ASSERT_TRUE(opens("MsgBox"));
+    ASSERT_TRUE(waitForScreen("MsgBox"));
     ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(until([&] { return ProtectXianMain->replaytimes == 0; }));
-    ASSERT_TRUE(opens("ProtectXianMain"));
+    ASSERT_TRUE(waitForScreen("ProtectXianMain"));
     EXPECT_TRUE(ProtectXianFight->tabRetOther.empty()) << "and so does the same one";
     expectRefusal("btn_replay", "今天不能再重新开始了");
 }
@@ -483,7 +483,7 @@ TEST_F(GauntletTest, FallenEnemiesStayAwayInLaterFights) {
         ASSERT_EQ(fightStage(), "BattleFail");
         EXPECT_EQ(ProtectXianFight->tabOtherCard.size(), 2U) << fight;
         ASSERT_TRUE(tap("btn_close"));
-        ASSERT_TRUE(opens("ProtectXianMain"));
+        ASSERT_TRUE(waitForScreen("ProtectXianMain"));
     }
 }
 
@@ -511,18 +511,18 @@ TEST_F(GauntletTest, NoFightWithoutStrongEnoughHeroesOrAfterTheLastStage) {
     Account& account = login("1001");
     enter();
     ASSERT_TRUE(tap("btn_fight"));
-    ASSERT_TRUE(opens("ProtectXianFight"));
+    ASSERT_TRUE(waitForScreen("ProtectXianFight"));
     for (AccountHero& hero : account.heroes) hero.level = 19;
     expectRefusal("btn_fight", "没有能上阵的英雄，升到20级再来吧");
     ASSERT_TRUE(tap("btn_close"));
     ASSERT_TRUE(tap("btn_close"));
-    ASSERT_TRUE(opens("Home"));
+    ASSERT_TRUE(waitForScreen("Home"));
     account.of<Gauntlet>().stage = Gauntlet::stages + 1;
     enter();
     EXPECT_EQ(text("lab_name"), "第12关");
     EXPECT_FALSE(game.tap("btn_fight"));
     for (int place = 7; place <= 12; ++place)
-        EXPECT_TRUE(at("Node" + std::to_string(place))->children().empty()) << place;
+        EXPECT_TRUE(widgetInFront("Node" + std::to_string(place))->children().empty()) << place;
 }
 
 // A fight that began before midnight can be finished. A line-up that is open at midnight closes, because it
@@ -536,9 +536,9 @@ TEST_F(GauntletTest, MidnightLetsAFightEndButClosesTheLineup) {
     };
     const auto goToLineup = [&] {
         ASSERT_TRUE(tap("btn_fight"));
-        ASSERT_TRUE(opens("ProtectXianFight"));
+        ASSERT_TRUE(waitForScreen("ProtectXianFight"));
         ASSERT_TRUE(tap("btn_fight"));
-        ASSERT_TRUE(opens("Lineup"));
+        ASSERT_TRUE(waitForScreen("Lineup"));
     };
     enter();
     gauntlet.restarts = 0;
@@ -547,13 +547,13 @@ TEST_F(GauntletTest, MidnightLetsAFightEndButClosesTheLineup) {
     ASSERT_TRUE(until(BattleScene_isStart));
     nextDay();
     ASSERT_TRUE(fightsToTheEnd());
-    ASSERT_TRUE(opens("BattleWin"));
+    ASSERT_TRUE(waitForScreen("BattleWin"));
     ASSERT_TRUE(tap("btn_close"));
-    ASSERT_TRUE(opens("ProtectXianMain"));
+    ASSERT_TRUE(waitForScreen("ProtectXianMain"));
     ASSERT_TRUE(tap("img_bx"));
-    ASSERT_TRUE(opens("MsgBoxEx"));
+    ASSERT_TRUE(waitForScreen("MsgBoxEx"));
     ASSERT_TRUE(tap("button_ok"));
-    ASSERT_TRUE(until([&] { return !at("Panel_Prize")->visible(); }));
+    ASSERT_TRUE(until([&] { return !widgetInFront("Panel_Prize")->visible(); }));
     EXPECT_EQ(text("lab_name"), "第1关");
     EXPECT_EQ(gauntlet.restarts, 1);
     EXPECT_TRUE(gauntlet.own.empty());
@@ -561,7 +561,7 @@ TEST_F(GauntletTest, MidnightLetsAFightEndButClosesTheLineup) {
     goToLineup();
     ProtectXianMain->otherActorId = 2001;
     nextDay();
-    EXPECT_TRUE(opens("ProtectXianMain"));
+    EXPECT_TRUE(waitForScreen("ProtectXianMain"));
     EXPECT_EQ(ProtectXianMain->otherActorId, 2000 + gauntlet.opponent) << "of the new day";
     EXPECT_FALSE(UIManager_IsLoaded("Loading"));
     EXPECT_EQ(gauntlet.stage, 1);

@@ -10,7 +10,7 @@
 
 struct BarrierPartTest : testing::Test {
     ScreenStand stand;
-    Account account = accountOf("1001");
+    Account account = createAccount("1001");
     BarrierPartTest() { enterAs(account); }
     static BarrierPart& part() { return *getHero()->getBarrierPart(); }
     static void receive(std::span<const std::uint8_t> payload, int id) {
@@ -18,7 +18,7 @@ struct BarrierPartTest : testing::Test {
         Net_OnReceivedEx(*getHero(), id, reader, payload.size());
     }
     CLgcOBuff loginMessage() const { // the login message with all stages of the account
-        for (const CLgcOBuff& message : entryOf(account))
+        for (const CLgcOBuff& message : messagesOnEnter(account))
             if (message.id() == MsgId_Battle_BarrierInfo) return message;
         return {};
     }

@@ -43,8 +43,8 @@ struct BattleTest : PlayStand {
         account->attrs[Player_God_PassBarrierId] = stage - 1;
         account->attrs[Player_God_Stamina] = 90;
         account->of<Stages>() = {};
-        tell();
-        if (front() == "Home") {
+        sendChanges();
+        if (frontScreen() == "Home") {
             ASSERT_TRUE(tap("Panel_adventure"));
         }
         game.run(1);
@@ -70,7 +70,7 @@ struct BattleTest : PlayStand {
         std::vector<HeroView*> all;
         for (int slot = HeroController->CardIndex.enemy.Begin; slot <= HeroController->CardIndex.allMax;
              ++slot)
-            if (HeroView* view = HeroView::on(slot)) all.push_back(view);
+            if (HeroView* view = HeroView::viewAt(slot)) all.push_back(view);
         return all;
     }
     // Logged errors since the start, except those of a leap whose target has fallen during the leap.
@@ -131,7 +131,7 @@ TEST_F(BattleTest, AWonFightBringsWhatTheVictoryScreenShows) {
     EXPECT_EQ(results[0], (Result{3, BATTLE_TYPE::Normal, 1, results[0][3], LineupType::LEVEL}));
     EXPECT_EQ(account->of<Stages>().of[3].stars, results[0][3]);
 
-    EXPECT_EQ(front(), "BattleWin");
+    EXPECT_EQ(frontScreen(), "BattleWin");
     EXPECT_FALSE(game.tap("btn_close")) << "not before its end";
     game.run(6);
     EXPECT_EQ(text("lab_gold"), std::to_string(account->count(GoodsId_Gold) - gold));
@@ -152,7 +152,7 @@ TEST_F(BattleTest, AWonFightBringsWhatTheVictoryScreenShows) {
     EXPECT_EQ(find<ListView>(UIManager_LoadLayer("BattleData"), "ListView_1")->count(), 6);
     ASSERT_TRUE(tap("btn_close"));
     ASSERT_TRUE(tap("btn_close"));
-    EXPECT_EQ(front(), "MapMain");
+    EXPECT_EQ(frontScreen(), "MapMain");
     EXPECT_FALSE(AudioManager.musicDie || AudioManager.effectDie);
     EXPECT_EQ(AudioManager.playingMusic, "bgm_main.mp3");
     EXPECT_EQ(account->attr(Player_God_PassBarrierId), 3);
@@ -171,7 +171,7 @@ TEST_F(BattleTest, TheLastStageOfAChapterOpensTheNextOne) {
     EXPECT_EQ(account->attr(Player_God_PassBarrierId), 36);
     ASSERT_TRUE(tap("btn_elite"));
     game.run(1);
-    EXPECT_EQ(front(), "EliteMapMain");
+    EXPECT_EQ(frontScreen(), "EliteMapMain");
 }
 
 TEST_F(BattleTest, AfterAllOpenEliteStagesThePlayerIsSentToTheNormalOnes) {
@@ -181,7 +181,7 @@ TEST_F(BattleTest, AfterAllOpenEliteStagesThePlayerIsSentToTheNormalOnes) {
         Barrier_SetData({.barrierid = stage, .type = BATTLE_TYPE::Elite});
         BattleResults_GoBack(BATTLE_TYPE::Elite, true);
         game.run(0.2);
-        EXPECT_EQ(floats(sentOn), stage == 1006);
+        EXPECT_EQ(isTextShown(sentOn), stage == 1006);
     }
 }
 
@@ -192,12 +192,12 @@ TEST_F(BattleTest, ADefeatASurrenderAndARefusalEndTheBattle) {
     EXPECT_TRUE(fightsToTheEnd());
     ASSERT_EQ(results.size(), 1U);
     EXPECT_EQ(results[0], (Result{110, BATTLE_TYPE::Normal, 0, 0, LineupType::LEVEL}));
-    EXPECT_EQ(front(), "BattleFail");
+    EXPECT_EQ(frontScreen(), "BattleFail");
     // The ground of the first of three waves, where the team fell.
-    EXPECT_EQ(find<Sprite>(at("ground"), "picture")->picture(),
+    EXPECT_EQ(find<Sprite>(widgetInFront("ground"), "picture")->picture(),
               Sprite::create("Effect/ground/star_tower_1")->picture());
     ASSERT_TRUE(tap("btn_close"));
-    EXPECT_EQ(front(), "MapMain");
+    EXPECT_EQ(frontScreen(), "MapMain");
 
     fight(110);
     ASSERT_TRUE(tap("btn_pause"));
@@ -206,22 +206,22 @@ TEST_F(BattleTest, ADefeatASurrenderAndARefusalEndTheBattle) {
     game.run(1);
     ASSERT_EQ(results.size(), 2U);
     EXPECT_EQ(results[1], (Result{110, BATTLE_TYPE::Normal, 0, 1, LineupType::LEVEL}));
-    EXPECT_EQ(front(), "MapMain") << "a fight that was given up needs no defeat screen";
+    EXPECT_EQ(frontScreen(), "MapMain") << "a fight that was given up needs no defeat screen";
 
     // The server refuses what the client takes for allowed: first a fight, then a result.
     requestFight(110, 0);
     game.run(1);
     EXPECT_FALSE(BattleScene_isStart() || UIManager_IsLoaded("Loading"));
-    EXPECT_EQ(front(), "Lineup");
+    EXPECT_EQ(frontScreen(), "Lineup");
     UIManager_Hide("Lineup");
     UIManager_Hide("Barrier");
     fight(110);
     isResultAnswered = false;
     EXPECT_TRUE(until([] { return BattleScene->phase == BattleSceneState::Sent; }));
-    tell(LgcOBuff_New(MsgId_Barrier_Result).outputByte(0).outputInt(1).outputByte(0));
+    sendMessage(LgcOBuff_New(MsgId_Barrier_Result).outputByte(0).outputInt(1).outputByte(0));
     game.run(2);
     EXPECT_FALSE(BattleScene_isStart());
-    EXPECT_NE(front(), "BattleFail");
+    EXPECT_NE(frontScreen(), "BattleFail");
     EXPECT_EQ(errors(), errorsBefore);
 }
 
@@ -241,13 +241,13 @@ TEST_F(BattleTest, SurvivesAMissingAndADuplicateReplyToTheResult) {
     fight(110);
     ASSERT_TRUE(until([] { return BattleScene->phase == BattleSceneState::Sent; }));
     const auto lost = LgcOBuff_New(MsgId_Barrier_Result).outputByte(0).outputInt(0).outputByte(0);
-    tell(lost);
-    tell(lost);
+    sendMessage(lost);
+    sendMessage(lost);
     game.run(2);
-    EXPECT_EQ(front(), "BattleFail");
+    EXPECT_EQ(frontScreen(), "BattleFail");
     ASSERT_TRUE(tap("btn_close"));
-    tell(lost);
-    EXPECT_EQ(front(), "MapMain");
+    sendMessage(lost);
+    EXPECT_EQ(frontScreen(), "MapMain");
 }
 
 TEST_F(BattleTest, ADuelWithoutAReplyCanBeLeftFromThePauseBox) {
@@ -289,7 +289,7 @@ TEST_F(BattleTest, TheResultIsSentAfterAReconnect) {
     ASSERT_TRUE(tap("button_conncet"));
     ASSERT_TRUE(inPlay());
     game.run(3);
-    EXPECT_EQ(front(), "BattleFail");
+    EXPECT_EQ(frontScreen(), "BattleFail");
     EXPECT_FALSE(BattleScene_isStart());
     EXPECT_EQ(Director::get().scenes().size(), 1U);
 }
@@ -317,7 +317,7 @@ TEST_F(BattleTest, TheTeamRunsIntoEachWaveFromItsOwnSide) {
         if (BattleLogic->mainState != BATTLE_PROGRESS_STATE::Ready || BattleLogic->curReadyTime < 100)
             continue;
         for (int slot = 1; slot <= HeroControllerState::CardIndex.selfMax; ++slot)
-            if (const HeroView* view = HeroView::on(slot)) {
+            if (const HeroView* view = HeroView::viewAt(slot)) {
                 ++seen;
                 EXPECT_LE(view->position().x, HeroView::CardPos(slot).pos.x);
             }
@@ -343,10 +343,10 @@ TEST_F(BattleTest, OnlyAFighterWhoseFaceIsHiddenStepsAside) {
                                    {}},
                                   BATTLE_TYPE::Normal, 0, 3);
     ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
-    const double aside = HeroView::on(behind)->position().y - HeroView::CardPos(behind).pos.y;
+    const double aside = HeroView::viewAt(behind)->position().y - HeroView::CardPos(behind).pos.y;
     EXPECT_GT(aside, 10);
     EXPECT_LE(aside, 40);
-    EXPECT_EQ(HeroView::on(before)->position(), HeroView::CardPos(before).pos);
+    EXPECT_EQ(HeroView::viewAt(before)->position(), HeroView::CardPos(before).pos);
 }
 
 TEST_F(BattleTest, ManyFloatingTextsStayNearTheirFighter) {
@@ -385,7 +385,7 @@ TEST_F(BattleTest, AFighterIsBackInPlaceAndColourAfterAStatusEnds) {
     enter("1001");
     BattleScene_PushScene(3, BATTLE_TYPE::Normal, 0);
     ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
-    HeroView& view = *HeroView::on(5);
+    HeroView& view = *HeroView::viewAt(5);
     const auto hit = [&] {
         view.StopAnimation();
         view.ActionStateChange(HERO_ACTION_STATE::Hit, {.hittype = 1});
@@ -427,7 +427,7 @@ TEST_F(BattleTest, HitsInTheSameMomentAreSummedIntoOneNumber) {
     startStoppedFight(36);
     std::size_t fighters = 0;
     for (int slot = 1; slot <= HeroControllerState::CardIndex.allMax; ++slot)
-        if (HeroView* view = HeroView::on(slot)) {
+        if (HeroView* view = HeroView::viewAt(slot)) {
             ++fighters;
             for (int time = 0; time < 4; ++time) {
                 view->ShowDamge({-10000, EAttackResultType_Damage}, 50);
@@ -490,17 +490,17 @@ TEST_F(BattleTest, ARaidBossStandsInItsPlaceInItsUsualSize) {
                                    {}},
                                   BATTLE_TYPE::FORTFIELD, 0, 2031);
     ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
-    EXPECT_EQ(HeroView::on(boss)->scaleY(), HeroView::on(companion)->scaleY());
-    EXPECT_EQ(HeroView::on(boss)->position(), HeroView::CardPos(boss).pos);
+    EXPECT_EQ(HeroView::viewAt(boss)->scaleY(), HeroView::viewAt(companion)->scaleY());
+    EXPECT_EQ(HeroView::viewAt(boss)->position(), HeroView::CardPos(boss).pos);
 }
 
 TEST_F(BattleTest, AfterAShakeEverythingIsBackInPlace) {
     startStoppedFight(36);
     constexpr int leader = 5, shakes = 2002;
     HeroController_Get(leader)->curSkill = BattleHero_CreateSkill(1, shakes);
-    const auto height = [] { return HeroView::on(leader)->worldPosition().y; };
+    const auto height = [] { return HeroView::viewAt(leader)->worldPosition().y; };
     const double before = height();
-    HeroView::on(leader)->Shake();
+    HeroView::viewAt(leader)->Shake();
     std::set<double> heights;
     for (int frame = 0; frame < 60; ++frame, game.step()) heights.insert(height());
     EXPECT_GT(*heights.rbegin() - *heights.begin(), 2);
@@ -531,7 +531,7 @@ TEST_F(BattleTest, HeroUpdatesFromTheServerDoNotChangeARunningFight) {
     fighter.setInt(Card_Attack, attack); // as a passive skill does
     account->hero(1).souls += 3;
     account->hero(1).level = 1;
-    tell();
+    sendChanges();
     EXPECT_EQ(getHeroCard(1)->getInt(Card_Level), 1);
     EXPECT_EQ(fighter.getInt(Card_Attack), attack);
 }
@@ -542,12 +542,12 @@ TEST_F(BattleTest, TheLevelUpIsShownBeforeTheShopIsOffered) {
     LevelUp_NeedShow(true);
     BattleResults_ShowVictory({.starflag = 3, .item = {}, .shopType = ShopType_Mystery});
     game.run(1.4);
-    EXPECT_EQ(front(), "BattleWin") << "the third star is still landing";
+    EXPECT_EQ(frontScreen(), "BattleWin") << "the third star is still landing";
     game.run(1);
-    EXPECT_EQ(front(), "LevelUp");
+    EXPECT_EQ(frontScreen(), "LevelUp");
     ASSERT_TRUE(tap("Panel_touch"));
     ASSERT_TRUE(tap("btn_close"));
-    EXPECT_TRUE(opens("MsgBox"));
+    EXPECT_TRUE(waitForScreen("MsgBox"));
     ASSERT_TRUE(tap("button_ok"));
     EXPECT_TRUE(until([] { return UIManager_IsLoaded("Shop"); }));
 }
@@ -559,7 +559,7 @@ TEST_F(BattleTest, SoundThatWasOffInAFightIsBackAfterALogout) {
     ASSERT_TRUE(game.tap("img_sound"));
     ASSERT_TRUE(game.tap("img_continue"));
     ASSERT_TRUE(fightsToTheEnd());
-    ASSERT_EQ(front(), "BattleWin");
+    ASSERT_EQ(frontScreen(), "BattleWin");
     ThirdPartSDK_ReturnToLogin();
     EXPECT_FALSE(AudioManager.musicDie || AudioManager.effectDie);
 }
@@ -575,8 +575,8 @@ TEST_F(BattleTest, LeavingADefeatForAnotherScreenKeepsTheSoundMuted) {
         ASSERT_TRUE(tap(way));
         EXPECT_EQ(AudioManager.musicDie, way == std::string("btn_develop"));
         AudioManager.SetMusicAndEffect(true);
-        while (front() != "Home") {
-            UIManager_Hide(front());
+        while (frontScreen() != "Home") {
+            UIManager_Hide(frontScreen());
             game.run(0.5);
         }
     }

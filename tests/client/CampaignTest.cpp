@@ -27,21 +27,21 @@ struct CampaignTest : PlayStand {
         Account& account = login(user);
         EXPECT_TRUE(tap("Panel_adventure"));
         game.run(1);
-        EXPECT_EQ(front(), "MapMain");
+        EXPECT_EQ(frontScreen(), "MapMain");
         return account;
     }
     void openStage(int id) {
         Barrier_SetData({.barrierid = id, .type = id > 1000 ? BATTLE_TYPE::Elite : BATTLE_TYPE::Normal});
         UIManager_Show("Barrier");
         game.run(1);
-        EXPECT_EQ(front(), "Barrier");
+        EXPECT_EQ(frontScreen(), "Barrier");
     }
     void set(Account& account, std::map<int, int> attrs) {
         for (const auto& [attr, value] : attrs) account.attrs[attr] = value;
-        tell();
+        sendChanges();
     }
     void expectQuestion(const char* words) { // expects this question and answers no
-        EXPECT_TRUE(opens("MsgBox"));
+        EXPECT_TRUE(waitForScreen("MsgBox"));
         EXPECT_EQ(question(), words);
         EXPECT_TRUE(tap("button_cancel"));
         game.run(0.5);
@@ -78,52 +78,52 @@ TEST_F(CampaignTest, ClientAndServerAgreeAlongTheCampaignAndAfterANewLogin) {
     ASSERT_TRUE(tap("btn_barrier6")); // the last stage of the second chapter
     game.run(1);
     ASSERT_TRUE(tap("btn_battal"));
-    ASSERT_TRUE(opens("Lineup"));
+    ASSERT_TRUE(waitForScreen("Lineup"));
     tapBattle();
     ASSERT_TRUE(until(BattleScene_isStart));
     ASSERT_TRUE(fightsToTheEnd());
-    ASSERT_TRUE(opens("BattleWin"));
+    ASSERT_TRUE(waitForScreen("BattleWin"));
     game.run(6);
     ASSERT_TRUE(tap("btn_close"));
-    ASSERT_TRUE(opens("MapMain"));
+    ASSERT_TRUE(waitForScreen("MapMain"));
     EXPECT_EQ(account.of<Mails>().all.back().sender, "阿蜂") << "who was freed thanks for it";
     game.run(1);
     EXPECT_EQ(text("lab_chat"), "第三章 " + GetEntry(cfg_stage, 3)->getText("Name"));
     ASSERT_TRUE(tap("btn_elite"));
-    ASSERT_TRUE(opens("EliteMapMain"));
+    ASSERT_TRUE(waitForScreen("EliteMapMain"));
     ASSERT_TRUE(tap("btn_common"));
-    ASSERT_TRUE(opens("MapMain"));
+    ASSERT_TRUE(waitForScreen("MapMain"));
     for (int page = 0; page < 2; ++page) tap("btn_last"), game.run(1);
     ASSERT_TRUE(tap("img_12"));
-    ASSERT_TRUE(opens("MsgBoxEx"));
+    ASSERT_TRUE(waitForScreen("MsgBoxEx"));
     ASSERT_TRUE(tap("button_ok"));
     game.run(0.5);
 
     ASSERT_TRUE(tap("btn_barrier2")); // three stars, no attempts left
-    ASSERT_TRUE(opens("Barrier"));
+    ASSERT_TRUE(waitForScreen("Barrier"));
     game.run(1);
     ASSERT_TRUE(tap("btn_buytimes"));
-    ASSERT_TRUE(opens("MsgBox"));
+    ASSERT_TRUE(waitForScreen("MsgBox"));
     ASSERT_TRUE(tap("button_ok"));
     game.run(0.5);
     ASSERT_TRUE(tap("btn_raids"));
-    ASSERT_TRUE(opens("Reward"));
+    ASSERT_TRUE(waitForScreen("Reward"));
     game.tap({568, 20});
     for (int times = 0; times < 2; ++times) { // closes the question about a shop, if the sweep has found one
         game.run(1);
-        if (front() == "MsgBox") tap("button_cancel");
+        if (frontScreen() == "MsgBox") tap("button_cancel");
     }
     game.tap({568, 20});
-    ASSERT_TRUE(opens("Barrier"));
+    ASSERT_TRUE(waitForScreen("Barrier"));
     ASSERT_TRUE(tap("Image_stamina"));
-    ASSERT_TRUE(opens("StaminaPotions"));
+    ASSERT_TRUE(waitForScreen("StaminaPotions"));
     ASSERT_TRUE(tap("Button_use"));
     game.run(0.5);
     ASSERT_TRUE(tap("Button_close"));
     game.run(0.5);
     set(account, {{Player_God_Stamina, 0}});
     ASSERT_TRUE(tap("btn_battal"));
-    ASSERT_TRUE(opens("MsgBox"));
+    ASSERT_TRUE(waitForScreen("MsgBox"));
     ASSERT_TRUE(tap("button_ok"));
     game.run(0.5);
     EXPECT_EQ(account.attr(Player_God_Stamina), 100);
@@ -135,7 +135,7 @@ TEST_F(CampaignTest, ClientAndServerAgreeAlongTheCampaignAndAfterANewLogin) {
     EXPECT_EQ(&login("1001"), &account);
     expectAgreement(account);
     ASSERT_TRUE(tap("Panel_adventure"));
-    ASSERT_TRUE(opens("MapMain"));
+    ASSERT_TRUE(waitForScreen("MapMain"));
     EXPECT_EQ(text("lab_chat"), "第三章 " + GetEntry(cfg_stage, 3)->getText("Name"));
 }
 
@@ -154,7 +154,7 @@ TEST_F(CampaignTest, TheMapShowsHowFarThePlayerHasCome) {
     const int diamonds = account.count(GoodsId_Diamond);
     ASSERT_FALSE(game.tap("img_6")) << "it has been taken";
     ASSERT_TRUE(tap("img_12"));
-    ASSERT_TRUE(opens("MsgBoxEx"));
+    ASSERT_TRUE(waitForScreen("MsgBoxEx"));
     EXPECT_TRUE(account.of<Stages>().chests.contains(2));
     EXPECT_GT(account.count(GoodsId_Diamond), diamonds);
     ASSERT_TRUE(tap("button_ok"));
@@ -162,7 +162,7 @@ TEST_F(CampaignTest, TheMapShowsHowFarThePlayerHasCome) {
     ASSERT_FALSE(game.tap("img_12"));
     ASSERT_TRUE(tap("img_18")) << stack() << "what it would bring";
     game.run(0.5);
-    EXPECT_EQ(front(), "MsgBoxEx");
+    EXPECT_EQ(frontScreen(), "MsgBoxEx");
     EXPECT_FALSE(shown("node_light")) << "nothing was won";
     EXPECT_FALSE(account.of<Stages>().chests.contains(3));
     ASSERT_TRUE(tap("button_ok"));
@@ -172,25 +172,25 @@ TEST_F(CampaignTest, TheMapShowsHowFarThePlayerHasCome) {
     set(account, {{Player_God_PassBarrierId, 80}, {Player_God_PassEliteBariId, 1009}});
     ASSERT_TRUE(tap("btn_elite"));
     game.run(1);
-    EXPECT_EQ(front(), "EliteMapMain");
+    EXPECT_EQ(frontScreen(), "EliteMapMain");
     EXPECT_EQ(text("lab_chat"), "第二章 萤火林");
     ASSERT_TRUE(tap("btn_common"));
     game.run(1);
-    EXPECT_EQ(front(), "MapMain");
+    EXPECT_EQ(frontScreen(), "MapMain");
     EXPECT_EQ(text("lab_chat"), "第五章 " + GetEntry(cfg_stage, 5)->getText("Name"));
     set(account, {{Player_God_PassBarrierId, 109}});
     EXPECT_EQ(Chapters_GetNext({}), 110) << "the last one, too";
     ASSERT_TRUE(tap("btn_close"));
     game.run(0.5);
-    EXPECT_EQ(front(), "Home");
+    EXPECT_EQ(frontScreen(), "Home");
 }
 
 TEST_F(CampaignTest, AChestIsTakenAfterAReconnectThoughItsReplyWasLost) {
     openMap();
     ASSERT_TRUE(tap("btn_last"));
     game.run(1);
-    loseAnswerTo([this] { return tap("img_12"); });
-    ASSERT_TRUE(opens("MapMain"));
+    loseReplyTo([this] { return tap("img_12"); });
+    ASSERT_TRUE(waitForScreen("MapMain"));
     EXPECT_EQ(text("lab_chat"), "第一章 青麦滩");
     EXPECT_FALSE(game.tap("img_12"));
 }
@@ -211,14 +211,14 @@ TEST_F(CampaignTest, ATouchThatOutlastsALogoutDoesNothing) {
     openMap();
     openStage(8);
     ASSERT_TRUE(tap("btn_battal"));
-    ASSERT_TRUE(opens("Lineup"));
-    const Rect skill = at("Panel_skill1")->worldRect();
+    ASSERT_TRUE(waitForScreen("Lineup"));
+    const Rect skill = widgetInFront("Panel_skill1")->worldRect();
     const Vec2 finger{skill.x + skill.width / 2, skill.y + skill.height / 2};
     game.touch(TouchPhase::Began, finger);
     ThirdPartSDK_ReturnToLogin();
     game.run(1);
     game.touch(TouchPhase::Ended, finger);
-    EXPECT_EQ(front(), "Login");
+    EXPECT_EQ(frontScreen(), "Login");
 }
 
 TEST_F(CampaignTest, TheLineupAsksAboutFreePlacesAndIsSavedOnceConfirmed) {
@@ -228,7 +228,7 @@ TEST_F(CampaignTest, TheLineupAsksAboutFreePlacesAndIsSavedOnceConfirmed) {
     EXPECT_EQ(text("lab_zj"), "萤火林-蜂后巢");
     ASSERT_TRUE(tap("btn_battal"));
     game.run(1);
-    ASSERT_EQ(front(), "Lineup");
+    ASSERT_EQ(frontScreen(), "Lineup");
     EXPECT_EQ(text("labPower"),
               std::to_string(getHero()->getLineupPart()->getLineupPower(LineupType::LEVEL)));
     CardPart& heroes = *getHero()->getCardPart();
@@ -245,7 +245,8 @@ TEST_F(CampaignTest, TheLineupAsksAboutFreePlacesAndIsSavedOnceConfirmed) {
     game.run(0.5);
     EXPECT_EQ(question(), "还能再带一个主角技能，就这样定了吗？");
     const AccountLineup before = account.of<Lineups>()[LineupType::LEVEL];
-    EXPECT_EQ(before, accountOf("1001").of<Lineups>()[LineupType::LEVEL]) << "nothing is saved on the way";
+    EXPECT_EQ(before, createAccount("1001").of<Lineups>()[LineupType::LEVEL])
+        << "nothing is saved on the way";
     ASSERT_TRUE(tap("button_ok"));
     game.run(0.6);
     const AccountLineup saved = account.of<Lineups>()[LineupType::LEVEL];
@@ -257,7 +258,7 @@ TEST_F(CampaignTest, TheLineupAsksBeforeHeroesOrSkillsAreLeftUnused) {
     login("1001");
     openStage(1);
     ASSERT_TRUE(tap("btn_battal"));
-    ASSERT_TRUE(opens("Lineup"));
+    ASSERT_TRUE(waitForScreen("Lineup"));
     game.run(1);
     const auto tapHero = [&](int place) { // index in the list of heroes
         const int line = place / 4;
@@ -265,10 +266,10 @@ TEST_F(CampaignTest, TheLineupAsksBeforeHeroesOrSkillsAreLeftUnused) {
         game.run(0.6);
     };
     tapHero(7);
-    EXPECT_TRUE(floats("最多六名英雄上阵"));
+    EXPECT_TRUE(isTextShown("最多六名英雄上阵"));
     game.run(3);
     tapHero(0);
-    EXPECT_TRUE(floats("主角是队伍的核心，不能离队"));
+    EXPECT_TRUE(isTextShown("主角是队伍的核心，不能离队"));
     game.run(3);
     for (const char* skill : {"Panel_skill1", "Panel_skill2"}) tap(skill), game.run(0.3);
     ASSERT_TRUE(tap("btn_battle"));
@@ -282,7 +283,7 @@ TEST_F(CampaignTest, TheLineupAsksBeforeHeroesOrSkillsAreLeftUnused) {
     login("new"); // this account has two heroes, and only one is in the line-up
     openStage(1);
     ASSERT_TRUE(tap("btn_battal"));
-    ASSERT_TRUE(opens("Lineup"));
+    ASSERT_TRUE(waitForScreen("Lineup"));
     ASSERT_TRUE(tap("btn_battle"));
     expectQuestion("还有英雄没上阵，就这样定了吗？");
 }
@@ -301,14 +302,14 @@ TEST_F(CampaignTest, AStageReportsMissingAttemptsBeforeMissingStamina) {
     set(account, {{Player_God_Stamina, 4}});
     ASSERT_TRUE(tap("btn_battal"));
     game.run(0.5);
-    EXPECT_EQ(front(), "MsgBox") << "more stamina";
+    EXPECT_EQ(frontScreen(), "MsgBox") << "more stamina";
     ASSERT_TRUE(tap("button_cancel"));
     game.run(0.5);
     set(account, {{Player_God_BuyStaminaNum, 5}});
     expectRefusal("btn_battal", GetEntry(cfg_string, 1023)->getText("Desc"));
     set(account, {{Player_God_BuyStaminaNum, 0}, {Player_God_Money, 0}, {Player_God_BindMoney, 49}});
     ASSERT_TRUE(tap("btn_battal"));
-    ASSERT_TRUE(opens("MsgBox"));
+    ASSERT_TRUE(waitForScreen("MsgBox"));
     expectRefusal("button_ok", "钻石不足，没有买成");
 }
 
@@ -331,7 +332,7 @@ TEST_F(CampaignTest, AttemptsAreBoughtBackAndSwept) {
     const int gold = account.count(GoodsId_Gold);
     account.of<FoundShop>().kind = ShopType_Mystery;
     ASSERT_TRUE(tap("btn_raidsnum"));
-    ASSERT_TRUE(opens("Reward"));
+    ASSERT_TRUE(waitForScreen("Reward"));
     EXPECT_EQ(TimerHandler.scheduler->timeScale(), 1.2);
     EXPECT_EQ(account.count(GoodsId_Gold), gold + 3 * findStage(4)->Money);
     EXPECT_EQ(account.attr(Player_God_Stamina), 2);
@@ -339,23 +340,23 @@ TEST_F(CampaignTest, AttemptsAreBoughtBackAndSwept) {
     game.tap({568, 20});
     game.run(1);
     EXPECT_EQ(TimerHandler.scheduler->timeScale(), 1);
-    ASSERT_TRUE(opens("MsgBox")) << "the shop";
+    ASSERT_TRUE(waitForScreen("MsgBox")) << "the shop";
     ASSERT_TRUE(tap("button_cancel"));
     game.run(0.5);
-    const auto rows = std::dynamic_pointer_cast<ListView>(at("list_rows"));
+    const auto rows = std::dynamic_pointer_cast<ListView>(widgetInFront("list_rows"));
     const double end = rows->innerOffset().y;
     game.drag({640, 420}, {640, 220});
     game.run(1);
-    EXPECT_EQ(front(), "Reward") << "who looks through the loot does not close it";
+    EXPECT_EQ(frontScreen(), "Reward") << "who looks through the loot does not close it";
     EXPECT_NE(rows->innerOffset().y, end);
     game.tap({568, 20});
     game.run(0.5);
-    EXPECT_EQ(front(), "Barrier");
+    EXPECT_EQ(frontScreen(), "Barrier");
     EXPECT_EQ(text("lab_lefttimes"), "7/10");
     EXPECT_EQ(text("lab_raidsnum"), "扫荡0次");
     ASSERT_TRUE(tap("btn_raidsnum"));
     game.run(0.5);
-    EXPECT_EQ(front(), "MsgBox") << "more stamina";
+    EXPECT_EQ(frontScreen(), "MsgBox") << "more stamina";
 
     set(account, {{Player_God_Stamina, 17}});
     EXPECT_EQ(find<Label>(UIManager_LoadLayer("Barrier"), "lab_raidsnum")->text(), "扫荡3次")
@@ -369,7 +370,7 @@ TEST_F(CampaignTest, AttemptsAreBoughtBackAndSwept) {
     EXPECT_EQ(account.count(GoodsId_Diamond), bought - 50);
     EXPECT_EQ(text("lab_raidsnum"), "扫荡7次") << "the stage knows of it";
     account.of<Stages>().of[4] = {.stars = 3, .fought = 10, .bought = 5};
-    tell();
+    sendChanges();
     UIManager_Hide("Barrier");
     openStage(4);
     expectRefusal("btn_buytimes", "今天不能再重置了，提升VIP可以多几次");
@@ -387,20 +388,20 @@ TEST_F(CampaignTest, AttemptsAreBoughtBackAndSwept) {
 TEST_F(CampaignTest, ADoubleTapShowsAllTheLootWithoutClosingIt) {
     Account& account = openMap();
     account.of<Stages>().of[4].fought = 0;
-    tell();
+    sendChanges();
     openStage(4);
     for (const Vec2 place : {Vec2{568, 20}, {500, 400}}) {
         ASSERT_TRUE(tap("btn_raids"));
-        ASSERT_TRUE(opens("Reward"));
+        ASSERT_TRUE(waitForScreen("Reward"));
         game.run(1);
         game.tap(place);
         game.run(0.2);
         game.tap(place);
         game.run(0.5);
-        EXPECT_EQ(front(), "Reward");
+        EXPECT_EQ(frontScreen(), "Reward");
         game.tap(place);
         game.run(0.5);
-        EXPECT_EQ(front(), "Barrier");
+        EXPECT_EQ(frontScreen(), "Barrier");
     }
 }
 
@@ -411,7 +412,7 @@ TEST_F(CampaignTest, ALateReplyAppliesToTheStageThatWasRequested) {
     account.of<Stages>().of[1].stars = 3;
     set(account, {{Player_God_Stamina, 300}});
     ASSERT_TRUE(tap("Button_attack"));
-    ASSERT_TRUE(opens("FortfieldPointBossInfo"));
+    ASSERT_TRUE(waitForScreen("FortfieldPointBossInfo"));
     const int tries = AttackOnFortfieldPoint->leftCnt;
     const auto deliver = server.logic.deliver;
     std::vector<CLgcOBuff> late;
@@ -426,26 +427,26 @@ TEST_F(CampaignTest, ALateReplyAppliesToTheStageThatWasRequested) {
         Lineup_SetData({.type = LineupType::ARENA});
         Barrier_SetData({.barrierid = 2031, .type = BATTLE_TYPE::FORTFIELD});
         server.logic.deliver = deliver;
-        for (const CLgcOBuff& message : std::exchange(late, {})) tell(message);
+        for (const CLgcOBuff& message : std::exchange(late, {})) sendMessage(message);
     };
     openStage(1);
     ask("btn_raids");
     deliverLate();
-    ASSERT_TRUE(opens("Reward"));
+    ASSERT_TRUE(waitForScreen("Reward"));
     EXPECT_EQ(text("lab_gk"), findStage(1)->Name);
     EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, tries) << "that was no raid";
     UIManager_Hide("Reward");
 
     MsgBox_SetData({.tabMsgInfo = {{1037}}});
     UIManager_Show("MsgBox");
-    tell(LgcOBuff_New(MsgId_Lgc_Entity_BuyStamina).outputUShort(5));
-    EXPECT_EQ(front(), "MsgBox") << "this question is about something else";
+    sendMessage(LgcOBuff_New(MsgId_Lgc_Entity_BuyStamina).outputUShort(5));
+    EXPECT_EQ(frontScreen(), "MsgBox") << "this question is about something else";
     UIManager_Hide("MsgBox");
 
     const auto askToFight = [&](int stage) {
         openStage(stage);
         ASSERT_TRUE(tap("btn_battal"));
-        ASSERT_TRUE(opens("Lineup"));
+        ASSERT_TRUE(waitForScreen("Lineup"));
         ask("btn_battle");
     };
     askToFight(1);
@@ -468,12 +469,12 @@ TEST_F(CampaignTest, NothingOfASweepIsLeftAfterALogout) {
     Account& account = openMap();
     openStage(1);
     ASSERT_TRUE(tap("btn_battal"));
-    ASSERT_TRUE(opens("Lineup"));
+    ASSERT_TRUE(waitForScreen("Lineup"));
     set(account, {{Player_God_Level, 31}}); // the level-up is celebrated after the fight
     UIManager_Hide("Lineup");
     game.run(0.5);
     ASSERT_TRUE(tap("btn_raidsnum"));
-    ASSERT_TRUE(opens("Reward"));
+    ASSERT_TRUE(waitForScreen("Reward"));
     game.run(0.5);
     game.tap({568, 20});
     ThirdPartSDK_Logout();
@@ -482,7 +483,7 @@ TEST_F(CampaignTest, NothingOfASweepIsLeftAfterALogout) {
     Account& next = login("new");
     EXPECT_EQ(Barrier->curBarrierid, 0);
     set(next, {{Player_God_Gold, 7}});
-    EXPECT_EQ(front(), "Home") << "the rise was not his";
+    EXPECT_EQ(frontScreen(), "Home") << "the rise was not his";
 }
 
 TEST_F(CampaignTest, BrokenAnswersChangeNothing) {
@@ -503,19 +504,19 @@ TEST_F(CampaignTest, BrokenAnswersChangeNothing) {
     constexpr std::size_t subId = 2;
     for (const CLgcOBuff& answer : answers)
         for (std::size_t length = subId; length < answer.payload().size(); ++length)
-            tell(CLgcOBuff().outputMsgHead(answer.id()).outputRaw(answer.payload().first(length)));
-    EXPECT_EQ(front(), "Barrier");
+            sendMessage(CLgcOBuff().outputMsgHead(answer.id()).outputRaw(answer.payload().first(length)));
+    EXPECT_EQ(frontScreen(), "Barrier");
     std::mt19937 random(5);
     for (int i = 0; i < 200; ++i) { // complete messages with wrong numbers
         const CLgcOBuff& answer = answers[random() % std::size(answers)];
         std::vector<std::uint8_t> bytes(answer.payload().begin(), answer.payload().end());
         for (int wrong = 0; wrong < 2; ++wrong)
             bytes[subId + 1 + random() % (bytes.size() - subId - 1)] = static_cast<std::uint8_t>(random());
-        tell(CLgcOBuff().outputMsgHead(answer.id()).outputRaw(bytes));
+        sendMessage(CLgcOBuff().outputMsgHead(answer.id()).outputRaw(bytes));
     }
     for (const char* opened : {"MsgBoxEx", "Reward"}) UIManager_Hide(opened);
     game.run(0.5);
-    EXPECT_EQ(front(), "Barrier") << stack();
+    EXPECT_EQ(frontScreen(), "Barrier") << stack();
     EXPECT_EQ(TimerHandler.scheduler->timeScale(), 1);
     expectAgreement(account);
 }
@@ -523,7 +524,7 @@ TEST_F(CampaignTest, BrokenAnswersChangeNothing) {
 TEST_F(CampaignTest, StaminaIsDrunkBoughtAndGrowsBack) {
     Account& account = login("1001");
     ASSERT_TRUE(tap("Image_staminaBg"));
-    ASSERT_TRUE(opens("HomeStaminaTip"));
+    ASSERT_TRUE(waitForScreen("HomeStaminaTip"));
     EXPECT_EQ(text("Text_hasBoughtVal"), "0/5");
     std::set<std::string> times;
     for (int second = 0; second < 400; ++second) {
@@ -535,13 +536,13 @@ TEST_F(CampaignTest, StaminaIsDrunkBoughtAndGrowsBack) {
     ASSERT_TRUE(tap("Panel_hide"));
     game.run(0.5);
     ASSERT_TRUE(tap("Image_stamina"));
-    ASSERT_TRUE(opens("StaminaPotions"));
+    ASSERT_TRUE(waitForScreen("StaminaPotions"));
     ASSERT_TRUE(tap("Panel_portrait"));
-    EXPECT_TRUE(opens("RoleInfo")) << "the page around the potions is alive";
+    EXPECT_TRUE(waitForScreen("RoleInfo")) << "the page around the potions is alive";
     for (const char* box : {"RoleInfo", "StaminaPotions"}) UIManager_Hide(box);
     for (int i = 0; i < 4; ++i) {
         ASSERT_TRUE(tap("Image_stamina"));
-        ASSERT_TRUE(opens("StaminaPotions"));
+        ASSERT_TRUE(waitForScreen("StaminaPotions"));
         game.run(0.5);
         ASSERT_TRUE(tap(i % 2 ? "Panel_cellImg" : "Button_use"));
         game.run(0.5);
@@ -550,7 +551,7 @@ TEST_F(CampaignTest, StaminaIsDrunkBoughtAndGrowsBack) {
     }
     EXPECT_EQ(account.count(2008) + account.count(2009), 0);
     ASSERT_TRUE(tap("Image_stamina"));
-    ASSERT_TRUE(opens("MsgBox")) << "no potions: diamonds";
+    ASSERT_TRUE(waitForScreen("MsgBox")) << "no potions: diamonds";
     ASSERT_TRUE(tap("button_ok"));
     game.run(0.5);
     EXPECT_EQ(account.attr(Player_God_Stamina), 150) << stack();
@@ -567,17 +568,17 @@ TEST_F(CampaignTest, StaminaIsDrunkBoughtAndGrowsBack) {
 TEST_F(CampaignTest, ALevelUpShowsTheFeaturesThatItUnlocks) {
     Account& account = login("1001");
     set(account, {{Player_God_Level, 35}});
-    ASSERT_TRUE(opens("LevelUp"));
+    ASSERT_TRUE(waitForScreen("LevelUp"));
     EXPECT_EQ(text("Text_captainLvOldVal"), "30");
     EXPECT_EQ(text("Text_captainLvnNewVal"), "35");
     EXPECT_EQ(text("Text_unlockModule1"), "进击据点");
     game.run(0.5); // taps are ignored at first, because the screen opened by itself, perhaps under a finger
     game.touch(TouchPhase::Began, {568, 200});
     game.step();
-    EXPECT_EQ(front(), "Home") << "the coming of a finger closes it";
+    EXPECT_EQ(frontScreen(), "Home") << "the coming of a finger closes it";
     game.touch(TouchPhase::Ended, {568, 200});
     set(account, {{Player_God_Level, 36}});
-    ASSERT_TRUE(opens("LevelUp"));
+    ASSERT_TRUE(waitForScreen("LevelUp"));
     EXPECT_EQ(text("Text_captainLvOldVal"), "35");
     EXPECT_FALSE(shown("Panel_unlock"));
 }
@@ -594,12 +595,12 @@ TEST_F(CampaignTest, AServerThatIsSilentLeavesTheScreensUsable) {
     game.run(3.5);
     EXPECT_TRUE(game.tap("btn_battal"));
     game.run(1);
-    EXPECT_EQ(front(), "Lineup");
+    EXPECT_EQ(frontScreen(), "Lineup");
     ASSERT_TRUE(tap("btn_battle"));
     game.run(3.5);
     EXPECT_TRUE(game.tap("btn_back"));
     game.run(0.5);
-    EXPECT_EQ(front(), "Barrier");
+    EXPECT_EQ(frontScreen(), "Barrier");
 }
 
 TEST_F(CampaignTest, TheStageScreenShowsTheAttemptsOfEachBattleType) {
@@ -618,7 +619,7 @@ TEST_F(CampaignTest, TheStageScreenShowsTheAttemptsOfEachBattleType) {
         GetEntry(cfg_attackonfortfield, AttackOnFortfieldPoint->bossIndex)->getInt("elitebarrierId");
     account.of<Trials>().fought.fill(3);
     account.of<BossTries>().fought = 2;
-    tell();
+    sendChanges();
     EXPECT_EQ(show(BATTLE_TYPE::Strong, 1).substr(0, 13), "虚拟试炼-");
     expectRefusal("btn_battal", "今天的挑战次数用完了");
     EXPECT_FALSE(shown("btn_raids")) << "nothing to sweep";
@@ -627,22 +628,22 @@ TEST_F(CampaignTest, TheStageScreenShowsTheAttemptsOfEachBattleType) {
     EXPECT_FALSE(game.tap("btn_battal")) << "no tries left";
     account.of<BossTries>().fought = 0;
     account.of<Stages>().of[today].stars = 3;
-    tell();
+    sendChanges();
     EXPECT_EQ(show(BATTLE_TYPE::FORTFIELD, today), boss + " 2/2 扫荡2次");
     for (const auto& [button, left] : {std::pair{"btn_raids", 1}, {"btn_raidsnum", 0}}) {
         ASSERT_TRUE(tap(button));
-        ASSERT_TRUE(opens("Reward"));
+        ASSERT_TRUE(waitForScreen("Reward"));
         EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, left);
         game.tap({568, 20}); // skips to the end of the loot's animation
         game.run(1);
         game.tap({568, 20});
-        ASSERT_TRUE(opens("Barrier"));
+        ASSERT_TRUE(waitForScreen("Barrier"));
     }
     EXPECT_FALSE(game.tap("btn_battal")) << "the last try has been swept";
     account.of<BossTries>().fought = 0;
-    tell();
+    sendChanges();
     account.of<Stages>().of[1].fought = 1; // any change redraws the page
-    tell();
+    sendChanges();
     EXPECT_EQ(text("lab_lefttimes"), "2/2") << "a new day";
     EXPECT_TRUE(game.tap("btn_battal"));
 }
@@ -653,7 +654,7 @@ TEST_F(CampaignTest, RandomTapsKeepTheLineupsHeroesAndPowerRight) {
     openStage(1);
     ASSERT_TRUE(tap("btn_battal"));
     game.run(2);
-    ASSERT_EQ(front(), "Lineup");
+    ASSERT_EQ(frontScreen(), "Lineup");
     std::mt19937 random(3);
     for (int i = 0; i < 200; ++i) {
         const int cell = std::array{2, 3, 5, 6, 8, 9}[random() % 6];
@@ -665,13 +666,13 @@ TEST_F(CampaignTest, RandomTapsKeepTheLineupsHeroesAndPowerRight) {
     for (const int cell : {2, 3, 5, 6, 8, 9}) standing += !shown("image_floor" + std::to_string(cell));
     ASSERT_TRUE(tap("btn_battle"));
     game.run(0.5);
-    for (int i = 0; i < 2 && front() == "MsgBox"; ++i) tap("button_ok"), game.run(0.5);
+    for (int i = 0; i < 2 && frontScreen() == "MsgBox"; ++i) tap("button_ok"), game.run(0.5);
     for (const CardPtr& card : getHero()->getCardPart()->getIsCallCard())
         for (const LineupSlot& slot : getHero()->getLineupPart()->getLineupMap(LineupType::LEVEL))
             if (slot.guid == card->getGuid()) power += card->getPower(), --standing;
     EXPECT_EQ(standing, 0);
     UIManager_UnLoad("Loading");
-    if (front() == "Lineup") {
+    if (frontScreen() == "Lineup") {
         EXPECT_EQ(text("labPower"), std::to_string(power));
     }
 }

@@ -81,7 +81,7 @@ struct FreshScreens : PlayStand, testing::WithParamInterface<const char*> {
     FreshScreens() {
         askRealServer = [this](int request, const std::function<void(Caller&)>& before) {
             for (Caller& caller : server.logic.online())
-                if (before && !isAccountReady) before(caller), caller.tell();
+                if (before && !isAccountReady) before(caller), caller.sendChanges();
             if (request) Net_Send(LgcOBuff_New(request));
             game.run(0.1);
         };
@@ -96,7 +96,7 @@ struct FreshScreens : PlayStand, testing::WithParamInterface<const char*> {
 
     // Resets the account and uses up everything that a new day restores.
     void beginDay() {
-        Account& account = server.logic.account(user) = accountOf(user);
+        Account& account = server.logic.account(user) = createAccount(user);
         for (auto& [id, stage] : account.of<Stages>().of) stage.fought = findStage(id)->BarrierDayNum;
         account.of<Trials>().fought = {1, 1, 1};
         account.of<BossTries>().fought = 1;
@@ -156,7 +156,7 @@ TEST_P(FreshScreens, StayUpToDateAfterAReconnectASleepAndANewDay) {
         for (const auto& [what, time] : events) {
             if (time >= day - 2 && keepsItsDay.contains(name)) continue;
             if (time == 0)
-                pass(5), loseConnection(), getHero()->lgcRequestNowTime(0), comeBack();
+                pass(5), loseConnection(), getHero()->lgcRequestNowTime(0), reconnect();
             else
                 game.setWall(today + time);
             pass(15);

@@ -24,7 +24,7 @@ struct GuideTest : PlayStand {
     std::vector<int> steps;        // the numbers of the guide's steps, in order
 
     void enter(const std::string& user) {
-        if (front() != "Login") reachLoginScreen();
+        if (frontScreen() != "Login") reachLoginScreen();
         PlatformManager->account = ChannelService->account = user;
         ASSERT_TRUE(tap("button_enter_game") && inPlay());
         game.run(0.5);
@@ -51,7 +51,7 @@ struct GuideTest : PlayStand {
         ASSERT_TRUE(until([&] { return game.scene().find("text_talk") != nullptr; }));
         skip(); // past the first battle
         ASSERT_TRUE(until([] { return !BattleScene_isStart(); }));
-        EXPECT_EQ(front(), "Home");
+        EXPECT_EQ(frontScreen(), "Home");
     }
     // The step of the guide that is on the screen, or 0.
     int step() {
@@ -126,17 +126,17 @@ struct GuideTest : PlayStand {
             {"Barrier", {"btn_battal"}},
         };
         constexpr int summons = 49;
-        if (front() == "ChallengeHall" && steps.back() < summons) {
+        if (frontScreen() == "ChallengeHall" && steps.back() < summons) {
             game.tap("Panel_card4");
         } else if (BattleScene_isStart()) {
             for (const char* button : {"btn_next", "img_headico_frame1", "img_skill_bg1"}) game.tap(button);
-        } else if (front() == "Lineup") {
+        } else if (frontScreen() == "Lineup") {
             game.tap("btn_battle");
-        } else if (front() == "MapMain") {
+        } else if (frontScreen() == "MapMain") {
             constexpr int firstStage = 2;
             const int passed = getHero()->getInt(Player_God_PassBarrierId);
             game.tap(*screenControl(UIManager_LoadLayer("MapMain"), firstStage + passed));
-        } else if (const auto way = ways.find(front()); way != ways.end()) {
+        } else if (const auto way = ways.find(frontScreen()); way != ways.end()) {
             for (const char* button : way->second)
                 if (game.tap(button)) return;
         }
@@ -168,10 +168,10 @@ TEST_F(GuideTest, TheFirstBattleTeachesAndEndsInTheHub) {
         if (!row.getText("GirlTxt").empty()) script.push_back(Prompt_Text(row.getText("GirlTxt")));
     EXPECT_EQ(said, script);
     EXPECT_FALSE(BattleDemo->isNewPlayer);
-    EXPECT_EQ(front(), "Home");
+    EXPECT_EQ(frontScreen(), "Home");
 
     steps.clear();
-    EXPECT_TRUE(leadTo(51)) << "from here to the end of the second level: " << front();
+    EXPECT_TRUE(leadTo(51)) << "from here to the end of the second level: " << frontScreen();
     EXPECT_GE(getHero()->getInt(Player_God_Level), 2);
 }
 
@@ -185,16 +185,16 @@ struct InterruptedGuideTest : GuideTest, testing::WithParamInterface<Interruptio
 TEST_P(InterruptedGuideTest, TheGuideLeadsBackAfterARestart) {
     const auto& [left, stepsAfterRestart] = GetParam();
     enterTheHub();
-    ASSERT_TRUE(leadTo(left, false)) << front();
+    ASSERT_TRUE(leadTo(left, false)) << frontScreen();
     restart();
     enter("neu");
     game.run(1);
     EXPECT_EQ(step(), stepsAfterRestart.front()) << "the hub says it";
     steps.clear();
     EXPECT_TRUE(leadTo(stepsAfterRestart.back()))
-        << front() << " after " << (steps.empty() ? 0 : steps.back());
+        << frontScreen() << " after " << (steps.empty() ? 0 : steps.back());
     EXPECT_EQ(steps, stepsAfterRestart);
-    EXPECT_TRUE(leadTo(left < 35 ? 35 : std::max(left, 50))) << front();
+    EXPECT_TRUE(leadTo(left < 35 ? 35 : std::max(left, 50))) << frontScreen();
 }
 INSTANTIATE_TEST_SUITE_P(At, InterruptedGuideTest,
                          testing::Values(Interruption{6, {7}}, Interruption{9, {9, 10}},
@@ -209,12 +209,12 @@ INSTANTIATE_TEST_SUITE_P(At, InterruptedGuideTest,
 
 TEST_F(GuideTest, AfterARestartTheGuideSkipsTheFreeSummonThatWasUsed) {
     enterTheHub();
-    ASSERT_TRUE(leadTo(45)) << front();
-    ASSERT_TRUE(until([&] { return front() == "SummonRS"; }));
+    ASSERT_TRUE(leadTo(45)) << frontScreen();
+    ASSERT_TRUE(until([&] { return frontScreen() == "SummonRS"; }));
     restart();
     enter("neu");
     steps.clear();
-    EXPECT_TRUE(leadTo(50)) << front();
+    EXPECT_TRUE(leadTo(50)) << frontScreen();
     EXPECT_EQ(steps, (std::vector{43, 44, 46, 47, 48, 49, 50}));
 }
 
@@ -223,11 +223,11 @@ TEST_F(GuideTest, TheHandPointsAtTheRightHeroAmongOthers) {
     auto& heroes = server.logic.account("neu").heroes;
     heroes.push_back({11});
     heroes.back().level = 2; // level 2 puts this hero first in the list
-    tell();
-    ASSERT_TRUE(leadTo(15, false)) << front();
+    sendChanges();
+    ASSERT_TRUE(leadTo(15, false)) << frontScreen();
     game.run(1);
     ASSERT_TRUE(game.tap("Panel_tap"));
-    ASSERT_TRUE(leadTo(19)) << front();
+    ASSERT_TRUE(leadTo(19)) << frontScreen();
     EXPECT_EQ(std::ranges::count(server.logic.account("neu").of<Lineups>()[LineupType::LEVEL].heroes, 8), 1);
 }
 
@@ -281,7 +281,7 @@ TEST_F(GuideTest, AfterLeavingTheFirstBattleThePlayerStartsInTheHub) {
 
 TEST_F(GuideTest, TheGuidePointsOnlyAtButtonsThatCanBeUsed) {
     enterTheHub();
-    ASSERT_TRUE(leadTo(18) && until(BattleScene_isStart)) << front();
+    ASSERT_TRUE(leadTo(18) && until(BattleScene_isStart)) << frontScreen();
     EXPECT_TRUE(play([&] { // reads every text but follows no hint
         const NodePtr tap = hand();
         const int step = GuideConfig_Read()->SubId;
@@ -295,7 +295,7 @@ TEST_F(GuideTest, TheGuidePointsOnlyAtButtonsThatCanBeUsed) {
 
 TEST_F(GuideTest, TheHandPointsAtAReadyPortraitAndATapCastsItsUltimate) {
     enterTheHub();
-    ASSERT_TRUE(leadTo(21, false)) << front();
+    ASSERT_TRUE(leadTo(21, false)) << frontScreen();
     const WidgetPtr portrait = BattleScene_Control(1);
     const BattleHero* hero = HeroController_Get(portrait->tag);
     EXPECT_TRUE(hero->IsMaxAnger());
@@ -307,7 +307,7 @@ TEST_F(GuideTest, TheHandPointsAtAReadyPortraitAndATapCastsItsUltimate) {
 
 TEST_F(GuideTest, AnIgnoredHintDisappearsByItself) {
     enterTheHub();
-    ASSERT_TRUE(leadTo(21, false)) << front();
+    ASSERT_TRUE(leadTo(21, false)) << frontScreen();
     BattleLogic_SetTimeState(Battle_Time_State::Pause); // so that no event of the fight ends the hint
     ASSERT_TRUE(until([&] { return hand() != nullptr; }));
     game.run(8);
@@ -316,7 +316,7 @@ TEST_F(GuideTest, AnIgnoredHintDisappearsByItself) {
 
 TEST_F(GuideTest, TheHandDisappearsWhenTheLastEnemyFalls) {
     enterTheHub();
-    ASSERT_TRUE(leadTo(19, false)) << front();
+    ASSERT_TRUE(leadTo(19, false)) << frontScreen();
     for (int slot = 10; slot <= 18; ++slot)
         if (BattleHero* enemy = HeroController_Get(slot)) enemy->Dead();
     ASSERT_TRUE(until([] { return BattleLogic->mainState != BATTLE_PROGRESS_STATE::Combat; }));
@@ -336,20 +336,20 @@ struct GuideOnScreens : GuideTest, testing::WithParamInterface<std::pair<int, in
 
 TEST_P(GuideOnScreens, TheGuideLeadsThroughTwoLevelsAndGoesOnAfterARestart) {
     enterTheHub();
-    EXPECT_TRUE(leadTo(21)) << front();
+    EXPECT_TRUE(leadTo(21)) << frontScreen();
     EXPECT_EQ(steps, from(1, 21));
     const AccountLineup& lineup = server.logic.account("neu").of<Lineups>()[LineupType::LEVEL];
     EXPECT_EQ(std::ranges::count(lineup.heroes, 8), 1);
     EXPECT_NE(lineup.skills[0], 0);
     EXPECT_EQ(GuideConfig_ReadDialoge()->index, 4) << "the first stage has told its story";
 
-    EXPECT_TRUE(leadTo(41)) << front();
+    EXPECT_TRUE(leadTo(41)) << frontScreen();
     restart();
     enter("neu");
-    EXPECT_EQ(front(), "Home");
+    EXPECT_EQ(frontScreen(), "Home");
     EXPECT_FALSE(BattleScene_isStart()) << "the first battle comes once";
     steps.clear();
-    EXPECT_TRUE(leadTo(51)) << front();
+    EXPECT_TRUE(leadTo(51)) << frontScreen();
     EXPECT_EQ(steps, from(43, 51)) << "the way back to the hub lies behind him";
 }
 
@@ -360,12 +360,12 @@ TEST_P(GuideOnScreens, AfterALostFightTheGuideLeadsBack) {
             // Merely setting the hp to 0 may still end in a victory.
             if (BattleHero* hero = HeroController_Get(slot)) hero->Dead();
     };
-    EXPECT_TRUE(leadTo(21)) << front();
+    EXPECT_TRUE(leadTo(21)) << frontScreen();
     lose();
     steps.clear();
-    EXPECT_TRUE(leadTo(29)) << front();
+    EXPECT_TRUE(leadTo(29)) << frontScreen();
     lose();
-    EXPECT_TRUE(leadTo(34)) << front();
+    EXPECT_TRUE(leadTo(34)) << frontScreen();
     EXPECT_EQ(steps, from(22, 34));
 }
 INSTANTIATE_TEST_SUITE_P(Of, GuideOnScreens,
@@ -377,12 +377,12 @@ INSTANTIATE_TEST_SUITE_P(Of, GuideOnScreens,
 
 TEST_F(GuideTest, AfterGivingUpAFightTheGuideGoesOnAtOnce) {
     enterTheHub();
-    EXPECT_TRUE(leadTo(21)) << front();
+    EXPECT_TRUE(leadTo(21)) << frontScreen();
     game.run(1);
     ASSERT_TRUE(tap("btn_pause"));
     ASSERT_TRUE(tap("img_stop"));
     game.run(1);
-    EXPECT_EQ(front(), "MapMain");
+    EXPECT_EQ(frontScreen(), "MapMain");
     EXPECT_EQ(words(), GetEntry(cfg_guideBranch, 22)->getText("GirlTxt"));
 }
 
@@ -407,7 +407,7 @@ struct StoryTest : GuideTest {
 
 TEST_F(StoryTest, StoriesPauseTheBattleAndAreToldOnce) {
     enter("1001");
-    ASSERT_EQ(front(), "Home");
+    ASSERT_EQ(frontScreen(), "Home");
     fight(2);
     EXPECT_TRUE(talks()) << "who plays on another device still hears the story";
     leave();
@@ -518,7 +518,7 @@ TEST_F(GuideTest, ALogoutEndsTheFirstBattle) {
     EXPECT_FALSE(BattleScene_isStart());
     EXPECT_EQ(words(), "");
     EXPECT_LT(game.counts().timers, timers);
-    EXPECT_EQ(front(), "Login");
+    EXPECT_EQ(frontScreen(), "Login");
 }
 
 // --- saved progress

@@ -20,13 +20,13 @@
 #include "ui/Countdown.h"
 
 struct HeroesTest : PlayStand {
-    HeroesTest() { settles = 1.2; }
+    HeroesTest() { openingSeconds = 1.2; }
 
     CardPtr card(int id) const { return getHero()->getCardPart()->findCardForGuid(id); }
     void openHero(int id, HeroUIPanel panel = HeroUIPanel_Hero) {
         HeroUI_SetHeroGuidAndIndex(id, 1, panel);
         UIManager_Show("HeroUI");
-        ASSERT_TRUE(opens("HeroUI"));
+        ASSERT_TRUE(waitForScreen("HeroUI"));
     }
     // Expects the client's data of a hero to equal the server's.
     void expectAgreement(const Account& account, int id) {
@@ -48,7 +48,7 @@ TEST_F(HeroesTest, SummonsOneHeroAndImprovesAnother) {
     constexpr int kite = 15, umbrella = 9;
     Account& account = login("1001");
     EXPECT_TRUE(shown("Image_heroTip"));
-    ASSERT_TRUE(tap("Button_hero") && opens("HeroList"));
+    ASSERT_TRUE(tap("Button_hero") && waitForScreen("HeroList"));
     const int owned = HeroList_GetGainHeroCount();
     ASSERT_TRUE(tap(("btn_filter" + std::to_string(findRow<HeroRow>(umbrella)->StandID / 1000 + 1)).c_str()));
     game.run(1);
@@ -66,15 +66,15 @@ TEST_F(HeroesTest, SummonsOneHeroAndImprovesAnother) {
     game.run(0.2);
     const auto gains = HeroAttrs_Gains(before, HeroUI_BaseAttrCalc(*card(kite)));
     ASSERT_EQ(gains.size(), 5u);
-    EXPECT_TRUE(floats(gains[0])) << gains[0];
+    EXPECT_TRUE(isTextShown(gains[0])) << gains[0];
     ASSERT_TRUE(tap("btn_tab3"));
-    EXPECT_TRUE(until([&] { return floats(gains[4]); })) << "on another tab he still hears the rest";
+    EXPECT_TRUE(until([&] { return isTextShown(gains[4]); })) << "on another tab he still hears the rest";
     ASSERT_TRUE(tap("btn_tab1"));
     EXPECT_EQ(text("lab_souls"), "6/80");
     expectAgreement(account, kite);
 
-    ASSERT_TRUE(tap("Panel_seal5") && opens("ItemCompose")) << "the last one";
-    ASSERT_TRUE(tap("Button_Active") && opens("HeroUI"));
+    ASSERT_TRUE(tap("Panel_seal5") && waitForScreen("ItemCompose")) << "the last one";
+    ASSERT_TRUE(tap("Button_Active") && waitForScreen("HeroUI"));
     EXPECT_EQ(card(kite)->getInt(Card_Seal5), 1);
     const std::string name = text("lab_name");
     ASSERT_TRUE(tap("btn_evolve"));
@@ -88,7 +88,7 @@ TEST_F(HeroesTest, SummonsOneHeroAndImprovesAnother) {
     game.run(1);
     ASSERT_TRUE(tap("btn_upgrade"));
     game.run(0.2);
-    EXPECT_FALSE(floats("金币不足"));
+    EXPECT_FALSE(isTextShown("金币不足"));
     game.run(1);
     EXPECT_EQ(known(), knew + 1) << "one of the two that are open";
     expectAgreement(account, kite);
@@ -96,8 +96,8 @@ TEST_F(HeroesTest, SummonsOneHeroAndImprovesAnother) {
     ASSERT_TRUE(tap("btn_tab1"));
     game.run(0.5);
     const int pool = account.count(GoodsId_CardExp);
-    ASSERT_TRUE(tap("btn_addexp") && opens("ExpConversion"));
-    ASSERT_TRUE(tap("btn_convert") && opens("AddExp"));
+    ASSERT_TRUE(tap("btn_addexp") && waitForScreen("ExpConversion"));
+    ASSERT_TRUE(tap("btn_convert") && waitForScreen("AddExp"));
     EXPECT_EQ(account.count(GoodsId_CardExp), pool + 30 * 100 + 8 * 500);
     expectAgreement(account, kite);
     ASSERT_TRUE(tap("btn_upgrade"));
@@ -116,7 +116,7 @@ TEST_F(HeroesTest, SummonsOneHeroAndImprovesAnother) {
         EXPECT_EQ(HeroUI->heroShowGuid, HeroList_GetGuidByIndex(place)) << button;
         EXPECT_EQ(text("lab_power"), std::to_string(HeroUI_GetCard()->getPower()));
     }
-    const Rect next = at("btn_next")->worldRect();
+    const Rect next = widgetInFront("btn_next")->worldRect();
     for (int taps = 0; taps < 3; ++taps) {
         game.tap({next.x + next.width / 2, next.y + next.height / 2});
         game.run(0.2);
@@ -124,9 +124,9 @@ TEST_F(HeroesTest, SummonsOneHeroAndImprovesAnother) {
     game.run(2);
     EXPECT_EQ(HeroUI->heroShowGuid, HeroList_GetGuidByIndex(1)) << "until he has come nothing is heard";
     EXPECT_EQ(text("lab_power"), std::to_string(HeroUI_GetCard()->getPower()));
-    ASSERT_TRUE(tap("btn_close") && opens("HeroList"));
+    ASSERT_TRUE(tap("btn_close") && waitForScreen("HeroList"));
     EXPECT_EQ(HeroUI->heroShowGuid, 0);
-    ASSERT_TRUE(tap("btn_close") && opens("Home"));
+    ASSERT_TRUE(tap("btn_close") && waitForScreen("Home"));
 
     ThirdPartSDK_Logout();
     game.run(1);
@@ -138,16 +138,16 @@ TEST_F(HeroesTest, AfterAReconnectScreensShowActionsWhoseReplyWasLost) {
     constexpr int kite = 15;
     login("1001");
     openHero(kite);
-    loseAnswerTo([this] { return tap("btn_addstar"); });
-    ASSERT_TRUE(opens("HeroUI"));
+    loseReplyTo([this] { return tap("btn_addstar"); });
+    ASSERT_TRUE(waitForScreen("HeroUI"));
     EXPECT_EQ(text("lab_souls"), "6/80");
 
     EquipPromote_SetCurEquip(kite, getHero()->getEquipPart()->wornBy(kite).at(0)->guid);
     UIManager_Show("EquipPromote");
-    ASSERT_TRUE(opens("EquipPromote"));
+    ASSERT_TRUE(waitForScreen("EquipPromote"));
     const std::string before = text("text_nowlevel");
-    loseAnswerTo([this] { return tap("button_once"); });
-    ASSERT_TRUE(opens("EquipPromote"));
+    loseReplyTo([this] { return tap("button_once"); });
+    ASSERT_TRUE(waitForScreen("EquipPromote"));
     EXPECT_NE(text("text_nowlevel"), before);
 }
 
@@ -159,7 +159,7 @@ TEST_F(HeroesTest, EachRefusedImprovementNamesWhatIsMissing) {
     account.attrs[Player_God_Gold] = 1;
     account.attrs[Player_God_ExpPool] = 0;
     account.items.clear();
-    tell();
+    sendChanges();
     openHero(kite);
     expectRefusal("btn_addstar", "灵魂石不足");
     expectRefusal("btn_evolve", "印记没有全部激活，或已进阶到顶");
@@ -168,7 +168,7 @@ TEST_F(HeroesTest, EachRefusedImprovementNamesWhatIsMissing) {
     game.run(1);
     expectRefusal("btn_upgrade", "金币不足");
     account.hero(kite).skills.fill(account.hero(kite).level);
-    tell();
+    sendChanges();
     HeroUI_Refresh();
     game.run(1);
     expectRefusal("btn_upgrade", "英雄升到23级后可以继续提升");
@@ -176,7 +176,7 @@ TEST_F(HeroesTest, EachRefusedImprovementNamesWhatIsMissing) {
     AccountHero& hero = account.hero(kite);
     hero.star = 6;
     hero.stage = 4;
-    tell();
+    sendChanges();
     ASSERT_TRUE(tap("btn_tab1"));
     game.run(1);
     expectRefusal("btn_addstar", "已经是最高星级了");
@@ -185,18 +185,18 @@ TEST_F(HeroesTest, EachRefusedImprovementNamesWhatIsMissing) {
 
     hero.stage = 3;
     account.give(Growth_Seal(*findRow<HeroRow>(kite), 3, 5)->material, 1);
-    tell();
-    ASSERT_TRUE(tap("Panel_seal5") && opens("ItemCompose"));
+    sendChanges();
+    ASSERT_TRUE(tap("Panel_seal5") && waitForScreen("ItemCompose"));
     expectRefusal("Button_Active", "英雄等级不足，需要" +
                                        std::to_string(Growth_Seal(*findRow<HeroRow>(kite), 3, 5)->level) +
                                        "级");
     UIManager_Hide("ItemCompose");
 
     hero.stage = 0; // the server checks the materials itself, too
-    tell();
+    sendChanges();
     getHero()->getCardPart()->requestCardEvolve(kite, 1);
     game.run(0.6);
-    EXPECT_TRUE(floats("材料不足"));
+    EXPECT_TRUE(isTextShown("材料不足"));
 }
 
 TEST_F(HeroesTest, ASkillAtItsLimitShowsNoPrice) {
@@ -204,49 +204,49 @@ TEST_F(HeroesTest, ASkillAtItsLimitShowsNoPrice) {
     AccountHero& hero = login("1001").hero(kite);
     const int limit = hero.level - Growth_Skill(*findRow<HeroRow>(kite), 1)->LevelMax;
     hero.skills[0] = limit - 1;
-    tell();
+    sendChanges();
     openHero(kite, HeroUIPanel_Skills);
     EXPECT_TRUE(shown("lab_cost")) << "of the first one";
-    ASSERT_TRUE(game.tap(*at("btn_upgrade")));
+    ASSERT_TRUE(game.tap(*widgetInFront("btn_upgrade")));
     game.run(1);
     EXPECT_EQ(card(kite)->getInt(Card_Skill1), limit);
     EXPECT_FALSE(shown("lab_cost"));
     EXPECT_EQ(text("lab_waits"), "英雄" + std::to_string(hero.level + 1) + "级可再提升");
-    game.tap(*at("btn_upgrade"));
+    game.tap(*widgetInFront("btn_upgrade"));
     game.run(0.5);
     const std::string needs = "英雄升到" + std::to_string(hero.level + 1) + "级后可以继续提升";
-    EXPECT_FALSE(floats(needs));
+    EXPECT_FALSE(isTextShown(needs));
     ASSERT_TRUE(tap("btn_tab1") && tap("btn_tab2"));
     game.run(1);
     EXPECT_TRUE(shown("lab_cost")) << "whoever looks again sees what it would cost";
-    ASSERT_TRUE(game.tap(*at("btn_upgrade")));
+    ASSERT_TRUE(game.tap(*widgetInFront("btn_upgrade")));
     game.run(0.5);
-    EXPECT_TRUE(floats(needs));
+    EXPECT_TRUE(isTextShown(needs));
 }
 
 TEST_F(HeroesTest, SoulsLeadToTheStagesThatDropThem) {
     Account& account = login("1001");
-    ASSERT_TRUE(tap("Button_hero") && opens("HeroList"));
-    ASSERT_TRUE(tap("btn_souls") && opens("SoulList"));
+    ASSERT_TRUE(tap("Button_hero") && waitForScreen("HeroList"));
+    ASSERT_TRUE(tap("btn_souls") && waitForScreen("SoulList"));
     EXPECT_EQ(text("lab_souls"), "80/30") << "who can be called stands first";
     ASSERT_TRUE(tap("btn_filter4"));
     game.run(1);
     EXPECT_NE(text("lab_souls"), "80/30") << "the first one of that row is chosen";
-    ASSERT_TRUE(tap("btn_heroes") && opens("HeroList"));
+    ASSERT_TRUE(tap("btn_heroes") && waitForScreen("HeroList"));
 
     openHero(8);
     const int drops = findRow<HeroRow>(8)->GetWay[0];
     account.of<Stages>().of[drops].stars = 3;
-    tell();
-    ASSERT_TRUE(tap("btn_getsoul") && opens("GetSoul"));
+    sendChanges();
+    ASSERT_TRUE(tap("btn_getsoul") && waitForScreen("GetSoul"));
     EXPECT_EQ(text("lab_souls"), "0/40");
-    const NodePtr stages = at("list_stages");
-    ASSERT_TRUE(game.tap(*stages->children().front()) && opens("Barrier"));
+    const NodePtr stages = widgetInFront("list_stages");
+    ASSERT_TRUE(game.tap(*stages->children().front()) && waitForScreen("Barrier"));
     EXPECT_EQ(Barrier->curBarrierid, drops);
     EXPECT_EQ(Barrier->id, 1008);
     EXPECT_EQ(Barrier->need, 40);
     account.give(1008, 12); // as a sweep does
-    tell();
+    sendChanges();
     UIManager_Hide("Barrier");
     EXPECT_EQ(text("lab_souls"), "12/40");
     UIManager_Hide("GetSoul");
@@ -255,44 +255,44 @@ TEST_F(HeroesTest, SoulsLeadToTheStagesThatDropThem) {
 
 TEST_F(HeroesTest, TappingWhileTheSoulListClosesOpensNoHero) {
     login("full");
-    ASSERT_TRUE(tap("Button_hero") && opens("HeroList"));
-    ASSERT_TRUE(tap("btn_souls") && opens("SoulList"));
+    ASSERT_TRUE(tap("Button_hero") && waitForScreen("HeroList"));
+    ASSERT_TRUE(tap("btn_souls") && waitForScreen("SoulList"));
     ASSERT_TRUE(tap("btn_close"));
     game.tap({200, 300}); // on a hero, while the list is still closing
-    EXPECT_TRUE(opens("Home"));
+    EXPECT_TRUE(waitForScreen("Home"));
 }
 
 TEST_F(HeroesTest, TwoQuickTapsOnBackCloseTwoScreens) {
     login("full");
-    ASSERT_TRUE(tap("Button_hero") && opens("HeroList"));
+    ASSERT_TRUE(tap("Button_hero") && waitForScreen("HeroList"));
     openHero(2);
-    const Vec2 back = at("btn_close")->worldRect().middle();
+    const Vec2 back = widgetInFront("btn_close")->worldRect().middle();
     for (int time = 0; time < 2; ++time) {
         game.tap(back);
         game.run(0.53);
     }
-    EXPECT_TRUE(opens("Home"));
+    EXPECT_TRUE(waitForScreen("Home"));
 }
 
 TEST_F(HeroesTest, RepeatedTapsOnBackDoNotKeepTheScreenOpen) {
     login("full");
     for (const std::string page : {"HeroList", "SoulList"}) {
-        ASSERT_TRUE(tap("Button_hero") && opens("HeroList"));
-        if (page == "SoulList") ASSERT_TRUE(tap("btn_souls") && opens(page));
-        const Vec2 back = at("btn_close")->worldRect().middle();
-        for (int time = 0; time < 10 && front() == page; ++time) {
+        ASSERT_TRUE(tap("Button_hero") && waitForScreen("HeroList"));
+        if (page == "SoulList") ASSERT_TRUE(tap("btn_souls") && waitForScreen(page));
+        const Vec2 back = widgetInFront("btn_close")->worldRect().middle();
+        for (int time = 0; time < 10 && frontScreen() == page; ++time) {
             game.tap(back);
             game.run(0.13);
         }
-        EXPECT_EQ(front(), "Home");
+        EXPECT_EQ(frontScreen(), "Home");
     }
 }
 
 TEST_F(HeroesTest, AThumbRestingOnTheHeroDoesNotSwitchHeroes) {
     login("full");
-    ASSERT_TRUE(tap("Button_hero") && opens("HeroList"));
+    ASSERT_TRUE(tap("Button_hero") && waitForScreen("HeroList"));
     openHero(2);
-    const Vec2 thumb = at("Panel_actor")->worldRect().middle();
+    const Vec2 thumb = widgetInFront("Panel_actor")->worldRect().middle();
     game.touch(TouchPhase::Began, thumb);
     game.touch(TouchPhase::Moved, thumb - Vec2{8, 0});
     game.touch(TouchPhase::Cancelled, thumb - Vec2{8, 0}); // cancelled, because another finger takes over
@@ -310,22 +310,22 @@ TEST_F(HeroesTest, TheSkillListKeepsItsScrollPositionAndMarksPricesTooHigh) {
     account.attrs[Player_God_Gold] = static_cast<int>(price);
     account.give(GoodsId_Diamond, 1);
     hero.souls = 500;
-    tell();
+    sendChanges();
     openHero(leader, HeroUIPanel_Skills);
     const auto colors = [&] {
         std::vector<Color> all;
-        at("scv_skills")->visit([&](Node& node) {
+        widgetInFront("scv_skills")->visit([&](Node& node) {
             if (node.name == "lab_cost") all.push_back(node.color());
         });
         return all;
     };
     const std::vector<Color> before = colors();
-    ASSERT_TRUE(game.tap(*at("btn_upgrade")));
+    ASSERT_TRUE(game.tap(*widgetInFront("btn_upgrade")));
     game.run(1);
     EXPECT_EQ(account.count(GoodsId_Gold), 0);
     EXPECT_NE(colors()[1], before[1]) << "the others can't be paid any more";
 
-    const auto skills = std::dynamic_pointer_cast<ScrollView>(at("scv_skills"));
+    const auto skills = std::dynamic_pointer_cast<ScrollView>(widgetInFront("scv_skills"));
     ASSERT_TRUE(tap("btn_down"));
     game.run(1);
     ASSERT_EQ(skills->innerOffset().y, 0);
@@ -340,19 +340,19 @@ TEST_F(HeroesTest, SummoningIsFreeThenCostsAndGuaranteesAHero) {
     Account& account = login("new");
     account.of<Stages>().of[1].stars = 3;
     EXPECT_TRUE(shown("Image_drawCardsTip"));
-    ASSERT_TRUE(tap("Button_drawCards") && opens("SummonUI"));
+    ASSERT_TRUE(tap("Button_drawCards") && waitForScreen("SummonUI"));
     EXPECT_FALSE(shown("Panel_box3")) << "it opens with a higher VIP level";
     const auto owned = [&] { return std::ranges::count(account.heroes, true, &AccountHero::owned); };
     for (const char* box : {"1", "2"}) {
         const auto before = owned();
         ASSERT_TRUE(tap(std::string("btn_check") + box));
         game.run(0.5);
-        ASSERT_TRUE(tap(std::string("btn_draw") + box) && opens("SummonRS"));
+        ASSERT_TRUE(tap(std::string("btn_draw") + box) && waitForScreen("SummonRS"));
         ASSERT_TRUE(tap("btn_confirm"));
         game.run(0.5);
         EXPECT_EQ(owned(), before + 1) << "a new player's first one is a hero whom he lacks";
         expectRefusal("btn_again", box == std::string("1") ? "金币不足" : "钻石不足");
-        ASSERT_TRUE(tap("btn_return") && opens("SummonUI"));
+        ASSERT_TRUE(tap("btn_return") && waitForScreen("SummonUI"));
     }
     constexpr int patch = 4;
     EXPECT_TRUE(account.hero(patch).owned) << "he was lost on the first stage";
@@ -360,93 +360,94 @@ TEST_F(HeroesTest, SummoningIsFreeThenCostsAndGuaranteesAHero) {
 
     account.attrs[Player_God_Money] = 100'000;
     account.attrs[Player_God_VipLevel] = 8;
-    tell();
-    const Rect check = at("btn_check2")->worldRect();
+    sendChanges();
+    const Rect check = widgetInFront("btn_check2")->worldRect();
     for (int taps = 0; taps < 2; ++taps) {
         game.tap({check.x + check.width / 2, check.y + check.height / 2});
         game.run(0.2);
     }
     game.run(0.5);
-    EXPECT_EQ(front(), "SummonUI") << "a second tap on the chest draws nothing";
-    ASSERT_TRUE(tap("btn_ten2") && opens("SummonRS"));
+    EXPECT_EQ(frontScreen(), "SummonUI") << "a second tap on the chest draws nothing";
+    ASSERT_TRUE(tap("btn_ten2") && waitForScreen("SummonRS"));
     for (int i = 0; i < 200 && !game.tap("btn_return"); ++i) {
         game.tap("btn_confirm");
         game.run(0.2);
     }
-    ASSERT_TRUE(opens("SummonUI"));
+    ASSERT_TRUE(waitForScreen("SummonUI"));
     EXPECT_EQ(account.count(GoodsId_Diamond), 100'000 - 9 * 288);
 
     // The number of draws until a hero is guaranteed.
     EXPECT_EQ(account.of<Summons>().sinceHero, 1);
     EXPECT_EQ(text("lab_round"), "再抽9次必得英雄");
     account.of<Summons>().sinceHero = 9;
-    tell();
+    sendChanges();
     EXPECT_EQ(text("lab_round"), "再抽1次必得英雄");
     getHero()->getDrawCardPart()->requestDrawCard(SummonType_Inter, false);
-    ASSERT_TRUE(opens("SummonRS"));
+    ASSERT_TRUE(waitForScreen("SummonRS"));
     EXPECT_TRUE(shown("btn_confirm")) << "a hero wants to be greeted";
     ASSERT_TRUE(tap("btn_confirm"));
-    ASSERT_TRUE(tap("btn_return") && opens("SummonUI"));
+    ASSERT_TRUE(tap("btn_return") && waitForScreen("SummonUI"));
     EXPECT_EQ(text("lab_round"), "再抽10次必得英雄");
 
     const int soul = account.of<Summons>().hotSoul, souls = account.count(soul);
     ASSERT_TRUE(tap("btn_check3"));
     game.run(0.5);
-    ASSERT_TRUE(tap("btn_draw3") && opens("SummonRS"));
+    ASSERT_TRUE(tap("btn_draw3") && waitForScreen("SummonRS"));
     EXPECT_GE(account.count(soul), souls + 10);
 }
 
 TEST_F(HeroesTest, SummoningAnOwnedHeroShowsTheSoulsGained) {
     login("1001");
     constexpr int kite = 15;
-    tell(LgcOBuff_New(MsgId_Lgc_Summon_Draw)
-             .outputByte(1)
-             .outputByte(SummonType_Common)
-             .outputByte(0)
-             .outputInt(1)
-             .outputInt(kite)
-             .outputInt(20)
-             .outputInt(0));
+    sendMessage(LgcOBuff_New(MsgId_Lgc_Summon_Draw)
+                    .outputByte(1)
+                    .outputByte(SummonType_Common)
+                    .outputByte(0)
+                    .outputInt(1)
+                    .outputInt(kite)
+                    .outputInt(20)
+                    .outputInt(0));
     game.run(0.3);
-    ASSERT_EQ(front(), "SummonRS");
-    EXPECT_TRUE(floats("已有这位英雄，化作20颗灵魂石"));
+    ASSERT_EQ(frontScreen(), "SummonRS");
+    EXPECT_TRUE(isTextShown("已有这位英雄，化作20颗灵魂石"));
 }
 
 TEST_F(HeroesTest, FreeDrawsComeBackWithTime) {
     Account& account = login("1001");
     account.of<Summons>().lastCommon = account.of<Summons>().lastInter = server.logic.clock();
-    tell();
+    sendChanges();
     EXPECT_FALSE(shown("Image_drawCardsTip"));
     game.setWall(server.logic.clock() + FreeSummonCD_Common + 2);
     game.run(1);
     EXPECT_TRUE(shown("Image_drawCardsTip")) << "though nobody has looked at the boxes";
     account.of<Summons>().lastCommon = server.logic.clock() - FreeSummonCD_Common;
     account.of<Summons>().lastInter = server.logic.clock();
-    tell();
+    sendChanges();
     EXPECT_EQ(Summon_IsFree(SummonType_Common), false) << "when more than the time has passed";
     EXPECT_FALSE(shown("Image_drawCardsTip"));
-    ASSERT_TRUE(tap("Button_drawCards") && opens("SummonUI"));
-    EXPECT_EQ(find<Label>(at("Panel_box2"), "lab_countdown")->text(), "48:00:00") << "not a second more";
+    ASSERT_TRUE(tap("Button_drawCards") && waitForScreen("SummonUI"));
+    EXPECT_EQ(find<Label>(widgetInFront("Panel_box2"), "lab_countdown")->text(), "48:00:00")
+        << "not a second more";
     game.run(3);
     EXPECT_EQ(Summon_IsFree(SummonType_Common), true);
     EXPECT_TRUE(shown("img_free"));
-    ASSERT_TRUE(tap("btn_back") && opens("Home"));
+    ASSERT_TRUE(tap("btn_back") && waitForScreen("Home"));
     EXPECT_TRUE(shown("Image_drawCardsTip"));
     account.of<Summons>().commonFree = MAX_COMMON_FREE_TIMES;
-    tell();
+    sendChanges();
     EXPECT_EQ(Summon_IsFree(SummonType_Common), false) << "for today";
 }
 
 TEST_F(HeroesTest, ALogoutResetsTheHeroScreens) {
     Account& account = login("1001");
     account.of<Summons>().sinceHero = 4;
-    tell();
+    sendChanges();
     openHero(15, HeroUIPanel_Skills);
     EXPECT_EQ(Summon->drawsToHero, 6);
     ThirdPartSDK_Logout();
     game.run(1);
     login("new").of<Summons>() = {.commonFree = MAX_COMMON_FREE_TIMES, .lastInter = server.logic.clock()};
-    tell();
+    sendChanges();
     EXPECT_EQ(HeroUI->heroShowGuid, 0);
     EXPECT_EQ(HeroUI->curRightPanel, HeroUIPanel_Hero);
     EXPECT_EQ(HeroList_GetGainHeroCount(), 0);
@@ -461,7 +462,7 @@ TEST_F(HeroesTest, ARefusalAMissingAndALateReplyLeaveTheScreenUsable) {
     const int souls = std::exchange(account.hero(kite).souls, 0);
     ASSERT_TRUE(tap("btn_addstar"));
     game.run(1);
-    EXPECT_EQ(front(), "HeroUI") << "he is told at once that the server says no";
+    EXPECT_EQ(frontScreen(), "HeroUI") << "he is told at once that the server says no";
     EXPECT_EQ(card(kite)->getInt(Card_StarLevel), 2);
 
     // Then the server doesn't reply at all, and the player taps while the screen is still opening.
@@ -470,16 +471,16 @@ TEST_F(HeroesTest, ARefusalAMissingAndALateReplyLeaveTheScreenUsable) {
     UIManager_Show("HeroUI");
     ASSERT_TRUE(tap("btn_addstar"));
     game.run(2);
-    EXPECT_EQ(front(), "Wait");
-    ASSERT_TRUE(until([&] { return front() == "HeroUI"; }));
+    EXPECT_EQ(frontScreen(), "Wait");
+    ASSERT_TRUE(until([&] { return frontScreen() == "HeroUI"; }));
     account.hero(kite).owned = true;
     account.hero(kite).souls = souls;
 
     ASSERT_TRUE(tap("btn_close"));
     game.run(2);
-    tell(LgcOBuff_New(MsgId_Card_PromoteStarLevel).outputByte(1).outputUInt(kite));
+    sendMessage(LgcOBuff_New(MsgId_Card_PromoteStarLevel).outputByte(1).outputUInt(kite));
     EXPECT_EQ(card(kite)->getInt(Card_StarLevel), 3) << "his card knows";
-    EXPECT_EQ(front(), "Home");
+    EXPECT_EQ(frontScreen(), "Home");
 }
 
 // Replies that are cut short, contain wrong numbers, or concern a hero who is not on screen change nothing,
@@ -498,7 +499,7 @@ TEST_F(HeroesTest, BrokenRepliesChangeNothing) {
               std::int64_t{draws.getCommonFreeUsedTimes()}, draws.getLastCommonFreeTime(),
               draws.getLastInterFreeTime(), std::int64_t{draws.getHotCard()}})
             all += std::to_string(number) + " ";
-        return all + front();
+        return all + frontScreen();
     };
     const std::string before = state();
     const auto reply = [](int id) { return LgcOBuff_New(id); };
@@ -530,7 +531,7 @@ TEST_F(HeroesTest, BrokenRepliesChangeNothing) {
         const auto payload = message.payload();
         for (std::size_t length = 2; length < payload.size(); ++length) {
             CLgcOBuff cut = CLgcOBuff().outputMsgHead(message.id());
-            tell(cut.outputRaw(payload.first(length)));
+            sendMessage(cut.outputRaw(payload.first(length)));
         }
         EXPECT_EQ(state(), before) << message.id();
     }
@@ -548,10 +549,11 @@ TEST_F(HeroesTest, BrokenRepliesChangeNothing) {
             .outputByte(0)
             .outputInt(1 << 30)
             .outputInt(0)};
-    for (const CLgcOBuff& message : wrong) tell(message);
+    for (const CLgcOBuff& message : wrong) sendMessage(message);
     EXPECT_EQ(state(), before);
 
-    tell(reply(MsgId_Card_PromoteStarLevel).outputByte(1).outputUInt(8)); // a hero who is not on screen
+    sendMessage(
+        reply(MsgId_Card_PromoteStarLevel).outputByte(1).outputUInt(8)); // a hero who is not on screen
     EXPECT_EQ(card(8)->getInt(Card_StarLevel), 3);
     EXPECT_EQ(text("lab_souls"), "46/40");
     EXPECT_TRUE(tap("btn_tab3")) << "the screen can still be used";

@@ -18,7 +18,7 @@ struct HomeTest : PlayStand {
     std::string team() const { // the names of the figures, by place
         std::string names;
         for (int i = 1; i <= 6; ++i) {
-            const NodePtr stand = at("Node_hero" + std::to_string(i));
+            const NodePtr stand = widgetInFront("Node_hero" + std::to_string(i));
             names += (stand->children().empty() ? "-" : stand->children()[0]->name.substr(5)) + " ";
             EXPECT_LE(stand->children().size(), 1u);
         }
@@ -41,21 +41,22 @@ TEST_F(HomeTest, ShowsTheAccountAndEveryChangeOfIt) {
     account.name = "阿禾";
     account.attrs[Player_God_Level] = 31;
     account.attrs[Player_God_Gold] = 1'000'999;
-    tell(account.playerUpdate({Player_God_Name, Player_God_Level, Player_God_Gold}));
+    sendMessage(account.playerUpdate({Player_God_Name, Player_God_Level, Player_God_Gold}));
     EXPECT_EQ(UIManager_GetCurrentShowLayer(), "LevelUp");
     UIManager_Hide("LevelUp");
     EXPECT_EQ(text("Text_name"), "阿禾");
     EXPECT_EQ(text("Text_Lv"), "Lv.31");
     EXPECT_EQ(text("BitmapFontLabel_gold"), "1,000,999");
 
-    const NodePtr leader = at("Node_hero1")->children()[0], stone = at("Node_hero2")->children()[0];
+    const NodePtr leader = widgetInFront("Node_hero1")->children()[0],
+                  stone = widgetInFront("Node_hero2")->children()[0];
     account.of<Lineups>()[LineupType::LEVEL].heroes = {8, 0, 0, 15, 1};
-    tell(lineupList(account));
+    sendMessage(lineupList(account));
     EXPECT_EQ(team(), "01 08 21 07 12 05 ");
-    tell(account.playerUpdate({Player_God_Gold}));
+    sendMessage(account.playerUpdate({Player_God_Gold}));
     EXPECT_EQ(team(), "01 08 15 - - - ");
-    EXPECT_EQ(at("Node_hero1")->children()[0], leader) << "who stays is not made anew";
-    EXPECT_EQ(at("Node_hero2")->children()[0], stone);
+    EXPECT_EQ(widgetInFront("Node_hero1")->children()[0], leader) << "who stays is not made anew";
+    EXPECT_EQ(widgetInFront("Node_hero2")->children()[0], stone);
 }
 
 TEST_F(HomeTest, ALogoutLeavesNothingOfTheOldPlayerInTheHub) {
@@ -69,8 +70,8 @@ TEST_F(HomeTest, ALogoutLeavesNothingOfTheOldPlayerInTheHub) {
     EXPECT_EQ(text("BitmapFontLabel_gold"), "0");
     EXPECT_EQ(text("BitmapFontLabel_stamina"), "50/50");
     EXPECT_EQ(team(), "01 - - - - - ");
-    tell(LgcOBuff_New(MsgId_Lgc_Arena_RequestChallengeCount).outputInt(5));
-    EXPECT_FALSE(at("Image_arenaTip")->visible()) << "it opens later";
+    sendMessage(LgcOBuff_New(MsgId_Lgc_Arena_RequestChallengeCount).outputInt(5));
+    EXPECT_FALSE(widgetInFront("Image_arenaTip")->visible()) << "it opens later";
     EXPECT_FALSE(EntityClient_Get(1)) << "the first player";
 }
 
@@ -78,18 +79,18 @@ TEST_F(HomeTest, EveryLockedPlaceNamesTheLevelItNeeds) {
     Account& account = login("1001");
     account.attrs[Player_God_Level] = 9;
     account.of<Shops>().shelves[ShopType_Secret].closesAt = 0;
-    tell();
+    sendChanges();
     const std::pair<const char*, const char*> places[] = {
         {"Button_legion", "军团在战队20级开放"},      {"Button_attack", "进击据点在战队35级开放"},
         {"Button_arena", "竞技场在战队10级开放"},     {"Button_treasure", "战队10级开放"},
         {"Button_virtual", "虚拟试炼在战队18级开放"}, {"Button_zion", "守护灯塔在战队30级开放"}};
     for (const auto& [button, refusal] : places) {
-        at(button)->visit([&](Node& node) { // taps the label on the button
+        widgetInFront(button)->visit([&](Node& node) { // taps the label on the button
             if (dynamic_cast<Label*>(&node)) game.tap(node.worldPosition());
         });
-        EXPECT_TRUE(floats(refusal)) << button;
+        EXPECT_TRUE(isTextShown(refusal)) << button;
         game.run(3);
-        EXPECT_FALSE(floats(refusal)) << button;
+        EXPECT_FALSE(isTextShown(refusal)) << button;
     }
 }
 
@@ -118,19 +119,20 @@ TEST_F(HomeTest, AButtonOpensItsScreenOnceTheHubHasSlidOut) {
 
 TEST_F(HomeTest, OnlyTheFirstButtonCountsWhileTheHubSlidesOut) {
     login("1001");
-    const Vec2 buttons = at("Panel_buttons")->position(), role = at("Panel_roleinfo")->position();
+    const Vec2 buttons = widgetInFront("Panel_buttons")->position(),
+               role = widgetInFront("Panel_roleinfo")->position();
     int left = 0;
     Home_OnButtonClickedShowHideAnimation([&] { ++left; });
     Home_OnButtonClickedShowHideAnimation([&] { left += 10; });
     game.run(0.3);
-    EXPECT_NE(at("Panel_buttons")->position(), buttons);
+    EXPECT_NE(widgetInFront("Panel_buttons")->position(), buttons);
     game.tap("Panel_npc");
     EXPECT_EQ(left, 0);
     game.run(0.6);
     EXPECT_EQ(left, 1);
     EXPECT_FALSE(UIManager_IsLoaded("ChallengeHall")) << "the other places wait, too";
-    EXPECT_EQ(at("Panel_buttons")->position(), buttons) << "nobody answered: it looks as before";
-    EXPECT_EQ(at("Panel_roleinfo")->position(), role);
+    EXPECT_EQ(widgetInFront("Panel_buttons")->position(), buttons) << "nobody answered: it looks as before";
+    EXPECT_EQ(widgetInFront("Panel_roleinfo")->position(), role);
     Home_OnButtonClickedShowHideAnimation([&] { ++left; });
     game.run(1);
     EXPECT_EQ(left, 2);
@@ -146,7 +148,7 @@ TEST_F(HomeTest, ReopeningTheHubShowsEverythingAgain) {
     UIManager_Show("Home");
     game.run(1);
     EXPECT_EQ(text("BitmapFontLabel_gold"), "350,000");
-    EXPECT_TRUE(at("BitmapFontLabel_gold")->visibleInTree());
+    EXPECT_TRUE(widgetInFront("BitmapFontLabel_gold")->visibleInTree());
     EXPECT_EQ(team(), "01 08 21 07 12 05 ");
 }
 
@@ -155,27 +157,27 @@ TEST_F(HomeTest, ARedDotAsksItsScreenWhetherToShow) {
     static std::optional<bool> waits;
     waits = true;
     static constexpr ScreenCode mails{.load = [] { return NodePtr(std::make_shared<Layer>()); },
-                                      .reminds = [] { return ++asked, waits; }};
+                                      .hasRedDot = [] { return ++asked, waits; }};
     screenCode = [](std::string_view name) {
         return name == "MailMain" ? &mails : name == "SignIn" ? nullptr : findScreen(name);
     };
     Account& account = login("1001");
-    const auto shows = [&](const char* dot) { return at(dot)->visible(); };
+    const auto shows = [&](const char* dot) { return widgetInFront(dot)->visible(); };
     EXPECT_TRUE(shows("Image_mailTip"));
     EXPECT_FALSE(UIManager_IsLoaded("MailMain"));
 
     asked = 0;
-    tell(account.playerUpdate({Player_God_Gold, Player_God_Exp, Player_God_Level}));
+    sendMessage(account.playerUpdate({Player_God_Gold, Player_God_Exp, Player_God_Level}));
     EXPECT_EQ(asked, 1) << "once, however much has changed";
 
     waits = false;
-    at("Image_signTip")->setVisible(true);
+    widgetInFront("Image_signTip")->setVisible(true);
     Home_RefreshTip("MailMain");
     EXPECT_FALSE(shows("Image_mailTip"));
     EXPECT_TRUE(shows("Image_signTip")) << "this one was not asked";
 
     waits = std::nullopt;
-    at("Image_mailTip")->setVisible(true);
+    widgetInFront("Image_mailTip")->setVisible(true);
     Home_InitData();
     game.step();
     EXPECT_TRUE(shows("Image_mailTip")) << "no answer, no change";
@@ -188,14 +190,14 @@ TEST_F(HomeTest, NewGoodsShowARedDotOnlyIfAShopIsUnlocked) {
     const auto dotAfterNewGoods = [&](int level, int vip) {
         account.attrs[Player_God_Level] = level;
         account.attrs[Player_God_VipLevel] = vip;
-        tell();
+        sendChanges();
         UIManager_Hide("LevelUp");
-        tell(news);
+        sendMessage(news);
         return shown("Image_treasureTip");
     };
     EXPECT_FALSE(dotAfterNewGoods(9, 7));
     account.attrs[Player_God_Level] = 10;
-    tell();
+    sendChanges();
     UIManager_Hide("LevelUp");
     EXPECT_FALSE(shown("Image_treasureTip")) << "until there are others";
     EXPECT_TRUE(dotAfterNewGoods(10, 7));
@@ -204,7 +206,7 @@ TEST_F(HomeTest, NewGoodsShowARedDotOnlyIfAShopIsUnlocked) {
 
 TEST_F(HomeTest, HeroesPauseUntilTheNextRefresh) {
     login("1001");
-    const auto paused = [&] { return at("Node_hero1")->children()[0]->paused(); };
+    const auto paused = [&] { return widgetInFront("Node_hero1")->children()[0]->paused(); };
     Home_PauseAnimation();
     EXPECT_TRUE(paused());
     Home_InitData();
@@ -218,17 +220,17 @@ TEST_F(HomeTest, TheMoneyBarPulsesWhatChanged) {
         std::string changed;
         for (const char* name :
              {"BitmapFontLabel_gold", "BitmapFontLabel_stamina", "BitmapFontLabel_diamond"})
-            changed += at(name)->scaleX() > 1.05 ? "*" : "-";
+            changed += widgetInFront(name)->scaleX() > 1.05 ? "*" : "-";
         return changed;
     };
     EXPECT_EQ(scales(), "---");
     account.attrs[Player_God_Gold] += 5;
-    tell(account.playerUpdate({Player_God_Gold, Player_God_Exp}));
+    sendMessage(account.playerUpdate({Player_God_Gold, Player_God_Exp}));
     EXPECT_EQ(scales(), "*--");
     game.run(1);
     account.attrs[Player_God_Stamina] += 5;
     account.attrs[Player_God_BindMoney] += 5;
-    tell(account.playerUpdate({Player_God_Stamina, Player_God_BindMoney}));
+    sendMessage(account.playerUpdate({Player_God_Stamina, Player_God_BindMoney}));
     EXPECT_EQ(scales(), "-**");
 }
 
@@ -243,7 +245,7 @@ TEST_F(HomeTest, AReconnectBringsWhatHasChangedMeanwhile) {
 
 TEST_F(HomeTest, SparklesCanStopAndRestartWithinOneFrame) {
     login("1001");
-    const auto parts = [&] { return at("Panel_gold")->children().size(); };
+    const auto parts = [&] { return widgetInFront("Panel_gold")->children().size(); };
     const std::size_t before = parts();
     MoneyShare_StopAnimations("Home");
     EXPECT_EQ(parts(), before - 1);
@@ -255,9 +257,9 @@ TEST_F(HomeTest, AnExitQuestionCoveredByAScreenDoesNotComeBack) {
     login("1001");
     ASSERT_TRUE(tap("Button_bag"));
     game.key(Key::Back); // the hub is still sliding out
-    ASSERT_TRUE(opens("Skep"));
+    ASSERT_TRUE(waitForScreen("Skep"));
     game.run(1);
     UIManager_Hide("Skep");
     game.run(1);
-    EXPECT_EQ(front(), "Home");
+    EXPECT_EQ(frontScreen(), "Home");
 }

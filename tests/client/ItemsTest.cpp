@@ -28,7 +28,7 @@
 #include <set>
 
 struct ItemsTest : PlayStand {
-    ItemsTest() { settles = 0.8; }
+    ItemsTest() { openingSeconds = 0.8; }
 
     CardPtr card(int id) const { return getHero()->getCardPart()->findCardForGuid(id); }
     void expectAgreement(const Account& account) {
@@ -48,17 +48,17 @@ struct ItemsTest : PlayStand {
     }
 
     void openBag(const char* tab) {
-        if (front() != "Skep") ASSERT_TRUE(tap("Button_bag") && opens("Skep"));
-        if (at(tab)->visible()) ASSERT_TRUE(tap(tab)); // the button of the open tab is hidden
+        if (frontScreen() != "Skep") ASSERT_TRUE(tap("Button_bag") && waitForScreen("Skep"));
+        if (widgetInFront(tab)->visible()) ASSERT_TRUE(tap(tab)); // the button of the open tab is hidden
         game.run(0.8);
     }
     void openFirstOffer() {
-        ASSERT_TRUE(tap("Button_treasure") && opens("Shop"));
+        ASSERT_TRUE(tap("Button_treasure") && waitForScreen("Shop"));
         NodePtr cell;
-        at("scv_goods")->visit([&](Node& node) {
+        widgetInFront("scv_goods")->visit([&](Node& node) {
             if (node.name == "panel_cell" && !cell) cell = node.self();
         });
-        ASSERT_TRUE(game.tap(*cell) && opens("BuyPanel"));
+        ASSERT_TRUE(game.tap(*cell) && waitForScreen("BuyPanel"));
     }
     static NodePtr cellOf(std::int64_t key) { // the key is an item's id or a piece's guid
         NodePtr cell;
@@ -74,7 +74,7 @@ struct ItemsTest : PlayStand {
         game.run(0.2);
     }
     NodePtr material(int place) const {
-        return std::dynamic_pointer_cast<ListView>(at("ListView_Compose"))->item(place);
+        return std::dynamic_pointer_cast<ListView>(widgetInFront("ListView_Compose"))->item(place);
     }
     std::string owned(int place) const { return find<Label>(material(place), "Text_Own")->text(); }
 };
@@ -88,7 +88,7 @@ TEST_F(ItemsTest, EquipmentIsMadeWornStrengthenedTakenOffAndSold) {
     openBag("button_debris");
     choose(fragment);
     EXPECT_EQ(text("text_amount"), "数量 15/10");
-    ASSERT_TRUE(tap("button_compose") && opens("ItemCompose"));
+    ASSERT_TRUE(tap("button_compose") && waitForScreen("ItemCompose"));
     EXPECT_EQ(owned(0), "15");
     ASSERT_TRUE(tap("Button_Compose"));
     ASSERT_TRUE(until([&] { return account.of<Equipment>().pieces.size() == pieces + 1; }));
@@ -96,24 +96,24 @@ TEST_F(ItemsTest, EquipmentIsMadeWornStrengthenedTakenOffAndSold) {
     EXPECT_EQ(owned(0), "5");
     expectRefusal("Button_Compose", "材料不足");
     game.tap({20, 300}); // a tap beside the panel closes it
-    ASSERT_TRUE(opens("Skep"));
+    ASSERT_TRUE(waitForScreen("Skep"));
     EXPECT_EQ(text("text_amount"), "数量 5/10");
     expectAgreement(account);
     const std::int64_t guid = account.of<Equipment>().pieces.back().guid;
     const auto piece = [&]() -> const EquipRecord& { return *account.of<Equipment>().find(guid); };
     EXPECT_EQ(piece().resId, pendant);
     EXPECT_EQ(piece().attrs.size(), 1u) << "what its row adds";
-    ASSERT_TRUE(tap("button_back") && opens("Home"));
+    ASSERT_TRUE(tap("button_back") && waitForScreen("Home"));
 
     HeroUI_SetHeroGuidAndIndex(hero, 1, HeroUIPanel_Hero);
     UIManager_Show("HeroUI");
-    ASSERT_TRUE(opens("HeroUI"));
-    ASSERT_TRUE(tap("Panel_Equip3") && opens("EquipSkep"));
+    ASSERT_TRUE(waitForScreen("HeroUI"));
+    ASSERT_TRUE(tap("Panel_Equip3") && waitForScreen("EquipSkep"));
     ASSERT_TRUE(tap("check_free"));
     game.run(0.8);
     const auto wear = [&] {
         NodePtr button;
-        at("scv_items")->visit([&](Node& node) {
+        widgetInFront("scv_items")->visit([&](Node& node) {
             const auto* name = dynamic_cast<Label*>(&node);
             if (name && name->name == "text_name" && name->text() == "炉火吊坠")
                 button = find(node.parent()->self(), "button_use");
@@ -123,35 +123,35 @@ TEST_F(ItemsTest, EquipmentIsMadeWornStrengthenedTakenOffAndSold) {
     account.hero(hero).level = 0; // the client does not know it, so the server has to refuse
     ASSERT_TRUE(wear());
     game.run(0.6);
-    EXPECT_TRUE(floats("英雄等级不足，需要1级"));
+    EXPECT_TRUE(isTextShown("英雄等级不足，需要1级"));
     EXPECT_EQ(piece().belongTo, 0);
     account.hero(hero).level = 1; // just enough
-    tell();
+    sendChanges();
     game.run(3);
-    ASSERT_TRUE(tap("Panel_Equip3") && opens("EquipSkep"));
+    ASSERT_TRUE(tap("Panel_Equip3") && waitForScreen("EquipSkep"));
     ASSERT_TRUE(wear());
-    ASSERT_TRUE(until([&] { return floats("攻击 +8"); }));
+    ASSERT_TRUE(until([&] { return isTextShown("攻击 +8"); }));
     EXPECT_EQ(piece().belongTo, hero);
     account.hero(hero).level = 15;
-    tell();
+    sendChanges();
     EXPECT_EQ(card(hero)->getInt(Card_Attack), attack + 8);
     game.run(2);
 
-    ASSERT_TRUE(tap("Panel_Equip3") && opens("EquipInfo"));
+    ASSERT_TRUE(tap("Panel_Equip3") && waitForScreen("EquipInfo"));
     EXPECT_EQ(text("text_stat"), "+8");
     EXPECT_EQ(text("text_extra1"), "法术攻击 +3%");
     ASSERT_TRUE(tap("button_strengthen"));
     EXPECT_EQ(text("text_cost"), "80");
     const int gold = account.count(GoodsId_Gold);
     account.attrs[Player_God_Gold] = 79;
-    tell();
+    sendChanges();
     expectRefusal("button_once", "金币不足");
     EXPECT_EQ(text("text_nowlevel"), "0/30");
     account.attrs[Player_God_Gold] = gold;
-    tell();
+    sendChanges();
     server.logic.random.next = {100}; // three levels in one step
     ASSERT_TRUE(tap("button_once"));
-    ASSERT_TRUE(until([&] { return floats("强化大暴击！攻击 +10"); }));
+    ASSERT_TRUE(until([&] { return isTextShown("强化大暴击！攻击 +10"); }));
     EXPECT_EQ(text("text_nowlevel"), "3/30");
     EXPECT_EQ(card(hero)->getInt(Card_Attack), attack + 18) << "base and growth are rounded together";
     EXPECT_EQ(account.count(GoodsId_Gold), gold - 80);
@@ -163,20 +163,22 @@ TEST_F(ItemsTest, EquipmentIsMadeWornStrengthenedTakenOffAndSold) {
     game.run(2.5);
     expectRefusal("button_onekey", "没有能再强化的装备，等级不能超过战队");
     expectAgreement(account);
-    const auto shines = [&] { return std::dynamic_pointer_cast<Button>(at("button_onekey"))->bright(); };
+    const auto shines = [&] {
+        return std::dynamic_pointer_cast<Button>(widgetInFront("button_onekey"))->bright();
+    };
     EXPECT_FALSE(shines());
     ++account.attrs[Player_God_Level];
-    tell();
+    sendChanges();
     UIManager_Hide("LevelUp");
     EXPECT_TRUE(shines()) << "his level is its limit";
 
     ASSERT_TRUE(tap("button_details") && tap("button_unload"));
-    ASSERT_TRUE(until([&] { return floats("攻击 -117"); }));
+    ASSERT_TRUE(until([&] { return isTextShown("攻击 -117"); }));
     EXPECT_EQ(card(hero)->getInt(Card_Attack), attack);
     game.run(1);
     const int owner = 15;
     UIManager_Hide("HeroUI");
-    ASSERT_TRUE(opens("Home"));
+    ASSERT_TRUE(waitForScreen("Home"));
 
     openBag("button_equip");
     EXPECT_EQ(Skep->mCurEquip.belongTo, owner) << "worn ones stand first";
@@ -185,8 +187,8 @@ TEST_F(ItemsTest, EquipmentIsMadeWornStrengthenedTakenOffAndSold) {
     const int before = account.count(GoodsId_Gold);
     const std::int64_t worth = findRow<EquipmentRow>(pendant)->Money + piece().strengthGold;
     EXPECT_EQ(text("text_price"), std::to_string(worth));
-    ASSERT_TRUE(tap("button_sell") && opens("ItemSell"));
-    ASSERT_TRUE(tap("button_sell") && opens("Skep"));
+    ASSERT_TRUE(tap("button_sell") && waitForScreen("ItemSell"));
+    ASSERT_TRUE(tap("button_sell") && waitForScreen("Skep"));
     EXPECT_FALSE(account.of<Equipment>().find(guid));
     EXPECT_EQ(account.count(GoodsId_Gold), before + worth);
     expectAgreement(account);
@@ -198,7 +200,7 @@ TEST_F(ItemsTest, AHeroHasOneButtonToWearAndOneToStrengthenEverything) {
     Account& account = login("1001");
     HeroUI_SetHeroGuidAndIndex(hero, 1, HeroUIPanel_Hero);
     UIManager_Show("HeroUI");
-    ASSERT_TRUE(opens("HeroUI"));
+    ASSERT_TRUE(waitForScreen("HeroUI"));
     expectRefusal("Button_SuperStrength", "没有能再强化的装备，等级不能超过战队");
     const int power = card(hero)->getInt(Card_Power);
     ASSERT_TRUE(tap("Button_SuperWear"));
@@ -228,7 +230,7 @@ TEST_F(ItemsTest, AHeroHasOneButtonToWearAndOneToStrengthenEverything) {
     };
     account.of<Equipment>().pieces.clear();
     put(weapon(true), 901), put(weapon(false), 902);
-    tell();
+    sendChanges();
     HeroUI_Refresh();
     ASSERT_TRUE(tap("Button_SuperWear"));
     game.run(4);
@@ -242,10 +244,10 @@ TEST_F(ItemsTest, ARecipeCanBeFollowedDownToItsRawMaterials) {
     openBag("button_material");
     choose(fan);
     const int pens = account.count(pen);
-    ASSERT_TRUE(tap("button_compose") && opens("ItemCompose"));
+    ASSERT_TRUE(tap("button_compose") && waitForScreen("ItemCompose"));
     ASSERT_TRUE(tap("Button_ComposeFormula"));
     game.run(0.8);
-    EXPECT_EQ(find(at("Panel_Compose"), "Panel_Result")->parent()->opacity(), 255);
+    EXPECT_EQ(find(widgetInFront("Panel_Compose"), "Panel_Result")->parent()->opacity(), 255);
     const auto goDown = [&](int place, int id) {
         ASSERT_TRUE(game.tap(*material(place)));
         game.run(0.8);
@@ -255,13 +257,13 @@ TEST_F(ItemsTest, ARecipeCanBeFollowedDownToItsRawMaterials) {
     goDown(0, pen);
     goDown(1, copper);
     ASSERT_TRUE(shown("Panel_Barrier")) << "the stages that drop it";
-    EXPECT_EQ(std::dynamic_pointer_cast<ListView>(at("ListView_Barrier"))->count(), 3);
-    ASSERT_TRUE(game.tap(*at("ListView_Barrier")->children().front()) && opens("Barrier"));
+    EXPECT_EQ(std::dynamic_pointer_cast<ListView>(widgetInFront("ListView_Barrier"))->count(), 3);
+    ASSERT_TRUE(game.tap(*widgetInFront("ListView_Barrier")->children().front()) && waitForScreen("Barrier"));
     account.give(copper, 7); // as a sweep does
-    tell();
+    sendChanges();
     UIManager_Hide("Barrier");
     const std::string coppers = std::to_string(account.count(copper));
-    EXPECT_EQ(find<Label>(at("Panel_Barrier"), "Text_Count")->text(), "拥有 " + coppers);
+    EXPECT_EQ(find<Label>(widgetInFront("Panel_Barrier"), "Text_Count")->text(), "拥有 " + coppers);
     ASSERT_TRUE(tap("Button_Return"));
     game.run(0.6);
     EXPECT_EQ(owned(1), coppers);
@@ -279,7 +281,7 @@ TEST_F(ItemsTest, ARecipeCanBeFollowedDownToItsRawMaterials) {
     ASSERT_TRUE(until([&] { return account.count(fan) == 2; }));
     game.run(0.8);
     EXPECT_EQ(text("Text_Count"), "拥有 2");
-    ASSERT_TRUE(tap("Button_OK") && opens("Skep"));
+    ASSERT_TRUE(tap("Button_OK") && waitForScreen("Skep"));
     EXPECT_EQ(Skep->mCurItem.itemId, fan);
     EXPECT_EQ(text("text_amount"), "数量 2");
     expectAgreement(account);
@@ -292,12 +294,12 @@ TEST_F(ItemsTest, ItemsOfTheBagAreUsedAndSold) {
     choose(purse);
     int gold = account.count(GoodsId_Gold);
     ASSERT_TRUE(tap("button_use"));
-    ASSERT_TRUE(until([&] { return floats("获得1000金币"); }));
+    ASSERT_TRUE(until([&] { return isTextShown("获得1000金币"); }));
     EXPECT_EQ(account.count(GoodsId_Gold), gold + 1000);
     EXPECT_EQ(text("text_amount"), "数量 4");
     game.run(2.5);
     account.items[ginger] = 1;
-    tell();
+    sendChanges();
     openBag("button_common");
     choose(ginger);
     ASSERT_TRUE(tap("button_use"));
@@ -310,12 +312,12 @@ TEST_F(ItemsTest, ItemsOfTheBagAreUsedAndSold) {
     choose(feather);
     gold = account.count(GoodsId_Gold);
     const int price = findRow<LeechdomRow>(feather)->Price;
-    ASSERT_TRUE(tap("button_sell") && opens("ItemSell"));
+    ASSERT_TRUE(tap("button_sell") && waitForScreen("ItemSell"));
     ASSERT_TRUE(tap("button_minus")) << "does nothing at 1";
     EXPECT_EQ(text("text_sellcount"), "1");
     ASSERT_TRUE(tap("button_plus") && tap("button_plus"));
     EXPECT_EQ(text("text_sellcount"), "3");
-    const Vec2 plus = at("button_plus")->worldPosition();
+    const Vec2 plus = widgetInFront("button_plus")->worldPosition();
     game.touch(TouchPhase::Began, plus);
     game.run(0.43);
     game.touch(TouchPhase::Ended, plus);
@@ -337,18 +339,18 @@ TEST_F(ItemsTest, ItemsOfTheBagAreUsedAndSold) {
     EXPECT_EQ(text("text_gold"), std::to_string(std::stoi(left) * price));
     game.touch(TouchPhase::Began, plus);
     game.run(1.5);
-    EXPECT_FALSE(Director::get().touches().rests()) << "another finger doesn't end the counting";
+    EXPECT_FALSE(Director::get().touches().isFingerResting()) << "another finger doesn't end the counting";
     game.touch(TouchPhase::Ended, plus);
     left = text("text_sellcount");
-    ASSERT_TRUE(tap("button_sell") && opens("Skep"));
+    ASSERT_TRUE(tap("button_sell") && waitForScreen("Skep"));
     EXPECT_EQ(account.count(feather), 40 - std::stoi(left));
     EXPECT_EQ(account.count(GoodsId_Gold), gold + std::stoi(left) * price);
     EXPECT_EQ(text("text_amount"), "数量 " + std::to_string(account.count(feather)));
 
-    ASSERT_TRUE(tap("button_sell") && opens("ItemSell"));
+    ASSERT_TRUE(tap("button_sell") && waitForScreen("ItemSell"));
     EXPECT_EQ(text("text_sellcount"), "1") << "each time anew";
     ASSERT_TRUE(tap("button_max"));
-    ASSERT_TRUE(tap("button_sell") && opens("Skep"));
+    ASSERT_TRUE(tap("button_sell") && waitForScreen("Skep"));
     EXPECT_EQ(account.count(feather), 0);
     EXPECT_NE(Skep->mCurItem.itemId, feather);
     expectAgreement(account);
@@ -385,13 +387,13 @@ TEST_F(ItemsTest, AUsedUpItemLeavesTheBagWhileAnotherIsSelected) {
     constexpr int purse = 2001, ginger = 2008;
     Account& account = login("1001");
     account.items[ginger] = 1;
-    tell();
+    sendChanges();
     openBag("button_common");
     choose(purse);
     account.take(ginger, 1); // the reply to this follows later
-    tell();
+    sendChanges();
     ASSERT_TRUE(cellOf(ginger));
-    tell(LgcOBuff_New(MsgId_Item_UseItem).outputByte(1).outputInt(1).outputInt(ginger).outputInt(1));
+    sendMessage(LgcOBuff_New(MsgId_Item_UseItem).outputByte(1).outputInt(1).outputInt(ginger).outputInt(1));
     EXPECT_FALSE(cellOf(ginger));
     EXPECT_EQ(Skep->mCurItem.itemId, purse);
 }
@@ -400,14 +402,14 @@ TEST_F(ItemsTest, ExtraTapsOnUseDoNotUseTheNextItem) {
     constexpr int purse = 2001, dinner = 2010;
     Account& account = login("1001");
     account.items = {{purse, 2}, {dinner, 3}};
-    tell();
+    sendChanges();
     openBag("button_common");
     choose(purse);
-    const Vec2 use = at("button_use")->worldPosition();
+    const Vec2 use = widgetInFront("button_use")->worldPosition();
     for (int taps = 0; taps < 4; ++taps) game.tap(use), game.run(0.2);
     EXPECT_EQ(account.count(purse), 0);
     EXPECT_EQ(account.count(dinner), 3);
-    tell(LgcOBuff_New(MsgId_Item_UseItem).outputByte(0).outputInt(1).outputInt(dinner).outputInt(1));
+    sendMessage(LgcOBuff_New(MsgId_Item_UseItem).outputByte(0).outputInt(1).outputInt(dinner).outputInt(1));
     EXPECT_EQ(text("text_amount"), "数量 3") << "it was refused";
 }
 
@@ -417,7 +419,7 @@ TEST_F(ItemsTest, AReconnectKeepsTheBagsTabAndSelection) {
     const std::string piece = text("text_name");
     loseConnection();
     getHero()->lgcRequestNowTime(0);
-    comeBack();
+    reconnect();
     game.run(1);
     EXPECT_EQ(Skep->mCurType, SortType_Equip);
     EXPECT_EQ(text("text_name"), piece);
@@ -427,18 +429,18 @@ TEST_F(ItemsTest, AReconnectKeepsTheEquipmentListsScrollPosition) {
     constexpr int bow = 10002;
     Account& account = login("1001");
     for (int i = 0; i < 20; ++i) account.of<Equipment>().add(bow);
-    tell();
+    sendChanges();
     EquipSkep_SetEquipType(0, 1, false);
     UIManager_Show("EquipSkep");
-    ASSERT_TRUE(opens("EquipSkep"));
-    const auto list = std::dynamic_pointer_cast<ScrollView>(at("scv_items"));
+    ASSERT_TRUE(waitForScreen("EquipSkep"));
+    const auto list = std::dynamic_pointer_cast<ScrollView>(widgetInFront("scv_items"));
     const double top = list->innerOffset().y;
     list->jumpToPercent(50);
     const double place = list->innerOffset().y;
     ASSERT_NE(place, top);
     loseConnection();
     getHero()->lgcRequestNowTime(0);
-    comeBack();
+    reconnect();
     game.run(1);
     EXPECT_NEAR(list->innerOffset().y, place, 0.01);
 }
@@ -448,27 +450,27 @@ TEST_F(ItemsTest, AfterAReconnectItemsAreShownWhoseReplyWasLost) {
     Account& account = login("1001");
     account.items = {{fragment, 25}, {pen, 1}, {feather, 9}, {5002, 9}};
     const std::int64_t guid = account.of<Equipment>().add(bow).guid;
-    tell();
+    sendChanges();
     EquipSkep_SetEquipType(0, 1, true);
     UIManager_Show("EquipSkep");
-    ASSERT_TRUE(opens("EquipSkep"));
-    loseAnswerTo([this] { return tap("button_make"); });
+    ASSERT_TRUE(waitForScreen("EquipSkep"));
+    loseReplyTo([this] { return tap("button_make"); });
     game.run(1);
     EXPECT_EQ(text("text_info"), "碎片：15/10");
 
     EquipInfo_SetCurEquip(1, guid, false);
     UIManager_Show("EquipInfo");
-    ASSERT_TRUE(opens("EquipInfo") && tap("button_strengthen"));
-    loseAnswerTo([this] { return tap("button_once"); });
-    ASSERT_TRUE(opens("EquipInfo"));
+    ASSERT_TRUE(waitForScreen("EquipInfo") && tap("button_strengthen"));
+    loseReplyTo([this] { return tap("button_once"); });
+    ASSERT_TRUE(waitForScreen("EquipInfo"));
     EXPECT_NE(text("text_nowlevel"), "0/30");
 
     ItemCompose_SetCurItem(pen, 0, 0);
     UIManager_Show("ItemCompose");
-    ASSERT_TRUE(opens("ItemCompose") && tap("Button_ComposeFormula"));
+    ASSERT_TRUE(waitForScreen("ItemCompose") && tap("Button_ComposeFormula"));
     game.run(1);
-    loseAnswerTo([this] { return tap("Button_Compose"); });
-    ASSERT_TRUE(opens("ItemCompose"));
+    loseReplyTo([this] { return tap("Button_Compose"); });
+    ASSERT_TRUE(waitForScreen("ItemCompose"));
     EXPECT_EQ(owned(0), std::to_string(account.count(feather)));
 }
 
@@ -480,7 +482,7 @@ TEST_F(ItemsTest, ALateReplyAppliesToWhatWasRequested) {
     for (const int sold : {2001, 2002, 2003, 2004, 2005, 2006}) account.items.erase(sold);
     account.items[fragment] = 25;
     account.of<Activities>().fund = true;
-    tell();
+    sendChanges();
     const auto wait = [&](const auto& widget) {
         EXPECT_TRUE(tap(widget)) << widget;
         game.run(4);
@@ -507,13 +509,13 @@ TEST_F(ItemsTest, ALateReplyAppliesToWhatWasRequested) {
     };
     const auto piecesShown = [&] {
         int count = 0;
-        at("scv_items")->visit([&](Node& node) {
+        widgetInFront("scv_items")->visit([&](Node& node) {
             count += node.name == "button_use" && node.visibleInTree();
         });
         return count;
     };
     const auto takeGift = [&](const char* tier) {
-        game.tap(*find(at(tier), "button_take"));
+        game.tap(*find(widgetInFront(tier), "button_take"));
         game.run(4);
     };
     const auto tellsPool = [&] { return text("lab_pool") == std::to_string(account.count(GoodsId_CardExp)); };
@@ -536,7 +538,8 @@ TEST_F(ItemsTest, ALateReplyAppliesToWhatWasRequested) {
          [&] { openShop(ShopType_Arena), wait("button_refresh"), goods = shelves[ShopType_Secret].goods; },
          [&] { return wait("button_ok"), shelves[ShopType_Secret].goods == goods; }},
         {"clothes for one hero, then another one", [&] { openHero(other); },
-         [&] { wait("Button_SuperWear"); }, [&] { openHero(kite); }, [&] { return !floats(gainOf(other)); }},
+         [&] { wait("Button_SuperWear"); }, [&] { openHero(kite); },
+         [&] { return !isTextShown(gainOf(other)); }},
         {"experience for one hero, then another one", [&] { openExp(other); }, [&] { wait("btn_upgrade"); },
          [&] { openExp(kite); }, tellsPool},
         {"a piece from fragments, then the pieces",
@@ -545,7 +548,7 @@ TEST_F(ItemsTest, ALateReplyAppliesToWhatWasRequested) {
          [&] { return game.run(0.8), piecesShown() == pieces + 1; }},
         {"two gifts of the fund", [&] { Places_Go(Place::Activities), wait("entry_Growth"); },
          [&] { takeGift("panel_tier101"); }, [&] { takeGift("panel_tier102"); },
-         [&] { return !find(at("panel_tier102"), "button_take")->visible(); }},
+         [&] { return !find(widgetInFront("panel_tier102"), "button_take")->visible(); }},
     };
     const auto deliver = server.logic.deliver;
     for (const auto& it : cases) {
@@ -558,18 +561,18 @@ TEST_F(ItemsTest, ALateReplyAppliesToWhatWasRequested) {
         for (const CLgcOBuff& message : late) server.logic.net.send(server.logic.lastClient, message);
         game.run(0.1);
         EXPECT_TRUE(it.isRight()) << it.what;
-        for (int i = 0; i < 9 && front() != "Home"; ++i) UIManager_Hide(front()), game.run(0.3);
+        for (int i = 0; i < 9 && frontScreen() != "Home"; ++i) UIManager_Hide(frontScreen()), game.run(0.3);
     }
 
     openExp(kite);
-    loseAnswerTo([this] { return tap("btn_upgrade"); });
+    loseReplyTo([this] { return tap("btn_upgrade"); });
     EXPECT_TRUE(tellsPool()) << "one that never came";
 }
 
 TEST_F(ItemsTest, AStageWithoutThreeStarsShowsAnArrowOrItsChapter) {
     Account& account = login("1001");
     account.of<Stages>().of[1].stars = 2;
-    tell();
+    sendChanges();
     for (const StageHint hint : {StageHint::Arrow, StageHint::Chapter}) {
         const auto list = ListView::create({500, 300});
         StageSource_Fill(*list, {1}, {}, hint);
@@ -579,11 +582,11 @@ TEST_F(ItemsTest, AStageWithoutThreeStarsShowsAnArrowOrItsChapter) {
     }
     constexpr int elite = 1001;
     account.of<Stages>().of[elite].stars = 2;
-    tell();
+    sendChanges();
     const auto before = ListView::create({500, 300}), after = ListView::create({500, 300});
     StageSource_Fill(*before, {elite});
     account.of<Stages>().of[elite].stars = 3; // won while a fight covered the list
-    tell();
+    sendChanges();
     StageSource_Fill(*after, {elite});
     EXPECT_TRUE(find(before->item(0), "text_attempts")->visible());
     EXPECT_EQ(find(before->item(0), "text_name")->position(), find(after->item(0), "text_name")->position());
@@ -609,11 +612,11 @@ TEST_F(ItemsTest, EachShopTakesItsOwnCurrency) {
                  {ShopType_Xian, ShopPay_SuperCoins, Player_God_SuperCoin, "Zelvi币不足"}};
     account.attrs[Player_God_BindMoney] = 0;
     for (const auto& it : cases) shelves[it.kind].goods = {{rowPaidIn(it.payType)}, {rowPaidIn(it.payType)}};
-    tell();
-    ASSERT_TRUE(tap("Button_treasure") && opens("Shop"));
+    sendChanges();
+    ASSERT_TRUE(tap("Button_treasure") && waitForScreen("Shop"));
     const auto goods = [&](int place) {
         std::vector<NodePtr> cells;
-        at("scv_goods")->visit([&](Node& node) {
+        widgetInFront("scv_goods")->visit([&](Node& node) {
             if (node.name == "panel_cell") cells.push_back(node.self());
         });
         return cells.at(static_cast<std::size_t>(place));
@@ -629,17 +632,17 @@ TEST_F(ItemsTest, EachShopTakesItsOwnCurrency) {
         const CfgRow& row = *GetEntry(cfg_shopgrop, rowPaidIn(payType));
         const int item = row.getInt("ItemId"), had = account.count(item), price = row.getInt("SellPrice");
         account.attrs[purse] = price;
-        tell();
-        ASSERT_TRUE(game.tap(*goods(0)) && opens("BuyPanel")) << kind;
+        sendChanges();
+        ASSERT_TRUE(game.tap(*goods(0)) && waitForScreen("BuyPanel")) << kind;
         EXPECT_TRUE(shown("text_buycount")) << kind;
-        ASSERT_TRUE(tap("button_buy") && opens("Shop")) << kind;
+        ASSERT_TRUE(tap("button_buy") && waitForScreen("Shop")) << kind;
         EXPECT_EQ(account.count(item), had + row.getInt("ItemNumber")) << kind;
         EXPECT_EQ(account.attrs[purse], 0) << kind;
         EXPECT_FALSE(game.tap(*goods(0))) << kind << ": sold";
         EXPECT_TRUE(find(goods(0), "panel_sold")->visible()) << kind;
-        ASSERT_TRUE(game.tap(*goods(1)) && opens("BuyPanel")) << kind;
+        ASSERT_TRUE(game.tap(*goods(1)) && waitForScreen("BuyPanel")) << kind;
         expectRefusal("button_buy", refusal);
-        EXPECT_EQ(front(), "BuyPanel") << kind;
+        EXPECT_EQ(frontScreen(), "BuyPanel") << kind;
         UIManager_Hide("BuyPanel");
         expectAgreement(account);
     }
@@ -648,9 +651,9 @@ TEST_F(ItemsTest, EachShopTakesItsOwnCurrency) {
 TEST_F(ItemsTest, ShopGoodsAreRefreshedForFreeOrForDiamonds) {
     Account& account = login("1001");
     const int gold = account.count(GoodsId_Gold);
-    ASSERT_TRUE(tap("Button_treasure") && opens("MsgBoxEx"))
+    ASSERT_TRUE(tap("Button_treasure") && waitForScreen("MsgBoxEx"))
         << "the shop takes what is only good for selling";
-    ASSERT_TRUE(tap("button_ok") && opens("Shop"));
+    ASSERT_TRUE(tap("button_ok") && waitForScreen("Shop"));
     EXPECT_EQ(account.count(GoodsId_Gold), gold + 5000);
     EXPECT_EQ(account.count(2001), 0);
     const auto& shelf = account.of<Shops>().shelves[ShopType_Hacker];
@@ -660,13 +663,13 @@ TEST_F(ItemsTest, ShopGoodsAreRefreshedForFreeOrForDiamonds) {
     ASSERT_TRUE(until([&] { return shelf.goods != goods; })) << "the first one is free";
     game.run(0.5);
     const int diamonds = account.count(GoodsId_Diamond);
-    ASSERT_TRUE(tap("button_refresh") && opens("MsgBox"));
-    ASSERT_TRUE(tap("button_ok") && opens("Shop"));
+    ASSERT_TRUE(tap("button_refresh") && waitForScreen("MsgBox"));
+    ASSERT_TRUE(tap("button_ok") && waitForScreen("Shop"));
     EXPECT_EQ(account.count(GoodsId_Diamond), diamonds - 10);
     account.attrs[Player_God_Money] = 9;
     account.attrs[Player_God_BindMoney] = 0;
-    tell();
-    ASSERT_TRUE(tap("button_refresh") && opens("MsgBox"));
+    sendChanges();
+    ASSERT_TRUE(tap("button_refresh") && waitForScreen("MsgBox"));
     expectRefusal("button_ok", "钻石不足");
 
     ASSERT_TRUE(tap("button_secret")) << "open for two hours, below its VIP level";
@@ -716,7 +719,7 @@ TEST_F(ItemsTest, ShopsHoldDifferentItemsAndChangeThemOnARefresh) {
     shelves[ShopType_Secret].closesAt = 0;
     getHero()->getShopPart()->requestBuyGoods(ShopType_Secret, 1);
     game.run(0.5);
-    EXPECT_TRUE(floats("店主已经收摊了，下次再来吧"));
+    EXPECT_TRUE(isTextShown("店主已经收摊了，下次再来吧"));
     EXPECT_FALSE(shelves[ShopType_Secret].goods[0].sold);
 }
 
@@ -724,7 +727,7 @@ TEST_F(ItemsTest, TheNewestItemIsFirstInTheBag) {
     Account& account = login("1001");
     for (const int item : {5101, 5001}) {
         account.give(item, 1);
-        tell();
+        sendChanges();
         EXPECT_EQ(getHero()->getSkepPart()->getItemByIndex(SortType_All, 1)->itemId, item);
     }
 }
@@ -735,21 +738,21 @@ TEST_F(ItemsTest, AVictoryMayOfferAShop) {
     UIManager_Show("MapMain");
     Barrier_SetData({.barrierid = 1});
     UIManager_Show("Barrier");
-    ASSERT_TRUE(tap("btn_battal") && opens("Lineup"));
+    ASSERT_TRUE(tap("btn_battal") && waitForScreen("Lineup"));
     tapBattle();
     ASSERT_TRUE(until(BattleScene_isStart));
     ASSERT_TRUE(fightsToTheEnd());
-    ASSERT_TRUE(opens("BattleWin"));
+    ASSERT_TRUE(waitForScreen("BattleWin"));
     game.run(4);
-    ASSERT_EQ(front(), "BattleWin") << "nothing hides the loot";
-    ASSERT_TRUE(tap("btn_close") && opens("MsgBox"));
+    ASSERT_EQ(frontScreen(), "BattleWin") << "nothing hides the loot";
+    ASSERT_TRUE(tap("btn_close") && waitForScreen("MsgBox"));
     ASSERT_TRUE(tap("button_ok"));
-    ASSERT_TRUE(opens("MsgBoxEx")) << "the shop takes what is only good for selling";
-    ASSERT_TRUE(tap("button_ok") && opens("Shop"));
+    ASSERT_TRUE(waitForScreen("MsgBoxEx")) << "the shop takes what is only good for selling";
+    ASSERT_TRUE(tap("button_ok") && waitForScreen("Shop"));
     EXPECT_EQ(account.count(GoodsId_Gold), 2147483647) << "more than a purse holds";
     EXPECT_EQ(text("text_title"), "秘密商店");
     ASSERT_TRUE(tap("button_back"));
-    EXPECT_TRUE(opens("MapMain")) << "on with the journey";
+    EXPECT_TRUE(waitForScreen("MapMain")) << "on with the journey";
 }
 
 // After each tap, the next thing to buy or to make appears at the same place.
@@ -759,10 +762,10 @@ TEST_F(ItemsTest, QuickTapsBuyOrMakeOnlyOneItem) {
     };
     Account& account = login("full");
     for (const int sold : {2001, 2002, 2003}) account.items.erase(sold);
-    tell();
+    sendChanges();
     openFirstOffer();
     game.run(0.5);
-    const Vec2 finger = middle(*at("button_buy"));
+    const Vec2 finger = middle(*widgetInFront("button_buy"));
     for (int taps = 0; taps < 5; ++taps) {
         game.tap(finger);
         game.run(0.12);
@@ -774,12 +777,12 @@ TEST_F(ItemsTest, QuickTapsBuyOrMakeOnlyOneItem) {
 
     HeroUI_SetHeroGuidAndIndex(1, 1, HeroUIPanel_Hero);
     UIManager_Show("HeroUI");
-    ASSERT_TRUE(opens("HeroUI"));
-    ASSERT_TRUE(tap("Panel_Equip1") && opens("EquipSkep"));
+    ASSERT_TRUE(waitForScreen("HeroUI"));
+    ASSERT_TRUE(tap("Panel_Equip1") && waitForScreen("EquipSkep"));
     ASSERT_TRUE(tap("button_fragments"));
     game.run(1);
     std::vector<NodePtr> buttons;
-    at("scv_items")->visit([&](Node& node) {
+    widgetInFront("scv_items")->visit([&](Node& node) {
         if (node.name == "button_make") buttons.push_back(node.self());
     });
     ASSERT_GT(buttons.size(), 2u);
@@ -800,12 +803,12 @@ TEST_F(ItemsTest, ASecondTapOnATabClosesNothing) {
                                       {"GetEquip", "button_details"}}) {
         giveSample(screen);
         UIManager_Show(screen);
-        ASSERT_TRUE(opens(screen));
-        const Vec2 place = at(tab)->worldRect().middle();
+        ASSERT_TRUE(waitForScreen(screen));
+        const Vec2 place = widgetInFront(tab)->worldRect().middle();
         for (int time = 0; time < 2; ++time) {
             game.tap(place);
             game.run(0.8);
-            EXPECT_EQ(front(), screen);
+            EXPECT_EQ(frontScreen(), screen);
         }
         UIManager_Hide(screen);
     }
@@ -815,7 +818,7 @@ TEST_F(ItemsTest, ASecondTapOnATabClosesNothing) {
 TEST_F(ItemsTest, ASecondTapDoesNotHitAButtonThatHasJustAppeared) {
     Account& account = login("1001");
     account.attrs[Player_God_Money] = 50000;
-    tell();
+    sendChanges();
     const struct {
         const char *screen, *button;
         double apart;
@@ -829,21 +832,21 @@ TEST_F(ItemsTest, ASecondTapDoesNotHitAButtonThatHasJustAppeared) {
         SCOPED_TRACE(screen);
         giveSample(screen);
         UIManager_Show(screen);
-        ASSERT_TRUE(opens(screen));
-        const Vec2 place = at(button)->worldRect().middle();
+        ASSERT_TRUE(waitForScreen(screen));
+        const Vec2 place = widgetInFront(button)->worldRect().middle();
         const auto items = account.items, attrs = account.attrs;
         game.tap(place);
         game.run(apart);
         game.tap(place);
         game.run(1);
-        EXPECT_EQ(front(), then);
+        EXPECT_EQ(frontScreen(), then);
         EXPECT_TRUE(account.items == items && account.attrs == attrs);
         for (const char* shown : {then, screen}) UIManager_Hide(shown);
         game.run(1);
     }
     UIManager_Show("SummonUI");
-    ASSERT_TRUE(tap("btn_check2") && opens("SummonUI"));
-    const Vec2 draw = at("btn_draw2")->worldRect().middle();
+    ASSERT_TRUE(tap("btn_check2") && waitForScreen("SummonUI"));
+    const Vec2 draw = widgetInFront("btn_draw2")->worldRect().middle();
     int draws = 0;
     const auto handle = server.logic.net.onMessage;
     server.logic.net.onMessage = [&](int client, int id, CLgcIBuff& reader) {
@@ -862,13 +865,13 @@ TEST_F(ItemsTest, ASecondTapDoesNotHitAButtonThatHasJustAppeared) {
 TEST_F(ItemsTest, AnOfferThatWasReplacedMeanwhileIsNotBought) {
     Account& account = login("1001");
     account.items.erase(2001);
-    tell();
+    sendChanges();
     openFirstOffer();
     const auto items = account.items;
     auto& shelf = account.of<Shops>().shelves[ShopType_Hacker];
     shelf.goods = {{92}, {93}, {94}}; // new goods have replaced the offer
-    tell();
-    ASSERT_TRUE(tap("button_buy") && opens("Shop"));
+    sendChanges();
+    ASSERT_TRUE(tap("button_buy") && waitForScreen("Shop"));
     EXPECT_EQ(account.items, items);
     EXPECT_EQ(shelf.goods[0].sold, false);
 }
@@ -929,7 +932,7 @@ struct ItemMessagesTest : ItemsTest {
                 .outputByte(1)
                 .outputUInt(1)
                 .outputUInt(guid)};
-        for (CLgcOBuff& message : entryOf(accountOf("1002")))
+        for (CLgcOBuff& message : messagesOnEnter(createAccount("1002")))
             for (const int id :
                  {MsgId_Store_UpdateToClient, MsgId_Equip_UpdateToClient, MsgId_EquipToCardToClient})
                 if (message.id() == id) all.push_back(message);

@@ -23,7 +23,7 @@ struct LateAnswersTest : PlayStand {
     Action taps(std::initializer_list<const char*> buttons) {
         return [this, all = std::vector(buttons)] {
             for (const char* button : all) {
-                EXPECT_TRUE(tap(button)) << button << " on " << front();
+                EXPECT_TRUE(tap(button)) << button << " on " << frontScreen();
                 game.run(0.7);
             }
         };
@@ -43,7 +43,7 @@ struct LateAnswersTest : PlayStand {
     }
     Action writes(const char* name) {
         return [this, name] {
-            std::dynamic_pointer_cast<TextField>(at("TextField_inputname"))->setText(name);
+            std::dynamic_pointer_cast<TextField>(widgetInFront("TextField_inputname"))->setText(name);
             taps({"Button_ok"})();
         };
     }
@@ -55,7 +55,7 @@ struct LateAnswersTest : PlayStand {
         game.run(4); // until the busy overlay has timed out
         meanwhile();
         server.logic.deliver = deliver;
-        for (const CLgcOBuff& message : answers) tell(message);
+        for (const CLgcOBuff& message : answers) sendMessage(message);
         game.run(1);
     }
     void loginAgain(const char* user) {
@@ -98,7 +98,7 @@ TEST_F(LateAnswersTest, ApplyToWhatWasRequested) {
         loginAgain(it.user);
         it.openScreen();
         answerLate(it.ask, it.meanwhile);
-        EXPECT_EQ(front(), it.front);
+        EXPECT_EQ(frontScreen(), it.front);
         if (it.hidden) EXPECT_FALSE(shown(it.hidden));
     }
 }
@@ -110,7 +110,7 @@ TEST_F(LateAnswersTest, TheGauntletThatOpensOverALineupCanBeFoughtIn) {
         UIManager_Show("Lineup");
     });
     taps({"btn_fight", "btn_fight"})();
-    EXPECT_EQ(front(), "Lineup");
+    EXPECT_EQ(frontScreen(), "Lineup");
 }
 
 TEST_F(LateAnswersTest, ABattleKeepsItsStageThoughTheArenaWasOpenedMeanwhile) {
@@ -135,7 +135,7 @@ TEST_F(LateAnswersTest, AttemptsAreBoughtForTheStageOfTheQuestion) {
     auto& stages = login("full").of<Stages>().of;
     stages[fought] = {.stars = 3, .fought = 9};
     stages[usedUp] = {.stars = 3, .fought = 10};
-    tell();
+    sendChanges();
     const auto openStage = [&](int stage, const Action& then) {
         Barrier_SetData({.barrierid = stage});
         shows("Barrier", then)();
@@ -158,7 +158,7 @@ TEST_F(LateAnswersTest, AttemptsAreBoughtForTheStageOfTheQuestion) {
 TEST_F(LateAnswersTest, AnsweringAnOutdatedQuestionDoesNotChangeTheLineup) {
     Account& account = login("1001");
     taps({"Button_arena", "Button_Challenge", "Panel_cell2", "btn_battle"})();
-    ASSERT_EQ(front(), "MsgBox");
+    ASSERT_EQ(frontScreen(), "MsgBox");
     const auto heroes = account.of<Lineups>();
     UIManager_Show("ProtectXianMain");
     account.of<ArenaStanding>().rank /= 2;
@@ -175,19 +175,19 @@ TEST_F(LateAnswersTest, AChallengeThatWasAlreadyBoughtIsNotOfferedAgain) {
     auto& standing = login("1001").of<ArenaStanding>();
     standing.fights = 5;
     taps({"Button_arena", "Button_Challenge"})();
-    EXPECT_EQ(front(), "MsgBox");
+    EXPECT_EQ(frontScreen(), "MsgBox");
     // Bought, but the reply was lost; after a reconnect the client requests the arena again.
     standing.bought = 1;
     arena().RequestPlayer(ArenaPart::Opens);
     game.run(1);
-    EXPECT_EQ(front(), "Arena");
+    EXPECT_EQ(frontScreen(), "Arena");
 }
 
 TEST_F(LateAnswersTest, StaminaCostsWhatTheQuestionSaid) {
     Account& account = login("full");
     account.attrs[Player_God_Stamina] = 0;
     account.attrs[Player_God_BuyStaminaNum] = 1; // the price rises after the next purchase
-    tell();
+    sendChanges();
     int diamonds = account.count(GoodsId_Diamond);
     const auto paid = [&] { return std::exchange(diamonds, account.count(GoodsId_Diamond)) - diamonds; };
     const Action buys = [&] {
@@ -201,7 +201,7 @@ TEST_F(LateAnswersTest, StaminaCostsWhatTheQuestionSaid) {
     };
     answerLate(buysAndWaits, buys);
     EXPECT_EQ(paid(), 50) << "the second one waits";
-    loseAnswerTo([&] { return buys(), true; });
+    loseReplyTo([&] { return buys(), true; });
     EXPECT_EQ(paid(), 100);
     buys();
     EXPECT_EQ(paid(), 100) << "nothing holds it up after a reconnect";
@@ -223,7 +223,7 @@ TEST_F(LateAnswersTest, AClosedShopDoesNotBlockTheRefreshOfAnother) {
     account.attrs[Player_God_VipLevel] = 0;
     auto& shelves = account.of<Shops>().shelves;
     shelves[ShopType_Secret].closesAt = 0;
-    tell();
+    sendChanges();
     const auto before = shelves[ShopType_Hacker].goods;
     for (const int kind : {ShopType_Secret, ShopType_Hacker}) {
         Shop_SetCurrentShop(kind);
@@ -236,10 +236,10 @@ TEST_F(LateAnswersTest, AClosedShopDoesNotBlockTheRefreshOfAnother) {
 
 TEST_F(LateAnswersTest, TheReplyToAPurchaseDoesNotCountForARefresh) {
     Account& account = loginWithNothingToSell();
-    tell();
+    sendChanges();
     Shop_SetCurrentShop(ShopType_Hacker);
     UIManager_Show("Shop");
-    ASSERT_TRUE(opens("Shop"));
+    ASSERT_TRUE(waitForScreen("Shop"));
     const auto deliver = server.logic.deliver;
     std::vector<CLgcOBuff> late;
     server.logic.deliver = [&](int, const CLgcOBuff& message) { late.push_back(message); };
@@ -249,10 +249,10 @@ TEST_F(LateAnswersTest, TheReplyToAPurchaseDoesNotCountForARefresh) {
     ASSERT_FALSE(purchase.empty());
     const int diamonds = account.count(GoodsId_Diamond);
     taps({"button_refresh"})();
-    for (const CLgcOBuff& message : purchase) tell(message);
+    for (const CLgcOBuff& message : purchase) sendMessage(message);
     taps({"button_refresh"})();
     server.logic.deliver = deliver;
-    for (const CLgcOBuff& message : late) tell(message);
+    for (const CLgcOBuff& message : late) sendMessage(message);
     EXPECT_EQ(account.count(GoodsId_Diamond), diamonds);
     EXPECT_FALSE(getHero()->getShopPart()->refreshesForFree(ShopType_Hacker));
 }
@@ -281,9 +281,9 @@ TEST_F(LateAnswersTest, TheSecondReplyToADoubleTapDoesNotLeadBack) {
         server.logic.deliver = deliver;
         it.goesOn();
         ASSERT_FALSE(answers.empty());
-        for (const CLgcOBuff& message : answers) tell(message);
+        for (const CLgcOBuff& message : answers) sendMessage(message);
         game.run(1);
-        EXPECT_EQ(front(), it.front);
+        EXPECT_EQ(frontScreen(), it.front);
     }
 }
 
@@ -296,7 +296,7 @@ TEST_F(LateAnswersTest, ALateReplayShowsItsOwnNamesAndGivesWayToARealFight) {
         ASSERT_TRUE(BattleScene_isStart());
     };
     replays(taps({"Button_Battle_Replay"}));
-    EXPECT_TRUE(floats(first.other.ActorName));
+    EXPECT_TRUE(isTextShown(first.other.ActorName));
     BattleScene_PopScene();
     game.run(1);
     replays(taps({"button_close", "Button_Challenge", "btn_battle"}));
@@ -323,23 +323,23 @@ TEST_F(LateAnswersTest, AfterAReconnectScreensShowActionsWhoseReplyWasLost) {
     for (const auto& it : cases) {
         loginAgain(it.user);
         it.openScreen();
-        loseAnswerTo([&] {
+        loseReplyTo([&] {
             it.ask();
             return true;
         });
         game.run(1);
-        EXPECT_EQ(front(), it.front);
+        EXPECT_EQ(frontScreen(), it.front);
         if (it.hidden) EXPECT_FALSE(shown(it.hidden));
     }
     loginAgain("full");
     taps({"Panel_portrait", "Button_change_nickname"})();
-    loseAnswerTo([&] {
+    loseReplyTo([&] {
         writes("远方的灯")();
         return true;
     });
     EXPECT_TRUE(shown("Text_price")) << "the first new name was free";
     writes("近处的灯")();
-    ASSERT_TRUE(opens("RoleInfo"));
+    ASSERT_TRUE(waitForScreen("RoleInfo"));
     EXPECT_EQ(text("Text_name"), "近处的灯");
 }
 
@@ -347,7 +347,7 @@ TEST_F(LateAnswersTest, ARefusalInsteadOfAReplyEndsTheWaiting) {
     Account& account = login("1001");
     // A shop would first offer to buy such items.
     for (const int sold : {2001, 2002, 2003}) account.items.erase(sold);
-    tell();
+    sendChanges();
     int asked = 0;
     server.logic.net.onMessage = [&](int, int, CLgcIBuff& reader) {
         if (reader.inputUShort() == MsgId_RequestRegainCD) return;
@@ -407,7 +407,7 @@ TEST_F(LateAnswersTest, AHeroIsUpToDateThoughTheReplyComesBeforeTheChange) {
         server.logic.deliver = deliver;
         std::stable_partition(said.begin(), said.end(),
                               [](const CLgcOBuff& it) { return it.id() == MsgId_Lgc_LogicServerNetHandle; });
-        for (const CLgcOBuff& message : said) tell(message);
+        for (const CLgcOBuff& message : said) sendMessage(message);
     };
     const std::string power = text("lab_power");
     answeredFirst("Button_SuperWear");
@@ -416,7 +416,7 @@ TEST_F(LateAnswersTest, AHeroIsUpToDateThoughTheReplyComesBeforeTheChange) {
 
     UIManager_Show("AddExp");
     game.run(1);
-    if (front() == "ExpConversion") taps({"btn_convert"})();
+    if (frontScreen() == "ExpConversion") taps({"btn_convert"})();
     const std::string level = text("lab_level");
     answeredFirst("btn_upgrade");
     EXPECT_EQ(text("lab_level"), "Lv." + std::to_string(HeroUI_GetCard()->getInt(Card_Level)));

@@ -13,7 +13,7 @@
 #include "player/TreasureOccupyPart.h"
 #include "player/VirtrialPart.h"
 #include "PlayStand.h"
-#include "server/ModeAnswers.h"
+#include "server/SampleModeMessages.h"
 #include <sstream>
 
 struct ModeMessagesTest : PlayStand {
@@ -65,7 +65,7 @@ struct ModeMessagesTest : PlayStand {
 
 TEST_F(ModeMessagesTest, AMessageThatEndsTooEarlyChangesNothing) {
     login("1001");
-    const std::vector<CLgcOBuff> answers = modeAnswers();
+    const std::vector<CLgcOBuff> answers = sampleModeMessages();
     EXPECT_EQ(answers.size(), 31U);
     const std::string before = state();
     for (const CLgcOBuff& answer : answers)
@@ -75,7 +75,7 @@ TEST_F(ModeMessagesTest, AMessageThatEndsTooEarlyChangesNothing) {
             ASSERT_EQ(state(), before) << nameOf(answer) << " after " << length << " bytes";
         }
     game.run(0.5);
-    EXPECT_EQ(front(), "Home");
+    EXPECT_EQ(frontScreen(), "Home");
 }
 
 TEST_F(ModeMessagesTest, MessagesWithInvalidNumbersChangeNothing) {
@@ -147,13 +147,13 @@ TEST_F(ModeMessagesTest, MessagesWithInvalidNumbersChangeNothing) {
         EXPECT_EQ(state(), before) << nameOf(message) << ", the " << &message - wrong + 1 << "th";
     }
     game.run(0.5);
-    EXPECT_EQ(front(), "Home");
+    EXPECT_EQ(frontScreen(), "Home");
 }
 
 // The player has left the screen that sent the request, or never sent one.
 TEST_F(ModeMessagesTest, LateAndDuplicateRepliesLeaveNothingBehind) {
     login("1001");
-    for (const CLgcOBuff& answer : modeAnswers()) {
+    for (const CLgcOBuff& answer : sampleModeMessages()) {
         for (int time = 0; time < 2; ++time) EXPECT_TRUE(receive(answer)) << nameOf(answer);
         game.run(0.5);
         EXPECT_FALSE(UIManager_IsLoaded("Loading")) << nameOf(answer);
@@ -163,16 +163,16 @@ TEST_F(ModeMessagesTest, LateAndDuplicateRepliesLeaveNothingBehind) {
             EXPECT_FALSE(BattleScene_isStart()) << nameOf(answer);
             login("1001");
         }
-        for (int screen = 0; screen < 4 && front() != "Home"; ++screen) {
-            UIManager_Hide(front());
+        for (int screen = 0; screen < 4 && frontScreen() != "Home"; ++screen) {
+            UIManager_Hide(frontScreen());
             game.run(0.2);
         }
-        EXPECT_EQ(front(), "Home") << nameOf(answer);
+        EXPECT_EQ(frontScreen(), "Home") << nameOf(answer);
     }
     ThirdPartSDK_Logout();
     game.run(1);
     EXPECT_TRUE(TimerHandler.TimeEntryIdList.empty());
-    EXPECT_EQ(front(), "Login");
+    EXPECT_EQ(frontScreen(), "Login");
     login("1002");
     EXPECT_EQ(ProtectXianMain->barrierid, 0) << "another player";
 }

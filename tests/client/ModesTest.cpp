@@ -32,12 +32,12 @@ struct ModesTest : PlayStand {
     }
     // Plays the battle from the line-up to its end and closes the victory screen.
     void fightToItsEnd() {
-        ASSERT_TRUE(opens("Lineup"));
+        ASSERT_TRUE(waitForScreen("Lineup"));
         tapBattle();
         ASSERT_TRUE(until(BattleScene_isStart));
         ASSERT_TRUE(fightsToTheEnd());
         game.run(7);
-        ASSERT_EQ(front(), "BattleWin");
+        ASSERT_EQ(frontScreen(), "BattleWin");
         ASSERT_TRUE(tap("btn_close"));
         game.run(1);
     }
@@ -47,54 +47,54 @@ TEST_F(ModesTest, TheTrialOfTheDayIsFoughtAndSwept) {
     Account& account = login("full");
     waitFor(3); // Tuesday: the second kind of trial
     ASSERT_TRUE(tap("Button_virtual"));
-    ASSERT_TRUE(opens("VirtrialOne"));
+    ASSERT_TRUE(waitForScreen("VirtrialOne"));
     ASSERT_TRUE(tap("btn_plan"));
-    ASSERT_TRUE(opens("VirtrialPlan"));
+    ASSERT_TRUE(waitForScreen("VirtrialPlan"));
     EXPECT_FALSE(game.tap("image1")) << "not today";
     ASSERT_TRUE(tap("image2"));
-    ASSERT_TRUE(opens("VirtrialMain"));
+    ASSERT_TRUE(waitForScreen("VirtrialMain"));
     EXPECT_EQ(text("lab_times"), "3/3");
-    const NodePtr hardest = std::dynamic_pointer_cast<ListView>(at("ListView_1"))->item(4);
+    const NodePtr hardest = std::dynamic_pointer_cast<ListView>(widgetInFront("ListView_1"))->item(4);
     EXPECT_EQ(find<Image>(hardest, "img_star3")->picture()->name, "Image/common/star_list_on");
 
     ASSERT_TRUE(tap("btn_battle"));
-    ASSERT_TRUE(opens("Barrier"));
+    ASSERT_TRUE(waitForScreen("Barrier"));
     EXPECT_EQ(text("lab_zj"), "虚拟试炼-" + GetEntry(cfg_virtrialbarrier, 6)->getText("Name"));
     ASSERT_TRUE(tap("btn_battal"));
     fightToItsEnd();
-    EXPECT_EQ(front(), "VirtrialMain");
+    EXPECT_EQ(frontScreen(), "VirtrialMain");
     EXPECT_EQ(text("lab_times"), "2/3");
     EXPECT_EQ(account.of<Trials>().fought, (std::array{0, 1, 0}));
 
     ASSERT_TRUE(tap("btn_battle"));
     ASSERT_TRUE(tap("btn_battal"));
-    ASSERT_TRUE(opens("Lineup"));
+    ASSERT_TRUE(waitForScreen("Lineup"));
     tapBattle();
     ASSERT_TRUE(until(BattleScene_isStart));
     game.run(3);
     ASSERT_TRUE(tap("btn_pause") && tap("img_stop"));
     game.run(0.5);
-    ASSERT_EQ(front(), "VirtrialMain");
+    ASSERT_EQ(frontScreen(), "VirtrialMain");
     EXPECT_EQ(text("lab_times"), "1/3") << "one that was given up counts";
     account.of<Trials>().fought[1] = 3; // no attempts left on the server; the client isn't told
     ASSERT_TRUE(tap("btn_battle"));
     ASSERT_TRUE(tap("btn_battal"));
-    ASSERT_TRUE(opens("Lineup"));
+    ASSERT_TRUE(waitForScreen("Lineup"));
     tapBattle();
     game.run(0.5);
-    EXPECT_TRUE(floats("今天的挑战次数用完了"));
+    EXPECT_TRUE(isTextShown("今天的挑战次数用完了"));
     game.run(3);
     account.of<Trials>().fought[1] = 1;
-    tell();
+    sendChanges();
     for (const char* screen : {"Lineup", "Barrier"}) UIManager_Hide(screen);
 
     ASSERT_TRUE(tap("btn_battle"));
-    ASSERT_TRUE(opens("Barrier"));
+    ASSERT_TRUE(waitForScreen("Barrier"));
     ASSERT_TRUE(tap("btn_raidsnum")) << "all that is left";
-    ASSERT_TRUE(opens("Reward"));
+    ASSERT_TRUE(waitForScreen("Reward"));
     UIManager_Hide("Reward");
     UIManager_Hide("Barrier");
-    ASSERT_TRUE(opens("VirtrialMain"));
+    ASSERT_TRUE(waitForScreen("VirtrialMain"));
     EXPECT_EQ(text("lab_times"), "0/3");
     expectRefusal("btn_battle", "今天的试炼次数用完了");
     for (const int otherKind : {VIRTRIAL_STRONG, VIRTRIAL_GODDESS})
@@ -107,31 +107,31 @@ TEST_F(ModesTest, TheTrialOfTheDayIsFoughtAndSwept) {
     EXPECT_TRUE(dot("Image_virtualTip"));
     EXPECT_EQ(getHero()->getVirtrialPart()->getTrialLeftTimes(VIRTRIAL_LIMITS), 3) << "another day";
     ASSERT_TRUE(tap("Button_virtual"));
-    EXPECT_TRUE(opens("VirtrialAll")) << "on Sunday";
+    EXPECT_TRUE(waitForScreen("VirtrialAll")) << "on Sunday";
 }
 
 TEST_F(ModesTest, TheTrialOnScreenStillOpensAfterMidnight) {
     login("full");
     waitFor(7); // Saturday; on Sunday several trials are open
     ASSERT_TRUE(tap("Button_virtual"));
-    ASSERT_TRUE(opens("VirtrialOne"));
+    ASSERT_TRUE(waitForScreen("VirtrialOne"));
     game.setWall(server.logic.clock() + 86400);
     game.run(2.5);
     ASSERT_TRUE(tap("btn_enter"));
-    ASSERT_TRUE(opens("VirtrialMain"));
+    ASSERT_TRUE(waitForScreen("VirtrialMain"));
     EXPECT_EQ(Virtrial->curBarrier, VIRTRIAL_GODDESS);
 }
 
 TEST_F(ModesTest, AReconnectKeepsATrialsAttemptsAndStars) {
     login("full");
     waitFor(3);
-    ASSERT_TRUE(tap("Button_virtual") && opens("VirtrialOne"));
-    ASSERT_TRUE(tap("btn_enter") && opens("VirtrialMain"));
-    ASSERT_TRUE(tap("btn_battle") && opens("Barrier"));
+    ASSERT_TRUE(tap("Button_virtual") && waitForScreen("VirtrialOne"));
+    ASSERT_TRUE(tap("btn_enter") && waitForScreen("VirtrialMain"));
+    ASSERT_TRUE(tap("btn_battle") && waitForScreen("Barrier"));
     ASSERT_EQ(text("lab_lefttimes"), "3/3");
     loseConnection();
     ASSERT_TRUE(tap("btn_raids"));
-    comeBack();
+    reconnect();
     game.run(1);
     EXPECT_EQ(text("lab_lefttimes"), "3/3");
     EXPECT_TRUE(shown("btn_raids")) << "its stars are still known";
@@ -139,22 +139,22 @@ TEST_F(ModesTest, AReconnectKeepsATrialsAttemptsAndStars) {
 
 TEST_F(ModesTest, ModesAndTrialsOpenAtTheirLevels) {
     Account& account = login("1001");
-    const auto at = [&](int level) {
+    const auto reachLevel = [&](int level) {
         account.attrs[Player_God_Level] = level;
-        tell();
+        sendChanges();
         game.run(1);
         UIManager_Hide("LevelUp");
         game.run(0.5);
     };
-    at(17);
+    reachLevel(17);
     expectRefusal("Button_virtual", "虚拟试炼在战队18级开放");
-    at(34);
+    reachLevel(34);
     expectRefusal("Button_attack", "进击据点在战队35级开放");
     waitFor(2);
     ASSERT_TRUE(tap("Button_virtual"));
     ASSERT_TRUE(tap("btn_enter"));
-    ASSERT_TRUE(opens("VirtrialMain"));
-    const auto rows = std::dynamic_pointer_cast<ListView>(this->at("ListView_1"));
+    ASSERT_TRUE(waitForScreen("VirtrialMain"));
+    const auto rows = std::dynamic_pointer_cast<ListView>(widgetInFront("ListView_1"));
     ASSERT_EQ(rows->count(), 5);
     EXPECT_TRUE(find<Widget>(rows->item(1), "btn_battle")->touch()) << "level 30";
     EXPECT_FALSE(find<Widget>(rows->item(2), "btn_battle")->touch());
@@ -169,23 +169,23 @@ TEST_F(ModesTest, TheRaidBossHasTwoTriesADay) {
     const int boss = AttackOnFortfieldPoint->bossIndex;
     EXPECT_EQ(boss % 6, 1) << "told after the login";
     ASSERT_TRUE(tap("Button_attack"));
-    ASSERT_TRUE(opens("FortfieldPointBossInfo"));
+    ASSERT_TRUE(waitForScreen("FortfieldPointBossInfo"));
     EXPECT_EQ(text("BitmapFontLabel_challengeCnt"), "2");
     ASSERT_TRUE(tap("Button_attackPlan"));
-    ASSERT_TRUE(opens("FortfieldPointBossShow"));
+    ASSERT_TRUE(waitForScreen("FortfieldPointBossShow"));
     const Calendar tomorrow = Calendar::of(server.logic.clock() + 86400);
     EXPECT_EQ(text("Text_deadLine1"),
               std::to_string(tomorrow.month) + "月" + std::to_string(tomorrow.day) + "日5点进击");
     ASSERT_TRUE(tap("Button_return"));
-    ASSERT_TRUE(opens("FortfieldPointBossInfo"));
+    ASSERT_TRUE(waitForScreen("FortfieldPointBossInfo"));
 
     ASSERT_TRUE(tap("Button_challenge"));
-    ASSERT_TRUE(opens("FortfieldPointBossDifficultyShow"));
+    ASSERT_TRUE(waitForScreen("FortfieldPointBossDifficultyShow"));
     ASSERT_TRUE(tap("Button_difficultyLv"));
-    ASSERT_TRUE(opens("Barrier"));
+    ASSERT_TRUE(waitForScreen("Barrier"));
     ASSERT_TRUE(tap("btn_battal"));
     fightToItsEnd();
-    EXPECT_EQ(front(), "FortfieldPointBossInfo");
+    EXPECT_EQ(frontScreen(), "FortfieldPointBossInfo");
     EXPECT_EQ(account.of<BossTries>().fought, 1);
     EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, 1);
     EXPECT_EQ(text("BitmapFontLabel_challengeCnt"), "1");
@@ -194,29 +194,29 @@ TEST_F(ModesTest, TheRaidBossHasTwoTriesADay) {
     EXPECT_LT(account.attr(Player_God_Stamina), stamina);
 
     for (int stage = 2001; stage < 2100; ++stage) account.of<Stages>().of[stage].stars = 3;
-    tell();
+    sendChanges();
     ASSERT_TRUE(tap("Button_challenge"));
     ASSERT_TRUE(tap("Button_difficultyLv"));
-    ASSERT_TRUE(opens("Barrier"));
+    ASSERT_TRUE(waitForScreen("Barrier"));
     EXPECT_EQ(text("lab_lefttimes"), "1/2");
     EXPECT_TRUE(shown("btn_raidsnum"));
     ASSERT_TRUE(tap("btn_raids"));
-    ASSERT_TRUE(opens("Reward"));
+    ASSERT_TRUE(waitForScreen("Reward"));
     EXPECT_EQ(account.of<BossTries>().fought, 2);
     EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, 0);
     for (const char* screen : {"Reward", "Barrier"}) UIManager_Hide(screen);
     ASSERT_TRUE(tap("Button_close")) << "the difficulties are still open";
-    ASSERT_TRUE(opens("FortfieldPointBossInfo"));
+    ASSERT_TRUE(waitForScreen("FortfieldPointBossInfo"));
     EXPECT_EQ(text("BitmapFontLabel_challengeCnt"), "0");
     expectRefusal("Button_challenge", "今天的进击次数用完了");
     ASSERT_TRUE(tap("Button_return"));
-    ASSERT_TRUE(opens("Home"));
+    ASSERT_TRUE(waitForScreen("Home"));
     EXPECT_FALSE(dot("Image_attackTip"));
     loginAgain("1002");
     EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, 0);
     EXPECT_FALSE(dot("Image_attackTip"));
     ASSERT_TRUE(tap("Button_attack"));
-    ASSERT_TRUE(opens("FortfieldPointBossInfo"));
+    ASSERT_TRUE(waitForScreen("FortfieldPointBossInfo"));
     waitFor(5, 4);
     EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, 0) << "not before five";
     const std::string before = text("Text_skillInfo");
@@ -225,21 +225,21 @@ TEST_F(ModesTest, TheRaidBossHasTwoTriesADay) {
     EXPECT_NE(AttackOnFortfieldPoint->bossIndex, boss);
     ASSERT_TRUE(tap("Button_return"));
     ASSERT_TRUE(tap("Button_attack"));
-    ASSERT_TRUE(opens("FortfieldPointBossInfo"));
+    ASSERT_TRUE(waitForScreen("FortfieldPointBossInfo"));
     EXPECT_EQ(text("BitmapFontLabel_challengeCnt"), "2");
     EXPECT_NE(text("Text_skillInfo"), before) << "another one stands there";
 }
 
 TEST_F(ModesTest, GivingUpTheRaidBossUsesOneAttempt) {
     login("1002");
-    ASSERT_TRUE(tap("Button_attack") && opens("FortfieldPointBossInfo"));
-    ASSERT_TRUE(tap("Button_challenge") && tap("Button_difficultyLv") && opens("Barrier"));
-    ASSERT_TRUE(tap("btn_battal") && opens("Lineup"));
+    ASSERT_TRUE(tap("Button_attack") && waitForScreen("FortfieldPointBossInfo"));
+    ASSERT_TRUE(tap("Button_challenge") && tap("Button_difficultyLv") && waitForScreen("Barrier"));
+    ASSERT_TRUE(tap("btn_battal") && waitForScreen("Lineup"));
     tapBattle();
     ASSERT_TRUE(until(BattleScene_isStart));
     game.run(3);
     ASSERT_TRUE(tap("btn_pause") && tap("img_stop"));
-    ASSERT_TRUE(opens("FortfieldPointBossInfo"));
+    ASSERT_TRUE(waitForScreen("FortfieldPointBossInfo"));
     EXPECT_EQ(text("BitmapFontLabel_challengeCnt"), "1");
 }
 
@@ -249,33 +249,33 @@ TEST_F(ModesTest, AnIslandIsWonHeldAndPaysOut) {
     Account& account = login("full");
     account.attrs[Player_God_Level] = 30; // enough for one army
     UIManager_Show("TreasureHome");
-    tell();
+    sendChanges();
     game.run(1);
     UIManager_Hide("LevelUp");
-    ASSERT_TRUE(opens("TreasureHome"));
+    ASSERT_TRUE(waitForScreen("TreasureHome"));
     EXPECT_EQ(text("Text_Army"), "0/1");
     expectRefusal("Panel_Node3", "这处宝藏在战队40级开放");
     ASSERT_TRUE(tap("Panel_Node1"));
-    ASSERT_TRUE(opens("TreasureMonster"));
+    ASSERT_TRUE(waitForScreen("TreasureMonster"));
     ASSERT_TRUE(tap("Image_War"));
     fightToItsEnd();
-    ASSERT_EQ(front(), "TreasureHome");
+    ASSERT_EQ(frontScreen(), "TreasureHome");
     EXPECT_TRUE(account.of<Islands>().of[1].won);
 
     ASSERT_TRUE(tap("Panel_Node1"));
-    ASSERT_TRUE(opens("TreasureOccupy"));
+    ASSERT_TRUE(waitForScreen("TreasureOccupy"));
     ASSERT_TRUE(tap("CheckBox_1")) << "the choice goes";
     expectRefusal("Button_OK", "先选好占领多久");
     ASSERT_TRUE(tap("CheckBox_2"));
     const std::string promised = text("Text_Gold2");
     ASSERT_TRUE(tap("Button_OK"));
-    ASSERT_TRUE(opens("TreasureHome"));
+    ASSERT_TRUE(waitForScreen("TreasureHome"));
     EXPECT_EQ(text("Text_Gold"), promised);
     EXPECT_EQ(text("Text_Army"), "1/1");
     game.run(2);
     EXPECT_EQ(text("Text_Timer").substr(0, 7), "02:59:5");
     account.of<Islands>().of[2].won = true;
-    tell();
+    sendChanges();
     game.run(3);
     expectRefusal("Panel_Node2", "队伍都已经派出去了");
 
@@ -293,14 +293,14 @@ TEST_F(ModesTest, AnIslandIsWonHeldAndPaysOut) {
     loginAgain("full");
     EXPECT_TRUE(dot("Image_takenupTip"));
     UIManager_Show("TreasureHome");
-    ASSERT_TRUE(opens("TreasureHome"));
+    ASSERT_TRUE(waitForScreen("TreasureHome"));
     EXPECT_EQ(text("Text_Army"), "1/1");
     const int gold = account.count(GoodsId_Gold);
     ASSERT_TRUE(tap("Panel_Node1"));
-    ASSERT_TRUE(opens("MsgBoxEx"));
+    ASSERT_TRUE(waitForScreen("MsgBoxEx"));
     EXPECT_EQ(account.count(GoodsId_Gold), gold + 18 * 1000);
     ASSERT_TRUE(tap("button_ok"));
-    ASSERT_TRUE(opens("TreasureHome"));
+    ASSERT_TRUE(waitForScreen("TreasureHome"));
     EXPECT_EQ(text("Text_Army"), "0/1");
     EXPECT_FALSE(dot("Image_takenupTip"));
 }

@@ -20,7 +20,7 @@ struct NetUpdateTest : testing::Test {
         Update_SetShowStatus(Update_checkMD5);
         for (int frame = 0; frame < 20; ++frame) {
             stand.game.step();
-            if (Update->curpatchfilept && !NetUpdate->awaited)
+            if (Update->curpatchfilept && !NetUpdate->expectedMessage)
                 NetUpdate_RequestUpdatePatchFile(Update->version, Update->curpatchfilepos);
         }
         return stand.taken();
@@ -53,7 +53,9 @@ TEST_F(NetUpdateTest, AfterARestartAnArchiveStaysInstalledAndAPlainFileIsOffered
 TEST_F(NetUpdateTest, ThePatchingStatusIsDrawnBeforeThePatchIsApplied) {
     server.update.patches = {patch(1, {{"a", "x"}})};
     bool seen = false;
-    Director::get().report = [&] { seen |= Update->currState == Update_patch && patched("a").empty(); };
+    Director::get().frameCallback = [&] {
+        seen |= Update->currState == Update_patch && patched("a").empty();
+    };
     EXPECT_EQ(start(), "+Login Login");
     EXPECT_TRUE(seen);
     EXPECT_EQ(patched("a"), "x");

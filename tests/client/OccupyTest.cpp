@@ -78,25 +78,25 @@ struct OccupyTest : PlayStand {
 
 TEST_F(OccupyTest, APlaceIsOccupiedAbandonedAndPaid) {
     enter("full").attrs[Player_God_ClanId] = 0;
-    tell();
-    tell(own(1, {}));
-    ASSERT_TRUE(opens("OccupyMain"));
+    sendChanges();
+    sendMessage(own(1, {}));
+    ASSERT_TRUE(waitForScreen("OccupyMain"));
     EXPECT_EQ(text("Text_Help"), "12");
     expectRefusal("Image_Corps", "你还没有加入军团");
     ASSERT_TRUE(tap("Image_Occupy"));
-    ASSERT_TRUE(opens("OccupyNode"));
+    ASSERT_TRUE(waitForScreen("OccupyNode"));
     expectRefusal("Panel_Node3", "先拿下前一处领地");
     ASSERT_TRUE(tap("Panel_Node1"));
-    ASSERT_TRUE(opens("SingleNode"));
+    ASSERT_TRUE(waitForScreen("SingleNode"));
     expectRefusal("Button_Start", "先选好占领多久");
     ASSERT_TRUE(tap("CheckBox_1") && tap("CheckBox_3"));
-    EXPECT_FALSE(std::dynamic_pointer_cast<CheckBox>(at("CheckBox_1"))->selected());
+    EXPECT_FALSE(std::dynamic_pointer_cast<CheckBox>(widgetInFront("CheckBox_1"))->selected());
     expectRefusal("Button_Start", "先选好驻守的英雄");
 
     ASSERT_TRUE(tap("Button_Occupy"));
-    ASSERT_TRUE(opens("OccupyLineup"));
+    ASSERT_TRUE(waitForScreen("OccupyLineup"));
     expectRefusal("button_battle", "选满六名英雄才能驻守");
-    const auto cells = std::dynamic_pointer_cast<ScrollView>(at("ScrollView_Hero"));
+    const auto cells = std::dynamic_pointer_cast<ScrollView>(widgetInFront("ScrollView_Hero"));
     std::vector<WidgetPtr> heroes;
     for (const NodePtr& cell : cells->children())
         if (const auto widget = std::dynamic_pointer_cast<Widget>(cell); widget && widget->visible())
@@ -109,12 +109,12 @@ TEST_F(OccupyTest, APlaceIsOccupiedAbandonedAndPaid) {
     for (std::size_t i = 0; i < 6; ++i) pick(i);
     EXPECT_EQ(text("text_production"), "30%") << text("text_power_value");
     pick(6);
-    EXPECT_TRUE(floats("最多六名英雄上阵"));
+    EXPECT_TRUE(isTextShown("最多六名英雄上阵"));
     game.run(3);
     pick(1); // deselects this hero, so that another one fits
     pick(6);
     ASSERT_TRUE(tap("button_battle"));
-    ASSERT_TRUE(opens("SingleNode"));
+    ASSERT_TRUE(waitForScreen("SingleNode"));
     ASSERT_TRUE(tap("Button_Start"));
     auto request = asked(MsgId_Lgc_OccupyNode);
     ASSERT_TRUE(request);
@@ -126,26 +126,26 @@ TEST_F(OccupyTest, APlaceIsOccupiedAbandonedAndPaid) {
     const Held held{.node = 1, .type = 3, .start = now()};
     CLgcOBuff begun = LgcOBuff_New(MsgId_Lgc_OccupyNode);
     write(begun, held);
-    tell(begun);
-    tell(begun); // a duplicate reply
-    ASSERT_TRUE(opens("CorpsNodeInfo"));
+    sendMessage(begun);
+    sendMessage(begun); // a duplicate reply
+    ASSERT_TRUE(waitForScreen("CorpsNodeInfo"));
     EXPECT_EQ(part().getOwnOccupyInfo().size(), 1U);
     EXPECT_TRUE(part().isCardHasBeenUsed(8));
     EXPECT_EQ(text("Text_State"), "占领中");
-    EXPECT_FALSE(at("Button_GetReward")->visible());
+    EXPECT_FALSE(widgetInFront("Button_GetReward")->visible());
     expectRefusal("Button_Leave", "占领满15分钟才能撤离");
     game.setWall(held.start + 3600);
     game.run(1.5);
     EXPECT_EQ(text("Text_Time").substr(0, 6), "01:00:");
     EXPECT_EQ(text("Text_Gold").substr(0, 3), "600");
     ASSERT_TRUE(tap("Button_Leave"));
-    ASSERT_TRUE(opens("MsgBox"));
+    ASSERT_TRUE(waitForScreen("MsgBox"));
     ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(asked(MsgId_Lgc_LeaveNode));
-    tell(paid(MsgId_Lgc_LeaveNode, held, 6, 6003, 240));
-    ASSERT_TRUE(opens("MsgBoxEx"));
+    sendMessage(paid(MsgId_Lgc_LeaveNode, held, 6, 6003, 240));
+    ASSERT_TRUE(waitForScreen("MsgBoxEx"));
     ASSERT_TRUE(tap("button_ok"));
-    EXPECT_TRUE(opens("OccupyNode"));
+    EXPECT_TRUE(waitForScreen("OccupyNode"));
     EXPECT_TRUE(part().getOwnOccupyInfo().empty());
 }
 
@@ -153,9 +153,9 @@ TEST_F(OccupyTest, AFinishedOccupationIsCollectedAndLeavesTheList) {
     enter("full");
     const Held over{.node = 2, .type = 1, .start = now() - 3598},
         other{.node = 1, .type = 3, .start = now() - 60};
-    tell(own(2, {over, other}));
-    ASSERT_TRUE(opens("OccupyMain"));
-    const auto rows = std::dynamic_pointer_cast<ListView>(at("ListView_Own"));
+    sendMessage(own(2, {over, other}));
+    ASSERT_TRUE(waitForScreen("OccupyMain"));
+    const auto rows = std::dynamic_pointer_cast<ListView>(widgetInFront("ListView_Own"));
     ASSERT_EQ(rows->count(), 2);
     const NodePtr second = rows->item(1);
     EXPECT_EQ(find<Label>(second, "Text_State")->text(), "占领中");
@@ -164,49 +164,49 @@ TEST_F(OccupyTest, AFinishedOccupationIsCollectedAndLeavesTheList) {
     EXPECT_EQ(find<Label>(second, "Text_State")->text(), "占领完成");
     EXPECT_EQ(find<Label>(second, "Text_Time")->text(), "01:00:00");
     game.tap(*second);
-    ASSERT_TRUE(opens("CorpsNodeInfo"));
+    ASSERT_TRUE(waitForScreen("CorpsNodeInfo"));
     EXPECT_EQ(text("Text_Gold"), "6600");
-    EXPECT_FALSE(at("Button_Next")->visible());
+    EXPECT_FALSE(widgetInFront("Button_Next")->visible());
     ASSERT_TRUE(tap("Button_GetReward"));
     ASSERT_TRUE(asked(MsgId_Lgc_GetReward));
-    tell(paid(MsgId_Lgc_GetReward, over, 6, 6600, 300));
-    ASSERT_TRUE(opens("MsgBoxEx"));
+    sendMessage(paid(MsgId_Lgc_GetReward, over, 6, 6600, 300));
+    ASSERT_TRUE(waitForScreen("MsgBoxEx"));
     ASSERT_TRUE(tap("button_ok"));
-    ASSERT_TRUE(opens("OccupyMain"));
+    ASSERT_TRUE(waitForScreen("OccupyMain"));
     game.run(1.2);
     EXPECT_EQ(rows->count(), 1);
 
     game.tap(*rows->item(0));
-    ASSERT_TRUE(opens("CorpsNodeInfo"));
+    ASSERT_TRUE(waitForScreen("CorpsNodeInfo"));
     part().deleteNodeInfo(other.node, other.start);
-    EXPECT_TRUE(opens("OccupyMain")) << "what it showed has gone";
+    EXPECT_TRUE(waitForScreen("OccupyMain")) << "what it showed has gone";
 }
 
 TEST_F(OccupyTest, AMemberOfTheGuildIsHelped) {
     Account& account = enter("full");
     account.attrs[Player_God_ClanId] = 5;
-    tell();
-    tell(own(2, {}));
-    ASSERT_TRUE(opens("OccupyMain"));
+    sendChanges();
+    sendMessage(own(2, {}));
+    ASSERT_TRUE(waitForScreen("OccupyMain"));
     ASSERT_TRUE(tap("Image_Corps"));
     ASSERT_TRUE(asked(MsgId_Lgc_RequestCorpsOccupyInfo));
     const Held held{
         .node = 3, .type = 3, .start = now() - 900, .state = HoldState_Invaded, .invaded = now() - 65};
-    tell(guild(held));
-    ASSERT_TRUE(opens("OccupyCorps"));
+    sendMessage(guild(held));
+    ASSERT_TRUE(waitForScreen("OccupyCorps"));
     ASSERT_TRUE(tap("Button_Enter"));
-    ASSERT_TRUE(opens("CorpsNodeInfo"));
+    ASSERT_TRUE(waitForScreen("CorpsNodeInfo"));
     EXPECT_EQ(text("Text_State"), "遭到入侵");
     EXPECT_EQ(text("Text_Time").substr(0, 5), "00:01");
     ASSERT_TRUE(tap("Button_Help"));
     auto request = asked(MsgId_Lgc_Node_HelpCorpsMember);
     ASSERT_TRUE(request);
     EXPECT_EQ(request->inputUInt(), 77);
-    tell(LgcOBuff_New(MsgId_Lgc_Node_HelpCorpsMember)
-             .outputUInt(77)
-             .outputByte(3)
-             .outputUInt(held.start)
-             .outputByte(HoldState_Holding));
+    sendMessage(LgcOBuff_New(MsgId_Lgc_Node_HelpCorpsMember)
+                    .outputUInt(77)
+                    .outputByte(3)
+                    .outputUInt(held.start)
+                    .outputByte(HoldState_Holding));
     game.run(1.2);
     EXPECT_EQ(text("Text_State"), "占领中");
     EXPECT_FALSE(game.tap("Button_Help"));
@@ -243,20 +243,20 @@ TEST_F(OccupyTest, LevelVipAndOrderDecideWhichPlacesAreOpen) {
         SCOPED_TRACE(std::to_string(level) + " " + std::to_string(vip) + " " + place);
         account.attrs[Player_God_Level] = level;
         account.attrs[Player_God_VipLevel] = vip;
-        tell();
+        sendChanges();
         std::vector<Held> all;
         for (int i = 1; i <= held; ++i) all.push_back({.node = 1, .start = now() - 60 * i});
-        tell(own(3, all));
-        ASSERT_TRUE(opens("OccupyMain"));
+        sendMessage(own(3, all));
+        ASSERT_TRUE(waitForScreen("OccupyMain"));
         ASSERT_TRUE(tap("Image_Occupy"));
-        ASSERT_TRUE(opens("OccupyNode"));
+        ASSERT_TRUE(waitForScreen("OccupyNode"));
         if (!screenCode(opensOrSays)) {
             expectRefusal(place, opensOrSays);
-            EXPECT_EQ(front(), "OccupyNode");
+            EXPECT_EQ(frontScreen(), "OccupyNode");
             continue;
         }
         ASSERT_TRUE(tap(place));
-        EXPECT_TRUE(opens(opensOrSays)) << front();
+        EXPECT_TRUE(waitForScreen(opensOrSays)) << frontScreen();
         ASSERT_TRUE(tap("Button_Return"));
     }
 }
@@ -275,23 +275,23 @@ TEST_F(OccupyTest, GuardiansAreFoughtWithTheTerritorysOwnLineup) {
         std::swap(heroes[1], heroes[2]); // unlike the line-up of the campaign
         if (user == std::string("1001"))
             for (AccountHero& hero : account.heroes) hero.level = std::min(hero.level, 10); // too weak to win
-        tell();
-        tell(own(1, {}));
-        ASSERT_TRUE(opens("OccupyMain"));
+        sendChanges();
+        sendMessage(own(1, {}));
+        ASSERT_TRUE(waitForScreen("OccupyMain"));
         ASSERT_TRUE(tap("Image_Occupy"));
-        ASSERT_TRUE(opens("OccupyNode"));
+        ASSERT_TRUE(waitForScreen("OccupyNode"));
         ASSERT_TRUE(tap("Panel_Node2"));
-        ASSERT_TRUE(opens("NodeMonster"));
+        ASSERT_TRUE(waitForScreen("NodeMonster"));
         ASSERT_TRUE(tap("Image_War"));
-        ASSERT_TRUE(opens("Lineup"));
+        ASSERT_TRUE(waitForScreen("Lineup"));
         tapBattle();
         ASSERT_TRUE(until(BattleScene_isStart));
         EXPECT_EQ(HeroController->myBattleCard.at(2)->getId(), heroes[1]);
         EXPECT_EQ(HeroController->myBattleCard.at(3)->getId(), heroes[2]);
         ASSERT_TRUE(fightsToTheEnd());
         game.run(7);
-        EXPECT_EQ(front(), result);
+        EXPECT_EQ(frontScreen(), result);
         ASSERT_TRUE(tap("btn_close"));
-        EXPECT_TRUE(opens(back)) << front();
+        EXPECT_TRUE(waitForScreen(back)) << frontScreen();
     }
 }

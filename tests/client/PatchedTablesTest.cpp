@@ -43,15 +43,15 @@ TEST_F(PatchedTablesTest, GiftsHoldWhatTheirRowsSay) {
     patch("cfg_open7daygift", {{"9", "9,3,680,2007|5207,2"}});
     Account& account = login("1001");
     account.of<Activities>().days = "210000";
-    tell();
+    sendChanges();
     UIManager_Show("ActivityNavigation");
-    ASSERT_TRUE(opens("FishGift"));
+    ASSERT_TRUE(waitForScreen("FishGift"));
     const int before = account.count(2004);
-    ASSERT_TRUE(tap("button_take") && opens("MsgBoxEx"));
+    ASSERT_TRUE(tap("button_take") && waitForScreen("MsgBoxEx"));
     EXPECT_EQ(texts("text_name", "MsgBoxEx"), "旅行手札;见闻小记;");
     EXPECT_EQ(account.count(2004), before + 1);
-    ASSERT_TRUE(tap("button_ok") && tap("entry_SingleCharge") && opens("SingleCharge"));
-    ASSERT_TRUE(tap("button_take") && opens("MsgBoxEx"));
+    ASSERT_TRUE(tap("button_ok") && tap("entry_SingleCharge") && waitForScreen("SingleCharge"));
+    ASSERT_TRUE(tap("button_take") && waitForScreen("MsgBoxEx"));
     EXPECT_EQ(texts("text_name", "MsgBoxEx"), "贤者书卷;月光露;");
     EXPECT_EQ(account.count(5207), 1);
     Growth_SetData(GrowthTab_People);
@@ -67,7 +67,7 @@ TEST_F(PatchedTablesTest, TheGuideOpensAnyCardOfTheHall) {
     login("1001");
     ASSERT_TRUE(tap("Panel_npc"));
     ASSERT_TRUE(tap("Panel_tap"));
-    EXPECT_TRUE(opens("Arena"));
+    EXPECT_TRUE(waitForScreen("Arena"));
 }
 
 TEST_F(PatchedTablesTest, AStagesStateIsShownThoughItsTextIsMissing) {
@@ -76,10 +76,10 @@ TEST_F(PatchedTablesTest, AStagesStateIsShownThoughItsTextIsMissing) {
     account.of<Stages>() = {};
     account.of<Stages>().of[8].stars = 3;
     account.of<Stages>().of[28].stars = 2;
-    tell();
+    sendChanges();
     HeroUI_SetHeroGuidAndIndex(8, 1, HeroUIPanel_Hero);
     UIManager_Show("HeroUI");
-    ASSERT_TRUE(opens("HeroUI") && tap("btn_getsoul") && opens("GetSoul"));
+    ASSERT_TRUE(waitForScreen("HeroUI") && tap("btn_getsoul") && waitForScreen("GetSoul"));
     EXPECT_TRUE(texts("text_state", "GetSoul").starts_with("前往获取;未达到三星;"))
         << texts("text_state", "GetSoul");
 }
@@ -88,7 +88,7 @@ TEST_F(PatchedTablesTest, TheEliteMapSkipsStagesOfOtherModes) {
     patch("cfg_elitestage", {{"1", "1,青麦滩,1,1001|2001|1002|1003|1004|1005|1006|0,6|12|18,301,302,303"}});
     login("1002");
     UIManager_Show("EliteMapMain");
-    ASSERT_TRUE(opens("EliteMapMain"));
+    ASSERT_TRUE(waitForScreen("EliteMapMain"));
     for (const int stage : {1, 2, 6})
         EXPECT_EQ(text("lab_name" + std::to_string(stage)), findRow<BarrierRow>(1000 + stage)->Name);
 }

@@ -41,42 +41,42 @@ void PlayStand::loseConnection() {
     server.logic.net.listen(server.logicPort);
     game.step();
 }
-void PlayStand::comeBack() { ASSERT_TRUE(tap("button_conncet") && inPlay()); }
-void PlayStand::loseAnswerTo(const std::function<bool()>& ask) {
+void PlayStand::reconnect() { ASSERT_TRUE(tap("button_conncet") && inPlay()); }
+void PlayStand::loseReplyTo(const std::function<bool()>& ask) {
     const auto deliver = std::exchange(server.logic.deliver, [](int, const CLgcOBuff&) {});
     ASSERT_TRUE(ask());
     game.run(0.2);
     server.logic.deliver = deliver;
     loseConnection();
     getHero()->lgcRequestNowTime(0);
-    comeBack();
+    reconnect();
 }
-void PlayStand::tell() {
-    for (const Caller& player : server.logic.online()) player.tell();
+void PlayStand::sendChanges() {
+    for (const Caller& player : server.logic.online()) player.sendChanges();
     game.run(0.1);
 }
-void PlayStand::tell(const CLgcOBuff& message) {
+void PlayStand::sendMessage(const CLgcOBuff& message) {
     server.logic.net.send(server.logic.lastClient, message);
     game.run(0.1);
 }
 
-std::string PlayStand::front() const { return UIManager_GetCurrentShowLayer().value_or(""); }
-bool PlayStand::opens(const std::string& screen) {
-    const bool opened = until([&] { return front() == screen; });
-    game.run(settles);
+std::string PlayStand::frontScreen() const { return UIManager_GetCurrentShowLayer().value_or(""); }
+bool PlayStand::waitForScreen(const std::string& screen) {
+    const bool opened = until([&] { return frontScreen() == screen; });
+    game.run(openingSeconds);
     return opened;
 }
-NodePtr PlayStand::at(std::string_view name) const {
+NodePtr PlayStand::widgetInFront(std::string_view name) const {
     return find(UIManager_LoadLayer(UIManager_GetCurrentShowLayer().value_or("")), name);
 }
-bool PlayStand::shown(std::string_view name) const { return at(name)->visibleInTree(); }
+bool PlayStand::shown(std::string_view name) const { return widgetInFront(name)->visibleInTree(); }
 std::string PlayStand::text(std::string_view name) const {
-    const NodePtr node = at(name);
+    const NodePtr node = widgetInFront(name);
     if (const auto number = std::dynamic_pointer_cast<PictureLabel>(node)) return number->text();
     const auto label = std::dynamic_pointer_cast<Label>(node);
     return label ? label->text() : "there is no text " + std::string(name);
 }
-bool PlayStand::floats(const std::string& text) {
+bool PlayStand::isTextShown(const std::string& text) {
     bool found = false;
     game.scene().visit([&](Node& node) {
         const auto* label = dynamic_cast<Label*>(&node);
@@ -87,12 +87,12 @@ bool PlayStand::floats(const std::string& text) {
 void PlayStand::expectRefusal(const char* widget, const std::string& text) {
     EXPECT_TRUE(tap(widget)) << widget;
     game.run(0.6);
-    EXPECT_TRUE(floats(text)) << widget << ": " << text << " in " << front();
+    EXPECT_TRUE(isTextShown(text)) << widget << ": " << text << " in " << frontScreen();
     game.run(3);
 }
 std::string PlayStand::question() const {
     std::string text;
-    if (const auto words = std::dynamic_pointer_cast<RichText>(at("text_info")))
+    if (const auto words = std::dynamic_pointer_cast<RichText>(widgetInFront("text_info")))
         for (const RichText::Element& part : words->elements()) text += part.text;
     return text;
 }
@@ -101,7 +101,7 @@ void PlayStand::tapBattle() {
     EXPECT_TRUE(tap("btn_battle"));
     for (int question = 0; question < 2; ++question) {
         game.run(0.5);
-        if (front() == "MsgBox") {
+        if (frontScreen() == "MsgBox") {
             EXPECT_TRUE(tap("button_ok"));
         }
     }

@@ -35,24 +35,24 @@ struct PlayStand : testing::Test {
     void reachLoginScreen();
 
     // Logs in and waits for the hub, from the start or after a logout. The test may change the returned
-    // account; tell() then sends the changes to the client. Without tell() the client keeps its old data, and
-    // the server may refuse its requests.
+    // account, but must then call sendChanges(): otherwise the client keeps its old data, and the server may
+    // refuse its requests.
     Account& login(const std::string& user);
     void loseConnection(); // the client notices it at its next request
-    void comeBack();
+    void reconnect();
     // Sends a request that the server carries out, but loses the connection before the reply arrives. Then
     // reconnects.
-    void loseAnswerTo(const std::function<bool()>& ask);
-    void tell();
-    void tell(const CLgcOBuff& message);
+    void loseReplyTo(const std::function<bool()>& ask);
+    void sendChanges();
+    void sendMessage(const CLgcOBuff& message);
 
     // The functions below look at the front screen.
-    std::string front() const;
-    bool opens(const std::string& screen); // waits for the screen and for the end of its opening animation
-    NodePtr at(std::string_view name) const;
+    std::string frontScreen() const;
+    bool waitForScreen(const std::string& screen); // also waits for the end of its opening animation
+    NodePtr widgetInFront(std::string_view name) const;
     bool shown(std::string_view name) const;
     std::string text(std::string_view name) const;
-    bool floats(const std::string& text); // is there a label with this text anywhere in the scene?
+    bool isTextShown(const std::string& text); // by a label anywhere in the scene
     void expectRefusal(const char* widget, const std::string& text);
     std::string question() const; // the text of the message box in front
 
@@ -73,7 +73,7 @@ struct PlayStand : testing::Test {
     bool fightsToTheEnd();
 
   protected:
-    double settles = 0.5; // seconds until the opening animation of a screen has ended
+    double openingSeconds = 0.5; // how long waitForScreen() waits for the opening animation
 
   private:
     void tapWhatIsReady();

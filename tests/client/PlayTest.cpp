@@ -122,7 +122,7 @@ TEST_F(PlayTest, ARefusedReconnectLeadsToTheLoginScreen) {
     };
     Net_Connect();
     game.run(1);
-    EXPECT_EQ(front(), "Login");
+    EXPECT_EQ(frontScreen(), "Login");
     server.logic.net.onMessage = friendly;
     EXPECT_TRUE(tap("button_enter_game"));
     EXPECT_TRUE(inPlay());
@@ -139,7 +139,7 @@ TEST_F(PlayTest, AConnectionThatEndsWithoutAnAnswerTellsThePlayer) {
 static int askedFirst = 0;
 TEST_F(PlayTest, PlayerPartsRequestTheirDataWheneverPlayBegins) {
     struct Asking : PlayerPart<EntityPartType_Friend> {
-        void askFirst() override { ++askedFirst; }
+        void requestInitialData() override { ++askedFirst; }
     };
     login("1001");
     getHero()->makePart<Asking>();
@@ -153,25 +153,25 @@ TEST_F(PlayTest, PlayerPartsRequestTheirDataWheneverPlayBegins) {
 TEST_F(PlayTest, AReconnectRequestsMissingDataAgain) {
     login("full");
     Places_Go(Place::Guild);
-    ASSERT_TRUE(opens("Corps2"));
-    ASSERT_TRUE(tap("panel_house1") && opens("CorpsHall"));
+    ASSERT_TRUE(waitForScreen("Corps2"));
+    ASSERT_TRUE(tap("panel_house1") && waitForScreen("CorpsHall"));
     loseConnection();
     ASSERT_TRUE(tap("button_log")); // requests the log on the broken connection
-    comeBack();
+    reconnect();
     game.run(1);
     ASSERT_TRUE(tap("button_manage"));
-    EXPECT_TRUE(opens("CorpsManage")) << "the leader isn't asked whether he wants to leave";
+    EXPECT_TRUE(waitForScreen("CorpsManage")) << "the leader isn't asked whether he wants to leave";
     ASSERT_TRUE(tap("button_close"));
 
     Places_Go(Place::Arena);
-    ASSERT_TRUE(opens("Arena"));
+    ASSERT_TRUE(waitForScreen("Arena"));
     loseConnection();
     ASSERT_TRUE(tap("Button_Rank_List"));
-    comeBack();
+    reconnect();
     game.run(1);
-    ASSERT_EQ(front(), "Rank");
+    ASSERT_EQ(frontScreen(), "Rank");
     EXPECT_FALSE(getHero()->getRankPart()->getData(RankKind::Arena).empty());
     EXPECT_TRUE(shown("Text_My_Rank"));
-    ASSERT_TRUE(tap("Button_Retrun") && opens("Arena"));
+    ASSERT_TRUE(tap("Button_Retrun") && waitForScreen("Arena"));
     EXPECT_NE(text("BitmapFontLabel_Rank"), "-");
 }

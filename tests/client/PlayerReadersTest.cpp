@@ -15,7 +15,7 @@
 
 struct PlayerReadersTest : testing::Test {
     ScreenStand stand;
-    Account account = accountOf("1001");
+    Account account = createAccount("1001");
     std::shared_ptr<Player> player;
     static inline std::string events;
 

@@ -16,12 +16,12 @@
 #include "ui/StringEffect.h"
 
 struct QuestTest : PlayStand {
-    QuestTest() { settles = 1; }
+    QuestTest() { openingSeconds = 1; }
 
     // Taps the given button in the quest's row, or the row itself.
     bool tapQuest(const std::string& name, const char* button = nullptr) {
         NodePtr row;
-        at("ScrollView")->visit([&](Node& node) {
+        widgetInFront("ScrollView")->visit([&](Node& node) {
             const auto* label = dynamic_cast<Label*>(&node);
             if (label && label->text() == name) row = node.parent()->shared_from_this();
         });
@@ -51,9 +51,9 @@ TEST_F(QuestTest, ClaimableQuestsComeFirstAndChainedOnesAppearInTurn) {
     EXPECT_EQ(shown(QuestTab::Effort), std::vector{green});
     EXPECT_TRUE(QuestMain_TabReminds(QuestTab::Effort)) << "also of what still hides";
     QuestMain_UpdateQuest({1007, QuestStatus_Claimed});
-    EXPECT_FALSE(QuestMain_Reminds()) << "the blue one can't be seen yet";
+    EXPECT_FALSE(QuestMain_HasRedDot()) << "the blue one can't be seen yet";
     QuestMain_UpdateQuest({green, QuestStatus_Claimed});
-    EXPECT_TRUE(QuestMain_Reminds());
+    EXPECT_TRUE(QuestMain_HasRedDot());
     EXPECT_EQ(shown(QuestTab::Effort), std::vector{blue});
     QuestMain_UpdateQuest({1008, QuestStatus_Claimable});
     EXPECT_EQ(shown(QuestTab::Daily), (std::vector{1001, 1003})) << "one that isn't held is not added";
@@ -61,54 +61,54 @@ TEST_F(QuestTest, ClaimableQuestsComeFirstAndChainedOnesAppearInTurn) {
 
 TEST_F(QuestTest, QuestsAreClaimedOnceTheyAreDone) {
     Account& account = login("1001");
-    EXPECT_TRUE(at("Image_taskTip")->visible());
+    EXPECT_TRUE(widgetInFront("Image_taskTip")->visible());
     ASSERT_TRUE(tap("Button_task"));
-    ASSERT_TRUE(opens("QuestMain"));
+    ASSERT_TRUE(waitForScreen("QuestMain"));
     account.attrs[Player_God_Exp] = 0;
-    tell();
+    sendChanges();
     ASSERT_EQ(shown(QuestTab::Daily).front(), 1001);
     ASSERT_TRUE(tapQuest("岛上巡逻")) << "anywhere on the row";
-    ASSERT_TRUE(opens("MsgBoxEx"));
+    ASSERT_TRUE(waitForScreen("MsgBoxEx"));
     EXPECT_EQ(account.attr(Player_God_Exp), 150);
     ASSERT_TRUE(tap("button_ok"));
-    ASSERT_TRUE(opens("QuestMain"));
+    ASSERT_TRUE(waitForScreen("QuestMain"));
     EXPECT_EQ(shown(QuestTab::Daily).front(), 1003);
 
     account.of<Quests>().done[QuestDeed_Arena] = 0; // the client isn't told
     ASSERT_TRUE(tapQuest("以武会友"));
     game.run(0.6);
-    EXPECT_TRUE(floats("这个任务还没有完成"));
+    EXPECT_TRUE(isTextShown("这个任务还没有完成"));
     EXPECT_FALSE(UIManager_IsLoaded("Loading"));
     game.run(3);
-    tell();
+    sendChanges();
     game.run(1);
 
     const auto lists = [&](int id) { return std::ranges::count(shown(QuestTab::Daily), id) == 1; };
     EXPECT_FALSE(lists(1002)) << "he can't fight there yet";
     account.attrs[Player_God_PassBarrierId] = stageBeforeElite();
-    tell();
+    sendChanges();
     EXPECT_TRUE(lists(1002));
 
     const int most = GetConfig("MaxStamina", 999);
     game.setWall(startOfDay(server.logic.clock()) + 19 * 3600);
     account.attrs[Player_God_Stamina] = most - 50;
-    tell();
+    sendChanges();
     ASSERT_TRUE(tapQuest("晚间热汤"));
     game.run(0.6);
-    EXPECT_TRUE(floats(StringEffect_GetWords(3033)->text)) << "the soup stays hot";
+    EXPECT_TRUE(isTextShown(StringEffect_GetWords(3033)->text)) << "the soup stays hot";
     game.run(3);
     account.attrs[Player_God_Stamina] = most - 100;
-    tell();
+    sendChanges();
     ASSERT_TRUE(tapQuest("晚间热汤"));
-    ASSERT_TRUE(opens("MsgBoxEx"));
+    ASSERT_TRUE(waitForScreen("MsgBoxEx"));
     EXPECT_EQ(account.attr(Player_God_Stamina), most);
     ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(tap("btn_effort"));
     game.run(1);
-    EXPECT_TRUE(at("img_dayremind")->visible() == QuestMain_TabReminds(QuestTab::Daily));
+    EXPECT_TRUE(widgetInFront("img_dayremind")->visible() == QuestMain_TabReminds(QuestTab::Daily));
     EXPECT_GT(shown(QuestTab::Effort).size(), 4U);
     ASSERT_TRUE(tap("btn_close"));
-    ASSERT_TRUE(opens("Home"));
+    ASSERT_TRUE(waitForScreen("Home"));
 }
 
 TEST_F(QuestTest, EachShortcutLeadsToWhereTheQuestIsDone) {
@@ -125,8 +125,8 @@ TEST_F(QuestTest, EachShortcutLeadsToWhereTheQuestIsDone) {
         game.tap(isEffort(id) ? "btn_effort" : "btn_day"); // does nothing if this tab is already open
         game.run(1);
         ASSERT_TRUE(tap("btn_go"));
-        EXPECT_TRUE(opens(screen)) << front();
-        while (front() != "QuestMain") UIManager_Hide(front());
+        EXPECT_TRUE(waitForScreen(screen)) << frontScreen();
+        while (frontScreen() != "QuestMain") UIManager_Hide(frontScreen());
     }
 }
 
@@ -140,14 +140,14 @@ TEST_F(QuestTest, RowsShowTheProgressOfTheirQuests) {
         {{2026, QuestStatus_Going}, "进度:/5000"}};
     for (const auto& [quest, text] : rows) {
         QuestMain_SetData(0, {quest});
-        EXPECT_TRUE(floats(text)) << text;
+        EXPECT_TRUE(isTextShown(text)) << text;
     }
     QuestMain_SetData(0, {{2001, QuestStatus_Going, 4}});
-    EXPECT_TRUE(floats("进度:4/10"));
-    EXPECT_FALSE(at("btn_go")->visible()) << "a level comes by itself";
-    EXPECT_TRUE(at("img_time")->visible());
+    EXPECT_TRUE(isTextShown("进度:4/10"));
+    EXPECT_FALSE(widgetInFront("btn_go")->visible()) << "a level comes by itself";
+    EXPECT_TRUE(widgetInFront("img_time")->visible());
     QuestMain_SetData(0, {{1001, QuestStatus_Going}});
-    EXPECT_TRUE(at("panel_empty")->visible()) << "on this tab";
+    EXPECT_TRUE(widgetInFront("panel_empty")->visible()) << "on this tab";
 }
 
 TEST_F(QuestTest, SoupQuestsAreClaimableOnceAtTheirHours) {
@@ -165,7 +165,7 @@ TEST_F(QuestTest, SoupQuestsAreClaimableOnceAtTheirHours) {
     EXPECT_EQ(statusAt(12.1, noon), QuestStatus_Claimable);
     EXPECT_EQ(statusAt(12.2, evening), QuestStatus_Going);
     account.attrs[Player_God_Stamina] = 10;
-    tell();
+    sendChanges();
     for (int time = 0; time < 2; ++time) // the second claim must be refused
         Net_Send(LgcOBuff_New(MsgId_Lgc_Quest_Submit).outputInt(noon));
     game.run(0.5);
@@ -182,14 +182,14 @@ TEST_F(QuestTest, ANewLevelBringsQuestsAndALogoutClearsThem) {
     };
     EXPECT_FALSE(holds(1010));
     account.attrs[Player_God_Level] = 35;
-    tell();
+    sendChanges();
     EXPECT_TRUE(holds(1010)) << "the raid boss opens";
     ThirdPartSDK_Logout();
     game.run(1);
     EXPECT_TRUE(QuestMain->questData.empty());
     login("new");
     EXPECT_FALSE(holds(1003));
-    EXPECT_FALSE(at("Image_taskTip")->visible());
+    EXPECT_FALSE(widgetInFront("Image_taskTip")->visible());
 }
 
 TEST_F(QuestTest, TruncatedOrInvalidMessagesChangeNothing) {
@@ -201,7 +201,7 @@ TEST_F(QuestTest, TruncatedOrInvalidMessagesChangeNothing) {
         EXPECT_EQ(QuestMain->questData, before) << message.id() << " cut after " << bytes;
     };
     account.of<Quests>().done.clear();
-    for (const CLgcOBuff& message : entryOf(account))
+    for (const CLgcOBuff& message : messagesOnEnter(account))
         if (message.id() == MsgId_Quest_UpdateQuestList)
             for (std::size_t bytes = 0; bytes < message.payload().size(); ++bytes) receive(message, bytes);
     const auto head = [](int id) { return CLgcOBuff().outputMsgHead(id); };
@@ -216,7 +216,7 @@ TEST_F(QuestTest, TruncatedOrInvalidMessagesChangeNothing) {
         LgcOBuff_New(MsgId_Lgc_Quest_Submit).outputUInt(0xffffffffU),
         LgcOBuff_New(MsgId_Lgc_Quest_Submit).outputUInt(1000)};
     for (const CLgcOBuff& message : wrong) receive(message, message.payload().size());
-    EXPECT_EQ(front(), "Home") << "no box either";
+    EXPECT_EQ(frontScreen(), "Home") << "no box either";
     receive(change, 0);
     QuestMain_UpdateQuest({1001, QuestStatus_Going, 5});
     EXPECT_NE(QuestMain->questData, before);
@@ -226,19 +226,19 @@ TEST_F(QuestTest, ARewardThatBringsALevelUpShowsBothInTurn) {
     Account& account = login("new");
     account.of<Quests>().done[QuestDeed_Fight] = 10;
     account.of<Quests>().done[QuestDeed_Summon] = 5;
-    tell();
+    sendChanges();
     UIManager_Show("QuestMain");
     game.run(1);
     ASSERT_TRUE(tapQuest("广交朋友"));
     game.run(1.5);
     std::string seen;
-    for (int box = 0; box < 4 && front() != "QuestMain"; ++box) {
-        seen += front() + " ";
+    for (int box = 0; box < 4 && frontScreen() != "QuestMain"; ++box) {
+        seen += frontScreen() + " ";
         if (!game.tap("button_ok")) game.tap({568, 30});
         game.run(1);
     }
     EXPECT_EQ(seen, "MsgBoxEx LevelUp ");
-    EXPECT_EQ(front(), "QuestMain");
+    EXPECT_EQ(frontScreen(), "QuestMain");
     EXPECT_GT(account.attr(Player_God_Level), 1);
 }
 
@@ -247,7 +247,7 @@ TEST_F(QuestTest, AnAchievementCountsTheStarsOfTheMaps) {
     Account& account = login("new");
     Stages& stages = account.of<Stages>();
     for (const BarrierRow* stage : Campaign{}.stages(1)) stages.of[stage->Id].stars = 2;
-    tell();
+    sendChanges();
     const auto shownOnes = QuestMain_GetShown(QuestTab::Effort);
     const auto quest = std::ranges::find(shownOnes, first, &QuestRecord::Id);
     ASSERT_NE(quest, shownOnes.end());
@@ -279,10 +279,10 @@ TEST_F(QuestTest, AClaimWithoutAReplyCanBeRepeated) {
     const auto answers = std::exchange(server.logic.net.onMessage, [](int, int, CLgcIBuff&) {});
     ASSERT_TRUE(tapQuest("岛上巡逻"));
     game.run(5);
-    EXPECT_EQ(front(), "QuestMain");
+    EXPECT_EQ(frontScreen(), "QuestMain");
     server.logic.net.onMessage = answers;
     const int before = account.attr(Player_God_Exp);
     ASSERT_TRUE(tapQuest("岛上巡逻"));
-    ASSERT_TRUE(opens("MsgBoxEx"));
+    ASSERT_TRUE(waitForScreen("MsgBoxEx"));
     EXPECT_NE(account.attr(Player_God_Exp), before);
 }

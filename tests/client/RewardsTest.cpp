@@ -25,28 +25,28 @@
 struct RewardsTest : PlayStand {
     RewardsTest() { ThirdPartSDK_Init(Platform_USECHANNELSDK); } // its stand-in accepts every payment
 
-    bool opens(const std::string& screen) { // also expects the busy overlay to be gone
-        const bool opened = PlayStand::opens(screen);
+    bool waitForScreen(const std::string& screen) { // also expects the busy overlay to be gone
+        const bool opened = PlayStand::waitForScreen(screen);
         EXPECT_FALSE(UIManager_IsLoaded("Loading")) << screen;
         return opened;
     }
     bool tapIn(const std::string& row, const std::string& widget) {
-        return until([&] { return game.tap(*find(at(row), widget)); });
+        return until([&] { return game.tap(*find(widgetInFront(row), widget)); });
     }
     bool answer(const std::string& box, const std::string& button = "button_ok") {
-        return opens(box) && tap(button) && until([&] { return front() != box; });
+        return waitForScreen(box) && tap(button) && until([&] { return frontScreen() != box; });
     }
     void expectFloat(const std::string& text) {
-        EXPECT_TRUE(until([&] { return floats(text); })) << text;
+        EXPECT_TRUE(until([&] { return isTextShown(text); })) << text;
         game.run(3);
     }
     void go(Place place, const std::string& screen) {
         Places_Go(place);
-        ASSERT_TRUE(opens(screen)) << front();
+        ASSERT_TRUE(waitForScreen(screen)) << frontScreen();
     }
     void leave(const std::string& button = "button_back") {
         ASSERT_TRUE(tap(button));
-        ASSERT_TRUE(opens("Home")) << front();
+        ASSERT_TRUE(waitForScreen("Home")) << frontScreen();
     }
     // Expects the client's money and VIP level to equal the server's.
     void expectAgreement(const Account& account) {
@@ -75,37 +75,37 @@ TEST_F(RewardsTest, SignInRechargeAndTheirGiftsWork) {
     const int souls = account.count(1025);
     EXPECT_TRUE(shown("Image_signTip"));
     ASSERT_TRUE(tap("Button_sign"));
-    ASSERT_TRUE(opens("SignIn"));
+    ASSERT_TRUE(waitForScreen("SignIn"));
     EXPECT_FALSE(game.tap("Button_gain")) << "four days of five";
     ASSERT_TRUE(tap("Panel_day6"));
     game.run(0.3);
-    EXPECT_EQ(front(), "SignIn") << "days are signed in their order";
+    EXPECT_EQ(frontScreen(), "SignIn") << "days are signed in their order";
     ASSERT_TRUE(tap("Panel_day5"));
     ASSERT_TRUE(answer("SignInSuccess", "Button_ok"));
     EXPECT_EQ(account.count(1025), souls + 5);
     ASSERT_TRUE(tap("Panel_day5"));
-    ASSERT_TRUE(opens("MsgBox"));
+    ASSERT_TRUE(waitForScreen("MsgBox"));
     EXPECT_EQ(question(), "VIP4以上签到可得2倍奖励，要去看看吗？");
     ASSERT_TRUE(tap("button_ok"));
-    ASSERT_TRUE(opens("VipTop"));
+    ASSERT_TRUE(waitForScreen("VipTop"));
     EXPECT_EQ(text("text_progress"), "680/1000");
 
     ASSERT_TRUE(game.tap(*find(UIManager_LoadLayer("ChargeMain"), "panel_product1")));
-    ASSERT_TRUE(opens("MsgBox"));
+    ASSERT_TRUE(waitForScreen("MsgBox"));
     EXPECT_EQ(question(), "月卡生效了！获得250钻石，另送50钻石");
     ASSERT_TRUE(tap("button_ok"));
-    ASSERT_TRUE(opens("VipTop"));
-    EXPECT_FALSE(until([&] { return floats("该功能暂未开放！"); })) << "it has been paid";
+    ASSERT_TRUE(waitForScreen("VipTop"));
+    EXPECT_FALSE(until([&] { return isTextShown("该功能暂未开放！"); })) << "it has been paid";
     const int diamonds = account.count(GoodsId_Diamond);
     ASSERT_TRUE(tap("panel_product1"));
     expectFloat("月卡今日奖励：240钻石");
     EXPECT_EQ(account.count(GoodsId_Diamond), diamonds + 240);
     EXPECT_FALSE(game.tap("panel_product1")) << "taken for today";
     ASSERT_TRUE(tap("panel_product3"));
-    ASSERT_TRUE(opens("MsgBox"));
+    ASSERT_TRUE(waitForScreen("MsgBox"));
     EXPECT_EQ(question(), "充值成功！获得300钻石，另送600钻石");
     ASSERT_TRUE(tap("button_ok"));
-    ASSERT_TRUE(opens("VipTop"));
+    ASSERT_TRUE(waitForScreen("VipTop"));
     EXPECT_EQ(text("text_progress"), "1230/2000");
     expectAgreement(account);
     ASSERT_TRUE(tap("button_way"));
@@ -117,7 +117,7 @@ TEST_F(RewardsTest, SignInRechargeAndTheirGiftsWork) {
     game.run(0.5);
     ASSERT_TRUE(tap("button_back"));
 
-    ASSERT_TRUE(opens("SignIn")) << front();
+    ASSERT_TRUE(waitForScreen("SignIn")) << frontScreen();
     ASSERT_TRUE(tap("Panel_day5"));
     ASSERT_TRUE(answer("OnlyVipReward", "Button_ok"));
     EXPECT_EQ(account.count(1025), souls + 10);
@@ -130,16 +130,16 @@ TEST_F(RewardsTest, SignInRechargeAndTheirGiftsWork) {
 
     EXPECT_TRUE(shown("Image_firstchargeTip"));
     ASSERT_TRUE(tap("Button_firstcharge"));
-    ASSERT_TRUE(opens("FirstCharge"));
+    ASSERT_TRUE(waitForScreen("FirstCharge"));
     ASSERT_TRUE(tap("button_take"));
     ASSERT_TRUE(answer("MsgBoxEx"));
-    EXPECT_FALSE(floats("没有领到，请稍后再试"));
+    EXPECT_FALSE(isTextShown("没有领到，请稍后再试"));
     EXPECT_EQ(account.of<Payments>().giftState, 2);
     leave();
     EXPECT_FALSE(shown("Image_firstchargeTip"));
     expectAgreement(account);
     ASSERT_TRUE(tap("Button_firstcharge"));
-    ASSERT_TRUE(opens("VipTop")) << "now the way leads to the products";
+    ASSERT_TRUE(waitForScreen("VipTop")) << "now the way leads to the products";
 
     ThirdPartSDK_Logout(); // everything is kept until the next login
     game.run(1);
@@ -151,36 +151,36 @@ TEST_F(RewardsTest, SignInRechargeAndTheirGiftsWork) {
     EXPECT_FALSE(pay.monthCardWaits());
     EXPECT_FALSE(shown("Image_signTip"));
     ASSERT_TRUE(tap("Button_sign"));
-    ASSERT_TRUE(opens("SignIn"));
-    EXPECT_TRUE(find(at("Panel_day5"), "Image_cover")->visible());
+    ASSERT_TRUE(waitForScreen("SignIn"));
+    EXPECT_TRUE(find(widgetInFront("Panel_day5"), "Image_cover")->visible());
     EXPECT_EQ(text("Text_needSign"), "/10");
 }
 
 TEST_F(RewardsTest, APrizeIsShownOnlyIfTheServerHasGivenIt) {
     Account& account = login("1001");
     ASSERT_TRUE(tap("Button_sign"));
-    ASSERT_TRUE(opens("SignIn"));
+    ASSERT_TRUE(waitForScreen("SignIn"));
     loseConnection();
     ASSERT_TRUE(tap("Panel_day5"));
-    comeBack();
+    reconnect();
     game.run(1);
-    EXPECT_EQ(front(), "SignIn") << "nothing was won";
+    EXPECT_EQ(frontScreen(), "SignIn") << "nothing was won";
     EXPECT_EQ(account.of<SignIns>().days, 4);
     ASSERT_TRUE(tap("Panel_day5"));
     ASSERT_TRUE(answer("SignInSuccess", "Button_ok"));
     EXPECT_EQ(account.of<SignIns>().days, 5);
-    EXPECT_TRUE(find(at("Panel_day5"), "Image_checked")->visible());
+    EXPECT_TRUE(find(widgetInFront("Panel_day5"), "Image_checked")->visible());
 }
 
 TEST_F(RewardsTest, AReconnectLeavesTheActivityOpen) {
     login("1002");
-    ASSERT_TRUE(tap("Button_wonderfulactivity") && opens("FishGift"));
-    ASSERT_TRUE(tap("entry_SingleCharge") && opens("SingleCharge"));
+    ASSERT_TRUE(tap("Button_wonderfulactivity") && waitForScreen("FishGift"));
+    ASSERT_TRUE(tap("entry_SingleCharge") && waitForScreen("SingleCharge"));
     loseConnection();
     getHero()->lgcRequestNowTime(0);
-    comeBack();
+    reconnect();
     game.run(1);
-    EXPECT_EQ(front(), "SingleCharge");
+    EXPECT_EQ(frontScreen(), "SingleCharge");
 }
 
 TEST_F(RewardsTest, AReconnectKeepsTheCalendarFilledThoughTheRechargeScreenIsLoaded) {
@@ -190,7 +190,7 @@ TEST_F(RewardsTest, AReconnectKeepsTheCalendarFilledThoughTheRechargeScreenIsLoa
     const std::string signs = text("Text_signed");
     loseConnection();
     getHero()->lgcRequestNowTime(0);
-    comeBack();
+    reconnect();
     game.run(0.5);
     EXPECT_EQ(text("Text_signed"), signs);
 }
@@ -198,9 +198,9 @@ TEST_F(RewardsTest, AReconnectKeepsTheCalendarFilledThoughTheRechargeScreenIsLoa
 TEST_F(RewardsTest, TheGrowthFundPaysItsLastGift) {
     Account& account = login("full");
     account.of<Activities>().fundTaken = 0xFF; // all gifts but the last are taken
-    tell();
+    sendChanges();
     UIManager_Show("Growth");
-    ASSERT_TRUE(opens("Growth") && tapIn("panel_tier109", "button_take"));
+    ASSERT_TRUE(waitForScreen("Growth") && tapIn("panel_tier109", "button_take"));
     expectFloat("领到2000钻石");
     EXPECT_EQ(account.of<Activities>().fundTaken, 0x1FF);
 }
@@ -212,9 +212,9 @@ TEST_F(RewardsTest, ActivityGiftsAreGivenOrRefused) {
     ASSERT_TRUE(tapIn("panel_day2", "button_take"));
     ASSERT_TRUE(answer("MsgBoxEx"));
     EXPECT_EQ(account.of<Activities>().days, "221000");
-    EXPECT_FALSE(find(at("panel_day2"), "button_take")->visible());
+    EXPECT_FALSE(find(widgetInFront("panel_day2"), "button_take")->visible());
 
-    const auto open = [&](const std::string& panel) { return tap("entry_" + panel) && opens(panel); };
+    const auto open = [&](const std::string& panel) { return tap("entry_" + panel) && waitForScreen(panel); };
     ASSERT_TRUE(open("SingleCharge"));
     ASSERT_TRUE(tapIn("panel_gift9", "button_take"));
     ASSERT_TRUE(answer("MsgBoxEx"));
@@ -224,24 +224,24 @@ TEST_F(RewardsTest, ActivityGiftsAreGivenOrRefused) {
     account.attrs[Player_God_VipLevel] = 1; // the client still shows 3
     ASSERT_TRUE(tap("button_buy"));
     expectFloat("达到VIP2就能购买成长基金");
-    tell();
+    sendChanges();
     ASSERT_TRUE(tap("button_buy"));
-    ASSERT_TRUE(opens("MsgBox")) << "now it knows";
+    ASSERT_TRUE(waitForScreen("MsgBox")) << "now it knows";
     EXPECT_EQ(question(), "达到VIP2就能购买成长基金");
     ASSERT_TRUE(answer("MsgBox", "button_cancel"));
     account.attrs[Player_God_VipLevel] = 2;
-    tell();
+    sendChanges();
     const int bound = account.attrs[Player_God_BindMoney], money = account.attrs[Player_God_Money];
     account.attrs[Player_God_BindMoney] = account.attrs[Player_God_Money] = 0;
     ASSERT_TRUE(tap("button_buy"));
     expectFloat("钻石不足，先补充一些吧");
-    tell();
+    sendChanges();
     ASSERT_TRUE(tap("button_buy"));
-    ASSERT_TRUE(opens("MsgBox"));
+    ASSERT_TRUE(waitForScreen("MsgBox"));
     EXPECT_EQ(question(), "钻石不足，暂时买不了成长基金");
     ASSERT_TRUE(answer("MsgBox", "button_cancel"));
     account.attrs[Player_God_BindMoney] = bound, account.attrs[Player_God_Money] = money;
-    tell();
+    sendChanges();
     ASSERT_TRUE(tap("button_buy"));
     expectFloat("成长基金已生效，升级就有钻石领！");
     EXPECT_EQ(account.count(GoodsId_Diamond), bound + money - 1000);
@@ -256,7 +256,7 @@ TEST_F(RewardsTest, ActivityGiftsAreGivenOrRefused) {
     account.of<Activities>().fundTaken |= 4;
     ASSERT_TRUE(tapIn("panel_tier103", "button_take"));
     expectFloat("没有领到，请稍后再试");
-    EXPECT_EQ(front(), "Growth");
+    EXPECT_EQ(frontScreen(), "Growth");
     EXPECT_EQ(account.of<Activities>().fundTaken, 7);
     ASSERT_TRUE(tap("button_people"));
     game.run(0.3);
@@ -266,7 +266,7 @@ TEST_F(RewardsTest, ActivityGiftsAreGivenOrRefused) {
     EXPECT_EQ(account.of<Activities>().allTaken, 4);
     expectAgreement(account);
     ASSERT_TRUE(tap("button_back"));
-    ASSERT_TRUE(opens("Home")) << front();
+    ASSERT_TRUE(waitForScreen("Home")) << frontScreen();
 
     ThirdPartSDK_Logout();
     game.run(1);
@@ -277,7 +277,7 @@ TEST_F(RewardsTest, ActivityGiftsAreGivenOrRefused) {
     ASSERT_TRUE(tapIn("panel_day1", "button_take"));
     ASSERT_TRUE(answer("MsgBoxEx"));
     ASSERT_TRUE(tap("button_back"));
-    ASSERT_TRUE(opens("Home"));
+    ASSERT_TRUE(waitForScreen("Home"));
     EXPECT_FALSE(shown("Image_wonderfulactivityTip")) << "the fund's gifts light no dot in the hub";
 }
 
@@ -296,14 +296,14 @@ TEST_F(RewardsTest, TheSignInsDotFollowsTheCalendar) {
                  {"all of those were taken", "1111", november, november - day, 80, noTier, false},
                  {"a month without gifts", "1111", january, january - day, 4, 1, false}};
     for (const auto& it : cases) {
-        tell(CLgcOBuff()
-                 .outputMsgHead(MsgId_Sign_UpdateToClient)
-                 .outputByte(it.count)
-                 .outputUInt(it.last)
-                 .outputString(it.days)
-                 .outputString("")
-                 .outputByte(it.tier)
-                 .outputUInt(it.now));
+        sendMessage(CLgcOBuff()
+                        .outputMsgHead(MsgId_Sign_UpdateToClient)
+                        .outputByte(it.count)
+                        .outputUInt(it.last)
+                        .outputString(it.days)
+                        .outputString("")
+                        .outputByte(it.tier)
+                        .outputUInt(it.now));
         EXPECT_EQ(shown("Image_signTip"), it.lit) << it.what;
     }
 }
@@ -311,29 +311,29 @@ TEST_F(RewardsTest, TheSignInsDotFollowsTheCalendar) {
 TEST_F(RewardsTest, AnExpiredActivityClosesAndALateReplyOpensNothing) {
     Account& account = login("1001");
     account.of<Activities>().chargeDay = 7;
-    tell();
+    sendChanges();
     go(Place::Activities, "FishGift");
-    ASSERT_TRUE(tap("entry_SingleCharge") && opens("SingleCharge"));
+    ASSERT_TRUE(tap("entry_SingleCharge") && waitForScreen("SingleCharge"));
     account.of<Activities>().chargeDay = 8;
-    tell();
-    EXPECT_TRUE(opens("FishGift"));
+    sendChanges();
+    EXPECT_TRUE(waitForScreen("FishGift"));
 
-    ASSERT_TRUE(tap("entry_Growth") && opens("Growth"));
+    ASSERT_TRUE(tap("entry_Growth") && waitForScreen("Growth"));
     const auto answers = std::exchange(server.logic.net.onMessage, [](int, int, CLgcIBuff&) {});
     ASSERT_TRUE(tap("button_buy"));
-    ASSERT_TRUE(tap("button_back") && opens("Home"));
+    ASSERT_TRUE(tap("button_back") && waitForScreen("Home"));
     server.logic.net.onMessage = answers;
-    tell(LgcOBuff_New(MsgId_Lgc_RequestBuyGrowth).outputByte(3));
-    EXPECT_EQ(front(), "Home") << "he has gone elsewhere meanwhile";
+    sendMessage(LgcOBuff_New(MsgId_Lgc_RequestBuyGrowth).outputByte(3));
+    EXPECT_EQ(frontScreen(), "Home") << "he has gone elsewhere meanwhile";
     go(Place::Activities, "FishGift");
 }
 
 TEST_F(RewardsTest, ListsKeepTheirScrollPositionAndMarkTheirEnds) {
     Account& account = login("1001");
     account.of<Activities>().days = "111111";
-    tell();
+    sendChanges();
     go(Place::Activities, "FishGift");
-    const auto days = std::dynamic_pointer_cast<ListView>(at("list_days"));
+    const auto days = std::dynamic_pointer_cast<ListView>(widgetInFront("list_days"));
     days->jumpToBottom();
     ASSERT_TRUE(tapIn("panel_day5", "button_take"));
     ASSERT_TRUE(answer("MsgBoxEx"));
@@ -349,7 +349,7 @@ TEST_F(RewardsTest, ListsKeepTheirScrollPositionAndMarkTheirEnds) {
         for (int i = 0; i < 3; ++i) game.drag({900, 400}, {300, 400}), game.run(2);
         EXPECT_TRUE(find(shelf, "image_rightEnd")->visible());
         UIManager_Hide("ChargeMain");
-        ASSERT_TRUE(opens("Home"));
+        ASSERT_TRUE(waitForScreen("Home"));
     }
 }
 
@@ -358,14 +358,15 @@ TEST_F(RewardsTest, RepliesThatComeTwiceOrLateChangeNothing) {
     go(Place::Activities, "FishGift");
     getHero()->getGrowthPart()->updateGrowthState(2, 1);
     ASSERT_TRUE(tap("button_back"));
-    ASSERT_TRUE(opens("Home"));
-    tell(LgcOBuff_New(MsgId_Lgc_RequestGetReward).outputByte(103)); // a reply without a request
-    tell(LgcOBuff_New(MsgId_Lgc_PeopleGift_RequestGetGit).outputByte(121));
-    tell(LgcOBuff_New(MsgId_ServerStartGift_Get).outputByte(1).outputInt(77));
-    tell(LgcOBuff_New(MsgId_Lgc_SingleCharge_AcceptReward).outputUInt(99).outputUInt(9).outputString("12"));
-    tell(CLgcOBuff().outputMsgHead(MsId_Growth_UpdateToClient).outputUInt(512).outputByte(1));
-    tell(CLgcOBuff().outputMsgHead(MsgId_PayInfo_UpdateToClient).outputInt(2)); // cut short
-    EXPECT_EQ(front(), "Home");
+    ASSERT_TRUE(waitForScreen("Home"));
+    sendMessage(LgcOBuff_New(MsgId_Lgc_RequestGetReward).outputByte(103)); // a reply without a request
+    sendMessage(LgcOBuff_New(MsgId_Lgc_PeopleGift_RequestGetGit).outputByte(121));
+    sendMessage(LgcOBuff_New(MsgId_ServerStartGift_Get).outputByte(1).outputInt(77));
+    sendMessage(
+        LgcOBuff_New(MsgId_Lgc_SingleCharge_AcceptReward).outputUInt(99).outputUInt(9).outputString("12"));
+    sendMessage(CLgcOBuff().outputMsgHead(MsId_Growth_UpdateToClient).outputUInt(512).outputByte(1));
+    sendMessage(CLgcOBuff().outputMsgHead(MsgId_PayInfo_UpdateToClient).outputInt(2)); // cut short
+    EXPECT_EQ(frontScreen(), "Home");
     EXPECT_EQ(getHero()->getGrowthPart()->getGrowthState(2), 1);
     EXPECT_EQ(getHero()->getGrowthPart()->getBuyState(), 0);
     EXPECT_EQ(getHero()->getPayPart()->getFirstPayGiftState(), FirstPayGift_Waits);
@@ -417,7 +418,7 @@ struct RewardMessagesTest : RewardsTest {
                 .outputUInt(9)
                 .outputUInt(3)
                 .outputString("222")};
-        for (CLgcOBuff& message : entryOf(accountOf("full"))) {
+        for (CLgcOBuff& message : messagesOnEnter(createAccount("full"))) {
             const auto payload = message.payload();
             const int id = message.id() == MsgId_Lgc_LogicServerNetHandle ? payload[0] + payload[1] * 256 : 0;
             const bool inner =
@@ -438,7 +439,7 @@ TEST_F(RewardMessagesTest, TruncatedMessagesChangeAndOpenNothing) {
     for (const char* screen : {"ChargeMain", "ActivityNavigation", "SignIn"}) {
         UIManager_Show(screen);
         game.run(0.5);
-        const std::string before = state(), shown = front();
+        const std::string before = state(), shown = frontScreen();
         for (const CLgcOBuff& message : all) {
             const auto whole = message.payload();
             for (std::size_t length = 0; length < whole.size(); ++length) {
@@ -446,7 +447,7 @@ TEST_F(RewardMessagesTest, TruncatedMessagesChangeAndOpenNothing) {
                 ASSERT_EQ(state(), before) << message.id() << ' ' << int{whole[0]} << " cut after " << length;
             }
         }
-        EXPECT_EQ(front(), shown);
+        EXPECT_EQ(frontScreen(), shown);
     }
 }
 
@@ -505,7 +506,7 @@ TEST_F(RewardsTest, MonthsAndPrivilegesAreRead) {
         EXPECT_EQ(getDayCntByMonth(month, year), days);
     for (const auto& [level, count] : {std::pair{12, std::optional(14)}, {99, std::nullopt}}) {
         account.attrs[Player_God_VipLevel] = level;
-        tell();
+        sendChanges();
         EXPECT_EQ(getHero()->getVipPart()->getStaminaCount(), count) << level;
         EXPECT_FALSE(getHero()->getVipPart()->getEnergyCount());
     }

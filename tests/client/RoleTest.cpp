@@ -11,11 +11,11 @@
 struct RoleTest : PlayStand {
     void expectFloat(const std::string& text) {
         game.run(0.3);
-        EXPECT_TRUE(floats(text)) << text << " over " << front();
+        EXPECT_TRUE(isTextShown(text)) << text << " over " << frontScreen();
         game.run(3);
     }
     void rename(const std::string& name) {
-        std::dynamic_pointer_cast<TextField>(at("TextField_inputname"))->setText(name);
+        std::dynamic_pointer_cast<TextField>(widgetInFront("TextField_inputname"))->setText(name);
         EXPECT_TRUE(tap("Button_ok"));
     }
     void pass(int seconds) { game.setWall(server.logic.clock() + seconds); }
@@ -25,9 +25,9 @@ struct RoleTest : PlayStand {
 TEST_F(RoleTest, ThePageCountsDownToTheNextPointOfStamina) {
     Account& account = login("1001");
     account.attrs[Player_God_RestoreStaTime] = static_cast<int>(server.logic.clock()) - 98;
-    tell();
+    sendChanges();
     ASSERT_TRUE(tap("Panel_portrait"));
-    ASSERT_TRUE(until([&] { return front() == "RoleInfo"; })) << "the server has told its time";
+    ASSERT_TRUE(until([&] { return frontScreen() == "RoleInfo"; })) << "the server has told its time";
     EXPECT_EQ(text("Text_name"), "提灯的阿禾");
     EXPECT_EQ(text("Text_squadron_lv"), "30");
     EXPECT_EQ(text("Text_squadronexp_max").substr(0, 4), "210/");
@@ -44,12 +44,12 @@ TEST_F(RoleTest, ThePageCountsDownToTheNextPointOfStamina) {
     EXPECT_LE(countdown(), first);
 
     account.attrs[Player_God_Stamina] = 100;
-    tell();
+    sendChanges();
     game.run(1.1);
     EXPECT_EQ(countdown(), "00:00");
     account.attrs[Player_God_Stamina] = 50;
     account.attrs[Player_God_RestoreStaTime] = static_cast<int>(server.logic.clock());
-    tell();
+    sendChanges();
     game.run(2);
     EXPECT_EQ(countdown().substr(0, 4), "05:5") << "also from the first second on";
 }
@@ -58,16 +58,16 @@ TEST_F(RoleTest, AfterAChangeOfAccountTheStaminaCountdownIsTheNewOnes) {
     login("1001");
     pass(60);
     ASSERT_TRUE(tap("Panel_portrait"));
-    ASSERT_TRUE(opens("RoleInfo"));
+    ASSERT_TRUE(waitForScreen("RoleInfo"));
     game.run(2);
     ASSERT_TRUE(tap("Button_switchAccount"));
     game.run(1);
     EXPECT_FALSE(UIManager_IsLoaded("RoleInfo"));
     Account& account = login("1002");
     account.attrs[Player_God_RestoreStaTime] = static_cast<int>(server.logic.clock()) - 300;
-    tell();
+    sendChanges();
     ASSERT_TRUE(tap("Panel_portrait"));
-    ASSERT_TRUE(opens("RoleInfo"));
+    ASSERT_TRUE(waitForScreen("RoleInfo"));
     game.run(1);
     EXPECT_EQ(countdown().substr(0, 3), "00:") << countdown();
 }
@@ -76,9 +76,9 @@ TEST_F(RoleTest, SoundSwitchesShowAndChangeTheSettings) {
     AudioManager.effectDie = true;
     login("1001");
     ASSERT_TRUE(tap("Panel_portrait"));
-    ASSERT_TRUE(opens("RoleInfo"));
+    ASSERT_TRUE(waitForScreen("RoleInfo"));
     const auto on = [&](const char* name) {
-        return std::dynamic_pointer_cast<CheckBox>(at(name))->selected();
+        return std::dynamic_pointer_cast<CheckBox>(widgetInFront(name))->selected();
     };
     EXPECT_TRUE(on("CheckBox_music"));
     EXPECT_FALSE(on("CheckBox_soundeffect")) << "it was switched off before";
@@ -93,14 +93,14 @@ TEST_F(RoleTest, SoundSwitchesShowAndChangeTheSettings) {
 TEST_F(RoleTest, QuittingTheGameAsksFirst) {
     login("1001");
     ASSERT_TRUE(tap("Panel_portrait"));
-    ASSERT_TRUE(opens("RoleInfo"));
+    ASSERT_TRUE(waitForScreen("RoleInfo"));
     for (const char* answer : {"button_cancel", "button_ok"}) {
         ASSERT_TRUE(tap("Button_quit"));
-        ASSERT_TRUE(opens("ExitBox"));
+        ASSERT_TRUE(waitForScreen("ExitBox"));
         EXPECT_EQ(text("text_info"), "真的要退出游戏吗？");
         EXPECT_FALSE(Director::get().ended());
         ASSERT_TRUE(tap(answer));
-        ASSERT_TRUE(opens("RoleInfo"));
+        ASSERT_TRUE(waitForScreen("RoleInfo"));
     }
     EXPECT_TRUE(Director::get().ended());
 }
@@ -109,12 +109,12 @@ TEST_F(RoleTest, ANewNameIsFreeOnceAndThenCosts) {
     Account& account = login("1001");
     account.attrs[Player_God_Money] = 0;
     account.attrs[Player_God_BindMoney] = 150;
-    tell();
+    sendChanges();
     ASSERT_TRUE(tap("Panel_portrait"));
-    ASSERT_TRUE(opens("RoleInfo"));
+    ASSERT_TRUE(waitForScreen("RoleInfo"));
     ASSERT_TRUE(tap("Button_change_nickname"));
-    ASSERT_TRUE(opens("ChangeName"));
-    EXPECT_FALSE(at("Text_price")->visible());
+    ASSERT_TRUE(waitForScreen("ChangeName"));
+    EXPECT_FALSE(widgetInFront("Text_price")->visible());
     const std::pair<const char*, const char*> refusals[] = {{"提灯的阿禾", "新名字和现在的一样"},
                                                             {"阿", "这个名字不能用，换一个吧"},
                                                             {"阿禾!!", "这个名字不能用，换一个吧"},
@@ -124,22 +124,23 @@ TEST_F(RoleTest, ANewNameIsFreeOnceAndThenCosts) {
         expectFloat(refusal);
     }
     ASSERT_TRUE(tap("Button_random"));
-    EXPECT_NE(std::dynamic_pointer_cast<TextField>(at("TextField_inputname"))->text(), "守灯人老秦");
+    EXPECT_NE(std::dynamic_pointer_cast<TextField>(widgetInFront("TextField_inputname"))->text(),
+              "守灯人老秦");
     rename("远方的灯");
-    ASSERT_TRUE(opens("RoleInfo"));
+    ASSERT_TRUE(waitForScreen("RoleInfo"));
     EXPECT_EQ(text("Text_name"), "远方的灯");
     EXPECT_EQ(account.name, "远方的灯");
     EXPECT_EQ(account.count(GoodsId_Diamond), 150);
 
     ASSERT_TRUE(tap("Button_change_nickname"));
-    ASSERT_TRUE(opens("ChangeName"));
+    ASSERT_TRUE(waitForScreen("ChangeName"));
     EXPECT_EQ(text("Text_price"), "100");
-    EXPECT_TRUE(at("Text_price")->visible());
+    EXPECT_TRUE(widgetInFront("Text_price")->visible());
     rename("近处的灯");
-    ASSERT_TRUE(opens("RoleInfo"));
+    ASSERT_TRUE(waitForScreen("RoleInfo"));
     EXPECT_EQ(account.count(GoodsId_Diamond), 50);
     ASSERT_TRUE(tap("Button_change_nickname"));
-    ASSERT_TRUE(opens("ChangeName"));
+    ASSERT_TRUE(waitForScreen("ChangeName"));
     rename("别处的灯");
     expectFloat("钻石不足，先补充一些吧");
     EXPECT_EQ(account.name, "近处的灯");
@@ -153,29 +154,30 @@ TEST_F(RoleTest, AfterEachRefusalAnotherNameCanBeTried) {
                                                  {1005, "这个名字不能用，换一个吧"},
                                                  {1006, "钻石不足，先补充一些吧"}};
     for (const auto& [code, reason] : codes) {
-        tell(LgcOBuff_New(MsgId_Lgc_Entity_Rename).outputUShort(code));
+        sendMessage(LgcOBuff_New(MsgId_Lgc_Entity_Rename).outputUShort(code));
         expectFloat(reason);
-        tell(CLgcOBuff().outputMsgHead(MsgId_Login_ActorRename).outputInt(code));
+        sendMessage(CLgcOBuff().outputMsgHead(MsgId_Login_ActorRename).outputInt(code));
         expectFloat(reason);
     }
-    tell(LgcOBuff_New(MsgId_Lgc_Entity_Rename).outputByte(1)); // cut short
-    EXPECT_EQ(front(), "ChangeName");
+    sendMessage(LgcOBuff_New(MsgId_Lgc_Entity_Rename).outputByte(1)); // cut short
+    EXPECT_EQ(frontScreen(), "ChangeName");
     rename("远方的灯");
-    EXPECT_TRUE(opens("Home"));
+    EXPECT_TRUE(waitForScreen("Home"));
 }
 
 TEST_F(RoleTest, ThePortraitIsChosenAmongTheHeroesOfTheHighestStage) {
     Account& account = login("full");
     ASSERT_TRUE(tap("Panel_portrait"));
-    ASSERT_TRUE(opens("RoleInfo"));
+    ASSERT_TRUE(waitForScreen("RoleInfo"));
     EXPECT_EQ(text("Text_squadronexp_max"), "0/5200");
     ASSERT_TRUE(tap("Button_change_portrait"));
-    ASSERT_TRUE(opens("ChangeHead"));
-    EXPECT_FALSE(at("Text_tips2")->visible());
-    EXPECT_EQ(at("Panel_heroPortrait_nest")->children().size(), 29U);
-    const NodePtr seventh = at("Panel_heroPortrait_nest")->children()[1]; // the portraits begin with hero 6
+    ASSERT_TRUE(waitForScreen("ChangeHead"));
+    EXPECT_FALSE(widgetInFront("Text_tips2")->visible());
+    EXPECT_EQ(widgetInFront("Panel_heroPortrait_nest")->children().size(), 29U);
+    const NodePtr seventh =
+        widgetInFront("Panel_heroPortrait_nest")->children()[1]; // the portraits begin with hero 6
     ASSERT_TRUE(game.tap(*find(seventh, "Image_portrait_hero")));
-    ASSERT_TRUE(opens("RoleInfo"));
+    ASSERT_TRUE(waitForScreen("RoleInfo"));
     EXPECT_EQ(account.attr(Player_God_PortraitId), 7);
     EXPECT_EQ(getHero()->getInt(Player_God_PortraitId), 7);
 
@@ -187,31 +189,31 @@ TEST_F(RoleTest, ThePortraitIsChosenAmongTheHeroesOfTheHighestStage) {
 TEST_F(RoleTest, TheHallLeadsToTheModes) {
     Account& account = login("1001");
     ASSERT_TRUE(tap("Panel_npc"));
-    ASSERT_TRUE(opens("ChallengeHall"));
+    ASSERT_TRUE(waitForScreen("ChallengeHall"));
     game.run(2);
     ASSERT_TRUE(tap("Panel_card4"));
-    ASSERT_TRUE(opens("SummonUI"));
+    ASSERT_TRUE(waitForScreen("SummonUI"));
     UIManager_Hide("SummonUI");
-    ASSERT_TRUE(opens("ChallengeHall"));
+    ASSERT_TRUE(waitForScreen("ChallengeHall"));
     game.run(2);
     account.attrs[Player_God_Level] = 9;
     account.of<Shops>().shelves[ShopType_Secret].closesAt = 0;
-    tell();
+    sendChanges();
     const std::pair<const char*, const char*> refusals[] = {
         {"Panel_card3", "战队10级开放"},           {"Panel_card2", "守护灯塔在战队30级开放"},
         {"Panel_card1", "进击据点在战队35级开放"}, {"Panel_card5", "竞技场在战队10级开放"},
         {"Panel_card6", "战队15级开放"},           {"Panel_card7", "虚拟试炼在战队18级开放"}};
     for (const auto& [card, refusal] : refusals) {
-        const auto widget = std::dynamic_pointer_cast<Widget>(at(card));
+        const auto widget = std::dynamic_pointer_cast<Widget>(widgetInFront(card));
         for (int tap = 0; tap < 2; ++tap) { // the first tap moves the card to the middle, the second opens it
-            EXPECT_FALSE(floats(refusal)) << card;
+            EXPECT_FALSE(isTextShown(refusal)) << card;
             for (const TouchPhase phase : {TouchPhase::Began, TouchPhase::Ended}) widget->callHandler(phase);
             if (tap == 0) game.run(2);
         }
         expectFloat(refusal);
     }
     ASSERT_TRUE(tap("Button_close"));
-    EXPECT_TRUE(opens("Home"));
+    EXPECT_TRUE(waitForScreen("Home"));
 }
 
 TEST_F(RoleTest, ASilentServerBlocksNothingAndLateRepliesLeaveNothingBehind) {
@@ -219,26 +221,27 @@ TEST_F(RoleTest, ASilentServerBlocksNothingAndLateRepliesLeaveNothingBehind) {
     const auto answers = std::exchange(server.logic.net.onMessage, [](int, int, CLgcIBuff&) {});
     ASSERT_TRUE(tap("Panel_portrait"));
     game.run(1);
-    EXPECT_EQ(front(), "Home") << "the page waits for the server's time";
+    EXPECT_EQ(frontScreen(), "Home") << "the page waits for the server's time";
     UIManager_Show("ChangeName");
     rename("远方的灯");
     game.run(4);
-    EXPECT_EQ(front(), "ChangeName");
+    EXPECT_EQ(frontScreen(), "ChangeName");
     ASSERT_TRUE(tap("Button_close"));
     server.logic.net.onMessage = answers;
     for (int time = 0; time < 2; ++time)
-        tell(LgcOBuff_New(MsgId_Lgc_Entity_NowTime).outputShort(PartId_RoleInfo).outputUInt(1'700'000'000));
-    ASSERT_TRUE(opens("RoleInfo"));
+        sendMessage(
+            LgcOBuff_New(MsgId_Lgc_Entity_NowTime).outputShort(PartId_RoleInfo).outputUInt(1'700'000'000));
+    ASSERT_TRUE(waitForScreen("RoleInfo"));
     ASSERT_TRUE(tap("Button_change_nickname"));
-    ASSERT_TRUE(opens("ChangeName"));
+    ASSERT_TRUE(waitForScreen("ChangeName"));
     rename("远方的灯");
-    ASSERT_TRUE(opens("RoleInfo")) << "the lost request doesn't stand in the way";
+    ASSERT_TRUE(waitForScreen("RoleInfo")) << "the lost request doesn't stand in the way";
     ASSERT_TRUE(tap("Button_close"));
-    EXPECT_TRUE(opens("Home"));
+    EXPECT_TRUE(waitForScreen("Home"));
     const CLgcOBuff time = LgcOBuff_New(MsgId_Lgc_Entity_NowTime).outputShort(PartId_RoleInfo).outputUInt(5);
     for (std::size_t bytes = 0; bytes < time.payload().size(); ++bytes) {
         CLgcIBuff reader(time.payload().first(bytes));
         Net_OnReceivedEx(*getHero(), time.id(), reader, 0);
     }
-    EXPECT_EQ(front(), "Home") << "what is cut off opens nothing";
+    EXPECT_EQ(frontScreen(), "Home") << "what is cut off opens nothing";
 }

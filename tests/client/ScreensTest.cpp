@@ -37,7 +37,7 @@ static std::string tooSmallForAPhone(Node& layer) {
         const Rect box = world.bounds({0, 0, node.size().width, node.size().height});
         const auto* widget = dynamic_cast<const Widget*>(&node);
         const double least = std::min(box.width, box.height);
-        if (widget && widget->acts()) {
+        if (widget && widget->hasTapEffect()) {
             touchable.push_back({&node, box});
             if (least < thumb)
                 found += "\n  " + node.name + " is " + std::to_string(std::lround(least)) + " wide";
@@ -64,7 +64,7 @@ static std::string tooSmallForAPhone(Node& layer) {
 
 static void openEveryScreen(Harness& game) {
     for (const std::string& name : UINames()) {
-        if (!findScreen(name) || name == "NewbieGuide" || (name == "Rank" && !somebodyPlays()))
+        if (!findScreen(name) || name == "NewbieGuide" || (name == "Rank" && !hasPlayer()))
             continue; // NewbieGuide closes itself when it has nothing to say; Rank sends a request at once
         SCOPED_TRACE(name);
         game.run(1);
@@ -101,7 +101,7 @@ TEST_P(Screens, OpenWithoutAnErrorAndLeaveNothingBehind) {
     NimbusInit();
     StartScene_End();
     const std::string user = GetParam();
-    if (!user.empty()) enterAs(accountOf(user));
+    if (!user.empty()) enterAs(createAccount(user));
     openEveryScreen(game);
     Nimbus_End();
 }
@@ -203,7 +203,7 @@ TEST_P(ScreensInTheSun, TextsHaveEnoughContrast) {
     NimbusInit();
     StartScene_End();
     const std::string user = GetParam();
-    enterAs(accountOf(user));
+    enterAs(createAccount(user));
     for (const std::string& name : UINames()) {
         if (!findScreen(name) || name == "NewbieGuide") continue;
         giveSample(name);

@@ -203,7 +203,7 @@ TEST_F(SessionTest, AStateTakesOnlyItsOwnMessages) {
     Account second;
     second.actorId = 2;
     second.name = "第二个";
-    const CLgcOBuff record = accountOf("1001").player(), other = second.player();
+    const CLgcOBuff record = createAccount("1001").player(), other = second.player();
     CLgcOBuff cut = head(MsgId_Entity_CreatePlayer);
     cut.outputRaw(record.payload().first(20));
     login();
@@ -214,11 +214,11 @@ TEST_F(SessionTest, AStateTakesOnlyItsOwnMessages) {
     send(head(MsgId_Login_SwitchState)); // without the state
     run();
     EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Login);
-    EXPECT_FALSE(somebodyPlays());
+    EXPECT_FALSE(hasPlayer());
 
     switchTo(ConnectStateType_Build), send(head(MsgId_Card_UpdateToClient)), send(cut);
     run();
-    EXPECT_FALSE(somebodyPlays()) << "cut short";
+    EXPECT_FALSE(hasPlayer()) << "cut short";
     send(record), send(other);
     run();
     EXPECT_EQ(getHero()->getName(), "第二个");

@@ -22,11 +22,11 @@ struct SocialTest : PlayStand {
     void expectFloat(const char* widget, int strId) {
         EXPECT_TRUE(tap(widget)) << widget;
         game.run(0.6);
-        EXPECT_TRUE(floats(StringEffect_GetText(strId))) << widget << " " << strId;
+        EXPECT_TRUE(isTextShown(StringEffect_GetText(strId))) << widget << " " << strId;
         game.run(3);
     }
     void write(const char* field, const std::string& text) {
-        std::dynamic_pointer_cast<TextField>(at(field))->setText(text);
+        std::dynamic_pointer_cast<TextField>(widgetInFront(field))->setText(text);
     }
     // Taps the visible label with this text, or the closest widget around it that takes touches.
     bool tapText(const std::string& words) {
@@ -82,13 +82,13 @@ TEST_F(SocialTest, ALetterIsReadAndItsGiftTakenOnce) {
     Account& account = login("1001");
     EXPECT_TRUE(mailDot());
     ASSERT_TRUE(tap("Button_mail"));
-    ASSERT_TRUE(opens("MailMain"));
+    ASSERT_TRUE(waitForScreen("MailMain"));
     EXPECT_EQ(text("lab_unum"), "6");
     ASSERT_TRUE(tapText("修船师傅的谢礼"));
-    ASSERT_TRUE(opens("MailOpen"));
+    ASSERT_TRUE(waitForScreen("MailOpen"));
     const int souls = account.count(1009), stamina = account.count(GoodsId_Stamina);
     ASSERT_TRUE(tap("btn_prize"));
-    ASSERT_TRUE(opens("MailMain"));
+    ASSERT_TRUE(waitForScreen("MailMain"));
     EXPECT_EQ(account.count(1009), souls + 5);
     EXPECT_EQ(account.count(GoodsId_Stamina), stamina + 30);
     EXPECT_EQ(text("lab_unum"), "5");
@@ -96,29 +96,29 @@ TEST_F(SocialTest, ALetterIsReadAndItsGiftTakenOnce) {
     game.run(0.5);
     EXPECT_FALSE(shown("Button_4"));
     ASSERT_TRUE(tapText("修船师傅的谢礼"));
-    ASSERT_TRUE(opens("MailOpen"));
+    ASSERT_TRUE(waitForScreen("MailOpen"));
     EXPECT_FALSE(shown("btn_prize")) << "it was taken";
-    tell(LgcOBuff_New(MsgId_Mail_GetPrize).outputByte(1).outputUInt(4));
-    EXPECT_EQ(front(), "MailMain") << "the mailbox may have told it before the answer";
+    sendMessage(LgcOBuff_New(MsgId_Mail_GetPrize).outputByte(1).outputUInt(4));
+    EXPECT_EQ(frontScreen(), "MailMain") << "the mailbox may have told it before the answer";
     EXPECT_EQ(lettersWithGifts(), 1);
     EXPECT_TRUE(shown("img_waits")) << "the way from the hub's dot to that letter";
     ASSERT_TRUE(tapText("忘记领取的包裹"));
-    ASSERT_TRUE(opens("MailOpen"));
+    ASSERT_TRUE(waitForScreen("MailOpen"));
     ASSERT_TRUE(tap("btn_prize"));
-    ASSERT_TRUE(opens("MailMain"));
+    ASSERT_TRUE(waitForScreen("MailMain"));
     EXPECT_EQ(lettersWithGifts(), 0) << "among the read ones";
     EXPECT_FALSE(shown("img_waits"));
 
     // Reading every mail doesn't clear the red dot, as long as a gift is left in one.
     MailPart& part = *getHero()->getMailPart();
     while (!part.getUnReadMailList().empty()) part.readMail(part.getUnReadMailList().front());
-    EXPECT_TRUE(part.reminds());
+    EXPECT_TRUE(part.hasWaitingMail());
     for (const MailPtr& mail : part.getReadMailList()) mail->mState = MailState_Taken;
     Home_RefreshTip("MailMain");
     EXPECT_FALSE(mailDot());
     Caller caller = server.logic.online().front();
     Mail_Put(caller, {.title = "新的信", .text = "你好"});
-    tell();
+    sendChanges();
     EXPECT_TRUE(mailDot());
     EXPECT_EQ(part.getUnReadMailList().size(), 1U);
 
@@ -130,10 +130,10 @@ TEST_F(SocialTest, ALetterIsReadAndItsGiftTakenOnce) {
 
 TEST_F(SocialTest, AfterAReconnectAGiftIsTakenThoughItsReplyWasLost) {
     login("1001");
-    ASSERT_TRUE(tap("Button_mail") && opens("MailMain"));
-    ASSERT_TRUE(tapText("修船师傅的谢礼") && opens("MailOpen"));
-    loseAnswerTo([this] { return tap("btn_prize"); });
-    ASSERT_TRUE(opens("MailOpen"));
+    ASSERT_TRUE(tap("Button_mail") && waitForScreen("MailMain"));
+    ASSERT_TRUE(tapText("修船师傅的谢礼") && waitForScreen("MailOpen"));
+    loseReplyTo([this] { return tap("btn_prize"); });
+    ASSERT_TRUE(waitForScreen("MailOpen"));
     EXPECT_FALSE(shown("btn_prize"));
     EXPECT_TRUE(shown("img_prize"));
 }
@@ -144,10 +144,10 @@ TEST_F(SocialTest, ALongLetterCanBeScrolledToItsEnd) {
     for (int line = 1; line <= 24; ++line) letter += "第" + std::to_string(line) + "行\n";
     Caller caller = server.logic.online().front();
     Mail_Put(caller, {.title = "长信", .text = letter + "完"});
-    tell();
-    ASSERT_TRUE(tap("Button_mail") && opens("MailMain"));
-    ASSERT_TRUE(tapText("长信") && opens("MailOpen"));
-    const auto page = std::dynamic_pointer_cast<ScrollView>(at("ScrollView_1"));
+    sendChanges();
+    ASSERT_TRUE(tap("Button_mail") && waitForScreen("MailMain"));
+    ASSERT_TRUE(tapText("长信") && waitForScreen("MailOpen"));
+    const auto page = std::dynamic_pointer_cast<ScrollView>(widgetInFront("ScrollView_1"));
     page->jumpToBottom();
     game.step();
     const Rect seen = page->worldRect();
@@ -167,10 +167,10 @@ TEST_F(SocialTest, WinningTheLastStageSendsItsLetterOnce) {
     Caller caller = server.logic.online().front();
     for (const int stage : {109, 110, 110}) winStage(caller, BATTLE_TYPE::Normal, stage, 3, {});
     EXPECT_EQ(account.attr(Player_God_PassBarrierId), 110);
-    tell();
+    sendChanges();
     EXPECT_EQ(getHero()->getMailPart()->getUnReadMailList().size(), letters + 1);
-    ASSERT_TRUE(tap("Button_mail") && opens("MailMain"));
-    ASSERT_TRUE(tapText("长明的信，我拆了") && opens("MailOpen"));
+    ASSERT_TRUE(tap("Button_mail") && waitForScreen("MailMain"));
+    ASSERT_TRUE(tapText("长明的信，我拆了") && waitForScreen("MailOpen"));
     EXPECT_FALSE(shown("btn_prize"));
 }
 
@@ -195,7 +195,7 @@ TEST(MailPartTest, ListsAreInOrderAndUnknownStatesAreDropped) {
 TEST_F(SocialTest, ThreeChatMessagesAreFreeThenEachCostsDiamonds) {
     Account& account = login("1001");
     ASSERT_TRUE(tap("Button_talk"));
-    ASSERT_TRUE(opens("ChatWorld"));
+    ASSERT_TRUE(waitForScreen("ChatWorld"));
     EXPECT_EQ(text("Text_freeTips"), "剩余免费:3");
     const NodePtr chat = UIManager_LoadLayer("ChatWorld");
     EXPECT_FALSE(chat->find("Panel_selfChat")) << "all messages are from other players";
@@ -219,16 +219,16 @@ TEST_F(SocialTest, ThreeChatMessagesAreFreeThenEachCostsDiamonds) {
     const int diamonds = account.count(GoodsId_Diamond);
     say("付费");
     ASSERT_TRUE(tap("Button_send"));
-    ASSERT_TRUE(opens("MsgBox"));
+    ASSERT_TRUE(waitForScreen("MsgBox"));
     EXPECT_EQ(account.count(GoodsId_Diamond), diamonds);
-    tell(LgcOBuff_New(MsgId_Lgc_Chat_WorldChat).outputByte(2).outputUInt(0)); // clears the input field
+    sendMessage(LgcOBuff_New(MsgId_Lgc_Chat_WorldChat).outputByte(2).outputUInt(0)); // clears the input field
     ASSERT_TRUE(tap("button_ok"));
     game.run(1);
     EXPECT_EQ(account.count(GoodsId_Diamond), diamonds - 5);
     EXPECT_EQ(getHero()->getChatPart()->getLines(ChatChannel_World).back().msg, "付费");
     account.attrs[Player_God_Money] = 4;
     account.attrs[Player_God_BindMoney] = 0;
-    tell();
+    sendChanges();
     say("没钱");
     expectFloat("Button_send", 2014);
 }
@@ -236,17 +236,17 @@ TEST_F(SocialTest, ThreeChatMessagesAreFreeThenEachCostsDiamonds) {
 TEST_F(SocialTest, AChannelKeepsThirtyLinesAndAGuildOnlyItsOwn) {
     login("1001");
     ChatPart& part = *getHero()->getChatPart();
-    for (int i = 0; i <= 30; ++i) tell(line(ChatChannel_World, 0, std::to_string(i)));
+    for (int i = 0; i <= 30; ++i) sendMessage(line(ChatChannel_World, 0, std::to_string(i)));
     EXPECT_EQ(part.getLines(ChatChannel_World).size(), 30U);
     EXPECT_EQ(part.getLines(ChatChannel_World).front().msg, "1");
-    tell(line(ChatChannel_Gang, 0, "没有军团"));
-    tell(line(ChatChannel_Cross, 0, "别的服务器"));
+    sendMessage(line(ChatChannel_Gang, 0, "没有军团"));
+    sendMessage(line(ChatChannel_Cross, 0, "别的服务器"));
     EXPECT_TRUE(part.getLines(ChatChannel_Gang).empty());
     for (const int guild : {10001, 10002}) { // changing the guild clears the chat of the old one
         server.logic.account("1001").attrs[Player_God_ClanId] = guild;
-        tell();
-        tell(line(ChatChannel_Gang, 10001, "一"));
-        tell(line(ChatChannel_Gang, 10002, "二"));
+        sendChanges();
+        sendMessage(line(ChatChannel_Gang, 10001, "一"));
+        sendMessage(line(ChatChannel_Gang, 10002, "二"));
         ASSERT_EQ(part.getLines(ChatChannel_Gang).size(), 1U);
         EXPECT_EQ(part.getLines(ChatChannel_Gang).front().gangId, guild);
     }
@@ -293,11 +293,11 @@ struct GuildTest : SocialTest {
     }
     void enterGuild(const std::string& screen) {
         ASSERT_TRUE(tap("Button_legion"));
-        ASSERT_TRUE(opens(screen));
+        ASSERT_TRUE(waitForScreen(screen));
     }
     void expectFloats(int strId) {
         game.run(0.6);
-        EXPECT_TRUE(floats(StringEffect_GetText(strId))) << strId;
+        EXPECT_TRUE(isTextShown(StringEffect_GetText(strId))) << strId;
         game.run(3);
     }
     const CorpsPart& part() const { return *getHero()->getCorpsPart(); }
@@ -323,7 +323,7 @@ TEST_F(GuildTest, APlayerWithoutAGuildSearchesOrFoundsOne) {
     write("field_id", " 12747 ");
     ASSERT_TRUE(tap("button_search"));
     EXPECT_TRUE(shown("panel_found"));
-    EXPECT_EQ(find<Label>(at("panel_found"), "text_members")->text(), "(49人)");
+    EXPECT_EQ(find<Label>(widgetInFront("panel_found"), "text_members")->text(), "(49人)");
 
     ASSERT_TRUE(tap("button_create"));
     expectFloat("button_found", 4078);
@@ -333,17 +333,17 @@ TEST_F(GuildTest, APlayerWithoutAGuildSearchesOrFoundsOne) {
     expectFloat("button_found", 4163);
     write("field_name", "新灯");
     account.attrs[Player_God_Money] = account.attrs[Player_God_BindMoney] = 0;
-    tell();
+    sendChanges();
     expectFloat("button_found", 2014);
     account.attrs[Player_God_Money] = 500;
-    tell();
+    sendChanges();
     ASSERT_TRUE(tap("button_change"));
-    ASSERT_TRUE(opens("CorpsImg"));
+    ASSERT_TRUE(waitForScreen("CorpsImg"));
     ASSERT_TRUE(tap("panel_icon"));
-    ASSERT_TRUE(opens("Corps1"));
+    ASSERT_TRUE(waitForScreen("Corps1"));
     const int diamonds = account.count(GoodsId_Diamond);
     ASSERT_TRUE(tap("button_found"));
-    ASSERT_TRUE(opens("Corps2"));
+    ASSERT_TRUE(waitForScreen("Corps2"));
     EXPECT_EQ(text("text_name"), "新灯");
     EXPECT_EQ(account.count(GoodsId_Diamond), diamonds - 500);
     EXPECT_EQ(getHero()->getInt(Player_God_ClanId), account.attr(Player_God_ClanId));
@@ -353,27 +353,27 @@ TEST_F(GuildTest, APlayerWithoutAGuildSearchesOrFoundsOne) {
 TEST_F(GuildTest, AfterAReconnectThePlayerIsInTheGuildThoughTheReplyWasLost) {
     login("1001");
     enterGuild("Corps1");
-    loseAnswerTo([this] { return tapBeside("最后一席", "button_join"); });
-    ASSERT_TRUE(opens("Corps2"));
+    loseReplyTo([this] { return tapBeside("最后一席", "button_join"); });
+    ASSERT_TRUE(waitForScreen("Corps2"));
     EXPECT_EQ(text("text_name"), "最后一席");
     ASSERT_TRUE(tap("button_back"));
-    EXPECT_TRUE(opens("Home")) << "not the guilds from which he chose";
+    EXPECT_TRUE(waitForScreen("Home")) << "not the guilds from which he chose";
 }
 
 TEST_F(GuildTest, ALeaderManagesTheGuildHandsItOverAndLeaves) {
     Account& account = login("1001");
     getHero()->getCorpsPart()->requestCreateCorps(5, "新灯");
-    ASSERT_TRUE(opens("Corps2"));
+    ASSERT_TRUE(waitForScreen("Corps2"));
     ASSERT_TRUE(tap("button_back"));
-    ASSERT_TRUE(opens("Home"));
+    ASSERT_TRUE(waitForScreen("Home"));
     enterGuild("Corps2");
     ASSERT_TRUE(tap("panel_house1"));
-    ASSERT_TRUE(opens("CorpsHall"));
+    ASSERT_TRUE(waitForScreen("CorpsHall"));
     EXPECT_EQ(text("text_members"), "7/50");
     EXPECT_EQ(part().getOwnCorpsInfo().Declaration, StringEffect_GetText(4044));
 
     ASSERT_TRUE(tap("button_manage"));
-    ASSERT_TRUE(opens("CorpsManage"));
+    ASSERT_TRUE(waitForScreen("CorpsManage"));
     expectFloat("button_keep", 4123);
     ASSERT_TRUE(tap("button_minus"));
     EXPECT_EQ(text("text_level"), "20级");
@@ -381,7 +381,7 @@ TEST_F(GuildTest, ALeaderManagesTheGuildHandsItOverAndLeaves) {
     expectFloat("button_keep", 4123);
     EXPECT_EQ(part().getOwnCorpsInfo().LevelDemand, 21);
     ASSERT_TRUE(tap("button_mail"));
-    ASSERT_TRUE(opens("CorpsMail"));
+    ASSERT_TRUE(waitForScreen("CorpsMail"));
     expectFloat("button_ok", 4082);
     const std::size_t letters = getHero()->getMailPart()->getUnReadMailList().size();
     write("field_text", "#1 的灯明天见");
@@ -389,16 +389,16 @@ TEST_F(GuildTest, ALeaderManagesTheGuildHandsItOverAndLeaves) {
     const auto& unread = getHero()->getMailPart()->getUnReadMailList();
     EXPECT_EQ(unread.size(), letters + 1);
     getHero()->getMailPart()->RequestOpenMail(unread.front()->mID);
-    ASSERT_TRUE(opens("MailOpen"));
-    EXPECT_TRUE(floats("#1 的灯明天见")) << "he wrote no markup";
+    ASSERT_TRUE(waitForScreen("MailOpen"));
+    EXPECT_TRUE(isTextShown("#1 的灯明天见")) << "he wrote no markup";
     ASSERT_TRUE(tap("btn_close"));
     ASSERT_TRUE(tap("button_declaration"));
-    ASSERT_TRUE(opens("ChangeDeclaration"));
+    ASSERT_TRUE(waitForScreen("ChangeDeclaration"));
     write("field_text", "点灯");
     expectFloat("button_ok", 4125);
     EXPECT_EQ(part().getOwnCorpsInfo().Declaration, "点灯");
     ASSERT_TRUE(tap("button_close"));
-    ASSERT_TRUE(opens("CorpsHall"));
+    ASSERT_TRUE(waitForScreen("CorpsHall"));
 
     std::vector<std::int64_t> others;
     for (const CorpsMemberInfo& member : part().getCorpsMembers())
@@ -412,9 +412,9 @@ TEST_F(GuildTest, ALeaderManagesTheGuildHandsItOverAndLeaves) {
             expectFloat("button_position", 4081);
             const std::int64_t power = part().getOwnCorpsInfo().TotalPower;
             ASSERT_TRUE(tap("button_kick"));
-            ASSERT_TRUE(opens("MsgBox"));
+            ASSERT_TRUE(waitForScreen("MsgBox"));
             ASSERT_TRUE(tap("button_ok"));
-            ASSERT_TRUE(opens("CorpsHall"));
+            ASSERT_TRUE(waitForScreen("CorpsHall"));
             EXPECT_TRUE(until([&] { return part().getOwnCorpsInfo().TotalPower < power; }));
         } else {
             const auto list = rowsOf("CorpsHall");
@@ -430,35 +430,35 @@ TEST_F(GuildTest, ALeaderManagesTheGuildHandsItOverAndLeaves) {
     }
     EXPECT_EQ(text("text_members"), "6/50");
     ASSERT_TRUE(tap("button_log"));
-    ASSERT_TRUE(opens("CorpsLog"));
-    EXPECT_TRUE(floats("被请出了军团"));
+    ASSERT_TRUE(waitForScreen("CorpsLog"));
+    EXPECT_TRUE(isTextShown("被请出了军团"));
     ASSERT_TRUE(tap("button_close"));
 
     ASSERT_TRUE(tap("button_manage"));
-    ASSERT_TRUE(opens("CorpsManage"));
+    ASSERT_TRUE(waitForScreen("CorpsManage"));
     ASSERT_TRUE(tap("button_transfer"));
-    ASSERT_TRUE(opens("CorpsTransfer"));
+    ASSERT_TRUE(waitForScreen("CorpsTransfer"));
     ASSERT_TRUE(tap("button_act"));
-    ASSERT_TRUE(opens("CorpsHall"));
+    ASSERT_TRUE(waitForScreen("CorpsHall"));
     EXPECT_EQ(part().getOwnPosition(), CorpsPosition_ViceLeader);
     ASSERT_TRUE(tap("button_manage"));
-    ASSERT_TRUE(opens("MsgBox")) << "to leave";
+    ASSERT_TRUE(waitForScreen("MsgBox")) << "to leave";
     ASSERT_TRUE(tap("button_ok"));
-    ASSERT_TRUE(opens("Home"));
+    ASSERT_TRUE(waitForScreen("Home"));
     EXPECT_EQ(account.attr(Player_God_ClanId), 0);
     EXPECT_EQ(part().getOwnCorpsInfo().CorpsId, 0);
 
     enterGuild("Corps1");
     ASSERT_TRUE(tapBeside("最后一席", "button_join"));
-    ASSERT_TRUE(opens("Corps2"));
+    ASSERT_TRUE(waitForScreen("Corps2"));
     EXPECT_EQ(text("text_name"), "最后一席");
     EXPECT_EQ(part().getOwnCorpsInfo().Members, 50);
     ASSERT_TRUE(tap("button_back"));
-    ASSERT_TRUE(opens("Home"));
+    ASSERT_TRUE(waitForScreen("Home"));
     ASSERT_TRUE(tap("Button_talk"));
-    ASSERT_TRUE(opens("ChatWorld"));
+    ASSERT_TRUE(waitForScreen("ChatWorld"));
     ASSERT_TRUE(tap("Button_gang"));
-    ASSERT_TRUE(opens("ChatGang"));
+    ASSERT_TRUE(waitForScreen("ChatGang"));
     write("TextField_input", "大家好");
     ASSERT_TRUE(tap("Button_send"));
     game.run(1);
@@ -468,11 +468,11 @@ TEST_F(GuildTest, ALeaderManagesTheGuildHandsItOverAndLeaves) {
 TEST_F(GuildTest, OfflineMembersStillBelongToTheGuild) {
     login("1001");
     getHero()->getCorpsPart()->requestCreateCorps(5, "新灯");
-    ASSERT_TRUE(opens("Corps2"));
+    ASSERT_TRUE(waitForScreen("Corps2"));
     const auto id = part().getOwnCorpsInfo().CorpsId;
     Account& away = loginAgain("1002");
     getHero()->getCorpsPart()->requestJoinCorps(id);
-    ASSERT_TRUE(opens("Corps2"));
+    ASSERT_TRUE(waitForScreen("Corps2"));
     away.name = "改了名字";
     const std::size_t letters = away.of<Mails>().all.size();
 
@@ -484,7 +484,7 @@ TEST_F(GuildTest, OfflineMembersStillBelongToTheGuild) {
     EXPECT_GT(part().getMemberDetailInfo(away.actorId)->DeltaLogoff, 0);
     EXPECT_EQ(part().getMemberDetailInfo(leader.actorId)->DeltaLogoff, 0);
     game.setWall(server.logic.clock() + 3600);
-    ASSERT_TRUE(tap("button_back") && opens("Home"));
+    ASSERT_TRUE(tap("button_back") && waitForScreen("Home"));
     enterGuild("Corps2");
     EXPECT_GE(part().getMemberDetailInfo(away.actorId)->DeltaLogoff, 3600);
     getHero()->getCorpsPart()->requestSendMail("明天见");
@@ -504,7 +504,7 @@ TEST_F(GuildTest, ALogoutClearsGuildChatAndRankings) {
     enterGuild("Corps1");
     Corps1_SetCorpsIcon(7);
     getHero()->getCorpsPart()->requestCreateCorps(5, "新灯");
-    ASSERT_TRUE(opens("Corps2"));
+    ASSERT_TRUE(waitForScreen("Corps2"));
     getHero()->getChatPart()->lgcGangChat("只说给你们听");
     getHero()->getRankPart()->require(RankKind::FightPower);
     game.run(1);
@@ -516,13 +516,13 @@ TEST_F(GuildTest, ALogoutClearsGuildChatAndRankings) {
     EXPECT_TRUE(getHero()->getRankPart()->getData(RankKind::FightPower).empty());
     EXPECT_EQ(getHero()->getMailPart()->getReadMailList().size(), 0U);
     // Meant for the previous player.
-    tell(LgcOBuff_New(MsgId_Lgc_SetMemberPosition).outputUInt(1).outputByte(2));
-    tell(LgcOBuff_New(MsgId_Lgc_DisbandCorps).outputUInt(1));
-    EXPECT_EQ(front(), "Home");
+    sendMessage(LgcOBuff_New(MsgId_Lgc_SetMemberPosition).outputUInt(1).outputByte(2));
+    sendMessage(LgcOBuff_New(MsgId_Lgc_DisbandCorps).outputUInt(1));
+    EXPECT_EQ(frontScreen(), "Home");
     getHero()->getCorpsPart()->requestCorpsInfo();
-    ASSERT_TRUE(opens("Corps1"));
+    ASSERT_TRUE(waitForScreen("Corps1"));
     ASSERT_TRUE(tap("button_create"));
-    const auto icon = find<Image>(at("panel_create"), "image_newicon");
+    const auto icon = find<Image>(widgetInFront("panel_create"), "image_newicon");
     const PicturePtr shown = icon->picture();
     Corps1_SetCorpsIcon(1);
     EXPECT_EQ(shown, icon->picture());
@@ -535,8 +535,8 @@ struct BrokenAnswersTest : GuildTest {
         const Player& player = *getHero();
         const OwnCorpsInfo& guild = part().getOwnCorpsInfo();
         std::ostringstream all;
-        all << front() << guild.CorpsId << guild.Name << guild.Declaration << ' ' << guild.LevelDemand << ' '
-            << guild.LeaderId << ' ' << part().getCurCorpsCount();
+        all << frontScreen() << guild.CorpsId << guild.Name << guild.Declaration << ' ' << guild.LevelDemand
+            << ' ' << guild.LeaderId << ' ' << part().getCurCorpsCount();
         for (const CorpsMemberInfo& member : part().getCorpsMembers())
             all << ',' << member.ActorId << member.Position;
         for (const auto* mails :
@@ -563,7 +563,7 @@ struct BrokenAnswersTest : GuildTest {
             ClientSession_OnReceived(message.id(), reader, length);
             ASSERT_EQ(state(), before) << number << " cut to " << length;
         }
-        tell(message);
+        sendMessage(message);
         game.run(0.5);
         EXPECT_EQ(state() != before, changes) << number;
     }
@@ -581,7 +581,7 @@ TEST_F(BrokenAnswersTest, ChangeNothing) {
                                   {{.actorId = 2001, .name = "他"}}}};
     expectWhole(Corps_List({{10001, guild}}));
     expectWhole(Corps_Own(10001, guild));
-    EXPECT_EQ(front(), "Home") << "nobody asked";
+    EXPECT_EQ(frontScreen(), "Home") << "nobody asked";
     expectWhole(Corps_Log(guild), false);
     expectWhole(answer(MsgId_Lgc_ChangeDeclaration).outputString("新的"));
     expectWhole(answer(MsgId_Lgc_SetLevelDemand).outputByte(33));
@@ -597,7 +597,7 @@ TEST_F(BrokenAnswersTest, ChangeNothing) {
             answer(MsgId_Lgc_CreateCorps).outputByte(1).outputUInt(id).outputByte(1).outputString("无"),
             id != 0);
     expectWhole(answer(MsgId_Lgc_DisbandCorps).outputUInt(10002));
-    EXPECT_EQ(front(), "Home");
+    EXPECT_EQ(frontScreen(), "Home");
 
     expectWhole(answer(MsgId_Mail_Read).outputByte(1));
     CLgcOBuff letter = answer(MsgId_Mail_Open).outputUInt(4).outputString("信").outputString("你好");
@@ -629,7 +629,7 @@ TEST_F(BrokenAnswersTest, ChangeNothing) {
                         .outputInt(9));
     // Lets the client request the guilds, so their list opens.
     expectWhole(answer(MsgId_Lgc_JoinCorps).outputUInt(10001));
-    EXPECT_EQ(front(), "Corps1");
+    EXPECT_EQ(frontScreen(), "Corps1");
 }
 
 // --- Rankings
@@ -657,7 +657,7 @@ TEST_F(SocialTest, TheRankingsShowWhereThePlayerStands) {
     Rank_SetCurrentRank(RankKind::Arena);
     UIManager_Show("Rank");
     game.run(1);
-    ASSERT_TRUE(opens("Rank"));
+    ASSERT_TRUE(waitForScreen("Rank"));
     EXPECT_EQ(text("Text_My_Rank"), "未上榜");
     const auto tapTab = [&](const std::string& tab) {
         return until([&] {
@@ -674,23 +674,23 @@ TEST_F(SocialTest, TheRankingsShowWhereThePlayerStands) {
         game.run(1);
         EXPECT_EQ(text("Text_My_Rank"), place) << tab;
     }
-    tell(LgcOBuff_New(MsgId_Lgc_Arena_ViewPlayer)
-             .outputString("对手")
-             .outputInt(5)
-             .outputInt(12)
-             .outputInt(1)
-             .outputInt(5)
-             .outputInt(8)
-             .outputInt(3)
-             .outputInt(2)
-             .outputInt(40));
-    ASSERT_TRUE(opens("PlayerInfo"));
+    sendMessage(LgcOBuff_New(MsgId_Lgc_Arena_ViewPlayer)
+                    .outputString("对手")
+                    .outputInt(5)
+                    .outputInt(12)
+                    .outputInt(1)
+                    .outputInt(5)
+                    .outputInt(8)
+                    .outputInt(3)
+                    .outputInt(2)
+                    .outputInt(40));
+    ASSERT_TRUE(waitForScreen("PlayerInfo"));
     EXPECT_EQ(text("Text_Name"), "对手");
     EXPECT_TRUE(shown("image_leads")) << "he stands in the leader's place";
     game.tap({20, 20});
-    EXPECT_TRUE(opens("Rank")) << "a tap anywhere closes it";
+    EXPECT_TRUE(waitForScreen("Rank")) << "a tap anywhere closes it";
 
-    loseAnswerTo([&] { return tapTab("等级榜"); });
+    loseReplyTo([&] { return tapTab("等级榜"); });
     game.run(1);
     EXPECT_EQ(text("Text_My_Rank"), "1") << "it is asked for again";
     ASSERT_TRUE(tapTab("竞技榜"));
@@ -701,7 +701,7 @@ TEST_F(SocialTest, TheRankingsShowWhereThePlayerStands) {
     const std::string last = getHero()->getRankPart()->getData(RankKind::Arena).back().ActorName;
     rowsOf("Rank")->jumpToBottom();
     game.step();
-    EXPECT_TRUE(floats(last)) << "the board that is still there can be read to its end";
+    EXPECT_TRUE(isTextShown(last)) << "the board that is still there can be read to its end";
     for (const Caller& player : server.logic.online()) player.refuse(4008);
     game.run(0.1);
     EXPECT_TRUE(tapTab("战力榜")) << "the other one can be asked for again";

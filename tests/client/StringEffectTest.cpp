@@ -12,7 +12,7 @@ struct Floats : ::testing::Test, ScreenStand {
     static std::string shown() {
         std::string texts;
         for (const NodePtr& node : UIManager.MainScene->children())
-            if (const auto label = uiIf<Label>(node, "Text_1"))
+            if (const auto label = uiOrNull<Label>(node, "Text_1"))
                 texts += (texts.empty() ? "" : "|") + label->text();
         return texts;
     }
@@ -81,7 +81,7 @@ TEST_F(Floats, ALongTextFloatsWithoutTheStripBehindIt) {
     for (int i = 0; i < 29; ++i) text += "灯";
     for (const auto& [more, visible] : {std::pair{"", true}, {"a", false}}) {
         StringEffecf_FloatWord4String(text + more);
-        EXPECT_EQ(uiIf(UIManager.MainScene, "Sprite_1")->visible(), visible);
+        EXPECT_EQ(uiOrNull(UIManager.MainScene, "Sprite_1")->visible(), visible);
         game.run(2);
     }
 }
@@ -137,7 +137,7 @@ TEST_F(Floats, ALongTipWrapsWithinTheScreen) {
     std::string text;
     for (int i = 0; i < 80; ++i) text += "灯";
     StringEffecf_FloatWord4String(text);
-    const auto label = uiIf<Label>(UIManager.MainScene, "Text_1");
+    const auto label = uiOrNull<Label>(UIManager.MainScene, "Text_1");
     EXPECT_LE(label->size().width, 800);
     EXPECT_GT(label->size().height, 2 * label->style().size);
 }

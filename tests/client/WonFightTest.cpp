@@ -43,7 +43,7 @@ const Mode modes[] = {
 struct WonFightTest : PlayStand, testing::WithParamInterface<Mode> {
     enum Break { Never, BeforeTheResult, BehindTheResult, Logout };
     void breakConnection() { server.logic.net.stop(); }
-    void comeBack() {
+    void reconnect() {
         ASSERT_TRUE(until([] { return UIManager_IsLoaded("NetException"); }));
         server.logic.net.listen(server.logicPort);
         ASSERT_TRUE(tap("button_conncet"));
@@ -51,8 +51,8 @@ struct WonFightTest : PlayStand, testing::WithParamInterface<Mode> {
     }
     void goToLineup() {
         for (const std::string& button : GetParam().way) {
-            if (button.empty() && front() == "Home") UIManager_Show("TreasureHome");
-            if (button.empty() && front() == "MapMain") {
+            if (button.empty() && frontScreen() == "Home") UIManager_Show("TreasureHome");
+            if (button.empty() && frontScreen() == "MapMain") {
                 Barrier_SetData({.barrierid = 3});
                 UIManager_Show("Barrier");
             }
@@ -61,7 +61,7 @@ struct WonFightTest : PlayStand, testing::WithParamInterface<Mode> {
             }
             game.run(1.5);
         }
-        ASSERT_TRUE(opens("Lineup"));
+        ASSERT_TRUE(waitForScreen("Lineup"));
     }
     void win(Break when) {
         ASSERT_TRUE(until(BattleScene_isStart));
@@ -77,7 +77,7 @@ struct WonFightTest : PlayStand, testing::WithParamInterface<Mode> {
                 server.logic.net.send(client, told);
             };
         }
-        if (when != Never) comeBack();
+        if (when != Never) reconnect();
         ASSERT_TRUE(until([] { return !BattleScene_isStart(); }));
     }
 };
@@ -93,7 +93,7 @@ TEST_P(WonFightTest, IsPaidOnceWhateverHappensToTheConnection) {
         SCOPED_TRACE(when);
         GetParam().renew(account);
         account.attrs[Player_God_Stamina] = 500;
-        tell();
+        sendChanges();
         const int gold = account.count(GoodsId_Gold), stamina = account.attr(Player_God_Stamina);
         goToLineup();
         tapBattle();
@@ -104,12 +104,12 @@ TEST_P(WonFightTest, IsPaidOnceWhateverHappensToTheConnection) {
         if (when == Logout)
             login("full");
         else
-            EXPECT_TRUE(front() == "BattleWin" || front() == "ArenaUpgrade") << front();
+            EXPECT_TRUE(frontScreen() == "BattleWin" || frontScreen() == "ArenaUpgrade") << frontScreen();
         paid[when] = {account.count(GoodsId_Gold) - gold, account.attr(Player_God_Stamina) - stamina,
                       account.of<Gauntlet>().chest};
         EXPECT_EQ(getHero()->getInt(Player_God_Gold), account.count(GoodsId_Gold));
-        while (front() != "Home") {
-            UIManager_Hide(front());
+        while (frontScreen() != "Home") {
+            UIManager_Hide(frontScreen());
             game.run(0.5);
         }
     }

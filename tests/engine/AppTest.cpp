@@ -67,11 +67,12 @@ TEST(App, PartsOfAFadingFigureDoNotShowThroughEachOther) {
 
 TEST(App, AGraphicsCardAndAProcessorDrawTheSame) {
     std::vector<Pixels> pictures;
-    for (const bool asOnACard : {false, true}) {
+    for (const bool forceGpuBatches : {false, true}) {
         Harness game;
         Harness::findProjectFiles();
         std::string why;
-        const auto app = App::open({.visible = false, .sound = false, .asOnACard = asOnACard}, why);
+        const auto app =
+            App::open({.visible = false, .sound = false, .forceGpuBatches = forceGpuBatches}, why);
         ASSERT_TRUE(app) << why;
         for (int i = 0; i < 12; ++i) {
             const FigurePtr figure = Figure::create(fmt::format("hero_{:02}", i + 1));

@@ -1,9 +1,9 @@
 #include "engine/Figure.h"
 #include "core/Log.h"
 #include "engine/Layout.h"
-#include "Written.h"
+#include "StageWithFiles.h"
 
-class FigureTest : public Written {
+class FigureTest : public StageWithFiles {
   protected:
     FigureTest() {
         write("Skeleton/walker/walker.json", R"({ "fps": 30, "root": { "children": [

@@ -1,7 +1,7 @@
 #include "engine/Layout.h"
-#include "Written.h"
+#include "StageWithFiles.h"
 
-class LayoutPlayerTest : public Written {
+class LayoutPlayerTest : public StageWithFiles {
   protected:
     LayoutPlayerTest() {
         write("Show.json",
@@ -39,10 +39,10 @@ TEST_F(LayoutPlayerTest, ShowsTheFirstFrameAtOnceAndStaysOnTheLast) {
     EXPECT_EQ(logged(), "b b2 c end | ");
 
     const NodePtr b = ui(layout.root, "b");
-    player->hold(5);
+    player->showFrame(5);
     EXPECT_EQ(a->position().x, 5);
     EXPECT_DOUBLE_EQ(b->scaleX(), 1.5); // a quarter of the way, by its easing
-    player->hold(15);
+    player->showFrame(15);
     EXPECT_FALSE(b->visible());
     EXPECT_EQ(b->scaleX(), 3); // held until frame 20
     step(5);

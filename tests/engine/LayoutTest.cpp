@@ -3,9 +3,9 @@
 #include "engine/Action.h"
 #include "engine/Theme.h"
 #include "engine/Views.h"
-#include "Written.h"
+#include "StageWithFiles.h"
 
-class LayoutTest : public Written {
+class LayoutTest : public StageWithFiles {
   protected:
     LayoutTest() {
         write("theme.json", R"({
@@ -71,7 +71,7 @@ TEST_F(LayoutTest, FindsTheFirstNodeOfANameAndReplacesAMissingOne) {
         { "name": "a", "children": [ { "name": "icon", "tag": 1 } ] }, { "name": "icon", "tag": 2 } ] } })");
     EXPECT_EQ(ui(layout.root, "icon")->tag, 1);
     EXPECT_EQ(ui(ui(layout.root, "a"), "icon")->tag, 1);
-    EXPECT_FALSE(uiIf<Button>(layout.root, "icon"));
+    EXPECT_FALSE(uiOrNull<Button>(layout.root, "icon"));
     const auto standIn = ui<Button>(layout.root, "icon");
     ASSERT_TRUE(standIn);
     EXPECT_FALSE(standIn->parent());

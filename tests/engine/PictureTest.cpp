@@ -7,12 +7,12 @@
 #include "engine/Texture.h"
 #include "engine/Theme.h"
 #include "engine/Widgets.h"
-#include "Written.h"
+#include "StageWithFiles.h"
 #include <cmath>
 #include <set>
 #include <zstd.h>
 
-using PictureTest = Written;
+using PictureTest = StageWithFiles;
 
 TEST_F(PictureTest, APictureMayBeAWordThatIsRenderedAsText) {
     write("theme.json", R"({ "text": { "title": { "size": 30 } } })");

@@ -131,14 +131,14 @@ TEST(Scene, PausingTheEngineStopsAnimationsButNotTouchesOrMessages) {
     game.scene().add(node);
     auto player = startTicks(node, AnimationPhase::Players),
          figure = startTicks(node, AnimationPhase::Figures), list = startTicks(node, AnimationPhase::Glides);
-    int frames = 0, touches = 0, reports = 0;
+    int frames = 0, touches = 0, calls = 0;
     node->onFrame([&](double) { ++frames; });
     addTouchListener(*node, {.began = [&](const Touch&) { return ++touches > 0; }});
-    Director::get().report = [&] { ++reports; };
+    Director::get().frameCallback = [&] { ++calls; };
     Director::get().setPaused(true);
     game.tap({10, 10});
     EXPECT_EQ(touches, 1);
-    EXPECT_EQ(reports, 2);
+    EXPECT_EQ(calls, 2);
     EXPECT_EQ(frames, 0);
     EXPECT_EQ(player->seconds + figure->seconds, 0);
     EXPECT_DOUBLE_EQ(list->seconds, 2 * Harness::Frame); // lists keep gliding during the pause

@@ -311,7 +311,7 @@ TEST_F(TouchTest, AQuickSecondTapDoesNotHitNewContent) {
         game.tap({50, 50});
         if (appearsAfter > 0) game.run(appearsAfter);
         TouchDispatcher& touches = Director::get().touches();
-        costs ? touches.settleWhatCosts() : touches.settle();
+        costs ? touches.ignoreQuickTapsThatCost() : touches.ignoreQuickTaps();
         game.run(tapsAfter - appearsAfter);
         heard();
         game.tap(where);
@@ -326,7 +326,7 @@ TEST_F(TouchTest, SlowRepeatedTapsOnAPaidButtonAllCount) {
                                    .ended =
                                        [&](const Touch&) {
                                            ++paid;
-                                           Director::get().touches().settleWhatCosts();
+                                           Director::get().touches().ignoreQuickTapsThatCost();
                                        }});
     const struct {
         double every, held;

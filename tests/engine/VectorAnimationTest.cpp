@@ -1,9 +1,9 @@
 #include "engine/VectorAnimation.h"
 #include "engine/Layout.h"
 #include "engine/Texture.h"
-#include "Written.h"
+#include "StageWithFiles.h"
 
-class VectorAnimationTest : public Written {
+class VectorAnimationTest : public StageWithFiles {
   protected:
     VectorAnimationTest() {
         write("VectorAnimation/frame/frame.json",

@@ -100,9 +100,9 @@ TEST_F(ViewTest, ATimedScrollReportsItsWayAndThenTheEdge) {
 TEST_F(ViewTest, GlidesOnAndSpringsBackFromTheEnd) {
     auto view = list(20);
     game.drag({200, 150}, {200, 350}, 6 * Harness::Frame);
-    const double letGo = view->innerOffset().y;
+    const double offsetAtRelease = view->innerOffset().y;
     step(10);
-    EXPECT_GT(view->innerOffset().y, letGo + 100) << "glides on";
+    EXPECT_GT(view->innerOffset().y, offsetAtRelease + 100) << "glides on";
     step(100);
     EXPECT_EQ(events, Events{Scrolling}) << "and rests";
     const double rest = view->innerOffset().y;

@@ -153,8 +153,8 @@ TEST_F(BattleHeroTest, AFighterKilledByPoisonTakesNoTurn) {
     EXPECT_EQ(field.fight("t1 r1 r10000"), "t1 r1 r10000 t2 2-5 2.dead over");
 }
 
-// In the arena both protagonists cast by themselves. The enemy's protagonist uses the skill of the own side's
-// button.
+// In the arena both leading heroes cast by themselves. The enemy's leading hero uses the skill of the own
+// side's button.
 TEST_F(BattleHeroTest, ArenaProtagonistsCastByThemselves) {
     useTables({{"cfg_skill",
                 {skill(2901, 31, "Power=40"), skill(2902, 32, "Power=40"),

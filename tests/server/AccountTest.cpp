@@ -22,7 +22,7 @@ struct AccountTest : testing::Test {
 };
 
 TEST_F(AccountTest, GivesAndTakesAnythingByItsId) {
-    Account account = accountOf("new");
+    Account account = createAccount("new");
     const struct {
         int id, given, taken, left;
     } cases[] = {{GoodsId_Gold, 500, 200, 300},
@@ -51,7 +51,7 @@ TEST_F(AccountTest, GivesAndTakesAnythingByItsId) {
 }
 
 TEST_F(AccountTest, AHeroWhoIsAlreadyOwnedBecomesSouls) {
-    Account account = accountOf("new");
+    Account account = createAccount("new");
     account.give(9, 1);
     EXPECT_EQ(account.count(9), 1);
     EXPECT_EQ(account.hero(9).souls, 0);
@@ -61,7 +61,7 @@ TEST_F(AccountTest, AHeroWhoIsAlreadyOwnedBecomesSouls) {
 }
 
 TEST_F(AccountTest, ExperienceRaisesLevelsAsTheTablesSay) {
-    Account account = accountOf("new");
+    Account account = createAccount("new");
     account.give(GoodsId_ActorExp, 10 + 40 + 7);
     EXPECT_EQ(account.attr(Player_God_Level), 3);
     EXPECT_EQ(account.attr(Player_God_Exp), 7);
@@ -82,7 +82,7 @@ TEST_F(AccountTest, OnlyChangesAreSentToTheClient) {
     const Caller caller = server.online().at(0);
     const auto told = [&] {
         heard.clear();
-        caller.tell();
+        caller.sendChanges();
         return heard;
     };
     EXPECT_EQ(told(), "");

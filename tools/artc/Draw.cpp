@@ -151,7 +151,7 @@ static SurfacePtr readCached(const fs::path& file) {
     return surface;
 }
 
-SurfacePtr drawn(const Source& source, const fs::path& cache) {
+SurfacePtr drawCached(const Source& source, const fs::path& cache) {
     const fs::path file = cache / (source.hash + ".zst");
     if (SurfacePtr cached = readCached(file)) return cached;
     SurfacePtr fresh = draw(source);

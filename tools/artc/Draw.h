@@ -23,4 +23,4 @@ Source readSource(std::string name, const std::filesystem::path& file); // throw
 std::string digest(std::string_view text);
 
 // Renders the source, or returns the cached picture if the source hasn't changed.
-SurfacePtr drawn(const Source& source, const std::filesystem::path& cache);
+SurfacePtr drawCached(const Source& source, const std::filesystem::path& cache);

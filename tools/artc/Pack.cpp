@@ -186,7 +186,7 @@ void packSheet(const std::string& sheet, const std::vector<Source>& sources, con
     std::map<std::string, std::size_t> known; // the same drawing under several names is packed once
     for (const Source& source : sources) {
         if (!known.emplace(source.hash, pieces.size()).second) continue;
-        pieces.push_back({drawn(source, cache)});
+        pieces.push_back({drawCached(source, cache)});
         trim(pieces.back());
     }
     auto pages = layOut(pieces, pageSide(sheet));

@@ -26,7 +26,7 @@ namespace {
 const std::string Version = "4";      // change it to draw everything again
 const std::string SheetVersion = "9"; // change it to pack all sheets again
 
-struct Maker {
+struct ArtBuild {
     fs::path art, out;
     std::map<std::string, std::string> shared; // contents of the files that recipes can import, by module
     nlohmann::json done;                       // hash of the sources of each result, by name
@@ -87,10 +87,10 @@ void addImports(std::string& text, std::map<std::string, std::string> shared) {
 
 // The folder in OUT/made for the results of a recipe. Each recipe has its own, because one recipe can be in a subfolder
 // of another one's folder.
-fs::path resultFolder(const Maker& maker, const fs::path& recipe) {
-    std::string name = fs::relative(recipe.parent_path(), maker.art).string();
+fs::path resultFolder(const ArtBuild& build, const fs::path& recipe) {
+    std::string name = fs::relative(recipe.parent_path(), build.art).string();
     std::replace(name.begin(), name.end(), '/', '-');
-    return maker.out / "made" / name;
+    return build.out / "made" / name;
 }
 
 std::string quoted(const fs::path& path) { // for the shell
@@ -100,30 +100,30 @@ std::string quoted(const fs::path& path) { // for the shell
 }
 
 // Runs the recipe if one of its sources has changed. Replaces its earlier results only if it succeeds.
-void runRecipe(Maker& maker, const fs::path& recipe) {
-    const fs::path made = resultFolder(maker, recipe), fresh = made.string() + ".new",
-                   place = fs::relative(recipe.parent_path(), maker.art), into = fresh / place;
+void runRecipe(ArtBuild& build, const fs::path& recipe) {
+    const fs::path made = resultFolder(build, recipe), fresh = made.string() + ".new",
+                   place = fs::relative(recipe.parent_path(), build.art), into = fresh / place;
     std::string everything = Version;
     std::vector<fs::path> folders{recipe.parent_path()};
     std::istringstream uses(readAll(recipe.parent_path() / "uses.txt"));
-    for (std::string used; uses >> used;) folders.push_back(maker.art / used);
+    for (std::string used; uses >> used;) folders.push_back(build.art / used);
     for (const fs::path& from : folders)
         for (const fs::path& file : filesIn(from)) everything += file.string() + '\n' + readAll(file);
-    addImports(everything, maker.shared);
+    addImports(everything, build.shared);
     std::string result = "made " + made.filename().string(), hash = digest(everything);
-    if (maker.isDone(result, hash) && fs::exists(made / place)) return;
+    if (build.isDone(result, hash) && fs::exists(made / place)) return;
     fs::remove_all(fresh);
     fs::create_directories(into);
     if (std::system((quoted(recipe) + ' ' + quoted(into)).c_str())) {
         fs::remove_all(fresh);
-        return maker.fail(recipe, "the recipe ended with an error");
+        return build.fail(recipe, "the recipe ended with an error");
     }
     fs::remove_all(made);
     fs::rename(fresh, made);
-    maker.setDone(result, hash);
+    build.setDone(result, hash);
 }
 
-void collect(Maker& maker, const fs::path& root, bool copiesOthers) {
+void collect(ArtBuild& build, const fs::path& root, bool copiesOthers) {
     for (const fs::path& file : filesIn(root)) {
         fs::path name = fs::relative(file, root);
         if (file.extension() == ".svg") {
@@ -131,16 +131,16 @@ void collect(Maker& maker, const fs::path& root, bool copiesOthers) {
             std::replace(sheet.begin(), sheet.end(), '/', '-');
             if (sheet.starts_with("Font-")) sheet = "Font"; // small pictures that are often shown together
             try {
-                maker.sheets[sheet].push_back(readSource((name.parent_path() / name.stem()).string(), file));
+                build.sheets[sheet].push_back(readSource((name.parent_path() / name.stem()).string(), file));
             } catch (const std::exception& problem) {
-                maker.fail(file, problem.what());
+                build.fail(file, problem.what());
             }
         } else if (copiesOthers) {
             std::string hash = digest(readAll(file));
-            if (maker.isDone(name.string(), hash)) continue;
-            fs::create_directories((maker.out / "Resources" / name).parent_path());
-            fs::copy_file(file, maker.out / "Resources" / name, fs::copy_options::overwrite_existing);
-            maker.setDone(name.string(), hash);
+            if (build.isDone(name.string(), hash)) continue;
+            fs::create_directories((build.out / "Resources" / name).parent_path());
+            fs::copy_file(file, build.out / "Resources" / name, fs::copy_options::overwrite_existing);
+            build.setDone(name.string(), hash);
         }
     }
 }
@@ -156,19 +156,19 @@ void inParallel(std::size_t count, const F& each) {
         });
 }
 
-void makeSheets(Maker& maker) {
+void makeSheets(ArtBuild& build) {
     struct Task {
         std::string sheet, hash;
         std::vector<Source>* sources;
     };
     std::vector<Task> tasks;
     std::vector<const Source*> drawings;
-    for (auto& [sheet, sources] : maker.sheets) {
+    for (auto& [sheet, sources] : build.sheets) {
         std::string everything = Version + "/" + SheetVersion;
         for (const Source& source : sources) everything += source.name + source.hash;
         std::string hash = digest(everything);
-        if (maker.isDone("sheet " + sheet, hash) &&
-            fs::exists(maker.out / "Resources/Sheets" / (sheet + ".json")))
+        if (build.isDone("sheet " + sheet, hash) &&
+            fs::exists(build.out / "Resources/Sheets" / (sheet + ".json")))
             continue;
         tasks.push_back({sheet, hash, &sources});
         for (const Source& source : sources) drawings.push_back(&source);
@@ -176,10 +176,10 @@ void makeSheets(Maker& maker) {
     std::set<std::string> bad;
     inParallel(drawings.size(), [&](std::size_t i) {
         try {
-            drawn(*drawings[i], maker.out / "cache");
+            drawCached(*drawings[i], build.out / "cache");
         } catch (const std::exception& problem) {
-            maker.fail(drawings[i]->file, problem.what());
-            std::lock_guard guard(maker.lock);
+            build.fail(drawings[i]->file, problem.what());
+            std::lock_guard guard(build.lock);
             bad.insert(drawings[i]->name);
         }
     });
@@ -188,16 +188,16 @@ void makeSheets(Maker& maker) {
         auto broken =
             std::erase_if(*task.sources, [&](const Source& source) { return bad.contains(source.name); });
         try {
-            packSheet(task.sheet, *task.sources, maker.out / "cache", maker.out / "Resources");
-            if (!broken) maker.setDone("sheet " + task.sheet, task.hash);
+            packSheet(task.sheet, *task.sources, build.out / "cache", build.out / "Resources");
+            if (!broken) build.setDone("sheet " + task.sheet, task.hash);
         } catch (const std::exception& problem) {
-            maker.fail("sheet " + task.sheet, problem.what());
+            build.fail("sheet " + task.sheet, problem.what());
         }
     });
 }
 
-void makeSounds(Maker& maker) {
-    const fs::path instruments = maker.art / "Sound/instruments", into = maker.out / "Resources/Sound";
+void makeSounds(ArtBuild& build) {
+    const fs::path instruments = build.art / "Sound/instruments", into = build.out / "Resources/Sound";
     std::string shared = SynthVersion;
     for (const fs::path& file : filesIn(instruments)) shared += file.string() + '\n' + readAll(file);
     struct Task {
@@ -206,7 +206,7 @@ void makeSounds(Maker& maker) {
         int take;
     };
     std::vector<Task> tasks;
-    for (const fs::path& recipe : filesIn(maker.art / "Sound")) {
+    for (const fs::path& recipe : filesIn(build.art / "Sound")) {
         if (recipe.parent_path().filename() != "Sound" || recipe.extension() != ".json") continue;
         int takes = 1;
         try {
@@ -216,8 +216,8 @@ void makeSounds(Maker& maker) {
         for (int take = 1; take <= takes; ++take) {
             const std::string number = take > 1 ? "_" + std::to_string(take) : "";
             Task task{recipe, "Sound/" + recipe.stem().string() + number + ".ogg", readAll(recipe), take};
-            if (!maker.isDone(task.result, digest(shared + task.text)) ||
-                !fs::exists(maker.out / "Resources" / task.result))
+            if (!build.isDone(task.result, digest(shared + task.text)) ||
+                !fs::exists(build.out / "Resources" / task.result))
                 tasks.push_back(task);
         }
     }
@@ -227,41 +227,41 @@ void makeSounds(Maker& maker) {
     inParallel(tasks.size(), [&](std::size_t i) {
         try {
             writeOgg(makeSound(tasks[i].recipe, instruments, tasks[i].take),
-                     maker.out / "Resources" / tasks[i].result);
-            maker.setDone(tasks[i].result, digest(shared + tasks[i].text));
+                     build.out / "Resources" / tasks[i].result);
+            build.setDone(tasks[i].result, digest(shared + tasks[i].text));
         } catch (const std::exception& problem) {
-            maker.fail(tasks[i].recipe, problem.what());
+            build.fail(tasks[i].recipe, problem.what());
         }
     });
 }
 
 // Removes results whose source no longer exists.
-void clean(Maker& maker) {
-    for (auto it = maker.done.begin(); it != maker.done.end();) {
+void clean(ArtBuild& build) {
+    for (auto it = build.done.begin(); it != build.done.end();) {
         std::string result = it.key();
-        if (maker.wanted.contains(result)) {
+        if (build.wanted.contains(result)) {
             ++it;
             continue;
         }
         std::string sheet = result.starts_with("sheet ") ? result.substr(6) : "";
         if (result.starts_with("made "))
-            fs::remove_all(maker.out / "made" / result.substr(5));
+            fs::remove_all(build.out / "made" / result.substr(5));
         else if (sheet.empty())
-            fs::remove(maker.out / "Resources" / result);
+            fs::remove(build.out / "Resources" / result);
         else
-            fs::remove(maker.out / "Resources/Sheets" / (sheet + ".json"));
-        it = maker.done.erase(it);
+            fs::remove(build.out / "Resources/Sheets" / (sheet + ".json"));
+        it = build.done.erase(it);
     }
     std::set<std::string> kept;
-    for (auto& [sheet, sources] : maker.sheets) {
+    for (auto& [sheet, sources] : build.sheets) {
         for (const Source& source : sources) kept.insert(source.hash + ".zst");
-        auto index = nlohmann::json::parse(readAll(maker.out / "Resources/Sheets" / (sheet + ".json")),
+        auto index = nlohmann::json::parse(readAll(build.out / "Resources/Sheets" / (sheet + ".json")),
                                            nullptr, false);
         if (index.is_object())
             for (const auto& page : index["pages"]) kept.insert(page[0]);
     }
     for (const char* folder : {"cache", "Resources/Sheets"})
-        for (const fs::path& file : filesIn(maker.out / folder))
+        for (const fs::path& file : filesIn(build.out / folder))
             if ((file.extension() == ".png" || file.extension() == ".zst") && !kept.contains(file.filename()))
                 fs::remove(file);
 }
@@ -272,33 +272,33 @@ int main(int count, char** arguments) try {
         std::cerr << "usage: artc ART OUT\n";
         return 2;
     }
-    Maker maker;
-    maker.art = arguments[1];
-    maker.out = arguments[2];
-    fs::create_directories(maker.out / "Resources");
+    ArtBuild build;
+    build.art = arguments[1];
+    build.out = arguments[2];
+    fs::create_directories(build.out / "Resources");
     // Only one build at a time: the builds of all presets share the results.
-    int guard = open((maker.out / "lock").c_str(), O_CREAT | O_RDWR | O_CLOEXEC, 0644);
-    if (guard < 0 || flock(guard, LOCK_EX)) throw std::runtime_error("cannot lock " + maker.out.string());
-    maker.done = nlohmann::json::parse(readAll(maker.out / "done.json"), nullptr, false);
-    if (!maker.done.is_object()) maker.done = nlohmann::json::object();
+    int guard = open((build.out / "lock").c_str(), O_CREAT | O_RDWR | O_CLOEXEC, 0644);
+    if (guard < 0 || flock(guard, LOCK_EX)) throw std::runtime_error("cannot lock " + build.out.string());
+    build.done = nlohmann::json::parse(readAll(build.out / "done.json"), nullptr, false);
+    if (!build.done.is_object()) build.done = nlohmann::json::object();
 
     setenv("PYTHONDONTWRITEBYTECODE", "1", 1);
-    setenv("PYTHONPATH", fs::absolute(maker.art).c_str(), 1);
-    auto sources = filesIn(maker.art);
+    setenv("PYTHONPATH", fs::absolute(build.art).c_str(), 1);
+    auto sources = filesIn(build.art);
     for (const fs::path& file : sources)
-        if (file.parent_path() == maker.art && file.extension() == ".py")
-            maker.shared[file.stem()] = readAll(file);
+        if (file.parent_path() == build.art && file.extension() == ".py")
+            build.shared[file.stem()] = readAll(file);
     std::vector<fs::path> recipes;
     std::copy_if(sources.begin(), sources.end(), std::back_inserter(recipes), isRecipe);
-    inParallel(recipes.size(), [&](std::size_t i) { runRecipe(maker, recipes[i]); });
-    collect(maker, maker.art, false);
-    for (const fs::path& recipe : recipes) collect(maker, resultFolder(maker, recipe), true);
-    makeSheets(maker);
-    makeSounds(maker);
-    clean(maker);
-    std::ofstream(maker.out / "done.json") << maker.done.dump(1) << '\n';
-    if (maker.made) std::cout << "Art: " << maker.made << " files and sheets updated\n";
-    return maker.failures ? 1 : 0;
+    inParallel(recipes.size(), [&](std::size_t i) { runRecipe(build, recipes[i]); });
+    collect(build, build.art, false);
+    for (const fs::path& recipe : recipes) collect(build, resultFolder(build, recipe), true);
+    makeSheets(build);
+    makeSounds(build);
+    clean(build);
+    std::ofstream(build.out / "done.json") << build.done.dump(1) << '\n';
+    if (build.made) std::cout << "Art: " << build.made << " files and sheets updated\n";
+    return build.failures ? 1 : 0;
 } catch (const std::exception& problem) {
     std::cerr << "artc: " << problem.what() << '\n';
     return 1;

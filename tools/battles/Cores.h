@@ -8,7 +8,7 @@
 // Calls `job` with each number below `count`, in parallel on all cores, and returns the results in the order of the
 // numbers. `job` must not throw.
 template <class Job>
-auto onAllCores(std::size_t count, const Job& job) {
+auto runOnAllCores(std::size_t count, const Job& job) {
     std::vector<decltype(job(count))> answers(count);
     std::atomic<std::size_t> next = 0;
     const auto work = [&] {

@@ -9,7 +9,7 @@
 
 namespace {
 void print(int day, const Player& player, bool hasProgress) {
-    const Account& account = player.its();
+    const Account& account = player.getAccount();
     const Progress reached = player.progress();
     int stars = 0, levels = 0, power = 0;
     for (const auto& [id, record] : account.of<Stages>().of) stars += record.stars;

@@ -75,7 +75,7 @@ CardMap opponentOf(int power, int which, int level) {
     if (equal < first)
         for (const auto& [slot, card] : side)
             for (int skill = Card_Skill1; skill <= Card_Skill6; ++skill) card->setInt(skill, level);
-    Fighters_BringTo(side, power);
+    Fighters_ScaleTo(side, power);
     return side;
 }
 
@@ -128,7 +128,7 @@ Life simulateLife(int seed, Manner manner) {
         life.stages[day] = now.stage;
         ++life.daysAfterStage[now.stage];
         life.daysWithoutProgress += now == before;
-        const Account& account = player.its();
+        const Account& account = player.getAccount();
         if (const Gauntlet* gauntlet = &account.of<Gauntlet>(); gauntlet->stage > 0)
             ++life.gauntlet[gauntlet->stage - 1];
         for (const int shoppingDay : shoppingDays)
@@ -205,7 +205,7 @@ int Lives_Compare(int first, int last, std::span<const Manner> manners) {
         fmt::print("{:>13}", fmt::format("stage, day {}", day));
     fmt::print("\n");
     for (const Manner manner : manners) {
-        const auto lives = onAllCores(static_cast<std::size_t>(last - first + 1), [&](std::size_t i) {
+        const auto lives = runOnAllCores(static_cast<std::size_t>(last - first + 1), [&](std::size_t i) {
             return simulateLife(first + static_cast<int>(i), manner);
         });
         fmt::print("{:9} {}  {}  {}", mannerNames[static_cast<int>(manner)],
@@ -252,7 +252,7 @@ int Lives_Compare(int first, int last, std::span<const Manner> manners) {
 int Lives_Weigh(int first, int last) {
     std::map<Manner, std::vector<std::map<int, double>>> all;
     for (const Manner manner : {Manner::Sensible, Manner::Careless})
-        all[manner] = onAllCores(static_cast<std::size_t>(last - first + 1), [&](std::size_t i) {
+        all[manner] = runOnAllCores(static_cast<std::size_t>(last - first + 1), [&](std::size_t i) {
             std::map<int, double> factors;
             const int seed = first + static_cast<int>(i);
             Player player(seed, manner);

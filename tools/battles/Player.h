@@ -23,7 +23,7 @@ class Player {
     Player(int seed, Manner his);
     void live(const std::function<void()>& afterEachVisit = [] {}); // simulates one day
     Progress progress() const;
-    const Account& its() const { return account; }
+    const Account& getAccount() const { return account; }
     const std::vector<int>& fighters() const { return team; } // the leader first
     CardMap side(std::span<const int> heroes) const;          // the heroes on their places in a battle
 

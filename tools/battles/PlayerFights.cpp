@@ -77,7 +77,7 @@ void Player::fightOn() {
         while (fightsWithAll(type, next())) growHeroes();
     }
     for (const int kind : openTrials(Calendar::of(now).weekday)) // from the hardest to the easiest
-        for (int place = trialsOfAKind(); place >= 1; --place)
+        for (int place = difficultiesPerTrial(); place >= 1; --place)
             while (fights(kind, firstTrial(kind) + place - 1, team)) {
             }
     if (isSensible())

@@ -1,6 +1,6 @@
 // battles stages: fights each stage with the line-up that a player is expected to have there. That is the leader and
 // five heroes out of: the one whom every player has from the start, two from summons, and those whose souls earlier
-// stages drop. Their levels, stars, advance stages and gear follow tools/battletables/curves.py.
+// stages drop. Their levels, stars, advance levels and gear follow tools/battletables/curves.py.
 #include "Road.h"
 #include "Cores.h"
 #include "Fight.h"
@@ -105,7 +105,7 @@ int Road_Run(int first, int last) {
     for (int id = first; id <= last; ++id)
         if (const BarrierRow* stage = findStage(id)) stages.push_back(stage);
     for (const std::string& line :
-         onAllCores(stages.size(), [&](std::size_t i) { return fightStage(*stages[i]); }))
+         runOnAllCores(stages.size(), [&](std::size_t i) { return fightStage(*stages[i]); }))
         fmt::print("{}", line);
     return 0;
 }

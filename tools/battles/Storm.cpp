@@ -142,7 +142,7 @@ int Storm_Run(const StormOptions& options) {
         }
         const auto count = static_cast<std::size_t>(std::min(batchSize, options.battles - done));
         const auto all =
-            onAllCores(count, [&](std::size_t i) { return fightThrice(first + static_cast<int>(i)); });
+            runOnAllCores(count, [&](std::size_t i) { return fightThrice(first + static_cast<int>(i)); });
         for (int seed = first; const auto& [outcome, problem] : all) {
             if (!problem.empty()) {
                 fmt::print(stderr, "battle {}: {}\n", seed, problem);

@@ -43,10 +43,10 @@ Score countWins(const Account& account, const std::string& against, Run run, int
 int Team_Run(const std::vector<std::string>& words) {
     constexpr int tries = 60;
     if (words.size() < 2) return 2;
-    const Account account = accountOf(words[0]);
+    const Account account = createAccount(words[0]);
     fmt::print("{} battles each{:>23}{:>7}{:>27}{:>7}\n", tries, "automatic: won", "stars", "no skills: won",
                "stars");
-    const auto lines = onAllCores(words.size() - 1, [&](std::size_t i) {
+    const auto lines = runOnAllCores(words.size() - 1, [&](std::size_t i) {
         const std::string& against = words[i + 1];
         const Score automatic = countWins(account, against, Run::Headless, tries),
                     idle = countWins(account, against, Run::Idle, tries);

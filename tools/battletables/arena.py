@@ -12,7 +12,7 @@ LAST = 999
 
 
 def stats_of(hero, level, star, stage):
-    """The stats of a hero without equipment: the five base values, and the bonuses of the advance stage for all nine."""
+    """The stats of a hero without equipment: the five base values, and the bonuses of the advance level for all nine."""
     row, values = hero_table.rows[hero], level_table.rows[level]
     base = [row[factor][star - 1] * values[stat] // 100 for factor, stat in
             zip(STATS, ('Hp', 'Attack', 'SuperAttack', 'Defend', 'SuperDefend'))]

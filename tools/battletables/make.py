@@ -107,7 +107,7 @@ def make_advance(hero, ids, stage):
 
 
 def make_bonuses():
-    """Effects of seals (ids from 10011), of advance stages (from 10512, or 10712 if two seals raised the stat) and of
+    """Effects of seals (ids from 10011), of advance levels (from 10512, or 10712 if two seals raised the stat) and of
     equipment combinations (from 20001)."""
     for stat, amounts in SEAL.items():
         for stage in range(1, 6):

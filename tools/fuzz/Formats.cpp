@@ -94,12 +94,12 @@ void askServer(Input input) {
     if (input.size() < 2) return;
     const std::string user = input[0] % 2 ? "full" : "1001";
     server.deliver = [](int, const CLgcOBuff&) {};
-    server.account(user) = accountOf(user);
+    server.account(user) = createAccount(user);
     server.enter(1, user);
     Caller caller = server.online().front();
     CLgcIBuff reader(input.subspan(2));
     all[input[1] % all.size()](caller, reader);
-    caller.tell();
+    caller.sendChanges();
     require(caller.account.count(GoodsId_Gold) >= 0);
 }
 

@@ -10,7 +10,7 @@
 #include "game/Scp/Scp.h"
 #include "player/Net.h"
 #include "server/GameServer.h"
-#include "server/ModeAnswers.h"
+#include "server/SampleModeMessages.h"
 #include "ui/StartScene.h"
 #include "ui/UIManager.h"
 #include <cstdlib>
@@ -30,7 +30,7 @@ CLgcOBuff head(int id) { return CLgcOBuff().outputMsgHead(id); }
 // The messages that the local server sends when a player enters, and its replies to each request, with a few simple
 // numbers as fields.
 std::vector<CLgcOBuff> answers() {
-    std::vector<CLgcOBuff> all = entryOf(accountOf("1001"));
+    std::vector<CLgcOBuff> all = messagesOnEnter(createAccount("1001"));
     LogicServer server;
     server.enter(1, "1001");
     server.deliver = [&](int, const CLgcOBuff& message) { all.push_back(message); };
@@ -42,7 +42,7 @@ std::vector<CLgcOBuff> answers() {
                 for (int i = 0; i < 24; ++i) fields.outputInt(number);
                 CLgcIBuff reader(fields.payload());
                 entry.request(caller, reader);
-                caller.tell();
+                caller.sendChanges();
             }
     return all;
 }
@@ -84,15 +84,15 @@ std::vector<Bytes> sessionSeeds() {
     // A message for each number that may have a reader. Its fields can be read as small counts, flags or short texts.
     std::vector<CLgcOBuff> updates = build;
     updates.push_back(
-        accountOf("1001").playerUpdate({Player_God_Name, Player_God_Level, Player_God_Stamina}));
+        createAccount("1001").playerUpdate({Player_God_Name, Player_God_Level, Player_God_Stamina}));
     for (int id = 0; id < 1200; ++id) {
         CLgcOBuff message = id < 600 ? head(id) : head(MsgId_Lgc_LogicServerNetHandle).outputUShort(id - 600);
         for (int field : {1, 2, 1, 0, 1}) message.outputInt(field);
         updates.push_back(message);
     }
-    std::vector<CLgcOBuff> modes = entryOf(accountOf("1001"));
+    std::vector<CLgcOBuff> modes = messagesOnEnter(createAccount("1001"));
     modes.push_back(head(MsgId_Login_SwitchState).outputInt(ConnectStateType_Play));
-    for (const CLgcOBuff& answer : modeAnswers()) modes.push_back(answer);
+    for (const CLgcOBuff& answer : sampleModeMessages()) modes.push_back(answer);
     std::vector<Bytes> seeds = {stream(entry), stream(updates), stream(modes)};
     seeds[0].insert(seeds[0].begin(), ConnectStateType_Unknow);
     for (const std::size_t seed : {1, 2}) seeds[seed].insert(seeds[seed].begin(), ConnectStateType_Build);
@@ -106,7 +106,7 @@ void update(std::span<const std::uint8_t> input) {
     Update_SetShowStatus(Update_checkMD5);
     for (int frame = 0; frame < 6; ++frame) {
         stand.game.step();
-        if (Update->curpatchfilept && !NetUpdate->awaited)
+        if (Update->curpatchfilept && !NetUpdate->expectedMessage)
             NetUpdate_RequestUpdatePatchFile(Update->version, Update->curpatchfilepos);
     }
     for (const auto& entry : std::filesystem::directory_iterator(Settings.writablePath))

@@ -52,7 +52,7 @@ int main(int count, char** words) {
     Settings.LogicServer[0].Port = server.logicPort;
     Settings.tokenUrl = "http://127.0.0.1:" + std::to_string(server.httpPort) + "/token.php";
     setenv("no_proxy", "127.0.0.1", 1);
-    Director::get().report = [] {
+    Director::get().frameCallback = [] {
         pollLocalServers();
         guarded([] { reloadIfSaved(); });
     };

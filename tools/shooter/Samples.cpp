@@ -20,7 +20,7 @@ void askServer(int request, const std::function<void(Caller& caller)>& before) {
     const auto player = getHero();
     static constexpr const char* users[] = {"new", "1001", "1002", "full"};
     const int actor = player->getActorId();
-    Account account = accountOf(users[actor <= 3 ? actor : 0]);
+    Account account = createAccount(users[actor <= 3 ? actor : 0]);
     account.actorId = actor;
     LogicServer server;
     server.deliver = [](int, const CLgcOBuff& message) {

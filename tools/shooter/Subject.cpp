@@ -98,7 +98,7 @@ void startClient(const std::string& account, bool leadsNewcomers = false) {
     Nimbus_Start();
     NimbusInit();
     StartScene_End();
-    enterAs(accountOf(account));
+    enterAs(createAccount(account));
     UIManager_Show("Home"); // the background for boxes
 }
 

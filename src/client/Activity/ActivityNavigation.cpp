@@ -100,13 +100,13 @@ void ActivityNavigation_Show() {
     choose(current == Activity_None || isOver(current) ? Activity_FishGift : current);
 }
 
-std::optional<bool> reminds() {
+std::optional<bool> hasRedDot() {
     const auto player = getHero(); // the growth fund's red dot appears only inside this screen
     return player->getFishGiftPart()->canReceiveGift() || player->getSingleChargePart()->canReceiveGift();
 }
 } // namespace
 extern const ScreenCode Screen_ActivityNavigation{
-    .load = ActivityNavigation_Load, .show = ActivityNavigation_Show, .reminds = reminds};
+    .load = ActivityNavigation_Load, .show = ActivityNavigation_Show, .hasRedDot = hasRedDot};
 
 void ActivityNavigation_Refresh() {
     if (!layer || !layer.root()->running()) return; // each show fills the list anew

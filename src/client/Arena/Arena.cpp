@@ -215,7 +215,7 @@ void Arena_Enter() {
 }
 
 // Requests the number of challenges only once; afterwards the server reports each change.
-std::optional<bool> Arena_Reminds() {
+std::optional<bool> Arena_HasRedDot() {
     if (getHero()->getInt(Player_God_Level) < GetConfig("ArenaOpenNeedLevel", 10)) return false;
     if (!part()->asksForCount()) return part()->getChallengeCount() > 0;
     part()->RequestChallengeCount();
@@ -241,4 +241,4 @@ extern const ScreenCode Screen_Arena{.load = Arena_Load,
                                      .show = Arena_Show,
                                      .hide = Arena_Hide,
                                      .enter = Arena_Enter,
-                                     .reminds = Arena_Reminds};
+                                     .hasRedDot = Arena_HasRedDot};

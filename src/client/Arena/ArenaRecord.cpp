@@ -88,4 +88,4 @@ const ArenaReport* ArenaRecord_GetChosen(std::int64_t opponent) {
 }
 
 extern const ScreenCode Screen_ArenaRecord{
-    .load = ArenaRecord_Load, .show = ArenaRecord_Show, .closesBeside = true};
+    .load = ArenaRecord_Load, .show = ArenaRecord_Show, .closesOnOutsideTap = true};

@@ -11,4 +11,4 @@ NodePtr ArenaReport_Load() {
 }
 } // namespace
 
-extern const ScreenCode Screen_ArenaReport{.load = ArenaReport_Load, .closesBeside = true};
+extern const ScreenCode Screen_ArenaReport{.load = ArenaReport_Load, .closesOnOutsideTap = true};

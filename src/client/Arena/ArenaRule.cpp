@@ -95,4 +95,4 @@ void ArenaRule_SetData() {
 } // namespace
 
 extern const ScreenCode Screen_ArenaRule{
-    .load = ArenaRule_Load, .show = ArenaRule_SetData, .closesBeside = true};
+    .load = ArenaRule_Load, .show = ArenaRule_SetData, .closesOnOutsideTap = true};

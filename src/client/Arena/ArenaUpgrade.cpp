@@ -44,4 +44,4 @@ void ArenaUpgrade_Show() {
 void ArenaUpgrade_SetData(int historyRank, int currentRank) { *ranks = {historyRank, currentRank}; }
 
 extern const ScreenCode Screen_ArenaUpgrade{
-    .load = ArenaUpgrade_Load, .show = ArenaUpgrade_Show, .closesBeside = true};
+    .load = ArenaUpgrade_Load, .show = ArenaUpgrade_Show, .closesOnOutsideTap = true};

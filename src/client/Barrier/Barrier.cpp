@@ -255,7 +255,7 @@ void Barrier_Show() {
     layer->fight->setEnabled(false);
     layer->fight->setBright(true); // it is dark if the previous stage had no attempts left
     playOpening(*layer.player());
-    Director::get().touches().settleWhatCosts(); // a second quick tap must not start a sweep
+    Director::get().touches().ignoreQuickTapsThatCost(); // a second quick tap must not start a sweep
     Barrier_Update();
 }
 

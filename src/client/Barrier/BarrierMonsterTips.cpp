@@ -2,9 +2,9 @@
 #include "core/Log.h"
 #include "game/Scp/Rows.h"
 #include "ui/HeroHead.h"
-#include "ui/InLines.h"
 #include "ui/Screen.h"
 #include "ui/Tip.h"
+#include "ui/WrapText.h"
 
 namespace {
 struct Subject {
@@ -42,7 +42,7 @@ void BarrierMonsterTips_Show() {
     layer->level->setText("Lv." + std::to_string(monster->Level));
     constexpr int perLine = 18;
     // Leaves out the hero's quote, which follows the description.
-    layer->text->setText(inLines(hero->Desc.substr(0, hero->Desc.find('|')), perLine));
+    layer->text->setText(wrapText(hero->Desc.substr(0, hero->Desc.find('|')), perLine));
     Tip_PutBeside(*layer->tip, subject->finger);
 }
 

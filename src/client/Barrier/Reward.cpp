@@ -63,7 +63,7 @@ void Reward_EnterShop() {
 void openingIsOver() {
     layer->closePanel->setTouch(true);
     // A player who taps quickly to speed up the rewards must not close them unseen.
-    Director::get().touches().settle();
+    Director::get().touches().ignoreQuickTaps();
     setPace(1);
     Shop_OfferFound(Reward->shopType, Reward_EnterShop, [] {});
 }

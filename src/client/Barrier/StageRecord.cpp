@@ -18,7 +18,7 @@ StageRecord findStageRecord(int battleType, int id) {
     case BATTLE_TYPE::Strong:
     case BATTLE_TYPE::Limits:
     case BATTLE_TYPE::Goddess:
-        return {trials.getTrialLeftTimes(battleType), trials.getTrialFlag(battleType, placeOfTrial(id))};
+        return {trials.getTrialLeftTimes(battleType), trials.getTrialFlag(battleType, trialDifficulty(id))};
     case BATTLE_TYPE::FORTFIELD:
         return {AttackOnFortfieldPoint->leftCnt, stages.getEliteBarrierStarFlag(id)};
     default:

@@ -90,7 +90,7 @@ void BattlePauseBox_Show(const ScenePtr& battle) {
     squeezeToScreen(*box);
     box->setGlobalZ(OverBattle);
     battle->add(box, 1000);
-    Director::get().touches().settle();
+    Director::get().touches().ignoreQuickTaps();
     showSound();
 }
 

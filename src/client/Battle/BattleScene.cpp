@@ -26,7 +26,7 @@ namespace {
 BattleSceneHooks sceneHooks;
 constexpr int curtainTag = 1;
 
-// How ultimates and the protagonist's skills are cast. AsChosen: as the player last set the auto button.
+// How ultimates and the leading hero's skills are cast. AsChosen: as the player last set the auto button.
 enum class Casting { Manual, Automatic, AsChosen };
 
 // The parameters of a battle.

@@ -40,7 +40,7 @@ void BattleScene_SendResult();
 
 // --- for the guide and for overlays on the battle
 ScenePtr BattleScene_GetScene();          // null without a battle
-WidgetPtr BattleScene_Control(int index); // 1 to 5: portraits, 6 and 7: the protagonist's skills
+WidgetPtr BattleScene_Control(int index); // 1 to 5: portraits, 6 and 7: the leading hero's skills
 void BattleScene_HeadButtonClicked(Widget& control, TouchPhase phase);
 void BattleScene_MySkillClicked(Widget& control, TouchPhase phase);
 void BattleScene_ShowPanels(bool on);  // false: hides portraits and chest counter during a dialogue

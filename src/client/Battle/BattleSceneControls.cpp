@@ -70,7 +70,7 @@ void BattleScene_ShowSkillClick() {
     BattleScene_GetLayer()->delay(4, [] {
         constexpr int leader = 17;
         if (BattleHero* hero = HeroController_Get(leader)) {
-            if (HeroView* view = HeroView::on(leader)) view->grow(1.5);
+            if (HeroView* view = HeroView::viewAt(leader)) view->grow(1.5);
             hero->updateCurHp(1e9, nullptr);
         }
         BattleDemo_ShowBattleDemo(nullptr, 0);

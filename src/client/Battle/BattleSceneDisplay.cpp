@@ -1,4 +1,4 @@
-// The display over a battle: portraits with hp and anger, the protagonist's panel, clock and waves.
+// The display over a battle: portraits with hp and anger, the leading hero's panel, clock and waves.
 #include "client/Arena/ArenaRecord.h"
 #include "client/Battle/BattleSceneParts.h"
 #include "core/Text.h"
@@ -134,7 +134,7 @@ void BattleScene_SetAllHeadIco(const CardMap& own) {
             ui.status[slot].holder = head.frame;
         }
     }
-    // With fewer than five heroes, moves the portraits next to the protagonist's panel.
+    // With fewer than five heroes, moves the portraits next to the leading hero's panel.
     const int missing = 6 - static_cast<int>(own.size());
     if (missing > 0) {
         const NodePtr strip = find(battleLayer.root(), "pan_headico");

@@ -48,7 +48,7 @@ void cheer(bool own) {
     constexpr auto slots = HeroControllerState::CardIndex;
     const int first = own ? slots.self.Begin : slots.enemy.Begin;
     for (int slot = first; slot < first + slots.selfMax; ++slot)
-        if (HeroView* view = HeroView::on(slot))
+        if (HeroView* view = HeroView::viewAt(slot))
             later(*BattleScene_GetRunLayer(), 0.15 + 0.05 * (slot - first),
                   std::static_pointer_cast<HeroView>(view->self()), [view] { view->cheer(); });
 }
@@ -111,7 +111,7 @@ void closeScene() {
     releaseScreenLayer(layer);
     AnimationManager.ClearAllNodeTexture();
     if (Director::get().runningScene() == scene) Director::get().popScene();
-    Director::get().touches().settle();
+    Director::get().touches().ignoreQuickTaps();
     restoreScreenBelow();
 }
 } // namespace

@@ -43,7 +43,7 @@ struct BattleWidgets {
     std::array<HeadIcon, 5> heads;
     std::array<StatusIcons, 10> status; // by slot of the player's side
     std::array<SkillButton, 2> myskills;
-    NodePtr hero; // the protagonist's panel
+    NodePtr hero; // the leading hero's panel
     std::shared_ptr<Indicator> heroWhite, heroBlood, heroAnger;
     NodePtr heroFlame, heroFull, heroAngerPanel, heroAngerNum;
     std::shared_ptr<Indicator> bossWhite, bossBlood;

@@ -67,15 +67,16 @@ void HeroView::takePlace() {
 Vec2 HeroView::besideOthers(Vec2 place) const {
     constexpr double aside = 40;
     for (const auto& other : battleLayer->heroViews) {
-        const bool strikes = other.get() != this && other->own() == own() && other->strikesAt &&
+        const bool strikes = other.get() != this && other->own() == own() && other->attackPosition &&
                              other->heroSurvivalState == HERO_SURVIVAL_STATE::Live;
-        if (strikes && std::hypot(place.x - other->strikesAt->x, place.y - other->strikesAt->y) < aside)
+        if (strikes &&
+            std::hypot(place.x - other->attackPosition->x, place.y - other->attackPosition->y) < aside)
             place += Vec2{-aside * side(), -aside};
     }
     return place;
 }
 
-HeroView* HeroView::on(int slot) {
+HeroView* HeroView::viewAt(int slot) {
     BattleHero* hero = HeroController_Get(slot);
     return hero ? dynamic_cast<HeroView*>(&hero->getModel()) : nullptr;
 }
@@ -198,7 +199,7 @@ void HeroView::AppearAction() {
     takePlace();
     stopActions(); // the walk off the field after the previous wave may still run
     pushed = 0;
-    strikesAt.reset();
+    attackPosition.reset();
     setPosition(home.x - away * Global.winSize.width * side(), home.y);
     if (walksIn(own())) gotoAndPlay("move", true);
     if (away == 0) return appear(time);
@@ -242,10 +243,10 @@ bool HeroView::castsUltimate() const {
 void HeroView::isUltimateSkill() {
     if (!castsUltimate() || (!own() && BattleLogic->battleType != BATTLE_TYPE::Area)) return;
     setZ(aboveTheDark);
-    if (spot) return;
-    add(spot = std::make_shared<Node>(), -2);
-    spot->add(atFeet("kit/glow", 300));
-    spot->add(atFeet("kit/ring", 190));
+    if (ultimateLight) return;
+    add(ultimateLight = std::make_shared<Node>(), -2);
+    ultimateLight->add(atFeet("kit/glow", 300));
+    ultimateLight->add(atFeet("kit/ring", 190));
 }
 
 // Creates a light for the feet, in the colour of the fighter's side.
@@ -262,7 +263,7 @@ void HeroView::showSide() {
     if (!ring) return;
     constexpr double near = 40, far = 110;
     const double away = std::hypot(position().x - home.x, position().y - home.y);
-    const bool strays = away > near && !spot && heroSurvivalState == HERO_SURVIVAL_STATE::Live &&
+    const bool strays = away > near && !ultimateLight && heroSurvivalState == HERO_SURVIVAL_STATE::Live &&
                         heroActionState != HERO_ACTION_STATE::Appear;
     ring->setVisible(strays);
     if (strays) ring->setOpacity(static_cast<int>(255 * std::min(1.0, (away - near) / (far - near))));
@@ -270,7 +271,7 @@ void HeroView::showSide() {
 
 void HeroView::resetZOrder() {
     setZ(zOrder);
-    if (spot) std::exchange(spot, nullptr)->remove();
+    if (ultimateLight) std::exchange(ultimateLight, nullptr)->remove();
 }
 
 void HeroView::AttackAction(int number) {
@@ -295,7 +296,7 @@ void HeroView::move(bool back, const std::function<void()>& onComplete) {
     stopActions();
     setScale(fullScale); // a hit may have squashed the figure
     pushed = 0;
-    strikesAt.reset();
+    attackPosition.reset();
     if (back) {
         resetZOrder();
         reSetFacing();
@@ -307,9 +308,9 @@ void HeroView::move(bool back, const std::function<void()>& onComplete) {
         Log_PrintError("HeroView:move() needMoveToPos return nil");
         return StopAnimation();
     }
-    if (*to != home) strikesAt = to = besideOthers(*to);
+    if (*to != home) attackPosition = to = besideOthers(*to);
     const auto& targets = target()->dst;
-    const HeroView* first = targets && !targets->empty() ? on(targets->front().dstIdx) : nullptr;
+    const HeroView* first = targets && !targets->empty() ? viewAt(targets->front().dstIdx) : nullptr;
     const bool inTheLight = z() >= aboveTheDark; // casts an ultimate, above the darkened field
     if (first && row.MoveType != MoveType::Walks && !inTheLight) setZ(first->zOrder + 2);
     run(act::sequence({act::moveTo(row.MoveTime / 1000.0, *to), act::call([this, onComplete] {
@@ -331,7 +332,7 @@ void HeroView::StopAnimation() {
 void HeroView::resetPos() {
     stopActions();
     pushed = 0;
-    strikesAt.reset();
+    attackPosition.reset();
     setPosition(home);
 }
 
@@ -351,7 +352,7 @@ void HeroView::NeedToFacing(const HitTarget& use, const AnimationRow& row) {
     const bool hasTargets = use.dst && !use.dst->empty();
     if (row.HitType == HitType::Area)
         point = areaPoint(row, use);
-    else if (hasTargets && on(use.dst->front().dstIdx))
+    else if (hasTargets && viewAt(use.dst->front().dstIdx))
         point = getHitPosition(row.HitPosition, use.dst->front().dstIdx);
     if (point) skeletonNode->setScale(side() * (point->x < position().x ? -1 : 1) * facing, std::abs(facing));
 }
@@ -400,7 +401,7 @@ void HeroView::DeadAction() {
     gotoAndPlay("dead");
     BattleScene_Excite();
     if (!own() || !HeroController_GetProtagonistHero()) return;
-    // A light flies from the fallen hero to the protagonist's panel.
+    // A light flies from the fallen hero to the leading hero's panel.
     const NodePtr display = BattleScene_GetWidget();
     playAnimation({.animationName = "skill_energy_cs", .src = display, .pos = position(), .zOrder = 100});
     after(*BattleScene_GetLayer(), 0.5, [this, display] {
@@ -475,7 +476,7 @@ std::optional<Vec2> HeroView::needMoveToPos(const AnimationRow& row) const {
         Log_PrintWarning("HeroView:needMoveToPos has no target", row.ActionPosition, slot);
         return home;
     };
-    const HeroView* struck = on(first);
+    const HeroView* struck = viewAt(first);
     switch (row.ActionPosition) {
     case ActionPosition::Home:
         return home;
@@ -507,7 +508,7 @@ std::optional<Vec2> HeroView::needMoveToPos(const AnimationRow& row) const {
 
 Vec2 HeroView::getHitPosition(int kind, int index) const {
     const int ownSide = own() ? 0 : slots.selfMax, otherSide = own() ? slots.selfMax : 0;
-    const HeroView* view = on(index);
+    const HeroView* view = viewAt(index);
     switch (kind) {
     case HitPosition::Body:
         if (view) return view->position() + Vec2{0, boneHeight * fullScale / 2};

@@ -42,7 +42,7 @@ class HeroView final : public Node, public BattleHeroView {
         int zOrder;
     };
     static const Place& CardPos(int slot);
-    static HeroView* on(int slot); // view of the fighter on that slot; null: nobody there
+    static HeroView* viewAt(int slot); // view of the fighter on that slot; null: nobody there
 
     explicit HeroView(const std::shared_ptr<BattleHero>& hero);
     void init();
@@ -167,19 +167,19 @@ class HeroView final : public Node, public BattleHeroView {
     Vec2 home;
     double fullScale = 1, boneHeight = 0, timeScale = 1;
     FigurePtr skeletonNode;
-    Rect skeletonNodeSize;         // bounding box of the figure at rest
-    double facing = 1;             // the figure's horizontal scale when it looks at its enemies
-    bool toTurn = false;           // charmed: fights its own side
-    double pushed = 0;             // x offset from hits that still push it back
-    std::optional<Vec2> strikesAt; // attack position it is at or moves to; empty at home
+    Rect skeletonNodeSize;              // bounding box of the figure at rest
+    double facing = 1;                  // the figure's horizontal scale when it looks at its enemies
+    bool toTurn = false;                // charmed: fights its own side
+    double pushed = 0;                  // x offset from hits that still push it back
+    std::optional<Vec2> attackPosition; // where it is or moves to; empty at home
     HERO_ACTION_STATE::Kind heroActionState{};
     HERO_SURVIVAL_STATE::Kind heroSurvivalState = HERO_SURVIVAL_STATE::Live;
     std::map<int, NodePtr> buffAnimations; // by buff id
     Number lost, gained;                   // the latest damage and healing shown
-    std::vector<NodePtr> words;            // status texts on screen
+    std::vector<NodePtr> statusTexts;
     std::shared_ptr<Sprite> uiBloodBg;
     std::shared_ptr<Indicator> uiBlood, uiBloodFrame; // uiBloodFrame shows the hp, uiBlood follows it slowly
-    int uiBloodNum = 0; // damage numbers on screen; the hp bar shows while there are any
-    NodePtr spot;       // light at the fighter's feet during his ultimate
-    NodePtr ring;       // arena: at the fighter's feet while he is away from his slot
+    int uiBloodNum = 0;    // damage numbers on screen; the hp bar shows while there are any
+    NodePtr ultimateLight; // at the fighter's feet during his ultimate
+    NodePtr ring;          // arena: at the fighter's feet while he is away from his slot
 };

@@ -72,7 +72,7 @@ void HeroView::PlaySound(const std::string& file) {
     if (!file.empty()) AudioManager.playEffect(file);
 }
 
-// Shows the name of a protagonist's skill.
+// Shows the name of a skill of the leading hero.
 void HeroView::attackName() {
     const int id = skill()->skillcfg->Id;
     const std::string picture = id >= 2900 && id < 3000 ? r_SkillNameImage(id) : "";
@@ -111,7 +111,7 @@ void HeroView::amEnd() {
     after(clock(), row.AmEndDelay / 1000.0, [this, &row, freezes = castsUltimate()] {
         if (!target() || !target()->dst) return;
         for (const TargetEntry& entry : *target()->dst)
-            if (const HeroView* struck = on(entry.dstIdx))
+            if (const HeroView* struck = viewAt(entry.dstIdx))
                 playAnimation({.animationName = row.AmEnd,
                                .src = freezes ? BattleScene_GetRunLayer() : nullptr,
                                .pos = struck->position() + getOffset(row.AmEndSpan),
@@ -138,7 +138,7 @@ void HeroView::volley(const AnimationRow& row) {
         return fly(row, from, areaPoint(row, *use) + Vec2{0, middleOfBody * fullScale},
                    getHighestZOrder(*use));
     for (const TargetEntry& entry : *use->dst) {
-        if (const HeroView* struck = on(entry.dstIdx)) {
+        if (const HeroView* struck = viewAt(entry.dstIdx)) {
             const int z = row.HitPosition == HitPosition::Feet   ? struck->z() - 1
                           : row.HitPosition == HitPosition::Head ? struck->z() + 1
                                                                  : struck->zOrder + 1;
@@ -203,7 +203,7 @@ void HeroView::hitEffects(const AnimationRow& row) {
     const SkillRow& skillcfg = *skill()->skillcfg;
     for (std::size_t k = 0; use.dst && k < use.dst->size(); ++k) {
         const auto burst = [this, &row, mirrored, at = (*use.dst)[k].dstIdx] {
-            const HeroView* struck = on(at);
+            const HeroView* struck = viewAt(at);
             const int before = row.HitPosition == HitPosition::Feet   ? -1
                                : row.HitPosition == HitPosition::Head ? 1
                                                                       : 2;
@@ -241,7 +241,7 @@ void HeroView::followEffects(const AnimationRow& row) {
     const SkillRow& skillcfg = *skill()->skillcfg;
     for (std::size_t k = 0; k < targets.size(); ++k) {
         const int at = targets[k].dstIdx;
-        const HeroView* struck = on(at);
+        const HeroView* struck = viewAt(at);
         if (!struck) continue;
         if (!skillcfg.isChain()) {
             playAnimation({.animationName = row.FollowAmHit,

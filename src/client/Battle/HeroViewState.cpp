@@ -82,13 +82,13 @@ void HeroView::ShowTotalDamage(double total) {
 // Shows a text on the lowest free line. If each went above the previous one, they would leave the screen.
 NodePtr HeroView::showStatusText(const char* effect) {
     constexpr double line = 32;
-    std::erase_if(words, [](const NodePtr& other) { return !other->parent(); });
+    std::erase_if(statusTexts, [](const NodePtr& other) { return !other->parent(); });
     const NodePtr text = playSign(effect);
-    while (std::ranges::any_of(words, [&](const NodePtr& other) {
+    while (std::ranges::any_of(statusTexts, [&](const NodePtr& other) {
         return std::abs(other->position().y - text->position().y) < line;
     }))
         text->setY(text->position().y + line);
-    return words.emplace_back(text);
+    return statusTexts.emplace_back(text);
 }
 
 void HeroView::ShowText(ShowTextType::Kind type) {

@@ -128,7 +128,7 @@ void ChargeMain_Show() {
     ChargeMain_RefreshPayInfo();
     VipTop_SetData("ChargeMain");
     ScreenPart_Show("VipTop");
-    Director::get().touches().settleWhatCosts();
+    Director::get().touches().ignoreQuickTapsThatCost();
 }
 
 void ChargeMain_Hide() {

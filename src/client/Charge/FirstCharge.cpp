@@ -72,12 +72,12 @@ void enter() {
     UIManager_Show(taken ? "ChargeMain" : "FirstCharge");
 }
 
-std::optional<bool> reminds() {
+std::optional<bool> hasRedDot() {
     return getHero()->getPayPart()->getFirstPayGiftState() == FirstPayGift_Waits;
 }
 } // namespace
 extern const ScreenCode Screen_FirstCharge{
-    .load = FirstCharge_Load, .show = FirstCharge_Show, .enter = enter, .reminds = reminds};
+    .load = FirstCharge_Load, .show = FirstCharge_Show, .enter = enter, .hasRedDot = hasRedDot};
 
 std::vector<std::optional<ItemInfo>> FirstCharge_GetRewardInfo() {
     constexpr int gift = 14;

@@ -44,7 +44,7 @@ void fillRow(const NodePtr& row, const ChatLine& line) {
     words->setArea({std::ceil(width) + 1, std::min(needed.height, maxLines * oneLine)});
     find(row, "panel_bubble")
         ->setSize({words->area().width + 2 * marginX, std::ceil(words->area().height) + 2 * marginY});
-    if (const NodePtr level = uiIf(row, "Text_lv")) {
+    if (const NodePtr level = uiOrNull(row, "Text_lv")) {
         writeText(level, "LV." + std::to_string(line.lv));
         writeToFit(find(row, "Text_name"), line.name);
     }

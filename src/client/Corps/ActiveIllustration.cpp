@@ -11,4 +11,5 @@ NodePtr ActiveIllustration_Load() {
 }
 } // namespace
 
-extern const ScreenCode Screen_ActiveIllustration{.load = ActiveIllustration_Load, .closesBeside = true};
+extern const ScreenCode Screen_ActiveIllustration{.load = ActiveIllustration_Load,
+                                                  .closesOnOutsideTap = true};

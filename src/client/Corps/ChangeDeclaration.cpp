@@ -36,4 +36,4 @@ void ChangeDeclaration_Show() { layer->text->setText(""); }
 } // namespace
 
 extern const ScreenCode Screen_ChangeDeclaration{
-    .load = ChangeDeclaration_Load, .show = ChangeDeclaration_Show, .closesBeside = true};
+    .load = ChangeDeclaration_Load, .show = ChangeDeclaration_Show, .closesOnOutsideTap = true};

@@ -92,7 +92,7 @@ void showCreation() {
 
 void create() {
     const std::string name = find<TextField>(layer->root, "field_name")->text();
-    if (!canBeRead(name)) {
+    if (!isNameReadable(name)) {
         Log_PrintError("Corps1_OnTouchCreateCorpsButton,err corpsName");
         return StringEffecf_FloatWord(4078);
     }

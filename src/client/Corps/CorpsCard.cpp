@@ -4,16 +4,16 @@
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
 #include "ui/HeroHead.h"
-#include "ui/InLines.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
+#include "ui/WrapText.h"
 
 std::string CorpsCard_GetDeclaration(std::string_view text, int width) {
     const std::string none = text.empty() ? StringEffect_GetText(4044) : "";
-    return inLines(!text.empty()  ? text
-                   : none.empty() ? "会长很懒，什么也没有"
-                                  : std::string_view(none),
-                   width);
+    return wrapText(!text.empty()  ? text
+                    : none.empty() ? "会长很懒，什么也没有"
+                                   : std::string_view(none),
+                    width);
 }
 
 void CorpsCard_SetIcon(const NodePtr& image, int icon) {

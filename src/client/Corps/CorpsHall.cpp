@@ -5,11 +5,11 @@
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
 #include "ui/Countdown.h"
-#include "ui/InLines.h"
 #include "ui/MsgBox.h"
 #include "ui/RowPattern.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
+#include "ui/WrapText.h"
 #include <algorithm>
 
 namespace {
@@ -85,7 +85,7 @@ void CorpsHall_ShowDeclaration() {
 
     constexpr int charactersPerLine = 14;
     writeToFit(find(layer->root, "text_declaration"),
-               inLines("    " + part.getDeclaration(), charactersPerLine));
+               wrapText("    " + part.getDeclaration(), charactersPerLine));
 }
 
 void CorpsHall_Show() {

@@ -41,4 +41,5 @@ NodePtr CorpsImg_Load() {
 void CorpsImg_Show() { layer->icons.reloadData(); }
 } // namespace
 
-extern const ScreenCode Screen_CorpsImg{.load = CorpsImg_Load, .show = CorpsImg_Show, .closesBeside = true};
+extern const ScreenCode Screen_CorpsImg{
+    .load = CorpsImg_Load, .show = CorpsImg_Show, .closesOnOutsideTap = true};

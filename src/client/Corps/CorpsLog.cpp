@@ -85,4 +85,5 @@ void CorpsLog_SetCorpsLogInfo(std::vector<CorpsLogEntry> entries) {
     if (layer) layer->rows->setCount(0); // the next show fills the list
 }
 
-extern const ScreenCode Screen_CorpsLog{.load = CorpsLog_Load, .show = CorpsLog_Show, .closesBeside = true};
+extern const ScreenCode Screen_CorpsLog{
+    .load = CorpsLog_Load, .show = CorpsLog_Show, .closesOnOutsideTap = true};

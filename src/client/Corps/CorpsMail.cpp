@@ -48,4 +48,4 @@ void CorpsMail_Show() {
 } // namespace
 
 extern const ScreenCode Screen_CorpsMail{
-    .load = CorpsMail_Load, .show = CorpsMail_Show, .closesBeside = true};
+    .load = CorpsMail_Load, .show = CorpsMail_Show, .closesOnOutsideTap = true};

@@ -62,4 +62,4 @@ void CorpsManage_Show() { setDemand(guild()->getOwnCorpsInfo().LevelDemand); }
 } // namespace
 
 extern const ScreenCode Screen_CorpsManage{
-    .load = CorpsManage_Load, .show = CorpsManage_Show, .closesBeside = true};
+    .load = CorpsManage_Load, .show = CorpsManage_Show, .closesOnOutsideTap = true};

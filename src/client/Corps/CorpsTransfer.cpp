@@ -47,4 +47,4 @@ void CorpsTransfer_Show() {
 } // namespace
 
 extern const ScreenCode Screen_CorpsTransfer{
-    .load = CorpsTransfer_Load, .show = CorpsTransfer_Show, .closesBeside = true};
+    .load = CorpsTransfer_Load, .show = CorpsTransfer_Show, .closesOnOutsideTap = true};

@@ -88,4 +88,4 @@ void MemberDetail_Refresh() {
 }
 
 extern const ScreenCode Screen_MemberDetail{
-    .load = MemberDetail_Load, .show = MemberDetail_Show, .closesBeside = true};
+    .load = MemberDetail_Load, .show = MemberDetail_Show, .closesOnOutsideTap = true};

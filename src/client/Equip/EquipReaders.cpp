@@ -37,7 +37,7 @@ bool isAnotherHeroShown(int card) { return HeroUI->heroShowGuid != 0 && HeroUI->
 
 void floatLines(const std::vector<std::string>& lines, int card, HeroNotes kind) {
     if (isAnotherHeroShown(card)) return;
-    StringEffect_FloatSeries(lines, HeroUI_OverHim(r_UIColor("green")), kind);
+    StringEffect_FloatSeries(lines, HeroUI_AboveHero(r_UIColor("green")), kind);
 }
 } // namespace
 
@@ -81,7 +81,7 @@ void LgcNet_OnMsgId_Lgc_UpdateWearOp(Player& player, int, CLgcIBuff& reader, std
     if (reader.failed()) return;
     const auto text = mainStatText(player.getEquipPart()->getEquipInfoByGuid(guid), worn ? " +" : " -");
     if (text && !isAnotherHeroShown(card))
-        StringEffect_FloatWords2(*text, {}, HeroUI_OverHim(r_UIColor(worn ? "green" : "red")));
+        StringEffect_FloatWords2(*text, {}, HeroUI_AboveHero(r_UIColor(worn ? "green" : "red")));
     redraw();
     EventEngine_FireEvent(Event_EquipWear, Value::List{card});
 }

@@ -218,8 +218,8 @@ void EquipSkep_SetEquipType(int slotType, int heroGuid, bool fragments) {
 
 void EquipSkep_ShowCerternTypeEquipDebris() {
     if (!layer) return;
-    chooseTab(EquipSkep->fragments);             // stays on this tab; the new piece is on the other one
-    Director::get().touches().settleWhatCosts(); // the list has changed under the player's finger
+    chooseTab(EquipSkep->fragments); // stays on this tab; the new piece is on the other one
+    Director::get().touches().ignoreQuickTapsThatCost(); // the list has changed under the player's finger
 }
 
 void EquipSkep_Reread() { chooseTab(EquipSkep->fragments, layer->grid.scrolledBy()); }

@@ -32,9 +32,9 @@ bool isPointing(const CfgRow* step) { return step && step->getInt("HeroId") == 0
 
 // The id of the hero whose ultimate or skill a tap on the control casts.
 int heroIdAt(int control) {
-    constexpr int heads = 5, protagonist = 5;
+    constexpr int heads = 5, leader = 5;
     const WidgetPtr head = control <= heads ? BattleScene_Control(control) : nullptr;
-    const BattleHero* hero = HeroController_Get(head ? head->tag : protagonist);
+    const BattleHero* hero = HeroController_Get(head ? head->tag : leader);
     const HeroRow* row = hero ? hero->getCard().getHeroEntry() : nullptr;
     return row ? row->Id : 0;
 }
@@ -70,7 +70,7 @@ bool show(const CfgRow* step, BattleDemoHandler handler, int control) {
         layer->say({.heroId = step->getInt("HeroId"),
                     .side = step->getInt("Direction"),
                     .text = Prompt_Text(step->getText("GirlTxt")),
-                    .taken = step->getInt("Direction") == 2}); // speakers on the right are enemies
+                    .isTakenByMist = step->getInt("Direction") == 2}); // speakers on the right are enemies
     else
         layer->point({.control = [control] { return BattleScene_Control(control); },
                       .frameSize = 116,

@@ -38,7 +38,7 @@ void Dialogue_SetDialogue(const CfgRow& line) {
                 .name = line.getText("CardName"),
                 .nameColor = line.getInt("NameColor") == 1 ? std::optional(angry) : std::nullopt,
                 .textColor = told,
-                .taken = line.getInt("Direction") == 2}); // the enemies are on the right
+                .isTakenByMist = line.getInt("Direction") == 2}); // the enemies are on the right
     GuideConfig_WriteDialoge({Dialogue->cfgIndex});
 }
 

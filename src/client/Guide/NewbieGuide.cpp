@@ -222,9 +222,9 @@ void NewbieGuide_SetClipArea(const CfgRow& step, const std::string& where) {
 // The battle continues under the prompt. The prompt disappears after 8 seconds, or when its control can't be
 // used any more, for example because the last enemy has fallen.
 void showOverBattle() {
-    constexpr double patience = 8;
+    constexpr double timeoutSeconds = 8;
     UIManager_ShowLayerOnRunningScene("NewbieGuide");
-    layer.root()->delay(patience, [] { UIManager_UnLoad("NewbieGuide"); });
+    layer.root()->delay(timeoutSeconds, [] { UIManager_UnLoad("NewbieGuide"); });
     if (!isPointing(*NewbieGuide->step)) return;
     layer.root()->onFrame([](double) {
         if (!NewbieGuide_GetControl(NewbieGuide_Battle, *NewbieGuide->step)) UIManager_UnLoad("NewbieGuide");

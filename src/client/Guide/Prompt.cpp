@@ -21,7 +21,7 @@ void bob(Node& node) {
 
 // The two heroes who speak most have a special figure for speaking.
 std::string figureOf(const Speech& speech, const HeroRow& hero) {
-    if (speech.taken) return SkeletonManager_Taken(hero.BoneRes);
+    if (speech.isTakenByMist) return SkeletonManager_Taken(hero.BoneRes);
     const bool leads = hero.Id == 1 || hero.Id == 8;
     return leads ? SkeletonManager_Taken(hero.BoneRes, "speaker") : hero.BoneRes;
 }

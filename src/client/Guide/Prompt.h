@@ -10,7 +10,7 @@ struct Speech {
     std::string text;
     std::string name = {};                               // the speaker's; empty: the hero's or the player's
     std::optional<Color> nameColor = {}, textColor = {}; // textColor: also darkens the background
-    bool taken = false;                                  // taken by the mist: shows the darker figure
+    bool isTakenByMist = false;                          // shows the darker figure
 };
 
 class Prompt {

@@ -169,7 +169,7 @@ void HeroList_LoadInfo() {
     const auto called = std::ranges::find(HeroList->gained, HeroList->awaited);
     layer->grid.reloadList(Columns, count, extraRows * layer->rowHeight / 2);
     if (called == HeroList->gained.end()) return;
-    Director::get().touches().settle(); // another hero may be under the finger now
+    Director::get().touches().ignoreQuickTaps(); // another hero may be under the finger now
     // Scrolls only as far as needed to show the summoned hero.
     const auto above = (called - HeroList->gained.begin()) / Columns; // rows above the hero
     const double below = static_cast<double>(above + 1) * layer->rowHeight;
@@ -214,7 +214,7 @@ NodePtr HeroList_Load() {
 void HeroList_Show() {
     layer->filter.choose(HeroFilter::All);
     if (!std::exchange(HeroList->isFromHome, false)) {
-        layer.player()->hold(rest);
+        layer.player()->showFrame(rest);
         return scheduleFill();
     }
     layer->view->setVisible(false);
@@ -230,15 +230,18 @@ void enter() {
     UIManager_Show("HeroList");
 }
 
-std::optional<bool> reminds() {
+std::optional<bool> hasRedDot() {
     const auto& cards = getHero()->getCardPart()->getCards();
     return std::ranges::any_of(cards, [](const CardPtr& card) {
         return card->isOwned() ? HeroHints_Of(*card).any() : HeroHints_CanBeCalled(*card);
     });
 }
 } // namespace
-extern const ScreenCode Screen_HeroList{
-    .load = HeroList_Load, .show = HeroList_Show, .hide = HeroList_Hide, .enter = enter, .reminds = reminds};
+extern const ScreenCode Screen_HeroList{.load = HeroList_Load,
+                                        .show = HeroList_Show,
+                                        .hide = HeroList_Hide,
+                                        .enter = enter,
+                                        .hasRedDot = hasRedDot};
 
 void HeroList_Refresh() {
     if (!layer || !layer.root()->running()) return;

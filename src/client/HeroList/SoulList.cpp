@@ -192,7 +192,7 @@ NodePtr SoulList_Load() {
 void SoulList_Show() {
     layer->isClosing = false;
     layer->filter.choose(HeroFilter::All);
-    layer.player()->hold(restFrame);
+    layer.player()->showFrame(restFrame);
     SoulList_ReLoad();
 }
 

@@ -49,7 +49,7 @@ void HeroUI_OnTouchSuperWear() {
         if (!old || (free[0].assemble && !Global_IsAssemble(hero, old->resId)))
             chosen.push_back(free[0].guid);
     }
-    if (chosen.empty()) return StringEffecf_FloatWord(4174, {}, HeroUI_OverHim());
+    if (chosen.empty()) return StringEffecf_FloatWord(4174, {}, HeroUI_AboveHero());
     UIManager_Show("Wait");
     part->requestOnekeyWear(hero, chosen);
 }
@@ -60,7 +60,7 @@ void HeroUI_OnTouchSuperStrength() {
     const auto worn = player->getEquipPart()->wornBy(EquipSlots->heroGuid);
     const int cap = EquipPart_GetLevelCap();
     if (std::ranges::none_of(worn, [cap](const EquipRecord* piece) { return piece->level < cap; }))
-        return StringEffecf_FloatWord(4175, {}, HeroUI_OverHim());
+        return StringEffecf_FloatWord(4175, {}, HeroUI_AboveHero());
     player->getEquipPart()->requestEquipSuperStrengthen(EquipSlots->heroGuid);
     UIManager_Show("Wait");
 }

@@ -28,7 +28,8 @@ CardPtr readCard(Player& player, std::int64_t guid) {
 
 void HeroUI_AdvanceTips(const Card& card, const HeroAttrs& old, const HeroAttrs& now) {
     if (card.getGuid() != HeroUI->heroShowGuid) return;
-    StringEffect_FloatSeries(HeroAttrs_Gains(old, now), HeroUI_OverHim(r_UIColor("green")), HeroNotes_Gains);
+    StringEffect_FloatSeries(HeroAttrs_Gains(old, now), HeroUI_AboveHero(r_UIColor("green")),
+                             HeroNotes_Gains);
 }
 
 void logRefusal(const char* what, std::int64_t guid) { Log_PrintWarning(what, guid); }

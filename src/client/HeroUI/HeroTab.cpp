@@ -162,7 +162,7 @@ void HeroTab::hide() {
     }
 }
 
-void HeroTab::seal(int slot) { newSeal = slot; }
+void HeroTab::markNewSeal(int slot) { newSeal = slot; }
 
 void HeroTab::evolve(const Card& card, std::function<void()> done) {
     AnimeFunction_ShowPower(power, card.getPower(), card.getGuid()); // the rest is updated after the light

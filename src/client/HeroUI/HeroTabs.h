@@ -12,8 +12,8 @@ class HeroTab {
   public:
     void bind(const NodePtr& root);
     void show(const Card& card);
-    void hide();         // removes the looping animations
-    void seal(int slot); // the next show() plays the effect for this new seal
+    void hide();                // removes the looping animations
+    void markNewSeal(int slot); // the next show() plays the effect for this new seal
     void evolve(const Card& card, std::function<void()> done); // plays the light on the button, then `done`
     const std::vector<WidgetPtr>& sealPanels() const { return panels; }
 

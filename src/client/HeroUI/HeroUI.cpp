@@ -362,7 +362,7 @@ void HeroUI_SetHeroGuidAndIndex(int guid, int index, int panel) {
     HeroUI->curRightPanel = panel;
 }
 
-FloatOptions HeroUI_OverHim(std::optional<Color> color) {
+FloatOptions HeroUI_AboveHero(std::optional<Color> color) {
     return {.pos = Vec2{Global.winSize.width / 4, Global.winSize.height / 2}, .color = color};
 }
 
@@ -382,7 +382,7 @@ void HeroUI_SetHeroSeal(const Card& card, int tag) {
     if (!isOnShow(card)) return;
     if (tag == 0 && HeroUI->curRightPanel == HeroUIPanel_Hero)
         return layer->hero.evolve(card, [] { HeroUI_Refresh(); });
-    if (tag != 0) layer->hero.seal(tag);
+    if (tag != 0) layer->hero.markNewSeal(tag);
     HeroUI_Refresh();
 }
 
@@ -390,7 +390,7 @@ void HeroUI_ShowSealFloat(const Card& card, int slot) {
     if (!isOnShow(card)) return;
     auto gains = SealFace_GetGains(card, card.getInt(Card_AdvanceLevel), slot);
     gains.insert(gains.begin(), ""); // an empty text first, so that the gains appear after the light
-    StringEffect_FloatSeries(std::move(gains), HeroUI_OverHim(r_UIColor("green")), HeroNotes_Seal);
+    StringEffect_FloatSeries(std::move(gains), HeroUI_AboveHero(r_UIColor("green")), HeroNotes_Seal);
     constexpr double untilSeen = 1.5;
     layer.root()->delay(untilSeen, NewbieGuide_AnimationEnd);
 }

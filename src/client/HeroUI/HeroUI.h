@@ -28,7 +28,7 @@ enum HeroNotes : int {
     HeroNotes_Strength
 };
 
-FloatOptions HeroUI_OverHim(std::optional<Color> color = {}); // options for texts that float above the hero
+FloatOptions HeroUI_AboveHero(std::optional<Color> color = {}); // options for texts that float above the hero
 
 // These show what the server has changed on a hero. Call them after his card is updated. They do nothing if
 // another hero is shown.

@@ -6,10 +6,10 @@
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "ui/Functions.h"
-#include "ui/InLines.h"
 #include "ui/Resource.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
+#include "ui/WrapText.h"
 #include <algorithm>
 #include <cmath>
 
@@ -238,10 +238,10 @@ void SkillTip_Show() {
     const int level = levelOf(*card, SkillTip->slot);
     const bool showsAll = SkillTip->showsAll;
     const SkillText text = textOf(*card, *skill, level);
-    std::string description = inLines(text.description, LineWidth), values;
+    std::string description = wrapText(text.description, LineWidth), values;
     int above = linesOf(text.description), below = 0;
     for (const std::string& line : text.values) {
-        values += inLines(line, LineWidth) + "\n";
+        values += wrapText(line, LineWidth) + "\n";
         below += linesOf(line);
     }
     if (showsAll) {

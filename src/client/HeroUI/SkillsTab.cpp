@@ -85,7 +85,7 @@ void SkillsTab::show(const Card& card, bool opens) {
     for (const AnimeCell& cell : list.cells()) {
         cell.csbNode->stopActions();
         cell.csbNode->setVisible(true);
-        cell.animation->hold(cell.animation->lastFrame());
+        cell.animation->showFrame(cell.animation->lastFrame());
     }
 }
 

@@ -7,7 +7,7 @@
 
 namespace {
 struct Tip {
-    std::string_view dot, screen; // the `reminds` of `screen` decides whether the dot shows
+    std::string_view dot, screen; // the `hasRedDot` of `screen` decides whether the dot shows
 };
 // clang-format off
 constexpr Tip tips[] = { // in the order in which they are refreshed
@@ -28,7 +28,7 @@ constexpr Tip tips[] = { // in the order in which they are refreshed
 
 void SetHomeTipShow(const NodePtr& home, const Tip& tip) {
     const ScreenCode* screen = screenCode(tip.screen);
-    const std::optional<bool> shown = screen && screen->reminds ? screen->reminds() : false;
+    const std::optional<bool> shown = screen && screen->hasRedDot ? screen->hasRedDot() : false;
     if (shown) find(home, tip.dot)->setVisible(*shown);
 }
 } // namespace

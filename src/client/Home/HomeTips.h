@@ -1,5 +1,5 @@
 // The red dots on the home screen's buttons, for things that wait for the player. The screen behind a button
-// decides about its dot with `reminds` (ui/Screen.h); without `reminds` the dot is hidden.
+// decides about its dot with `hasRedDot` (ui/Screen.h); without `hasRedDot` the dot is hidden.
 #pragma once
 #include "engine/Node.h"
 #include "ui/UINames.h"

@@ -100,7 +100,7 @@ void Formation::orderMiddle() {
 
 Formation::Change Formation::add(int guid) {
     if (guid == 0 || cellOf(guid) != 0) return Change::None;
-    if (count() >= Most) return Change::Full;
+    if (count() >= MaxHeroes) return Change::Full;
     if (!place(guid)) return Change::None;
     orderMiddle();
     return Change::Done;

@@ -16,7 +16,7 @@ bool isInRow(int guid, int row);
 
 class Formation {
   public:
-    static constexpr int Most = 6, LeaderCell = 5;
+    static constexpr int MaxHeroes = 6, LeaderCell = 5;
     using StandOf = std::function<HeroStand(int guid)>;
     explicit Formation(StandOf stands = standOfHero) : standOf(std::move(stands)) {}
 

@@ -27,7 +27,7 @@ void LeaderSkills::bind(const NodePtr& root) {
 void LeaderSkills::show(const CardPtr& leader, std::span<const int> saved) {
     const HeroRow* hero = leader ? leader->getHeroEntry() : nullptr;
     leaderGuid = leader ? leader->getGuid() : 0;
-    order.clear();
+    selection.clear();
     for (std::size_t i = 0; i < panels.size(); ++i) {
         Panel& panel = panels[i];
         const std::size_t entry = i + 1; // entry 0 is the plain attack
@@ -52,8 +52,9 @@ void LeaderSkills::show(const CardPtr& leader, std::span<const int> saved) {
     }
     for (const int skill : saved)
         for (std::size_t i = 0; i < panels.size(); ++i)
-            if (skill != 0 && panels[i].skillId == skill && panels[i].learned && order.size() < MostSkills)
-                order.push_back(static_cast<int>(i));
+            if (skill != 0 && panels[i].skillId == skill && panels[i].learned &&
+                selection.size() < MostSkills)
+                selection.push_back(static_cast<int>(i));
     refresh();
 }
 
@@ -61,12 +62,12 @@ void LeaderSkills::refresh() {
     constexpr double secondsPerPicture = 0.04;
     for (std::size_t i = 0; i < panels.size(); ++i) {
         Panel& panel = panels[i];
-        const auto place = std::ranges::find(order, static_cast<int>(i));
-        const bool isChosen = place != order.end();
+        const auto place = std::ranges::find(selection, static_cast<int>(i));
+        const bool isChosen = place != selection.end();
         panel.selected->setVisible(isChosen);
         panel.badge->setVisible(isChosen);
         if (isChosen)
-            panel.badge->setPicture("Lineup/text_skill_" + std::to_string(place - order.begin() + 1));
+            panel.badge->setPicture("Lineup/text_skill_" + std::to_string(place - selection.begin() + 1));
         if (isChosen && !panel.glow)
             panel.glow = AnimeFunction_CreateAnim({.fileName = "sixf_skill",
                                                    .parentNode = panel.widget,
@@ -85,7 +86,7 @@ void LeaderSkills::hide() {
 
 std::array<int, LineupSkills> LeaderSkills::chosen() const {
     std::array<int, LineupSkills> skills{};
-    for (std::size_t i = 0; i < order.size(); ++i) skills[i] = panels[order[i]].skillId;
+    for (std::size_t i = 0; i < selection.size(); ++i) skills[i] = panels[selection[i]].skillId;
     return skills;
 }
 
@@ -119,12 +120,12 @@ void LeaderSkills::touched(int index, TouchPhase phase) {
 void LeaderSkills::toggle(int index) {
     AudioManager.playButtonEffect();
     if (!panels[index].learned) return;
-    if (std::erase(order, index) == 0) {
-        if (order.size() >= MostSkills) return StringEffecf_FloatWord(2007);
-        const int needed = GetConfig(order.empty() ? "Skill1_Limit_Level" : "Skill2_Limit_Level", 1);
+    if (std::erase(selection, index) == 0) {
+        if (selection.size() >= MostSkills) return StringEffecf_FloatWord(2007);
+        const int needed = GetConfig(selection.empty() ? "Skill1_Limit_Level" : "Skill2_Limit_Level", 1);
         if (getHero()->getInt(Player_God_Level) < needed)
             return StringEffecf_FloatWord(2048, {needed}, {.speed = 2});
-        order.push_back(index);
+        selection.push_back(index);
     }
     refresh();
 }

@@ -12,7 +12,7 @@ class LeaderSkills {
     void hide(); // removes the icons and stops the animations
 
     std::array<int, LineupSkills> chosen() const; // skill ids, in the order of selection; 0: none
-    int chosenCount() const { return static_cast<int>(order.size()); }
+    int chosenCount() const { return static_cast<int>(selection.size()); }
     int learnedCount() const;
     const WidgetPtr& first() const { return panels[0].widget; }
 
@@ -29,6 +29,6 @@ class LeaderSkills {
     void toggle(int index);
     void refresh();
     std::array<Panel, 6> panels;
-    std::vector<int> order; // indexes of the selected panels, first selected first
+    std::vector<int> selection; // indexes of the selected panels, first selected first
     int leaderGuid = 0;
 };

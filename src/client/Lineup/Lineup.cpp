@@ -260,8 +260,8 @@ void Lineup_CheckHeroCount() {
     const int owned = getHero()->getCardPart()->getGainCardCount(), placed = layer->formation.count();
     if (placed == 0)
         return StringEffecf_FloatWord4String("至少要有一名英雄上阵"); // a fight without heroes can't start
-    if (placed < std::min(owned, Formation::Most))
-        return confirm(owned < Formation::Most ? 2052 : 2009, Lineup_CheckSkill);
+    if (placed < std::min(owned, Formation::MaxHeroes))
+        return confirm(owned < Formation::MaxHeroes ? 2052 : 2009, Lineup_CheckSkill);
     Lineup_CheckSkill();
 }
 

@@ -48,4 +48,4 @@ void AccountManage_Show() {
 }
 } // namespace
 extern const ScreenCode Screen_AccountManage{
-    .load = AccountManage_Load, .show = AccountManage_Show, .closesBeside = true};
+    .load = AccountManage_Load, .show = AccountManage_Show, .closesOnOutsideTap = true};

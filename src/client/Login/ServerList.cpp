@@ -74,7 +74,7 @@ void ServerList_Hide() {
 }
 } // namespace
 extern const ScreenCode Screen_ServerList{
-    .load = ServerList_Load, .show = ServerList_Show, .hide = ServerList_Hide, .closesBeside = true};
+    .load = ServerList_Load, .show = ServerList_Show, .hide = ServerList_Hide, .closesOnOutsideTap = true};
 
 const ServerRow* ServerList_GetServer(int index) {
     const auto& servers = Settings.LogicServer;

@@ -87,7 +87,7 @@ void MailMain_Show() { showTab(0); }
 
 void enter() { getHero()->getMailPart()->RequestReadMail(); }
 
-std::optional<bool> reminds() { return getHero()->getMailPart()->reminds(); }
+std::optional<bool> hasRedDot() { return getHero()->getMailPart()->hasWaitingMail(); }
 } // namespace
 
 void MailMain_Refresh() {
@@ -98,4 +98,4 @@ void MailMain_Refresh() {
 }
 
 extern const ScreenCode Screen_MailMain{
-    .load = MailMain_Load, .show = MailMain_Show, .enter = enter, .reminds = reminds};
+    .load = MailMain_Load, .show = MailMain_Show, .enter = enter, .hasRedDot = hasRedDot};

@@ -76,7 +76,7 @@ void FortfieldPointBossInfo_Show() {
     layer->boss.show({boss->getInt("HeroId")}, 2.2, true);
 }
 
-std::optional<bool> FortfieldPointBossInfo_Reminds() {
+std::optional<bool> FortfieldPointBossInfo_HasRedDot() {
     const CfgRow* boss = GetEntry(cfg_attackonfortfield, AttackOnFortfieldPoint->bossIndex);
     return boss && AttackOnFortfieldPoint->leftCnt > 0 &&
            getHero()->getInt(Player_God_Level) >= boss->getInt("LimitLevel");
@@ -86,4 +86,4 @@ std::optional<bool> FortfieldPointBossInfo_Reminds() {
 extern const ScreenCode Screen_FortfieldPointBossInfo{.load = FortfieldPointBossInfo_Load,
                                                       .show = FortfieldPointBossInfo_Show,
                                                       .enter = AttackOnFortfieldPoint_RequestBossInfo,
-                                                      .reminds = FortfieldPointBossInfo_Reminds};
+                                                      .hasRedDot = FortfieldPointBossInfo_HasRedDot};

@@ -113,7 +113,7 @@ void onCreateActorAnswer(int msgId, CLgcIBuff& reader, std::size_t) {
 // --- Build and Play
 
 void passToReader(int msgId, CLgcIBuff& reader, std::size_t length) {
-    if (somebodyPlays()) Net_OnReceivedEx(*getHero(), msgId, reader, length);
+    if (hasPlayer()) Net_OnReceivedEx(*getHero(), msgId, reader, length);
 }
 
 // True after a reconnect: the player was in the game when the connection broke.
@@ -158,7 +158,7 @@ void enterPlay() {
     const bool reconnected = wasPlaying();
     client.setFlag(2);
     watchConnection();
-    if (somebodyPlays()) getHero()->askFirst();
+    if (hasPlayer()) getHero()->requestInitialData();
     if (!reconnected) return Login_EnterGame();
     ClientSession_EndWaits();
     UIManager_UnLoad("Loading");
@@ -210,7 +210,8 @@ void onRecv_MsgId_Login_SwitchState(CLgcIBuff& reader) {
     if (state == ConnectStateType_CreateActor) BattleDemo_SetPlayerState(true); // the actor has been created
     const bool queues = next == ConnectStateType_Queue || next == ConnectStateType_Wait;
     if (state == ConnectStateType_Play || (queues && wasPlaying()))
-        Loading_Stay(); // until play goes on: in other states the server doesn't answer the screens' requests
+        // Until play goes on: in other states the server doesn't answer the screens' requests.
+        Loading_ShowUntilUnloaded();
     ClientSession_GotoState(next);
 }
 } // namespace
@@ -231,6 +232,6 @@ void ClientSession_GotoState(int id) {
 int ClientSession_GetStateId() { return ClientSession->state; }
 
 void ClientSession_EndWaits() {
-    ++Net->endedWaits;
+    ++Net->abandonedWaits;
     for (const char* screen : {"ExpConversion", "ChangeName"}) UIManager_Refresh(screen);
 }

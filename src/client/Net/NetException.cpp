@@ -25,7 +25,7 @@ void NetException_OnButtonClicked(std::function<void()> then) {
 void reconnect() {
     constexpr int timeoutMs = 12'000;
     UIManager_UnLoad("Loading");
-    Loading_Stay(timeoutMs);
+    Loading_ShowUntilUnloaded(timeoutMs);
     Net_Connect();
 }
 

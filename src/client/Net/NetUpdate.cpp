@@ -29,10 +29,11 @@ void fail(const std::string& reason, int box = ExitBox_connectErr);
 // expected.
 void expectMessage(int msgId) {
     constexpr double timeoutMs = 30'000;
-    NetUpdate->awaited = msgId;
-    KillTimer(NetUpdate->patience);
+    NetUpdate->expectedMessage = msgId;
+    KillTimer(NetUpdate->timeoutTimer);
     if (msgId == 0) return;
-    NetUpdate->patience = SetTimerNormal( // scheduler time, which leaves out the time that the device sleeps
+    // Scheduler time, which leaves out the time that the device sleeps.
+    NetUpdate->timeoutTimer = SetTimerNormal(
         {}, [](const Value&) { fail("The update server has fallen silent."); }, timeoutMs);
 }
 
@@ -54,7 +55,7 @@ void NetUpdate_NetConnectOK() {
 void NetUpdate_NetConnectError(int /*code*/) { fail("连接更新服务器失败，应该要直接退出游戏!"); }
 
 void connectionEnded() {
-    if (NetUpdate->awaited) fail("The update server closed the connection before it answered.");
+    if (NetUpdate->expectedMessage) fail("The update server closed the connection before it answered.");
 }
 
 void send(const CLgcOBuff& message, int msgId) {
@@ -130,7 +131,7 @@ void readOffer(CLgcIBuff& reader) {
 void onCheckVersion(CLgcIBuff& reader) {
     const int result = reader.inputInt();
     const bool isKnownResult = result >= UpdateResult_Accepted && result <= UpdateResult_Patch;
-    if (NetUpdate->awaited != MsgId_Update_CheckVersion || !isKnownResult) return;
+    if (NetUpdate->expectedMessage != MsgId_Update_CheckVersion || !isKnownResult) return;
     expectMessage(0);
     if (result == UpdateResult_Accepted) return onAccepted();
     if (result == UpdateResult_Patch) return readOffer(reader);
@@ -139,11 +140,11 @@ void onCheckVersion(CLgcIBuff& reader) {
 
 void onPatchData(CLgcIBuff& reader) {
     const auto bytes = reader.payload();
-    if (NetUpdate->awaited != MsgId_Update_RequestUpdatePatchFile || !Update->curpatchfilept) return;
+    if (NetUpdate->expectedMessage != MsgId_Update_RequestUpdatePatchFile || !Update->curpatchfilept) return;
     const int count = static_cast<int>(bytes.size());
     if (count > Update->patchfilesize - Update->curpatchfilepos)
         return fail("The patch is larger than it was said to be.");
-    expectMessage(NetUpdate->awaited);
+    expectMessage(NetUpdate->expectedMessage);
     Update_UpdateProgress(count);
     if (!Update->curpatchfilept->write(bytes))
         return fail("The patch can't be written: " + patchPath(), ExitBox_diskErr);
@@ -153,7 +154,7 @@ void onPatchData(CLgcIBuff& reader) {
 void applyPatch(bool written);
 
 void onPatchEnd(CLgcIBuff&) {
-    if (NetUpdate->awaited != MsgId_Update_RequestUpdatePatchFile || !Update->curpatchfilept) return;
+    if (NetUpdate->expectedMessage != MsgId_Update_RequestUpdatePatchFile || !Update->curpatchfilept) return;
     expectMessage(0);
     Update_SetShowStatus(Update_patch);
     const bool written = std::exchange(Update->curpatchfilept, nullptr)->close();

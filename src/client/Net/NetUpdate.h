@@ -7,8 +7,8 @@
 
 struct NetUpdateState {
     std::shared_ptr<GameNetClient> gameNetClient; // to the update server
-    int awaited = 0;  // id of the message that the update server must send next; 0: none
-    int patience = 0; // id of the timeout timer for that message
+    int expectedMessage = 0; // id of the message that the update server must send next; 0: none
+    int timeoutTimer = 0;    // id of the timeout timer for that message
 
     // The logged-in user, from the login check to the next logout.
     struct Identity {

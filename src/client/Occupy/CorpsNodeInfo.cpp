@@ -10,11 +10,11 @@
 #include "ui/Functions.h"
 #include "ui/Global.h"
 #include "ui/HeroHead.h"
-#include "ui/InLines.h"
 #include "ui/MsgBox.h"
 #include "ui/Screen.h"
 #include "ui/Stands.h"
 #include "ui/StringEffect.h"
+#include "ui/WrapText.h"
 #include <algorithm>
 
 namespace {
@@ -119,7 +119,7 @@ void CorpsNodeInfo_ShowLogList(const OccupyPart& part, const OccupyRecord& recor
         const NodePtr line = cloneTree(*layer->line);
         const auto text = find<Label>(line, "Text_Line");
         text->setText(
-            inLines("[" + timeText("%X", event.HappenTime) + "]" + textOf(part, event), charactersPerLine));
+            wrapText("[" + timeText("%X", event.HappenTime) + "]" + textOf(part, event), charactersPerLine));
         text->setTextColor(colorOf(event));
         line->setSize({line->size().width, text->size().height});
         text->setY(text->size().height);

@@ -4,10 +4,10 @@
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
-#include "ui/InLines.h"
 #include "ui/ItemCell.h"
 #include "ui/Resource.h"
 #include "ui/Screen.h"
+#include "ui/WrapText.h"
 
 void Guardians::bind(const NodePtr& screen, std::function<void()> fight, std::function<void()> close) {
     root = screen;
@@ -24,7 +24,7 @@ void Guardians::show(int node, int letters) {
     const BarrierRow* stage = row ? findStage(BATTLE_TYPE::Occupy, row->getInt("Barrier")) : nullptr;
     if (!stage) return;
     find<Image>(root, "Image_Title")->setPicture("Treasure/title_nodename" + std::to_string(node));
-    find<Label>(root, "Text_Info")->setText(inLines(row->getText("Desc"), letters));
+    find<Label>(root, "Text_Info")->setText(wrapText(row->getText("Desc"), letters));
     find<Label>(root, "Text_Stamina")->setText(std::to_string(stage->Stamina));
 
     std::vector<int> heroes;

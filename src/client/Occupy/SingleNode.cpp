@@ -5,10 +5,10 @@
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
-#include "ui/InLines.h"
 #include "ui/Screen.h"
 #include "ui/Stands.h"
 #include "ui/StringEffect.h"
+#include "ui/WrapText.h"
 
 namespace {
 struct SingleNodeState {
@@ -67,7 +67,7 @@ void SingleNode_Show() {
     writeText(find(layer->root, "Text_Title"), row ? row->getText("Name") : "");
     writeText(find(layer->root, "Text_Name"), row ? row->getText("Name") + ":" : "");
     constexpr int charactersPerLine = 18;
-    writeText(find(layer->root, "Text_Info"), row ? inLines(row->getText("Desc"), charactersPerLine) : "");
+    writeText(find(layer->root, "Text_Info"), row ? wrapText(row->getText("Desc"), charactersPerLine) : "");
     for (int type = 1; type <= 3; ++type) { // the gold for each duration, if nobody plunders the place
         const OccupyGains gains = CorpsNodeInfo_GetReward(*getHero()->getOccupyPart(), SingleNode->node, 0,
                                                           OccupyRecord::duration(type));

@@ -41,7 +41,7 @@ void onUserResult(int result, const std::string& message) {
         break;
     case ChannelResult_AccountSwitchSuccess:
         leaveGame();
-        Loading_Stay();
+        Loading_ShowUntilUnloaded();
         enterWith(message);
         break;
     case ChannelResult_LogoutSuccess:

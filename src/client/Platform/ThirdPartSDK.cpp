@@ -67,7 +67,7 @@ void ThirdPartSDK_Init(int platform) {
 }
 
 void ThirdPartSDK_Login() {
-    Loading_Stay();
+    Loading_ShowUntilUnloaded();
     calls().login();
 }
 

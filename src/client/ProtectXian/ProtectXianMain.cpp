@@ -92,7 +92,7 @@ void showOpponent() {
 
 void ProtectXianMain_Show() {
     ProtectXianMainState& state = *ProtectXianMain;
-    if (std::exchange(state.isOfYesterday, false)) part()->RequestState();
+    if (std::exchange(state.isOutdated, false)) part()->RequestState();
     layer->prize->setVisible(state.hasPrize);
     if (state.barrierid == 0) return;
     const int stage = std::min(state.barrierid, Stages);
@@ -148,7 +148,7 @@ void ProtectXianMain_OpenChest() {
 }
 
 void ProtectXianMain_NewDay() {
-    ProtectXianMain->isOfYesterday = true;
+    ProtectXianMain->isOutdated = true;
     ProtectXianMain_Refresh();
 }
 
@@ -160,7 +160,7 @@ std::vector<HeroFace> ProtectXianMain_GetOpponent() {
         return {};
     }
     const auto heroes = row->getList("Lineup"), stars = row->getList("LineupHeroStarLevel"),
-               stages = row->getList("LineupHeroCrack"); // the heroes' advance stages, from 1
+               stages = row->getList("LineupHeroCrack"); // the heroes' advance levels, from 1
     std::vector<HeroFace> faces;
     for (std::size_t cell = 0; cell < heroes.size(); ++cell)
         if (heroes[cell] != 0)

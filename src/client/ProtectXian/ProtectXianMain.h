@@ -13,7 +13,7 @@ struct ProtectXianMainState {
     int otherFlag = 0;                     // 1: a computer player of the arena, 0: a player
     bool hasPrize = false;                 // the chest of the stage that was won is still closed
     std::vector<HeroFace> tabPlayerLineup; // heroes of an opponent who is a player
-    bool isOfYesterday = false;            // a new day has begun: this record is outdated
+    bool isOutdated = false;               // a new day has begun since the data arrived
 };
 extern AccountState<ProtectXianMainState> ProtectXianMain;
 

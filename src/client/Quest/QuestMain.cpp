@@ -64,7 +64,7 @@ void QuestMain_OnButtonGetPrize(int questId) {
 
 // Shows the first and the last reward. Ignores the quest's second and further items.
 void showRewards(const NodePtr& cell, const CfgRow& quest) {
-    const std::vector<ItemCount> rewards = questPays(quest, 1);
+    const std::vector<ItemCount> rewards = questRewards(quest, 1);
     for (const std::size_t slot : {1, 2}) {
         const auto icon = find<Image>(cell, "img" + std::to_string(slot));
         const auto label = find<Label>(cell, "lab" + std::to_string(slot));
@@ -216,4 +216,4 @@ extern const ScreenCode Screen_QuestMain{
     .load = QuestMain_Load,
     .show = QuestMain_Show,
     .hide = QuestMain_Hide,
-    .reminds = []() -> std::optional<bool> { return QuestMain_Reminds(); }};
+    .hasRedDot = []() -> std::optional<bool> { return QuestMain_HasRedDot(); }};

@@ -70,7 +70,7 @@ bool QuestMain_TabReminds(QuestTab tab) {
     });
 }
 
-bool QuestMain_Reminds() {
+bool QuestMain_HasRedDot() {
     const QuestList& all = QuestMain->questData;
     return std::ranges::any_of(all, [&](const QuestRecord& quest) {
         return quest.Status == QuestStatus_Claimable && !isStillHidden(all, quest);

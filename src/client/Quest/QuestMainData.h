@@ -31,4 +31,4 @@ bool QuestMain_IsDone(const QuestList& quests, int type);
 
 QuestList QuestMain_GetShown(QuestTab tab); // sorted; without quests that appear only after an earlier quest
 bool QuestMain_TabReminds(QuestTab tab);    // does the tab get a red dot? Also counts hidden quests
-bool QuestMain_Reminds();                   // does the home screen get a red dot? Doesn't count hidden quests
+bool QuestMain_HasRedDot();                 // does the home screen get a red dot? Doesn't count hidden quests

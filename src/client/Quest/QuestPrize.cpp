@@ -40,7 +40,7 @@ void QuestPrize_PlayAnimation(std::size_t index) {
 
 // The rewards to show: without the quest's second and further items, and with stamina last.
 std::vector<ItemCount> rewardsToShow(const CfgRow& quest) {
-    std::vector<ItemCount> rewards = questPays(quest, 1);
+    std::vector<ItemCount> rewards = questRewards(quest, 1);
     std::stable_partition(rewards.begin(), rewards.end(),
                           [](const ItemCount& item) { return item.id != GoodsId_Stamina; });
     return rewards;

@@ -46,4 +46,4 @@ void PlayerInfo_Show() {
 void PlayerInfo_InitData(PlayerInfoData data) { *PlayerInfo = std::move(data); }
 
 extern const ScreenCode Screen_PlayerInfo{
-    .load = PlayerInfo_Load, .show = PlayerInfo_Show, .closesBeside = true};
+    .load = PlayerInfo_Load, .show = PlayerInfo_Show, .closesOnOutsideTap = true};

@@ -121,4 +121,5 @@ std::vector<CardPtr> BuyPanel_WhoNeeds(int itemId) {
     return heroes;
 }
 
-extern const ScreenCode Screen_BuyPanel{.load = BuyPanel_Load, .show = BuyPanel_Show, .closesBeside = true};
+extern const ScreenCode Screen_BuyPanel{
+    .load = BuyPanel_Load, .show = BuyPanel_Show, .closesOnOutsideTap = true};

@@ -289,7 +289,7 @@ static void Shop_Hide() {
     if (layer) Countdown_Stop(layer->cooldown);
 }
 
-static std::optional<bool> Shop_Reminds() { return getHero()->getShopPart()->hasNewGoods; }
+static std::optional<bool> Shop_HasRedDot() { return getHero()->getShopPart()->hasNewGoods; }
 
 extern const ScreenCode Screen_Shop{
-    .load = Shop_Load, .show = Shop_Show, .hide = Shop_Hide, .enter = Shop_Open, .reminds = Shop_Reminds};
+    .load = Shop_Load, .show = Shop_Show, .hide = Shop_Hide, .enter = Shop_Open, .hasRedDot = Shop_HasRedDot};

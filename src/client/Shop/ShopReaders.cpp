@@ -68,7 +68,7 @@ void LgcNet_OnMsgId_Shop_BuyGoods(Player& player, int, CLgcIBuff& reader, std::s
     Analytics_Purchase(Analytics_GetGoodsName(itemId), num, price);
     UIManager_UnLoad("Loading");
     show(kind);
-    Director::get().touches().settle(); // ignores quick taps: another item may be under the finger now
+    Director::get().touches().ignoreQuickTaps(); // another item may be under the finger now
 }
 
 void LgcNet_OnMsgId_Shop_Refresh(Player&, int, CLgcIBuff& reader, std::size_t) {

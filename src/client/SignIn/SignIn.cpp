@@ -202,7 +202,7 @@ void SignIn_Show() {
 }
 
 // True if a day can be signed, or the loyalty reward can be claimed.
-std::optional<bool> reminds() {
+std::optional<bool> hasRedDot() {
     const SignPart& part = *getHero()->getSignPart();
     if (!GetEntry(cfg_accumureward, part->mAccumulateGainRecord)) return false; // all rewards are claimed
     const std::int64_t now = Global.nowTime();
@@ -210,7 +210,7 @@ std::optional<bool> reminds() {
            (funcCompareTime(now, part->mSignTime) == 1 && !hasNoGifts(Calendar::of(now).month));
 }
 } // namespace
-extern const ScreenCode Screen_SignIn{.load = SignIn_Load, .show = SignIn_Show, .reminds = reminds};
+extern const ScreenCode Screen_SignIn{.load = SignIn_Load, .show = SignIn_Show, .hasRedDot = hasRedDot};
 
 void SignIn_DayAnswered(bool granted) { answered(SignIn->day, granted); }
 void SignIn_LoyaltyAnswered(bool granted) {

@@ -9,12 +9,12 @@
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "ui/Functions.h"
-#include "ui/InLines.h"
 #include "ui/ItemCell.h"
 #include "ui/Resource.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 #include "ui/VectorAnimManager.h"
+#include "ui/WrapText.h"
 
 AccountState<ItemComposeState> ItemCompose;
 ItemComposeFace ItemCompose_sealFace = nullptr;
@@ -161,7 +161,7 @@ void ItemCompose_RightMiddlePart(int itemId) {
     const bool hasRecipe = !Recipe_Materials(itemId).empty();
     hasRecipe ? showRecipe(itemId) : showSources(itemId);
     hasRecipe ? layer.player()->play(40, 55) : layer.player()->play(60, 77);
-    Director::get().touches().settle(); // ignores quick taps: the compose button appears under the finger
+    Director::get().touches().ignoreQuickTaps(); // the compose button appears under the finger
 }
 
 void ItemCompose_OnTouchDebrisItem() { ItemCompose_RightMiddlePart(ItemCompose->mCurItem.itemId); }
@@ -279,7 +279,7 @@ void ItemCompose_CerternItemShow() {
     ItemCell_WriteName(find(layer->left, "Text_ItemName"), id, ItemLook::Bag);
     find<Label>(layer->left, "Text_Count")->setText("拥有 " + std::to_string(ItemCompose->mCurItem.num));
     constexpr int charactersPerLine = 11;
-    find<Label>(layer->left, "Text_Info")->setText(inLines(row->Desc, charactersPerLine));
+    find<Label>(layer->left, "Text_Info")->setText(wrapText(row->Desc, charactersPerLine));
     for (const char* ofSeals : {"Text_Gains", "Text_Values", "Text_Info3", "Text_Level"})
         find(layer->left, ofSeals)->setVisible(false);
     layer->active->setVisible(false);

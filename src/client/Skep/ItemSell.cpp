@@ -55,7 +55,7 @@ bool step(int by) {
 
 void ItemSell_TimerCallback(const Value& by) {
     ++ItemSell->mTimes;
-    Director::get().touches().fingerWorks();
+    Director::get().touches().keepFingerActive();
     if (!step(static_cast<int>(by.toInt()))) endRepeat();
 }
 

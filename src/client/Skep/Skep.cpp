@@ -11,11 +11,11 @@
 #include "player/EntityClient.h"
 #include "ui/AnimeGridView.h"
 #include "ui/CellParts.h"
-#include "ui/InLines.h"
 #include "ui/ItemCell.h"
 #include "ui/Resource.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
+#include "ui/WrapText.h"
 
 AccountState<SkepState> Skep;
 
@@ -131,7 +131,7 @@ void showButtons(bool canCompose, bool canUse) {
 
 void describePiece(const EquipmentRow& row) {
     constexpr int charactersPerLine = 13;
-    layer->description->setText(inLines(row.Desc, charactersPerLine));
+    layer->description->setText(wrapText(row.Desc, charactersPerLine));
     layer->slot->setPicture("Equip/bg_equip_describe_" + std::to_string(row.Type));
 }
 
@@ -169,7 +169,7 @@ void Skep_ShowItemLeftPart() {
     const std::string owned = "数量 " + std::to_string(item.num);
     layer->amount->setText(!piece ? owned : need > 0 ? owned + "/" + std::to_string(need) : "");
     constexpr int charactersPerLine = 11;
-    layer->info->setText(inLines(row->Desc, charactersPerLine));
+    layer->info->setText(wrapText(row->Desc, charactersPerLine));
     layer->level->setVisible(false);
     layer->slot->setVisible(piece);
     layer->description->setVisible(piece);
@@ -289,7 +289,7 @@ void Skep_ItemUsed(int itemId, int count) {
         left = Skep->mCurItem;
         if (left.num <= 0) {
             Skep_InitCurItem(Skep->mCurType);
-            Director::get().touches().settle(); // ignores quick taps: another item is selected now
+            Director::get().touches().ignoreQuickTaps(); // another item is selected now
         }
     }
     if (left.num <= 0)

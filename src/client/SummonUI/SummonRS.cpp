@@ -68,7 +68,7 @@ void allowTaps(bool allowed) {
         button->setBright(allowed);
     }
     // Ignores quick taps, because the button for the next draw may be under the finger.
-    if (allowed) Director::get().touches().settleWhatCosts();
+    if (allowed) Director::get().touches().ignoreQuickTapsThatCost();
 }
 
 void showButtons(bool showsHero) {
@@ -107,7 +107,7 @@ void showCell(std::size_t index) {
     const NodePtr content = find(cell, "panel_item");
     if (isKnownHero(item)) {
         ItemCell_Set(content, {findRow<HeroRow>(item.id)->HeroSoulId, item.count}, ItemLook::Bag);
-    } else if (isHero(item)) { // a new hero starts at the first advance stage
+    } else if (isHero(item)) { // a new hero starts at the first advance level
         ItemInfo hero = ItemCell_GetInfo(item.id).value();
         hero.imgBg = images("headback", 0);
         hero.imgFrame = images("headborder", 0);

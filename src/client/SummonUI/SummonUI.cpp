@@ -105,7 +105,7 @@ void SummonUI_Layout(bool senior) {
 // finger.
 void turnBox(int type, bool opened) {
     open(type, opened, 0.2);
-    Director::get().touches().settleWhatCosts();
+    Director::get().touches().ignoreQuickTapsThatCost();
 }
 
 void bindBox(Widgets& ui, const NodePtr& root, int type) {
@@ -163,7 +163,7 @@ std::optional<bool> SummonUI_IsSummonFree() {
 }
 } // namespace
 extern const ScreenCode Screen_SummonUI{
-    .load = SummonUI_Load, .show = SummonUI_Show, .reminds = SummonUI_IsSummonFree};
+    .load = SummonUI_Load, .show = SummonUI_Show, .hasRedDot = SummonUI_IsSummonFree};
 
 void SummonUI_CdTimeUpdate() {
     if (!layer) return;

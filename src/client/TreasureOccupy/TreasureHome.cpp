@@ -103,7 +103,7 @@ NodePtr TreasureHome_Load() {
     });
 }
 
-std::optional<bool> TreasureHome_Reminds() {
+std::optional<bool> TreasureHome_HasRedDot() {
     return getHero()->getTreasureOccupyPart()->getCanRewardNodeCount() > 0;
 }
 } // namespace
@@ -117,4 +117,4 @@ void TreasureHome_GetReward(std::int64_t diamonds, std::int64_t gold, std::int64
 }
 
 extern const ScreenCode Screen_TreasureHome{
-    .load = TreasureHome_Load, .show = TreasureHome_Show, .reminds = TreasureHome_Reminds};
+    .load = TreasureHome_Load, .show = TreasureHome_Show, .hasRedDot = TreasureHome_HasRedDot};

@@ -33,7 +33,7 @@ void VirtrialAll_Show() {
 }
 
 // Uses the device's weekday, not the server's.
-std::optional<bool> VirtrialAll_Reminds() {
+std::optional<bool> VirtrialAll_HasRedDot() {
     const auto player = getHero();
     const CfgRow* first = GetEntry(cfg_virtrialbarrier, 1);
     if (!first || player->getInt(Player_God_Level) < first->getInt("LimitLevel")) return false;
@@ -47,4 +47,4 @@ std::optional<bool> VirtrialAll_Reminds() {
 extern const ScreenCode Screen_VirtrialAll{.load = VirtrialAll_Load,
                                            .show = VirtrialAll_Show,
                                            .enter = Home_GoToVirtrial,
-                                           .reminds = VirtrialAll_Reminds};
+                                           .hasRedDot = VirtrialAll_HasRedDot};

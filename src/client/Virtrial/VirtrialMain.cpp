@@ -54,7 +54,7 @@ void addDifficulty(const Player& player, int kind, int id) {
     const auto tip = find<Label>(row, "lab_limit");
     tip->setText(std::to_string(limit) + "级开放");
     tip->setVisible(!open);
-    const int stars = player.getVirtrialPart()->getTrialFlag(kind, placeOfTrial(id));
+    const int stars = player.getVirtrialPart()->getTrialFlag(kind, trialDifficulty(id));
     for (int i = 1; i <= 3; ++i) {
         const auto star = find<Image>(row, "img_star" + std::to_string(i));
         star->setVisible(open);
@@ -72,7 +72,7 @@ void VirtrialMain_Show() {
     const auto player = getHero();
     const VirtrialKind* shown = Virtrial_Find(Virtrial->curBarrier);
     if (!shown) return Log_PrintEmphasis("error Barrier!");
-    const int kind = shown->kind, first = firstTrial(kind), last = first + trialsOfAKind() - 1;
+    const int kind = shown->kind, first = firstTrial(kind), last = first + difficultiesPerTrial() - 1;
     Virtrial_ShowRules(layer->root, *shown);
     Virtrial_ShowHeroes(layer->root, layer->hero, {shown, 1});
     find<Image>(layer->root, "img_name")->setPicture(std::string(shown->title) + "_on");

@@ -297,7 +297,7 @@ void BattleHero::StopAttack() {
         skill.willStop = true; // the hit that is due still lands
 }
 
-void BattleHero::castOver(const BattleSkill& skill) {
+void BattleHero::replaceSkill(const BattleSkill& skill) {
     curSkill = skill;
     if (beginAttack > 0)
         beginAttack = skill.skillcfg->IntervalTime;
@@ -315,7 +315,7 @@ bool BattleHero::AddMySkill(const BattleSkill& record) {
     if (!skill) return false;
     tellView([&] { model->StopAnimation(); });
     skill->replaceable = false;
-    castOver(*skill);
+    replaceSkill(*skill);
     return true;
 }
 
@@ -331,7 +331,7 @@ bool BattleHero::AddUltimateSkill() {
     if (!skill) return false;
     tellView([&] { model->StopAnimation(); });
     tellView([&] { model->resetPos(); });
-    castOver(*skill);
+    replaceSkill(*skill);
     return true;
 }
 

@@ -39,10 +39,10 @@ struct BattleSkill {
     bool isSpecialOver = false; // the first hit's hook has run
     bool willStop = false;      // ends after the hit that is due
     bool replaceable = true;    // an automatic cast may take its place
-    double curAccelerate = 1;   // used only while a protagonist skill recharges
+    double curAccelerate = 1;   // used only while a skill of the leading hero recharges
     int curCountAttack = 0;     // hits that are left
     double curIntervalAttack = 0, curInertval = 0, curCoolTime = 0, curAccumulate = 0, curFlyTime = 0;
-    int anger = 0; // cost of a protagonist skill
+    int anger = 0; // cost of a skill of the leading hero
 };
 std::optional<BattleSkill> BattleHero_CreateSkill(double accelerate, int skillId);
 
@@ -144,7 +144,7 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     void AddSkill();
     void CycleSkill();
     std::optional<BattleSkill> nextSkill();
-    void castOver(const BattleSkill& skill); // casts `skill` in place of the current and the queued one
+    void replaceSkill(const BattleSkill& skill); // casts `skill` in place of the current and the queued one
     void UseSkill();
     void Choose();
     void Attack();

@@ -34,7 +34,7 @@ struct BattleLogicState {
     static constexpr double exitTime = 1000, interludeTime = 3381;
     BattleViewHooks* hooks = &noHooks; // never a null pointer
     double frameRateScale = 1;
-    bool ShowFlag = false; // the tutorial has pointed at a protagonist skill
+    bool ShowFlag = false; // the tutorial has pointed at a skill of the leading hero
 
     // Set before a battle starts.
     std::shared_ptr<BattleVideo> video; // the replay record; null in a live battle

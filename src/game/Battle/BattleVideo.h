@@ -1,4 +1,4 @@
-// The replay record of one battle: a snapshot of every fighter, the protagonists' skills, the random seed
+// The replay record of one battle: a snapshot of every fighter, the leading heroes' skills, the random seed
 // or every number that was drawn, and the result. The server fights an arena battle headless and sends
 // its record; the client fights it again.
 #pragma once

@@ -79,16 +79,16 @@ class BattleViewHooks {
     virtual void BattleScene_StopTime(bool /*overlay*/) {}
     virtual void BattleScene_StarTime() {}
 
-    struct SkillCool {      // why a skill of the protagonist is not ready
+    struct SkillCool {      // why a skill of the leading hero is not ready
         double left, total; // milliseconds
         bool angerEnough;
     };
-    // Updates the protagonist's skill button 1 or 2. `cool` is null if the skill is ready or the protagonist
-    // is dead.
+    // Updates the leading hero's skill button 1 or 2. `cool` is null if the skill is ready or that hero is
+    // dead.
     virtual void BattleScene_SetMySkillGray(int /*button*/, bool /*ready*/,
                                             const SkillCool* /*cool*/ = nullptr) {}
     virtual void BattleScene_ShowSkillDialogue(int /*control*/) {} // tutorial: points at a skill button
-    virtual void BattleScene_SetHeroAnger(int /*anger*/) {}        // of the player's protagonist
+    virtual void BattleScene_SetHeroAnger(int /*anger*/) {}        // of the player's leading hero
     // `direction`: 1 if the anger has risen, -1 if it has fallen, otherwise 0.
     virtual void BattleScene_SetAnger(int /*slot*/, int /*anger*/, int /*direction*/) {}
     virtual void BattleScene_SetHeroHp(int /*slot*/, int /*percent*/) {}

@@ -47,7 +47,7 @@ class EffectLevelAttrChange : public EffectAttrChange { // amount grows with the
 };
 class EffectSimpleAttrChange : public EffectAttrChange { // fixed amount
   public:
-    // Used outside battle, for equipment, equipment sets, advance stages and seals. They change the bonus of
+    // Used outside battle, for equipment, equipment sets, advance levels and seals. They change the bonus of
     // a card, but don't work out its totals again.
     static void onEquip(Card& card, int effectId);
     static void unEquip(Card& card, int effectId);

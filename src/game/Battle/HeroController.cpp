@@ -44,7 +44,7 @@ CardMap cardsOn(SlotRange side) {
     return cards;
 }
 
-std::optional<BattleSkill> protagonistSkill(double accelerate, int id) {
+std::optional<BattleSkill> leaderSkill(double accelerate, int id) {
     auto skill = id == 0 ? std::nullopt : BattleHero_CreateSkill(accelerate, id);
     if (skill) skill->anger = skill->skillcfg->Power;
     return skill;
@@ -53,7 +53,7 @@ std::optional<BattleSkill> protagonistSkill(double accelerate, int id) {
 void HeroController_InitMySkills(const std::array<int, 3>& ids,
                                  std::array<std::optional<BattleSkill>, State::skillNum>& records) {
     for (std::size_t i = 0; i < records.size(); ++i) {
-        records[i] = protagonistSkill(1, ids[i]);
+        records[i] = leaderSkill(1, ids[i]);
         if (records[i]) records[i]->curInertval = records[i]->curCoolTime = 0; // usable at once
     }
 }
@@ -84,9 +84,9 @@ void HeroController_CheckBeginAttack() {
     if (allWait) eachHero([](BattleHero& hero) { hero.beginAttack -= 2000; });
 }
 
-// The turn of one side's protagonist: counts the cooldowns down and casts a skill that is ready.
-void protagonistTurn(BattleHero& hero, double& cool,
-                     std::array<std::optional<BattleSkill>, State::skillNum>& records) {
+// The turn of one side's leading hero: counts the cooldowns down and casts a skill that is ready.
+void leaderTurn(BattleHero& hero, double& cool,
+                std::array<std::optional<BattleSkill>, State::skillNum>& records) {
     if (cool > 0) cool -= Battle_FrameRate;
     for (std::size_t i = 0; i < records.size(); ++i) {
         if (!records[i]) continue;
@@ -103,11 +103,11 @@ void protagonistTurn(BattleHero& hero, double& cool,
 void HeroController_MySkill() {
     const auto clockRuns = [] { return BattleLogic->battleTimeFrameRate != 0; };
     if (auto* hero = HeroController_GetProtagonistHero(); hero && clockRuns()) {
-        protagonistTurn(*hero, HeroController->myskillcool, HeroController->mySkillInfos);
+        leaderTurn(*hero, HeroController->myskillcool, HeroController->mySkillInfos);
         HeroController_RefreshMySkills();
     }
     if (auto* hero = isArena() ? HeroController_GetEnemyHero() : nullptr; hero && clockRuns())
-        protagonistTurn(*hero, HeroController->enemyskillcool, HeroController->enemySkillInfos);
+        leaderTurn(*hero, HeroController->enemyskillcool, HeroController->enemySkillInfos);
     for (const int maxAnger = BattleLogic->config.MaxPower;
          const auto& hero : HeroController->HeroBaseWithUltimateSkill)
         if (hero->getAnger() >= maxAnger && (hero->isOwnSide() ? HeroController->mySkillAuto : isArena()))
@@ -237,13 +237,13 @@ void HeroController_RemoveAll() {
 
 bool HeroController_AddMySkill(BattleHero* caster, int button, bool force) {
     if (!caster || button < 1 || button > State::skillNum) return false;
-    const bool isOwnProtagonist = HeroController_IsProtagonistHero(caster->getPos());
-    const bool isEnemyProtagonist = caster->getPos() == State::enemyHeroIdx;
-    if ((isOwnProtagonist && HeroController->myskillcool > 0) ||
-        (isEnemyProtagonist && HeroController->enemyskillcool > 0))
+    const bool isOwnLeader = HeroController_IsProtagonistHero(caster->getPos());
+    const bool isEnemyLeader = caster->getPos() == State::enemyHeroIdx;
+    if ((isOwnLeader && HeroController->myskillcool > 0) ||
+        (isEnemyLeader && HeroController->enemyskillcool > 0))
         return false;
-    // Uses the own side's record even for the enemy protagonist of an arena battle, who therefore casts the
-    // own side's skill. The game server does the same, and every replay record relies on it.
+    // Uses the own side's record even for the enemy's leading hero in an arena battle, who therefore casts
+    // the own side's skill. The game server does the same, and every replay record relies on it.
     auto& record = HeroController->mySkillInfos[button - 1];
     if (!record) return false;
     if (caster->curSkill && !caster->curSkill->replaceable && !force) return false;
@@ -255,15 +255,15 @@ bool HeroController_AddMySkill(BattleHero* caster, int button, bool force) {
     if (caster->getAnger() < record->anger || !caster->AddMySkill(*record)) return false;
 
     const int cost = record->anger;
-    record = protagonistSkill(caster->GetAccelerate(), HeroController->mySkillIds[button - 1]);
+    record = leaderSkill(caster->GetAccelerate(), HeroController->mySkillIds[button - 1]);
     caster->addAnger(-cost);
     caster->starTime();
     caster->timeState = TimeState::skill;
-    if (isOwnProtagonist) {
+    if (isOwnLeader) {
         tellView([&] { BattleLogic->hooks->BattleScene_SetHeroAnger(caster->getAnger()); });
         HeroController->myskillcool = BattleLogic->config.SkillCoolTime;
     }
-    if (isEnemyProtagonist) HeroController->enemyskillcool = BattleLogic->config.SkillCoolTime;
+    if (isEnemyLeader) HeroController->enemyskillcool = BattleLogic->config.SkillCoolTime;
     return true;
 }
 
@@ -330,9 +330,9 @@ void HeroController_StarTimeWithOutPos() {
     eachHero([](BattleHero& hero) { tellView([&] { hero.model->resetZOrder(); }); });
 }
 
-void HeroController_AddDeadAnger(int protagonistSlot) {
-    if (HeroController_Get(protagonistSlot))
-        HeroController->HeroDeadAnger.push_back({protagonistSlot, double(BattleLogic->config.DeadPowerTime)});
+void HeroController_AddDeadAnger(int leaderSlot) {
+    if (HeroController_Get(leaderSlot))
+        HeroController->HeroDeadAnger.push_back({leaderSlot, double(BattleLogic->config.DeadPowerTime)});
 }
 
 void HeroController_RemoveHero(int slot) {

@@ -1,6 +1,6 @@
 // The battlefield: eighteen slots on which the fighters stand, and the order in which a combat step goes
 // through them. Own side 1 to 9, enemy side 10 to 18, on each side the front row first; slot s + 9 mirrors
-// slot s. The protagonists stand on 5 and 14.
+// slot s. The leading heroes stand on 5 and 14.
 #pragma once
 #include "game/Battle/BattleHero.h"
 #include <functional>
@@ -23,7 +23,7 @@ struct HeroControllerState {
                             WalkOutTime = 2381; // milliseconds, for the views
     int protagonistHeroIdx = 5;
     static constexpr int enemyHeroIdx = 14;
-    static constexpr int skillNum = 2; // protagonist skills on each side
+    static constexpr int skillNum = 2; // skills of each side's leading hero
     static constexpr SlotRanges CardIndex{};
     std::function<std::optional<int>()> playerLevel; // set by the client; without it nobody gains extra anger
     bool skillAutoState = false;                     // the player's last choice for mySkillAuto
@@ -31,7 +31,7 @@ struct HeroControllerState {
     // Set before a battle starts.
     int WalkType = BATTLE_APPEAR_TYPE::SideStaticSreen;
     std::array<SlotRange, 2> starIndex{CardIndex.self, CardIndex.enemy}; // which side acts first in a step
-    bool mySkillAuto = false; // casts protagonist skills and own ultimates automatically
+    bool mySkillAuto = false; // casts the leading hero's skills and own ultimates automatically
 
     // State of the battle.
     std::array<std::shared_ptr<BattleHero>, 19> HeroBase; // by slot
@@ -40,14 +40,14 @@ struct HeroControllerState {
     std::vector<std::shared_ptr<BattleHero>> HeroBaseWithUltimateSkill;
     struct DeadAnger {
         int slot;
-        double time; // milliseconds until the protagonist gains the anger
+        double time; // milliseconds until the leading hero gains the anger
     };
     std::vector<DeadAnger> HeroDeadAnger;
     int friendNum = 0, enemyNum = 0, totalFriendNum = 0; // living own and enemy fighters, own fighters placed
     int extraPower = 0;                                  // extra anger of an own fighter's ordinary attack
-    std::array<int, 3> mySkillIds{}, enemySkillIds{};    // protagonist skills, 0 none; the first two are used
+    std::array<int, 3> mySkillIds{}, enemySkillIds{}; // of the leading heroes, 0 none; the first two are used
     std::array<std::optional<BattleSkill>, skillNum> mySkillInfos, enemySkillInfos;
-    // Cooldown that all protagonist skills of a side share, in milliseconds.
+    // Cooldown that all skills of a side's leading hero share, in milliseconds.
     double myskillcool = 0, enemyskillcool = 0;
     int skiilNum = 0;                        // number of active freezes
     CardMap heroInfos;                       // the wave's cards
@@ -96,7 +96,7 @@ void HeroController_RefreshMySkills();
 void HeroController_StopTimeWithOutPos(int exemptSlot, bool overlay = true);
 void HeroController_StarTimeWithOutPos(); // ends one freeze
 
-void HeroController_AddDeadAnger(int protagonistSlot);
+void HeroController_AddDeadAnger(int leaderSlot);
 void HeroController_RemoveHero(int slot);
 
 // Meant for other kinds of battles; so far only IsProtagonistHero is called.

@@ -60,8 +60,8 @@ void Entity::swapPart(Entity& other, int partId) {
     otherPart->mOwner = &other;
 }
 
-void Entity::askFirst() {
-    for (const auto& [id, part] : mParts) part->askFirst();
+void Entity::requestInitialData() {
+    for (const auto& [id, part] : mParts) part->requestInitialData();
 }
 
 EntityPart* Entity::getPart(int partId) const {

@@ -25,7 +25,8 @@ class EntityPart {
     virtual int getId() const { return EntityPartType_Invalid; }
     virtual void init(Entity& /*owner*/) {} // called once, after the part was added to its owner
     virtual void uninit() { mOwner = nullptr; }
-    virtual void askFirst() {} // called when play begins: requests what the server doesn't send unasked
+    // Called when play begins: requests what the server doesn't send unasked.
+    virtual void requestInitialData() {}
     Entity* getOwner() const { return mOwner; }
 
   protected:
@@ -65,7 +66,7 @@ class Entity : public std::enable_shared_from_this<Entity> {
     void removePart(int partId);
     EntityPart* getPart(int partId) const;
     void swapPart(Entity& other, int partId); // both entities must have the part
-    void askFirst();                          // calls askFirst() of every part
+    void requestInitialData();                // calls requestInitialData() of every part
     // Creates a part, adds it to this entity and calls its init().
     template <class Part>
     Part& makePart() {

@@ -22,7 +22,7 @@ struct HeroBasePropRow { // one row for each hero level
     int Level, Hp, Attack, SuperAttack, Defend, SuperDefend, UpgradeExp;
 };
 
-struct HeroCrackRow { // Id: hero id * 100 + advance stage, counted from 1
+struct HeroCrackRow { // Id: hero id * 100 + advance level, counted from 1
     int Id;
     std::string Name, Desc;
     int BeginAtkTime;

@@ -4,4 +4,4 @@
 #include "core/Packet.h"
 #include <vector>
 
-std::vector<CLgcOBuff> modeAnswers();
+std::vector<CLgcOBuff> sampleModeMessages();

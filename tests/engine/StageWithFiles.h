@@ -5,10 +5,10 @@
 #include "TempPath.h"
 #include <filesystem>
 
-class Written : public Stage {
+class StageWithFiles : public Stage {
   protected:
-    Written() { Files.searchPaths.insert(Files.searchPaths.begin(), folder); }
-    ~Written() override { std::filesystem::remove_all(folder); }
+    StageWithFiles() { Files.searchPaths.insert(Files.searchPaths.begin(), folder); }
+    ~StageWithFiles() override { std::filesystem::remove_all(folder); }
     void write(const std::string& name, const std::string& text) {
         const std::string path = folder + "/" + name;
         std::filesystem::create_directories(path.substr(0, path.rfind('/')));

@@ -2,7 +2,7 @@
 #pragma once
 #include "ui/Functions.h"
 
-inline std::string inLines(std::string_view text, int letters) {
+inline std::string wrapText(std::string_view text, int letters) {
     std::string lines = utf8clip(text, letters).text;
     if (lines.ends_with('\n')) lines.pop_back(); // utf8clip() also ends a full last line with a break
     constexpr std::string_view alone = "\n。";   // a full stop alone on the last line moves up

@@ -1,4 +1,4 @@
-#include "server/ModeAnswers.h"
+#include "server/SampleModeMessages.h"
 #include "game/ArenaDummy.h"
 #include "server/Arena.h"
 #include "server/LogicServer.h"
@@ -93,7 +93,7 @@ void addTerritory(SampleClient& client) {
 }
 } // namespace
 
-std::vector<CLgcOBuff> modeAnswers() {
+std::vector<CLgcOBuff> sampleModeMessages() {
     SampleClient client;
     askArena(client);
     askGauntlet(client);
