@@ -21,7 +21,7 @@ inline void findProjectFiles() {
     Settings.leadsNewcomers = false;
 }
 
-// Starts the client with this account, in the home hub.
+// Starts the client, logs in with this account, and shows the home screen.
 inline void enterGame(const std::string& account) {
     findProjectFiles();
     Nimbus_Start();

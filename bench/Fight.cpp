@@ -1,6 +1,6 @@
-// Shows a whole battle, six against six, and measures the CPU time of its frames, the longest frame, and the
-// memory of hub and battle above that of an empty window.
-//   bench-Fight 2272x1280   measures the memory on a larger screen
+// Shows a whole battle, six against six, and measures the CPU time of its frames, the longest frame, and how much
+// more memory the home screen and the battle need than an empty window.
+//   bench-Fight 2272x1280   measures the memory on a larger display
 // uses: client server
 #include "Client.h"
 #include "client/Battle/BattleScene.h"
@@ -40,7 +40,7 @@ static void FightFrames(benchmark::State& state) {
         Director::get().draw(*painter);
         return endFrame(*painter).drawCalls;
     };
-    drawFrame(); // the first frame of the hub doesn't count
+    drawFrame(); // the first frame of the home screen doesn't count
     double longest = 0, total = 0;
     int frames = 0, drawCalls = 0, number = 0;
     for (auto _ : state) {

@@ -20,7 +20,7 @@ const char* const pictures[] = {"Image/common/icon_diamond", "Image/common/frame
                                 "Interface/common/up",       "Image/SmallCard/card_small_0004"};
 } // namespace
 
-// The budget: 2,000 nodes, 200 running actions, 100 labels in under 2 ms and under 20 draw calls.
+// A frame with 2,000 nodes, 200 running actions and 100 labels. Should take less than 2 ms and under 20 draw calls.
 static void FullScreen(benchmark::State& state) {
     Harness game;
     Harness::findProjectFiles();
@@ -44,7 +44,7 @@ static void FullScreen(benchmark::State& state) {
 }
 BENCHMARK(FullScreen)->Unit(benchmark::kMillisecond);
 
-// Twelve fighters of 15 to 25 parts, all in motion.
+// Twelve animated figures of 15 to 25 parts each, as in a battle.
 static void Figures(benchmark::State& state) {
     Harness game;
     Harness::findProjectFiles();
@@ -59,8 +59,8 @@ static void Figures(benchmark::State& state) {
 }
 BENCHMARK(Figures)->Unit(benchmark::kMicrosecond);
 
-// A list of a hundred cells with three outlined names each, on a large display. Only the visible cells may
-// cost time.
+// A list of a hundred cells with three outlined names each, on a large display. Cells outside the visible area
+// should cost no time.
 static void LongList(benchmark::State& state) {
     Harness game;
     Harness::findProjectFiles();
@@ -69,7 +69,7 @@ static void LongList(benchmark::State& state) {
     view->setPosition(568, 320);
     view->setInnerSize({800, 100 * 100});
     for (int i = 0; i < 300; ++i) {
-        std::string name; // characters that no other name has
+        std::string name; // of characters that no other name contains
         for (int k = 0; k < 5; ++k)
             name += fromCodepoints(std::u32string(1, static_cast<char32_t>(0x4E00 + i * 5 + k)));
         const auto label = Label::create(name, Theme_Text("title"));
@@ -82,7 +82,7 @@ static void LongList(benchmark::State& state) {
 }
 BENCHMARK(LongList)->Unit(benchmark::kMicrosecond);
 
-// The frame in which a battle shows its first effects, and has to load them.
+// Measures the frame in which a battle shows its first effects, including the loading of their files.
 static void FirstEffect(benchmark::State& state) {
     Harness game;
     Harness::findProjectFiles();

@@ -1,4 +1,5 @@
-// Measures the newcomers' guide over the hub: a character who speaks, and a hand that points at a button.
+// Measures a frame of the newcomers' guide over the home screen: a character who speaks, and a hand that points at a
+// button.
 // uses: client server
 #include "Client.h"
 #include "client/Guide/GuideConfig.h"

@@ -1,5 +1,5 @@
-// Measures a frame of each hero screen while something moves in it, and the hints for all heroes, which the
-// hub's red dot needs.
+// Measures a frame of each hero screen while something moves in it. Also measures the search for heroes who can be
+// improved, on which the red dot on the home screen depends.
 // uses: client server
 #include "Client.h"
 #include "client/HeroUI/HeroHints.h"
@@ -47,8 +47,8 @@ static void TenResults(benchmark::State& state) {
 }
 BENCHMARK(TenResults)->Unit(benchmark::kMillisecond);
 
-// The bag has one of every item except those that the heroes' next stage needs, so the hints have to search
-// all recipes of each seal.
+// Finds out which heroes can be improved, in the slowest case: the bag has one of every item except the materials
+// for the heroes' next advance level, so all recipes for these materials are searched.
 static void HintsOfAllHeroes(benchmark::State& state) {
     constexpr int stage = 3;
     Harness game;

@@ -49,7 +49,7 @@ static void ShopWhileItScrolls(benchmark::State& state) {
 }
 BENCHMARK(ShopWhileItScrolls)->Unit(benchmark::kMillisecond);
 
-static void AnswerInTheShop(benchmark::State& state) { // the reply rebuilds all goods
+static void AnswerInTheShop(benchmark::State& state) { // the server's reply rebuilds the whole list of goods
     Harness game;
     enterGame("full");
     Shop_SetCurrentShop(ShopType_Mystery);

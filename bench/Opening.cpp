@@ -2,7 +2,8 @@
 // Opens each screen three times, in a new process each, and prints two times of the best run: the elapsed
 // time, which other programs can prolong, and the CPU time of the main thread, which they hardly change.
 //   bench-Opening [SCREEN [ACCOUNT]]    one screen; without a name all, the slowest last
-// LogoTW is the first picture of all, Login also loads the framework and the tables, Battle is a fight.
+// SCREEN can also be Battle, for a fight. LogoTW, the first picture of all, includes the start of the client, and Login
+// includes loading the framework and all tables.
 // uses: client server
 #include "Client.h"
 #include "client/Battle/BattleScene.h"
@@ -38,7 +39,7 @@ static int openOne(const std::string& screen, const std::string& account) {
         fmt::print(stderr, "{}\n", why);
         return 1;
     }
-    // Finds the longest frame of the next two seconds. `openScreen` is called within the first one.
+    // Finds the longest frame of the next two seconds. Calls `openScreen` within the first frame.
     double elapsed = 0, cpuTime = 0;
     const auto measure = [&](const auto& openScreen) {
         elapsed = cpuTime = 0;
@@ -70,7 +71,7 @@ static int openOne(const std::string& screen, const std::string& account) {
     if (screen == "Battle") {
         measure(startFight);
     } else if (screen != "LogoTW" && screen != "Login" && screen != "Home") {
-        giveSample(screen); // not measured, because it includes the work of a server
+        giveSample(screen); // outside of measure(), because it includes the work of a server
         measure([&] {
             UIManager_Show(screen);
             UIManager_UnLoad("Loading"); // there is no server whose reply would close it

@@ -1,4 +1,4 @@
-// Measures loading all design tables, and finding a row.
+// Measures loading all design tables, and finding a table row by its key.
 // uses: game
 #include "game/Scp/Scp.h"
 #include "core/Files.h"

@@ -1,7 +1,7 @@
-// Measures any screen: the CPU work of a frame, and the memory above that of an empty window.
-//   bench-Screen [SCREEN [ACCOUNT]]    the home hub of 1001, or for example bench-Screen HeroList full
+// Measures any screen: the CPU work of a frame, and how much more memory it needs than an empty window.
+//   bench-Screen [SCREEN [ACCOUNT]]    for example HeroList full; default: the home screen of account 1001
 //   bench-Screen MapMain,Lineup full   opens both in turn: their memory together, and a frame of the last one
-//   bench-Screen Home 1001 2272x1280   on a larger screen
+//   bench-Screen Home 1001 2272x1280   on a larger display
 // uses: client server
 #include "Client.h"
 #include "core/Text.h"
@@ -24,8 +24,8 @@ static void open(const std::string& screen) {
     UIManager_UnLoad("Loading"); // there is no server whose reply would close it
 }
 
-// Draws in software, so that textures and the driver's buffers count as memory of the process. Must run
-// first: otherwise it would reuse memory that another benchmark has freed, and not count it.
+// Draws in software, so that textures and the driver's buffers count as memory of the process. Must be the first
+// benchmark: otherwise the screen would reuse memory that another benchmark has freed, and it wouldn't count.
 static void ScreenMemory(benchmark::State& state) {
     Harness game;
     std::string why;
@@ -60,8 +60,8 @@ static void ScreenFrame(benchmark::State& state) {
 }
 BENCHMARK(ScreenFrame)->Unit(benchmark::kMillisecond);
 
-// The same while a touch drags the screen back and forth: lists scroll and create their rows, and rows of
-// cards are flung.
+// Measures a frame while a touch drags the screen back and forth: lists scroll and create their cells, and
+// carousels go on moving after the touch has ended.
 static void ScreenPulled(benchmark::State& state) {
     Harness game;
     enterGame(account);

@@ -1,5 +1,5 @@
-// A temporary path for a test's own files. Each process has its own, so that several runs can go on at once,
-// and deletes it at its end.
+// tempPath() returns a path for the temporary files of the current test. It contains the process id, so that
+// several test programs can run at the same time. When the program ends, the files are deleted.
 #pragma once
 #include <algorithm>
 #include <filesystem>

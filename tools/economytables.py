@@ -73,7 +73,7 @@ GAUNTLET_TIER = {3: 1.0, 4: 1.3, 5: 1.6, 6: 2.0}
 # The common shop sells souls for gold. They belong to heroes whom every player meets, so that some are always useful.
 SHOP_SOULS = {46: 1, 47: 5, 48: 7, 49: 3, 50: 9, 51: 26, 52: 8, 53: 20, 54: 2}  # by row of cfg_shopgrop
 SOULS, SOUL_GOLD = 3, 3000
-LIGHTHOUSE = {112: 5303, 113: 5304, 114: 5305}  # rare materials for lighthouse coins, by row of cfg_shopgrop
+LIGHTHOUSE = {112: 5303, 113: 5304, 114: 5305}  # rare materials for the gauntlet's coins, by row of cfg_shopgrop
 # Groups from which a shop draws its ordinary goods; group n is the rows 6 n - 5 to 6 n of cfg_shopgrop.
 GOODS_GROUPS = {1001: (1, 8, 9, 2, 8, 9, 3, 8, 9, 4, 8, 9, 5, 8, 9, 6, 8, 9, 7, 8)}
 

@@ -6,8 +6,8 @@
 #include <cstdio>
 
 int Client_Run() {
-    // Writes each line of the log at once, so that a log redirected to a file can be followed, and is complete
-    // after a crash.
+    // Writes each line of the log immediately, so that a log redirected to a file can be followed, and is
+    // complete after a crash.
     std::setvbuf(stdout, nullptr, _IOLBF, BUFSIZ);
     const std::string mistakes = Settings_Read(App::programFolder() + "Settings.json");
     if (!mistakes.empty()) {

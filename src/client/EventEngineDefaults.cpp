@@ -63,10 +63,10 @@ void EventEngine_OnEvent(int id, const Value& data) {
         if (const auto player = getHero(); player->getGrowthPart()->hasGetGrowth())
             EventEngine_FireEvent(Event_UpdateActivityInfo);
         if (data.list().size() == 3) Analytics_SetLevel(static_cast<int>(data.list()[2].toInt()));
-        EquipInfo_ShowCerternEquip(); // the player's level limits that of his equipment
+        EquipInfo_ShowCerternEquip(); // the player's level limits the level of his equipment
         return LevelUp_NeedShow(true);
     case Event_PlayerAllUpdate:
-        Barrier_Update(); // there may be enough stamina for more sweeps now
+        Barrier_Update(); // the new stamina may allow more repeats of the stage without fighting
         if (LevelUp->needShowLevelUpAfterBattle && !BattleScene_isStart() &&
             UIManager_GetCurrentShowLayer() != "Lineup")
             UIManager_Show("LevelUp"); // otherwise the victory screen shows it

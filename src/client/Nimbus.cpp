@@ -44,7 +44,7 @@ static void findResources() {
     Files.searchPaths.insert(Files.searchPaths.begin(), first.begin(), first.end());
 }
 
-// Logs an error unfiltered, whatever the log level is.
+// Writes an error to the console and the log file, whatever the log level is.
 static void reportToLog(const std::string& message, const std::string& callStack) {
     const std::string line(40, '-');
     const std::string records[] = {line, "LGC ERROR: " + message, callStack, line};

@@ -23,11 +23,12 @@ struct SettingsState {
     std::vector<ServerRow> LogicServer = {{}};
     std::string tokenUrl = "https://127.0.0.1/token.php"; // checks the platform's session
     int platform = 1;                                     // see ThirdPartSDK.h; platform 1 has no payment yet
-    std::string account = "1001";    // the first account that the stand-ins for a platform log in
+    std::string account = "1001";                         // first account of the simulated login services
     std::string loginKey = "nimbus"; // key for the digest in the login message, shared with the servers
     // Shows the tutorial battle, the guide and the stories. If false, the game starts on the home screen.
     bool leadsNewcomers = true;
-    std::string appKey, appSecret, privateKey, oauthLoginServer; // of the channel service
+    // For the service of an app store, see ChannelSdk.h.
+    std::string appKey, appSecret, privateKey, oauthLoginServer;
 };
 inline SettingsState Settings;
 

@@ -12,7 +12,7 @@ namespace {
 constexpr std::int64_t SizeLimit = std::int64_t{1} << 30; // bytes; a small archive can unpack to any size
 constexpr int EntryLimit = 100'000;
 
-// Any failure is thrown as one line of text and caught in unpackArchive.
+// Ends the unpacking: unpackArchive() catches the exception and returns its text, one line, as the error.
 [[noreturn]] void fail(const std::string& why) { throw std::runtime_error(why); }
 
 [[noreturn]] void cantWrite(const fs::path& place) {

@@ -13,5 +13,5 @@ struct UnpackResult {
 };
 UnpackResult unpackArchive(const std::string& archive, const std::string& folder,
                            const std::string& last = {},
-                           // gets the temporary folder before its files move to `folder`, and may add some
+                           // called before the files move from `unpacked` to `folder`; may add files
                            const std::function<void(const std::string& unpacked)>& complete = {});

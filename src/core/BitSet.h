@@ -1,4 +1,4 @@
-// A set of numbered flags; flag i is bit i. Outside the set at() returns 0 and set() does nothing.
+// A set of numbered flags; flag i is bit i. Outside the set, at() returns 0 and set() does nothing.
 #pragma once
 #include <cstdint>
 #include <vector>

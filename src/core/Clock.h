@@ -18,4 +18,5 @@ struct Calendar {
 };
 std::int64_t startOfDay(std::int64_t unixTime); // the midnight that began this local day
 int dayNumber(std::int64_t unixTime);           // local days since 1970; a day may have 23 or 25 hours
-std::string timeText(std::string_view format, std::int64_t unixTime); // %Y %m %d %H %M %S %X %x %y %%
+// Returns the local time as text. `format` may contain %Y %m %d %H %M %S %X %x %y %%.
+std::string timeText(std::string_view format, std::int64_t unixTime);

@@ -180,7 +180,7 @@ bool OutputFile::close() {
 
 std::shared_ptr<void> Files_Lock(const std::string& path) {
     const int file = ::open(path.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
-    if (file < 0) return std::make_shared<int>(file); // nobody can write there, so nobody else can lock it
+    if (file < 0) return std::make_shared<int>(file); // not writable: no other program can lock it either
     if (::flock(file, LOCK_EX | LOCK_NB) == 0)
         return {new int(file), [](int* held) {
                     ::close(*held);

@@ -1,16 +1,16 @@
-// Fills the slots of the game's texts. Unlike printf, it ignores the locale and is safe for any
-// text and values.
+// Replaces the placeholders ("%d", "%s") in the game's texts by values. Unlike printf, it ignores the locale
+// and is safe for any text and values.
 #include "core/Text.h"
 #include <algorithm>
 #include <cmath>
 #include <fmt/format.h>
 
 namespace {
-// "%", flags, width, precision, kind: "%d", "%02d", "%.2f".
+// A placeholder: "%", flags, width, precision and kind, such as "%d", "%02d" or "%.2f".
 struct Slot {
     bool zeros = false, left = false, sign = false;
     int width = 0, precision = -1;
-    char kind = 0; // 0: this is no slot
+    char kind = 0; // 0: this is no placeholder
     std::size_t length = 0;
 };
 
@@ -74,7 +74,7 @@ std::string formatText(std::string_view pattern, std::span<const Value> values) 
             const Value& value = values[next++];
             text += value.isNothing() ? std::string(pattern.substr(0, slot.length)) : valueText(slot, value);
         } else {
-            slot.length = 1; // no slot, or no value left: keeps the text as it is
+            slot.length = 1; // no placeholder, or no value left for it: keeps the text
             text += '%';
         }
         pattern.remove_prefix(std::min(slot.length, pattern.size()));

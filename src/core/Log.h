@@ -53,7 +53,7 @@ void Log_PrintInfo(const Value& message, const T&... more) {
 inline void Assert(const Value& value, const Value& message = "Assert value is nil") { // only logs
     if (value.isNothing()) Log_PrintEmphasis(message);
 }
-// Logs each message only once in a run. For missing or broken things that are met again and again.
+// Logs each message only once in a run. For errors that would repeat, such as a missing picture.
 void Log_Once(int level, const std::string& message);
 std::vector<std::string> Log_Recent(); // the last records, for tests
 

@@ -18,12 +18,12 @@ struct Connection {
     tcp::socket socket; // moved into `link` when it is connected
     tcp::resolver resolver;
     std::optional<asio::error_code> outcome;
-    // When the last message arrived or, before the first one, when this connection was first reported.
-    // Microseconds.
+    // Microseconds; when the last message arrived. Before the first message: when MessageClients_Report()
+    // first handled this connection.
     std::int64_t heardAt = 0;
     std::unique_ptr<PolledSocket> link;
     bool open = false;       // connected, and onConnected was called
-    bool hasGreeted = false; // the first message has arrived; every server sends one at once
+    bool hasGreeted = false; // the first message has arrived; servers send one on connecting
 };
 } // namespace
 

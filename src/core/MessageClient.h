@@ -21,7 +21,7 @@ class GameNetClient {
     // True from a sendData() until the next message arrives, even if the connection closes meanwhile.
     bool unanswered() const;
     void setMayBeSilent(bool may); // true: the server need not send anything for now
-    int getFlag() const;           // 2: in play, 1: out of play, 0: has not been in play yet
+    int getFlag() const;           // 2: in the game, 1: out of the game, 0: not in the game yet
     void setFlag(int flag);
 
     // Any function may be empty. The reader is valid until the function returns, even if the function closes

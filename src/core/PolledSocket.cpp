@@ -57,8 +57,8 @@ bool PolledSocket::flush() {
     return !broken;
 }
 
-// Reads and ignores what has arrived: a socket that is closed with unread bytes loses what it
-// has still to send.
+// Reads and ignores what has arrived: if a socket is closed with unread bytes, the system drops the bytes
+// that it has not sent yet.
 void PolledSocket::discard() {
     std::array<std::uint8_t, 65536> block;
     asio::error_code error;

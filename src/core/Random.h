@@ -22,6 +22,6 @@ class LgcRandom {
     std::uint64_t state = 1;
 };
 
-// For looks only: random names, poses, jitter. It shares nothing with the battle's generator.
+// Random numbers for looks only: names, poses, jitter. They don't change the random numbers of battles.
 void seedRandom(std::uint64_t seed);
 int randomInt(int a, int b); // both ends included

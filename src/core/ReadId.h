@@ -1,5 +1,4 @@
-// Reads an id that messages contain as a UInt and the game keeps as an int: of a table row, a
-// card or an item.
+// Reads the id of a table row, a card or an item. Messages contain it as a UInt, the game keeps it as an int.
 #pragma once
 #include "core/Packet.h"
 #include <limits>

@@ -72,7 +72,7 @@ void Scheduler::resume(int id) {
     auto it = state->entries.find(id);
     if (it == state->entries.end() || !it->second->paused) return;
     it->second->paused = false;
-    it->second->base = state->now(); // doesn't catch up on the pause
+    it->second->base = state->now(); // so that the timer doesn't fire for the time of the pause
 }
 
 int Scheduler::scheduleOnce(double seconds, std::function<void()> function) {

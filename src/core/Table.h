@@ -6,7 +6,7 @@
 #include <optional>
 
 Value copyShallow(const Value& table);                // nested tables become empty
-Value merge2(const Value& table, const Value& over);  // entries of `over` win
+Value merge2(const Value& table, const Value& over);  // if both have a key, the entry of `over` counts
 std::optional<std::size_t> getn2(const Value& table); // number of entries; nothing (logged) for other values
 
 // Returns a text such as {[1]=5,name="晴灯"}; leaves out objects. If the same table occurs at two places, it is

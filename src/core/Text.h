@@ -7,8 +7,8 @@
 #include <string_view>
 #include <vector>
 
-// Fills the slots of a text ("%d", "%s", "%02d", "%.2f", "%%") with the values, in order. A slot without a
-// value stays as it is. If there are no values at all, the text is returned unchanged.
+// Replaces the placeholders in a text ("%d", "%s", "%02d", "%.2f", "%%") by the values, in order. A
+// placeholder without a value stays as it is. If there are no values at all, the text is returned unchanged.
 std::string formatText(std::string_view pattern, std::span<const Value> values);
 inline std::string formatText(std::string_view pattern, const Value::List& values) {
     return formatText(pattern, std::span(values));

@@ -1,5 +1,5 @@
-// A value whose type is known only at run time: for the slots of texts, the data of events and timers, the
-// values of nodes, and the log. For a record with fixed fields use a struct.
+// A value whose type is known only at run time: for the placeholders of texts, the data of events and timers,
+// the values of nodes, and the log. For a record with fixed fields use a struct.
 #pragma once
 #include <cstdint>
 #include <map>
@@ -57,7 +57,7 @@ class Value {
         return object && object->type == typeid(T) ? std::static_pointer_cast<T>(object->it) : nullptr;
     }
 
-    // As a text slot or a log line shows it: "nil", "true", 12, 0.5, the text itself.
+    // Returns the value as text, for placeholders and the log: "nil", "true", "12", "0.5", a text itself.
     std::string toText() const;
 
     // Two lists or maps are equal only if they are the same object, not if they have the same content.

@@ -18,7 +18,7 @@ class Action : public Animated {
     virtual void progress(Node&, double /*share*/) {}
     // Advances by `seconds`. Returns the time left over at the end, or a negative number before the end.
     virtual double step(Node& node, double seconds);
-    virtual void rewind(); // so that the action can run again
+    virtual void rewind(); // resets the action, so that it can run again
     virtual void setEase(Ease ease) { easing = ease; }
 
     bool advance(Node& node, double seconds) override { return step(node, seconds) < 0 && !stopped; }
@@ -47,13 +47,13 @@ ActionPtr blink(double seconds, int times); // restores the visibility at its en
 ActionPtr show();
 ActionPtr hide();
 ActionPtr remove();                                  // removes the node, with clean-up
-ActionPtr percentTo(double seconds, double percent); // for an Indicator or a ProgressBar
+ActionPtr percentTo(double seconds, double percent); // changes what an Indicator or ProgressBar shows
 ActionPtr delay(double seconds);
 ActionPtr call(std::function<void()> function);
 ActionPtr sequence(std::vector<ActionPtr> parts);
 ActionPtr together(std::vector<ActionPtr> parts);
 ActionPtr repeat(int times, ActionPtr part);
-// Several rounds may fit into one frame; a part without duration runs once a frame.
+// Repeats the part endlessly: several times a frame if it is short, once a frame if it has no duration.
 ActionPtr forever(ActionPtr part);
 ActionPtr ease(Ease ease, ActionPtr timed); // a sequence is eased part by part
 } // namespace act

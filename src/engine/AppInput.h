@@ -12,7 +12,7 @@ class AppInput {
   public:
     void handle(const SDL_Event& event, SDL_Window* window);
     void cancelTouch();
-    void showKeyboard(SDL_Window* window); // hides it if no text field has the focus; call once a frame
+    void showKeyboard(SDL_Window* window); // or hides it, if no text field has the focus; call once a frame
     void hideKeyboard();
 
   private:

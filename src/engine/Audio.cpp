@@ -18,7 +18,7 @@ struct Effect {
     int id, channel; // channel: -1 without a device
     bool loop, paused = false;
     std::string path = {};
-    int frame = 0; // in which the effect was started
+    int frame = 0; // the frame in which the effect was started
 };
 
 struct AudioState {

@@ -14,18 +14,18 @@ void Audio_SetMusicVolume(double volume); // 0 to 1
 double Audio_MusicVolume();
 bool Audio_MusicPlaying(); // false while paused
 
-void Audio_Step(); // call it at the start of each frame
+void Audio_Step(); // counts the frames; call it at the start of each
 // Returns the effect's id, or 0 if none was started. An effect that is started several times within a frame
 // sounds only once, or it would be too loud.
 int Audio_PlayEffect(std::string_view file, bool loop = false);
 void Audio_LoadEffect(std::string_view file); // loads the file before it is first played
 void Audio_StopEffect(int id);
-void Audio_PauseEffects(); // only those playing now, not effects that start later
+void Audio_PauseEffects(); // pauses those playing now, but not effects that start later
 void Audio_ResumeEffects();
 void Audio_StopEffects();
 void Audio_SetEffectsVolume(double volume);
 double Audio_EffectsVolume();
-int Audio_EffectsPlaying(); // without a device only looped effects count
+int Audio_EffectsPlaying(); // how many are playing; without a device only looped ones count
 
 void Audio_Background(bool inBackground); // true: pauses all sound; false: resumes what was playing before
 std::vector<std::string> Audio_Played();  // files requested since the last Audio_Step(), for tests

@@ -146,7 +146,8 @@ void BatchPainter::shape(const Picture& it, const Rect& where, const Affine& mat
     if (it.missing || !it.texture || !ready(*it.texture)) return textFor(it, where);
     if (where.empty() || it.size.width <= 0 || it.size.height <= 0 || it.solid.empty()) return;
     const auto& [left, bottom, right, top] = it.stretch;
-    // In a squeezed layer the corners of a nine-patch keep their shape.
+    // The corners of a nine-patch keep their shape, even if the layer's width and height are scaled
+    // differently to fit the screen (Node::squeeze).
     const Vec2 corner = left + bottom + right + top > 0 ? evenShares(matrix) : Vec2{1, 1};
     Cuts x =
         cutsAlong(it.size.width, left, right, it.solid.x, it.solid.x + it.solid.width, where.width, corner.x);

@@ -79,7 +79,8 @@ class BatchPainter : public Painter {
     bool isFullyVisible(const Rect& box) const; // is the box (in pixels) neither clipped nor faded?
     bool hidesAll(const Texture& texture, const Rect& where, const Affine& matrix) const;
     void shape(const Picture& picture, const Rect& where, const Affine& matrix, bool flipX, bool flipY);
-    void textFor(const Picture& picture, const Rect& where); // for a picture that is a word or is missing
+    // Draws the text of a picture that is only a word, or the name of a missing picture.
+    void textFor(const Picture& picture, const Rect& where);
     void prepare(const Texture* texture, BatchKind kind, std::size_t corners);
     void quad(const Affine& matrix, const Rect& where, const Rect& uv, bool whole = false);
     void polygon(std::span<const Point> corners);

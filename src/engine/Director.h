@@ -1,6 +1,6 @@
 // Runs the frames of the main loop, and holds the stack of scenes and the clocks. Needs no window: tests call
 // step() themselves. Order within a frame: touches and keys, messages, HTTP results, timers, actions, layout
-// players, figures, gliding lists, destruction of removed objects, drawing.
+// players, figures, scrolling lists, destruction of removed objects, drawing.
 #pragma once
 #include "core/Scheduler.h"
 #include "engine/Node.h"
@@ -20,8 +20,8 @@ class Director {
     static Director& get();                       // the instance that the whole program uses
     void reset(Clocks clocks = Clocks::system()); // for tests: removes all scenes, timers and listeners
 
-    // --- scenes. These functions change the running scene at once. A scene that another one covers keeps its
-    // state and stands still.
+    // --- scenes. These functions change the running scene immediately. A scene that another one covers keeps
+    // its state, but its animations stand still.
     void runScene(const ScenePtr& scene); // replaces the running scene, if any; no effect if it already runs
     void pushScene(const ScenePtr& scene);
     void popScene();
@@ -31,14 +31,15 @@ class Director {
 
     // --- time
     Scheduler& scheduler();
-    void setPaused(bool paused); // touches, keys, drawing, sound, messages and HTTP go on
+    // Stops timers and animations. Touches, keys, scrolling, drawing, sound, messages and HTTP go on.
+    void setPaused(bool paused);
     bool paused() const;
     void setTimeScale(double scale);
     double timeScale() const;
     void setFrameInterval(double seconds); // 1/30 s by default
     double frameInterval() const;
 
-    // Runs one frame. `seconds` is the real time since the last one; timers and animations get at most
+    // Runs one frame. `seconds` is the real time since the last frame; timers and animations get at most
     // Scene::longestFrame of it.
     void step(double seconds);
     void draw(Painter& painter); // draws the running scene

@@ -1,4 +1,4 @@
-// A hero or monster made of moving parts. Figures of one name share their data; the last one frees it.
+// A hero or monster made of moving parts. Figures with the same name share data, which the last one frees.
 #pragma once
 #include "engine/Node.h"
 #include <functional>
@@ -17,7 +17,7 @@ class Figure : public Node {
     Figure(); // an empty figure, a placeholder for a missing one
     // Shows the setup pose, without an animation. Returns null if there is no such figure, which is logged.
     static std::shared_ptr<Figure> create(std::string_view name);
-    bool setFigure(std::string_view name); // replaces what is shown; false if there is no such figure
+    bool setFigure(std::string_view name); // shows another figure; false if there is none of that name
 
     // Replaces the track's current and queued animations. Starts `from` seconds into the new one, without
     // callbacks for the part before.
@@ -25,8 +25,9 @@ class Figure : public Node {
     // Queues an animation, which starts `delay` seconds after the end of the one before it.
     void addAnimation(int track, std::string_view animation, bool loop, double delay = 0);
     void setToSetupPose();
-    void hide(std::string_view part); // in every pose, until setFigure(); an unknown part is ignored
-    void setMix(std::string_view from, std::string_view to, double seconds); // cross-fade
+    void hide(std::string_view part); // hides it in every pose until setFigure(); ignores unknown parts
+    // Sets how long the cross-fade from one animation to another takes.
+    void setMix(std::string_view from, std::string_view to, double seconds);
     void setTimeScale(double scale);
     bool hasAnimation(std::string_view animation) const;
     std::vector<std::string> animations() const;

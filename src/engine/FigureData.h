@@ -71,5 +71,6 @@ struct FigureData {
     std::function<FigureAnimation(const std::string& called)> read;
 };
 using FigureDataPtr = std::shared_ptr<const FigureData>;
-// Returns null, and logs an error, if there is none. A name without a folder means Skeleton/name/name.
+// Returns null, and logs an error, if there is no such figure. A name without a folder means
+// Skeleton/name/name.
 FigureDataPtr figureData(std::string_view name);

@@ -15,7 +15,7 @@
 namespace {
 struct FontsState {
     std::string defaultFile = "Font/quillo.ttf";
-    std::map<std::string, std::shared_ptr<const Font>, std::less<>> known; // by the caller's name for it
+    std::map<std::string, std::shared_ptr<const Font>, std::less<>> known; // by the name that callers use
     std::map<std::string, std::shared_ptr<const Font>> open;               // by path
 };
 FontsState Fonts;
@@ -71,7 +71,7 @@ const Font& Font::get(std::string_view file) {
         Log_Once(LogLevel_Warning, "there is no font " + std::string(file));
     if (!path) path = Files_Find(Fonts.defaultFile);
     if (!path) {
-        // Not cached, because the search paths may not be set yet.
+        // Not remembered in `Fonts.known`, because the search paths may not be set yet.
         Log_Once(LogLevel_Error, "there is no font " + Fonts.defaultFile);
         return *openFont("");
     }

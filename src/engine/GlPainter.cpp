@@ -276,15 +276,15 @@ class Device {
     const Program& program(const Batch& batch) {
         if (!batch.sharpens) // the program for the fewest textures that suffice
             return programs.lower_bound({batch.recolors, batch.textureCount})->second;
-        if (!sharpening)
-            sharpening = link(std::min(mostTextures, 2), true, true); // only now: small screens never need it
+        if (!sharpening) // compiled when first needed, because small screens never need it
+            sharpening = link(std::min(mostTextures, 2), true, true);
         return *sharpening;
     }
     GLuint buffers[2]{};
     std::deque<LoadingTexture> loading;       // needed in this frame
     std::optional<LoadingTexture> preloading; // the first of `Preloads`, loaded in advance
-    // Per batch: many on a graphics card, where draw calls are slow; one if the processor renders, because it
-    // samples all textures of the batch for every pixel.
+    // Textures per batch: eight on a graphics card, where draw calls are slow; one if the processor renders,
+    // because it samples all textures of the batch for every pixel.
     const int mostTextures;
 
   private:

@@ -29,7 +29,7 @@ Sheet& sheetFor(int width, int height) {
         return *GlyphSheets.sheets.back();
     auto sheet = std::make_unique<Sheet>();
     sheet->texture.width = sheet->texture.height = Side;
-    sheet->texture.letters.reserve(Side * Side); // rows are added when needed: clearing all at once is slow
+    sheet->texture.letters.reserve(Side * Side); // rows are added when needed: clearing a whole sheet is slow
     GlyphSheets.sheets.push_back(std::move(sheet));
     return *GlyphSheets.sheets.back();
 }

@@ -27,7 +27,7 @@ class Harness {
     void touch(TouchPhase phase, Vec2 point);
     void tap(Vec2 point);
     // Taps the middle of the node, or of the front-most node with that name. If a screen has just opened,
-    // first waits until it accepts taps. Returns false, without a touch, if the node would not get it:
+    // first waits until it accepts taps. Returns false, without a touch, if the node would not get the touch,
     // because it is covered, hidden, disabled, clipped or not there.
     bool tap(Node& node);
     bool tap(std::string_view name);

@@ -1,5 +1,6 @@
-// Non-blocking HTTP GET requests. Http_Report(), which the main loop calls once a frame, reports those that
-// have ended. URLs and replies may hold a player's session token, so they are never logged.
+// Non-blocking HTTP GET requests. Http_Report(), which the main loop calls once a frame, calls the completion
+// function for each request that has ended. URLs and replies may hold a player's session token, so they are
+// never logged.
 #pragma once
 #include <cstdint>
 #include <functional>
@@ -18,7 +19,7 @@ using HttpCompletion =
     std::function<void(bool ok, const std::string& tag, const std::string& text, std::size_t bytes)>;
 void Http_SetCompletion(HttpCompletion function);
 
-void Http_Report(std::int64_t now); // the time in microseconds, for the timeout
+void Http_Report(std::int64_t now); // `now`: microseconds, for the timeout
 // For tests: waits until every request is answered, at most `milliseconds` of real time. Meanwhile polls the
 // servers that run in this thread.
 void Http_Settle(int milliseconds);

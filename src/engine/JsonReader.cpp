@@ -94,8 +94,8 @@ std::optional<PropertyValue> JsonReader::value(const JsonAt& at, const Property&
     else if (property.kind == ValueKind::TextStyle && !Theme_Has("text", read->text))
         unknown(at, "text style", read->text, Theme_Styles("text"));
     else if (asksForFiles && !read->text.empty() && !exists(property.kind, read->text))
-        add(at, "there is no " + describe(property.kind).substr(2) + " " + read->text,
-            read->text); // describe() returns "a picture"
+        // describe() returns "a picture", for example: substr() cuts off the article.
+        add(at, "there is no " + describe(property.kind).substr(2) + " " + read->text, read->text);
     return read;
 }
 

@@ -31,7 +31,7 @@ class JsonReader {
     const std::string& file() const { return path; }
 
     void problem(const JsonAt& at, const std::string& text);
-    void warn(const JsonAt& at, const std::string& text); // it works, but may not look right
+    void warn(const JsonAt& at, const std::string& text); // for a value that works, but may not look right
     // Reports a word that is not in `allowed`, and suggests the most similar one that is.
     void unknown(const JsonAt& at, const std::string& what, const std::string& word,
                  const std::vector<std::string>& allowed);

@@ -27,7 +27,7 @@ struct TextStyle {
     std::optional<Shadow> shadow;
     double lineHeight = 0; // a multiple of the font size; 0: as the font specifies
     bool bold = false;
-    double sheen = 0; // the share of white (0 to 1) at the top of the letters; there is less at their feet
+    double sheen = 0; // the share of white (0 to 1) at the top of the letters; it decreases downwards
 };
 
 Size measureText(std::string_view text, const TextStyle& style, double wrapWidth = 0);

@@ -20,7 +20,7 @@ NodePtr cloneTree(const Node& tree);
 // returns a detached placeholder, so that the screen lacks one control but still works.
 template <class T = Node>
 std::shared_ptr<T> ui(const NodePtr& where, std::string_view name);
-// The same for a node that may be missing: returns null, without an error.
+// Like ui(), for a node that may be missing: returns null, without an error.
 template <class T = Node>
 std::shared_ptr<T> uiOrNull(const NodePtr& where, std::string_view name) {
     return where ? std::dynamic_pointer_cast<T>(where->find(name)) : nullptr;

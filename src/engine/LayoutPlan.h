@@ -23,7 +23,7 @@ struct NodePlan {
     NodePtr build() const;
     void set(Setting setting);                 // replaces an earlier setting of the same property
     bool has(std::string_view property) const; // is the property set?
-    NodePlan* target(std::string_view path);   // the plan of the node that findTarget() would find
+    NodePlan* target(std::string_view path);   // finds a node's plan by name or by a path, "a/b"
     const NodePlan* target(std::string_view path) const { return const_cast<NodePlan*>(this)->target(path); }
     std::size_t count() const;
     std::vector<std::string> names() const;
@@ -58,7 +58,7 @@ const std::vector<NodeType>& figurePartTypes();
 // These functions report mistakes to the reader and leave out the faulty parts. They return null, or nothing,
 // if there is no root node.
 LayoutDataPtr readLayout(JsonReader& reader);
-// The plan gets the animations that the reader has left unparsed (JsonReader::open). Those that it has
-// parsed, as for the data check, are only checked.
+// The plan gets only the animations that the reader has left unparsed (JsonReader::open). If the reader has
+// parsed them, as for the data check, readFigure() only looks for mistakes in them.
 std::optional<FigurePlan> readFigure(JsonReader& reader);
 void checkTheme(JsonReader& reader);

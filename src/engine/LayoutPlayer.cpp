@@ -17,7 +17,7 @@ struct LayoutPlayer::State : Animated, std::enable_shared_from_this<State> {
     std::function<void()> onLastFrame;
     std::vector<const Track*> changingTracks; // the tracks whose values change within the range played
 
-    // All players that are playing, on any tree.
+    // The states of all LayoutPlayers that are playing, on any tree.
     static std::vector<std::weak_ptr<State>>& activePlayers() {
         static std::vector<std::weak_ptr<State>> all;
         return all;

@@ -30,7 +30,7 @@ class Motions {
     void dropAll(AnimationPhase phase, Node& node) {
         drop(phase, node, [](const Entry&) { return true; });
     }
-    void forget(Node& node); // called by the node's destructor
+    void forget(Node& node); // called by the node's destructor: drops its animations without dropped()
     template <class Test>
     int count(AnimationPhase phase, const Node& node, Test chosen) const {
         int found = 0;

@@ -250,7 +250,7 @@ const Affine& Node::toParent() const {
     const double angle = turned * std::numbers::pi / 180;
     const double cosine = turned == 0 ? 1 : std::cos(angle), sine = turned == 0 ? 0 : std::sin(angle);
     const Vec2 inner = squeezed(), factor{inner.x / parentSqueeze.x, inner.y / parentSqueeze.y};
-    matrix = {cosine * scales.x * factor.x, -sine * scales.x * factor.y, // first rotated, then squeezed
+    matrix = {cosine * scales.x * factor.x, -sine * scales.x * factor.y, // rotates, then fits to the screen
               sine * scales.y * factor.x,   cosine * scales.y * factor.y, 0, 0};
     const Vec2 shift = pos - matrix.apply(pivot) + (cornerPlaced ? pivot : Vec2{0, 0});
     matrix.tx = shift.x;

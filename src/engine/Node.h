@@ -57,12 +57,14 @@ class Node : public std::enable_shared_from_this<Node> {
     Node& operator=(const Node&) = delete;
 
     // --- the tree. Children may be added and removed while a loop runs over children().
-    // Takes the child from its old parent; its animations go on. Scroll views add it to their inner area.
+
+    // Adds the child, and takes it from its old parent; the child's animations go on. Scroll views add it to
+    // their inner area.
     virtual void add(const NodePtr& child, int z);
     void add(const NodePtr& child) { add(child, child ? child->z() : 0); }
     // cleanUp: drops the actions, delayed calls and layout players of the whole subtree without calling their
-    // callbacks; handlers, listeners, figures and properties stay. Without cleanUp all of them wait, and go
-    // on when the node is added again.
+    // callbacks; handlers, listeners, figures and properties stay. Without cleanUp nothing is dropped: the
+    // actions and layout players go on when the node is added again.
     void remove(bool cleanUp = true); // does nothing without a parent
     virtual void removeAllChildren(bool cleanUp = true);
     Node* parent() const { return up; }
@@ -71,7 +73,7 @@ class Node : public std::enable_shared_from_this<Node> {
     // Searches all nodes below this one, depth first in drawing order; null if none has the name. See also
     // ui() in Layout.h.
     NodePtr find(std::string_view name) const;
-    void visit(const std::function<void(Node&)>& each); // this node and all below it, depth first
+    void visit(const std::function<void(Node&)>& each); // calls it for this node and all below, depth first
     NodePtr self() { return shared_from_this(); }
     bool running() const { return isRunning; }
 
@@ -96,15 +98,16 @@ class Node : public std::enable_shared_from_this<Node> {
     double scaleY() const { return scales.y; }
     void setScale(double both) { setScale(both, both); }
     virtual void setScale(double x, double y); // a negative x mirrors
-    // On a screen of another shape than the design's, layers are squeezed on each axis (Screen.h). How a node
-    // in such a layer follows, on top of its scale:
-    //   Both    squeezed like the layer
-    //   Evenly  keeps its shape, and gets small enough for its squeezed place
+    // If the screen has other proportions than the design, a layer's width and height are scaled by different
+    // factors: the layer is squeezed (Screen.h). How a node in such a layer is scaled, in addition to its own
+    // scale:
+    //   Both    by the same factors as the layer, so its shape changes
+    //   Evenly  keeps its shape, and gets small enough for its place
     //   Not     keeps its shape and size
     //   Lines   for lists: on narrower screens cells keep their shape, and a scroll view shows more of them
     //   Amply   keeps its shape and its share of the screen's area: for a figure alone on a card
     enum class Squeeze { Both, Evenly, Not, Lines, Amply } squeeze = Squeeze::Both;
-    void squeezeTo(Vec2 shares); // squeezes this layer and all its nodes, also those added later
+    void squeezeTo(Vec2 shares); // sets the factors for this layer and all its nodes, also later ones
     double rotation() const { return turned; }
     void setRotation(double degrees); // clockwise
 
@@ -135,15 +138,15 @@ class Node : public std::enable_shared_from_this<Node> {
     void stopActions(); // all actions and delayed calls, without callbacks; an action may call this
     int actionCount() const;
     bool runsAction(int tag) const;
-    ActionPtr delay(double seconds,
-                    std::function<void()> function); // dropped with the node; 0 fires in the next frame
+    // Calls the function once after this time; 0: in the next frame. The call is dropped with the node.
+    ActionPtr delay(double seconds, std::function<void()> function);
     // Sets the one function that is called in every frame while the node runs; an empty one ends that.
     void onFrame(std::function<void(double seconds)> function);
     // Pauses all animations of this node, but not those of its children. A flag, not a counter.
     void setPaused(bool paused);
     bool paused() const { return isPaused; }
-    void animate(AnimationPhase phase,
-                 std::shared_ptr<Animated> animated); // first advanced in the next frame
+    // Starts an animation, which is first advanced in the next frame.
+    void animate(AnimationPhase phase, std::shared_ptr<Animated> animated);
     void dropAnimated(const std::shared_ptr<Animated>& animated);
     bool animates(const Animated& animated) const; // false from the moment it ended or was dropped
 
@@ -171,7 +174,8 @@ class Node : public std::enable_shared_from_this<Node> {
     virtual void exited() {}
     virtual void childChanged(Node& /*child*/) {} // the child was removed, shown, hidden or resized
     virtual void squeezeChanged() {}
-    // By which factor the node's place is higher or wider than in the design, in its own units: see Squeeze.
+    // For a node that isn't squeezed like its layer (see Squeeze): the factor by which its place is higher or
+    // wider than in the design, measured in the node's own units.
     double heightened() const;
     double widened() const;
     void copyPropertiesTo(Node& copy) const;
@@ -192,7 +196,7 @@ class Node : public std::enable_shared_from_this<Node> {
     void stop();
     void markStopped(std::vector<NodePtr>& childrenFirst);
     void cleanUp();
-    Vec2 squeezed() const; // by which factors its children are squeezed
+    Vec2 squeezed() const; // the factors for its children's width and height; see Squeeze
     void setParentSqueeze(Vec2 shares);
 
     Node* up = nullptr;

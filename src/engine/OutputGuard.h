@@ -9,7 +9,7 @@
 
 class OutputGuard {
   public:
-    void cut() { wasCut = true; } // a sound was stopped, paused or resumed; thread-safe
+    void cut() { wasCut = true; } // call it after stopping, pausing or resuming a sound; thread-safe
 
     void pass(float* samples, std::size_t frames) { // interleaved stereo
         if (frames && wasCut.exchange(false))

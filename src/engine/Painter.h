@@ -45,7 +45,8 @@ class Painter {
     // Draws the whole picture into a rectangle in the node's own coordinates; nine-patches keep their edges.
     virtual void picture(const Picture& picture, const Rect& where, bool flipX = false,
                          bool flipY = false) = 0;
-    // The same, transformed by `within` first. `tint` is multiplied with the node's own.
+    // Draws the picture like the function above, but transformed by `within` first. `tint` is multiplied with
+    // the node's own.
     virtual void picture(const Picture& picture, const Rect& where, const Affine& within, Color tint) = 0;
     // Draws a sector of the picture, from twelve o'clock around its centre. `share`: 0 to 1.
     virtual void sector(const Picture& picture, const Rect& where, double share, bool clockwise) = 0;

@@ -96,7 +96,7 @@ Json valueOf(std::string_view text) {
     return value ? *std::move(value) : throw std::runtime_error(error);
 }
 
-// "Home-0.png" or ["Home-0.zst", width, height]
+// Reads a page's entry in a sheet's index: "Home-0.png" or ["Home-0.zst", width, height]
 Page readPageEntry(const Json& it) {
     if (it.is_string()) return {it.get<std::string>(), {}};
     Page page{it.at(0).get<std::string>(), {it.at(1).get<double>(), it.at(2).get<double>()}};
@@ -120,7 +120,7 @@ bool readSheet(Sheet& sheet) try {
     return false;
 }
 
-// Reads the indexes of all sheets at once: they are small, and callers needn't know a picture's sheet.
+// Reads the indexes of all sheets together: they are small, and callers needn't know a picture's sheet.
 void readIndexes() {
     static FilesSeen seen;
     if (!seen.outdated()) return;
@@ -132,7 +132,7 @@ void readIndexes() {
         for (const std::string& path : paths) {
             Sheet& sheet = Pictures.sheets.emplace_back(path, Files_ReadPath(path).bytes);
             const bool isComplete = readSheet(sheet) && std::ranges::all_of(sheet.pages, exists);
-            // An index from a patch for an older version may name missing pages: then the next one counts.
+            // An index from a patch for an older version may name missing pages: then the next index is used.
             if (!isComplete && path != paths.back()) continue;
             for (auto& [picture, text] : jsonMembers(sheet.frames)) {
                 const auto [entry, isNew] = Pictures.entries.try_emplace(picture, Entry{&sheet, text});

@@ -33,7 +33,8 @@ bool readChoice(const std::string& word, const char* choices, PropertyValue& int
     return found != words.end();
 }
 
-// An outline {color, width} or a shadow {color, offset}, each with defaults; false: without one.
+// Reads an outline {color, width} or a shadow {color, offset}, each with defaults. The JSON value false means
+// that there is none.
 bool readEdge(const Json& json, ValueKind kind, PropertyValue& into) {
     into.color = {0, 0, 0, 255};
     into.x = 2;

@@ -30,8 +30,8 @@ struct PropertyValue {
     bool operator==(const PropertyValue&) const = default;
 };
 
-// Empty if the JSON is of another kind. `choices` are words separated by blanks.
+// Returns nothing if the JSON is not a value of this kind. `choices` are words separated by blanks.
 std::optional<PropertyValue> readValue(const Json& json, ValueKind kind, const char* choices = "");
-std::string describe(ValueKind kind, const char* choices = ""); // "a pair [x, y]"
+std::string describe(ValueKind kind, const char* choices = ""); // for error messages, such as "a pair [x, y]"
 bool movesSmoothly(ValueKind kind);                             // values of other kinds jump at a keyframe
 PropertyValue between(const PropertyValue& from, const PropertyValue& to, double share);

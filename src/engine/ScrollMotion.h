@@ -4,16 +4,17 @@
 #include "engine/Types.h"
 #include <array>
 
-// One axis of the inner offset, which rests between low and high.
+// One axis of the inner area's offset, which rests between low and high.
 struct ScrollAxis {
     double at = 0, speed = 0; // design units, design units a second
     double low = 0, high = 0;
 
     bool outside() const { return at < low || at > high; }
     bool moving() const { return speed != 0 || outside(); }
-    // Moves on without a finger. Without `bounces` it stops at an edge.
+    // Moves on after the finger was lifted. Without `bounces` the area stops at an edge.
     void glide(double seconds, bool bounces);
-    // Follows a finger; beyond an edge it follows less and less. `viewLength` is the view's length on this axis.
+    // Follows the finger; beyond an edge the area follows less and less. `viewLength` is the view's length on
+    // this axis.
     void pull(double distance, bool bounces, double viewLength);
 
   private:

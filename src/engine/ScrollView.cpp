@@ -175,7 +175,8 @@ bool ScrollView::advance(double seconds) {
     return true;
 }
 
-// Once a frame: reports the movement, then the edges it has reached, then those it sprang back to.
+// Called once a frame. Tells the listener that the view has scrolled, then which edges the content has
+// reached, then at which edges it has sprung back.
 void ScrollView::reportMoves() {
     Mover& m = *mover;
     const Vec2 oldOffset = m.reported, newOffset{m.x.at, m.y.at};

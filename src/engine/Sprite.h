@@ -3,7 +3,7 @@
 #include "engine/Node.h"
 #include "engine/Picture.h"
 
-// Takes the size of its picture, unless setSize() was called.
+// A node that has the size of its picture, unless setSize() was called.
 class PictureNode : public Node {
   public:
     void setSize(Size size) override;

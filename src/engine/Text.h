@@ -32,16 +32,18 @@ struct TextBlock {
 // too long.
 TextBlock layOutText(std::span<const TextPiece> pieces, double wrapWidth);
 
-// The size at which glyphs are rendered: that on the screen, so that letters are crisp. While it changes, the
-// glyphs of the last size are scaled instead, unless they would have to be enlarged.
+// Chooses the size at which glyphs are rendered: their size on the screen, so that letters are crisp. While
+// that size changes, as in an animation, the glyphs already rendered are scaled, unless they would have to be
+// enlarged.
 struct LetterScale {
     double seen = 0, drawn = 0; // pixels per unit: of the letters on the screen, of the rendered glyphs
     int steady = 0;             // number of frames since `seen` last changed
     double next(const Painter& painter);
 };
-// In a squeezed layer letters and icons keep their shape: keepShape() scales `view` down on its longer axis
-// until both axes have the same scale; the point `around` stays in place. evenShares() returns the factors
-// for both axes.
+// Letters and icons keep their shape in a layer whose width and height are scaled differently to fit the
+// screen (Node::squeeze): keepShape() scales `view` down on its longer axis until both axes have the same
+// scale; the point `around` stays in place. evenShares() returns the factors that keepShape() applies to both
+// axes.
 Vec2 evenShares(const Affine& view);
 Affine keepShape(const Affine& view, Vec2 around);
 // `top` is the upper edge of the block in the node's space. Lines that would mostly lie outside `height` are

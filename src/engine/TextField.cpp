@@ -15,8 +15,8 @@ struct TextField::Blink final : Animated {
     }
 };
 
-// The height of a row in a field of several rows: one that is at least two rows high, with a line height in
-// its style. 0 for all other fields: they have a single row, which scrolls sideways.
+// Returns the height of a row of text if the field has several: it is at least two rows high, and its style
+// has a line height. Returns 0 for all other fields: they have a single row, which scrolls sideways.
 static double rowHeightOf(const TextStyle& style, Size size) {
     const double rowHeight = style.lineHeight * style.size;
     return size.height >= 2 * rowHeight ? rowHeight : 0;

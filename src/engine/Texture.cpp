@@ -24,7 +24,8 @@ BufferPool& bufferPool() {
 
 std::unique_ptr<std::uint8_t[]> newBuffer(std::size_t size) {
     auto buffer = std::make_unique_for_overwrite<std::uint8_t[]>(size);
-    // Maps all pages at once: one by one, at the first access to each, some systems take ten times as long.
+    // Maps all memory pages in one call: mapping each at its first access takes ten times as long on some
+    // systems.
 #ifdef MADV_POPULATE_WRITE
     const auto pageOffset =
         reinterpret_cast<std::uintptr_t>(buffer.get()) % static_cast<std::size_t>(getpagesize());
@@ -87,8 +88,8 @@ std::optional<Pixels> readPixels(const std::string& file) {
     return pixels;
 }
 
-// Each new pixel is the average of four. The last column of an odd width is handled apart, so that the
-// compiler can vectorise the inner loop.
+// Halves width and height: each new pixel is the average of four. The last column of an odd width is handled
+// apart, so that the compiler can vectorise the inner loop.
 static void halve(const Pixels& pixels, std::uint8_t* to) {
     const std::size_t line = std::size_t{4} * pixels.width;
     for (int y = 0; y < pixels.height; y += 2) {
@@ -111,9 +112,10 @@ Pixels halved(const Pixels& pixels) {
     return half;
 }
 
-// A large page is packed in strips, which are unpacked in parallel: this one here, the others in a thread.
+// Unpacks a page of a sheet. A large page is packed in strips, which are unpacked in parallel: the first
+// strip here, the others in another thread.
 static bool unpack(std::string_view packed, int width, int height, bool half, std::uint8_t* into) {
-    constexpr int fewestRows = 16; // of all strips but the last
+    constexpr int fewestRows = 16; // in each strip but the last
     const std::size_t size = ZSTD_findFrameCompressedSize(packed.data(), packed.size());
     if (ZSTD_isError(size)) return false;
     const std::size_t line = std::size_t{4} * width;

@@ -17,15 +17,18 @@ struct Pixels {
     std::size_t bytes() const { return std::size_t{4} * width * height; }
 };
 void freePixelBuffers(); // empties the pool of buffers, when no more pictures are expected soon
-// Finds the file on the search path. Empty, and logged once, if it is missing, broken or cut short.
+// Reads a picture file from the search path. Returns nothing, and logs that once, if it is missing, broken or
+// cut short.
 std::optional<Pixels> readPixels(const std::string& file);
-// The same for a packed page of a sheet: compressed pixels alone, whose size is in the sheet's index.
+// Like readPixels(), for a packed page of a sheet: the file has only compressed pixels; their size is in the
+// sheet's index.
 std::optional<Pixels> readPage(const std::string& file, int width, int height, bool half = false);
 Pixels halved(const Pixels& pixels);      // at half the width and height
 Pixels readScreen(int width, int height); // the last frame
 bool savePixels(const Pixels& pixels, const std::string& pngFile);
 
-// Loaded when first drawn, and again after a new graphics context, or after it was removed to free memory.
+// A texture, which is loaded onto the graphics card when it is first drawn, and again after a new graphics
+// context, or after it was removed to free memory.
 struct Texture {
     int width = 0, height = 0;
     // One of these three is the source:

@@ -75,7 +75,7 @@ KeyPlace placeAmong(const Keys& keys, double frame) {
 
 // Plays a range of frames, once or in a loop. Reports the events in the order of frames, those of the first
 // frame in the first step, and the end of each round after the events of its last frame. If a callback stops
-// or pauses the animation, the head stays on that frame.
+// or pauses the animation, the playhead stays on that frame.
 class Playhead {
   public:
     void start(const std::vector<TimelineEvent>& all, int from, int to, bool looping);
@@ -88,7 +88,8 @@ class Playhead {
     // Returns how many frames are left over after the end of the last round.
     template <class Event, class Round>
     double advance(double frames, const Event& event, const Round& round) {
-        constexpr double rounding = 1e-6, longest = 100'000; // frames; limits a stalled or broken clock
+        // In frames. `longest` limits a step after the game has stalled, or if the clock is broken.
+        constexpr double rounding = 1e-6, longest = 100'000;
         double framesLeft = std::min(frames, longest);
         while (going) {
             if (roundEnded) toFirst();

@@ -105,7 +105,7 @@ struct TouchDispatcher::State {
     double pressedAt = 0, liftedAt = 0;
 
     Vec2 heldPoint{};     // position of the finger that is down, ignoring small movements
-    double heldSince = 0; // when it got there, or last had an effect: see keepFingerActive()
+    double heldSince = 0; // when the finger got there, or last had an effect: see keepFingerActive()
     std::weak_ptr<Node> focus;
     std::vector<KeyListener> keys;
 
@@ -126,7 +126,7 @@ struct TouchDispatcher::State {
     TouchTarget* focusedField();
 };
 
-// The node that gets a touch on this one: the node itself, a fast scrolling view around it, or null.
+// Returns the node that gets a touch on `node`: the node itself, a fast scrolling view around it, or null.
 static NodePtr receiverAt(const NodePtr& node, Vec2 point) {
     auto target = dynamic_cast<const TouchTarget*>(node.get());
     if (!target || !target->takesTouch() || !coversUnclipped(*node, point)) return nullptr;
@@ -381,8 +381,8 @@ void TouchDispatcher::handle(double seconds) {
     // Touches made while the last frame built the new content arrive now: the player hadn't seen it yet.
     state->isInputOutdated = std::exchange(state->isContentUndrawn, false);
     if (state->isInputOutdated) {
-        // The player sees the new content from now on, perhaps long after the last tap: the server had to
-        // answer.
+        // The player sees the new content from now on. The last tap may be long ago, if the content had to
+        // wait for the server.
         constexpr double glanceSeconds = 0.2;
         state->contentChangedAt = state->clock;
         if (std::exchange(state->needsGlance, false))

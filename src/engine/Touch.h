@@ -20,8 +20,8 @@ class TouchListener {
     std::function<void(const Touch&)> moved = {}, ended = {}, cancelled = {};
     bool swallow = true;
     bool enabled = true;
-    // Is `began` called for a touch at this point? Everywhere, if not set. May have no side effects, because
-    // it is also called without a touch.
+    // Returns whether `began` is called for a touch at this point. If empty, `began` is called for touches
+    // everywhere. Must not have side effects, because it is also called without a touch.
     std::function<bool(Vec2)> covers = {};
     bool asksAt(Vec2 point) const { return enabled && began && (!covers || covers(point)); }
 };
@@ -39,13 +39,14 @@ void addKeyListener(Node& node, std::function<void(Key)> released);
 class TouchTarget {
   public:
     virtual ~TouchTarget() = default;
-    // Switched on and enabled; visibility, box and clips are tested by the dispatcher.
+    // Is the widget switched on and enabled? Visibility, box and clips are tested by the dispatcher.
     virtual bool takesTouch() const = 0;
-    // Does a tap have an effect? Then touches on the background close by count for this widget, too.
+    // Does a tap have an effect? Then a touch on the background just beside the widget counts for it, too.
     virtual bool hasTapEffect() const { return false; }
-    // Gets Ended only if the finger was lifted inside the box, else Cancelled. The caller holds a reference.
+    // Handles a touch that the widget has claimed. The last phase is Ended only if the finger was lifted
+    // inside the box, else Cancelled. The caller holds a reference to the widget.
     virtual void touched(TouchPhase phase, const Touch& touch) = 0;
-    // Can this view scroll in this direction? Then it takes over the touch after 10 units.
+    // Can this view scroll in this direction? Then it takes over a touch that has moved 10 units.
     virtual bool takesDrag(Vec2 /*sinceStart*/) const { return false; }
     // Is the view scrolling fast? Then a touch stops it, and the widget under the finger gets no touch.
     virtual bool isStoppedByTouch() const { return false; }
@@ -54,31 +55,35 @@ class TouchTarget {
     virtual void typed(std::string_view /*text*/) {}
     virtual void composing(std::string_view /*text*/) {} // what an input method shows before it commits
     virtual void key(Key) {}
-    // Must give up the focus, because another field got it, or because the player tapped elsewhere or this
-    // field was hidden or removed.
+    // Must give up the focus. Called when another field got it, when the player tapped elsewhere, and when
+    // this field was hidden or removed.
     virtual void closeKeyboard() {}
 };
 
 class TouchDispatcher {
   public:
-    // Input from the window or from tests, in design units. It waits for the next call of handle().
+    // Input from the window or from tests, in design units. The next call of handle() processes it.
     void put(TouchPhase phase, Vec2 point);
     void putKey(Key releasedKey);
     void putText(std::string typed); // what an input method committed
     void putComposing(std::string text);
-    void handle(double seconds); // the first step of each frame; seconds since the last one
+    // Processes the input. Called at the start of each frame, with the seconds since the last frame.
+    void handle(double seconds);
     // Call this when something else appears under the finger, such as a new screen or the next item. A player
     // who keeps tapping quickly in the same place still means the old content: these taps are ignored, as are
     // all touches before the new content is drawn. Touches elsewhere, or after a pause, count.
     void ignoreQuickTaps();
-    // The same for pages, but without extra time to look at them: players leaf through them quickly.
+    // Like ignoreQuickTaps(), for a page that was turned, but without extra time to look at it: players leaf
+    // through pages quickly.
     void ignoreQuickTapsOnPage();
-    // The same where a tap spends or gives up something: a tap counts only after a longer pause.
+    // Like ignoreQuickTaps(), for new content where a tap spends or gives up something: a tap counts only
+    // after a longer pause.
     void ignoreQuickTapsThatCost();
     bool acceptsTouchAt(Vec2 point) const; // false while taps at this point are ignored
     // Has the finger not moved for a second? It may just hold the device, or its release was lost.
     bool isFingerResting() const;
-    void keepFingerActive(); // call it when a button that is held down acts again
+    // Restarts the second of isFingerResting(). Call it when a button that is held down repeats its action.
+    void keepFingerActive();
     // The node that would get a touch at this point, for tests and the guide. No callbacks but `covers` are
     // called: a listener that swallows counts as claiming all touches that it covers.
     Node* targetAt(Vec2 point);
@@ -87,7 +92,7 @@ class TouchDispatcher {
     // Sets the text field that gets text and keys, and closes the previous one. The keyboard is shown while
     // there is such a field.
     void setFocus(const NodePtr& field);
-    void dropFocus(const Node& field); // does nothing if another field has it
+    void dropFocus(const Node& field); // does nothing if another field has the focus
     NodePtr focus() const;
     void addKeyListener(Node& node, std::function<void(Key)> released);
 

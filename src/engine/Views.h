@@ -16,17 +16,20 @@ enum class ViewEvent {
 };
 enum class Direction { Vertical, Horizontal, Both };
 
-// Children are added to the inner area, which is scrolled. Its origin is its lower left corner.
+// Shows a part of its inner area, which the player can scroll. Children are added to the inner area, whose
+// origin is its lower-left corner.
 class ScrollView : public Panel {
   public:
     static std::shared_ptr<ScrollView> create(Size size = {}, Direction direction = Direction::Vertical);
     virtual void setDirection(Direction direction);
     Direction direction() const { return scrollDirection; }
     void setBounce(bool on) { bounces = on; }
-    // At least as large as the view. The visible part keeps its distance to the top and to the left.
+    // Sets the size of the inner area, which is at least as large as the view. The visible part keeps its
+    // distance to the area's top and left edges.
     void setInnerSize(Size size);
     Size innerSize() const;
-    // Vertically from -(inner height - view height) at the top to 0 at the bottom.
+    // The inner area's position in the view. Its y goes from -(inner height - view height), when scrolled to
+    // the top, to 0 at the bottom.
     Vec2 innerOffset() const;
     Node& inner() { return *area; }
     const Node& inner() const { return *area; }
@@ -36,13 +39,14 @@ class ScrollView : public Panel {
     void clear() { removeAllChildren(); }
     void removeAllChildren(bool cleanUp = true) override; // empties the inner area only
 
-    // These work at once, also right after content was added, and report no events.
+    // The jumps take effect immediately, also right after content was added, and report no events.
     void jumpToTop();
     void jumpToBottom();
     void jumpToLeft();
     void jumpToRight();
-    void jumpToPercent(double percent);                   // 0 is top or left
-    void scrollToPercent(double percent, double seconds); // slows down; reports Scrolling, then the edge
+    void jumpToPercent(double percent); // 0 is top or left
+    // Slows down towards the end. Reports Scrolling, then the edge if it has reached one.
+    void scrollToPercent(double percent, double seconds);
     void scrollTo(Vec2 innerOffset, double seconds);
     void onEvent(std::function<void(ScrollView&, ViewEvent)> function) { listener = std::move(function); }
 
@@ -57,9 +61,9 @@ class ScrollView : public Panel {
   protected:
     ScrollView();
     void copyViewTo(ScrollView& copy) const;
-    void moveInner(Vec2 offset); // at once, within the edges, without events
+    void moveInner(Vec2 offset); // immediately, within the edges, without events
     bool resting() const;
-    virtual void innerMoved() {}                    // after each movement of the inner area
+    virtual void innerMoved() {}                    // called after each movement of the inner area
     virtual void fingerLifted(Vec2 moved);          // the finger that dragged or stopped the view was lifted
     virtual void settled() {}                       // the view came to rest after a glide or a timed scroll
     virtual void contentChanged(Node& /*child*/) {} // a child of the inner area; see Node::childChanged
@@ -82,7 +86,7 @@ class ScrollView : public Panel {
     std::shared_ptr<Mover> mover;
     Direction scrollDirection = Direction::Vertical;
     bool bounces = true;
-    double grown = 1; // factor for its height; see Node::squeeze
+    double grown = 1; // factor for its height on narrow screens; see Squeeze::Lines in Node.h
     std::function<void(ScrollView&, ViewEvent)> listener;
 };
 
@@ -98,7 +102,7 @@ class ListView : public ScrollView {
     NodePtr item(int index) const; // null if there is no such item
     int count() const { return static_cast<int>(items.size()); }
     void setGap(double gap);
-    void relayout(); // must be called after an item was scaled; other changes are noticed
+    void relayout(); // places the items again; call it after scaling an item, other changes are noticed
     void setDirection(Direction direction) override;
     void setSize(Size size) override;
     Vec2 fades() const override; // at the right edge, too
@@ -120,7 +124,7 @@ class PageView : public ScrollView {
     void append(const NodePtr& page);
     void removeAllChildren(bool cleanUp = true) override;
     int count() const { return static_cast<int>(pages.size()); }
-    int page() const { return current; }      // already the new page while it scrolls there
+    int page() const { return current; }      // already the new page while the view scrolls there
     void scrollToPage(int index);             // without animation while the view doesn't run
     void setTurnShare(double percentOfWidth); // a longer drag turns the page
     // Sets the function that is called each time the view has come to rest on a page.
@@ -150,7 +154,7 @@ class RowList : public ScrollView {
         int count = 0;
         std::function<NodePtr(int index)> make; // a new row, e.g. a clone of a template
         std::function<void(Node& row, int index)> fill;
-        std::function<int(int index)> kind = {}; // a node is only reused for rows of its kind
+        std::function<int(int index)> kind = {}; // rows of different kinds don't share their nodes
     };
     RowList();
     // Creates a list on top of a node of the layout, with its position and size.

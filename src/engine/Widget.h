@@ -12,7 +12,7 @@ class Widget : public Node, public TouchTarget {
   public:
     using Handler = std::function<void(Widget&, TouchPhase)>;
     void onTouch(Handler function) { handler = std::move(function); }
-    void onTap(std::function<void()> function); // the handler for the usual case: acts on "ended" only
+    void onTap(std::function<void()> function); // sets a handler that ignores all phases but Ended
     // Calls the handler as a real touch would, whatever the switches say: for the guide and for tests.
     void callHandler(TouchPhase phase);
     bool hasHandler() const { return static_cast<bool>(handler); }
@@ -38,12 +38,12 @@ class Widget : public Node, public TouchTarget {
   protected:
     virtual void pressedChanged(bool pressed);
     void swell(Node& node, double to);     // animates the node's zoom to `to`
-    void copyWidgetTo(Widget& copy) const; // switches, not handlers
+    void copyWidgetTo(Widget& copy) const; // copies the switches, but not the handler
     void fitTo(const PicturePtr& picture); // takes the picture's size, unless setSize() was called
     // Draws a picture into the widget's box or another rectangle; grey, unless `bright` is on.
     void drawPicture(Painter& painter, const PicturePtr& picture) const;
     void drawPicture(Painter& painter, const PicturePtr& picture, Rect place) const;
-    void drawPart(Painter& painter, Node& part) const; // a node that belongs to the widget, not to the tree
+    void drawPart(Painter& painter, Node& part) const; // `part` isn't in the tree, as a button's label
 
   private:
     Handler handler;

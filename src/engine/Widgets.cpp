@@ -38,7 +38,7 @@ void Button::setSize(Size newSize) {
 void Button::pressedChanged(bool isDown) {
     if (isDown == pressed) return;
     pressed = isDown;
-    constexpr double share = 1.08; // a shrinking button could slip away from the finger
+    constexpr double share = 1.08; // larger, because a shrinking button could slip away from the finger
     if (zooms) swell(*this, pressed ? share : 1);
 }
 
@@ -86,7 +86,8 @@ void Image::setPicture(std::string_view file, ResType type) {
     fitTo(shownPicture);
 }
 
-// In a squeezed layer icons and marks keep their shape; nine-patches and large pictures are squeezed, too.
+// If the layer's width and height are scaled differently to fit the screen (Node::squeeze), icons and marks
+// keep their shape; nine-patches and large pictures are scaled like the layer.
 void Image::draw(Painter& painter) {
     constexpr double largestMark = 200;
     const bool isFrame = shownPicture && shownPicture->stretch.left + shownPicture->stretch.bottom > 0;
@@ -127,7 +128,8 @@ void Panel::draw(Painter& painter) {
     if (!pattern) return;
     constexpr double border = 24; // width of the panel's frame, without the pattern
     const Size area{size().width - 2 * border, size().height - 2 * border};
-    const Vec2 factors = evenShares(painter.look.toScreen); // in a squeezed layer more tiles fit
+    // Tiles keep their shape, so more of them fit if the layer's width and height are scaled differently.
+    const Vec2 factors = evenShares(painter.look.toScreen);
     const int columns = static_cast<int>(std::round(area.width / (pattern->size.width * factors.x))),
               rows = static_cast<int>(std::round(area.height / (pattern->size.height * factors.y)));
     const double width = area.width / columns, height = area.height / rows;

@@ -13,7 +13,7 @@ class Button : public Widget {
     void setZoomWhenPressed(bool on);
     void setText(std::string_view text);
     const std::string& text() const;
-    Label& title(); // the label on it
+    Label& title(); // the label on the button
     void setSize(Size size) override;
     void draw(Painter& painter) override;
     NodePtr cloneSelf() const override;
@@ -27,7 +27,7 @@ class Button : public Widget {
     bool zooms = false, pressed = false;
 };
 
-// Takes the size of its picture. After a call of setSize() it keeps that size, and pictures are stretched.
+// Shows a picture in its own size or, after a call of setSize(), stretched to that size.
 class Image : public Widget {
   public:
     static std::shared_ptr<Image> create(std::string_view picture = "", ResType type = ResType::File);
@@ -110,7 +110,7 @@ class TextField : public Widget {
     void setTextColor(Color color);
     void setStyle(const TextStyle& style);
     void setMaxLength(int characters); // 0: no limit
-    void setHidden(bool hidden);       // shows dots
+    void setHidden(bool hidden);       // true: shows dots in place of the characters, as for a password
     bool open() const { return isOpen; }
     void openKeyboard();
     std::function<void()> onChanged; // called after changes by the player, not by code

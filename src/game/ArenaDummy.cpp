@@ -2,9 +2,9 @@
 #include <algorithm>
 
 int ArenaDummy_IdFromActorId(std::int64_t actorId) {
-    // Up to 100, an actor id is the number of its row. After that, six consecutive actor ids share a row,
-    // counted down from row 250 to 101, which has all the rest up to 2000. Above 2000, an actor id is the
-    // number of its row plus 2000.
+    // Actor ids up to 100 are row numbers. After that, six consecutive actor ids share a row, from row 250
+    // down to row 101, which also has all remaining ids up to 2000. An actor id above 2000 is the row number
+    // plus 2000.
     constexpr int direct = 100, grouped = 2000, end = 3000;
     if (actorId <= 0 || actorId >= end) return 0;
     if (actorId <= direct) return static_cast<int>(actorId);

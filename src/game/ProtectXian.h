@@ -1,4 +1,4 @@
-// Prizes for the stages of the gauntlet, by the level of the player's team.
+// Prizes for the stages of the gauntlet, by the player's level.
 #pragma once
 #include "game/Goods.h"
 

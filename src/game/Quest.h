@@ -13,5 +13,5 @@ constexpr bool isDaily(int questId) { return questId < quest_effort; }
 const CfgRow* findQuest(int questId); // null if there is no such quest
 bool questIsFor(const CfgRow& quest, int playerLevel);
 
-// Rewards of a quest: team experience, diamonds, gold and stamina, then at most `mostItems` kinds of items.
+// Rewards of a quest: player experience, diamonds, gold and stamina, then at most `mostItems` kinds of items.
 std::vector<ItemCount> questRewards(const CfgRow& quest, std::size_t mostItems = 100);

@@ -29,4 +29,4 @@ void Analytics_Purchase(const std::string& item, int count, int price);
 void Analytics_Use(const std::string& item, int count);
 
 const char* Analytics_GetMissName(int battleType);
-std::string Analytics_GetGoodsName(int itemId); // "" when there is no such item
+std::string Analytics_GetGoodsName(int itemId); // "" if there is no such item

@@ -26,8 +26,8 @@ struct ArenaReport {
     int FightResult = 0; // 0: the player lost
     std::int64_t FightTime = 0;
     Side own, other;
-    int RankFlag = 0, Rank = 0; // RankFlag: 1 up, -1 down; Rank: by how many ranks
-    int FaceId = 0;             // the opponent's
+    int RankFlag = 0, Rank = 0; // RankFlag: 1 if the player rose, -1 if he fell; Rank: by how many ranks
+    int FaceId = 0;             // id of the hero in the opponent's portrait
 };
 
 struct ArenaInfo { // an update; fields without a value keep their old one
@@ -42,11 +42,11 @@ class ArenaPart : public PlayerPart<EntityPartType_Arena> {
     void updateChallengeCount(int count) { mChallengeCount = count; }
 
     int getCurrentRank() const { return mCurrentRank; }
-    int getFightCount() const { return mFightCount; }   // today
-    int getBoughtCount() const { return mBoughtCount; } // today
+    int getFightCount() const { return mFightCount; }   // fights today
+    int getBoughtCount() const { return mBoughtCount; } // extra fights bought today
     int getHistoryMaxRank() const { return mHistoryMaxRank; }
-    int getChallengeCount() const { return mChallengeCount; }
-    int getCDTime() const; // seconds until the player may fight again
+    int getChallengeCount() const { return mChallengeCount; } // fights that are left today
+    int getCDTime() const;                                    // seconds until the player may fight again
     const std::vector<ArenaOpponent>& getActorTable() const { return mActorTable; }
     const ArenaOpponent* findActor(std::int64_t actorId) const; // or null
     const std::vector<ArenaReport>& getReportTable() const { return mReportTable; }
@@ -67,7 +67,8 @@ class ArenaPart : public PlayerPart<EntityPartType_Arena> {
     void RequestReportInfo();
     void RequestReportFight(int report);
     void RequestChallengeCount();
-    // Returns true only for the first call after a login.
+    // Must the number of fights be requested? Returns true only for the first call after a login: later the
+    // server reports each change.
     bool asksForCount() { return !std::exchange(hasAskedForCount, true); }
 
   private:

@@ -1,4 +1,4 @@
-// The player's progress in stages and star chests, normal and elite, as the server sends it.
+// The player's progress in the campaign, as the server sends it: stages and star chests, normal and elite.
 #pragma once
 #include "player/PlayerPart.h"
 

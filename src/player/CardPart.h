@@ -38,24 +38,24 @@ class CardPart : public PlayerPart<EntityPartType_Card> {
     CardPtr findCardForGuid(int guid) const;
     CardPtr findCardByGuidFromIsCall(int guid) const; // only among owned cards
     CardPtr findLeadingCard() const;                  // only if the player owns it
-    CardPtr getCardForIndex(int position) const;      // from 1
+    CardPtr getCardForIndex(int position) const;      // `position` counts from 1
 
     struct God {
         int id, advanceLevel;
     };
-    std::optional<God> findGodForGuid(int guid) const;           // an owned hero
+    std::optional<God> findGodForGuid(int guid) const;           // nothing if the player doesn't own the hero
     std::optional<int> getResIdByGuidFromIsCall(int guid) const; // hero id of an owned card
 
     std::vector<int> getAllShowCardPortraitId() const; // heroes who may be the player's portrait
 
-    // Skill slots (1 to 6) that were unlocked since the player last looked at the hero.
+    // Mark the skill slots (1 to 6) that were unlocked since the player last looked at the hero.
     void addToCardNewSkill(int guid, int slot) { mCardNewSkill[guid].push_back(slot); }
     void deleteCardNewSkill(int guid, int slot); // removes the mark of this slot
     bool isSkillTagInCardNewSkill(int guid, int slot) const;
 
     void requestSummonHeroBySoul(int guid);
     void requestCardAddStar(int guid);
-    void requestCardEvolve(int guid, int seal); // `seal` 0: advance to the next stage
+    void requestCardEvolve(int guid, int seal); // `seal` 0: the hero's next advance level
     void requestCardUpgradeSkill(int guid, int slot);
     void requestCardUpgrade(int guid, bool asFarAsItGoes);
 

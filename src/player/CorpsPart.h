@@ -21,7 +21,8 @@ enum CorpsPosition : int { CorpsPosition_Member, CorpsPosition_ViceLeader, Corps
 struct CorpsMemberInfo {
     std::int64_t ActorId = 0;
     int Position = CorpsPosition_Member;
-    std::int64_t Activity = 0, SevenActivity = 0, TotalActivity = 0; // today, in seven days, ever
+    // Activity points: today, in seven days, ever.
+    std::int64_t Activity = 0, SevenActivity = 0, TotalActivity = 0;
     std::int64_t Level = 0;
     std::string Name;
     int PortraitId = 0;           // id of a hero
@@ -57,9 +58,9 @@ class CorpsPart : public PlayerPart<EntityPartType_Corps> {
     void onCorpsDisband();
     void onTransferCorps(std::int64_t newLeader);
 
-    void requestInitialData() override; // after a reconnect: requests the guild data again, if it came before
+    void requestInitialData() override; // after a reconnect: requests the guild data again, if known before
     void requestCorpsInfo();
-    bool takeInfoRequest(); // true once after requestCorpsInfo(): its reply opens the guild screen
+    bool takeInfoRequest(); // true once after requestCorpsInfo(), whose reply opens the guild screen
     void requestCreateCorps(int icon, std::string_view name);
     void requestSetDeclaration(std::string_view text);
     void requestJoinCorps(std::int64_t id);

@@ -9,7 +9,7 @@ enum SummonType : int { SummonType_Common = 1, SummonType_Inter, SummonType_Seni
 class DrawCardPart : public PlayerPart<EntityPartType_DrawCard> {
   public:
     void setCommonFreeUsedTimes(int times) { m_CommonFreeUsedTimes = times; }
-    int getCommonFreeUsedTimes() const { return m_CommonFreeUsedTimes; } // today
+    int getCommonFreeUsedTimes() const { return m_CommonFreeUsedTimes; } // free draws used today
     // Times of the last free draws, in seconds of server time.
     void setLastCommonFreeTime(std::int64_t time) { m_LastCommonFreeTime = time; }
     std::int64_t getLastCommonFreeTime() const { return m_LastCommonFreeTime; }
@@ -17,7 +17,7 @@ class DrawCardPart : public PlayerPart<EntityPartType_DrawCard> {
     std::int64_t getLastInterFreeTime() const { return m_LastInterFreeTime; }
     void setHotCard(int itemId) { m_HotHero = itemId; }
     int getHotCard() const { return m_HotHero; } // the soul crystal of the day
-    bool isTold = false;                         // true when the server has sent these values
+    bool isTold = false;                         // true if the server has sent these values
 
     void requestDrawCard(int type, bool ten); // a single draw from the senior box brings five items
 

@@ -6,7 +6,7 @@
 // Never null: before the first login an empty player of level 0, after a logout the last player.
 std::shared_ptr<Player> getHero();
 bool hasPlayer(); // false until the first player record has come
-// The card of a hero, even if the player still collects the souls; null if there is none.
+// Returns a hero's card, even if the player doesn't own the hero yet; null if there is none.
 CardPtr getHeroCard(int guid);
 void EntityClient_SetHero(std::shared_ptr<Player> player);
 

@@ -45,10 +45,10 @@ class EquipPart : public PlayerPart<EntityPartType_EquipPart> {
     std::optional<EquipAttr> getEquipAttrByEquipGuid(std::int64_t guid) const;
     int getEquipPower(std::int64_t guid) const;
 
-    // Pieces of the hero's sets come first, then those that somebody wears, then by
-    // quality, level and id, the highest first.
+    // Returns all pieces of this slot type. Pieces of the hero's sets come first, then those that somebody
+    // wears, then by quality, level and id, the highest first.
     std::vector<EquipCandidate> getEquipByTypeWithAssemble(int heroId, int type) const;
-    // The same, without pieces that somebody wears.
+    // Returns the same list without pieces that somebody wears.
     std::vector<EquipCandidate> getEquipByTypeWithAssembleWithoutWear(int heroId, int type) const;
     void sortEquiList(int type);  // worn pieces first, then by level, quality and id
     void sortEquiList2(int type); // free pieces first, then by quality, level and id

@@ -1,4 +1,4 @@
-// The growth fund: the player buys it once with diamonds, and gets diamonds back at each of nine team levels.
+// The growth fund: the player buys it once with diamonds, and gets diamonds back at nine player levels.
 #pragma once
 #include "game/MsgId.h"
 #include "player/PlayerPart.h"

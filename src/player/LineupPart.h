@@ -26,7 +26,8 @@ class LineupPart : public PlayerPart<EntityPartType_Lineup> {
     int getLineupPower(int kind);
     void setLineupCardDead(int kind, int guid); // removes the hero, but doesn't save the line-up
 
-    // Remembers the levels of the owned heroes in a line-up.
+    // Stores the levels of the owned heroes in a line-up before a fight, so that the result screen can show
+    // who has reached a new level.
     void setLineupCardLevel(int kind);
     const std::map<int, int>& getLineupCardLevel() const { return tabCardLevel; } // by guid
 

@@ -27,7 +27,7 @@ class MailPart : public PlayerPart<EntityPartType_Mail> {
     void addUnReadMail(MailPtr mail);
     void addReadMail(MailPtr mail);
     void addMail(MailPtr mail);            // into the list for its state
-    bool destroyMail(const MailPtr& mail); // false: not an unread letter
+    bool destroyMail(const MailPtr& mail); // false if the letter is not in the unread list
     void readMail(const MailPtr& mail);
     const std::vector<MailPtr>& getUnReadMailList() const { return mUnReadMailArray; }
     const std::vector<MailPtr>& getReadMailList() const { return mReadMailArray; }

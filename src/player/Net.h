@@ -7,8 +7,8 @@
 
 struct NetState {
     std::shared_ptr<GameNetClient> gameNetClient;
-    // Increased when pending requests may never get a reply: after a tip text, which the server may
-    // have sent instead, and after a reconnect.
+    // Increased when pending requests may never get a reply: after a reconnect, and when the server has sent
+    // a text for the player (ui/SystemTips.h), perhaps instead of the reply.
     int abandonedWaits = 0;
 };
 extern RunState<NetState> Net;

@@ -50,7 +50,8 @@ class OccupyPart : public PlayerPart<EntityPartType_Occupy> {
     std::int64_t getNow() const;
     void updateNodeIndex(int node) { mNodeIndex = node; }
     void updateNodeIndexAndAssistCorpsNum(int node, int assists);
-    // The only place that the player can hold now. Earlier places are passed and can't be held any more.
+    // Returns the only place that the player can occupy now. He has passed the earlier ones and can't occupy
+    // them any more.
     int getNodeIndex() const { return mNodeIndex; }
     int getAssistCorpsNum() const { return mAssistCorpsNum; }
 
@@ -67,7 +68,7 @@ class OccupyPart : public PlayerPart<EntityPartType_Occupy> {
     const Logs& getOccupyLog() const { return mOccupyLog; }
     const std::vector<OccupyLogEvent>& getCertainLog(std::int64_t startTime) const;
     bool isCardHasBeenUsed(int guid) const;
-    int getSlotCount() const; // how many places the player may hold at once
+    int getSlotCount() const; // how many places the player may hold at the same time
 
     void clearCorpsOccupyInfo() { mCorpsOccupyInfo.clear(); }
     void addCorpsOccupyInfo(std::int64_t actorId, const OccupyRecord& record) {

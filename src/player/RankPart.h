@@ -5,7 +5,7 @@
 #include <optional>
 #include <vector>
 
-// CorpsLevel is the level of a player's team.
+// CorpsLevel ranks players by their own level, not by their guild's.
 enum class RankKind { Arena, FightPower, CorpsLevel, StarLevel };
 
 struct RankRow {
@@ -45,7 +45,7 @@ class RankPart : public PlayerPart<EntityPartType_Rank> {
     int getArenaRankingCount() const { return static_cast<int>(getArenaRankingData().size()); }
     int getActorArenaRank() const { return getActorRank(RankKind::Arena); }
 
-    // The same, with the ranking as a parameter.
+    // Do the same as the functions above, with the ranking as a parameter.
     void require(RankKind kind);
     const std::vector<RankRow>& getData(RankKind kind) const;
     int getActorRank(RankKind kind) const;

@@ -38,10 +38,10 @@ class ShopPart : public PlayerPart<EntityPartType_Shop> {
     const std::vector<ShopGoods>* getShopGoodsInfo(int kind) const; // null: there is no such shop
     bool isHackerRefreshFree() const { return hackerRefreshFlag == 0; }
     std::int64_t getServerCurrentTime() const { return serverTime; }
-    // The level that opens a shop: the VIP level for the secret shop, the team's level for the others. Some
-    // shops also open earlier, for a limited time.
+    // Returns the level that opens a shop: the VIP level for the secret shop, the player's level for the
+    // others. Some shops also open earlier, for a limited time.
     static int getNeededLevel(int kind);
-    bool reaches(int kind) const; // the player has that level
+    bool reaches(int kind) const; // has the player the needed level?
     bool isOpen(int kind) const { return reaches(kind) || getLeftTime(kind) > 0; }
     std::int64_t getLeftTime(int kind) const { return of(kind).leftTime; }
     std::int64_t getMysteryShopLeftTime() const { return getLeftTime(ShopType_Mystery); }

@@ -8,7 +8,7 @@ struct SignState {
     std::int64_t mSignTime = 0;   // time of the last sign-in
     std::string mSignRecord = {}; // one digit for each day, 1: signed in; missing digits count as 0
     std::string mGainVipRecord = {};
-    int mAccumulateGainRecord = 0; // row of cfg_accumureward with the next loyalty reward
+    int mAccumulateGainRecord = 0; // the next loyalty reward: a row of cfg_accumureward
 
     bool isSigned(int day) const { return flag(mSignRecord, day); }
     bool tookVipExtra(int day) const { return flag(mGainVipRecord, day); }

@@ -32,7 +32,7 @@ class SkepPart : public PlayerPart<EntityPartType_Skep> {
     SkepItem findItem(int itemId) const; // a copy; empty if the bag lacks the item
     int getItemCount(int itemId) const;
     int getDebrisCount(int itemId) const;
-    const SkepItem* getItemByIndex(int sortType, int place) const; // from 1
+    const SkepItem* getItemByIndex(int sortType, int place) const; // `place` from 1
     int getCerternTypeItemTotalNum(int sortType) const;
     static const std::array<int, 3>& getTabPotionId(); // items that restore stamina
     std::vector<EquipDebrisRow> getEquipDebrisByType(int heroId, int slotType) const; // best first

@@ -18,10 +18,10 @@ class TierGifts {
     TierGifts(int firstGift, int gifts, const char* column, int message)
         : first(firstGift), count(gifts), needs(column), claim(message) {}
 
-    std::vector<Tier> list(std::int64_t reached) const; // sorted: ready, to come, taken
+    std::vector<Tier> list(std::int64_t reached) const; // gifts ready to be taken come first, taken ones last
     bool waits(std::int64_t reached) const;             // can a gift be taken?
 
-    std::optional<int> at(int index) const; // `index` from 0; returns 1 if the gift was taken
+    std::optional<int> at(int index) const; // `index` from 0; 1: the gift was taken
     void set(int index, int flag);
     bool isValid(std::int64_t flags) const { return flags >= 0 && flags < std::int64_t{1} << count; }
     void init(std::int64_t flags) { taken = CLgcBitSet(static_cast<std::uint64_t>(flags)); }

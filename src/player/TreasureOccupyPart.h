@@ -1,5 +1,5 @@
-// The treasure islands, as the server sent them. An island whose time is over counts as OccupyState_Reward at
-// once, without a message from the server.
+// The treasure islands, as the server sent them. As soon as an island's time is over, its state is
+// OccupyState_Reward, even without a message from the server.
 #pragma once
 #include "game/Occupation.h"
 #include "player/PlayerPart.h"

@@ -1,5 +1,5 @@
-// Data parts that nothing in the game uses. Every player has the first three, for
-// shades of heroes, friends and a race.
+// Data parts that nothing in the game uses. Player still creates the first three: HeroSoulPart, FriendPart
+// and RacePart.
 #pragma once
 #include "game/Entity/Card.h"
 #include "player/PlayerPart.h"

@@ -25,7 +25,7 @@ class VirtrialPart : public PlayerPart<EntityPartType_Virtrial> {
     int getTrialFlagTwo(int place) const { return getTrialFlag(VIRTRIAL_LIMITS, place); }
     int getTrialFlagThree(int place) const { return getTrialFlag(VIRTRIAL_GODDESS, place); }
 
-    // The same, with the kind of trial (VIRTRIAL_...) as a parameter.
+    // Do the same as the functions above, with the kind of trial (VIRTRIAL_...) as a parameter.
     int getTrialLeftTimes(int kind) const { return isTrialKind(kind) ? stateOf(kind).leftTimes : 0; }
     int getTrialFlag(int kind, int place) const {
         return isTrialKind(kind) && isPlace(place) ? stateOf(kind).flags[place - 1] : 0;

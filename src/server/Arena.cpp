@@ -148,7 +148,8 @@ void addToHistory(ArenaStanding& arena, ArenaFight fight) {
     if (arena.past.size() > kept) arena.past.pop_back();
 }
 
-// A request that relies on outdated data is answered with the current standing.
+// Simulates a challenge and sends its record. If the request relies on outdated data, only sends the current
+// standing.
 void challenge(Caller& caller, CLgcIBuff& reader) {
     const int actor = reader.inputInt(), flag = reader.inputInt();
     ArenaStanding& arena = caller.account.of<ArenaStanding>();
@@ -320,7 +321,7 @@ void sendFighter(Caller& caller, int fighter) {
     constexpr int winsOfTheLast = 12;
     const CfgRow& row = *GetEntry(cfg_arenadummy, fighter);
     const auto heroes = row.getList("Lineup"), stars = row.getList("LineupHeroStarLevel"),
-               stages = row.getList("LineupHeroCrack"); // stages count from 1 here
+               stages = row.getList("LineupHeroCrack"); // advance levels, from 1
     CLgcOBuff out = LgcOBuff_New(MsgId_Lgc_Arena_ViewPlayer);
     const Person person = Rank_Person(fighter);
     out.outputString(person.name)

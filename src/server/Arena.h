@@ -23,7 +23,7 @@ struct ArenaStanding {
     std::int64_t restsUntil = 0;
     std::map<int, int> moved;     // the fighters on ranks that have changed hands, by rank
     std::vector<int> offered;     // ranks of the opponents to choose from, best first
-    std::vector<ArenaFight> past; // latest first
+    std::vector<ArenaFight> past; // past fights, latest first
     int lastId = 0;
     AccountKind kind = AccountKind::New;
     struct Outcome {
@@ -31,7 +31,7 @@ struct ArenaStanding {
         // The reply to the client's report that the fight is over. Set once the prize has been given.
         std::optional<CLgcOBuff> answer;
     };
-    std::optional<Outcome> outcome; // of the last challenge
+    std::optional<Outcome> outcome; // result of the last challenge
 
     int holderOf(int rank) const; // the fighter on this rank; 0: the player
     void climbTo(int rank);       // swaps places with the fighter on this rank

@@ -16,8 +16,8 @@ void enter(Caller& caller) {
     caller.send(out);
 }
 
-// Must come after the message with the player's attributes: when this one arrives, the client draws its VIP
-// bar from them.
+// Sends changed payments. This message must come after the one with the player's attributes, because the
+// client then draws its VIP bar from them.
 void sendChanges(Caller& caller, const Account& lastSent) {
     const Account& account = caller.account;
     if (account.of<Payments>() != lastSent.of<Payments>() ||

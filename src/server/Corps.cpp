@@ -36,8 +36,8 @@ constexpr Plan plans[] = {
 constexpr int guildCount = std::size(plans);
 
 // Spreads the computer players of Rank.h over the twelve guilds: the first twelve are the leaders, and each
-// guild gets one of every further twelve. Every twelfth player has a similar team; `shift` gives each guild
-// different ones.
+// guild gets one of every further twelve. Every twelfth player has a similar team. Without `shift`, all
+// members of a guild would be such players.
 constexpr int shift = 5;
 int personOf(int guild, int place) { return place * guildCount + (guild + place * shift) % guildCount + 1; }
 

@@ -48,8 +48,8 @@ CLgcOBuff settle(Caller& caller, const LastFight* fight, int battleType, bool wo
     return answer.outputInt(Shop_Find(caller));
 }
 
-// Calls sendChanges() before the reply, because the client shows the levels that it knows on its victory
-// screen.
+// Handles the client's report of how a fight ended. Calls sendChanges() before the reply, because the victory
+// screen shows the levels that the client knows.
 void result(Caller& caller, CLgcIBuff& reader) {
     const int stageId = reader.inputInt(), battleType = reader.inputByte();
     const bool won = reader.inputByte() == 1;

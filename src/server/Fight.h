@@ -8,5 +8,5 @@
 struct LastFight {
     int battleType = 0, stageId = 0, lineup = LineupType::LEVEL;
     std::vector<int> drops{};
-    std::optional<CLgcOBuff> answer{}; // reply to the client's report of the result; empty before
+    std::optional<CLgcOBuff> answer{}; // reply to the client's report of the result; empty until then
 };

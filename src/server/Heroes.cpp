@@ -155,8 +155,8 @@ void convertExperience(Caller& caller, CLgcIBuff& reader) {
     caller.sendChanges();
 }
 
-// Lets two of the sample accounts try everything at once: this hero has the souls for another star and lacks
-// a single seal. SamplePlayers.cpp gives them the souls to win another hero.
+// Lets two of the sample accounts try everything right away: this hero has the souls for another star and
+// lacks a single seal. SamplePlayers.cpp gives them the souls to win another hero.
 void fill(Account& account, AccountKind kind) {
     if (kind != AccountKind::Friendly && kind != AccountKind::Strong) return;
     constexpr int id = 15;

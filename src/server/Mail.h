@@ -17,6 +17,6 @@ struct Mails {
     std::vector<AccountMail> all;
 };
 void Mail_Put(Caller& caller, AccountMail mail);
-// Puts in a letter from the character who was freed at the end of the chapter. The last letter ends the
-// story.
+// Adds a letter from the character whom the player freed at the end of the chapter. The last chapter's letter
+// ends the story.
 void Mail_PutThanks(Caller& caller, int chapter);

@@ -138,7 +138,8 @@ void readWounds(CLgcIBuff& reader, const Take& take) {
     if (!reader.failed()) take(all);
 }
 
-// The leading hero gets back all hp after a fight, or half if he fell. Others who fell leave the line-up.
+// Saves the hp that the player's heroes have left after a fight. The leading hero gets back all hp, or half
+// if he fell. Others who fell leave the line-up.
 void saveOwnWounds(Caller& caller, CLgcIBuff& reader) {
     readWounds(reader, [&](const auto& all) {
         for (const auto& [hero, left] : all) {
@@ -197,7 +198,8 @@ void openChest(Caller& caller, CLgcIBuff& reader) {
     caller.send(message);
 }
 
-// A fight that began before midnight, and its chest, can still be finished on the new day.
+// Resets the gauntlet, unless a fight is going on or its chest still closed: the player can finish these on
+// the new day.
 void newDay(Caller& caller) {
     Gauntlet& gauntlet = gauntletOf(caller);
     gauntlet.ended = gauntlet.fights || gauntlet.chest;
@@ -205,8 +207,8 @@ void newDay(Caller& caller) {
 }
 } // namespace
 
-// Strengthens a fighter who has less than the required power, because even the arena's best are too weak for
-// the strongest players.
+// Returns the opponent's cards. Strengthens them if they have less than the required power, because even the
+// arena's best are too weak for the strongest players.
 CardMap ProtectXian_Opponent(const Gauntlet& gauntlet, int firstSlot) {
     CardMap side = BattleLineup_Dummy(gauntlet.opponent, firstSlot);
     if (Fighters_Power(side) < gauntlet.power) Fighters_ScaleTo(side, gauntlet.power);

@@ -10,8 +10,8 @@ constexpr int hour = 3600, maxFreeRefreshes = 3;
 constexpr int shopClosedText = 5067; // a row of cfg_string
 bool opensByChance(int kind) { return kind == ShopType_Mystery || kind == ShopType_Secret; }
 
-// Adds a random offer. `rows` lists special goods one by one, but ordinary goods as groups of six. No item is
-// offered twice at the same time.
+// Adds a random offer. `rows` has rows of cfg_shopgrop for special goods, but for ordinary goods numbers of
+// groups of six rows. No item is offered twice at the same time.
 void addOffer(Caller& caller, std::vector<ShopShelf::Goods>& goods, std::span<const int> rows,
               bool ordinary) {
     constexpr int groupSize = 6, tries = 50;
@@ -124,8 +124,8 @@ ShopShelf* shelfOf(Caller& caller, int kind) {
     return &caller.account.of<Shops>().shelves[kind];
 }
 
-// Sends new goods at once: a request to buy contains only the number of an offer, which must mean what the
-// player sees. The red dot on the home screen needs the new goods, too.
+// Sends new goods as soon as the shop has them: a request to buy contains only the number of an offer, which
+// must mean what the player sees. The red dot on the home screen needs the new goods, too.
 void eachSecond(Caller& caller) {
     const Shops &now = caller.account.of<Shops>(), before = now;
     passTime(caller);

@@ -1,4 +1,4 @@
-// Draws from the three boxes: what they cost, when they are free, and what is in them.
+// Summons: random draws from three boxes. This file has their prices, free draws and contents.
 #include "server/Summon.h"
 #include "core/Clock.h"
 #include "game/Scp/Rows.h"
@@ -75,8 +75,8 @@ bool isFreed(const Caller& caller, int hero) {
     });
 }
 
-// Shows a new player what summons are for: the first free draw from a box brings a hero that the player
-// lacks, if possible one who was freed in the story.
+// Returns the result of the first free draw from a box, which shows a new player what summons are for: a hero
+// that the player lacks, if possible one who was freed in the story.
 ItemCount firstHero(const Caller& caller, int star) {
     std::vector<int> missing = heroesOf(star);
     std::erase_if(missing, [&](int id) { return caller.account.count(id) > 0; });

@@ -1,4 +1,4 @@
-// The trials of the day: the tries of each kind and the best stars of each difficulty.
+// The trials of the day: counts the attempts of each kind and keeps the best stars of each difficulty.
 #include "server/Trial.h"
 #include "core/Clock.h"
 #include "game/Scp/Scp.h"

@@ -41,9 +41,11 @@ void onEnd(LayoutPlayer& player, bool loops, std::function<void()> ended) {
         player.onLastFrame(std::move(ended));
 }
 
-std::weak_ptr<Animated> endInPause; // pending callback of the box that was opened or closed last
+// While a box that was opened or closed in an engine pause waits for its callback: that callback.
+std::weak_ptr<Animated> endInPause;
 
-// Works in an engine pause, too: scheduler time stands still then, but the Glides phase goes on.
+// Calls the function in the next frame, even in an engine pause: timers stop then, but AnimationPhase::Glides
+// still runs.
 void callInNextFrame(Node& node, std::function<void()> function) {
     struct Call : Animated {
         std::function<void()> function;

@@ -39,8 +39,9 @@ struct AnimationManagerState {
     // While a battle covers the screen, the action only pauses. If the node itself is removed or the action
     // is replaced, `end` is never called.
     void runToItsEnd(Node& node, const ActionPtr& action, std::function<void()> end, int tag = 0);
-    // The same for an animation that is not an action: `plays` tells whether it is still running. Call this
-    // before the animation starts.
+    // For an animation that is not an action: calls `end` in the next frame if a full-screen page detaches
+    // the node while the animation is still running, which `plays` tells. Call this before the animation
+    // starts.
     void callWhenDetached(Node& node, std::function<bool()> plays, std::function<void()> end);
 
     void ShowEnterAnimation(Node& panel, showMoveType direction, std::function<void()> done = {});

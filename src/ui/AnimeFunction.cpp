@@ -8,7 +8,8 @@
 #include <algorithm>
 
 namespace {
-// Counts up to a number with a pulse. If the action is stopped early, the label still shows the final number.
+// Counts a label up to a number, while the label swells and shrinks once. If the action is stopped early, the
+// label still shows the final number.
 struct Rise final : TimedAction {
     static constexpr double time = 0.4;
     double after;
@@ -67,7 +68,7 @@ void AnimeFunction_ShowPower(const NodePtr& label, std::int64_t power, std::int6
     const bool rises = same && label->running() && seen.toInt() < power;
     label->stopActions(risingTag);
     writeText(label, std::to_string(rises ? seen.toInt() : power));
-    if (same && !label->running()) return; // keeps `seen`: the next call on screen counts up from it
+    if (same && !label->running()) return; // off screen: `seen` stays, so that a later call counts up from it
     if (rises) label->run(std::make_shared<Rise>(after, seen.toInt(), power), risingTag);
     seen = power;
     owner = ownerId;

@@ -18,11 +18,11 @@ struct AnimOptions {
 };
 std::shared_ptr<Sprite> AnimeFunction_CreateAnim(const AnimOptions& options); // null without name or parent
 
-// Counts up to the target on the label, 40 steps per second.
+// Counts the number on the label up to `target`, in this many steps, 40 per second.
 void AnimeFunction_ScrollNumbers(Label& label, std::int64_t target, int steps);
 
 // Writes fighting power on a Label or PictureLabel. If the power has grown since the label last showed it,
 // the number counts up with a pulse, after a delay of `after` seconds. If `ownerId` (the id of the hero or
-// line-up) has changed, the new number appears at once.
+// line-up) has changed, the new number appears without counting.
 void AnimeFunction_ShowPower(const NodePtr& label, std::int64_t power, std::int64_t ownerId = 0,
                              double after = 0);

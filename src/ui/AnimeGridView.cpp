@@ -47,7 +47,7 @@ static void after(double seconds, Node& node, std::function<void()> act) {
         act(); // in the same frame, so that a reloaded list doesn't flicker
 }
 
-// Plays a range of the cell's frames. If a full-screen page covers the list meanwhile, shows the last one.
+// Plays a range of the cell's frames. If a full-screen page covers the list meanwhile, shows the last frame.
 static void play(const AnimeCell& cell, int from, int to) {
     const LayoutPlayerPtr animation = cell.animation;
     const int last = std::min(to, animation->lastFrame());

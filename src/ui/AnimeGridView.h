@@ -15,7 +15,7 @@ struct AnimeGridOptions {
     std::string csbName;                                                        // the cells' layout
     std::function<void(const AnimeCell& cell, int index)> setDataCallback = {}; // fills a cell; index from 0
     std::function<void(ViewEvent)> onScrollCallback = {};
-    double speed = 1, delay = 0.02; // delay: seconds from line to line
+    double speed = 1, delay = 0.02; // delay: seconds between the starts of two lines
     bool isOrder = false;           // opens from the first line on; false: from the last one
     bool isSingle = false;          // opens cell by cell instead of line by line
     int openEndFrame = 300;
@@ -28,8 +28,8 @@ class AnimeGridView : public CellGrid {
     void removeAllChild() { reloadList(0, 0); }
     const std::vector<AnimeCell>& cells() const { return tabDataSrc; }
 
-    // Play the opening animation once more, from the first line on or from the last one. reloadList()
-    // plays it by itself.
+    // Play the opening animation of all cells again, beginning with the first line or with the last one.
+    // reloadList() already plays it once.
     void runOpenOrderAnime() { open(true); }
     void runOpenReverseAnime() { open(false); }
     // Plays these frames in all cells, line after line, then calls `done`.
@@ -46,7 +46,7 @@ class AnimeGridView : public CellGrid {
     void firstLinesMade() override;
 
   private:
-    // Cells with the same turn start their animations together.
+    // Returns how many delays a cell waits before its animation starts: one for each earlier line, or cell.
     int turnOf(int index) const { return index / (options.isSingle ? 1 : cellsPerLine); }
     void open(bool fromFirst);
     AnimeGridOptions options;

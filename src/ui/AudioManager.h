@@ -11,7 +11,7 @@ struct AudioManagerState {
     std::string button_click = "Sound/ui_button_click.mp3";
 
     void SetMusicAndEffect(bool on);
-    void playBgMusic(std::string_view file = ""); // "null" or no name: keeps the track
+    void playBgMusic(std::string_view file = ""); // "null" or no name: the current track goes on
     void pauseBgMusic();
     void resumeBgMusic();
     void stopBgMusic();

@@ -13,8 +13,9 @@
 class BoxTurns {
   public:
     void setLayer(ScreenName screen, const NodePtr& layer); // call it in the box's load function
-    // Calls `setData`, which sets the box's content, now or when its turn comes. If more than five messages
-    // that only inform (`onlyTells`) are waiting, the oldest of them is dropped.
+    // Adds a question to the queue. `setData` sets the box's content; it is called now, or when the player
+    // has answered all earlier questions. If more than five messages that only inform (`onlyTells`) are
+    // waiting, the oldest of them is dropped.
     void ask(std::function<void()> setData, bool onlyTells);
     bool opens(); // call it in the box's show function; false if the box is open already
     void close(Node& panel, void (*takeAway)(ScreenName), std::function<void()> answer);
@@ -27,7 +28,7 @@ class BoxTurns {
     void left();
     void showNext();
     enum { Gone, Open, Closing } state = Gone;
-    bool covered = false; // by a full-screen page; the box returns with its group of screens
+    bool covered = false; // a full-screen page covers the box until the page closes
     std::string name;
     Question current;
     std::deque<Question> waiting;

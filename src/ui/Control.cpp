@@ -184,7 +184,8 @@ void ScrollView::listen() {
     };
     drag.moved = [this](const Touch& touch) {
         constexpr double dragThreshold = 5;
-        if (touch.now == touch.previous) return; // only the pressure changed: a mark would prevent the fling
+        // The finger has not moved, only its pressure has changed: setMark() would prevent the fling.
+        if (touch.now == touch.previous) return;
         if (std::abs(touch.now.x - touch.start.x) > dragThreshold) isTouch = false;
         slide->setMark(touch.previous);
         moveCells(touch.delta().x);
@@ -193,7 +194,7 @@ void ScrollView::listen() {
         const bool flung = slide->run(
             touch.now, [this](Vec2 by) { moveCells(by.x); }, [this] { adjustCell(); });
         const bool rests = !selCell || std::abs(selCell->position().x) <= 1;
-        if (!flung && !rests) adjustCell(); // the finger only stopped a moving row
+        if (!flung && !rests) adjustCell(); // the touch has stopped the row between two cards
     };
     drag.swallow = false;
     addTouchListener(*frontNode, std::move(drag));

@@ -22,13 +22,13 @@ class ScheduleObject : public Node {
 class SlideInertia : public ScheduleObject {
   public:
     void setMark(Vec2 at); // remembers where the finger was last
-    // Call it when the finger leaves at `at`. Returns false if the finger has not moved since setMark(): then
-    // neither `step` nor `end` is called.
+    // Call it when the finger leaves the screen at `at`. Calls `step` with each distance to move, then `end`.
+    // Returns false if the finger has not moved since setMark(): then neither is called.
     bool run(Vec2 at, std::function<void(Vec2 by)> step, std::function<void()> end);
 
   private:
     Vec2 mark{0, 0};
-    std::int64_t time = 0; // of the mark, in whole seconds
+    std::int64_t time = 0; // when setMark() was called, in whole seconds
 };
 
 struct ScrollViewSettings {
@@ -48,7 +48,7 @@ class ScrollView : public Node { // its position is the middle of the cards' upp
     void appendCell(const WidgetPtr& card);
     void removeCell(int index);
     void gotoCell(const WidgetPtr& card);                   // slides it into the middle
-    void jumpToCell(const WidgetPtr& card);                 // the same without animation
+    void jumpToCell(const WidgetPtr& card);                 // puts it there without animation
     const WidgetPtr& getSelCell() const { return selCell; } // the middle one; null without cards
     const std::vector<WidgetPtr>& cells() const { return elements; }
     int getCellCount() const { return static_cast<int>(elements.size()); }
@@ -63,15 +63,15 @@ class ScrollView : public Node { // its position is the middle of the cards' upp
     void tapped(Widget& card);
     Vec2 placeOf(int index) const;
     void moveCells(double dx);
-    void adjustCell(); // settles on a card
+    void adjustCell(); // slides curCell, or else selCell, into the middle
     bool settle();
 
     ScrollViewSettings settings;
     std::vector<WidgetPtr> elements;
     WidgetPtr selCell, curCell; // the card in the middle; the card that is moving there, or null
     double nodePosX = 0, cellScale = 1;
-    std::shared_ptr<ScheduleObject> bound = std::make_shared<ScheduleObject>(); // settles the cards
-    std::shared_ptr<SlideInertia> slide = std::make_shared<SlideInertia>();     // flings them
+    std::shared_ptr<ScheduleObject> bound = std::make_shared<ScheduleObject>(); // timer of adjustCell()
+    std::shared_ptr<SlideInertia> slide = std::make_shared<SlideInertia>();     // moves a flung row on
     // isTouch: a touch has begun on a card and may become a tap.
     bool isTouch = false, isDrag = true;
 };

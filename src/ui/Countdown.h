@@ -19,7 +19,7 @@ struct CountdownOptions {
 void Countdown_Start(const NodePtr& label, std::int64_t seconds, CountdownOptions options = {});
 void Countdown_Stop(const NodePtr& label);
 
-// Call it with the time in each message that carries the server's time.
+// Sets the server's time. Call it for each message that contains this time.
 void Countdown_SetServerTime(std::int64_t time);
 // The server's time, estimated from the last such message; nothing before the first one. The estimate is
 // never ahead of the server's clock, so that a waiting time that is over by this estimate is over on the

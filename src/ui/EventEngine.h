@@ -6,21 +6,21 @@
 #include <map>
 #include <vector>
 
-// The comments say what the handlers get as `data`.
+// An event without a comment has no data.
 enum EventId : int {
     Event_PlayerInfoChanged = 1,
     Event_CardInfoChanged,
     Event_PlayerStaminaChanged,
-    Event_PlayerPortraitIdChanged, // nothing; also fired when the player's name has changed
-    Event_CardDead,                // the card
-    Event_CardHit,                 // the card
-    Event_FightEnd,                // the cards of the player's side, a shared CardMap
+    Event_PlayerPortraitIdChanged, // no data; also fired when the player's name has changed
+    Event_CardDead,                // data: the card
+    Event_CardHit,                 // data: the card
+    Event_FightEnd,                // data: the cards of the player's side, a shared CardMap
     Event_UpdateSignInfo,
     Event_UpdateActivityInfo,
-    Event_EquipWear,       // {card guid}
-    Event_EquipStrength,   // {card guid}
-    Event_PlayerUpgrade,   // {player, old level, new level}
-    Event_PlayerAllUpdate, // nothing; fired after a whole player update was read
+    Event_EquipWear,       // data: {card guid}
+    Event_EquipStrength,   // data: {card guid}
+    Event_PlayerUpgrade,   // data: {player, old level, new level}
+    Event_PlayerAllUpdate, // no data; fired after a whole player update was read
     Event_MaxIndex
 };
 using EventHandler = void (*)(int id, const Value& data);
@@ -30,10 +30,10 @@ struct EventEngineState {
 };
 extern EventEngineState EventEngine;
 
-// Switches off the event's default handling for good; to extend that, change EventEngine_OnEvent instead. A
-// null handler only switches off the default.
+// Registers a handler and switches off the event's default handling for good. To add to the default handling,
+// change EventEngine_OnEvent instead. A null handler only switches off the default.
 void EventEngine_RegisterEventHandler(int id, EventHandler handler);
-void EventEngine_UnRegisterEventHandler(EventHandler handler); // from all events
+void EventEngine_UnRegisterEventHandler(EventHandler handler); // removes it from all events
 void EventEngine_UnRegisterSingleEventHandler(int id, EventHandler handler);
 void EventEngine_FireEvent(int id, const Value& data = {}); // calls the handlers before it returns
 inline EventHandler EventEngine_Default = nullptr;          // set at startup

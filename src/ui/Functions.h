@@ -19,7 +19,7 @@ std::optional<Color> takeColor(std::string_view& text);
 
 struct ClippedText {
     std::string text;
-    double width = 0; // of the whole text; 0 if the text was short enough to be returned unchanged
+    double width = 0; // of the whole text; 0 if the text has fewer bytes than a line has characters
 };
 // Breaks a text into lines of this width: inserts the separator each time a line has reached it.
 ClippedText utf8clip(std::string_view text, int width, std::string_view separator = "\n",
@@ -37,7 +37,8 @@ struct ColoredText {
     std::string str;
     Color color;
 };
-std::vector<ColoredText> utf8clipwithcolor_Table(std::string_view text); // of "x#C(255/0/0)y"; "##" gives "#"
+// Splits a text such as "x#C(255/0/0)y" where its colour changes; "##" gives "#".
+std::vector<ColoredText> utf8clipwithcolor_Table(std::string_view text);
 
 std::string CreateCustomerNumber(std::int64_t value, int groupSize = 3, std::string_view separator = ",");
 

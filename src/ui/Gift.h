@@ -10,7 +10,7 @@
 void Gift_FillStrip(ListView& strip, const NodePtr& cell, const std::vector<ItemCount>& contents);
 void Gift_ShowBox(const std::vector<ItemCount>& contents, ItemLook look = ItemLook::Usual,
                   std::function<void()> closed = {});
-void Gift_Preview(const std::vector<ItemCount>& contents); // a gift that the player hasn't got yet
+void Gift_Preview(const std::vector<ItemCount>& contents); // for a gift that the player can't take yet
 
 // `row` is a list row with the nodes `button_take`, `text_taken` (layout Common/Taken) and the background
 // `image_bg`. The button works only in the state Ready.

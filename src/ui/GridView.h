@@ -22,7 +22,7 @@ class CellGrid {
     // Creates all cells anew and scrolls to the top, or by `scrolledBy` units. The content becomes 2 * `pad`
     // longer, as space for an extra cell.
     void reloadList(int perLine, int count, double pad = 0, double scrolledBy = 0);
-    double scrolledBy() const;                   // in units, from the first line
+    double scrolledBy() const;                   // distance from the first line, in units
     void reloadData();                           // fills the existing cells again
     void setGap(Size between) { gap = between; } // call it before the first reloadList()
     // Call it while a cell is being filled: puts the node on a line of its own below that cell. The next cell

@@ -21,8 +21,8 @@ void HeroHead_Set(const NodePtr& head, const Card& card);
 // large, leader). Stage: its advance level; used before a fight and beside a boss's hp bar.
 enum class MonsterFrame { Kind, Stage };
 void HeroHead_SetMonster(const NodePtr& head, int monsterId, MonsterFrame frame = MonsterFrame::Kind);
-// A monster may be a hero whom the mist has taken. It has another portrait than the hero, until the player
-// has freed it (`isFree`).
+// Returns the picture of the monster's portrait. A monster may be a possessed hero, who has another portrait
+// than usual until the player has freed him (`isFree`).
 std::string HeroHead_GetMonsterPicture(int monsterId, bool isFree = false);
 
 // Shows only the hero's face, as a player's portrait. Keeps the picture and returns false if

@@ -7,8 +7,9 @@
 #include "engine/Node.h"
 #include "ui/Global.h"
 
+// The screens that use each look, and what is special about it.
 enum class ItemLook {
-    Usual,    // stages, goods, gifts, mails, prizes
+    Usual,    // stages, shops, gifts, mails, prizes
     Bag,      // bag, sale, composing, summons, guardians: souls have a frame of their own
     Quest,    // rewards of quests: fragments have the frames of heroes
     Portrait, // first recharge, growth fund: all items have the frames of heroes, and a soul shows its hero

@@ -17,7 +17,7 @@ struct MsgBoxButton {
 
 struct MsgBoxElement {
     int strId = 0;            // row of cfg_string; 0: `picture` or `text` is shown
-    Value::List values = {};  // for the slots of the row's text
+    Value::List values = {};  // for the placeholders ("%d", "%s") in the row's text
     std::string picture = {}; // name of a picture
     std::string text = {};    // a text that is in no table
 };

@@ -98,7 +98,7 @@ void MsgBoxEx_SetDataEx(MsgBoxExData data, const std::vector<ItemCount>& items) 
     data.tabItemInfo = Global_GetItemInfo(items);
     for (auto& item : data.tabItemInfo) {
         if (item && item->num <= 0) item.reset();
-        if (item && item->num == 1) item->num = 0; // not written
+        if (item && item->num == 1) item->num = 0; // a count of 1 is not written
     }
     MsgBoxEx_SetData(std::move(data));
 }

@@ -15,5 +15,6 @@ struct MsgBoxExData {
 };
 
 void MsgBoxEx_SetData(MsgBoxExData data); // a count of 0 is not written
-// The same with items by id. An item with a count of 0 leaves a gap; a count of 1 is not written.
+// Does the same with items given by their ids. An item with a count of 0 leaves a gap; a count of 1 is not
+// written.
 void MsgBoxEx_SetDataEx(MsgBoxExData data, const std::vector<ItemCount>& items);

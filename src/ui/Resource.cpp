@@ -12,7 +12,7 @@ struct Family {
     Texts files;
 };
 
-// Pictures for the five qualities of items, which are named by letters.
+// Pictures for the five qualities of items. The file names end with a letter: d, c, b, a or s.
 Family byQuality(const std::string& before) {
     Family family{1, {}};
     for (const char* letter : {"d", "c", "b", "a", "s"}) family.files.push_back(before + letter + ".png");

@@ -16,9 +16,9 @@ std::optional<Color> Scolors(int quality); // by an item's quality, 1 to 7
 std::string Slight(int quality);           // picture of the light behind a summoned item
 
 int r_seal(int slot);  // id of the card attribute for seal slot 1 to 5; 0 for others
-int r_skill(int slot); // the same for skill slot 1 to 6
+int r_skill(int slot); // id of the card attribute for skill slot 1 to 6; 0 for others
 std::string r_skilltip(int grade);
 std::string r_Equip(int slot);
 std::string r_Vocation(int vocation);
-std::string r_SkillNameImage(int skillId); // of the leading hero's skills
+std::string r_SkillNameImage(int skillId); // picture with the name of a leading hero's skill
 std::optional<Color> r_UIColor(std::string_view name);

@@ -42,13 +42,13 @@ void copyAround(const Label& piece, Color color, int z) {
         copyBehind(piece, aside, color, z, piece.text());
 }
 
-// Writes a piece of text and returns its width. If the piece is wider than `letters` characters, squeezes it,
-// so that the next piece doesn't overlap it.
+// Writes a piece of text and returns its width. If the piece is wider than `letters` characters, makes it
+// narrower, so that the next piece doesn't overlap it.
 double write(const Label& like, const RichSegment& segment, std::string_view text, Node& parent, Vec2 at,
              double letters = 0) {
     if (text.empty()) return 0;
     const auto piece = Label::create(text, like.style());
-    piece->squeeze = Node::Squeeze::Both; // so that it ends where the next piece begins
+    piece->squeeze = Node::Squeeze::Both; // scales with the layer, so that the pieces adjoin
     if (segment.color) piece->setColor(*segment.color);
     piece->setAnchor({0, 0});
     piece->setPosition(at);

@@ -40,7 +40,7 @@ std::shared_ptr<T> find(const NodePtr& where, std::string_view name) {
 
 // Finds the widget by its name. A tap on it plays the sound of a button and calls `act`.
 WidgetPtr onClick(const NodePtr& where, std::string_view name, std::function<void()> act);
-void onClick(const WidgetPtr& widget, std::function<void()> act); // for cells of a list
+void onClick(const WidgetPtr& widget, std::function<void()> act); // for widgets without a name: list cells
 
 // The functions of a screen, which the screen manager calls.
 struct ScreenCode {
@@ -53,7 +53,8 @@ struct ScreenCode {
     void (*touchMoved)(const Touch&) = nullptr;
     void (*touchEnded)(const Touch&) = nullptr;
     bool closesOnOutsideTap = false; // a tap beside the box hides it, and so does its button_close
-    // For a place (Home/Places.h) that needs more than UIManager_Show(): prepares the screen and shows it, or
+    // Opens the screen when the player taps its button on the home screen or a shortcut to it
+    // (Home/Places.h). For screens that need more than UIManager_Show(): prepares the screen and shows it, or
     // sends a request whose reply shows it.
     void (*enter)() = nullptr;
     // Tells whether the screen's button on the home screen gets a red dot: something on this screen waits for
@@ -84,7 +85,8 @@ class ScreenLayerBase {
     NodePtr root() const; // null while the screen is not loaded
     explicit operator bool() const { return root() != nullptr; }
     const LayoutPlayerPtr& player() const { return content()->player; } // plays the layout's timeline
-    // The widgets that the guide can point at. Its steps name them by their number in this list, from 1.
+    // The widgets that the newcomer's guide can point at. The guide's steps name them by their number in this
+    // list, from 1.
     std::vector<WidgetPtr>& tabControl() const { return content()->tabControl; }
 
   protected:
@@ -99,15 +101,15 @@ template <class Widgets>
 class ScreenLayer : public ScreenLayerBase {
   public:
     using Bind = std::function<void(Widgets& ui, const NodePtr& root)>;
-    // Builds a layer as large as the screen and puts the layout into it; a layout whose root is no
-    // layer is a box in the middle. As long as the layer lives, later calls return it again. Null if
-    // there is no such layout.
+    // Builds a layer as large as the screen and puts the layout into it; a layout whose root is not a layer
+    // is shown as a box in the middle of the screen. As long as the layer lives, later calls return the same
+    // one. Returns null if there is no such layout.
     NodePtr load(std::string_view layoutFile, const Bind& bind, Color backdrop = NoBackdrop) {
         if (auto living = root()) return living;
         const Layout layout = loadLayout(layoutFile);
         return layout ? make(&layout, bind, backdrop) : nullptr;
     }
-    // The same without a file: `bind` fills an empty layer.
+    // Does the same without a layout file: `bind` fills an empty layer.
     NodePtr load(const Bind& bind, Color backdrop = NoBackdrop) {
         if (auto living = root()) return living;
         return make(nullptr, bind, backdrop);
@@ -127,12 +129,12 @@ class ScreenLayer : public ScreenLayerBase {
     }
 };
 
-// Scales width and height of the layer separately, so that the whole layout fits on the screen. Nodes can
-// keep their shape (Node::squeeze), even if they are added later.
+// Scales the layer to the screen's proportions, width and height separately, so that the whole layout is
+// visible. Node::squeeze lets single nodes keep their shape, even if they are added later.
 void squeezeToScreen(Node& layer);
-Size screenShares(); // the two scales: shares of the design's width and height that the screen shows
-// For layouts that squeezeToScreen() alone doesn't fit to the screen: calls `fit` at once, and again when the
-// size of the window has changed.
+Size screenShares(); // the factors by which squeezeToScreen() scales width and height
+// For layouts that squeezeToScreen() alone doesn't fit to the screen: calls `fit` immediately, and again each
+// time the size of the window has changed.
 void fitToScreen(Node& layer, std::function<void()> fit);
 
 // Plays the opening animation in a box's layout once. In an engine pause, where nothing moves,

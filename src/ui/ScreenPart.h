@@ -2,4 +2,4 @@
 #pragma once
 #include "ui/UINames.h"
 
-void ScreenPart_Show(ScreenName name); // if it is open already, only its show function is called again
+void ScreenPart_Show(ScreenName name); // if the part is open already, only calls its show function again

@@ -37,7 +37,7 @@ static void play(Figure& figure, std::string_view animation, bool loop) {
     figure.setAnimation(0, animation, loop, share * figure.length(animation));
 }
 
-// Sets short transitions between the animations. Only "hit" and "dead" interrupt "idle" at once.
+// Sets short transitions between the animations. Only "hit" and "dead" follow "idle" without a transition.
 static void setTransitions(Figure& figure) {
     constexpr double time = 0.1;
     for (const std::string& name : figure.animations()) {
@@ -74,7 +74,7 @@ void SkeletonManager_SetAnimation(Figure& figure, std::string_view animation, bo
 Rect SkeletonManager_Reach(Figure& figure, std::string_view animation) {
     constexpr int steps = 24;
     Rect all = figure.boundingBox();
-    for (int i = 0; i < steps; ++i) { // a whole round, so that the figure ends as it was
+    for (int i = 0; i < steps; ++i) { // one whole loop, after which the figure has its old pose again
         figure.update(figure.length(animation) / steps);
         all = all.united(figure.boundingBox());
     }

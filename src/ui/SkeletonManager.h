@@ -27,12 +27,12 @@ extern SkeletonManagerState SkeletonManager;
 inline std::optional<std::vector<std::string>> (*SkeletonManager_Needed)() = nullptr;
 
 FigurePtr SkeletonManager_New(const SkeletonOptions& options); // never null: a missing one shows nothing
-// Returns the name of another figure of the same hero: "foe_23" for "hero_23". `as`: "foe" for a hero whom
-// the mist has taken, "boss" for the same with finer lines, which the screens of the raid show large.
+// Returns the name of the figure that shows a hero while he is possessed: "foe_23" for "hero_23". `as`: "foe"
+// for the usual figure, "boss" for the one with finer lines, which the screens of the raid boss show large.
 std::string SkeletonManager_Taken(const std::string& name, const std::string& as = "foe");
 void SkeletonManager_PreLoading(const std::string& name);
 // Resets the figure to its setup pose, then starts the animation.
 void SkeletonManager_SetAnimation(Figure& figure, std::string_view animation, bool loop = false);
-// The area in the parent's space that the figure covers during one round of `animation`, which it
-// must be playing.
+// Returns the area in the parent's space that the figure covers during one loop of `animation`. The figure
+// must already be playing this animation.
 Rect SkeletonManager_Reach(Figure& figure, std::string_view animation = "idle");

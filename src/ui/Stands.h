@@ -10,10 +10,11 @@
 
 class Stands {
   public:
-    // Call it while the screen is being built. The figures keep their shape on screens of any size.
+    // Finds the nodes on which the figures will stand. Call it while the screen is being built. The figures
+    // keep their shape on screens of any proportions.
     void bind(const NodePtr& root, std::string_view name, int places, int first = 1);
     // Ids beyond the last place are ignored. `scale` is multiplied by the hero's own scale. `bosses`: shows
-    // the heroes as bosses of the raid.
+    // the heroes as raid bosses.
     void show(const std::vector<int>& heroIds, double scale = 0.8, bool bosses = false);
     void clear() { show({}); }
     void setPaused(bool paused);

@@ -32,7 +32,7 @@ void StartScene_ShowLayer(std::string_view name) {
 
 void StartScene_AddLayer(const NodePtr& layer) {
     if (!*startScene) return;
-    // The screen manager does this only for its own layers.
+    // Fits the layer to the screen. The screen manager does this only for its own layers.
     fitToScreen(*layer, [all = layer.get()] { squeezeToScreen(*all); });
     (*startScene)->add(layer);
 }

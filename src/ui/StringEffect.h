@@ -1,7 +1,7 @@
 // Short texts that float up over the current screen and disappear. They tell the player that something was
-// refused or done. All functions that show one first close the Loading overlay.
+// refused or done. All functions that show such a text first close the Loading overlay.
 //   StringEffecf_FloatWord(4008);                              // a row of cfg_string
-//   StringEffecf_FloatWord(4101, {level}, {.speed = 0.5});     // with values for its slots
+//   StringEffecf_FloatWord(4101, {level}, {.speed = 0.5});     // with values for its "%d"
 //   StringEffecf_FloatWord4String("该功能暂未开放！");
 #pragma once
 #include "core/Value.h"
@@ -15,7 +15,7 @@
 struct FloatOptions {
     std::optional<Vec2> pos = {}; // default: the middle of the screen
     double speed = 1;
-    std::optional<Color> color = {}; // default: that of the row, or amber
+    std::optional<Color> color = {}; // default: the colour in cfg_string, or amber
     std::optional<double> size = {};
     std::function<void()> callbackfun = {}; // called when the text has disappeared
 };
@@ -25,7 +25,7 @@ void StringEffecf_FloatWord(int strId, const Value::List& values = {}, const Flo
 void StringEffecf_FloatWord4String(std::string_view text, const Value::List& values = {},
                                    const FloatOptions& options = {});
 
-// The same for texts that may overlap, such as a series of short notes.
+// Show a text even while others are visible, for texts that may overlap, such as a series of short notes.
 void StringEffect_FloatWords2(int strId, const Value::List& values = {}, const FloatOptions& options = {});
 void StringEffect_FloatWords2(std::string_view text, const Value::List& values = {},
                               const FloatOptions& options = {});
@@ -36,7 +36,7 @@ void StringEffect_FloatSeries(std::vector<std::string> texts, const FloatOptions
 void StringEffect_EndSeries(); // drops the notes that haven't been shown yet
 void StringEffect_EndSeries(int kind);
 
-// A row of cfg_string with its slots filled; nothing if there is no such row.
+// A text of cfg_string with values in place of its "%d" and "%s"; nothing if there is no such row.
 struct StringWords {
     std::string text;
     Color color{255, 178, 0};

@@ -8,8 +8,9 @@ void Tip_PutBeside(Node& tip, Vec2 finger) {
     constexpr double distance = 50;
     const Vec2 at = tip.parent()->fromWorld(finger);
     const Rect box = tip.toParent().bounds(tip.box());
-    const double width = box.width, height = box.height; // in the parent's units: the tip may be squeezed
-    Vec2 foot{0, 0};                                     // the middle of the tip's lower edge
+    // In the parent's units, because the tip may be scaled to the screen's proportions.
+    const double width = box.width, height = box.height;
+    Vec2 foot{0, 0}; // the middle of the tip's lower edge
     if (at.y > 0 && at.y < DesignHeight - height - distance) {
         foot = {std::clamp(at.x, width / 2, std::max(width / 2, DesignWidth - width / 2)), at.y + distance};
     } else {

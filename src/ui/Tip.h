@@ -3,6 +3,8 @@
 #pragma once
 #include "engine/Widget.h"
 
-// `finger`: the position of the touch on the screen (Widget::touchBeganAt). `tip` may be in a squeezed layer.
+// Places the tooltip beside the finger. `finger`: the position of the touch on the screen
+// (Widget::touchBeganAt). The tooltip's layer may be scaled to the screen's proportions.
 void Tip_PutBeside(Node& tip, Vec2 finger);
-void Tip_OpensOn(const WidgetPtr& cell, std::function<void(Vec2 finger)> open); // for widgets of any type
+// Calls `open`, which shows the tooltip, when the player touches the cell.
+void Tip_OpensOn(const WidgetPtr& cell, std::function<void(Vec2 finger)> open);

@@ -49,7 +49,7 @@ bool attached(const Node& layer) {
 }
 
 // Tells the touch dispatcher that a new screen has opened, so that it ignores taps that were meant for the
-// last one. Not for overlays that only block touches until a reply comes.
+// previous one. Not for overlays that only block touches until a reply comes.
 void ignoreOldTaps(Name name) {
     if (name == "Loading" || name == "Wait") return;
     TouchDispatcher& touches = Director::get().touches();

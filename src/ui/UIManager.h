@@ -31,7 +31,7 @@ struct UIManagerState {
         std::string UIName; // the full-screen page that opened it
         std::shared_ptr<LayerStack> stack;
     };
-    std::vector<Group> LayerGroupStack;        // bottom first
+    std::vector<Group> LayerGroupStack;        // the last one is on top
     std::shared_ptr<LayerStack> CurLayerStack; // group to which the next shown screen is added
     std::vector<std::string> ShowManager;      // names of shown screens, the latest at the end
 };
@@ -44,7 +44,7 @@ void UIManager_RunningScene(); // makes the UI scene the running one
 // UIManager_Show(). Returns null if the screen has no row in cfg_interface or no code.
 NodePtr UIManager_LoadLayer(ScreenName name);
 void UIManager_Show(ScreenName name);
-void UIManager_Hide(ScreenName name); // once is enough, even if it was shown several times
+void UIManager_Hide(ScreenName name); // one call is enough, even after several calls of UIManager_Show()
 void UIManager_UnLoad(ScreenName name);
 bool UIManager_IsLoaded(ScreenName name);
 void UIManager_Refresh(ScreenName name); // calls its show function again, if the screen is visible
@@ -59,7 +59,8 @@ std::optional<std::string> UIManager_GetCurrentShowLayer(); // the topmost scree
 LayerStack UIManager_GetCurLayerStack();
 void UIManager_Clean(); // at logout: only the login screens stay
 
-// Steps of UIManager_Show() and UIManager_Hide().
+// Steps of UIManager_Show() and UIManager_Hide(): attach the layer and call its show function; add the screen
+// to ShowManager; after a screen was hidden, refresh the one that was shown before it.
 void UIManager_ShowCurrentLayer(ScreenName name, const NodePtr& layer, int level);
 void UIManager_InsterLayer(ScreenName name);
 void UIManager_RefreshLastLayer(ScreenName name);

@@ -16,7 +16,7 @@ std::shared_ptr<VectorAnimation> VectorAnimManager_Create(const VectorAnimOption
     };
     object->start(options.isLoop);
     if (!object->playing() && !options.isLoop)
-        object->delay(0, object->onFinished); // the file is missing: completes, so that nobody waits for ever
+        object->delay(0, object->onFinished); // the file is missing: onComplete must be called all the same
     if (options.src) options.src->add(object);
     return object;
 }

@@ -1,6 +1,7 @@
-// Downloaded patches survive killed games, damaged files and two games that patch at once: the next start
-// always reaches the login screen, with all files of one version. Each game is a process of its own, with its
-// own server. To repeat with other random accidents: --gtest_filter='AccidentsTest.*' --gtest_repeat=10
+// Downloaded patches survive killed games, damaged files and two games that patch at the same time: the next
+// start always reaches the login screen, with all files of one version. Each game is a process of its own,
+// with its own server. To repeat the tests with other random accidents:
+// --gtest_filter='AccidentsTest.*' --gtest_repeat=10
 #include "client/Login/Update.h"
 #include "client/Nimbus.h"
 #include "client/Settings.h"

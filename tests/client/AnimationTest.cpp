@@ -54,13 +54,13 @@ TEST_F(Animations, AWindowOpensAndClosesOnce) {
     AnimationManager.openWindowAnimation(*panel, count);
     EXPECT_EQ(panel->scaleX(), 0.5);
     game.run(0.1);
-    AnimationManager.closeWindowAnimation(*panel, count); // drops the callback of the opening
-    AnimationManager.closeWindowAnimation(*panel, count); // a second tap changes nothing
+    AnimationManager.closeWindowAnimation(*panel, count); // drops the callback of the opening animation
+    AnimationManager.closeWindowAnimation(*panel, count); // a second call changes nothing
     game.run(0.3);
     EXPECT_EQ(called, 1);
     EXPECT_EQ(panel->scaleX(), 0.5);
     AnimationManager.closeWindowAnimation(*panel, count);
-    AnimationManager.openWindowAnimation(*panel); // shown again while it closes
+    AnimationManager.openWindowAnimation(*panel); // opened again while it closes
     game.run(0.3);
     EXPECT_EQ(called, 1);
     EXPECT_EQ(panel->scaleX(), 1);
@@ -109,8 +109,8 @@ TEST_F(Animations, PanelsAreBackInPlaceAfterEachSlide) {
     }
 }
 
-// Animations that play once, when their screen is covered: another screen ends them, a battle only pauses
-// them.
+// When another screen covers the panel, its one-shot animations end. When a battle covers it, they only
+// pause.
 TEST_F(Animations, AnimationsEndUnderAScreenAndPauseUnderABattle) {
     const std::pair<const char*, std::function<void()>> cases[] = {
         {"an effect",
@@ -189,7 +189,7 @@ TEST_F(Animations, PowerCountsUpFromTheValueLastShown) {
     EXPECT_EQ(shown(300, 1), "100");
     game.run(0.2);
     EXPECT_GT(label->text(), "100");
-    EXPECT_LT(shown(300, 1), "300"); // the same value again lets the counting go on
+    EXPECT_LT(shown(300, 1), "300"); // the same value again: goes on counting up
     game.run(0.3);
     EXPECT_EQ(label->text(), "300");
     EXPECT_EQ(label->zoom(), 1);
@@ -197,7 +197,7 @@ TEST_F(Animations, PowerCountsUpFromTheValueLastShown) {
     EXPECT_EQ(shown(900, 2), "900") << "another hero's";
     EXPECT_EQ(shown(950, 2), "900");
     game.run(0.1);
-    panel->remove(); // another screen covers it
+    panel->remove(); // as when another screen covers it
     EXPECT_EQ(label->text(), "950");
     EXPECT_EQ(shown(990, 2), "990");
     game.scene().add(panel);
@@ -231,7 +231,7 @@ TEST_F(Animations, AMissingVectorAnimationStillCallsOnComplete) {
 
 std::string kept() {
     std::string names;
-    // Without "hero_".
+    // Strips "hero_" from the names.
     for (const auto& entry : SkeletonManager.CacheList) names += entry.first.substr(5) + " ";
     return names;
 }
@@ -240,7 +240,8 @@ TEST_F(Animations, CachesTenFiguresAndKeepsThoseOfTheLineup) {
     Nimbus_HandDown();
     SkeletonManager.CacheList.clear();
     const auto name = [](int hero) { return (hero < 10 ? "hero_0" : "hero_") + std::to_string(hero); };
-    for (int hero = 1; hero <= 11; ++hero) // before a login the eleventh figure is shown, but not cached
+    // Before a login, the cache keeps the first ten figures. The eleventh is shown, but not cached.
+    for (int hero = 1; hero <= 11; ++hero)
         EXPECT_TRUE(SkeletonManager_New({.name = name(hero), .src = panel})->hasAnimation("idle"));
     SkeletonManager_PreLoading(name(1));
     EXPECT_EQ(kept(), "01 02 03 04 05 06 07 08 09 10 ");

@@ -1,5 +1,5 @@
-// Plays the arena and the gauntlet like a player: into the fights and back, and everything for which the game
-// refuses a fight.
+// Plays the arena and the gauntlet like a player: starts fights, returns from them, and meets every reason
+// for which the game refuses a fight.
 #include "server/Arena.h"
 #include "client/Battle/BattleScene.h"
 #include "client/ProtectXian/ProtectXianFight.h"
@@ -33,7 +33,7 @@ struct ArenaTest : PlayStand {
         return frontScreen();
     }
     ArenaPart& part() { return *getHero()->getArenaPart(); }
-    void tapChallenge(int place) { // 0 is the strongest
+    void tapChallenge(int place) { // index in the list of opponents; 0 is the strongest
         const auto list = std::dynamic_pointer_cast<ListView>(widgetInFront("ListView"));
         EXPECT_TRUE(until([&] { return game.tap(*find(list->item(place), "Button_Challenge")); }));
     }
@@ -146,7 +146,7 @@ TEST_F(ArenaTest, AChallengeNeedsItsLevelAttemptsAndDiamonds) {
     expectRefusal("Button_Refresh", "刚换过一批对手，5秒后再换");
     expectRefusal("Button_Buy", "挑战次数还没用完，先打吧");
     arena.fights = 9;
-    arena.bought = 8; // all that VIP 3 may buy
+    arena.bought = 8; // all the fights that VIP 3 may buy
     ASSERT_TRUE(tap("Button_Refresh"));
     ASSERT_TRUE(until([&] { return part().getBoughtCount() == 8; }));
     game.run(0.3);
@@ -316,8 +316,8 @@ static std::shared_ptr<BattleVideo> receivedVideo(const ArenaFight& fight) {
     return video;
 }
 
-// Plays a replay step by step, as on screen. Returns the result and the next random number, which is the same
-// only if all draws before it were.
+// Plays a replay step by step, as on screen. Returns the result and the next random number. If that number is
+// the same for two runs, both have drawn the same random numbers.
 template <class Meanwhile>
 std::pair<std::optional<int>, std::int64_t> watch(const std::shared_ptr<BattleVideo>& video,
                                                   const Meanwhile& meanwhile) {
@@ -334,7 +334,7 @@ std::pair<std::optional<int>, std::int64_t> watch(const std::shared_ptr<BattleVi
 TEST_F(ArenaTest, AHundredReplaysEndWithTheServersResult) {
     Account& account = login("1001");
     ArenaStanding& arena = account.of<ArenaStanding>();
-    std::array<int, 5> won{}; // wins by the opponent's place in the list
+    std::array<int, 5> won{}; // wins against each of the five opponents, the strongest first
     for (int i = 0; i < 100; ++i) {
         arena = {};
         arena.climbTo(700);

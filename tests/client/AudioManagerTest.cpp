@@ -20,7 +20,7 @@ class AudioManagerTest : public ::testing::Test {
         AudioManager = {};
         Log.toConsole = true;
     }
-    std::string played() { // since the last call
+    std::string played() { // what has started to play since the last call
         std::string names;
         for (const auto all = Audio_Played(); before < all.size(); before++)
             names += (names.empty() ? "" : " ") + all[before];

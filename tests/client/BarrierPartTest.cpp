@@ -68,7 +68,7 @@ TEST_F(BarrierPartTest, BrokenMessagesChangeNothing) {
         receive(message.payload().first(length), message.id());
     EXPECT_EQ(snapshot(), before);
     std::vector<std::uint8_t> wrong(message.payload().begin(), message.payload().end());
-    wrong.back() = '/'; // one below '0': a negative value
+    wrong.back() = '/'; // the character before '0' is read as -1
     receive(wrong, message.id());
     EXPECT_EQ(snapshot(), before);
 
@@ -88,6 +88,6 @@ TEST_F(BarrierPartTest, BrokenMessagesChangeNothing) {
     EXPECT_EQ(snapshot(), before);
     single(BarrierInfo_SingleEliteBarrierStarFlag, 5, '2');
     EXPECT_EQ(part().getEliteBarrierStarFlag(1005), 2);
-    single(BarrierInfo_SingleEliteBarrierStarFlag, 1031, '3'); // a raid boss
+    single(BarrierInfo_SingleEliteBarrierStarFlag, 1031, '3'); // the raid boss's stage 2031, less 1000
     EXPECT_EQ(part().getEliteBarrierStarFlag(2031), 3);
 }

@@ -20,7 +20,7 @@
 
 struct BattleTest : PlayStand {
     using Result = std::array<int, 5>; // stage, kind, won, stars, line-up
-    std::vector<Result> results;       // received by the server
+    std::vector<Result> results;       // the results that the server has received
     bool isResultAnswered = true;
     Account* account = nullptr;
 
@@ -38,7 +38,8 @@ struct BattleTest : PlayStand {
     }
 
     void enter(const std::string& user) { account = &login(user); }
-    // From the hub or the map; the client is told 90 stamina, whatever the server then has.
+    // Requests a fight, from the home screen or the map. The client believes that the player has 90 stamina;
+    // the server has `stamina`.
     void requestFight(int stage, int stamina = 90) {
         account->attrs[Player_God_PassBarrierId] = stage - 1;
         account->attrs[Player_God_Stamina] = 90;
@@ -66,21 +67,22 @@ struct BattleTest : PlayStand {
         ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
         BattleLogic_SetTimeState(Battle_Time_State::Pause);
     }
-    static std::vector<HeroView*> enemies() { // still on the field
+    static std::vector<HeroView*> enemies() { // the enemies still on the field
         std::vector<HeroView*> all;
         for (int slot = HeroController->CardIndex.enemy.Begin; slot <= HeroController->CardIndex.allMax;
              ++slot)
             if (HeroView* view = HeroView::viewAt(slot)) all.push_back(view);
         return all;
     }
-    // Logged errors since the start, except those of a leap whose target has fallen during the leap.
+    // Counts the logged errors, except those about a fighter who leaps at a target that falls during the
+    // leap.
     static auto errors() {
         const auto log = Log_Recent();
         return Log.errors - std::ranges::count_if(log, [](const std::string& line) {
                    return line.starts_with("[Error]") && line.find("needMoveToPos") != std::string::npos;
                });
     }
-    int thingsOwned() const { // without money
+    int thingsOwned() const { // counts items and equipment, but no money
         int all = 0;
         for (const auto table : {cfg_leechdom, cfg_equipment})
             for (const CfgRow& row : GetCfg(table)->rows()) all += account->count(row.getInt("Id"));
@@ -99,7 +101,7 @@ struct BattleTest : PlayStand {
 TEST_F(BattleTest, AWonFightBringsWhatTheVictoryScreenShows) {
     enter("1001");
     AudioManager.playBgMusic("bgm_main.mp3");
-    server.logic.random.source.srand(1); // with this seed something is dropped
+    server.logic.random.source.srand(1); // with this seed the enemies drop something
     fight(3);
     const int gold = account->count(GoodsId_Gold), things = thingsOwned();
     const auto errorsBefore = errors();
@@ -193,7 +195,7 @@ TEST_F(BattleTest, ADefeatASurrenderAndARefusalEndTheBattle) {
     ASSERT_EQ(results.size(), 1U);
     EXPECT_EQ(results[0], (Result{110, BATTLE_TYPE::Normal, 0, 0, LineupType::LEVEL}));
     EXPECT_EQ(frontScreen(), "BattleFail");
-    // The ground of the first of three waves, where the team fell.
+    // The team fell in the first of three waves, so the defeat screen shows the ground of that wave.
     EXPECT_EQ(find<Sprite>(widgetInFront("ground"), "picture")->picture(),
               Sprite::create("Effect/ground/star_tower_1")->picture());
     ASSERT_TRUE(tap("btn_close"));
@@ -208,7 +210,7 @@ TEST_F(BattleTest, ADefeatASurrenderAndARefusalEndTheBattle) {
     EXPECT_EQ(results[1], (Result{110, BATTLE_TYPE::Normal, 0, 1, LineupType::LEVEL}));
     EXPECT_EQ(frontScreen(), "MapMain") << "a fight that was given up needs no defeat screen";
 
-    // The server refuses what the client takes for allowed: first a fight, then a result.
+    // The client believes that the request is allowed, but the server refuses: first a fight, then a result.
     requestFight(110, 0);
     game.run(1);
     EXPECT_FALSE(BattleScene_isStart() || UIManager_IsLoaded("Loading"));
@@ -355,7 +357,7 @@ TEST_F(BattleTest, ManyFloatingTextsStayNearTheirFighter) {
     int seen = 0;
     for (int word = 0; word < 12; ++word) {
         view.ShowText(ShowTextType::XISHOU);
-        game.run(0.6); // the text before it is still shown
+        game.run(0.6); // the previous text is still shown
         game.scene().visit([&](Node& node) {
             const auto* label = dynamic_cast<Label*>(&node);
             if (!label || label->text() != "吸收") return;
@@ -397,7 +399,7 @@ TEST_F(BattleTest, AFighterIsBackInPlaceAndColourAfterAStatusEnds) {
     };
     view.setPosition(900, 200); // in the middle of a leap
     view.Floating(true);
-    view.figure().setPaused(true); // as the freeze of an ultimate leaves a floating fighter
+    view.figure().setPaused(true); // as when an ultimate freezes the field while he floats
     settle();
     view.Floating(false);
     view.resetPos();

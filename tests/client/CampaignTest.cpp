@@ -1,5 +1,5 @@
-// Plays the campaign from the hub into a fight: maps, chests, stages, sweeps, attempts, stamina and the
-// line-up, and every reason for which the game refuses an action.
+// Plays the campaign from the home screen into a fight: maps, chests, stages, repeating a stage without
+// fighting, attempts, stamina, the line-up, and every reason for which the game refuses an action.
 #include "client/Barrier/Barrier.h"
 #include "client/Barrier/StageRecord.h"
 #include "client/Lineup/Formation.h"
@@ -109,7 +109,8 @@ TEST_F(CampaignTest, ClientAndServerAgreeAlongTheCampaignAndAfterANewLogin) {
     ASSERT_TRUE(tap("btn_raids"));
     ASSERT_TRUE(waitForScreen("Reward"));
     game.tap({568, 20});
-    for (int times = 0; times < 2; ++times) { // closes the question about a shop, if the sweep has found one
+    // Repeating the stage may have found a shop. Then a box asks whether to visit it.
+    for (int times = 0; times < 2; ++times) {
         game.run(1);
         if (frontScreen() == "MsgBox") tap("button_cancel");
     }
@@ -470,7 +471,7 @@ TEST_F(CampaignTest, NothingOfASweepIsLeftAfterALogout) {
     openStage(1);
     ASSERT_TRUE(tap("btn_battal"));
     ASSERT_TRUE(waitForScreen("Lineup"));
-    set(account, {{Player_God_Level, 31}}); // the level-up is celebrated after the fight
+    set(account, {{Player_God_Level, 31}}); // the level-up screen appears after the fight
     UIManager_Hide("Lineup");
     game.run(0.5);
     ASSERT_TRUE(tap("btn_raidsnum"));
@@ -642,7 +643,7 @@ TEST_F(CampaignTest, TheStageScreenShowsTheAttemptsOfEachBattleType) {
     EXPECT_FALSE(game.tap("btn_battal")) << "the last try has been swept";
     account.of<BossTries>().fought = 0;
     sendChanges();
-    account.of<Stages>().of[1].fought = 1; // any change redraws the page
+    account.of<Stages>().of[1].fought = 1; // any change of a stage redraws the page
     sendChanges();
     EXPECT_EQ(text("lab_lefttimes"), "2/2") << "a new day";
     EXPECT_TRUE(game.tap("btn_battal"));

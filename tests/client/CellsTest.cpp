@@ -56,7 +56,7 @@ TEST_F(Cells, EachPlaceHasItsOwnLookForTheSameItem) {
         EXPECT_EQ(info->imgDebris, it.mark) << it.id;
         EXPECT_EQ(info->color, it.name(quality)) << it.id;
     }
-    // A portrait shows the hero itself, so it needs no mark.
+    // A portrait shows the hero, not his fragment, so it has no fragment mark.
     EXPECT_EQ(ItemCell_GetInfo(1004, ItemLook::Portrait)->imgDebris, "");
     EXPECT_EQ(ItemCell_GetInfo(GoodsId_Gold)->imgFrame, images("itemboder", 5));
     EXPECT_FALSE(ItemCell_GetInfo(999999));
@@ -106,6 +106,6 @@ TEST_F(Cells, AHeroHeadShowsLevelAndStarsOfOwnedHeroes) {
     EXPECT_FALSE(parts.level->visible() || parts.star->visible() || parts.icon->bright());
     HeroHead_Set(head, {.heroId = 1, .level = 7});
     EXPECT_TRUE(parts.level->visible() && parts.icon->bright());
-    EXPECT_FALSE(parts.star->visible()); // no star
+    EXPECT_FALSE(parts.star->visible()); // a hero without stars
 }
 } // namespace

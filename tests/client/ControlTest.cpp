@@ -4,7 +4,7 @@
 #include <gtest/gtest.h>
 
 namespace {
-// The challenge hall's row: seven cards, tagged from 1.
+// Seven cards side by side, as in the challenge hall, tagged from 1.
 struct Carousel : ::testing::Test, ScreenStand {
     std::string events; // "(1" a card enters the middle, ")1" leaves it, "*1" comes to rest, "!1" is opened
     std::shared_ptr<Control::ScrollView> row;
@@ -57,7 +57,7 @@ TEST_F(Carousel, TheMiddleCardLiesOnTopBetweenTwoOnEachSide) {
             EXPECT_GT(card->position().y, inner->position().y);
             EXPECT_NEAR(card->position().x, side * (i == 1 ? 230 : 403), 1);
         }
-    row->gotoCell(Panel::create()); // not a card of this row
+    row->gotoCell(Panel::create()); // not one of the seven cards
     game.run(1);
     EXPECT_EQ(taken(), "");
 }

@@ -1,5 +1,5 @@
-// Which cell of the line-up each hero gets, by row and priority. The heroes exist only here: 1102 belongs to
-// row 1, the front, and has priority 102.
+// Tests which cell of the line-up each hero gets. The heroes exist only here, and their ids tell where they
+// belong: hero 1102 stands in line 1, the front, and has priority 102.
 #include "client/Lineup/Formation.h"
 #include <gtest/gtest.h>
 #include <map>
@@ -8,7 +8,7 @@
 
 static HeroStand standOf(int guid) { return {guid / 1000, guid % 1000}; }
 
-// The heroes on the cells 2 3 (front), 5 6 (middle), 8 9 (back).
+// Returns the heroes on the cells 2 3 (front), 5 6 (middle), 8 9 (back).
 static std::string cellsOf(const Formation& formation) {
     std::string text;
     for (const int cell : {2, 3, 5, 6, 8, 9}) text += std::to_string(formation.at(cell)) + " ";

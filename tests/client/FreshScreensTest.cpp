@@ -23,8 +23,8 @@
 namespace {
 constexpr std::int64_t hour = 3600, day = 24 * hour;
 
-// Not tested: screens outside the game, screens that show for moments only, and LevelUp, which tells what the
-// player had when it opened.
+// Not tested: screens outside the game, screens that show for moments only, and LevelUp, which shows the
+// player's values from the moment when it opened.
 const std::set<std::string, std::less<>> notTested = {
     "AccountManage", "Bulletin",     "Login",   "ServerList",  "Loading",
     "Wait",          "NetException", "ExitBox", "NewbieGuide", "LevelUp"};
@@ -76,7 +76,7 @@ std::string onlyIn(const Look& one, const Look& other) {
 
 struct FreshScreens : PlayStand, testing::WithParamInterface<const char*> {
     const char* const user = GetParam();
-    bool isAccountReady = false; // from then on, samples leave the account alone
+    bool isAccountReady = false; // once true, giving a screen its sample data no longer changes the account
 
     FreshScreens() {
         askRealServer = [this](int request, const std::function<void(Caller&)>& before) {
@@ -90,7 +90,7 @@ struct FreshScreens : PlayStand, testing::WithParamInterface<const char*> {
 
     std::int64_t now() const { return server.logic.clock(); }
     void pass(int seconds) {
-        constexpr double longestFrame = 0.25; // time beyond this is lost to animations
+        constexpr double longestFrame = 0.25; // animations ignore what a frame takes beyond this
         for (double left = seconds; left > 0; left -= longestFrame) game.step(longestFrame);
     }
 
@@ -111,7 +111,7 @@ struct FreshScreens : PlayStand, testing::WithParamInterface<const char*> {
         giveSample(name);
         if (const auto enter = findScreen(name)->enter) enter();
         pass(1);
-        if (!isShown(name)) UIManager_Show(name); // on some days its entrance opens another screen
+        if (!isShown(name)) UIManager_Show(name); // enter() opens another screen on some days
         pass(9);
         ASSERT_TRUE(isShown(name));
     }
@@ -128,7 +128,8 @@ struct FreshScreens : PlayStand, testing::WithParamInterface<const char*> {
     std::string staleIn(const std::string& name) {
         const Look before = look(name);
         const std::int64_t at = now();
-        game.setWall(at - 12); // earlier, so that the new screen is ready at the same moment
+        // Sets the clock back, because logging in and opening the screen takes up to 12 s.
+        game.setWall(at - 12);
         loginAndOpen(name);
         while (now() < at) game.step(0.25);
         const Look anew = look(name);

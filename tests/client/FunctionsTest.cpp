@@ -16,7 +16,7 @@ TEST(Functions, TextsAreMeasuredAndWrappedByWholeCharacters) {
     EXPECT_EQ(utf8clip("abc好", 3, "|").width, 3); // 2.5, rounded up
     EXPECT_EQ(utf8clip("abc好", 3, "|", true, true).width, 2.5);
     EXPECT_EQ(utf8clip("abc好", 2, "|", false).text, "ab|c好|");
-    EXPECT_EQ(utf8clip("好", 11).width, 0); // short enough, not even counted
+    EXPECT_EQ(utf8clip("好", 11).width, 0); // fewer bytes than the limit: the width is not computed
     EXPECT_EQ(utf8clip_Table(eleven + eleven, 11).lines, (std::vector<std::string>{eleven, eleven, ""}));
     EXPECT_EQ(utf8clip_Table("ab", 11).lines, std::vector<std::string>{"ab"});
     EXPECT_EQ(utf8clipOne("一" + emoji + "三四", 2, 2, false), emoji + "三");

@@ -45,7 +45,8 @@ TEST_F(GlobalTest, ItemsAreShownByTheirKind) {
 }
 
 TEST_F(GlobalTest, ARewardPackageIsRepresentedByItsFirstItem) {
-    // Searches for suitable rows instead of naming them, because the table's numbers may be tuned.
+    // Searches for suitable table rows instead of using fixed ids, because the rewards in the table may
+    // change.
     int both = 0, item = 0;
     for (const CfgRow& row : GetCfg(cfg_giftreward)->rows()) {
         const int id = row.getInt("Id");

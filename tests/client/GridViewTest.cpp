@@ -5,7 +5,7 @@
 #include <gtest/gtest.h>
 
 namespace {
-// A view of 400 x 200 and a template of 100 x 100 in its upper left corner.
+// A scroll view of 400 x 200, with a template cell of 100 x 100 in its upper left corner.
 struct Grids : ::testing::Test, ScreenStand {
     std::shared_ptr<ScrollView> view = ScrollView::create({400, 200});
     WidgetPtr pattern = Panel::create({100, 100});
@@ -41,7 +41,8 @@ struct Grids : ::testing::Test, ScreenStand {
     }
 };
 
-// As on shelves, cells run down, then to the right. Cells out of sight are created when the player scrolls.
+// In a view that scrolls sideways, cells fill a column from top to bottom, then the next column to the right.
+// Cells out of sight are created when the player scrolls.
 TEST_F(Grids, InAHorizontalViewLinesRunDown) {
     view->setDirection(Direction::Horizontal);
     create();
@@ -68,7 +69,7 @@ TEST_F(Grids, OnlyTheLinesNearTheViewExist) {
         {0, 9, 0, "", "", 200},
         {4, 0, 150, "", "", 300},
         {4, 7, 0, "0:0123 1:012", "0:0123 1:012", 200},
-        // An incomplete last line is created at once.
+        // If only an incomplete last line is out of sight, it is created together with the visible ones.
         {4, 10, 0, "0:0123 1:0123 2:01", "0:0123 1:0123 2:01", 300},
         {4, 14, 0, "0:0123 1:0123", "0:0123 1:0123 2:0123 3:01", 400},
         {1, 40, 10, "0:0 1:0", "0:0 1:0 2:0 3:0", 4020},
@@ -105,7 +106,8 @@ TEST_F(Grids, AViewThatGrowsWithItsWindowIsFilled) {
     create();
     grid.reloadList(4, 12);
     EXPECT_EQ(places(grid.cells()), "0:0123 1:0123");
-    game.scene().squeezeTo({0.5, 1}); // half as wide: twice as many lines fit
+    // On a screen half as wide, the cells are half as large, so the view shows twice as many lines.
+    game.scene().squeezeTo({0.5, 1});
     EXPECT_EQ(view->size().height, 400);
     EXPECT_EQ(places(grid.cells()), "0:0123 1:0123 2:0123");
 }
@@ -190,9 +192,9 @@ TEST_F(AnimeGrids, CellsCloseAndPlay) {
     list.runAnime(10, false);
     list.runAnime(3, true, [&](const std::string&) { ++ended; });
     game.run(4);
-    EXPECT_EQ(ended, 4); // it has looped twice
+    EXPECT_EQ(ended, 4); // the animation has played twice
     list.removeAllChild();
-    EXPECT_EQ(view->children().size(), 1U); // the template
+    EXPECT_EQ(view->children().size(), 1U); // only the template cell is left
 }
 
 TEST_F(AnimeGrids, ACellLiesOnItsPanelWhateverTheirAnchors) {

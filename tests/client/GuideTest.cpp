@@ -49,7 +49,7 @@ struct GuideTest : PlayStand {
     void enterTheHub() {
         enter("neu");
         ASSERT_TRUE(until([&] { return game.scene().find("text_talk") != nullptr; }));
-        skip(); // past the first battle
+        skip(); // ends the tutorial battle early
         ASSERT_TRUE(until([] { return !BattleScene_isStart(); }));
         EXPECT_EQ(frontScreen(), "Home");
     }
@@ -175,8 +175,8 @@ TEST_F(GuideTest, TheFirstBattleTeachesAndEndsInTheHub) {
     EXPECT_GE(getHero()->getInt(Player_God_Level), 2);
 }
 
-// A player who closes the game during a step is led back to it from the hub. Whatever was chosen or opened on
-// the closed screen has to be done again; texts that were already read are skipped.
+// A player who closes the game during a step is led back to it from the home screen. Whatever was chosen or
+// opened on the closed screen has to be done again; texts that were already read are skipped.
 struct Interruption {
     int closedAtStep;
     std::vector<int> stepsAfterRestart;
@@ -240,7 +240,7 @@ TEST_F(GuideTest, InTheFirstBattleEachReadyHeroAsksForATap) {
     for (int frame = 0; frame < 30 * 30 && (said.size() < opening || !words().empty()); ++frame, game.step())
         follow();
     ASSERT_EQ(said.size(), opening);
-    for (int head = 1; head <= 5; ++head) // all ultimates are ready at once
+    for (int head = 1; head <= 5; ++head) // all ultimates become ready at the same time
         HeroController_Get(BattleScene_Control(head)->tag)->setAnger(BattleLogic->config.MaxPower);
 
     std::vector<int> asked;
@@ -494,7 +494,8 @@ TEST_F(GuideTest, EachNewPlayerOfARunIsTaughtFromTheBeginning) {
             follow();
             game.step();
         }
-        // The first player uses up the six tutorial prompts of a run.
+        // The battle shows six tutorial prompts in each run of the program, and the first player uses them
+        // up.
         const bool first = user == std::string("eins");
         EXPECT_EQ(said.size(), first ? 19U : 11U);
         EXPECT_TRUE(leadTo(3));

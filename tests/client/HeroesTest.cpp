@@ -1,5 +1,5 @@
-// Uses the hero screens like a player: opens heroes from the hub and the list, improves them, and summons new
-// ones.
+// Uses the hero screens like a player: opens heroes from the home screen and from the list of heroes,
+// improves them, and summons new ones.
 #include "client/Barrier/Barrier.h"
 #include "client/Equip/EquipPromote.h"
 #include "client/HeroList/HeroList.h"
@@ -245,7 +245,7 @@ TEST_F(HeroesTest, SoulsLeadToTheStagesThatDropThem) {
     EXPECT_EQ(Barrier->curBarrierid, drops);
     EXPECT_EQ(Barrier->id, 1008);
     EXPECT_EQ(Barrier->need, 40);
-    account.give(1008, 12); // as a sweep does
+    account.give(1008, 12); // as repeating a stage without fighting does
     sendChanges();
     UIManager_Hide("Barrier");
     EXPECT_EQ(text("lab_souls"), "12/40");
@@ -376,7 +376,7 @@ TEST_F(HeroesTest, SummoningIsFreeThenCostsAndGuaranteesAHero) {
     ASSERT_TRUE(waitForScreen("SummonUI"));
     EXPECT_EQ(account.count(GoodsId_Diamond), 100'000 - 9 * 288);
 
-    // The number of draws until a hero is guaranteed.
+    // The screen shows how many more draws guarantee a hero.
     EXPECT_EQ(account.of<Summons>().sinceHero, 1);
     EXPECT_EQ(text("lab_round"), "再抽9次必得英雄");
     account.of<Summons>().sinceHero = 9;

@@ -1,5 +1,5 @@
-// The hub of the game with a real account behind it: what it shows, where its buttons lead, and what is left of it
-// after a logout.
+// The home screen with a real account behind it: what it shows, where its buttons lead, and what is left of
+// it after a logout.
 #include "client/Home/Home.h"
 #include "client/Home/MoneyShare.h"
 #include "client/Net/NetReceive.h"
@@ -15,7 +15,7 @@
 
 struct HomeTest : PlayStand {
     ~HomeTest() override { screenCode = nullptr; }
-    std::string team() const { // the names of the figures, by place
+    std::string team() const { // the names of the heroes' figures, from place 1 to 6
         std::string names;
         for (int i = 1; i <= 6; ++i) {
             const NodePtr stand = widgetInFront("Node_hero" + std::to_string(i));
@@ -256,7 +256,7 @@ TEST_F(HomeTest, SparklesCanStopAndRestartWithinOneFrame) {
 TEST_F(HomeTest, AnExitQuestionCoveredByAScreenDoesNotComeBack) {
     login("1001");
     ASSERT_TRUE(tap("Button_bag"));
-    game.key(Key::Back); // the hub is still sliding out
+    game.key(Key::Back); // the home screen is still sliding out
     ASSERT_TRUE(waitForScreen("Skep"));
     game.run(1);
     UIManager_Hide("Skep");

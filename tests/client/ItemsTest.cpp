@@ -70,7 +70,7 @@ struct ItemsTest : PlayStand {
     void choose(std::int64_t key) {
         const NodePtr cell = cellOf(key);
         ASSERT_TRUE(cell) << key;
-        game.tap(*cell); // the selected item may ignore the tap
+        game.tap(*cell); // if the item is already selected, it may ignore the tap
         game.run(0.2);
     }
     NodePtr material(int place) const {
@@ -120,12 +120,12 @@ TEST_F(ItemsTest, EquipmentIsMadeWornStrengthenedTakenOffAndSold) {
         });
         return button && game.tap(*button);
     };
-    account.hero(hero).level = 0; // the client does not know it, so the server has to refuse
+    account.hero(hero).level = 0; // the client isn't told, so the server has to refuse
     ASSERT_TRUE(wear());
     game.run(0.6);
     EXPECT_TRUE(isTextShown("英雄等级不足，需要1级"));
     EXPECT_EQ(piece().belongTo, 0);
-    account.hero(hero).level = 1; // just enough
+    account.hero(hero).level = 1; // the lowest level that can wear the piece
     sendChanges();
     game.run(3);
     ASSERT_TRUE(tap("Panel_Equip3") && waitForScreen("EquipSkep"));
@@ -259,7 +259,7 @@ TEST_F(ItemsTest, ARecipeCanBeFollowedDownToItsRawMaterials) {
     ASSERT_TRUE(shown("Panel_Barrier")) << "the stages that drop it";
     EXPECT_EQ(std::dynamic_pointer_cast<ListView>(widgetInFront("ListView_Barrier"))->count(), 3);
     ASSERT_TRUE(game.tap(*widgetInFront("ListView_Barrier")->children().front()) && waitForScreen("Barrier"));
-    account.give(copper, 7); // as a sweep does
+    account.give(copper, 7); // as repeating a stage without fighting does
     sendChanges();
     UIManager_Hide("Barrier");
     const std::string coppers = std::to_string(account.count(copper));
@@ -363,7 +363,7 @@ TEST_F(ItemsTest, EachListSortsEquipmentInItsOwnOrder) {
     part.addToEquipList({.guid = 1, .resId = 10001, .level = 3});
     part.addToEquipList({.guid = 2, .resId = 10001, .belongTo = 5});
     part.addToEquipList({.guid = 3, .resId = 10001, .belongTo = 12});
-    part.addToEquipList({.guid = 4, .resId = 10999}); // without a row it has no slot
+    part.addToEquipList({.guid = 4, .resId = 10999}); // no table row tells its slot
     EXPECT_EQ(part.getEquipCount(), 4);
     EXPECT_EQ(part.getCerternTypeEquipCount(0), 3);
     EXPECT_EQ(part.getEquipPower(1), 60);
@@ -390,7 +390,7 @@ TEST_F(ItemsTest, AUsedUpItemLeavesTheBagWhileAnotherIsSelected) {
     sendChanges();
     openBag("button_common");
     choose(purse);
-    account.take(ginger, 1); // the reply to this follows later
+    account.take(ginger, 1); // the item is used up, but the reply to its use comes later
     sendChanges();
     ASSERT_TRUE(cellOf(ginger));
     sendMessage(LgcOBuff_New(MsgId_Item_UseItem).outputByte(1).outputInt(1).outputInt(ginger).outputInt(1));
@@ -585,7 +585,7 @@ TEST_F(ItemsTest, AStageWithoutThreeStarsShowsAnArrowOrItsChapter) {
     sendChanges();
     const auto before = ListView::create({500, 300}), after = ListView::create({500, 300});
     StageSource_Fill(*before, {elite});
-    account.of<Stages>().of[elite].stars = 3; // won while a fight covered the list
+    account.of<Stages>().of[elite].stars = 3; // won with three stars; the first list has to show it, too
     sendChanges();
     StageSource_Fill(*after, {elite});
     EXPECT_TRUE(find(before->item(0), "text_attempts")->visible());
@@ -595,7 +595,7 @@ TEST_F(ItemsTest, AStageWithoutThreeStarsShowsAnArrowOrItsChapter) {
 TEST_F(ItemsTest, EachShopTakesItsOwnCurrency) {
     Account& account = login("1001");
     account.attrs[Player_God_VipLevel] = 8;
-    account.items.erase(2001); // nothing that the shops would buy
+    account.items.erase(2001); // the shops would first offer to buy this item
     const auto rowPaidIn = [](int payType) {
         for (const CfgRow& row : GetCfg(cfg_shopgrop)->rows())
             if (row.getInt("PayType") == payType && row.getInt("ItemId") > 2000) return row.getInt("Id");
@@ -624,7 +624,7 @@ TEST_F(ItemsTest, EachShopTakesItsOwnCurrency) {
     for (const auto& [kind, payType, purse, refusal] : cases) {
         if (kind == ShopType_Mystery) ASSERT_TRUE(tap("button_mystery"));
         if (kind == ShopType_Secret) ASSERT_TRUE(tap("button_secret"));
-        if (kind == ShopType_Arena || kind == ShopType_Xian) { // those open from other screens
+        if (kind == ShopType_Arena || kind == ShopType_Xian) { // these shops open from other screens
             Shop_SetCurrentShop(kind);
             UIManager_Show("Shop");
         }
@@ -705,7 +705,7 @@ TEST_F(ItemsTest, ShopsHoldDifferentItemsAndChangeThemOnARefresh) {
         }
         EXPECT_GT(seen.size(), 10) << kind;
     }
-    // The shops of arena and lighthouse get new goods at nine in the evening, as their labels say.
+    // The shops of the arena and the gauntlet get new goods at nine in the evening, as their labels say.
     const auto before = shelves;
     game.setWall(startOfDay(server.logic.clock()) + 24 * 3600 + 5);
     game.run(1);
@@ -869,7 +869,7 @@ TEST_F(ItemsTest, AnOfferThatWasReplacedMeanwhileIsNotBought) {
     openFirstOffer();
     const auto items = account.items;
     auto& shelf = account.of<Shops>().shelves[ShopType_Hacker];
-    shelf.goods = {{92}, {93}, {94}}; // new goods have replaced the offer
+    shelf.goods = {{92}, {93}, {94}}; // other goods have replaced the one on screen
     sendChanges();
     ASSERT_TRUE(tap("button_buy") && waitForScreen("Shop"));
     EXPECT_EQ(account.items, items);
@@ -954,7 +954,8 @@ TEST_F(ItemMessagesTest, TruncatedOrInvalidMessagesChangeNothing) {
             receive(message.id(), whole.first(length));
             ASSERT_EQ(state(), before) << name << " cut after " << length;
         }
-        for (const int good : {0, 1}) { // the number of valid bytes in front: none, or the result "done"
+        // How many bytes stay valid before the wrong ones: none, or the first, which says "done".
+        for (const int good : {0, 1}) {
             std::vector<std::uint8_t> bytes(whole.begin(), whole.end());
             std::fill(bytes.begin() + (inner ? 2 : 0) + good, bytes.end(), 0xff);
             receive(message.id(), bytes);

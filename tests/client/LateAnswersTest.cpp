@@ -63,7 +63,7 @@ struct LateAnswersTest : PlayStand {
         game.run(1);
         login(user);
     }
-    Account& loginWithNothingToSell() { // a shop would first offer to buy such items
+    Account& loginWithNothingToSell() { // removes the items that a shop would first offer to buy
         Account& account = login("1001");
         for (const int sold : {2001, 2002, 2003, 2004, 2005, 2006}) account.items.erase(sold);
         return account;
@@ -176,7 +176,8 @@ TEST_F(LateAnswersTest, AChallengeThatWasAlreadyBoughtIsNotOfferedAgain) {
     standing.fights = 5;
     taps({"Button_arena", "Button_Challenge"})();
     EXPECT_EQ(frontScreen(), "MsgBox");
-    // Bought, but the reply was lost; after a reconnect the client requests the arena again.
+    // The server has sold the challenge, but its reply was lost. After a reconnect the client requests the
+    // arena's data again.
     standing.bought = 1;
     arena().RequestPlayer(ArenaPart::Opens);
     game.run(1);
@@ -345,7 +346,7 @@ TEST_F(LateAnswersTest, AfterAReconnectScreensShowActionsWhoseReplyWasLost) {
 
 TEST_F(LateAnswersTest, ARefusalInsteadOfAReplyEndsTheWaiting) {
     Account& account = login("1001");
-    // A shop would first offer to buy such items.
+    // Removes the items that a shop would first offer to buy.
     for (const int sold : {2001, 2002, 2003}) account.items.erase(sold);
     sendChanges();
     int asked = 0;

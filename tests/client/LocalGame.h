@@ -1,5 +1,5 @@
 // A local server for the client under test, and the Settings that point the client to it. New players begin
-// in the hub without the guide, unless the test asks for it.
+// on the home screen without the guide, unless the test asks for it.
 #pragma once
 #include "client/Settings.h"
 #include "server/GameServer.h"

@@ -44,7 +44,7 @@ TEST_F(LoginScreensTest, TheLastServerIsPreselectedAndAnotherCanBeChosen) {
         {.Name = "青麦滩"}, {.Name = "萤火林", .Status = "维护"}, {.Name = "回声湾", .Status = "火爆"}};
     g_saveUserInfo.LastLoginIndex = 99;
     showLogin();
-    EXPECT_TRUE(game.tap("button_ok")); // the bulletin
+    EXPECT_TRUE(game.tap("button_ok")); // closes the bulletin
     const auto chosen = [&] { return read("image_choose_server_bg", "text_server_name"); };
     EXPECT_EQ(chosen(), "回声湾");
 
@@ -60,7 +60,7 @@ TEST_F(LoginScreensTest, TheLastServerIsPreselectedAndAnotherCanBeChosen) {
     EXPECT_EQ(chosen(), "青麦滩");
     tapCell(2);
     EXPECT_TRUE(UIManager_LoadLayer("ServerList")->running()) << "it is closed for maintenance";
-    game.tap({20, 20}); // beside the picker
+    game.tap({20, 20}); // a tap beside the list of servers closes it
     EXPECT_FALSE(UIManager_LoadLayer("ServerList")->running());
     EXPECT_EQ(ServerList->currentIndex, 1);
 }

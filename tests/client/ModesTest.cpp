@@ -1,5 +1,5 @@
-// Plays the trials, the raid boss and the treasure islands like a player: into the fights and back, and
-// everything for which the game refuses a fight.
+// Plays the trials, the raid boss and the treasure islands like a player: starts fights, returns from them,
+// and meets every reason for which the game refuses a fight.
 #include "client/Battle/BattleScene.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Platform/ThirdPartSDK.h"
@@ -22,7 +22,7 @@ struct ModesTest : PlayStand {
         game.setWall(now);
         game.run(2.5);
     }
-    static bool dot(std::string_view name) { // is this red dot of the hub shown?
+    static bool dot(std::string_view name) { // is this red dot of the home screen shown?
         return find(UIManager_LoadLayer("Home"), name)->visible();
     }
     void loginAgain(const std::string& user) {
@@ -247,7 +247,7 @@ TEST_F(ModesTest, AnIslandIsWonHeldAndPaysOut) {
     reachLoginScreen();
     server.logic.account("full").of<Islands>() = {};
     Account& account = login("full");
-    account.attrs[Player_God_Level] = 30; // enough for one army
+    account.attrs[Player_God_Level] = 30; // at level 30 the player may send out one army
     UIManager_Show("TreasureHome");
     sendChanges();
     game.run(1);

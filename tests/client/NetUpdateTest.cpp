@@ -90,7 +90,7 @@ TEST_F(NetUpdateTest, InvalidPatchesEndInTheExitBoxAndChangeNothing) {
     }
 }
 
-// A server whose data contradicts its offer.
+// The server offers a patch, but then sends data that does not match the offer.
 TEST_F(NetUpdateTest, DataThatContradictsTheOfferIsRejected) {
     const auto offer = [](int version, int size) {
         CLgcOBuff message;

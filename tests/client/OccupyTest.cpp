@@ -23,7 +23,7 @@ struct OccupyTest : PlayStand {
         for (const int hero : {1, 8, 4, 12, 19, 21}) message.outputUInt(hero);
         return message.outputByte(held.state);
     }
-    // The player's own places, with the log of the first one.
+    // Builds the message about the player's own places, with the log of the first place.
     CLgcOBuff own(int node, const std::vector<Held>& all, const std::vector<OccupyLogEvent>& log = {}) const {
         CLgcOBuff message = LgcOBuff_New(MsgId_Lgc_RequestOwnOccupyInfo);
         message.outputUInt(now()).outputByte(node).outputByte(3).outputUInt(0);
@@ -51,7 +51,8 @@ struct OccupyTest : PlayStand {
             .outputUInt(gold)
             .outputUInt(experience);
     }
-    // The client's latest request with this id. The local server has no territory, so the test answers.
+    // Returns the client's latest request with this id. The local server has no territory, so the test
+    // answers.
     std::optional<CLgcIBuff> asked(int id) {
         std::optional<CLgcIBuff> reader;
         until([&] { return requests.contains(id); });

@@ -1,4 +1,5 @@
-// A patch may replace the design tables. Tests kinds of rows that do not occur in the game's own tables.
+// A patch may replace the design tables. Tests kinds of table rows that do not occur in the game's own
+// tables.
 #include "client/Activity/Growth.h"
 #include "client/HeroUI/HeroUI.h"
 #include "core/Files.h"
@@ -11,8 +12,8 @@
 
 struct PatchedTablesTest : PlayStand {
     PatchedTablesTest() : PlayStand(true) {}
-    // Patches a table, before the login: replaces rows by their key, removes those that are empty here, and
-    // appends new ones.
+    // Patches a table; call it before the login. `rows` maps keys to new rows: replaces the row with that
+    // key, removes it if the new text is empty, or appends it if the key is new.
     void patch(const std::string& table, std::map<std::string, std::string> rows) {
         const std::string name = "Script/Scp/" + table + ".csv", folder = tempPath() + "/Script/Scp";
         std::string text;

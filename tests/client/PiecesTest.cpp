@@ -30,7 +30,7 @@ TEST_F(Pieces, AFigureThatKeepsItsPlaceIsNotCreatedAgain) {
     }
     Stands stands;
     stands.bind(root, "Node", 3, 7);
-    stands.show({1, 2, 999999, 3}); // nobody has the third id, the fourth has no place
+    stands.show({1, 2, 999999, 3}); // no hero has the third id, and the fourth hero has no place
     const FigurePtr first = stands.figure(0), second = stands.figure(1);
     ASSERT_TRUE(first && second);
     EXPECT_FALSE(stands.figure(2) || stands.figure(3));
@@ -123,7 +123,8 @@ TEST_F(Pieces, TheServersTimeGoesOnAndIsNeverAhead) {
     EXPECT_FALSE(Countdown_GetServerTime());
 }
 
-// A record is created at its first use, so an account name given to ./play still reaches it.
+// A record is created at its first use, so its initial values can come from settings that ./play makes at the
+// start, such as the account's name.
 TEST(StateTest, ARecordIsCreatedAtItsFirstUse) {
     static int setting = 1;
     struct Record {

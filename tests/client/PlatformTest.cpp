@@ -1,4 +1,5 @@
-// Retried logins, logging in and paying through a channel, and reports to analytics.
+// Retried logins, logging in and paying through a distribution channel (an app store), and reports to
+// analytics.
 #include "client/Login/AccountManage.h"
 #include "client/Net/ClientSession.h"
 #include "client/Net/NetUpdate.h"
@@ -56,7 +57,7 @@ TEST_F(PlatformTest, AfterALostConnectionTheLoginCanBeRepeated) {
     EXPECT_EQ(run(), EntersHome);
 }
 
-// The player changes the account in the channel's own window, while any screen of the game may be open.
+// The player changes the account in the app store's own window, while any screen of the game may be open.
 TEST_F(PlatformTest, ChangingTheAccountInTheChannelClosesAllScreens) {
     ThirdPartSDK_Init(Platform_USECHANNELSDK);
     ThirdPartSDK_Login();

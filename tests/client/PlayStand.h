@@ -21,7 +21,7 @@ struct PlayStand : testing::Test {
     explicit PlayStand(bool leadsNewcomers = false);
     ~PlayStand() override;
 
-    bool tap(std::string_view name); // waits until the widget can be tapped; false after 600 frames
+    bool tap(std::string_view name); // waits until the widget can be tapped; returns false after 600 frames
     template <class Condition>
     bool until(const Condition& reached) {
         for (int frame = 0; frame < 600; ++frame) {
@@ -34,9 +34,9 @@ struct PlayStand : testing::Test {
     void restart(); // restarts the client; the server keeps running
     void reachLoginScreen();
 
-    // Logs in and waits for the hub, from the start or after a logout. The test may change the returned
-    // account, but must then call sendChanges(): otherwise the client keeps its old data, and the server may
-    // refuse its requests.
+    // Logs in, at the start or after a logout, and waits for the home screen. The test may change the
+    // returned account, but must then call sendChanges(): otherwise the client keeps its old data, and the
+    // server may refuse its requests.
     Account& login(const std::string& user);
     void loseConnection(); // the client notices it at its next request
     void reconnect();
@@ -52,7 +52,7 @@ struct PlayStand : testing::Test {
     NodePtr widgetInFront(std::string_view name) const;
     bool shown(std::string_view name) const;
     std::string text(std::string_view name) const;
-    bool isTextShown(const std::string& text); // by a label anywhere in the scene
+    bool isTextShown(const std::string& text); // does any label in the scene show this text?
     void expectRefusal(const char* widget, const std::string& text);
     std::string question() const; // the text of the message box in front
 

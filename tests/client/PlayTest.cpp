@@ -66,7 +66,7 @@ TEST_F(PlayTest, ReconnectsDuringTheLoginAndInTheGame) {
     server.logic.net.listen(server.logicPort);
     ASSERT_TRUE(tap("button_conncet"));
     ASSERT_TRUE(inPlay());
-    game.run(1); // until the hub has sent its requests
+    game.run(1); // until the home screen has sent its requests
 
     server.logic.net.stop();
     game.run(1);
@@ -128,7 +128,7 @@ TEST_F(PlayTest, ARefusedReconnectLeadsToTheLoginScreen) {
     EXPECT_TRUE(inPlay());
 }
 
-// The request is lost, so the player has to be told.
+// The connection ends before the reply arrives, so the request is lost and the player has to be told.
 TEST_F(PlayTest, AConnectionThatEndsWithoutAnAnswerTellsThePlayer) {
     login("1001");
     server.logic.net.onMessage = [&](int client, int, CLgcIBuff&) { server.logic.net.close(client); };

@@ -18,7 +18,7 @@
 struct QuestTest : PlayStand {
     QuestTest() { openingSeconds = 1; }
 
-    // Taps the given button in the quest's row, or the row itself.
+    // Taps the given button in the quest's list row, or the list row itself.
     bool tapQuest(const std::string& name, const char* button = nullptr) {
         NodePtr row;
         widgetInFront("ScrollView")->visit([&](Node& node) {
@@ -243,7 +243,7 @@ TEST_F(QuestTest, ARewardThatBringsALevelUpShowsBothInTurn) {
 }
 
 TEST_F(QuestTest, AnAchievementCountsTheStarsOfTheMaps) {
-    constexpr int first = 2019; // for 18 stars
+    constexpr int first = 2019; // an achievement for 18 stars
     Account& account = login("new");
     Stages& stages = account.of<Stages>();
     for (const BarrierRow* stage : Campaign{}.stages(1)) stages.of[stage->Id].stars = 2;

@@ -23,7 +23,8 @@
 #include <sstream>
 
 struct RewardsTest : PlayStand {
-    RewardsTest() { ThirdPartSDK_Init(Platform_USECHANNELSDK); } // its stand-in accepts every payment
+    // The stand-in for the app store accepts every payment.
+    RewardsTest() { ThirdPartSDK_Init(Platform_USECHANNELSDK); }
 
     bool waitForScreen(const std::string& screen) { // also expects the busy overlay to be gone
         const bool opened = PlayStand::waitForScreen(screen);
@@ -141,7 +142,7 @@ TEST_F(RewardsTest, SignInRechargeAndTheirGiftsWork) {
     ASSERT_TRUE(tap("Button_firstcharge"));
     ASSERT_TRUE(waitForScreen("VipTop")) << "now the way leads to the products";
 
-    ThirdPartSDK_Logout(); // everything is kept until the next login
+    ThirdPartSDK_Logout(); // after the next login, the client must show the same data
     game.run(1);
     login("1001");
     expectAgreement(account);
@@ -221,7 +222,7 @@ TEST_F(RewardsTest, ActivityGiftsAreGivenOrRefused) {
     EXPECT_EQ(account.of<Activities>().charges, "002");
 
     ASSERT_TRUE(open("Growth"));
-    account.attrs[Player_God_VipLevel] = 1; // the client still shows 3
+    account.attrs[Player_God_VipLevel] = 1; // the client still shows VIP 3
     ASSERT_TRUE(tap("button_buy"));
     expectFloat("达到VIP2就能购买成长基金");
     sendChanges();
@@ -359,7 +360,8 @@ TEST_F(RewardsTest, RepliesThatComeTwiceOrLateChangeNothing) {
     getHero()->getGrowthPart()->updateGrowthState(2, 1);
     ASSERT_TRUE(tap("button_back"));
     ASSERT_TRUE(waitForScreen("Home"));
-    sendMessage(LgcOBuff_New(MsgId_Lgc_RequestGetReward).outputByte(103)); // a reply without a request
+    // Replies to requests that the client has not sent.
+    sendMessage(LgcOBuff_New(MsgId_Lgc_RequestGetReward).outputByte(103));
     sendMessage(LgcOBuff_New(MsgId_Lgc_PeopleGift_RequestGetGit).outputByte(121));
     sendMessage(LgcOBuff_New(MsgId_ServerStartGift_Get).outputByte(1).outputInt(77));
     sendMessage(
@@ -454,7 +456,7 @@ TEST_F(RewardMessagesTest, TruncatedMessagesChangeAndOpenNothing) {
 TEST_F(RewardMessagesTest, InvalidNumbersCreateNoGifts) {
     login("1001");
     for (const CLgcOBuff& message : messages())
-        // The number of valid bytes in front: none, or the result "done".
+        // How many bytes stay valid before the wrong ones: none, or the first, which says "done".
         for (const std::size_t good : {0, 1}) {
             const auto whole = message.payload();
             const std::size_t head = message.id() == MsgId_Lgc_LogicServerNetHandle ? 2 : 0;
@@ -481,7 +483,7 @@ TEST_F(RewardMessagesTest, LateMessagesLeaveNothingBehind) {
             for (const char* box : {"MsgBox", "MsgBoxEx"}) UIManager_Hide(box);
         }
     };
-    receiveAll(); // in the hub, which has sent none of the requests
+    receiveAll(); // on the home screen, which has sent none of the requests
     receiveAll();
     for (const char* screen : {"ChargeMain", "VipMain", "FirstCharge", "SignIn"}) {
         UIManager_Show(screen);

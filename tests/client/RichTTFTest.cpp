@@ -10,7 +10,7 @@ std::string colorText(const std::optional<Color>& color) {
 
 TEST(RichTTF, MarkupGivesSegmentsAndAWidth) {
     const struct {
-        const char *text, *segments; // text colour outline underline bold
+        const char *text, *segments; // each segment as "text colour outline underline bold"
         double width;
     } cases[] = {
         {"a##b", "a#b - - -;", 2},
@@ -82,7 +82,7 @@ TEST(RichTTF, PiecesCarryTheirDecorations) {
         const Vec2 at = piece->position();
         found += formatText("%s %d,%d z%d; ", static_cast<Label&>(*piece).text(), at.x, at.y, piece->z());
     }
-    // Outline and line, behind the text.
+    // The outline and the underline are drawn behind the text.
     EXPECT_EQ(found, "灯 1,0 z4; 灯 -1,0 z4; 灯 0,1 z4; 灯 0,-1 z4; ___ 0,0 z4; ___ 0,-1 z4; "
                      "灯 0,0 z5; 灯 1,0 z5; 灯 -1,0 z5; 灯 0,1 z5; 灯 0,-1 z5; ");
 }

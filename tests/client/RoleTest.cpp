@@ -38,7 +38,7 @@ TEST_F(RoleTest, ThePageCountsDownToTheNextPointOfStamina) {
     game.run(1);
     EXPECT_LT(countdown(), first);
 
-    pass(360); // the device has slept, and a point has grown back
+    pass(360); // the device has slept, and one point of stamina has come back
     game.run(1);
     EXPECT_GE(countdown(), "04:17");
     EXPECT_LE(countdown(), first);

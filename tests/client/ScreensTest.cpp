@@ -1,5 +1,5 @@
-// Opens every screen in the running client, without a window: before any login, and for each account that the
-// local server begins with.
+// Opens every screen in the running client, without a window: before any login, and with each of the accounts
+// that the local server has from the start.
 #include "client/Nimbus.h"
 #include "client/ScreenList.h"
 #include "client/Settings.h"
@@ -25,8 +25,8 @@ static void unloadAll() { // a screen may have loaded others
 
 // Lists widgets and letters that are too small or too close on a phone of 135 x 76 mm, where a unit is 0.119
 // mm. Widgets need 34 units: because touches close beside them count, too (Touch.cpp), a finger can then hit
-// 58. A gap of 8 units, 1 mm, keeps a finger that slips off a button from hitting another widget. Letters
-// need 17.5 units, 2.1 mm.
+// an area of 58 units. A gap of 8 units, 1 mm, keeps a finger that slips off a button from hitting another
+// widget. Letters need 17.5 units, 2.1 mm.
 static std::string tooSmallForAPhone(Node& layer) {
     constexpr double thumb = 34, letter = 17.5, slip = 8;
     std::string found;
@@ -65,12 +65,12 @@ static std::string tooSmallForAPhone(Node& layer) {
 static void openEveryScreen(Harness& game) {
     for (const std::string& name : UINames()) {
         if (!findScreen(name) || name == "NewbieGuide" || (name == "Rank" && !hasPlayer()))
-            continue; // NewbieGuide closes itself when it has nothing to say; Rank sends a request at once
+            continue; // NewbieGuide closes itself without a text to show; Rank sends a request as it opens
         SCOPED_TRACE(name);
         game.run(1);
         const auto before = game.counts();
         const int errors = Log.errors;
-        for (int time = 0; time < 2; ++time) { // built, and shown again
+        for (int time = 0; time < 2; ++time) { // builds the screen, then shows it again
             UIManager_Show(name);
             game.run(2);
             const NodePtr layer = UIManager_LoadLayer(name);

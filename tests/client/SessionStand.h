@@ -17,7 +17,7 @@ struct SessionStand : testing::Test {
         UIManager_Show("Login");
         stand.taken();
     }
-    std::string run(int frames = 15) { // returns the calls to the screens meanwhile
+    std::string run(int frames = 15) { // returns the calls to the screens in these frames
         for (int i = 0; i < frames; ++i) stand.game.step();
         return stand.taken();
     }

@@ -115,8 +115,8 @@ TEST_F(SessionTest, ALogoutLeavesNothingOfTheAccount) {
     SetTimerNormal(
         {}, [](const Value&) {}, 10);
     ThirdPartSDK_Logout();
-    // After a logout the platform opens its login window again. Its stand-in closes that one, as a player
-    // would.
+    // After a logout the platform opens its login window again. The platform's stand-in closes that window,
+    // as a player would.
     EXPECT_EQ(run(), "+Loading Loading -Home ~Home -Loading Login +Loading Loading -Loading");
     EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Login");
     EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Unknow);

@@ -275,7 +275,7 @@ TEST_F(SocialTest, AGuildsLogAgreesWithItsMembers) {
 // --- Guilds
 
 struct GuildTest : SocialTest {
-    // Finds a button in the same row as this text.
+    // Finds a button in the same list row as this text.
     NodePtr beside(const std::string& words, const char* button) {
         NodePtr found;
         game.scene().visit([&](Node& node) {
@@ -515,7 +515,7 @@ TEST_F(GuildTest, ALogoutClearsGuildChatAndRankings) {
     EXPECT_TRUE(getHero()->getChatPart()->getLines(ChatChannel_Gang).empty());
     EXPECT_TRUE(getHero()->getRankPart()->getData(RankKind::FightPower).empty());
     EXPECT_EQ(getHero()->getMailPart()->getReadMailList().size(), 0U);
-    // Meant for the previous player.
+    // These replies are meant for the player who was logged in before.
     sendMessage(LgcOBuff_New(MsgId_Lgc_SetMemberPosition).outputUInt(1).outputByte(2));
     sendMessage(LgcOBuff_New(MsgId_Lgc_DisbandCorps).outputUInt(1));
     EXPECT_EQ(frontScreen(), "Home");

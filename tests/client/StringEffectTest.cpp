@@ -28,7 +28,7 @@ TEST_F(Floats, OnlyOneTextOfTheMainStyleFloatsAtATime) {
     game.run(2);
     EXPECT_EQ(shown(), "");
     EXPECT_EQ(gone, 1);
-    StringEffecf_FloatWord(987654); // no such row: shows nothing and blocks no other text
+    StringEffecf_FloatWord(987654); // no such table row: shows nothing and blocks no other text
     StringEffecf_FloatWord(4010, {}, {.speed = 4});
     EXPECT_EQ(shown(), "钻石不足");
     game.run(0.5);
@@ -44,7 +44,7 @@ TEST_F(Floats, ATextThatCannotBeShownDoesNotBlockTheNext) {
     StringEffecf_FloatWord(4010, {}, {.callbackfun = [] { StringEffecf_FloatWord(4008); }});
     EXPECT_EQ(shown(), "钻石不足");
     game.run(1.8);
-    EXPECT_EQ(shown(), "金币不足"); // started by the callback of the text before
+    EXPECT_EQ(shown(), "金币不足"); // started by the callback of the previous text
 }
 
 TEST_F(Floats, NotesMayOverlapAndHaveTheirOwnStyle) {

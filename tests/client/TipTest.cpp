@@ -1,4 +1,4 @@
-// Where a tip lies: beside the finger and never under it, on screens of any proportion.
+// A tooltip lies beside the finger and never under it, on screens of any proportion.
 #include "ui/Tip.h"
 #include "engine/Harness.h"
 #include "ui/Screen.h"
@@ -26,7 +26,7 @@ TEST(Tips, LieBesideTheFinger) {
             EXPECT_NEAR(footOf(*tip).y, foot.y, 1e-6) << finger.x << " " << finger.y;
         }
     layer->squeezeTo({0.75, 1});
-    tip->squeeze = Node::Squeeze::Evenly; // as all tips are
+    tip->squeeze = Node::Squeeze::Evenly; // like all tooltips, it keeps its proportions
     Tip_PutBeside(*tip, layer->toWorld().apply({500, 200}));
     EXPECT_NEAR(tip->worldRect().y, 250, 1e-6);
 }

@@ -112,7 +112,7 @@ TEST(UIManager, ScreensMayDoAnythingInTheirOwnCallbacks) {
         ScreenStand stand;
         UIManager_Show("Home");
         stand.onCall[test.during] = [action = test.action] {
-            ScreenStand::onCall.clear(); // only once
+            ScreenStand::onCall.clear(); // the action runs only at the first call
             action();
         };
         UIManager_Show("Shop");
@@ -142,7 +142,7 @@ TEST(UIManager, AClosedScreenLeavesNothingBehind) {
 TEST(UIManager, ExclusiveScreensKeepTouchesFromThoseBeneath) {
     ScreenStand stand;
     UIManager_Show("MapMain");
-    UIManager_Show("VipTop"); // its row says Exclusive 0, so it lets touches through
+    UIManager_Show("VipTop"); // its table row says Exclusive 0, so it lets touches through
     EXPECT_TRUE(stand.game.tap("button_MapMain") || stand.game.tap("button_VipTop"));
     const Vec2 besideTheButtons{100, 100};
     Node* const map = UIManager_LoadLayer("MapMain").get();
@@ -179,7 +179,7 @@ TEST(UIManager, AQuickSecondTapDoesNotHitWhatTheFirstOneOpened) {
     stand.game.tap(button);
     EXPECT_EQ(stand.taken(), "tapHome MsgBox");
     stand.game.run(0.1);
-    stand.game.tap(button + Vec2{60, 0}); // a tap at another place counts at once
+    stand.game.tap(button + Vec2{60, 0}); // a tap at another place is never ignored
     EXPECT_EQ(stand.taken(), "tapMsgBox -MsgBox Home");
 }
 

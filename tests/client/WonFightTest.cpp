@@ -15,7 +15,7 @@
 namespace {
 struct Mode {
     const char* name;
-    std::vector<std::string> way; // taps from the hub to the line-up
+    std::vector<std::string> way; // taps from the home screen to the line-up
     void (*renew)(Account& account);
 };
 const Mode modes[] = {

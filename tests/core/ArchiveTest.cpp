@@ -21,7 +21,7 @@ class ArchiveTest : public testing::Test {
         Files_Write(root + "/patch/kept", "kept");
     }
     void TearDown() override { fs::remove_all(root); }
-    // All files below the root with their contents, except the archive.
+    // Lists all files below the root with their contents, except the archive.
     std::string tree() {
         std::set<std::string> names;
         for (const auto& entry : fs::recursive_directory_iterator(root))

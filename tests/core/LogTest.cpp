@@ -15,7 +15,7 @@ class LogTest : public testing::Test {
         std::filesystem::remove(path);
         Log = {};
     }
-    // The file's records since the last call.
+    // Returns what has been written to the log file since the last call.
     std::string written() {
         std::string all = Files_ReadPath(path).bytes;
         std::string fresh = all.substr(std::min(read, all.size()));
@@ -42,7 +42,7 @@ TEST_F(LogTest, WritesColouredRecordsAtOnce) {
 TEST_F(LogTest, DropsRecordsAboveItsLevelExceptTables) {
     written();
     Log_SetLevel(LogLevel_Error);
-    Log_SetLevel(6); // refused
+    Log_SetLevel(6); // there is no level 6, so the level stays
     Log_PrintWarning("dropped");
     EXPECT_EQ(written(), "");
     Log_PrintEmphasis("kept");

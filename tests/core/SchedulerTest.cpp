@@ -96,7 +96,7 @@ TEST_F(SchedulerTest, IdsAreNeverUsedAgain) {
     const int second = SetTimerEx({}, fire, 1);
     EXPECT_GT(first, 0);
     EXPECT_GT(second, first);
-    KillTimer(first); // a killed id that its owner still holds
+    KillTimer(first); // this timer has been killed already: nothing happens
     KillTimer(0);
     EXPECT_EQ(total(1), 1);
 }

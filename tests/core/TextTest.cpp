@@ -14,10 +14,10 @@ TEST(FormatText, FillsTheSlotsOfTableTexts) {
         {"%s", {"50% of %d"}, "50% of %d"},   // a "%" inside a value stays
         {"%d %s", {"text", 2.5}, "text 2.5"}, // a value of another type is converted to text
         {"%d", {3.0}, "3"},
-        {"%s and %s", {"one"}, "one and %s"}, // a missing value leaves its slot
+        {"%s and %s", {"one"}, "one and %s"}, // a placeholder without a value stays
         {"%s and %s", {Value(), 2}, "%s and 2"},
         {"100%% %s", {}, "100%% %s"},                         // no values at all: untouched
-        {"50% off, %n %", {1}, "50% off, %n %"},              // anything that is no slot stays
+        {"50% off, %n %", {1}, "50% off, %n %"},              // a "%" that begins no placeholder stays
         {"%99999999999d|", {1}, std::string(98, ' ') + "1|"}, // a width has a limit of 99
         {"", {1}, ""},
     };

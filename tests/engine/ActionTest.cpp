@@ -26,7 +26,8 @@ TEST_F(ActionTest, ADelayOfZeroFiresInTheNextFrame) {
     game.step();
     EXPECT_EQ(log, "ab");
 
-    // The same holds if a touch started the delay earlier in that frame.
+    // A delay of zero also waits for the next frame if a touch starts it, although a frame handles touches
+    // before it runs actions.
     addTouchListener(*node, {.began = [&](const Touch&) {
         node->delay(0, [&] { log += "c"; });
         return false;

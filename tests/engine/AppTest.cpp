@@ -130,7 +130,7 @@ TEST(App, PicturesUnseenForLongestAreUnloadedFirst) {
     std::string why;
     const auto app = App::open({.visible = false, .sound = false}, why);
     ASSERT_TRUE(app) << why;
-    constexpr int side = 2048, seen = 0, count = 6; // 16 MB each
+    constexpr int side = 2048, seen = 0, count = 6; // six pictures of 16 MB each
     std::vector<int> loads(count);
     std::vector<std::shared_ptr<Sprite>> sprites;
     for (int& loaded : loads) {
@@ -209,7 +209,7 @@ TEST(App, APictureCanBeCutFromOneThatIsStillLoading) {
 TEST(App, SaysInOneLineThatThereIsNoDisplay) {
     for (const char* name : {"DISPLAY", "WAYLAND_DISPLAY"})
         if (std::getenv(name)) GTEST_SKIP() << name << " is set";
-    setenv("SDL_VIDEODRIVER", "", 1); // the same as if it were not set
+    setenv("SDL_VIDEODRIVER", "", 1); // an empty value counts as not set
     std::string why;
     EXPECT_FALSE(App::open({.sound = false}, why));
     EXPECT_EQ(why, "There is no display to open a window on.");

@@ -21,7 +21,7 @@ class AudioTest : public ::testing::TestWithParam<bool> {
         setenv("SDL_AUDIODRIVER", "dummy", 1);
         if (!GetParam()) return;
         EXPECT_TRUE(Audio_Open());
-        // In its first millisecond SDL cannot pause a sound.
+        // SDL cannot pause a sound that started less than a millisecond ago.
         std::this_thread::sleep_for(std::chrono::milliseconds(5));
     }
     ~AudioTest() override {
@@ -77,7 +77,7 @@ TEST_P(AudioTest, EffectsArePausedAndStoppedTogether) {
     EXPECT_EQ(Audio_EffectsPlaying(), 2);
     Audio_PauseEffects();
     EXPECT_EQ(Audio_EffectsPlaying(), 0);
-    Audio_PlayEffect("Sound/long.wav", true); // begins although others are paused
+    Audio_PlayEffect("Sound/long.wav", true); // a new effect starts although the others are paused
     EXPECT_EQ(Audio_EffectsPlaying(), 1);
     Audio_ResumeEffects();
     EXPECT_EQ(Audio_EffectsPlaying(), 3);

@@ -104,7 +104,7 @@ TEST_F(FigureTest, AMissingAnimationCompletesInTheNextFrame) {
     step();
     EXPECT_EQ(logged(), "");
     EXPECT_NE(Log_Recent().back().find("no animation stun"), std::string::npos);
-    EXPECT_NEAR(left(), -30, 1e-3); // the pose stays
+    EXPECT_NEAR(left(), -30, 1e-3); // the figure keeps its pose
     step();
     EXPECT_EQ(logged(), "stun! ");
     step(20);

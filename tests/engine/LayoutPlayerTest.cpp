@@ -69,7 +69,7 @@ TEST_F(LayoutPlayerTest, WaitsUntilItsTreeRuns) {
     step();
     EXPECT_EQ(player->frame(), 11);
     logged();
-    layout.root->remove(); // with clean-up: the run is dropped
+    layout.root->remove(); // a removal with clean-up stops the animation
     game.scene().add(layout.root);
     step(100);
     EXPECT_EQ(player->frame(), 11);
@@ -145,7 +145,7 @@ TEST_F(LayoutPlayerTest, TwoPlayersOnOneTreeReportSeparately) {
     other->play(0, 5);
     player->play(40, 45);
     step(3);
-    EXPECT_NEAR(a->position().x, 43, 1e-9); // the one started later wins
+    EXPECT_NEAR(a->position().x, 43, 1e-9); // both players move `a`; the one started later wins
     player->onLastFrame([this] {
         log += "once ";
         player->onLastFrame([this] { log += "next "; });

@@ -44,7 +44,7 @@ TEST_F(LayoutTest, BuildsAFreshTreeWithWhatTheFileSays) {
     EXPECT_DOUBLE_EQ(info->size().width, 120);
 
     const auto ok = ui<Button>(layout.root, "ok");
-    EXPECT_EQ(ok->size(), (Size{90, 30})); // what the node says itself wins over its style
+    EXPECT_EQ(ok->size(), (Size{90, 30})); // the node's own size wins over that of its style
     EXPECT_EQ(ok->title().style().size, 40);
     EXPECT_EQ(ok->text(), "确定");
     EXPECT_FALSE(ok->enabled());
@@ -134,7 +134,7 @@ TEST_F(LayoutTest, ACloneCopiesLooksButNoHandlersOrActions) {
     const auto list = std::static_pointer_cast<ListView>(layout.root);
     const auto first = std::make_shared<Node>();
     first->name = "first";
-    list->insert(0, first); // stands first, but was added last
+    list->insert(0, first); // it is first in the list, but was added last
     const auto copy = std::dynamic_pointer_cast<ListView>(cloneTree(*layout.root));
     ASSERT_TRUE(copy);
     EXPECT_EQ(copy->count(), 2);

@@ -65,7 +65,7 @@ TEST(Scene, ACoveredSceneStandsStillAndGoesOnAfterThePop) {
 
     auto battle = std::make_shared<Scene>();
     Director::get().pushScene(battle);
-    EXPECT_EQ(Director::get().runningScene(), battle); // already inside the call
+    EXPECT_EQ(Director::get().runningScene(), battle); // pushScene() switches immediately
     EXPECT_FALSE(node->running());
     auto added = makeNode();
     node->add(added);
@@ -169,7 +169,8 @@ TEST(Scene, RemovalWithCleanUpCancelsAnimationsWithoutCallbacks) {
     EXPECT_EQ(child->position(), Vec2(0, 0));
     EXPECT_EQ(player->seconds, 0);
     EXPECT_FALSE(child->animates(*player));
-    EXPECT_NEAR(figure->seconds, 0.2, 1e-9); // figures are part of the node's state: they waited and go on
+    // A figure's time is part of the node's state: it stood still while the node was removed, and goes on.
+    EXPECT_NEAR(figure->seconds, 0.2, 1e-9);
     child->delay(0, [&] { ++calls; });
     game.step();
     EXPECT_EQ(calls, 1);

@@ -38,7 +38,7 @@ TEST(ScrollMotion, MovesLessThanTheFingerBeyondAnEdge) {
     axis.pull(100, true, 400);
     EXPECT_GT(axis.at, once);
     EXPECT_LT(axis.at - once, once);
-    axis.pull(-200, true, 400); // the way back is the same
+    axis.pull(-200, true, 400); // pulling back by the same distance leads to the start
     EXPECT_NEAR(axis.at, 0, 1e-9);
     axis.pull(100, false, 400);
     EXPECT_EQ(axis.at, 0);

@@ -1,4 +1,4 @@
-// A running scene that tests fill with widgets.
+// A running scene for tests, which fill it with widgets.
 #pragma once
 #include "engine/Harness.h"
 #include <gtest/gtest.h>

@@ -1,4 +1,5 @@
-// A stage with files that the test writes itself. They take precedence over the project's files.
+// A running scene, and a folder for files that the test writes itself. They take precedence over the
+// project's files.
 #pragma once
 #include "core/Files.h"
 #include "Stage.h"

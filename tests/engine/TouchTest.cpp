@@ -110,7 +110,7 @@ TEST_F(TouchTest, AListenerSwallowsATouchOnlyIfItSaysSo) {
     EXPECT_EQ(heard(), "wb we ");
 
     EXPECT_FALSE(addTouchListener(*layer, {}));
-    // Without `began` it claims no touch.
+    // A listener without `began` claims no touch, so it isn't told about the end of one either.
     addTouchListener(*layer, {.ended = [&](const Touch&) { log += "never"; }});
     game.tap({50, 50});
     EXPECT_EQ(heard(), "wb we ");
@@ -189,7 +189,7 @@ TEST_F(TouchTest, ARowThatIsRebuiltDuringATouchKeepsItsTap) {
         row->add(Label::create(words));
         return square("take", {}, row.get());
     };
-    // The new row shows the same text.
+    // If the rebuilt list row shows the same text as before, the tap continues on the new row.
     for (const auto& [words, expected] :
          {std::pair("a gift", "takeb takec takeb takee "), std::pair("another", "takeb takec ")}) {
         fill("a gift");
@@ -319,7 +319,8 @@ TEST_F(TouchTest, AQuickSecondTapDoesNotHitNewContent) {
     }
 }
 
-// As with summoning or sweeping again, each tap brings another paid button to the same place.
+// After each tap, another button that costs something appears at the same place, as when the player summons
+// heroes again and again.
 TEST_F(TouchTest, SlowRepeatedTapsOnAPaidButtonAllCount) {
     int paid = 0;
     addTouchListener(*square(""), {.began = [](const Touch&) { return true; },

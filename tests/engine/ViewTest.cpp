@@ -30,7 +30,7 @@ class ViewTest : public Stage {
         for (int i = 0; i < view.count(); ++i) tags.push_back(view.item(i)->tag);
         return tags;
     }
-    Events events; // scrolling in several frames in a row counts once
+    Events events; // consecutive Scrolling events are recorded once
 };
 
 TEST_F(ViewTest, ADragFromATouchableCellScrollsTheListAndCancelsTheCell) {
@@ -151,7 +151,7 @@ TEST_F(ViewTest, ContentThatFitsMovesOnlyWithBounce) {
     EXPECT_EQ(taps, 1) << "no drag, so still the cell's";
 }
 
-// The innermost view that can move the way the finger goes takes the drag.
+// A drag scrolls the innermost view that can scroll in the direction of the drag.
 TEST_F(ViewTest, NestedViewsShareDrags) {
     auto pages = put(PageView::create(), {0, 0}, {400, 400});
     auto outer = ListView::create({400, 400});

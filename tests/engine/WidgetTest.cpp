@@ -279,7 +279,7 @@ TEST_F(WidgetTest, ClosingAFieldKeepsTheTextBeingComposed) {
     game.type("你");
     Director::get().touches().putComposing("好");
     step();
-    game.tap(Vec2{900, 500}); // elsewhere, as on a button that sends the text
+    game.tap(Vec2{900, 500}); // a tap beside the field, as on a button that sends the text
     EXPECT_EQ(field->text(), "你好");
 }
 
@@ -309,7 +309,7 @@ TEST_F(WidgetTest, PicturesKeepTheSizeThatWasSet) {
 
 TEST_F(WidgetTest, RichTextUsesItsLineHeight) {
     const auto text = RichText::create(100);
-    text->append({.text = "一二三四五六七八", .size = 24}); // two rows
+    text->append({.text = "一二三四五六七八", .size = 24}); // two lines
     const struct { double lineHeight, height; } cases[] = {{1.4, 67.2}, {25.0 / 24, 50}, {1, 48}};
     EXPECT_NEAR(text->measuredHeight(), cases[0].height, 0.5) << "unless set";
     for (const auto& it : cases) {

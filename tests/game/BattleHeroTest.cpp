@@ -12,7 +12,7 @@ std::string skill(int id, int damage, const std::string& more = "") {
            " AttackK=100 CountAttack=1 IntervalAttack=0| IntervalTime=100 " + more;
 }
 
-// Keeps only the hp that slot 10 loses, and the steps in which it does.
+// Keeps only the events in which slot 10 loses hp, with their steps.
 std::string blows(const std::string& events) {
     std::string kept;
     std::string step;
@@ -94,7 +94,7 @@ TEST_F(BattleHeroTest, ASilencedFighterHasOnlyItsBasicSkill) {
                {"cfg_herocrack", {"Id=101 CycleSkill=12|13", "Id=901 BeginAtkTime=1000000"}}});
     Field field("2:present=200 v 10");
     field.steps = 23;
-    field.tap = [] { // silenced for one turn of the cycle, which advances all the same
+    field.tap = [] { // silences the caster for one skill of his cycle, which advances anyway
         BuffPart& buffs = *HeroController_Get(2)->card->buffPart();
         if (BattleLogic->bout == 3) buffs.add(BuffType_BuffStatusJM * 10, nullptr, nullptr);
         if (BattleLogic->bout == 6) buffs.removeBuffByType(BuffType_BuffStatusJM);
@@ -153,8 +153,8 @@ TEST_F(BattleHeroTest, AFighterKilledByPoisonTakesNoTurn) {
     EXPECT_EQ(field.fight("t1 r1 r10000"), "t1 r1 r10000 t2 2-5 2.dead over");
 }
 
-// In the arena both leading heroes cast by themselves. The enemy's leading hero uses the skill of the own
-// side's button.
+// In the arena both leading heroes cast by themselves. The enemy's leading hero uses the skill that is on the
+// player's own button.
 TEST_F(BattleHeroTest, ArenaProtagonistsCastByThemselves) {
     useTables({{"cfg_skill",
                 {skill(2901, 31, "Power=40"), skill(2902, 32, "Power=40"),
@@ -162,7 +162,7 @@ TEST_F(BattleHeroTest, ArenaProtagonistsCastByThemselves) {
                {"cfg_herocrack",
                 {"Id=101 BeginAtkTime=1000000 CycleSkill=8|", "Id=901 BeginAtkTime=1000000 CycleSkill=8|"}}});
     const std::pair<const char*, const char*> cases[] = {
-        {"5:anger=40,present=200 v 14", "t1 r1 r10000 5.anger=0 t2 14-31 14.anger=3"}, // just enough
+        {"5:anger=40,present=200 v 14", "t1 r1 r10000 5.anger=0 t2 14-31 14.anger=3"}, // just enough anger
         {"5 v 14:anger=50,present=200", "t1 r1 r10000 14.anger=10 t2 5-31 5.anger=3"},
         {"5 v 14:anger=30", ""}, // not enough anger
     };

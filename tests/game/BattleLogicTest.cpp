@@ -20,7 +20,7 @@ TEST(BattleLogicTest, SurvivorsGoOnFromWaveToWave) {
     Field field("2 3 v 10 / 10 / 10 11");
     field.type = BATTLE_TYPE::Normal;
     field.start();
-    std::vector<std::pair<int, int>> calls; // ret and waves left
+    std::vector<std::pair<int, int>> calls; // the result's `ret`, and how many waves are left
     BattleLogic_SetCallBackFun(
         [&](const BattleResult& result, int left) { calls.emplace_back(*result.ret, left); });
     stepUntil(Combat);
@@ -115,13 +115,13 @@ TEST(BattleLogicTest, EnemiesOfTheSameKindStartOneAfterAnother) {
     const struct {
         const char* fighters;
         int type;
-        std::vector<int> delays; // of the enemies
+        std::vector<int> delays; // of the enemies' first attacks, in ms
     } cases[] = {
         {"2 v 10:id=21 12:id=21 14:id=22 15:id=21", BATTLE_TYPE::Normal, {100, 600, 300, 1100}},
         {"2 v 10:id=21 12:id=21 14:id=22 15:id=21", BATTLE_TYPE::Area, {100, 100, 300, 100}},
         {"2:id=21 v 10:id=21 12:id=22", BATTLE_TYPE::Area, {1100, 300}},
         {"2:id=21 3:id=21 v 10:id=21 12:id=22", BATTLE_TYPE::Area, {2100, 300}},
-        // All of them start 2000 ms earlier.
+        // If nobody would attack in the first 2000 ms, all start 2000 ms earlier.
         {"2:id=23 v 10:id=23 12:id=23", BATTLE_TYPE::Normal, {1500, 2000}},
     };
     useTables({{"cfg_hero",

@@ -1,4 +1,4 @@
-// Replay records, and the program that fights them again.
+// Replay records, and the program nimbus-battle, which repeats their battles.
 #include "game/Battle/BattleVideo.h"
 #include "core/Files.h"
 #include "core/Json.h"
@@ -53,7 +53,7 @@ TEST_F(BattleVideoTest, ARecordIsReadBackAsItWasWritten) {
         std::vector<std::uint8_t> sent = bytes();
         const std::size_t ofMode[] = {0, 4, 12, 4};
         EXPECT_EQ(sent.size(), 40 + 1 + 2 * 198 + 1 + 198 + ofMode[mode] + 4);
-        sent.push_back(99); // belongs to the next data
+        sent.push_back(99); // a byte behind the record, which must not be read
         CLgcIBuff reader(sent);
         BattleVideo read;
         ASSERT_TRUE(read.InitWithIBuff(reader));
@@ -91,7 +91,7 @@ TEST_F(BattleVideoTest, BrokenRecordsAreRefusedWhole) {
     }
     video.mMode = BattleVideo_Mode::Report;
     std::vector<std::uint8_t> sent = bytes();
-    sent[sent.size() - 8] = 1; // an entry of bout 999937
+    sent[sent.size() - 8] = 1; // turns the end mark of the report, 999999, into 999937
     CLgcIBuff reader(sent);
     EXPECT_FALSE(BattleVideo().InitWithIBuff(reader));
 }

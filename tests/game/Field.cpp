@@ -198,7 +198,7 @@ Field::Course Field::run(const std::shared_ptr<BattleVideo>& video, bool headles
     Global_IsServer = headless;
     BattleLogic_SetViewHooks(&recorder);
     layOut(video);
-    Scheduler scheduler; // drives the battle as in the client; a headless one needs none
+    Scheduler scheduler; // drives the battle as in the client; a headless battle needs no scheduler
     TimerHandler.scheduler = &scheduler;
     BattleLogic_Start();
     while (BattleLogic->mainState != BATTLE_PROGRESS_STATE::AllOver) scheduler.step(0.03);
@@ -247,7 +247,7 @@ std::string Field::fight(const std::string& expected) {
         else if (sides.size() == 2 && word.find('.') == std::string::npos)
             numbers.push_back(static_cast<int>(parseInt(sides[1]).value()));
     }
-    // Not empty, because then fight() would record; this number is never drawn.
+    // Without numbers fight() would draw new ones. This number is never used.
     if (numbers.empty()) numbers.push_back(0);
     return fight();
 }

@@ -5,8 +5,8 @@
 #include <string>
 #include <vector>
 
-// Table names with their rows, written "Id=7 Target=101 Buff=10|20 IntervalAttack=0|": a list has a "|", also
-// one of a single number. Fields that a row leaves out are 0 or empty.
+// Table names with their rows, written "Id=7 Target=101 Buff=10|20 IntervalAttack=0|": a list has a "|", even
+// if it holds a single number. Fields that a row leaves out are 0 or empty.
 using Rows = std::vector<std::string>;
 void useTables(std::map<std::string, Rows> tables);
 
@@ -21,7 +21,7 @@ class Field {
     int type = BATTLE_TYPE::Area;
     int seed = 1;
     std::array<int, 3> ownSkills{}, enemySkills{};
-    int steps = 200;           // combat steps until the test has seen enough
+    int steps = 200;           // the battle ends after this many combat steps
     std::function<void()> tap; // what a player does after each combat step
     bool showAnger = false;
 
@@ -30,7 +30,8 @@ class Field {
     // "10.attack=130" is a stat or the speed with its new value; "10.dead"; "over" is the end of a wave;
     // "end" a replay that has run out of numbers.
     std::string fight();
-    // The same, but the random numbers are those of the expected line.
+    // Fights the battle with the random numbers of the expected line, and returns its events in the same
+    // form.
     std::string fight(const std::string& expected);
     // Only sets up and starts the battle, as the client does. Then each call of BattleLogic_MainProgress is a
     // step.
@@ -39,7 +40,7 @@ class Field {
   private:
     struct Course {
         std::string events;
-        std::vector<std::uint64_t> steps; // a checksum for each
+        std::vector<std::uint64_t> steps; // a checksum for each step
     };
     struct Recorder;
     std::shared_ptr<BattleVideo> record() const;

@@ -8,10 +8,10 @@
 namespace {
 struct Case {
     const char* what;
-    std::string skill; // its special fields; by default it hits once with the caster's full attack
+    std::string skill; // the skill's special fields; without any, it hits once with the caster's full attack
     std::string fighters;
     std::string course;
-    Rows buffs = {}, effects = {}; // of the buff 100 and of its effect 5, when one row is enough
+    Rows buffs = {}, effects = {}; // the table rows of buff 100 and its effect 5, if one each is enough
     std::map<std::string, Rows> tables = {};
 };
 
@@ -290,7 +290,7 @@ TEST(RulesTest, EachKindOfEffectDoesItsWork) {
     });
 }
 
-// A buff's chance is that of the table at equal levels, and half of it far below the target's level.
+// A buff's chance is that of the table, but half of that if the target's level is far above the skill's.
 TEST(RulesTest, BuffsDependOnChanceAndImmunity) {
     const Rows effects = {"Type=3 Param2=2 Param3=50"};
     const std::string begins = " 10.attack=150 t92 10.attack=100";

@@ -100,7 +100,7 @@ TEST_F(ScpTest, FindsTheFirstBandThatHoldsAValue) {
     EXPECT_EQ(GetEntryBetween(bands, 2)->getInt("Id"), 1); // bands 1 and 2 share this end
     EXPECT_EQ(GetEntryBetween(bands, 999999999)->getInt("Id"), 28);
     EXPECT_EQ(GetEntryBetween(bands, 0), nullptr);
-    EXPECT_EQ(GetEntryBetween(GetCfg(cfg_hero), 1), nullptr); // has no bands
+    EXPECT_EQ(GetEntryBetween(GetCfg(cfg_hero), 1), nullptr); // cfg_hero has no bands
     EXPECT_EQ(GetEntryBetween(nullptr, 1), nullptr);
 }
 

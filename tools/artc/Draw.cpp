@@ -46,7 +46,7 @@ Source readSource(std::string name, const fs::path& file) {
         if (!(source.density > 0 && source.density <= HighestDensity))
             throw std::runtime_error("data-density should be a number up to " +
                                      std::to_string(HighestDensity));
-        source.smooth = source.density < 2; // removes the steps between the thin layers of a light
+        source.smooth = source.density < 2; // hides the edges of the thin layers that a glow consists of
     } else if (number(" width") > BackgroundWidth && number(" height") > BackgroundHeight) {
         source.density = BackgroundDensity;
     }

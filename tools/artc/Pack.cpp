@@ -15,11 +15,12 @@ namespace {
 // Pixels around each piece. Even, because pieces must start at even positions: pages can be loaded at half their size.
 constexpr int Border = 2;
 
-// Width and height of a page. A screen usually shows only a few pictures of a sheet. Small pages load fewer unused
-// ones: four icons per page, or nine of the frames around them. Pictures that are always shown together are on large
-// pages, which need fewer draw calls: battles, the hub, and the frames and buttons of all screens.
+// Width and height of a page. A screen usually shows only a few pictures of a sheet. With small pages, fewer unused
+// pictures are loaded: a page holds four icons, or nine of the frames around them. Pictures that are always shown
+// together are on large pages, which need fewer draw calls: those of battles and the home screen, and the frames and
+// buttons of all screens.
 int pageSide(const std::string& sheet) {
-    constexpr int icon = 204; // 100 units, with its borders
+    constexpr int icon = 204; // pixels: 100 design units, and the borders
     if (sheet == "Image-common") return 3 * icon;
     if (sheet.starts_with("Image")) return 2 * icon;
     const bool atOnce =

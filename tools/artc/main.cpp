@@ -1,6 +1,6 @@
 // artc ART OUT: makes the files that the game loads, in OUT/Resources, from the sources in ART. Repeats only the work
 // for changed sources.
-//   ART/**/*.svg    pictures; each folder becomes a sheet, all folders in Font together one
+//   ART/**/*.svg    pictures; each folder becomes a sheet; all folders in Font share one
 //   ART/**/draw.*   a recipe: an executable that writes more sources (SVG files, or files that are copied) into the
 //                   folder that is its argument. They are treated as if they were in the recipe's folder. A recipe runs
 //                   again when a file in its folder changes, or a file in ART itself that it imports, or a file in a
@@ -211,7 +211,7 @@ void makeSounds(ArtBuild& build) {
         int takes = 1;
         try {
             takes = takesOf(recipe);
-        } catch (const std::exception&) { // the task for the first take reports the mistake
+        } catch (const std::exception&) { // makeSound() reports the mistake below
         }
         for (int take = 1; take <= takes; ++take) {
             const std::string number = take > 1 ? "_" + std::to_string(take) : "";
@@ -221,8 +221,8 @@ void makeSounds(ArtBuild& build) {
                 tasks.push_back(task);
         }
     }
-    std::sort(tasks.begin(), tasks.end(),
-              [](auto& a, auto& b) { return a.text.size() > b.text.size(); }); // music first
+    // Music first, because it takes longest. Its recipes are the longest, too.
+    std::sort(tasks.begin(), tasks.end(), [](auto& a, auto& b) { return a.text.size() > b.text.size(); });
     fs::create_directories(into);
     inParallel(tasks.size(), [&](std::size_t i) {
         try {

@@ -20,7 +20,7 @@ constexpr int days = 60, firstLateStage = 37, lastStage = 110;
 
 // --- Against stages
 
-// Fights the stage `fights` times and returns the percentage of wins. `times` makes its monsters that much stronger.
+// Fights the stage `fights` times and returns the percentage of wins. `times`: factor for the strength of its monsters.
 int winsOn(const Player& player, int battleType, int stage, int seed, int fights, double times = 1) {
     const BarrierRow& row = *findStage(battleType, stage);
     int won = 0;
@@ -45,7 +45,7 @@ int winsOn(const Player& player, int battleType, int stage, int seed, int fights
     return 100 * won / fights;
 }
 
-// Battles that open at a certain level. They are fought as soon as the player has reached it.
+// Battles that open at a certain player level. Each is fought as soon as the player has reached this level.
 struct Opening {
     const char* name;
     int level, battleType, id;
@@ -64,10 +64,10 @@ constexpr Opening openings[] = {
 // --- In the arena
 
 constexpr int arenaLevels[] = {10, 20, 30, 40, 50}, arenaFights = 20;
-using ArenaWins = std::array<int, std::size(arenaLevels)>; // out of arenaFights, when a level is reached
+using ArenaWins = std::array<int, std::size(arenaLevels)>; // by arenaLevels: fights won, out of arenaFights
 
-// An arena opponent with about this power, adjusted to have exactly this power. The top opponents may be weaker than
-// that; then their skills also get the player's level.
+// Returns an arena opponent of similar fight power, scaled to have exactly `power`. If all of them are weaker, the
+// opponent's skills also get `level`, the level of the player.
 CardMap opponentOf(int power, int which, int level) {
     constexpr int first = 7, last = 999;
     const int equal = Arena_FighterOf(power);
@@ -95,13 +95,14 @@ int winsAgainst(const Player& player, int power, int seed) {
 
 struct Life {
     std::array<int, days> stages{};
-    std::map<int, int> daysAfterStage;                  // by the last stage won
-    std::array<int, std::size(openings)> openingWins{}; // percentages
-    // His fight power at each of these levels; his wins against opponents with this power, and with 1 / 1.15 of it.
+    std::map<int, int> daysAfterStage;                  // number of days, by the last stage won until then
+    std::array<int, std::size(openings)> openingWins{}; // percentage of wins, for each of `openings`
+    // When the player reached each of arenaLevels: his fight power, his wins against opponents with the same power, and
+    // those against opponents with 1 / 1.15 of it.
     ArenaWins power{}, equal{}, weaker{};
-    int finishedOn = days + 1;   // day on which he won the last stage
+    int finishedOn = days + 1;   // day on which the player won the last stage
     int longestHalt = 0;         // longest time without winning a new stage, in days
-    std::map<int, int> gauntlet; // number of days, by the stages won
+    std::map<int, int> gauntlet; // number of days, by the stages won in the gauntlet on that day
     std::map<int, std::array<int, ShopType_Xian + 1>> bought; // number of goods, by day and shop
     int daysWithoutProgress = 0;
 };
@@ -143,7 +144,7 @@ Life simulateLife(int seed, Manner manner) {
     return life;
 }
 
-// The median, the minimum and the maximum.
+// Returns the median, the minimum and the maximum of a number over all simulated players.
 template <class Value>
 std::string medianAndRange(const std::vector<Life>& lives, const Value& value) {
     std::vector<int> all;
@@ -175,7 +176,7 @@ void printGauntletAndShops(const std::vector<Life>& lives) {
 
 // --- How strong the monsters of a stage may be
 
-// The day on which a player should win this stage, for the stages from firstLateStage on.
+// Returns the day on which a player should win this stage. Only for stages from firstLateStage on.
 double plannedDay(int stage, Manner manner) {
     static constexpr std::pair<int, double> sensible[] = {{36, 2},  {50, 4},   {65, 7},  {78, 11},
                                                           {88, 21}, {100, 40}, {110, 55}},
@@ -187,7 +188,7 @@ double plannedDay(int stage, Manner manner) {
     return std::lerp(left->second, right->second, double(stage - left->first) / (right->first - left->first));
 }
 
-// The factor for the strength of the stage's monsters with which the player wins half of his fights.
+// Returns by which factor the stage's monsters could be stronger until the player wins only half of his fights.
 double bearableStrength(const Player& player, int stage, int seed) {
     double low = 0.2, high = 8;
     for (int step = 0; step < 7; ++step) {

@@ -219,7 +219,7 @@ void Player::setSeals(int hero) {
     }
 }
 
-// The materials for the seals that can be set now, and the missing parts of their recipes.
+// Returns the materials for all seals that the heroes' levels allow to set now, and the missing parts of their recipes.
 std::set<int> Player::wantedMaterials() const {
     std::vector<int> open;
     for (const int id : trained()) {
@@ -268,7 +268,7 @@ void Player::wearTheBest(int hero) {
         if (isSensible()) piece.level = cap;
         return Equip_GetPower(*Equip_GetAttr(piece));
     };
-    std::map<int, const EquipRecord*> best; // by place
+    std::map<int, const EquipRecord*> best; // by equipment slot
     for (const EquipRecord& piece : account.of<Equipment>().pieces) {
         const EquipmentRow& row = *findRow<EquipmentRow>(piece.resId);
         const EquipRecord*& known = best[row.Type];

@@ -8,7 +8,7 @@
 
 enum class Manner {
     Careless, // uses his strongest heroes, and plays only the campaign and the trials
-    Sensible, // takes a healer, trains a reserve, wins all stars, and plays every part of the game
+    Sensible, // takes a healer, trains a reserve, wins three stars on each stage, plays every part of the game
     Payer     // like Sensible, but has bought each recharge offer once, and buys more stamina
 };
 constexpr std::string_view mannerNames[] = {"careless", "sensible", "payer"};
@@ -63,8 +63,8 @@ class Player {
     // Battles
     bool fights(int battleType, int id, std::span<const int> heroes); // returns true if he wins
     bool fightsWithAll(int battleType, int id);                       // tries again after a defeat
-    void sweep(int battleType, int id, int times);
-    bool dropsSouls(int stage) const; // of heroes in trained() who can still use them
+    void sweep(int battleType, int id, int times);                    // repeats a won stage without fighting
+    bool dropsSouls(int stage) const; // returns true if heroes in trained() can still use some of its souls
     void fightOn();
     void winStars();
     void goToTheArena();

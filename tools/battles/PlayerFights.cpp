@@ -99,7 +99,8 @@ void Player::fightOn() {
     }
 }
 
-// Fights won stages with less than three stars again, each as soon as the player's power has grown by 2 %.
+// Fights won stages with less than three stars again, each when the player's power has grown by 2 % since
+// the last attempt.
 void Player::winStars() {
     const int power = Fighters_Power(account);
     for (const auto& [id, record] : std::map(account.of<Stages>().of)) {
@@ -138,7 +139,7 @@ void Player::goToTheIslands() {
         fights(BATTLE_TYPE::Occupy, GetEntry(cfg_occupy, id)->getInt("Barrier"), team);
     }
     const bool night = Calendar::of(now).hour >= 18;
-    for (int id = GetCfg(cfg_occupy)->count(); id >= 1; --id) // for the time until his next visit
+    for (int id = GetCfg(cfg_occupy)->count(); id >= 1; --id) // occupies the islands until his next visit
         ask(MsgId_Lgc_TreasureOccupy_Occupy, CLgcOBuff().outputUInt(id).outputByte(night ? 3 : 2));
 }
 

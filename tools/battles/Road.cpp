@@ -1,6 +1,6 @@
-// battles stages: fights each stage with the line-up that a player is expected to have there. That is the leader and
-// five heroes out of: the one whom every player has from the start, two from summons, and those whose souls earlier
-// stages drop. Their levels, stars, advance levels and gear follow tools/battletables/curves.py.
+// battles stages: fights each stage with the line-up that a player is expected to have at that time: the leader and
+// five other heroes. They are chosen from the hero whom every player has from the start, two from summons, and those
+// whose souls earlier stages drop. Their levels, stars, advance levels and gear follow tools/battletables/curves.py.
 #include "Road.h"
 #include "Cores.h"
 #include "Fight.h"
@@ -10,12 +10,12 @@
 #include <fmt/format.h>
 
 namespace {
-// The number of marks that the level has reached.
+// Returns how many of the levels in `marks` the hero has reached.
 int countReached(std::initializer_list<int> marks, int level) {
     return static_cast<int>(std::ranges::count_if(marks, [level](int mark) { return level >= mark; }));
 }
 
-// Interpolates linearly between marks {place, value}.
+// Returns the value at position `at`, interpolated linearly between the points {position, value}.
 double interpolate(std::initializer_list<std::pair<int, double>> marks, int at) {
     const auto* right = std::ranges::find_if(marks, [at](const auto& mark) { return at <= mark.first; });
     if (right == marks.begin()) return right->second;
@@ -38,7 +38,7 @@ std::vector<int> friendsAt(int level) {
     return friends;
 }
 
-// The leader and five of `heroes`, a different choice for each seed.
+// Returns a line-up of the leader and up to five others, whom `seed` selects from `heroes` and two summoned ones.
 CardMap team(std::vector<int> heroes, int level, int seed) {
     LgcRandom random;
     random.srand(seed);
@@ -53,7 +53,7 @@ CardMap team(std::vector<int> heroes, int level, int seed) {
     CardMap side;
     for (const int hero : heroes) {
         const int slot = Road_PlaceFor(hero, side);
-        const int star = static_cast<int>(stars + side.size() / 6.0); // the later ones may have one star more
+        const int star = static_cast<int>(stars + side.size() / 6.0); // later heroes may have one star more
         const auto card =
             BattleLineup_Hero(slot, hero, level, star, countReached({14, 24, 40, 50}, level), level);
         for (int stat = 0; stat < 5; ++stat)

@@ -3,6 +3,6 @@
 
 int Road_Run(int first, int last); // stage numbers; returns the program's exit code
 
-// The slot for the next hero of a line-up: 5 for the leader, for others a free slot in the row that suits them, or in
-// another row if that is full.
+// Returns the slot for the next hero of a line-up: 5 for the leader. Others get a free slot in the line that suits them
+// (front, middle or back), or in another line if that is full.
 int Road_PlaceFor(int hero, const CardMap& side);

@@ -1,4 +1,5 @@
-// battles team: shows which battles an account of the local server wins. Other features expect certain results.
+// battles team: shows which battles an account of the local server wins, because other features rely on some of them
+// being won or lost.
 #include "Team.h"
 #include "core/Text.h"
 #include "Cores.h"

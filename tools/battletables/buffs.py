@@ -47,7 +47,7 @@ FAMILIES = {
 }
 
 # States: name: (number of the state, look on the carrier). The id of the buff is 13000 + 10 x number + seconds, so that
-# a longer one replaces a shorter one.
+# a longer stun replaces a shorter one.
 STATES = {
     'stun': (1, 'stun'), 'cage': (2, 'cage'), 'numb': (3, 'thunder'), 'trap': (4, 'sand'), 'sleep': (5, 'sleep'),
     'fear': (6, 'shadow'), 'daze': (7, 'daze'), 'vine': (8, 'vine'), 'float': (9, 'wind'), 'freeze': (10, 'ice'),
@@ -59,7 +59,8 @@ STATE_NAMES = dict(zip(STATES, '眩晕 禁锢 麻痹 陷阱 催眠 恐惧 混乱
 HELPFUL_STATES = {'unseen', 'steady', 'untouchable', 'bladeproof', 'spellproof'}
 ENDS_WHEN_HIT = {'sleep'}
 
-# Looks on the carrier, each with a row of cfg_animation, from 10010 on. 10009 is for the slowness in SLOW_AND_QUICK.
+# Looks on the carrier of a buff, each with a row of cfg_animation, from 10010 on. Row 10009 shows the slowness in
+# SLOW_AND_QUICK.
 LOOKS = ('fire venom blood leaf stone star wind frost light thread stun cage thunder sand sleep shadow daze ice mute '
          'charm vine might thirst sheep statue').split()
 

@@ -13,22 +13,23 @@ JOBS = {
     ARCHER: (340.2, 80.9, 30, 16, 16),
 }
 STAR_GROWTH = [k / 3402 for k in (3402, 5184, 6480, 8586, 10789, 12960)]  # 1 to 6 stars
-GRADE_BONUS = 0.03  # more stats for each star above one that a hero has when he joins
+GRADE_BONUS = 0.03  # 3 % higher stats for each star above one with which a hero joins the player
 RATINGS = (130, 130, 30, 30)  # hit, dodge, critical, toughness
 
 
 def base(level):
-    """The value by level to which all stats of heroes are proportional."""
+    """Returns the base value of a level. All stats of heroes are proportional to it."""
     return (10, 11, 12, 12)[level - 1] if level <= 4 else 12 + (level - 4) * 11 // 16
 
 
 HERO_EXP = (10, 30, 40, 50, 50, 60, 110, 190, 200, 220, 240, 250, 270, 290, 300, 320, 380, 410, 420, 450)
 TEAM_EXP = (10, 40, 50, 50, 50, 50, 80, 130, 130, 130) + (150,) * 6 + (170,) * 6 + (200,) * 4 + (250, 300)
-HERO_EXP_STEP = 400  # each later level needs this much more than the one before
+HERO_EXP_STEP = 400  # each level after those in HERO_EXP needs this much more than the one before
 LATER_TEAM_EXP = ((28, 300), (33, 5000), (60, 5200))  # (level, experience): players gain about half a level per day
 FIRST_HERO_LEVELS = (5, 6, 7, 7, 8, 8, 9, 9, 9, 10)  # highest level of heroes at player levels 1 to 10
 
-# Skills by slot (1 is the ultimate): levels below the hero's level, gold, additional damage per skill level.
+# Skills by slot (1 is the ultimate): how many levels the skill stays below its hero, gold, additional damage per skill
+# level.
 SLOTS = {1: (0, 40, 9), 2: (0, 40, 5), 3: (10, 60, 7), 4: (20, 80, 9)}
 LEADER_SLOTS = {1: (0, 40, 5), 2: (0, 40, 5), 3: (5, 60, 6), 4: (5, 60, 6), 5: (10, 80, 8), 6: (10, 80, 8)}
 
@@ -43,7 +44,7 @@ SEAL_LEVELS = ((1, 1, 1, 1, 1), (5, 9, 14, 19, 24), (14, 20, 27, 34, 40), (20, 2
 SEAL = {buffs.HP: (30, 60, 100, 160, 240), buffs.ATTACK: (6, 12, 20, 32, 48), buffs.SPECIAL: (6, 12, 20, 32, 48),
         buffs.DEFENCE: (2, 4, 7, 11, 16), buffs.SPECIAL_DEFENCE: (2, 4, 7, 11, 16), buffs.HIT: (2, 3, 4, 5, 6),
         buffs.DODGE: (2, 3, 4, 5, 6), buffs.CRIT: (1, 2, 3, 4, 5), buffs.TOUGH: (1, 2, 3, 4, 5)}
-ADVANCE_BONUS = 1.25  # the next stage keeps the bonuses of the seals, multiplied by this
+ADVANCE_BONUS = 1.25  # the next advance level keeps the bonuses of the seals, multiplied by this
 
 # Bonuses of equipment combinations of strength 1 to 8, in ten-thousandths of the base value.
 COMBINATION = (200, 300, 400, 500, 600, 800, 1000, 1200)
@@ -82,7 +83,7 @@ ARENA_SKILL = ((10, 1), (20, 0.88), (30, 0.53), (38, 0.75), (43, 0.75))  # (leve
 
 
 def between(marks, at):
-    """Interpolates linearly between marks (place, value)."""
+    """Returns the value at position `at`, interpolated linearly between the points (position, value)."""
     for (x0, y0), (x1, y1) in zip(marks, marks[1:]):
         if at <= x1:
             return y0 + (y1 - y0) * (at - x0) / (x1 - x0)
@@ -90,7 +91,7 @@ def between(marks, at):
 
 
 def stage_level(stage):
-    """The level of the monsters on a normal stage, which players are expected to have there, too."""
+    """Returns the level of the monsters on a normal stage. Players are expected to have the same level there."""
     return round(1 + 55 * ((stage - 1) / 109) ** 0.95 if stage <= 36 else between(LATER_LEVELS, stage))
 
 
@@ -121,5 +122,5 @@ ELITE_STAMINA = 10
 
 
 def reward(level, elite):
-    """Experience for each hero, and gold."""
+    """Returns the experience for each hero, and the gold."""
     return (14 if elite else 10) + 2 * level, round((400 + 30 * (level - 1)) * (1.3 if elite else 1) / 10) * 10

@@ -61,7 +61,8 @@ def make_hero(hero):
 
 
 def cycle(hero, ids, stage):
-    """The skills at the start of a battle, and the sequence that repeats. Slot 3 joins at stage 3, slot 4 at stage 5."""
+    """Returns the skills that a hero casts at the start of a battle, and those that he repeats after them. He uses the skill
+    in slot 3 from advance level 3 on, the one in slot 4 from advance level 5 on."""
     basic = ids[0]
     if hero.id == 1:
         return [1], [1]
@@ -76,7 +77,7 @@ def cycle(hero, ids, stage):
 
 
 def seal_stats(hero):
-    """The stats that the five seals of a stage raise."""
+    """Returns the stats that the five seals of an advance level raise."""
     main = buffs.SPECIAL if hero.job in (MAGE, HEALER) else buffs.ATTACK
     last = {WARRIOR: buffs.TOUGH, ASSASSIN: buffs.DODGE, MAGE: buffs.HIT, HEALER: buffs.DODGE, ARCHER: buffs.CRIT}
     return [[buffs.HP], [main], [buffs.DEFENCE], [buffs.SPECIAL_DEFENCE], [buffs.HP, last[hero.job]]]

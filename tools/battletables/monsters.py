@@ -1,4 +1,4 @@
-"""The models of monsters that aren't heroes: forgotten things, changed by the sinking fog. Ids from 201."""
+"""The models of monsters that aren't heroes: forgotten things, changed by the sinking fog. Their ids start at 201."""
 from words import *
 
 

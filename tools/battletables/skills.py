@@ -58,7 +58,8 @@ PLACES = dict(stun=7, sleep=7, daze=7, mute=7, charm=7, sheep=6, statue=6)  # 7:
 
 
 def make_aura(hero, place, word):
-    """A buff with the same effects, but for the whole battle. Each aura is a kind of its own, so that several add up."""
+    """Adds a buff with the same effects that lasts for the whole battle. Each aura is a buff kind of its own, so that
+    several add up."""
     id = 10 * (1200 + 40 * place + hero.id)
     if word in buffs.STATES:
         number, look = buffs.STATES[word]
@@ -71,7 +72,7 @@ def make_aura(hero, place, word):
 
 
 def buff_id(hero, place, word):
-    """The id of the buff for one word in a skill's buffs, and the label for its value."""
+    """Returns the id of the buff for one word in a skill's buffs, and the label for its value."""
     aura = word.startswith('aura:')
     word = word.removeprefix('aura:')
     state = word.rstrip('0123456789s') if not aura else word
@@ -85,7 +86,7 @@ def buff_id(hero, place, word):
 # --- Skills ----------------------------------------------------------------------------------------------------
 
 AT_ALLIES, GROUPS = range(501, 602), range(203, 210)
-FALLING = dict(stone=300, star=300, thread=300, water=400)  # falls from above: starts so many milliseconds before the hit
+FALLING = dict(stone=300, star=300, thread=300, water=400)  # things that fall from above: milliseconds until the hit
 LAST_BURST = 21202  # cast by a dying monster; its effects come before the hit, which removes it
 
 

@@ -1,5 +1,5 @@
-"""The stages of campaign, trials, raid and territory: names, monsters and drops. The leader of a big stage is a hero whom
-the fog has caught. His souls drop there, so that the player can win him."""
+"""The stages of campaign, trials, raid and territory: names, monsters and drops. On a big stage, the enemies'
+leader is a hero possessed by the fog. His souls drop there, so that the player can get him for his own team."""
 from curves import *
 from heroes import HEROES
 from monsters import MODELS
@@ -88,7 +88,7 @@ node_table = Table('cfg_occupy', 'int:Level text:Name,Desc int:NeedLevel,Intrude
 # --- Monsters --------------------------------------------------------------------------------------------------
 
 def add_monster(id, model, level, rank, factor=1.0, anger=None, name=None, weight=None, gear=None):
-    """Adds a monster with this model. A hero as model is one whom the fog has caught."""
+    """Adds a monster with this model. If the model is a hero, the monster is this hero, possessed by the fog."""
     hero = HERO[model]
     health, attack = RANKS[rank]
     hp, physical, special, defence, special_defence = expected(hero.job, level, gear)
@@ -107,7 +107,7 @@ def add_monster(id, model, level, rank, factor=1.0, anger=None, name=None, weigh
     return id
 
 
-TUTORIAL_GEAR = 1.375  # own value, because the tutorial battle is planned blow by blow
+TUTORIAL_GEAR = 1.375  # replaces EXPECTED_GEAR, because the tutorial battle is planned blow by blow
 
 
 def first_monsters():
@@ -126,7 +126,7 @@ def first_monsters():
     for id, model in ((5007, 221), (5008, 216), (5009, 224), (5010, 222), (5011, 23), (5012, 215)):
         add_monster(id, model, 30, BOSS if model == 23 else LEADER, anger=0, name=HERO[model].name, weight=0.9,
                     gear=TUTORIAL_GEAR)
-    for id in range(5001, 5013):  # with own times for the first attack
+    for id in range(5001, 5013):  # the tutorial has its own times for the first attacks
         row = monster_table.rows[id]
         known, row['HeroCrackId'] = row['HeroCrackId'], 100 * row['HeroId'] + 9
         begins = 2500 if row['HeroId'] == 1 else 2200 + row['HeroId'] * 3 % 7 * 100
@@ -144,7 +144,7 @@ CELLS = {FRONT: (2, 3), MIDDLE: (6, 5), BACK: (9, 8)}  # in the other cells figu
 
 
 def wave(members):
-    """Places monsters in nine cells: each in a free cell of its row, or of another row if that is full."""
+    """Places monsters in nine cells: each in a free cell of its line, or of another line if that is full."""
     cells = [0] * 9
     for id in members:
         row = HERO[monster_table.rows[id]['HeroId']].row or MIDDLE
@@ -154,7 +154,7 @@ def wave(members):
 
 
 def fight(stage, models, level, leader, rank, waves, factor, size):
-    """The monsters of a stage. models[0] is the one that the player should learn about here."""
+    """Returns the monsters of a stage. models[0] is the kind that the player should get to know on this stage."""
     first = 100000 + 10 * stage
     kinds = [add_monster(first + i, model, level, COMMON, factor) for i, model in enumerate(models, 1)]
     head = add_monster(first + 9, leader, level, rank, factor)
@@ -171,7 +171,7 @@ def fight(stage, models, level, leader, rank, waves, factor, size):
 # --- Stages ----------------------------------------------------------------------------------------------------
 
 GIVEN_DROPS = {1: [5001, 5004, 5010], 2: [5008], 1001: [5001, 5004, 5008]}
-FIRST_CHANCES = {1: (100, 60, 60)}  # the newcomer's first seal needs the first of the drops
+FIRST_CHANCES = {1: (100, 60, 60)}  # the first item always drops, because the newcomer's first seal needs it
 GIVEN_REWARD = {1: (10, 400), 2: (10, 400), 1001: (54, 1300)}  # hero experience and gold
 RARE_MATERIALS = {5001: (30, 60, 100), 5002: (4, 39, 75), 5011: (19, 36, 73)}
 COMMON_MATERIALS = (5003, 5004, 5005, 5006, 5007, 5008, 5009, 5010, 5012)
@@ -195,18 +195,18 @@ def normal_drops(stage, chapter, big, hero):
 def elite_drops(stage, chapter, place, hero):
     if stage in GIVEN_DROPS:
         return GIVEN_DROPS[stage]
-    material = 5101 + (stage * 5) % 12 if chapter < 2 else 5201 + stage - 1013  # for seals of stage 2 or 3
+    material = 5101 + (stage * 5) % 12 if chapter < 2 else 5201 + stage - 1013  # for seals of advance level 2 or 3
     weapon = {1002: [11002], 1003: [11003]}.get(stage, [])  # the weapon fragments that stage 1001 doesn't drop
     return [1000 + hero] + [11000 + 100 * place + number for number in FRAGMENT_SETS[chapter]] + [material] + weapon
 
 
 def chance_of(item):
-    """Drop chance in percent of souls, materials up to the third grade, fragments of equipment, and all others."""
+    """Returns the drop chance in percent: of souls, materials up to the third grade, fragments of equipment, other items."""
     return 30 if item < 2000 else 60 if 5000 < item < 5300 else 40 if item > 11000 else 20
 
 
 def payment(stamina, level, drops, elite=False, stage=0, chances=()):
-    """The columns for the cost and the rewards of a stage. `chances`: in percent, one for each of `drops`."""
+    """Returns the columns for the cost and the rewards of a stage. `chances`: in percent, one for each of `drops`."""
     exp, gold = GIVEN_REWARD.get(stage) or reward(min(level, MAX_LEVEL), elite)
     shown = [item for i, item in enumerate(drops) if not chances or chances[i]]
     row = dict(Stamina=stamina, ActorExp=2 * stamina, CardExp=exp, Money=gold, DropShow=shown, FailureStamina=1)

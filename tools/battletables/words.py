@@ -1,4 +1,4 @@
-"""Vocabulary for heroes.py, monsters.py and stages.py: jobs, rows, targets and skills."""
+"""Vocabulary for heroes.py, monsters.py and stages.py: jobs, lines of the line-up, targets and skills."""
 
 WARRIOR, ASSASSIN, MAGE, HEALER, ARCHER = 1, 2, 3, 4, 5
 LEADER, FRONT, MIDDLE, BACK = 0, 1, 2, 3
@@ -23,7 +23,7 @@ class Skill:
     def __init__(self, kind, name, text, target, damage, look, buffs='', chance=100, hits=1, **more):
         self.kind, self.name, self.text, self.target, self.damage = kind, name, text, TARGETS[target], damage
         self.look, self.buffs, self.chance, self.hits = look, buffs.split(), chance, hits
-        self.more = more  # power, cool: for the leader's skills only; reach: from his middle to the target
+        self.more = more  # power, cool: for the leader's skills only; reach: distance from the hero's middle to the target
 
 
 def blow(name, text, target, damage, look, buffs='', chance=100, **more):

@@ -1,5 +1,6 @@
-// The data check loads all data that people write, and reports mistakes. An error has file, line and column, and
-// fails the check. Pictures, sounds and screens that the data names but that don't exist yet are only listed.
+// The data check loads all data files that people write by hand, and reports mistakes. An error has file, line and
+// column, and fails the check. Pictures, sounds and screens that the data names but that don't exist yet are only
+// listed.
 // To check another kind of data, add a function to the list in main.cpp.
 #pragma once
 #include <map>
@@ -12,8 +13,9 @@ class Check {
 
     // Line and column count from 1; 0 means the whole file, or the whole line.
     void error(const std::string& file, int line, int column, const std::string& text);
-    void warning(const std::string& file, int line, int column, const std::string& text); // fails nothing
-    // Something that the data names but that doesn't exist yet.
+    // Like error(), but doesn't fail the check.
+    void warning(const std::string& file, int line, int column, const std::string& text);
+    // Lists a file or screen that the data names but that doesn't exist yet. Doesn't fail the check, either.
     void missing(const std::string& place, const std::string& name);
 
     // True if the file is in Resources or made by the build. The extension doesn't matter.
@@ -29,7 +31,7 @@ class Check {
   private:
     std::string folder;
     std::set<std::string> files, words;
-    std::map<std::string, std::set<std::string>> lacking; // by place
+    std::map<std::string, std::set<std::string>> lacking; // names of files or screens, by folder
     int errors = 0, warnings = 0;
 };
 

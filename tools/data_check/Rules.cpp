@@ -152,7 +152,8 @@ const std::vector<Wording> wordings = {
 };
 
 const std::vector<Distinct> distincts = {
-    // Without the basic attack, which belongs to one hero anyway; rows above 300 are giants with a hero's skills.
+    // Doesn't compare the basic attack, which no two heroes share, and rows from 301 on: raid bosses have the skills
+    // of a hero.
     {cfg_hero, "SkillGiftId", 1, 300},
     {cfg_stage, "BarrierGroup"}};
 
@@ -257,7 +258,7 @@ const std::vector<FileName> fileNames = {
 };
 
 const std::vector<FileName> screenNames = {
-    {cfg_interface, "{LgcFileName}", "Exclusive", {1}}, // 0: pages of the chapter maps
+    {cfg_interface, "{LgcFileName}", "Exclusive", {1}}, // 0: chapters, which are pages of MapMain
 };
 
 bool isComplete(const std::string& file) {

@@ -163,8 +163,8 @@ static void checkDistincts(Check& check) {
     }
 }
 
-// Checks the dialogues before stages: they must be in the order of the stages, and a speaker on the right must be one
-// of the monsters there.
+// Checks the dialogues before fights of the campaign: they must be in the order of the stages, and a speaker on the
+// right must be one of the stage's monsters.
 static void checkDialogue(Check& check) {
     const TableCheck table(check, cfg_dialogue);
     int last = 0;

@@ -83,7 +83,7 @@ void effect(Input input) {
     animation->remove();
 }
 
-// The first two bytes select the account and the request.
+// Sends the local server a request. The first two bytes select the account and the request, the rest are its fields.
 void askServer(Input input) {
     static LogicServer server;
     static std::vector<ServerFeature::Request> all;
@@ -130,7 +130,8 @@ void replayFile(Input input) {
     if (json && video.FromJson(*json)) require(video.FromJson(video.ToJson()));
 }
 
-// The reply to the login check over HTTP, after the platform's login and before the game connection.
+// Uses the input as the HTTP reply to the login check, which comes after the platform's login and before the client
+// connects to the game server.
 void loginReply(Input input) {
     ClientStand stand;
     Net_MsgFunctionInit();

@@ -22,7 +22,7 @@ inline Bytes bytesOf(std::string_view text) { return {text.begin(), text.end()};
 struct FuzzTarget {
     std::string name;
     void (*run)(Input input);
-    std::vector<Bytes> seeds; // valid inputs, of which the fuzzer makes broken ones
+    std::vector<Bytes> seeds; // valid inputs; the fuzzer changes them into broken ones
     unsigned cost = 1;        // divides the number of inputs, for slow targets
 };
 const std::vector<FuzzTarget>& fuzzTargets();

@@ -45,7 +45,7 @@ bool getsIntoGame(ClientStand& stand) {
         if (Director::get().ended() || isPlaying(stand)) return true;
         const bool tapped =
             tapLogin(stand.game) || stand.game.tap("button_cancel") || stand.game.tap("button_ok");
-        if (!tapped) stand.game.tap({20, 20}); // beside a box
+        if (!tapped) stand.game.tap({20, 20}); // beside a message box, which closes some of them
         stand.run(20, Step);
     }
     return false;
@@ -77,7 +77,7 @@ void network(std::span<const std::uint8_t> input) {
     if (!getsIntoGame(stand)) std::abort();
 }
 
-// Only every tenth message is disturbed, because a login alone takes some fifty.
+// Only every tenth message is disturbed, because a login alone takes some fifty messages.
 std::vector<std::vector<std::uint8_t>> networkSeeds() {
     std::vector<Bytes> seeds;
     for (int start = 0; start < 6; ++start) {

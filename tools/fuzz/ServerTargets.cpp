@@ -27,8 +27,8 @@ Bytes stream(const std::vector<CLgcOBuff>& messages) {
 
 CLgcOBuff head(int id) { return CLgcOBuff().outputMsgHead(id); }
 
-// The messages that the local server sends when a player enters, and its replies to each request, with a few simple
-// numbers as fields.
+// Returns the messages that the local server sends after a login, and its replies to all requests. Each request is sent
+// several times, with a different number in all of its fields.
 std::vector<CLgcOBuff> answers() {
     std::vector<CLgcOBuff> all = messagesOnEnter(createAccount("1001"));
     LogicServer server;
@@ -77,11 +77,12 @@ std::vector<Bytes> sessionSeeds() {
         entry.push_back(head(MsgId_Login_LoginResponse).outputInt(1).outputString("x"));
     }
     Harness::findProjectFiles();
-    initcfg(); // once is enough, because these targets don't change tables
+    initcfg(); // the tables are loaded only once, because these targets don't change them
     std::vector<CLgcOBuff> build = answers();
     build.push_back(head(MsgId_Login_SwitchState).outputInt(ConnectStateType_Play));
     entry.insert(entry.end(), build.begin(), build.end());
-    // A message for each number that may have a reader. Its fields can be read as small counts, flags or short texts.
+    // Adds a message for each id that the client may handle. Its fields can be read as small counts, flags or short
+    // texts.
     std::vector<CLgcOBuff> updates = build;
     updates.push_back(
         createAccount("1001").playerUpdate({Player_God_Name, Player_God_Level, Player_God_Stamina}));

@@ -22,7 +22,7 @@
 namespace fs = std::filesystem;
 
 namespace {
-// Reads fields; the bytes of the payload also select the types.
+// Reads the fields of a message. The bytes of its payload also select the types of the fields.
 void readFields(CLgcIBuff& in) {
     const auto kinds = in.payload();
     for (std::size_t i = 0; i < kinds.size() && i < 1000; ++i) {
@@ -72,7 +72,8 @@ void packet(Input input) {
     readFields(in);
 }
 
-// Passes the input in pieces, whose sizes depend on the input.
+// Passes the input on in pieces, as they arrive from a connection, and reads the messages. The sizes of the pieces
+// depend on the input, too.
 void framing(Input input) {
     ByteQueue queue;
     bool broken = false;

@@ -1,6 +1,6 @@
 // nimbus-battle FILE [--trace] [--tables DIR]
-// Fights the replay record in FILE again, without a picture, and prints how it ended as one JSON object. With
-// --trace every number drawn and every change of hp comes before it. Exit code 2: FILE cannot be fought.
+// Fights the battle of the replay record in FILE again, without graphics, and prints the result as one JSON object.
+// --trace: first prints each random number and each change of hp. Exit code 2: FILE holds no battle that can be fought.
 #include "core/Files.h"
 #include "core/Json.h"
 #include "core/Log.h"
@@ -45,7 +45,7 @@ struct Trace : BattleViewHooks {
     }
 };
 
-// Why the record cannot be fought; empty when it can.
+// Reads the replay record. Returns why it cannot be fought, or an empty text if it can.
 std::string load(const std::string& path, BattleVideo& video) {
     const FileContent file = Files_ReadPath(path);
     if (!file) return "cannot be read";

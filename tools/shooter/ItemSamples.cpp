@@ -20,7 +20,7 @@ static const Sample sell("ItemSell", [] {
 static const Sample compose("ItemCompose", [] { ItemCompose_SetCurItem(5201, 0, 0); });
 static const Sample fragment("GetEquip", [] { GetEquip_SetCurEquipDebris(11002, true); });
 
-// The first piece that the player owns, with the hero who wears it.
+// Calls `show` with the player's first piece of equipment and the hero who wears it, or hero 1 if nobody does.
 static void givePiece(void (*show)(int hero, int guid)) {
     const auto player = getHero();
     const EquipRecord* piece = player ? player->getEquipPart()->getEquipForIndex(1) : nullptr;

@@ -16,7 +16,7 @@ static const Sample update("Update", offerPatch), updateBox("UpdateBox", [] {
 });
 
 static void offerServers(std::vector<ServerRow> servers) {
-    UIManager_UnLoad("ServerList"); // it still has the servers from the login
+    UIManager_UnLoad("ServerList"); // otherwise it would still show the servers from the login
     Settings.LogicServer = std::move(servers);
 }
 static const Sample onlyServer("ServerList:1", [] { offerServers({{}}); });

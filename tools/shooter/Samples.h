@@ -14,5 +14,5 @@ void giveSample(std::string_view screen);
 // Sends the request without data to a local server, and passes the replies to the client. `before` can change the
 // account first. Request 0: calls only `before`.
 void askServer(int request, const std::function<void(Caller& caller)>& before = {});
-// Tests with a running server set this; then askServer() calls it instead.
+// Tests with a running server set this function; then askServer() only calls it.
 inline std::function<void(int request, const std::function<void(Caller& caller)>& before)> askRealServer;

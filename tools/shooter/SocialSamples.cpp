@@ -11,7 +11,7 @@
 #include "ui/UIManager.h"
 #include <algorithm>
 
-// For a new player the samples show empty screens.
+// Returns true for a new player, for whom the samples show empty screens.
 static bool isNew() { return getHero() && getHero()->getActorId() > 3; }
 
 static const Sample noLetters("MailMain:0", [] { getHero()->getMailPart()->clearMailList(); });
@@ -19,7 +19,7 @@ static const Sample noLetters("MailMain:0", [] { getHero()->getMailPart()->clear
 static const Sample letter("MailOpen", [] {
     auto mails = std::vector(getHero()->getMailPart()->getUnReadMailList());
     std::ranges::reverse(mails);
-    for (const MailPtr& mail : mails) { // takes the oldest with a gift, whatever mails arrive
+    for (const MailPtr& mail : mails) { // uses the oldest mail with a gift: new ones change nothing
         if (!mail->mHasPrizen) continue;
         mail->mDiamond = 100;
         mail->mGold = 12'000;
@@ -60,7 +60,7 @@ void fillGuild(Guild& guild) {
         guild.members[i].actorId = 500 + static_cast<int>(i);
         guild.members[i].name = "名字很长很长的海岛上的老朋友";
     }
-    const std::size_t events = guild.log.size(); // these are copied below
+    const std::size_t events = guild.log.size(); // the first events, which are copied below
     for (int hours = 1; guild.log.size() < 300; ++hours) {
         guild.log.push_back(guild.log[guild.log.size() - events]);
         guild.log.back().time -= hours * 3600;

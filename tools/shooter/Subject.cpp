@@ -91,7 +91,7 @@ Subject picture(const std::string& name, const std::string&) {
             .height = std::max(sprite->size().height, sprite->size().width * 640 / 1136) * 1.1};
 }
 
-// Starts the client and opens the hub, over which a screen or a battle is shown.
+// Starts the client and opens the home screen, over which another screen or a battle is shown.
 void startClient(const std::string& account, bool leadsNewcomers = false) {
     Settings.writablePath = std::filesystem::temp_directory_path() / "nimbus-shot";
     Settings.leadsNewcomers = leadsNewcomers; // off, or the guide would cover the screen
@@ -99,7 +99,7 @@ void startClient(const std::string& account, bool leadsNewcomers = false) {
     NimbusInit();
     StartScene_End();
     enterAs(createAccount(account));
-    UIManager_Show("Home"); // the background for boxes
+    UIManager_Show("Home"); // the background of dialogs
 }
 
 // A screen of the running client, on the start scene or on the UI scene. `part` selects one of its samples.
@@ -132,7 +132,7 @@ Subject guide(const std::string& part) {
     getHero()->updateInt(Player_God_Level, level - 1);
     NewbieGuide_GoOnAfter(step == firstOfTheSecondLevel ? 0 : step - 1);
     const std::string& name = row->getText("LayerName");
-    UIManager_UnLoad("NewbieGuide"); // the one that the hub has opened
+    UIManager_UnLoad("NewbieGuide"); // closes the guide that the home screen has opened
     giveSample(name);
     if (name == NewbieGuide_Battle) {
         Settings.leadsNewcomers = false; // skips the dialogue before the battle
@@ -145,7 +145,7 @@ Subject guide(const std::string& part) {
 }
 
 // A battle: Battle:36 on stage 36, Battle:1-2036 on a stage of another BATTLE_TYPE, Battle:arena a replay between two
-// computer opponents, Battle:lighthouse their battle in the gauntlet, Battle:FILE the replay of a record.
+// computer opponents, Battle:lighthouse a gauntlet battle between the same two, Battle:FILE the replay of a record.
 // Battle:tutorial and Battle:story begin with a dialogue.
 Subject battle(const std::string& part, const std::string& account) {
     startClient(account, part == "tutorial" || part == "story");

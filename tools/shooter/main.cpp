@@ -62,7 +62,7 @@ void putOnStage(Node& scene, const Subject& subject) {
     scene.add(holder);
 }
 
-// Combines the pictures into one, with up to four in a row.
+// Combines the pictures into one, with up to four side by side.
 Pixels combined(std::vector<Pixels> pictures) {
     if (pictures.size() == 1) return std::move(pictures[0]);
     const int count = static_cast<int>(pictures.size()), across = std::min(count, 4),
@@ -89,7 +89,7 @@ int main(int count, char** words) {
     }
     Harness stage;
     Harness::findProjectFiles();
-    // Before loading, like in the game.
+    // Must be set before anything is loaded, as in the game.
     if (options.width > 0) Director::get().setScreenSize(options.width, options.height);
     const Subject subject = findSubject(options.name, options.part, options.account);
     if (!subject.node) {

@@ -2,7 +2,8 @@
 #include "Voice.h"
 #include <algorithm>
 
-constexpr double Silence = 1.4; // times the decay or release time, which ends at -60 dB
+// A sound ends after this many times its decay or release time, because it still has -60 dB when that time is over.
+constexpr double Silence = 1.4;
 
 static double falling(double seconds, double time) {
     return std::pow(10, -3 * seconds / std::max(time, 1e-3));

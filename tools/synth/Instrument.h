@@ -23,7 +23,8 @@ struct Layer {
     Curve pitch;                // semitones above the note
     std::optional<Curve> hertz; // frequency for the middle C; replaces pitch and ratio
     Envelope envelope;
-    std::array<double, 2> vibrato{}, tremolo{}; // times per second; cents, or share of the loudness
+    // Times per second, and depth: in cents for the vibrato, as a share of the loudness for the tremolo.
+    std::array<double, 2> vibrato{}, tremolo{};
     double fmRatio = 1;
     std::optional<Curve> fm, low, high, band; // filters: hertz for the middle C and velocity 0.7
     double q = 0.7, follow = 0.5;             // follow: how much the filters follow the pitch
@@ -35,7 +36,7 @@ struct Layer {
     double pluck = 0.2;          // string: where it is plucked, 0 to 0.5 of its length
     struct {
         int count = 1;
-        double over = 0, pitch = 0, gain = 0; // the grains are spread over these seconds, semitones, decibels
+        double over = 0, pitch = 0, gain = 0; // random ranges: seconds, semitones, decibels
     } grains;
 
     explicit Layer(const Json& json);

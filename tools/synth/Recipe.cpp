@@ -8,8 +8,8 @@
 namespace fs = std::filesystem;
 
 namespace {
-// Seconds. The file of a looping piece also has the start of its second round, and the loop begins there. So at both
-// ends of the loop the same earlier notes fade out, and it has no audible break.
+// Seconds. The file of a looping piece continues with its second round for this time, and the loop leads back to the
+// same point of the first round. So the same notes are fading out at both ends of the loop, and no break is audible.
 constexpr double Overlap = 9;
 
 struct Mix {
@@ -19,7 +19,8 @@ struct Mix {
 
 struct Space {
     Room room;
-    double echo = 0, again = 0.35; // delay in seconds or, in a score, in beats; share of each repetition
+    // Delay of the echoes in seconds (in a score: in beats), and loudness of each echo compared with the one before.
+    double echo = 0, again = 0.35;
     explicit Space(Fields& fields) {
         if (const Json* json = fields.find("room")) {
             Fields of(*json);

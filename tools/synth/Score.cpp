@@ -84,7 +84,7 @@ Score::Score(const Json& json) {
 
     const Json& sections = fields.need("sections");
     std::vector<std::pair<std::string, Section>> form;
-    std::vector<double> times{0}; // of the beats, in seconds
+    std::vector<double> times{0}; // start of each beat, in seconds
     std::istringstream names(fields.need("form").get<std::string>());
     for (std::string name; names >> name;) {
         const Section section =

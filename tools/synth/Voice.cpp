@@ -13,8 +13,8 @@ void Voice::Filter::tune(double hertz, double q) {
     a3 = static_cast<float>(g) * a2;
 }
 
-// The filter in the loop removes as much of 2500 Hz as the string loses in one round. The delay of the filter is part
-// of the string's length.
+// Prepares the delay line and the filter in its loop. In each round, the filter removes as much of 2500 Hz as the
+// string should lose. The delay of the filter is part of the string's length.
 Voice::String::String(const Layer& layer, double hertz, double brightness, Noise& noise) {
     hertz = std::min(hertz, 4000.0);
     const double edge = std::pow(10, -6 / (hertz * layer.edge)),

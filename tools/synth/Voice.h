@@ -34,7 +34,7 @@ class Voice {
             const float out = line[at];
             softer += (1 - smooth) * (out - softer);
             const float next = keep * softer;
-            held = allpass * (next - held) + before; // the fraction of a sample that tunes it
+            held = allpass * (next - held) + before; // delays by a fraction of a sample, to tune the string
             before = next;
             line[at] = held;
             if (++at == line.size()) at = 0;

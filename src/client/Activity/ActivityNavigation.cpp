@@ -109,10 +109,10 @@ extern const ScreenCode Screen_ActivityNavigation{
     .load = ActivityNavigation_Load, .show = ActivityNavigation_Show, .hasRedDot = hasRedDot};
 
 void ActivityNavigation_Refresh() {
-    if (!layer || !layer.root()->running()) return; // each show fills the list anew
+    if (!layer || !layer.root()->running()) return; // the list is filled again each time the screen is shown
     const Activity current = ActivityNavigation->CurrentType;
     if (current == Activity_SingleCharge && !getHero()->getSingleChargePart()->getEndTime())
-        return; // after a reconnect its data arrives later than that of the other gifts: waits for it
+        return; // after a reconnect this activity's data arrives after that of the others: wait for it
     if (current != Activity_None && isOver(current))
         return choose(Activity_FishGift); // the activity shown has ended
     ActivityNavigation_SetNavigation();

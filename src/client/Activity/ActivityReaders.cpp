@@ -13,7 +13,7 @@
 #include "ui/EventEngine.h"
 #include "ui/UIManager.h"
 
-// --- A gift a day
+// --- The gifts of the first days
 
 void Net_OnMsgId_FishGift_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
     std::vector<int> states(MAX_FISHGIFT_LEN);
@@ -38,7 +38,7 @@ void LgcNet_OnMsgId_ServerStartGift_Get(Player& player, int, CLgcIBuff& reader, 
     EventEngine_FireEvent(Event_UpdateActivityInfo);
 }
 
-// --- The growth fund and the gifts for all
+// --- The growth fund and the gifts for all players
 
 static void showTab(GrowthTab tab) { // switches the growth panel to the tab, if the panel is shown
     Growth_SetData(tab);
@@ -83,7 +83,8 @@ void LgcNet_OnMsgId_Lgc_PeopleGift_RequestGetGit(Player& player, int, CLgcIBuff&
 
 // --- Single recharges
 
-// Reads a count and a text with a digit for each gift. The text may be shorter or longer than the count.
+// Reads the states of the gifts. The message contains their number, and a text with a digit for each gift.
+// The text may be shorter or longer than that number.
 static std::vector<int> readStates(CLgcIBuff& reader) {
     const std::int64_t count = reader.inputUInt();
     const std::string digits = reader.inputString();

@@ -1,4 +1,5 @@
-// The growth fund and the gifts for all, two tabs of a panel in the activities screen.
+// Two tabs of a panel in the activities screen. A player who buys the growth fund gets diamonds as his level
+// rises. The gifts for all players depend on how many have bought the fund.
 #pragma once
 
 enum GrowthTab : int { GrowthTab_Fund = 1, GrowthTab_People };

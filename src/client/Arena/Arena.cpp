@@ -214,7 +214,8 @@ void Arena_Enter() {
     part()->RequestPlayer(ArenaPart::Opens);
 }
 
-// Requests the number of challenges only once; afterwards the server reports each change.
+// Shows a red dot while the player has challenges left. The first call only requests their number; afterwards
+// the server reports each change.
 std::optional<bool> Arena_HasRedDot() {
     if (getHero()->getInt(Player_God_Level) < GetConfig("ArenaOpenNeedLevel", 10)) return false;
     if (!part()->asksForCount()) return part()->getChallengeCount() > 0;

@@ -4,4 +4,4 @@
 // Call these after the player's ArenaPart has changed: they update the screen, if it is shown.
 void Arena_SetData();
 void Arena_SetCDTime();
-void Arena_NewDay(); // a new day has begun: requests new data as soon as the screen is shown
+void Arena_NewDay(); // call when a new day begins: requests new data as soon as the screen is shown

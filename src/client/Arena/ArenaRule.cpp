@@ -73,7 +73,7 @@ NodePtr ArenaRule_Load() {
                 const auto caption = find<Label>(row, "Text_Rank");
                 if (rank <= shown) {
                     StringEffecf_SetStringToCfg(*caption, 5038, {rank});
-                } else { // the last row shows that there are more ranks
+                } else { // the last list row shows that there are more ranks
                     caption->setText("...");
                     setInRow(row->size().width / 2, {caption});
                 }

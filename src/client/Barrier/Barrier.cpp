@@ -39,7 +39,7 @@ struct Widgets {
     NodePtr boss, firstClear, sweeps, noSweeps, times, side, sideLine;
     std::shared_ptr<Button> fight, sweepOnce, sweepMore, buyTimes;
     NodePtr glow;        // on the fight button
-    int sweepRounds = 0; // rounds that the larger sweep button asks for
+    int sweepRounds = 0; // how often a tap on sweepMore repeats the stage without fighting
     bool isCountPressed = false;
 };
 ScreenLayer<Widgets> layer;
@@ -83,7 +83,7 @@ void showMonsters(const std::vector<int>& monsters) {
         x += width + gap;
     }
     layer->boss->setVisible(layer->monsters.back()->visible());
-    constexpr double besideLevel = 10; // leaves the level in the cell's corner visible
+    constexpr double besideLevel = 10; // keeps the boss mark off the level in the cell's corner
     layer->boss->setX(layer->monsters.back()->position().x + besideLevel);
 }
 
@@ -97,7 +97,8 @@ void showDrops(const std::vector<int>& drops) {
     }
 }
 
-// Number of rounds that the larger sweep button asks for; no value if no attempts are left.
+// Returns how often the larger sweep button repeats the stage without fighting: 0 if the player lacks
+// stamina, no value if no attempts are left.
 std::optional<int> sweepCount(const BarrierRow& stage, int left) {
     constexpr int unlimited = 10;
     const int affordable = stage.Stamina > 0 ? stamina() / stage.Stamina : unlimited;
@@ -124,7 +125,7 @@ void setStarFlag(int stars) {
                                               : "Barrier/level_details_text_s_gray");
 }
 
-// A small stage can't be swept, so its side panel is lower and has no dividing line.
+// Makes the side panel lower and hides its dividing line for a small stage, which has no sweep buttons.
 void resizeSidePanel(bool small) {
     constexpr double whole = 392, low = 160;
     layer->side->setSize({layer->side->size().width, small ? low : whole});
@@ -171,8 +172,8 @@ void sweepMore(Widget&, TouchPhase phase) {
     Barrier_OnButtonRaids(layer->sweepRounds);
 }
 
-// Called when the player has agreed. `stage` is the one that the question was about: a fight requested before
-// may have begun meanwhile, and then the screen shows the stage of that fight.
+// Buys another attempt, after the player has agreed to the price. `stage` is the stage that he was asked
+// about. The screen may show another one by now, if a fight that he had requested before has begun.
 void Barrier_OnButtonBuy(int stage) { getHero()->getBarrierPart()->requestBuyEliteTimes(stage); }
 
 void Barrier_OnButtonBuyTimes() {
@@ -255,12 +256,12 @@ void Barrier_Show() {
     layer->fight->setEnabled(false);
     layer->fight->setBright(true); // it is dark if the previous stage had no attempts left
     playOpening(*layer.player());
-    Director::get().touches().ignoreQuickTapsThatCost(); // a second quick tap must not start a sweep
+    Director::get().touches().ignoreQuickTapsThatCost(); // a double tap must not start a sweep
     Barrier_Update();
 }
 
 void Barrier_Hide() {
-    SoulList_Refresh(); // updates the screens from which the player may have come
+    SoulList_Refresh(); // updates the screens from which the player may have opened this one
     GetSoul_Refresh();
     HeroUI_Refresh();
     ItemCompose_UpdateItemCount();
@@ -301,7 +302,7 @@ void Barrier_Update() {
     layer->buyTimes->setVisible(more);
     constexpr double beforeButton = 164, atEdge = 206;
     layer->attempts->setX(more ? beforeButton : atEdge);
-    if (!layer.player()->playing()) showFightButton(); // the boss's attempts may have changed
+    if (!layer.player()->playing()) showFightButton(); // attempts against a raid boss may have changed
 }
 
 void Barrier_SetData(const BarrierEntryInfo& entry) {

@@ -28,7 +28,7 @@ struct BarrierState {
         BarrierEntryInfo stage;
         int left = 0; // attempts left after the sweep
     };
-    std::optional<Sweep> swept; // kept until the server replies, because another stage may be open then
+    std::optional<Sweep> swept; // requested sweep, kept until the reply: another stage may be open by then
 };
 extern AccountState<BarrierState> Barrier;
 

@@ -80,8 +80,8 @@ void Net_OnMsgId_Battle_BarrierInfo_Single(Player& player, int, CLgcIBuff& reade
     refresh();
 }
 
-// The reply to buying attempts for a stage, in both campaigns. An earlier message has already updated their
-// number.
+// The reply to buying attempts for a stage of the normal or the elite campaign. An earlier message has
+// already updated the number of attempts.
 void LgcNet_OnMsgId_Barrier_Buy(Player&, int, CLgcIBuff& reader, std::size_t) {
     if (reader.inputByte() != 1) return;
     reader.inputInt(); // the stage

@@ -27,8 +27,8 @@ struct Row {
 struct Widgets {
     std::shared_ptr<Label> stage;
     std::shared_ptr<ListView> list;
-    WidgetPtr closePanel;     // a tap beside the rows closes the screen; enabled when all are shown
-    bool touchCloses = false; // the touch on a row began after all were shown, so it closes the screen
+    WidgetPtr closePanel;     // a tap beside the rows closes the screen; enabled when all rows are shown
+    bool touchCloses = false; // the touch on a row began after all rows were shown, so it closes the screen
     NodePtr rowModel, cellModel, shineModel, targetModel;
     std::vector<Row> rows;
     std::size_t shownRows = 0;
@@ -134,7 +134,8 @@ void Reward_setExtraPrize() {
     addItems(row, Reward->extras);
 }
 
-// The progress towards the item that the player wants.
+// Returns a text about the item that the player wants: how many the sweep has brought, and how many are still
+// missing or what they are enough for.
 std::string targetText(const LeechdomRow& item) {
     const auto player = getHero();
     int found = 0, owned = 0;
@@ -186,7 +187,7 @@ void Reward_setListView() {
     Reward_setExtraPrize();
 }
 
-// --- The rows appear one after another. A tap speeds up all timers until the last one is shown.
+// --- The rows appear one after another. A tap speeds up all timers until the last row is shown.
 
 void showCell(const NodePtr& cell, double after) {
     const double size = cell->scaleX();
@@ -203,7 +204,7 @@ void showRow(const Row& row) {
         layer->shine = VectorAnimManager_Create(
             {.path = "level_shine/level_shine",
              .src = row.node,
-             // Low in the row, whose upper half may scroll out of view.
+             // The light is low in the row, because the row's upper half may scroll out of view.
              .pos = find(row.node, "lab_done")->position(),
              .isLoop = false,
              .onSequence = [](VectorAnimation& light, const std::string&) { light.play("step2", true); }});
@@ -215,7 +216,7 @@ void showRow(const Row& row) {
 }
 
 void Reward_PlayAnimation() {
-    constexpr double pause = 0.9, inSight = 2.5; // inSight: rows visible at once
+    constexpr double pause = 0.9, inSight = 2.5; // inSight: how many rows the list shows at a time
     constexpr int hop = 1;
     layer->next = nullptr;
     if (layer->shownRows == layer->rows.size()) {

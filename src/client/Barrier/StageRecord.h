@@ -1,4 +1,5 @@
-// The player's attempts and stars for a stage. Each battle type (BATTLE_TYPE) keeps them in another place.
+// The player's attempts and stars for a stage. Each battle type (BATTLE_TYPE) stores them in a different
+// place; findStageRecord() finds them for all types.
 #pragma once
 
 struct StageRecord {

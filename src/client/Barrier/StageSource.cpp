@@ -92,10 +92,12 @@ void draw(const NodePtr& row, const Stage& stage, StageHint hint) {
         ->setX(arrow->visible() ? arrow->position().x - margin : row->size().width - margin);
     const bool alone = !find(row, "text_chapter")->visible() && !find(row, "text_attempts")->visible();
     constexpr double overChapter = 50;
-    // Set in both cases, because a sweep may have changed what the row shows.
+    // Sets the name's height in both cases: the row is drawn again after a sweep, and the texts below the
+    // name may have changed.
     name->setY(alone ? row->size().height / 2 : overChapter);
     find<Panel>(row, "image_bg")->setBackground(passed ? "Interface/common/tip" : "Interface/common/inset");
-    // In the list of souls a normal stage is bright only if it can be swept.
+    // In the list for a hero's souls, the icon of a normal stage is bright only if the stage can be swept
+    // (repeated without fighting).
     find<Widget>(row, "image_battle")->setBright(souls && !stage.elite ? canSweep : passed);
 }
 

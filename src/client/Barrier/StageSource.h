@@ -13,8 +13,10 @@ using StageTarget = std::function<BarrierEntryInfo()>;
 // or both (in the list of souls).
 enum class StageHint { Arrow, Chapter, Souls };
 
-// Fills the list with a row for each stage. A tap opens a stage with three stars. With one or two stars
-// it asks first, without stars it says what is missing. `target` is called only for a stage with three stars.
+// Fills the list with a row for each stage. A tap on a stage with three stars opens it. With one or two
+// stars, a message box first asks whether to open it, because it can't be swept (repeated without fighting).
+// Without stars, it stays closed, and a text says which level the player needs or that he hasn't got there
+// yet. `target` is called only for a stage with three stars.
 void StageSource_Fill(ListView& list, const std::vector<int>& stages, const StageTarget& target = {},
                       StageHint hint = StageHint::Arrow);
 // Fills a single row, for callers with a grid of their own.

@@ -19,7 +19,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-// Also clears playingMusic, because playBgMusic() ignores a request for the track that is set there.
+// Stops the music and clears playingMusic, because playBgMusic() ignores a request for the track set there.
 void silence() {
     AudioManager.stopBgMusic();
     AudioManager.playingMusic.clear();
@@ -42,7 +42,8 @@ void giveUp() {
     BattleScene_GiveUp();
     UIManager_Hide("Lineup");
     UIManager_Hide("Barrier");
-    // The map is visible again. No screen was shown, so nothing else tells the guide.
+    // The map is visible again. Screens notify the newcomer's guide when they are shown, but the map was only
+    // uncovered, so notifies the guide here.
     NewbieGuide_AnimationEnd();
 }
 
@@ -102,7 +103,7 @@ void BattlePauseBox_Hide() {
 }
 
 void BattlePauseBox_GetMusicState() {
-    // If the previous battle's result screen is still open, keeps the state from before that battle.
+    // If the previous battle's result screen is still open, keeps the settings from before that battle.
     if (!soundBefore->captured)
         *soundBefore = {true, AudioManager.musicDie, AudioManager.effectDie, AudioManager.playingMusic};
     if (!AudioManager.musicDie) return;

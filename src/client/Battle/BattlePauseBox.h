@@ -7,4 +7,4 @@ void BattlePauseBox_Show(const ScenePtr& battle); // call with the engine alread
 void BattlePauseBox_Hide();
 void BattlePauseBox_GetMusicState();    // saves the settings; call before the battle's music starts
 void BattlePauseBox_ReturnMusicState(); // restores them, when the battle and its result screens are closed
-void BattlePauseBox_KeepMusicState();   // keeps the settings made in the battle
+void BattlePauseBox_KeepMusicState();   // instead of restoring: keeps the settings made in the battle

@@ -20,8 +20,8 @@ void LgcNet_OnMsgId_Barrier_Fight(Player&, int, CLgcIBuff& reader, std::size_t) 
     BattleScene_PushScene(stage, battleType, chests, Lineup_GetType());
 }
 
-// Closes the battle, whether it was won, lost or refused. If no battle waits for its result, ignores the
-// message: it may be a repeated one.
+// The server's reply to the result of a fight: closes the battle, even if the server refuses the result. If
+// no battle waits for a reply, ignores the message, which may be a repeated one.
 void LgcNet_OnMsgId_Barrier_Result(Player&, int, CLgcIBuff& reader, std::size_t) {
     if (BattleScene->phase != BattleSceneState::Sent)
         return Log_PrintEmphasis("a result that nobody waits for");

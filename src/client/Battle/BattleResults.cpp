@@ -47,7 +47,8 @@ const Way* wayBack(int battleType, bool won) {
     const Way* own = won ? nullptr : in(losses);
     return own ? own : in(wins);
 }
-// True after the last stage of an elite chapter whose next chapter is still locked by the normal campaign.
+// True if the battle's stage is the last one of an elite chapter, and the next elite chapter is still locked
+// because the player hasn't got far enough in the normal campaign.
 bool isLastOpenEliteStage() {
     const BarrierRow* stage = BattleResults_Stage(BATTLE_TYPE::Elite);
     const CfgRow* chapter = stage ? GetEntry(cfg_elitestage, stage->BeChapter) : nullptr;

@@ -12,5 +12,5 @@ void BattleResults_ShowGround(const NodePtr& root, int battleType, int wave = 0)
 void BattleResults_ShowData(int battleType); // opens the damage list
 void BattleResults_ShowVictory(BattleReward reward);
 void BattleResults_ShowDefeat(int battleType);
-void BattleResults_Dawn(); // a dark overlay that fades out over the returning screen; taps pass through it
+void BattleResults_Dawn(); // covers the screen with a dark overlay that fades out; taps pass through it
 void BattleResults_GoBack(int battleType, bool won);

@@ -62,7 +62,7 @@ NodePtr BattleScene_Load() {
 }
 
 // An ultimate pauses the battle until it hits. If its caster dies first, the rules end the pause only after
-// ten seconds. Runs these ten seconds at once, because nothing happens in them.
+// ten seconds. Simulates these ten seconds within a single frame, because nothing happens in them.
 void skipEmptyPause() {
     const auto waits = [](const auto& hero) { return !hero || hero->getTimeState() == TimeState::pause; };
     while (BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat && BattleLogic->battleTimeFrameRate == 0 &&
@@ -81,7 +81,7 @@ bool pushScene() {
     scene->add(layer);
     fitToScreen(*scene, [battle = scene.get()] {
         for (const NodePtr& shown : battle->children())
-            squeezeToScreen(*shown); // the battle and its dialogues
+            squeezeToScreen(*shown); // scales the battle and its dialogues to the screen's proportions
     });
     battleLayer->running->onFrame([](double) {
         skipEmptyPause();
@@ -264,7 +264,8 @@ std::shared_ptr<BattleHeroView> BattleSceneHooks::newHeroView(const std::shared_
     return view;
 }
 
-// Pauses everything on the field but the fighters, whom the battle pauses one by one through their HeroView.
+// Pauses or resumes everything on the field except the fighters: the battle rules pause those one by one,
+// through their HeroView.
 static void pauseField(bool isPaused) {
     const NodePtr& field = BattleScene_GetLayer();
     field->setPaused(isPaused);
@@ -307,7 +308,7 @@ void BattleScene_SetBout(int wave) {
         ui.field->add(ui.ground = ground, -10);
     }
     if (wave == 1) BattleScene_PlayMusic();
-    if (wave == 1) ui.curtain->setOpacity(230); // the first wave fades in, too, while the fight already runs
+    if (wave == 1) ui.curtain->setOpacity(230); // lets the first wave fade in, too; its fight already runs
     ui.curtain->run(act::fadeOut(wave == 1 ? 0.25 : 0.4), curtainTag);
 }
 
@@ -324,7 +325,7 @@ void BattleScene_PlayMusic() {
     if (row && !row->getText("Music").empty()) AudioManager.playBgMusic(row->getText("Music"));
 }
 
-// Survivors stay for the next wave, unless `all` is set.
+// Removes the fighters' views. Survivors stay for the next wave, unless `all` is set.
 void BattleScene_RemoveAllHeroView(bool all) {
     std::erase_if(battleLayer->heroViews, [all](const std::shared_ptr<HeroView>& view) {
         const bool goes = all || view->getActionState() == HERO_ACTION_STATE::Dead;

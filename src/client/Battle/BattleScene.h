@@ -1,6 +1,7 @@
-// Shows a battle, in a scene of its own above all screens. game/Battle has the rules, HeroView the fighters.
-// When the server allows a fight, the reader of its message calls one of the BattleScene_PushScene functions.
-// The server's reply to the result opens the victory or defeat screen under the battle and closes the scene.
+// Shows a battle, in a scene of its own above all screens. game/Battle has the rules, HeroView shows the
+// fighters. When the server allows a fight, the function that reads its message calls one of the
+// BattleScene_PushScene functions. The server's reply to the result opens the victory or defeat screen under
+// the battle and closes the scene.
 #pragma once
 #include "engine/Node.h"
 #include "engine/Widget.h"
@@ -34,11 +35,11 @@ void BattleScene_DelayPopScene(); // in 1.5 seconds, after the server's reply or
 void BattleScene_PopScene();      // immediately, in any phase
 void BattleScene_GiveUp();        // like PopScene, and reports a defeat unless the battle is decided
 
-// Sends the result, and again after a reconnect: the first message or its reply may have been lost. The
-// server pays the reward only once.
+// Sends the battle's result to the server. Call this again after a reconnect, because the first message or
+// its reply may have been lost. The server pays the reward only once.
 void BattleScene_SendResult();
 
-// --- for the guide and for overlays on the battle
+// --- for the newcomer's guide and for overlays on the battle
 ScenePtr BattleScene_GetScene();          // null without a battle
 WidgetPtr BattleScene_Control(int index); // 1 to 5: portraits, 6 and 7: the leading hero's skills
 void BattleScene_HeadButtonClicked(Widget& control, TouchPhase phase);

@@ -63,7 +63,8 @@ void switchAuto() {
     if (!std::exchange(BattleLogic->nextBattle, true)) sendSurvivorsOn();
 }
 
-// After the last tutorial prompt the enemies' leader revives, larger and with full hp.
+// After the last tutorial prompt, revives the enemies' leader, larger and with full hp, and shows the next
+// text of the tutorial.
 void BattleScene_ShowSkillClick() {
     if (!inTutorial() || BattleScene->ShowSkillNum != 0) return;
     BattleScene->ShowSkillNum = -1;
@@ -77,8 +78,8 @@ void BattleScene_ShowSkillClick() {
     });
 }
 
-// Pauses the battle until the control is tapped. Without a step to show it doesn't pause, because nothing
-// would resume the battle.
+// Shows the next step of the tutorial, which points at a control, and pauses the battle until the player taps
+// this control. If no step is left, doesn't pause, because nothing would resume the battle.
 void prompt(BattleDemoHandler handler, int control) {
     if (!inTutorial() || BattleScene->ShowSkillNum <= 0 || !BattleDemo_ShowBattleDemo(handler, control))
         return;
@@ -114,7 +115,8 @@ void BattleScene_ShowAuto(bool allowed, bool lit) {
     lightAuto(lit);
 }
 
-// When the first skill button becomes usable, the guide explains it.
+// Enables the button during combat if its skill is ready, otherwise disables it. When the first of the two
+// buttons becomes usable, the newcomer's guide explains it.
 void BattleScene_OpenSkill(SkillButton& button) {
     const bool wasOpen = button.tap->takesTouch(), open = button.ready && battleLayer->skillsOpen;
     button.tap->setTouch(open);

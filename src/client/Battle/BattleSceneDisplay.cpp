@@ -167,7 +167,8 @@ void BattleScene_SetAllSkill(const std::array<int, 3>& skills) {
 
 // --- panels that depend on the type of battle
 
-// Finds the other player in the arena report for a replay, otherwise in the list of opponents.
+// Returns the name and the portrait of the opponent: from the arena report if a replay is shown, otherwise
+// from the list of opponents.
 static std::pair<std::string, int> nameAndFaceOfOther(const Player& player, std::int64_t other) {
     if (BattleScene->VideoType == BATTLEVIDEO_TYPE::OnlyShow) {
         const ArenaReport* report = ArenaRecord_GetChosen(other);
@@ -376,7 +377,7 @@ void BattleScene_ShowText(ShowTextType::Kind type, int slot) {
     } else if (type == ShowTextType::HEADSHOT && !head) {
         play("war_text_10", title, {});
     } else if (type == ShowTextType::HEADSHOT) {
-        // Leaves the hero's face and his status icons visible.
+        // Places the text so that the hero's face and his status icons stay visible.
         const double above = battleLayer->status[slot].shown.empty() ? 16 : 62;
         const Size frame = head->frame->size();
         constexpr double noWiderThanAPortrait = 0.75;

@@ -72,7 +72,7 @@ void reportLater(const CLgcOBuff& message) {
             battleLayer->btnPause->setVisible(true);
             battleLayer->btnPause->setTouch(true);
             const auto& client = Net->gameNetClient; // null if a fight is only displayed
-            // Sending fails then, and the player is told that the connection is lost.
+            // Without a connection, sending fails, which tells the player that the connection is lost.
             if (client && !client->didConnected()) BattleScene_SendResult();
         });
     });
@@ -139,7 +139,7 @@ void BattleScene_CallBackFun3(const BattleResult& result, int /*wavesLeft*/) {
 }
 
 void BattleScene_CallBackFun5(const BattleResult& /*result*/, int /*wavesLeft*/) {
-    BattleDemo_ShowBattleDemo(nullptr, 0); // the last step of these texts closes the battle
+    BattleDemo_ShowBattleDemo(nullptr, 0); // shows the tutorial's last texts; the final one closes the battle
 }
 
 void BattleScene_SendResult() {

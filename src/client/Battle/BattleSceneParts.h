@@ -36,7 +36,7 @@ struct BattleWidgets {
     NodePtr dark;    // darkens the field during an ultimate
     NodePtr curtain; // covers the whole scene between two waves
     NodePtr ground;  // background of the current wave
-    const CfgRow* battleSceneCfg = nullptr; // row with backgrounds and music
+    const CfgRow* battleSceneCfg = nullptr; // table row with backgrounds and music
     std::vector<std::shared_ptr<HeroView>> heroViews;
     std::set<std::string> sounds, effects; // files of all skills, to load ahead
 
@@ -47,7 +47,7 @@ struct BattleWidgets {
     std::shared_ptr<Indicator> heroWhite, heroBlood, heroAnger;
     NodePtr heroFlame, heroFull, heroAngerPanel, heroAngerNum;
     std::shared_ptr<Indicator> bossWhite, bossBlood;
-    int boss = 0; // slot of the fighter in the boss's bars; 0: none
+    int boss = 0; // slot of the fighter whose hp the boss's bars show; 0: none
     NodePtr time;
     WidgetPtr btnPause, btnAuto;
     NodePtr nextButton;

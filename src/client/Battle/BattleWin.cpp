@@ -41,7 +41,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-// The rewards: from the stage's row, or from the server's reply for a battle without a stage.
+// The rewards: from the stage's table row, or from the server's reply for a battle without a stage.
 struct Gains {
     int actorExp = 0, diamonds = 0, gold = 0, cardExp = 0;
 };
@@ -73,7 +73,8 @@ void playStars(int stars) {
         Log_PrintEmphasis("error starflag!", stars);
 }
 
-// The timeline pauses before its end until all stars have landed, because other screens may open there.
+// Continues the screen's timeline, unless it waits for the stars. It pauses before its end until all stars
+// have landed, because other screens may open at its end.
 void resumeTimeline() {
     if (!layer->isWaitingForStars) layer.player()->resume();
 }
@@ -290,8 +291,8 @@ NodePtr BattleWin_Load() {
     });
 }
 
-// Opens under the battle's scene, which closes soon after. All animations run on nodes of this screen, so
-// that they start when it becomes visible.
+// Fills the victory screen and starts its animations. The screen opens under the battle's scene, which closes
+// soon after. All animations run on nodes of this screen, so that they start when it becomes visible.
 void BattleWin_Show() {
     const NodePtr root = layer.root();
     const auto player = getHero();
@@ -309,7 +310,7 @@ void BattleWin_Show() {
     const bool first = reward.fristflag && reward.starflag == 3 && won.diamonds > 0;
     find(root, "Panel_First")->setVisible(first);
     find<Label>(root, "lab_money")->setText(std::to_string(won.diamonds));
-    find(root, "Panel_Prize")->setX(first ? 568 : 683); // centres what is shown
+    find(root, "Panel_Prize")->setX(first ? 568 : 683); // centres the rewards that are shown
     Analytics_Reward(won.diamonds, "关卡奖励");
     BattleResults_ShowGround(root, reward.barriertype);
     layer->stars->delay(0.1, [] { AudioManager.playEffect("fight_winner.mp3"); });

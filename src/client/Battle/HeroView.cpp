@@ -10,7 +10,7 @@ namespace {
 constexpr auto slots = HeroControllerState::CardIndex;
 
 int firstOfSide(int slot) { return slots.isOwn(slot) ? slots.self.Begin : slots.enemy.Begin; }
-// The front slot of its line: a line is the slots s, s + 3 and s + 6 of a side.
+// Returns the front slot of the line of `slot`. The slots s, s + 3 and s + 6 of a side are a line.
 int frontOfLine(int slot) { return firstOfSide(slot) + (slot - firstOfSide(slot)) % slots.rowNum; }
 
 // The name of a fighter's figure. Bosses, and enemies who look like heroes, have a darker variant.
@@ -34,7 +34,8 @@ bool appearsInPlace(bool own) {
 
 // --- positions of the fighters
 
-// Slots 1 to 9 are the player's side, the front row first; 10 to 18 are the enemy's.
+// Returns the position and the z-order of a slot. Slots 1 to 9 are the player's side, beginning with the
+// three in front; 10 to 18 are the enemy's.
 const HeroView::Place& HeroView::CardPos(int slot) {
     static constexpr Place places[] = {{{478, 319}, 3},  {{508, 269}, 6}, {{418, 185}, 8}, {{237, 327}, 2},
                                        {{337, 279}, 5},  {{267, 178}, 9}, {{157, 309}, 1}, {{187, 269}, 4},
@@ -100,7 +101,7 @@ void HeroView::init() {
                                         .eventFunc = handler});
     skeletonNode->update(0);
     // length() loads an animation. Loads "move" now and "idle" one fighter after another, so that no frame
-    // takes long when they start.
+    // takes long when these animations start.
     if (walksIn(own())) {
         skeletonNode->length("move");
         after(*BattleScene_GetRunLayer(), 0.1 + slot / 30.0, [this] { skeletonNode->length("idle"); });
@@ -281,7 +282,7 @@ void HeroView::AttackAction(int number) {
     if (row.MoveType == MoveType::Walks)
         move(false, [this, number] { ReportAttack(number); });
     else if (row.MoveType != MoveType::Appears)
-        ReportAttack(number); // for leaps, the figure's animation events call move()
+        ReportAttack(number); // if the fighter leaps, events of the figure's animation call move()
     isUltimateSkill();
     attackName();
     amStart();
@@ -425,7 +426,8 @@ void HeroView::SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state) {
     });
 }
 
-// After a victory, lets the fighter hop and strike again and again. If he still attacks, he finishes first.
+// After a victory, lets the fighter hop and strike again and again. If he is still attacking, waits for the
+// end of his attack.
 void HeroView::cheer() {
     if (heroSurvivalState != HERO_SURVIVAL_STATE::Live || held()) return;
     Node& clock = *BattleScene_GetRunLayer();
@@ -441,7 +443,7 @@ void HeroView::cheer() {
     after(clock, 1.5, [this] { cheer(); });
 }
 
-// --- points of the field
+// --- positions on the field
 
 // How far from a target the fighter stops, as an x offset towards his own side. `x` is the target's x: a
 // charmed fighter may attack from either side.

@@ -4,8 +4,8 @@
 // HeroView.cpp has the figure, positions and movement, HeroViewEffects.cpp projectiles and hit effects,
 // HeroViewState.cpp numbers, texts, the hp bar and statuses.
 //
-// A delay stops while its node is paused. During an ultimate the battlefield is paused; the caster's figure
-// and the run layer are not.
+// A delay on a node stops while that node is paused. During an ultimate the battlefield is paused; the
+// caster's figure and the node BattleScene_GetRunLayer() are not.
 #pragma once
 #include "engine/Sprite.h"
 #include "game/Battle/HeroController.h"
@@ -93,7 +93,7 @@ class HeroView final : public Node, public BattleHeroView {
     static NodePtr playAnimation(const Effect& effect);
 
   private:
-    BattleHero* fighter() const; // null if no longer on its slot
+    BattleHero* fighter() const; // null if the fighter is no longer on his slot
     const BattleSkill* skill() const;
     const HitTarget* target() const;
     int side() const { return own() ? 1 : -1; }
@@ -124,7 +124,7 @@ class HeroView final : public Node, public BattleHeroView {
     NodePtr atFeet(const char* picture, double width) const;
     bool castsUltimate() const; // ultimates pause the field
 
-    // --- points of the field
+    // --- positions on the field
     double getWidthOffset(std::optional<double> x = {}) const;
     std::optional<Vec2> getRangePos(int code) const;
     std::optional<Vec2> needMoveToPos(const AnimationRow& row) const;
@@ -171,7 +171,7 @@ class HeroView final : public Node, public BattleHeroView {
     double facing = 1;                  // the figure's horizontal scale when it looks at its enemies
     bool toTurn = false;                // charmed: fights its own side
     double pushed = 0;                  // x offset from hits that still push it back
-    std::optional<Vec2> attackPosition; // where it is or moves to; empty at home
+    std::optional<Vec2> attackPosition; // where he attacks or is moving to attack; empty on his own slot
     HERO_ACTION_STATE::Kind heroActionState{};
     HERO_SURVIVAL_STATE::Kind heroSurvivalState = HERO_SURVIVAL_STATE::Live;
     std::map<int, NodePtr> buffAnimations; // by buff id

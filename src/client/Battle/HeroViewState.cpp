@@ -7,7 +7,8 @@
 #include "ui/Global.h"
 
 namespace {
-// Global z-order of the hp bars: above the whole field, and each part of all bars in one batch.
+// Global z-order for the parts of the hp bars. They are drawn above the whole field, and the same part of all
+// bars in one batch.
 enum HeroViewZOrder : int { BloodBG = 1, Blood, BloodFrame };
 constexpr double aboveHead = 20; // distance between head and hp bar
 
@@ -42,7 +43,7 @@ void HeroView::showNumber(double change, bool critical) {
         number.mark = critical ? playSign("war_text_03") : nullptr;
         number.text = playSign(change < 0 ? "war_text_01" : "war_text_02");
         number.text->run(act::delay(0.3), addUpTag);
-        if (critical) // beside the number: healing is shown higher than damage
+        if (critical) // puts the mark beside the number: healing is shown higher than damage
             ui(number.mark, "war_critical")->setY(ui(number.text, holder)->parent()->position().y);
     }
     const std::string digits = std::to_string(static_cast<long long>(number.amount));

@@ -63,7 +63,8 @@ void showProduct(const WidgetPtr& card, const CfgRow& row, bool first) {
     find(card, "panel_first")->setVisible(first);
 }
 
-// Hides the left mark when the list is scrolled to its right end, and the right mark at its left end.
+// Hides the picture on the left post when the list is scrolled to its right end, and the picture on the right
+// post when it is scrolled to its left end.
 void ChargeMain_OnListViewTouch(ScrollView& list, ViewEvent) {
     const double place = list.innerOffset().x, last = list.size().width - list.innerSize().width;
     layer->leftEnd->setVisible(place > last + 1);

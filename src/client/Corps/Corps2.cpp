@@ -1,4 +1,5 @@
-// The guild's island with its houses. Only the hall has a screen so far; a tap on another house says so.
+// The guild's island with its houses. Only the hall has a screen so far; the other houses only
+// show a message.
 #include "client/Home/MoneyShare.h"
 #include "player/CorpsPart.h"
 #include "player/EntityClient.h"

@@ -116,7 +116,7 @@ void CorpsHall_CloseAll() {
     for (const char* screen : {"MemberDetail", "CorpsMail", "CorpsTransfer", "ChangeDeclaration", "CorpsLog",
                                "ActiveIllustration", "CorpsManage", "CorpsHall", "ChatGang"})
         UIManager_Hide(screen);
-    UIManager_UnLoad("Corps2"); // UIManager_Hide() ignores a covered full screen
+    UIManager_UnLoad("Corps2"); // UIManager_Hide() ignores a full screen that another one covers
 }
 
 static void CorpsHall_Hide() {

@@ -82,7 +82,7 @@ void CorpsLog_SetCorpsLogInfo(std::vector<CorpsLogEntry> entries) {
             CorpsLog->rows.push_back({day = own});
         CorpsLog->rows.push_back({0, std::move(entry)});
     }
-    if (layer) layer->rows->setCount(0); // the next show fills the list
+    if (layer) layer->rows->setCount(0); // the list is filled when the screen is shown
 }
 
 extern const ScreenCode Screen_CorpsLog{

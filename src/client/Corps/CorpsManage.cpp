@@ -1,4 +1,4 @@
-// The leader's settings: the level needed to join, the declaration, a successor, mail to all, disbanding.
+// The guild leader's settings: player level needed to join, declaration, successor, mail to all, disbanding.
 #include "game/Scp/Scp.h"
 #include "player/CorpsPart.h"
 #include "player/EntityClient.h"

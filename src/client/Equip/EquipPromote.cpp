@@ -28,7 +28,8 @@ ScreenLayer<Widgets> layer;
 
 void write(const char* label, const std::string& text) { find<Label>(layer->root, label)->setText(text); }
 
-// Shows up to three attributes, at this level and the next one: only what the levels add, without the base.
+// Shows up to three attributes of the piece at its current and its next level: only what the levels add,
+// without the base value.
 void showStats(const EquipmentRow& row, int level, bool last) {
     struct Stat {
         int strId, base, grow;
@@ -63,7 +64,7 @@ void showStats(const EquipmentRow& row, int level, bool last) {
     }
 }
 
-void showPiece(const NodePtr& cell, int pieceId) { // in a frame like those of heroes
+void showPiece(const NodePtr& cell, int pieceId) { // with the frame and background of a hero's portrait
     auto info = ItemCell_GetInfo(pieceId);
     if (!info) return;
     const int rank = findRow<EquipmentRow>(pieceId)->Quality - 1;

@@ -218,7 +218,7 @@ void EquipSkep_SetEquipType(int slotType, int heroGuid, bool fragments) {
 
 void EquipSkep_ShowCerternTypeEquipDebris() {
     if (!layer) return;
-    chooseTab(EquipSkep->fragments); // stays on this tab; the new piece is on the other one
+    chooseTab(EquipSkep->fragments); // stays on the open tab, although the new piece is on the other one
     Director::get().touches().ignoreQuickTapsThatCost(); // the list has changed under the player's finger
 }
 

@@ -2,5 +2,5 @@
 #pragma once
 
 void EquipSkep_SetEquipType(int slotType, int heroGuid, bool fragments); // call before showing the list
-void EquipSkep_ShowCerternTypeEquipDebris();                             // call after fragments were combined
-void EquipSkep_Reread(); // updates the open list; keeps the scroll position
+void EquipSkep_ShowCerternTypeEquipDebris(); // call after fragments were combined: updates the tab
+void EquipSkep_Reread();                     // updates the open list; keeps the scroll position

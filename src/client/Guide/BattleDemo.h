@@ -16,5 +16,5 @@ void BattleDemo_SetPlayerState(bool isNew);
 using BattleDemoHandler = void (*)(Widget& control, TouchPhase phase);
 bool BattleDemo_ShowBattleDemo(BattleDemoHandler handler, int control);
 void BattleDemo_Hide();                   // also resumes the battle
-void BattleDemo_SkipBattleDemo();         // opens the home screen at once
+void BattleDemo_SkipBattleDemo();         // ends the tutorial battle and opens the home screen
 void BattleDemo_SetTouchEnabled(bool on); // pass false while a box covers the text

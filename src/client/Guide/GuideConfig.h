@@ -1,5 +1,5 @@
 // Saves how far the player has come in the guide and in the dialogues: two small files on this device for
-// each user and world. Also keeps the progress in memory, in case the files can't be written.
+// each user and game world. Also keeps the progress in memory, in case the files can't be written.
 #pragma once
 #include <optional>
 
@@ -10,7 +10,8 @@ struct DialogueProgress {
     int index = 0; // the last line shown
 };
 
-// All 0 if nothing is saved yet. Empty if the progress is unknown: without a login, or if the file is broken.
+// Returns zeros if nothing is saved yet, and nullopt if the progress is unknown: without a login, or if the
+// file is broken.
 std::optional<GuideProgress> GuideConfig_Read();
 void GuideConfig_Write(GuideProgress progress);
 std::optional<DialogueProgress> GuideConfig_ReadDialoge();

@@ -20,7 +20,7 @@ constexpr std::string_view nextLayer = "NextLayer";
 
 struct GuideState {
     const CfgRow* step = nullptr; // the step on screen; meanwhile no other one is shown
-    std::string where;            // the screen on which it is shown
+    std::string where;            // the screen on which the step is shown
     bool leadsBack = false;       // an old step is repeated, to lead the player back to where he stopped
     int last = 0;                 // last step shown since the login
     int done = 0;                 // last step that the player followed
@@ -117,12 +117,13 @@ std::size_t withPreparation(const Steps& steps, std::size_t first, std::size_t n
     return begin;
 }
 
-// After a login the player is on the home screen, but the next step may belong to another screen. Skips steps
-// that only lead to the current screen. Otherwise repeats the old steps that lead to the next step's screen.
 struct Next {
     const CfgRow* step = nullptr;
-    bool leadsBack = false;
+    bool leadsBack = false; // see GuideState
 };
+// Returns the step to show after a login, when the player is on the home screen, but the next step may belong
+// to another screen. Skips steps that only lead to the current screen. Otherwise repeats the old steps that
+// lead to the next step's screen.
 Next wayBack(const Steps& steps, std::size_t next, std::string_view here) {
     for (std::size_t i = next; i < steps.size(); ++i) {
         if (pageOf(*steps[i]) == here) return {steps[i]};
@@ -146,8 +147,9 @@ Next wayBack(const Steps& steps, std::size_t next, std::string_view here) {
     return {steps[next]};
 }
 
-// A new level starts with its own first step; the rest of the previous level is dropped. A step that points
-// is repeated until the player follows it; a text is shown only once.
+// Returns the guide's next step. A new player level starts with its own first step; the remaining steps of
+// the previous level are dropped. A step that points at a control is repeated until the player follows it; a
+// text is shown only once.
 Next nextStep(int level, std::string_view here) {
     const CfgRow* row = GetEntry(cfg_guideMain, level);
     if (!row) {
@@ -194,7 +196,8 @@ void NewbieGuide_OnSpriteClicked() {
     if (!step) return;
     const WidgetPtr control = NewbieGuide_GetControl(where, *step);
     follow(*step);
-    UIManager_UnLoad("NewbieGuide"); // also clears the step: what the control opens may show the next one
+    // Also clears the step, so that the screen that the control opens can show the next one.
+    UIManager_UnLoad("NewbieGuide");
     const bool acts = !step->getText("NexLayerFun").empty();
     if (acts && control) {
         control->callHandler(TouchPhase::Began);

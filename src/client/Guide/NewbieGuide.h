@@ -9,6 +9,6 @@
 // The battle isn't a screen, but calls this, too: with NewbieGuide_Battle.
 void NewbieGuide_ShowNewbieGuide(std::string_view where, int animationEnded);
 constexpr const char* NewbieGuide_Battle = "BattleScene";
-void NewbieGuide_AnimationEnd(); // the current screen's animation has ended: shows a step that waits for this
+void NewbieGuide_AnimationEnd(); // call when a screen's animation has ended: shows a step that waited for it
 void NewbieGuide_SetTouchEnabled(bool on); // pass false while a box covers the guide
 void NewbieGuide_GoOnAfter(int step);      // continues as if the player had just followed that step

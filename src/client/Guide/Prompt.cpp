@@ -58,9 +58,9 @@ std::string inTwoLines(const std::string& text) {
     return even && text.size() > 30 ? text.substr(0, end) + "\n" + text.substr(end) : text;
 }
 
-// Places the box at the lower left of the screen or, if it would cover the control, its frame or the hand,
-// beside them. In a battle it goes above them, so that the portraits beside them stay visible. The tail of
-// the box points at the frame.
+// Places the text box at the lower left of the screen. If it would cover the control, its frame or the hand
+// there, places it beside them or, in a battle, above them, so that the portraits beside them stay visible.
+// The tail of the box points at the frame.
 void placeText(Node& box, const Node& layer, const Rect& control, const Rect& frame, const Rect& hand) {
     constexpr double edge = 12, tail = 20, corner = 16; // corner: how far the frame's corners reach out
     const Rect all = Director::get().visibleArea();

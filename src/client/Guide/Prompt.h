@@ -10,7 +10,7 @@ struct Speech {
     std::string text;
     std::string name = {};                               // the speaker's; empty: the hero's or the player's
     std::optional<Color> nameColor = {}, textColor = {}; // textColor: also darkens the background
-    bool isTakenByMist = false;                          // shows the darker figure
+    bool isTakenByMist = false;                          // shows the darker figure of a possessed hero
 };
 
 class Prompt {
@@ -24,8 +24,8 @@ class Prompt {
     struct Target {
         std::function<WidgetPtr()> control;
         double frameSize = 194;
-        Vec2 frameAt{-97, 97},
-            handAt{0, 0}; // frame's upper left corner and hand's middle, from the control's middle
+        // The frame's upper left corner and the hand's middle, relative to the control's middle.
+        Vec2 frameAt{-97, 97}, handAt{0, 0};
         std::string text = {};
         std::function<void()> tapped;
     };
@@ -37,7 +37,7 @@ class Prompt {
     const NodePtr& content() const { return shown; }
 
   private:
-    Node* layer = nullptr; // owns this
+    Node* layer = nullptr; // a raw pointer, because the layer owns this object
     NodePtr shown;
     WidgetPtr tapArea;
     bool touches = true;
@@ -45,8 +45,8 @@ class Prompt {
 
 std::string Prompt_Text(const std::string& text); // a table's text, with the player's name inserted
 
-// Adds the layer to the battle's scene, which the screen manager doesn't handle. False without a battle.
 using PromptLayer = ScreenLayer<Prompt>;
+// Adds the layer to the battle's scene, which the screen manager doesn't handle. False without a battle.
 bool Prompt_PutOverBattle(PromptLayer& layer, void (*tapped)(bool skip));
 void Prompt_TakeOff(PromptLayer& layer);
 

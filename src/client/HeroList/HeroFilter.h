@@ -1,4 +1,5 @@
-// Four tabs that filter a list of heroes by their row in a line-up: btn_filter1 to btn_filter4 of its layout.
+// Four tabs that filter a list of heroes: all, or those for the front, middle or back row of a line-up. In
+// the list's layout the tabs are btn_filter1 to btn_filter4.
 #pragma once
 #include "engine/Widgets.h"
 #include "game/Entity/Card.h"

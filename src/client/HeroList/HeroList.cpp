@@ -18,7 +18,7 @@
 
 namespace {
 struct HeroListState {
-    bool isFromHome = false; // the next show plays the entrance
+    bool isFromHome = false; // opened from the home screen: the next show plays the entrance animation
     std::vector<int> gained; // guids of the owned heroes, in list order
     int awaited = 0;         // guid of a hero just summoned with souls, until the list shows him
 };
@@ -115,7 +115,7 @@ void placeDivider() {
             act::sequence({act::delay(perCell * layer->aboveDivider), act::fadeTo(fades, 255)}));
 }
 
-// Plays the light for a newly summoned hero on his face.
+// Plays the arrival effect (ui/Arrival.h) on the portrait of a newly summoned hero.
 void playArrival(const AnimeCell& cell) {
     HeroList->awaited = 0;
     constexpr double opened = 0.3, size = 0.45;

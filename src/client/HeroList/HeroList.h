@@ -1,8 +1,9 @@
-// All heroes: those whom the player has or can summon, and those whose souls he still collects.
+// The list of all heroes: first those whom the player has or can summon, then those for whom he still needs
+// souls, the items that summon a hero.
 #pragma once
 
 void HeroList_Refresh(); // updates the list, if it is shown
 
-// The owned heroes as the list shows them, for the screen that pages through them.
+// The owned heroes in the order of the list, for the hero's screen, where the player pages through them.
 int HeroList_GetGainHeroCount();
 int HeroList_GetGuidByIndex(int index); // `index` begins with 1; 0: there is no such hero

@@ -56,7 +56,8 @@ void SoulList_SetBarrierList(const AnimeCell& cell, int index) {
         StageHint::Souls);
 }
 
-// Closes the rows of the previous hero one after another, then opens those of the selected one.
+// Closes the list rows with the previous hero's stages one after another, then opens those of the selected
+// hero.
 void SoulList_SetListView(const HeroRow& hero) {
     constexpr int closing[] = {30, 45}; // frames of the row's timeline in which it closes
     layer->none->setVisible(hero.GetWay.empty());
@@ -98,7 +99,7 @@ void slideInSoon() {
                       slideInTag);
 }
 
-// The panel slides out with one hero and back in with the other.
+// Slides the panel out with the previous hero and back in with the new one, whom it shows after `seconds`.
 void selectHero(int guid, double seconds) {
     SoulList->selected = guid;
     layer.player()->onLastFrame([] {

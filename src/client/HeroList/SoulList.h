@@ -1,5 +1,6 @@
-// The list of souls: all heroes on one side, on the other the selected one with the stages for his souls.
+// The list of souls, the items that summon a hero or add a star to him. Shows all heroes on one side, and on
+// the other side the selected hero with the stages that drop his souls.
 #pragma once
 
 void SoulList_Select(int guid); // call before showing the list
-void SoulList_Refresh();        // call when the player returns from a stage
+void SoulList_Refresh();        // updates the selected hero; call when the player returns from a stage

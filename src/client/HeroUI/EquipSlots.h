@@ -8,4 +8,4 @@
 void EquipSlots_Bind(const NodePtr& root); // call once, when the screen is built
 void EquipSlots_Show(const NodePtr& root, int heroGuid);
 void EquipSlots_Refresh();             // updates the slots shown last, if they still exist
-void EquipSlots_Refresh(int heroGuid); // the same, if they belong to that hero
+void EquipSlots_Refresh(int heroGuid); // updates them only if they show that hero

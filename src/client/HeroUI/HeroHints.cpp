@@ -57,7 +57,7 @@ bool HeroHints_AllSealsSet(const Card& card) {
 }
 
 HeroHints HeroHints_Of(const Card& card) {
-    constexpr int ordinarySlots = 4; // the leading hero's other two don't count here
+    constexpr int ordinarySlots = 4; // the leading hero has two more, which don't count here
     return {.star = canAddStar(card),
             .skill = anySkill(card, ordinarySlots, [](const SkillRow&, int) { return true; }),
             .seal = HeroHints_AllSealsSet(card) || anySealIsReady(card)};

@@ -165,7 +165,7 @@ void HeroTab::hide() {
 void HeroTab::markNewSeal(int slot) { newSeal = slot; }
 
 void HeroTab::evolve(const Card& card, std::function<void()> done) {
-    AnimeFunction_ShowPower(power, card.getPower(), card.getGuid()); // the rest is updated after the light
+    AnimeFunction_ShowPower(power, card.getPower(), card.getGuid()); // `done` updates the rest of the tab
     if (!AnimeFunction_CreateAnim({.fileName = "jx_",
                                    .parentNode = evolveButton->parent()->self(),
                                    .playTime = 0.03,

@@ -14,7 +14,7 @@ class HeroTab {
     void show(const Card& card);
     void hide();                // removes the looping animations
     void markNewSeal(int slot); // the next show() plays the effect for this new seal
-    void evolve(const Card& card, std::function<void()> done); // plays the light on the button, then `done`
+    void evolve(const Card& card, std::function<void()> done); // plays a light effect, then calls `done`
     const std::vector<WidgetPtr>& sealPanels() const { return panels; }
 
   private:

@@ -48,7 +48,7 @@ struct Widgets {
     NodePtr backdrop, light;
     int backdropStage = -1;
     bool isSwitchingHero = false;
-    // Plays the entrance of a tab, while the layout's own player may still play the opening.
+    // Plays a tab's entrance animation, while layer.player() may still play the opening of the whole screen.
     std::optional<LayoutPlayer> entrance;
 };
 ScreenLayer<Widgets> layer;
@@ -154,7 +154,7 @@ void HeroUI_SetActor() {
 // --- The right side: one of three tabs
 
 void showHints(const Card& card, int tab) {
-    // On the hero's own tab a possible star doesn't count, because its button is on the left side.
+    // While the hero tab is open, its mark ignores a possible new star, whose button is on the left side.
     bool promotes = HeroUI_IsCanPromote(card);
     if (tab == HeroUIPanel_Hero) {
         promotes = HeroHints_AllSealsSet(card);
@@ -164,7 +164,7 @@ void showHints(const Card& card, int tab) {
     layer->skillHint->setVisible(HeroUI_IsSkillCanUpdate(card));
 }
 
-// The sets' text appears after the tab's entrance.
+// Plays the entrance of the attributes tab. The text about equipment sets appears only after it.
 void enterAttributes(LayoutPlayer& player, std::function<void()> then = {}) {
     layer->attributes.showSets(false);
     player.onLastFrame([then = std::move(then)] {
@@ -240,7 +240,7 @@ void close() {
     playLeaving(HeroUI_LeaveCallback);
 }
 
-// Ends the floating texts about the hero who leaves.
+// Ends the floating texts about the hero shown until now, and lets the buttons of the skills tab react again.
 void HeroUI_TimerInit() {
     StringEffect_EndSeries();
     layer->skills.unlock();
@@ -264,7 +264,8 @@ void turnPage(int by) {
 void HeroUI_LeftPage() { turnPage(-1); }
 void HeroUI_RightPage() { turnPage(1); }
 
-// One of five attack animations, seeded with the time in seconds: two taps within a second show the same one.
+// Picks one of five attack animations. The seed is the time in seconds, so two taps within a second show the
+// same animation.
 std::string chooseAttack() {
     std::string seconds = std::to_string(TimerHandler.scheduler->clocks().wall());
     std::ranges::reverse(seconds);
@@ -389,7 +390,7 @@ void HeroUI_SetHeroSeal(const Card& card, int tag) {
 void HeroUI_ShowSealFloat(const Card& card, int slot) {
     if (!isOnShow(card)) return;
     auto gains = SealFace_GetGains(card, card.getInt(Card_AdvanceLevel), slot);
-    gains.insert(gains.begin(), ""); // an empty text first, so that the gains appear after the light
+    gains.insert(gains.begin(), ""); // an empty text first, so that the gains appear after the light effect
     StringEffect_FloatSeries(std::move(gains), HeroUI_AboveHero(r_UIColor("green")), HeroNotes_Seal);
     constexpr double untilSeen = 1.5;
     layer.root()->delay(untilSeen, NewbieGuide_AnimationEnd);

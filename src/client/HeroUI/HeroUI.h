@@ -7,7 +7,7 @@
 enum HeroUIPanel : int { HeroUIPanel_Hero = 1, HeroUIPanel_Skills, HeroUIPanel_Attributes };
 
 struct HeroUIState {
-    int heroShowGuid = 0; // 0: none
+    int heroShowGuid = 0; // guid of the hero shown; 0: none
     int heroIndex = 0;    // position among the owned heroes of the hero list, from 1
     int curRightPanel = HeroUIPanel_Hero;
 };

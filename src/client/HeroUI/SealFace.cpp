@@ -14,7 +14,8 @@ std::optional<HeroSeal> sealOf(const Card& card, int slot) {
     return hero ? Growth_Seal(*hero, card.getInt(Card_AdvanceLevel), slot) : std::nullopt;
 }
 
-// Closes the box before the reply arrives: the hero's screen shows the result.
+// Asks the server to set the seal. Closes the box without waiting for the reply, because the hero's screen
+// shows the result.
 void activate() {
     const int guid = ItemCompose->mCardGuid, slot = ItemCompose->mTag;
     const CardPtr card = getHeroCard(guid);

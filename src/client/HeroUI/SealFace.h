@@ -1,4 +1,5 @@
-// A hero's seal, shown in the ItemCompose box: the item needed, what it adds, and the button that sets it.
+// A hero's seal, shown in the ItemCompose box: the item that it needs, the attributes that it adds, and the
+// button that sets it.
 #pragma once
 #include "game/Entity/Card.h"
 #include <string>

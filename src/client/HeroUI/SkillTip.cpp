@@ -216,7 +216,8 @@ constexpr int LineWidth = 13; // characters
 
 int linesOf(const std::string& text) { return static_cast<int>(std::ceil(utf8len2(text) / LineWidth)); }
 
-// Places the tip beside the list of skills, or from the touch towards the middle of the screen.
+// Places the tip beside the hero screen's list of skills or, on the line-up screen, beside the touch, on the
+// side towards the middle of the screen.
 void placeTip(Node& tip) {
     constexpr double besideSkills = 200;
     constexpr int fromRight = 4, fromAbove = 2;

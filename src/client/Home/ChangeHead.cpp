@@ -1,4 +1,4 @@
-// The choice of the player's portrait: those that everybody has, and those of his most advanced heroes.
+// Lets the player choose his portrait, among those that everybody has and those of his most advanced heroes.
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "player/Player.h"

@@ -105,7 +105,7 @@ NodePtr Home_Load() {
         MoneyShare_Create("Home", root);
         Countdown_EachSecond(root,
                              [shown = std::int64_t{0}]() mutable { // updates red dots that depend on the time
-                                 Home_RefreshTip("SummonUI");      // a free draw may be available now
+                                 Home_RefreshTip("SummonUI");      // a free summon may be available now
                                  const std::int64_t minute = Global.nowTime() / 60;
                                  if (std::exchange(shown, minute) != minute) HomeTips_Refresh(Home.root());
                              });

@@ -11,7 +11,9 @@
 
 namespace {
 struct HomeStaminaTipState {
-    std::optional<Vec2> finger; // last touch on the money bar, once the server's time is known
+    // The last touch on the money bar, beside which the tip opens. Not set by the first touch, which only
+    // asks for the server's time.
+    std::optional<Vec2> finger;
     bool knowsTime = false;
 };
 AccountState<HomeStaminaTipState> HomeStaminaTip;

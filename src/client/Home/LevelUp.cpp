@@ -20,7 +20,7 @@ struct Widgets {
     struct Feature {
         std::shared_ptr<Label> name;
         std::shared_ptr<Image> picture;
-        double x = 0; // in the layout, which has two features
+        double x = 0; // position in the layout, which has two features side by side
     };
     std::array<Feature, 2> features;
     Size fullGroundSize{0, 0}; // as in the layout

@@ -1,5 +1,5 @@
-// The screen for a new team level, with the features that it unlocks. Opens right after the update that
-// brought the level or, after a battle, at the end of the victory screen.
+// Shows the player's new level and the features that it unlocks. Opens right after the update that brought
+// the level or, after a battle, at the end of the victory screen.
 #pragma once
 #include "ui/AccountState.h"
 

@@ -31,5 +31,6 @@ void Places_Go(Place place); // opens the place, or tells the player what is mis
 bool Places_Allows(Place place); // if false, has told the player what is missing
 void Places_Enter(Place place);
 
-// A shop that is open to the player (ShopType_...). 0: none is; tells the player which level opens one.
+// Returns a shop that is open to the player (ShopType_...). If there is none, returns 0 and tells the player
+// which level opens one.
 int Places_ChooseShop();

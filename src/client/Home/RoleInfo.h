@@ -1,5 +1,5 @@
-// The player's own page: face, name and level, the next point of stamina, switches for music and sounds, and
-// the ways to another face, name or account.
+// The player's own page: portrait, name and level, the time until the next point of stamina, switches for
+// music and sounds, and buttons to change the portrait, the name or the account.
 #pragma once
 
 void RoleInfo_InitData();    // updates everything that the page shows

@@ -1,4 +1,4 @@
 // Shows the stamina potions in the bag; a tap uses one.
 #pragma once
 
-void StaminaPotions_Used(); // the bag has changed: shows what is left, or closes
+void StaminaPotions_Used(); // call when the bag has changed: shows the potions left, or closes

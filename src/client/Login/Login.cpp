@@ -103,8 +103,8 @@ void Login_NetConnectError4PlayStatus() {
 }
 
 // If the connection closes while the player is in the game, the network-error box opens only at the next
-// request, which fails. It opens at once if a request is still unanswered or the player is still logging in,
-// because then no further request may follow.
+// request, which fails. It opens immediately if a request is still unanswered or the player is still
+// logging in, because then no further request may follow.
 void Login_NetCloseConnect() {
     Log_PrintError("Login_NetCloseConnect");
     if (ClientSession_GetStateId() == ConnectStateType_Play && !Net->gameNetClient->unanswered()) return;

@@ -11,5 +11,5 @@ void Login_EnterHome();
 void Login_NetConnectOK();
 void Login_NetConnectError(int code);
 void Login_NetCloseConnect4SendData();   // a message couldn't be sent
-void Login_NetConnectError4PlayStatus(); // a reconnect in play timed out
+void Login_NetConnectError4PlayStatus(); // a reconnect during the game timed out
 void Login_NetCloseConnect();

@@ -46,7 +46,7 @@ NodePtr ServerList_Load() {
             ServerList->currentIndex = ServerList->lastIndex;
             ui.last = onClick(root, "image_lastlogin_bg", [] { choose(ServerList->lastIndex); });
             const auto view = find<ScrollView>(root, "scrollview_servelist");
-            const NodePtr board = find(root, "panel_bg"); // the window; lower if there are few servers
+            const NodePtr board = find(root, "panel_bg"); // the window; its height shrinks for few servers
             const Size full = view->size(), window = board->size();
             const int lines = std::max(1, (count + 1) / maxRow);
             const double line = 74, spare = std::max(0.0, full.height - line * lines);

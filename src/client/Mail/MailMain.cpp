@@ -72,8 +72,8 @@ NodePtr MailMain_Load() {
     return layer.load("Mail/MailMain", [](Widgets& ui, const NodePtr& root) {
         ui.root = root;
         ui.rows = RowPattern_Create(root, "ScrollView_1", "Panel_1", fillRow);
-        // Updates the days until each letter is deleted. Not while the list and its rows differ: a letter
-        // that is being read has left the unread letters, but keeps its row until it is closed.
+        // Updates the days until each letter is deleted, unless the shown list is outdated: a letter that is
+        // being read no longer counts as unread, but keeps its list row until it is closed.
         Countdown_EachSecond(root, [] {
             if (static_cast<int>(currentList().size()) == layer->listedCount) layer->rows->refill();
         });

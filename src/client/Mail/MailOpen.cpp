@@ -38,7 +38,8 @@ void close() {
 
 void takePrize() { getHero()->getMailPart()->RequestGetPrize(MailOpen->mailid); }
 
-// Writes the text on the sheet, which is as high as the text, up to nine lines.
+// Shows the letter's text, and makes the sheet of paper as high as the text needs. Text of more than nine
+// lines scrolls.
 void showText(const std::string& text, bool hasGifts) {
     constexpr int charactersPerLine = 18, visibleLines = 9;
     constexpr double margin = 10, gap = 6; // above and below the text; between the lines

@@ -7,7 +7,8 @@
 
 namespace {
 struct ChaptersState {
-    // At the first use after the login, was at most one stage of the normal campaign left to win?
+    // True if at most one stage of the normal campaign was left to win when this was first read after the
+    // login. Then the normal campaign no longer limits the open elite chapters.
     std::optional<bool> clear;
 };
 AccountState<ChaptersState> Chapters;

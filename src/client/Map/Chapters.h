@@ -4,5 +4,6 @@
 
 int Chapters_GetPassed(Campaign campaign); // the last stage that the player has won; 0: none yet
 int Chapters_GetNext(Campaign campaign);   // the stage to fight next; 0: all stages are won
-// The newest open chapter. An elite chapter opens when the normal chapter after it does.
+// Returns the newest open chapter. An elite chapter opens together with the next normal one: elite chapter 2
+// with normal chapter 3.
 int Chapters_GetNewest(Campaign campaign);

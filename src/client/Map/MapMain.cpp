@@ -27,10 +27,10 @@ struct Kind {
     Campaign campaign;
     int battleType;
     const char *screen, *ownTab;
-    const char *pages, // the chapters' layouts, without their number
-        *medallion,    // the stage button's pictures, without the number of the Look
+    const char *pages, // layouts of the chapters, without the chapter's number at the end
+        *medallion,    // pictures of a stage's button, without the number (a Look) at the end
         *marker;       // effect above the next stage
-    Color outline;     // of the title
+    Color outline;     // of the title's text
 };
 constexpr Kind kinds[] = {{{false},
                            BATTLE_TYPE::Normal,
@@ -52,7 +52,7 @@ constexpr std::size_t ChestCount = 3;
 
 struct Stage {
     const BarrierRow* row = nullptr;
-    NodePtr place{}; // on the chapter's map
+    NodePtr place{}; // the stage's node on the map of its chapter
     std::shared_ptr<Button> button{};
     std::shared_ptr<Image> stars{};      // null for a small stage
     NodePtr name{}, plate{}, portrait{}; // null for a small stage
@@ -68,7 +68,7 @@ struct Widgets {
     std::array<NodePtr, ChestCount> sparkles;
     NodePtr behindChests, perfect, last, next, marker;
     int markedChapter = 0;
-    Vec2 markerPosition{}; // where the marker was last
+    Vec2 markerPosition{}; // position of the marker when it was last placed
     bool wasShown = false; // the map was shown before: stages won since then are animated
 };
 ScreenLayer<Widgets> layers[2];

@@ -6,7 +6,8 @@
 #include "ui/Countdown.h"
 #include "ui/UIManager.h"
 
-// The rows of a boss, one for each difficulty, follow each other. Returns whether this row is the first.
+// Returns true if this table row is the first of a boss. Each boss has consecutive rows, one for each
+// difficulty.
 static bool isFirstRow(int row) {
     const CfgRow *own = GetEntry(cfg_attackonfortfield, row),
                  *before = GetEntry(cfg_attackonfortfield, row - 1);
@@ -23,7 +24,7 @@ void LgcNet_OnMsgId_Lgc_FortFieldPoint_RequestBossInfo(Player&, int, CLgcIBuff& 
     if (boss != 0) AttackOnFortfieldPoint->bossIndex = boss;
     constexpr int requestedByPlayer = 0;
     if (reason != requestedByPlayer) {
-        UIManager_Refresh("FortfieldPointBossInfo"); // already open if the player gave up the fight
+        UIManager_Refresh("FortfieldPointBossInfo"); // still open if the player gave up the fight
         return Home_InitData();
     }
     UIManager_UnLoad("Loading");

@@ -28,8 +28,8 @@
 namespace {
 struct ClientSessionState {
     int state = ConnectStateType_Unknow;
-    int refusedNames = 0;                 // since the CreateActor state was entered
-    bool hasPlayerRecord = false;         // received since the login
+    int refusedNames = 0;                 // names that the server refused in this CreateActor state
+    bool hasPlayerRecord = false;         // the player record has arrived since the login
     int watchTimer = 0, silentChecks = 0; // id of the timer; how often it has fired since the last message
 };
 RunState<ClientSessionState> ClientSession;
@@ -162,7 +162,7 @@ void enterPlay() {
     if (!reconnected) return Login_EnterGame();
     ClientSession_EndWaits();
     UIManager_UnLoad("Loading");
-    EventEngine_FireEvent(Event_PlayerInfoChanged); // the screens still show the old player record
+    EventEngine_FireEvent(Event_PlayerInfoChanged); // updates the screens, which show the old player record
     for (const char* screen : {"HeroUI", "EquipPromote", "EquipInfo", "Growth", "FirstCharge",
                                "StaminaPotions", "MailOpen", "RoleInfo"})
         UIManager_Refresh(screen); // the reply that the screen waits for may be lost
@@ -210,7 +210,8 @@ void onRecv_MsgId_Login_SwitchState(CLgcIBuff& reader) {
     if (state == ConnectStateType_CreateActor) BattleDemo_SetPlayerState(true); // the actor has been created
     const bool queues = next == ConnectStateType_Queue || next == ConnectStateType_Wait;
     if (state == ConnectStateType_Play || (queues && wasPlaying()))
-        // Until play goes on: in other states the server doesn't answer the screens' requests.
+        // Blocks touches until the Play state returns, because the server doesn't answer the screens'
+        // requests in other states.
         Loading_ShowUntilUnloaded();
     ClientSession_GotoState(next);
 }

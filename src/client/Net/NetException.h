@@ -2,4 +2,6 @@
 #pragma once
 
 enum NetExceptionStatus { NetException_EXCEPTION = 1, NetException_DISABLE };
-void NetException_SetData(int state); // has no effect before the screen is loaded
+// Chooses the box's text and buttons: NetException_EXCEPTION offers to reconnect, any other state doesn't.
+// Call it after the screen is loaded, or it has no effect.
+void NetException_SetData(int state);

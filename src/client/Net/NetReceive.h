@@ -7,6 +7,6 @@
 class Player;
 
 void Net_MsgFunctionInit(); // creates the game connection and sets its callbacks
-void Net_Connect();         // connects or reconnects to the chosen server; without a choice, tells the player
-// Calls the reader of the message.
+void Net_Connect();         // connects or reconnects to the chosen server; shows a text if none is chosen
+// Calls the function of MessageList.h that reads the message.
 void Net_OnReceivedEx(Player& player, int msgId, CLgcIBuff& reader, std::size_t length);

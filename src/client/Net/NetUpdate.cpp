@@ -32,7 +32,7 @@ void expectMessage(int msgId) {
     NetUpdate->expectedMessage = msgId;
     KillTimer(NetUpdate->timeoutTimer);
     if (msgId == 0) return;
-    // Scheduler time, which leaves out the time that the device sleeps.
+    // The timeout counts scheduler time, which leaves out the time that the device sleeps.
     NetUpdate->timeoutTimer = SetTimerNormal(
         {}, [](const Value&) { fail("The update server has fallen silent."); }, timeoutMs);
 }

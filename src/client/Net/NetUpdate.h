@@ -23,7 +23,7 @@ void NetUpdate_RequestUpdatePatchFile(int version, int offset); // call when the
 void NetUpdate_ForgetLogin(); // call at a logout; also cancels a login check that is still running
 
 // Handles the reply to the HTTP request with the tag "LOGINCHECK": a prefix, "|" and a JSON object that names
-// the user. Then connects to the game server. A channel's login needs no HTTP request and passes a text of
-// the same form.
+// the user. Then connects to the game server. ChannelSdk.cpp, whose login needs no HTTP request, calls this
+// with a text of the same form.
 void NetUpdate_OnHttpRequestCompleted(bool ok, const std::string& tag, const std::string& text,
                                       std::size_t bytes);

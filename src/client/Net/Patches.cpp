@@ -60,8 +60,8 @@ void moveAside() {
     fs::create_directories(folder, ignored);
 }
 
-// Writes the new list, with the unpacked files added, beside these files. The list is moved into the patch
-// folder last, after all other files of the patch.
+// Writes a copy of the patch folder's list into the folder of the unpacked files, and adds these files to it.
+// The list is moved into the patch folder last, after all other files of the patch.
 void writeList(const std::string& unpacked) {
     List list = readList();
     for (const std::string& file : filesBelow(unpacked))

@@ -9,8 +9,8 @@ std::string Patches_Folder(); // with a separator at its end
 // Locks the folder and returns the version of its files. Returns the installed version if the folder is empty
 // or another running game has the lock.
 int Patches_Version();
-// From now on files are read from the patches first. Call it only after the update server has accepted the
-// version, so that a faulty patch can't break the download of the next one.
+// Puts the patches before the installed files in the search paths. Call it only after the update server has
+// accepted the version, so that a faulty patch can't break the download of the next one.
 void Patches_Use();
 
 // Only one running game may change the folder. Its lock is released at the end of the run at the latest.

@@ -21,8 +21,8 @@ struct PlayerReadersState {
 };
 RunState<PlayerReadersState> PlayerReaders;
 
-// If the player has one point more than recorded, it has regenerated and wasn't bought: records it and
-// restarts the countdown to the next point. Other changes aren't recorded.
+// Restarts the countdown to the next stamina point if the player has exactly one point more than recorded:
+// then the point has regenerated and wasn't bought. Only such a change is recorded.
 void staminaChanged(int stamina) {
     int& old = PlayerReaders->oldStamina;
     const bool regenerated = old > 0 && stamina == old + 1;

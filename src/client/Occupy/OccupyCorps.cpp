@@ -38,7 +38,7 @@ void fillRow(const WidgetPtr& cell, int index) {
     });
 }
 
-// One row for each member who holds a place.
+// Returns one list row for each guild member who holds a place.
 std::vector<Row> memberRows() {
     std::vector<Row> rows;
     for (const auto& [actor, records] : getHero()->getOccupyPart()->getCorpsOccupyInfo()) {

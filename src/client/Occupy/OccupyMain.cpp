@@ -19,7 +19,8 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-// Updates the existing rows, because replacing a row would lose a tap that has begun on it.
+// Updates the times in the existing list rows, because replacing a list row would lose a tap that has begun
+// on it.
 void showTimes() {
     const std::int64_t now = Global.nowTime();
     for (std::size_t i = 0; i < layer->listed.size(); ++i) {

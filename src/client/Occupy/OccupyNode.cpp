@@ -61,13 +61,14 @@ void OccupyNode_Show() {
         const int node = static_cast<int>(i) + 1, needed = neededLevel(node);
         const NodePtr& place = layer->places[i];
         Place_Set(place, node);
-        // Places up to the current one are painted, later ones drawn in ink; passed ones are grey.
+        // Places up to the current one have a painted picture, later ones an ink drawing. Passed ones are
+        // greyed out.
         const auto picture = find<Image>(place, "Image_Node");
         const std::string number = std::to_string(node);
         picture->setPicture((node <= current ? "Treasure/icon_earth_" : "Occupy/place_") + number);
         picture->setBright(node >= current);
         writeText(find(place, "Text_Level"), "(" + std::to_string(needed) + "级)");
-        find(place, "Panel_Level")->setVisible(level < needed); // a higher plate, with a line for the level
+        find(place, "Panel_Level")->setVisible(level < needed); // name plate that also shows the level
         find(place, "Panel_Name")->setVisible(level >= needed);
         find(place, "Image_State")->setVisible(node > current);
         find(place, "Image_Light")->setVisible(node == current);

@@ -19,7 +19,8 @@ struct ChannelSdkState {
 };
 RunState<ChannelSdkState> ChannelSdk;
 
-// Returns to the login screen. The channel may switch the account at any moment, even during a fight.
+// Returns to the login screen. The app store's service may switch the account at any moment, even during a
+// fight.
 void leaveGame() {
     if (Net->gameNetClient) ThirdPartSDK_ReturnToLogin(); // null before the login screen is open
 }
@@ -117,7 +118,7 @@ void ChannelSdk_Pay(int rechargeId) {
     const ServerRow* server = ServerList_Current();
     if (!product || !server) return Log_PrintError("ChannelSdk_Pay: no such product or server", rechargeId);
     const std::string price = std::to_string(product->getInt("ProductPrice"));
-    // This channel expects the price as a number of products that cost 1 each.
+    // This app store expects the price as a number of products that cost 1 each.
     const bool isPaidByCount = ChannelService->channelId == "000020";
     ChannelService_Pay({{"Product_Count", isPaidByCount ? price : "1"},
                         {"Product_Price", isPaidByCount ? "1" : price},

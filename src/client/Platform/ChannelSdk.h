@@ -1,8 +1,8 @@
-// Login, account switch and payment through a distribution channel's service.
+// Login, account switch and payment through the service of an app store, which the code calls a channel.
 #pragma once
 #include <string_view>
 
-int Channel2pid(std::string_view channelId); // the partner id of a channel
+int Channel2pid(std::string_view channelId); // the partner id of an app store
 
 void ChannelSdk_Init();
 void ChannelSdk_SetCallFunction(); // sets the callbacks for the service's results

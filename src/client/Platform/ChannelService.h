@@ -1,4 +1,4 @@
-// A stand-in for a distribution channel's service for accounts and payments, which doesn't exist here. It
+// Simulates the service of an app store (a "channel") for accounts and payments, which doesn't exist here. It
 // answers in the next frame. The first login after a logout gets no answer, as if the player had closed the
 // service's window.
 #pragma once
@@ -44,4 +44,4 @@ void ChannelService_Start(const std::string& appKey, const std::string& appSecre
                           const std::string& privateKey, const std::string& oauthLoginServer);
 void ChannelService_Login();
 void ChannelService_Pay(ChannelPayment payment);
-bool ChannelService_Call(std::string_view function); // returns false if the channel has no such function
+bool ChannelService_Call(std::string_view function); // returns false if the service has no such function

@@ -15,5 +15,5 @@ void PlatformNet_RequestPay(int rechargeId);
 // Called by PlatformManager.
 void PlatformNet_LoginStatus(int status);
 void PlatformNet_LoginoutStatus(int status);
-void PlatformNet_Exit(); // the player closed the platform's window
+void PlatformNet_Exit(); // hides the Loading overlay when the login service's window has closed
 void PlatformNet_Retry();

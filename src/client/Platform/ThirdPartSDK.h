@@ -2,15 +2,15 @@
 #pragma once
 
 enum Platform : int {
-    Platform_WIN,             // straight to the chosen server, with the name from the account box
-    Platform_UNUSECHANNELSDK, // the platform's login, then an HTTP check of its session
-    Platform_USECHANNELSDK    // a distribution channel's service
+    Platform_WIN,             // no login service: the server gets the name from the account box
+    Platform_UNUSECHANNELSDK, // the platform's login service, then an HTTP check of its session
+    Platform_USECHANNELSDK    // the service of an app store, see ChannelSdk.h
 };
 
 void ThirdPartSDK_Init(int platform); // ignores unknown values: the platform stays WIN, without analytics
 void ThirdPartSDK_SetCallFunction();  // sets the callbacks for the platform's results
 void ThirdPartSDK_Login();
-void ThirdPartSDK_Logout(); // ends on the login screen
+void ThirdPartSDK_Logout(); // returns to the login screen
 void ThirdPartSDK_AccountSwitch();
 void ThirdPartSDK_CheckLogin();
 void ThirdPartSDK_Pay(int rechargeId);

@@ -10,7 +10,7 @@ struct ProtectXianMainState {
     int barrierid = 0;   // current stage, 1 to 12; Done: all are won; 0: not known yet
     int replaytimes = 0; // how often the player can start again from stage 1 today
     std::int64_t otherActorId = 0;
-    int otherFlag = 0;                     // 1: a computer player of the arena, 0: a player
+    int otherFlag = 0;                     // opponent is 1: a computer player of the arena, 0: a person
     bool hasPrize = false;                 // the chest of the stage that was won is still closed
     std::vector<HeroFace> tabPlayerLineup; // heroes of an opponent who is a player
     bool isOutdated = false;               // a new day has begun since the data arrived

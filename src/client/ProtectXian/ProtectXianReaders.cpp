@@ -38,7 +38,7 @@ void readState(CLgcIBuff& reader, bool withPrize) {
     ProtectXianMain_setData(static_cast<int>(progress.stage), static_cast<int>(progress.replays), opponent,
                             flag);
     ProtectXianMain->hasPrize = prize;
-    const bool preview = UIManager_GetCurrentShowLayer() == "ProtectXianFight"; // of the opponent's heroes
+    const bool preview = UIManager_GetCurrentShowLayer() == "ProtectXianFight"; // opponent's preview is open
     if (withPrize && !preview && (hasChanged || !UIManager_IsOpen("ProtectXianMain")))
         UIManager_Show("ProtectXianMain"); // a repeated reply must not bring this screen to the front
     ProtectXianMain_Refresh();

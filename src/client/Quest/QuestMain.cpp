@@ -91,8 +91,8 @@ std::string progress(const QuestRecord& record, const CfgRow& quest) {
            shortNumber(quest.getInt("QuestMaxNum"));
 }
 
-// A quest that completes by itself shows what it waits for instead of a "go" button. Returns that picture;
-// null for other quests.
+// Returns the picture that replaces the "go" button of a quest that completes by itself. It says what the
+// quest waits for. Null for other quests.
 const char* waitPictureOf(const QuestRecord& record, const CfgRow& quest) {
     constexpr int noon = 10, evening = 11, teamLevel = 1;
     const int type = quest.getInt("QuestType");

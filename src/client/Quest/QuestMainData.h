@@ -26,7 +26,8 @@ void QuestMain_SetData(std::int64_t points, QuestList quests);
 void QuestMain_UpdateQuest(const QuestRecord& quest); // ignores a quest that isn't in the list
 
 QuestList QuestMain_SortQuestData(QuestList quests); // claimable quests first
-// True while an achievement of that type is unclaimed, finished or not.
+// Returns true if `quests` has an achievement of that type whose reward isn't claimed yet, even if the
+// achievement isn't finished.
 bool QuestMain_IsDone(const QuestList& quests, int type);
 
 QuestList QuestMain_GetShown(QuestTab tab); // sorted; without quests that appear only after an earlier quest

@@ -4,4 +4,4 @@
 
 void Rank_SetCurrentRank(RankKind kind); // call before showing the screen
 void Rank_RequireSuccessed();            // call when the requested board has arrived: shows it
-void Rank_Refused(); // call when no board comes: keeps the old one, enables all tabs again
+void Rank_Refused(); // call when the server refuses: keeps the shown board, enables all tabs again

@@ -7,6 +7,6 @@
 
 void BuyPanel_SetData(const ShopGoods& goods, std::function<void()> buy); // call before showing the screen
 
-// The player's heroes who could use the item now: a seal of their advance level costs it, isn't set yet, and
-// doesn't need a higher hero level.
+// Returns the player's heroes who could use the item now. Such a hero has a seal of his advance level that
+// costs this item, isn't set yet, and doesn't need a higher hero level.
 std::vector<CardPtr> BuyPanel_WhoNeeds(int itemId);

@@ -51,8 +51,8 @@ const ShopKind* current() {
     return nullptr;
 }
 
-// Buys the goods if the shop still offers them. `kind` is the shop for which the player was asked: meanwhile
-// the reply to another request may have switched the screen to another shop.
+// Buys the goods if the shop still offers them. `kind` is the shop that was open when the player was asked to
+// confirm, because a late reply may have switched the screen to another shop since then.
 void Shop_BuyGoods(int kind, const ShopGoods& shown) {
     const auto player = getHero();
     const auto* goods = player->getShopPart()->getShopGoodsInfo(kind);

@@ -14,7 +14,7 @@ void Shop_SetCurrentShop(int kind); // call before showing the screen
 void Shop_Refresh();                // redraws the goods and the refresh button, if the screen is loaded
 void Shop_SetCDTime(int kind);      // shows the countdown to the next free refresh
 // After a stage was won, or repeated without fighting, the server may open the mystery or the secret shop.
-// Call this when the player closes the results: asks him whether to go there, then calls `enter` and opens
-// the shop, or calls `leave`. For any other `kind`, calls `leave` at once.
+// Call this when the player closes the results: asks him whether to visit that shop, then calls `enter` and
+// opens the shop, or calls `leave`. For any other `kind`, calls `leave` without asking.
 void Shop_OfferFound(int kind, std::function<void()> enter, std::function<void()> leave);
-void Shop_Open(); // opens the first shop that the player's level allows, or tells him the level he needs
+void Shop_Open(); // opens the first shop that the player's level allows, or says which level is needed

@@ -36,7 +36,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-// A day of the calendar. The table has a gift for each day and month.
+// A day of the calendar. The table cfg_signreward has a gift for each day of each month.
 struct Day {
     int gift = 0, needVip = 0;
     bool vipGetsDouble = false;
@@ -204,7 +204,7 @@ void SignIn_Show() {
 // True if a day can be signed, or the loyalty reward can be claimed.
 std::optional<bool> hasRedDot() {
     const SignPart& part = *getHero()->getSignPart();
-    if (!GetEntry(cfg_accumureward, part->mAccumulateGainRecord)) return false; // all rewards are claimed
+    if (!GetEntry(cfg_accumureward, part->mAccumulateGainRecord)) return false; // no loyalty reward is left
     const std::int64_t now = Global.nowTime();
     return part.canGain() ||
            (funcCompareTime(now, part->mSignTime) == 1 && !hasNoGifts(Calendar::of(now).month));

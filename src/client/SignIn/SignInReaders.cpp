@@ -23,7 +23,7 @@ void LgcNet_OnMsgId_Lgc_Sign_Sign(Player&, int, CLgcIBuff& reader, std::size_t) 
     const bool done = reader.inputByte() == 1;
     if (reader.failed()) return;
     SignIn_DayAnswered(done);
-    // If a reward is left, the home screen's next refresh shows the red dot again.
+    // Hides the red dot. If a reward is left, the home screen's next refresh shows the dot again.
     if (done) Home_SetSignRemid(false);
 }
 

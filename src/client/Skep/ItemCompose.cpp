@@ -28,10 +28,11 @@ struct Widgets {
     std::shared_ptr<Label> caption;
     WidgetPtr formula, active, ok, get, make, back, itemFrame;
     NodePtr pathCell, materialCell; // templates for the cells of both lists
-    // Animates the right side, while the layer's own player animates the left side.
+    // Plays the animations of the right side, while the layer's own LayoutPlayer plays those of the left
+    // side.
     std::optional<LayoutPlayer> rightPlayer;
     double gap = 0;
-    int sourceItem = 0; // the item whose stages are shown
+    int sourceItem = 0; // the stages that drop this item are listed
 };
 ScreenLayer<Widgets> layer;
 
@@ -129,8 +130,8 @@ void showRecipe(int itemId) {
                 [id = material.id] { ItemCompose_OnTouchComposeItem(id); });
 }
 
-// The material whose sources are shown, with the owned and the needed number. Passed to the stage that the
-// player opens from the list, if he can repeat that stage without fighting.
+// Returns the material whose stages are listed, with the owned and the needed number. It is passed to the
+// stage that the player opens from the list, if he can repeat that stage without fighting.
 BarrierEntryInfo stageTarget() {
     const std::vector<int>& path = ItemCompose->mShowItemIdList;
     BarrierEntryInfo entry{.pos = static_cast<int>(path.size())};

@@ -17,8 +17,8 @@ extern AccountState<ItemComposeState> ItemCompose;
 void ItemCompose_SetCurItem(int itemId, int heroId, int sealSlot); // call before showing the screen
 void ItemCompose_CerternItemShow();                                // redraws the left panel
 void ItemCompose_OpenRecipe();                                     // shows the recipe in the right panel
-void ItemCompose_Composed(int itemId);                             // called when the server has made the item
-void ItemCompose_UpdateItemCount(); // call when the bag's counts have changed, e.g. after a fight
+void ItemCompose_Composed(int itemId);                             // updates the screen when the item is made
+void ItemCompose_UpdateItemCount(); // updates the shown counts after the bag has changed, e.g. after a fight
 void ItemCompose_Close();
 
 // Also used for the marks on a hero's seals.

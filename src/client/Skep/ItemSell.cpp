@@ -131,7 +131,7 @@ void ItemSell_Hide() {
     ItemSell->mSellNum = 1;
 }
 
-// A touch beside the box closes the box, without waiting for the end of the touch.
+// Closes the box as soon as a touch begins beside it.
 bool ItemSell_OnTouchPanelBG(const Touch&) {
     close();
     return true;

@@ -17,4 +17,5 @@ void Skep_InitCurItem(int sortType); // switches to a category and selects its f
 void Skep_CerternItemShow();         // redraws the selected entry and the list
 // Updates the screen after items were used. A negative count means that the player has gained items.
 void Skep_ItemUsed(int itemId, int count);
-void Skep_Reread(); // call after other changes of the bag; keeps the selected entry if it is still there
+// Updates the screen after other changes of the bag. Keeps the selected entry if it is still there.
+void Skep_Reread();

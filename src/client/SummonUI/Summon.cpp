@@ -46,7 +46,8 @@ void SummonUI_DrawRequest(int type, bool ten) {
     const auto player = getHero();
     const bool gold = type == SummonType_Common, mayBeFree = !ten && type != SummonType_Senior;
     const std::int64_t price = Summon_GetPrice(type, ten);
-    const bool pays = !mayBeFree || Summon_IsFree(type) == false; // while this is unknown, the server decides
+    // Checks the price only if the draw certainly isn't free. If that is still unknown, the server decides.
+    const bool pays = !mayBeFree || Summon_IsFree(type) == false;
     if (pays && !(gold ? player->isGoldEnough(price) : player->isMoneyEnough(price))) {
         Log_PrintInfo(gold ? "SummonUI_DrawRequest, not enough gold"
                            : "SummonUI_DrawRequest, not enough diamond");

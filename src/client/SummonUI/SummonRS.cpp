@@ -44,7 +44,8 @@ ScreenLayer<Widgets> layer;
 
 bool isHero(const ItemCount& item) { return findRow<HeroRow>(item.id) != nullptr; }
 
-// Is the item a hero whom the player already had? Instead, the player receives item.count souls of this hero.
+// Returns true if the item is a hero whom the player already had. Then the player receives item.count souls
+// of this hero instead.
 bool isKnownHero(const ItemCount& item) {
     return isHero(item) && item.count != 0 && getHero()->getCardPart()->findGodForGuid(item.id);
 }
@@ -157,7 +158,7 @@ void SummonRS_ShowCerternHero(const ItemCount& item) {
     showOnly(layer->hero);
     showButtons(true);
     layer->heroLight->run(act::forever(act::rotateBy(3, 360)), ActionTag);
-    // By the hero's number of stars. White keeps the picture's own gold.
+    // Colours of the light, by the hero's number of stars. White keeps the picture's own gold.
     constexpr Color starColors[] = {{150, 190, 255}, {205, 150, 255}, {255, 255, 255}};
     layer->heroLight->setColor(starColors[std::clamp(hero.StarLevel, 1, 3) - 1]);
     if (layer->figure) layer->figure->remove();

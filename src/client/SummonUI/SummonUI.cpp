@@ -95,7 +95,8 @@ void SummonUI_Layout(bool senior) {
     boxOf(SummonType_Inter).root->setX(middle + (senior ? 0 : spacingOfTwo));
     boxOf(SummonType_Senior).root->setX(middle + spacingOfThree);
     boxOf(SummonType_Senior).root->setVisible(senior);
-    // Only the best box that is visible shows the heroes that the player may hope for.
+    // Pictures of heroes that a draw may bring are only on the best visible box: the third one or, if that is
+    // hidden, the second one.
     find(boxOf(SummonType_Inter).root, "Node_promise")->setVisible(!senior);
     constexpr double left = 176, betweenTwo = 390;
     layer->moon->setX(senior ? betweenTwo : left); // where no box's title covers it

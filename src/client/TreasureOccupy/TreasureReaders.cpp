@@ -10,7 +10,7 @@
 namespace {
 int readNode(CLgcIBuff& reader) {
     const std::int64_t id = reader.inputUInt();
-    return id <= TreasureOccupyPart::Nodes ? static_cast<int>(id) : 0; // 0: no island
+    return id <= TreasureOccupyPart::Nodes ? static_cast<int>(id) : 0; // 0: there is no such island
 }
 
 int readState(CLgcIBuff& reader) {

@@ -27,7 +27,8 @@ void addLine(ListView& lines, int textId, const Privilege& privilege, int value)
     const NodePtr line = cloneTree(*layer->lineModel);
     line->setVisible(true);
     const auto text = find<Label>(line, "text_info"), number = find<Label>(line, "text_value");
-    // The table has this number plus 1, because 0 means that the level lacks the privilege.
+    // The column HackerShop has the shown number plus 1, because 0 means that the VIP level lacks the
+    // privilege.
     const bool isPlusOne = std::string_view(privilege.column) == "HackerShop";
     StringEffecf_SetStringToCfg(*text, textId, {isPlusOne ? value - 1 : value});
     if (privilege.hasValue) StringEffecf_SetStringToCfg(*number, valueText, {value});

@@ -59,7 +59,7 @@ void VipTop_SetPlayerVipInfo() {
     if (!layer) return;
     const int level = player->getVipPart()->getLevel();
     const bool isMaxLevel = level == VipPart::MaxLevel;
-    const CfgRow* target = GetEntry(cfg_vip, isMaxLevel ? level + 1 : level + 2); // VIP 0 is row 1
+    const CfgRow* target = GetEntry(cfg_vip, isMaxLevel ? level + 1 : level + 2); // VIP 0 is in table row 1
     if (!target) return;
     const std::int64_t need = target->getInt("Money"),
                        paid = isMaxLevel ? need : player->getInt64(Player_God_Pay);

@@ -28,8 +28,8 @@ void Net_OnMsgId_Virtrial_UpdateToClient(Player& player, int, CLgcIBuff& reader,
         part.setTrialFlagThree(place, stars[place - 1][2]);
     }
     Home_RefreshTip("VirtrialAll");
-    // Both screens may show old data: VirtrialMain after the player gave up a fight, the stage after a
-    // reconnect.
+    // Both screens may show old data: VirtrialMain after the player gave up a fight, the stage's screen after
+    // a reconnect.
     UIManager_Refresh("VirtrialMain");
     Barrier_Update();
 }

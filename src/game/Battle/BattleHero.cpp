@@ -23,7 +23,7 @@ const BuffPart::States disabling = [] {
 int valueAt(const std::vector<int>& list, int place, int fallback = 0) { // places count from 1
     return place >= 1 && place <= static_cast<int>(list.size()) ? list[place - 1] : fallback;
 }
-// The pause before a hit. Hits without a value in the row use the first hit's value.
+// Returns the pause before a hit. Hits without a value in the row use the first hit's value.
 double gapBefore(const SkillRow& skill, int hit) {
     return valueAt(skill.IntervalAttack, hit, valueAt(skill.IntervalAttack, 1));
 }
@@ -44,7 +44,7 @@ std::optional<BattleSkill> BattleHero_CreateSkill(double accelerate, int skillId
         return std::nullopt;
     }
     const auto* animation = Global_IsServer ? &noAnimation : findRow<AnimationRow>(row->Effect);
-    if (!animation) // only logs it: the battle must go on as it does on the server
+    if (!animation) // only logs the missing row: the battle must go on as on the server
         BattleLog_Once(LogLevel_Emphasis, "BattleHero_CreateSkill,aniConfig is  nil {}", row->Effect);
     BattleSkill skill;
     skill.skillcfg = row;
@@ -77,7 +77,7 @@ std::shared_ptr<BattleHero> BattleHero_Create(const CardPtr& card) {
 }
 
 void BattleHero_ResetHero(BattleHero& hero) {
-    if (hero.survivalState == HERO_SURVIVAL_STATE::Ghost) return; // it still has to cast its last skill
+    if (hero.survivalState == HERO_SURVIVAL_STATE::Ghost) return; // a ghost must still cast its last skill
     hero.survivalState = HERO_SURVIVAL_STATE::Live;
     hero.curAccelerate = 1;
     hero.beginAttack = hero.crackEntry->BeginAtkTime;
@@ -91,7 +91,7 @@ void BattleHero_ChangeCycleFun(BattleHero& hero) { hero.skillCycle->Init(hero.cr
 void BattleHero::Handle() {
     if (timeState != TimeState::justSkill) {
         buffPart->update();
-        if (survivalState == HERO_SURVIVAL_STATE::Dead) return; // a buff has killed it
+        if (survivalState == HERO_SURVIVAL_STATE::Dead) return; // a buff has killed the fighter
         Think();
     }
     isCycling ? CycleSkill() : AddSkill();
@@ -115,7 +115,7 @@ void BattleHero::AddSkill() {
         if (CheckState(CheckState::Cycle) != CycleState::Stop) beginAttack -= step();
         return;
     }
-    if (hitStopTime > 0) { // was hit before its first attack: the recoil comes first
+    if (hitStopTime > 0) { // hit before its first attack: the fighter recoils first
         beginAttack = hitStopTime;
         return;
     }
@@ -128,7 +128,7 @@ void BattleHero::AddSkill() {
         skillCycle->SetOwner(this);
         skillCycle->SetMaxCallBack(BattleHero_ChangeCycleFun);
     }
-    (curSkill ? skillQueue : curSkill) = nextSkill(); // curSkill is set if a cast came before the cycle
+    (curSkill ? skillQueue : curSkill) = nextSkill(); // curSkill is set if a skill was cast before the cycle
     isCycling = true;
     beginAttack -= step();
 }

@@ -10,11 +10,11 @@
 #include <algorithm>
 
 namespace TimeState {
-// skill: casts a skill that freezes the field, and is not frozen by others. justSkill:
-// skips buffs and think hooks; never set.
+// pause: frozen. skill: the fighter casts a skill that freezes the field, and other freezes don't stop it.
+// justSkill: the fighter's turn skips buffs and think hooks; never set.
 enum Kind : int { resume = 0, pause, skill, justSkill };
 } // namespace TimeState
-namespace CheckState { // questions for BattleHero::CheckState; the answers are below
+namespace CheckState { // questions for BattleHero::CheckState; the next three enums are the answers
 enum Kind : int { Cycle = 1, Attack, Hit };
 }
 namespace CycleState { // GeneralAttack: silenced, only the basic skill is left
@@ -38,8 +38,8 @@ struct BattleSkill {
     bool isOver = false;
     bool isSpecialOver = false; // the first hit's hook has run
     bool willStop = false;      // ends after the hit that is due
-    bool replaceable = true;    // an automatic cast may take its place
-    double curAccelerate = 1;   // used only while a skill of the leading hero recharges
+    bool replaceable = true;    // an automatically cast skill may replace this one
+    double curAccelerate = 1;   // speed factor, used only while a skill of the leading hero recharges
     int curCountAttack = 0;     // hits that are left
     double curIntervalAttack = 0, curInertval = 0, curCoolTime = 0, curAccumulate = 0, curFlyTime = 0;
     int anger = 0; // cost of a skill of the leading hero
@@ -50,7 +50,7 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
   public:
     explicit BattleHero(const CardPtr& card);
 
-    void Handle(); // takes its turn
+    void Handle(); // the fighter's turn in a combat step
 
     // Cast a skill outside the cycle. True if the fighter accepts it.
     bool AddMySkill(const BattleSkill& record);
@@ -95,7 +95,7 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     void setHitStopTime(double time) { hitStopTime = std::max(hitStopTime, time); }
     double getHitStopTime() const { return hitStopTime; }
     void setFrameRate(double step) { frameRate = step; }
-    void resetFrameRate(); // back to the battle's step
+    void resetFrameRate(); // sets frameRate back to the battle's step length
 
     void starTime() {
         tellView([&] { model->starTime(); });
@@ -112,7 +112,7 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     void WalkOut() {
         tellView([&] { model->ActionStateChange(HERO_ACTION_STATE::Exit); });
     }
-    void StopForOrigin(); // stops a skill's animation that plays on the spot
+    void StopForOrigin(); // stops the animation of a skill that is cast from the fighter's own place
 
     const CardPtr card;
     const HeroRow* heroEntry;       // never null: an empty row if the table lacks it
@@ -154,10 +154,10 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     void statusBegins(int type);
     void statusEnds(int type);
 
-    bool isCycling = false; // its first skill has been chosen
+    bool isCycling = false; // the fighter has chosen its first skill
     BuffPart* buffPart;
 };
 
 std::shared_ptr<BattleHero> BattleHero_Create(const CardPtr& card);
-void BattleHero_ResetHero(BattleHero& hero);      // prepares it for the next wave; hp and anger stay
+void BattleHero_ResetHero(BattleHero& hero);      // prepares the fighter for the next wave; hp and anger stay
 void BattleHero_ChangeCycleFun(BattleHero& hero); // switches from the opening skills to the cycle

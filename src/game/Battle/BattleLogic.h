@@ -28,8 +28,9 @@ struct BattleConfig { // settings from cfg_config, read when the battle starts
 
 struct BattleLogicState {
     // Kept from battle to battle. Times are in milliseconds.
-    static constexpr double battleTime = 90000;                  // time limit of a wave
-    static constexpr double readyTime = 1373, readyTime2 = 2953; // walk-in; readyTime2 is for DynamicSreen
+    static constexpr double battleTime = 90000; // time limit of a wave
+    // How long the fighters walk in at the start of a wave; readyTime2 if the WalkType is DynamicSreen.
+    static constexpr double readyTime = 1373, readyTime2 = 2953;
     // Time after a wave until the fighters walk out, and until the next wave begins.
     static constexpr double exitTime = 1000, interludeTime = 3381;
     BattleViewHooks* hooks = &noHooks; // never a null pointer
@@ -85,13 +86,13 @@ void BattleLogic_SetCallBackFun(BattleCallBack function);
 void BattleLogic_SetChest(int count);
 void BattleLogic_SetViewHooks(BattleViewHooks* hooks); // a null pointer: nothing is shown
 const BattleResult* BattleLogic_Start();               // returns the result when headless, null on the client
-void BattleLogic_MainProgress();                       // one step of the client's timer
+void BattleLogic_MainProgress();                       // called by the client's timer: runs one step
 void BattleLogic_SetTimeState(Battle_Time_State::Kind state);
 Battle_Time_State::Kind BattleLogic_GetTimeState();
 void BattleLogic_SetFrameRateScale(double scale); // used only by the scene, not by the simulation
 double BattleLogic_GetFrameRateScale();
 HERO_DEAD_STATE::Kind BattleLogic_IsOver(); // called when a fighter dies; ends the wave if a side is empty
-void BattleLogic_Error();                   // ends the battle at once
+void BattleLogic_Error();                   // ends the battle immediately
 
 // Draws a whole number from a to b, both included. All random numbers of a battle come from here, and their
 // order decides the battle: write each call as a statement of its own.

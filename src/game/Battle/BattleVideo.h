@@ -13,7 +13,7 @@ enum Kind : int { RandomSeed = 1, RandomNum, Report };
 namespace BattleVideo_State {
 enum Kind : int { Stop = 0, Play, Record };
 }
-namespace BattleAction { // kinds of entries in a report; none of them has a layout yet
+namespace BattleAction { // kinds of entries in a report; their message format is not defined yet
 enum Kind : int {
     Unknow = 1,
     Skill,
@@ -45,7 +45,7 @@ class BattleVideo {
 
     // Reads exactly one record. Returns false and changes nothing if the record cannot be fought: another
     // version, a slot on the wrong side, a hero without a row, counts that the message cannot hold, or a
-    // report with entries, which have no layout.
+    // report with entries, whose format is not defined yet.
     bool InitWithIBuff(CLgcIBuff& reader);
 
     // The record as JSON, without the numbers that were drawn. `error`
@@ -55,7 +55,7 @@ class BattleVideo {
     void Write(const std::string& path) const; // throws when the file cannot be written
     void Read(const std::string& path);        // throws when it cannot be read or is refused
 
-    // Starts playback from the beginning: seeds the battle's generator or rewinds the numbers.
+    // Starts playback from the beginning: seeds the random generator or rewinds the recorded numbers.
     void PlayInit();
     CardMap GetAttackCard() const { return makeCards(mAttackCards); }
     CardMap GetDefenseCard() const { return makeCards(mDefenseCards); }

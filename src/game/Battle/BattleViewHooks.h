@@ -2,9 +2,9 @@
 // simulation can always call them; the client derives its scene and its views of fighters from them. The
 // simulation never reads anything back, so the display cannot change the outcome.
 //
-// Every call comes inside a battle step: start the animation and return at once. Fighters may
-// be read at any time (HeroController_Get and the fields of BattleHero), but the player's
-// input may be applied only between steps.
+// The simulation calls these functions inside a battle step: start the animation and return without waiting
+// for its end. Fighters may be read at any time (HeroController_Get and the fields of BattleHero), but the
+// player's input may be applied only between steps.
 #pragma once
 #include "core/Callback.h"
 #include "game/Battle/HitTarget.h"

@@ -70,7 +70,7 @@ void Buff::onAfterDamage(const DamageEvent& event) {
 void Buff::close() {
     mClosed = true;
     if (!isStatus()) {
-        // The list stays as it is until the buff is destroyed, because a caller may be iterating over it.
+        // mEffectList stays as it is until the buff is destroyed, because a caller may be iterating over it.
         tellEffects(EffectState_Destroy);
         return;
     }

@@ -1,5 +1,5 @@
-// One timed or permanent modifier on a card. An effect buff runs effects. A status buff has none: it is only
-// counted, and the counters decide what the carrier may do.
+// One timed or permanent modifier on a card, its carrier. An effect buff runs effects. A status buff has no
+// effects: BuffPart counts the status buffs, and these counters decide what the carrier may do.
 #pragma once
 #include "game/Entity/Card.h"
 #include <memory>
@@ -32,7 +32,7 @@ class Buff {
     const BuffRow& getEntry() const { return mEntry; }
     const SkillRow* getSkillEntry() const { return mSkillEntry; }
     BuffPart& getBuffPart() const { return mBuffPart; }
-    int getBuffExecBout() const; // steps so far; always 0 for a permanent buff
+    int getBuffExecBout() const; // steps since the buff began; always 0 for a permanent buff
     double getSkillDamage() const { return mSkillDamage; }
     int getId() const { return mEntry.Id; }
     int getTypeId() const { return buffIdToTypeId(mEntry.Id); }

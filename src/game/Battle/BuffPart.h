@@ -24,7 +24,7 @@ class BuffPart : public EntityPart {
     }
     bool carriesAny(const States& of) const { return (mCarried & of).any(); }
 
-    void update() { // one step
+    void update() { // called in each turn of the card's fighter
         if (++mStep >= mDueAt) updateDue();
     }
     int getStep() const { return mStep; }

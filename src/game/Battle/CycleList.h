@@ -24,7 +24,7 @@ class CycleList {
 
   private:
     const std::vector<int>* mList = nullptr;
-    int mIndex = 1; // of the next id, from 1
+    int mIndex = 1; // index of the next id, from 1
     int mMaxIdex = 0;
     bool mIsCycle = true;
     BattleHero* mOwner = nullptr;

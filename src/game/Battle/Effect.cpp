@@ -12,8 +12,8 @@ int adderSkillLevel(const Buff& buff) {
     return adder ? adder->getSkillLevel4Id(skillId(buff)) : 0;
 }
 
-// Counts an effect's mark up when the effect begins and down when it ends. Returns false for an update, which
-// changes no counter.
+// Counts the effect's mark `key`, a BuffEffectState, up when the effect begins and down when it ends. Returns
+// false for an update, which changes no counter.
 bool countMark(Buff& buff, int step, int key) {
     if (step == EffectState_Create) buff.getBuffPart().addBuffEffectState(key);
     if (step == EffectState_Destroy) buff.getBuffPart().removeBuffEffectState(key);
@@ -65,7 +65,7 @@ double EffectSimpleAttrChange::amount(Buff&) const { return mEntry->Param3; }
 
 bool EffectSimpleAttrChange::handle(Buff& buff, int step) {
     if (mEntry->Param2 <= 9) return EffectAttrChange::handle(buff, step);
-    return step != EffectState_Update; // healing power changes outside battle only
+    return step != EffectState_Update; // this effect changes stat 10, healing power, only outside battle
 }
 
 void EffectSimpleAttrChange::onEquip(Card& card, int effectId) {
@@ -91,7 +91,7 @@ bool EffectSpeed::handle(Buff& buff, int step) {
         hero->SetAccelerate(hero->GetAccelerate() * factor);
         hero->ShowText(factor > 1 ? ShowTextType::JIASU : ShowTextType::JIANSU);
     } else
-        hero->SetAccelerate(1); // even if other speed effects are still active
+        hero->SetAccelerate(1); // normal speed, even if other speed effects are still active
     return true;
 }
 

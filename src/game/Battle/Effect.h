@@ -14,7 +14,8 @@ class Effect {
     }
     void onEffect(Buff& buff, int step); // `step` is EffectState_*; after Destroy it does nothing
     static constexpr int Never = 1 << 30;
-    virtual int restAfter(int /*bout*/) const { return Never; } // steps until the next update with an effect
+    // Steps until the next update in which the effect does something. `bout`: steps since the buff began.
+    virtual int restAfter(int /*bout*/) const { return Never; }
     virtual double onBeforeDamage(Buff&, const DamageEvent& event) { return event.change; }
     virtual void onAfterDamage(Buff&, const DamageEvent&) {}
     const EffectRow& getEntry() const { return *mEntry; }
@@ -56,7 +57,7 @@ class EffectSimpleAttrChange : public EffectAttrChange { // fixed amount
     bool handle(Buff& buff, int step) override;
     double amount(Buff& buff) const override;
 };
-class EffectZM : public EffectSimpleAttrChange { // also marks its carrier
+class EffectZM : public EffectSimpleAttrChange { // also marks its carrier: BuffEffectState_EffectZM
     bool handle(Buff& buff, int step) override;
 };
 

@@ -63,8 +63,8 @@ void HeroController_CheckExtraPower() {
     HeroController->extraPower = !isArena() && level && *level <= BattleLogic->config.ExtraPower ? 10 : 0;
 }
 
-// Delays first attacks, so that the same hero does not attack twice at once: enemies of one kind start one
-// after another, and after the player's hero of that kind.
+// Delays first attacks, so that several copies of a hero do not attack at the same time: the enemy's copies
+// start one after another, and after the player's own.
 void HeroController_CheckBeginAttack() {
     if (!isArena())
         eachHero(CardIndex.enemy, [](BattleHero& hero) {

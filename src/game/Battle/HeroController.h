@@ -35,8 +35,8 @@ struct HeroControllerState {
 
     // State of the battle.
     std::array<std::shared_ptr<BattleHero>, 19> HeroBase; // by slot
-    std::vector<std::shared_ptr<BattleHero>> fallen;      // have left the field in this step
-    // In the order of placement. Survivors are added again in each wave.
+    std::vector<std::shared_ptr<BattleHero>> fallen;      // fighters that have left the field in this step
+    // In the order in which the fighters were placed. Survivors are added again in each wave.
     std::vector<std::shared_ptr<BattleHero>> HeroBaseWithUltimateSkill;
     struct DeadAnger {
         int slot;
@@ -45,7 +45,8 @@ struct HeroControllerState {
     std::vector<DeadAnger> HeroDeadAnger;
     int friendNum = 0, enemyNum = 0, totalFriendNum = 0; // living own and enemy fighters, own fighters placed
     int extraPower = 0;                                  // extra anger of an own fighter's ordinary attack
-    std::array<int, 3> mySkillIds{}, enemySkillIds{}; // of the leading heroes, 0 none; the first two are used
+    // Skills of each side's leading hero, 0 for none. Only the first two are used.
+    std::array<int, 3> mySkillIds{}, enemySkillIds{};
     std::array<std::optional<BattleSkill>, skillNum> mySkillInfos, enemySkillInfos;
     // Cooldown that all skills of a side's leading hero share, in milliseconds.
     double myskillcool = 0, enemyskillcool = 0;
@@ -80,7 +81,7 @@ int HeroController_GetDeadFriendNum();
 
 // The phases of a battle.
 void HeroController_Ready();  // everybody walks in
-void HeroController_Combat(); // one step
+void HeroController_Combat(); // runs one combat step
 void HeroController_Stop();
 void HeroController_Exit(); // the survivors walk out
 void HeroController_AddBarrierAnger(int battleType);
@@ -104,6 +105,7 @@ void HeroController_SetProtagonistHero(int slot);
 bool HeroController_IsProtagonistHero(int slot);
 void HeroController_SetExtraPower(int anger);
 int HeroController_GetExtraPower();
-void HeroController_SetHeroFrameRate(double step);  // of all fighters
-void HeroController_SetLeftHeroDeadState();         // sets hp and anger of all living fighters to 0
-bool HeroController_CheckSideHeroIsGhost(int slot); // are all on that side ghosts? True if the side is empty
+void HeroController_SetHeroFrameRate(double step); // of all fighters
+void HeroController_SetLeftHeroDeadState();        // sets hp and anger of all living fighters to 0
+// True if all fighters on the side of `slot` are ghosts, or if the side is empty.
+bool HeroController_CheckSideHeroIsGhost(int slot);

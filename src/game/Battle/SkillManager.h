@@ -1,6 +1,6 @@
-// Picks the targets of a skill and works out the damage, both when the skill begins. All random
-// numbers come from MATH_RANDOM. Never change an order here (of rows, fallbacks, picks or
-// rolls): battles would end differently.
+// Picks the targets of a skill and works out the damage, both when the skill begins. All random numbers come
+// from MATH_RANDOM. Never change the order in which the code searches slots, tries fallbacks, picks targets
+// and rolls chances: battles would end differently.
 #pragma once
 #include "game/Battle/HeroController.h"
 

@@ -15,7 +15,7 @@ class SkillPart;
 // attributes of CardAttrFields are used.
 struct CardAttrs {
     int pos = 0;       // battlefield slot
-    int isMonster = 0; // CardType_* of the original; a card made from this is always CardType_Dummy
+    int isMonster = 0; // CardType_* of the copied card; InitForAttrs always makes a CardType_Dummy
     std::array<int, Card_AttrCount> values{};
     int& operator[](int attr) { return values[attr]; }
     int operator[](int attr) const { return values[attr]; }

@@ -7,7 +7,7 @@
 #include <functional>
 #include <optional>
 
-int Growth_LevelCap(int teamLevel); // highest hero level that this team level allows
+int Growth_LevelCap(int teamLevel); // highest hero level for a player of level `teamLevel`
 int Growth_LastLevel();             // highest level that any hero can reach
 
 // Souls needed for the next star; no value at the highest star.
@@ -15,12 +15,13 @@ std::optional<int> Growth_StarSouls(int star);
 
 int Growth_TopStage(const HeroRow& hero);
 
-// Each advance level has five seals (slots 1 to 5). When all five are set,
-// the hero can advance to the next stage.
+// Each advance level has five seals (slots 1 to 5). When all five are set, the hero can reach the next
+// advance level. The functions here call the advance level `stage`.
 struct HeroSeal {
-    int material = 0, level = 0; // item that the seal costs, and the hero level that it needs
+    int material = 0, level = 0; // item that the seal costs, and the required hero level
 };
-std::optional<HeroSeal> Growth_Seal(const HeroRow& hero, int stage, int slot); // no value at the top stage
+// No value if `stage` is the hero's highest advance level.
+std::optional<HeroSeal> Growth_Seal(const HeroRow& hero, int stage, int slot);
 
 // Skill slots count from 1. Heroes have four of them, the leading hero has six.
 int Growth_SkillSlots(const HeroRow& hero);
