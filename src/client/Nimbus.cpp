@@ -32,6 +32,7 @@
 #include "ui/SkeletonManager.h"
 #include "ui/StartScene.h"
 #include <cstdio>
+#include <utility>
 
 NimbusState Nimbus;
 
@@ -40,8 +41,9 @@ static void findResources() {
     Files_SetWritablePath(Settings.writablePath, {"SaveData", "Nimbus"});
     Nimbus.writablePath = Files.writablePath;
     Nimbus.packagedPaths = Files.searchPaths;
-    const std::vector<std::string> first = {Files.writablePath, "Resources/Interface", "Resources"};
-    Files.searchPaths.insert(Files.searchPaths.begin(), first.begin(), first.end());
+    std::vector<std::string> folders = {Files.writablePath, "Resources/Interface", "Resources"};
+    folders.insert(folders.end(), Files.searchPaths.begin(), Files.searchPaths.end());
+    Files_SetSearchPaths(std::move(folders));
 }
 
 // Writes an error to the console and the log file, whatever the log level is.

@@ -8,6 +8,7 @@
 #include <algorithm>
 #include <filesystem>
 #include <map>
+#include <utility>
 
 namespace fs = std::filesystem;
 
@@ -86,8 +87,9 @@ int Patches_Version() {
 
 void Patches_Use() {
     if (!Patches->isUsable) return;
-    const std::vector<std::string> patchedPaths = {resources() + "/Interface", resources()};
-    Files.searchPaths.insert(Files.searchPaths.begin(), patchedPaths.begin(), patchedPaths.end());
+    std::vector<std::string> folders = {resources() + "/Interface", resources()};
+    folders.insert(folders.end(), Files.searchPaths.begin(), Files.searchPaths.end());
+    Files_SetSearchPaths(std::move(folders));
     const std::string mistakes = Settings_Read(resources() + "/Settings.json", true);
     if (!mistakes.empty()) Log_PrintError(mistakes);
 }
