@@ -408,6 +408,11 @@ TEST_F(LateAnswersTest, AHeroIsUpToDateThoughTheReplyComesBeforeTheChange) {
         server.logic.deliver = deliver;
         std::stable_partition(said.begin(), said.end(),
                               [](const CLgcOBuff& it) { return it.id() == MsgId_Lgc_LogicServerNetHandle; });
+        // Then the changed attributes: those of the player last, after those of the hero.
+        const auto attributes = std::stable_partition(said.begin(), said.end(), [](const CLgcOBuff& it) {
+            return it.id() != MsgId_Entity_UpdateEntity;
+        });
+        std::reverse(attributes, said.end());
         for (const CLgcOBuff& message : said) sendMessage(message);
     };
     const std::string power = text("lab_power");
