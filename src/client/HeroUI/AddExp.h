@@ -1,9 +1,10 @@
-// The box that levels up the hero shown in HeroUI, with experience from the pool of all heroes.
+// The box where the player levels up the hero shown on the hero screen (HeroUI). This costs experience from a
+// pool that all heroes share.
 #pragma once
 #include <string>
 #include <vector>
 
 bool AddExp_HasItems();                                      // true if the bag has experience books
 void AddExp_ShowUI();                                        // updates the box, if it is open
-void AddExp_ShowPool();                                      // updates only the pool's number
+void AddExp_ShowPool();                                      // updates only the experience left in the pool
 void AddExp_UpgradeTipsShow(std::vector<std::string> gains); // shows floating texts and updates the box

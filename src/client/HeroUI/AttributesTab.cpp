@@ -67,7 +67,7 @@ void AttributesTab::show(const Card& card) {
                       .text = (sets->elements().empty() ? "" : "\\n") + line,
                       .size = 21,
                       .markup = true});
-        // A line that is exactly full is followed by an empty one.
+        // A text that fills its line exactly is followed by an empty line, which needs space, too.
         setLines += linesOf(line) + (utf8len2(line) == LineWidth);
     }
 
@@ -84,8 +84,8 @@ void AttributesTab::show(const Card& card) {
         NodePtr panel;
         double height, gap;
     };
-    // Lines of the story beyond the second. -1 for a single line: then the sets move up, but the story's
-    // panel stays as high.
+    // The story's panel has space for two lines; `extra` counts those beyond. For a story of one line it is
+    // -1: the panel doesn't shrink, but the panel with the equipment sets moves up by a line.
     const int extra = linesOf(life) - 2;
     const Block blocks[] = {{storyPanel, twoLines + line * std::max(extra, 0), 8 + line * std::min(extra, 0)},
                             {setsPanel, line * (setLines + 1) + 12, 36},

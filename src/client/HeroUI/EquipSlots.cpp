@@ -30,7 +30,8 @@ void HeroUI_OnTouchEquip(int type) {
     UIManager_Show("EquipSkep");
 }
 
-// Puts on the best free piece for each empty slot. A worn piece is replaced only by one from the hero's sets.
+// Puts the best unused equipment into each empty slot. Replaces a worn piece only if it belongs to none of
+// the hero's equipment sets and the new piece does.
 void HeroUI_OnTouchSuperWear() {
     const int hero = EquipSlots->heroGuid;
     EquipPart* part = getHero()->getEquipPart();

@@ -1,4 +1,5 @@
-// Shows the experience books in the bag, and the button that converts them into experience in the pool.
+// The box that shows the experience books in the bag. Its button converts them all into experience for the
+// pool that all heroes share.
 #include "client/HeroUI/AddExp.h"
 #include "game/Scp/Rows.h"
 #include "player/EntityClient.h"
@@ -16,7 +17,9 @@ constexpr std::array books = {2004, 2005, 2006, 2007};
 struct Widgets {
     std::array<NodePtr, books.size()> cells;
     std::shared_ptr<Label> total;
-    bool isRequested = false; // a second request would be refused, because nothing is left
+    // The conversion has been requested. Further taps are ignored: no books will be left, so the server would
+    // refuse a second request.
+    bool isRequested = false;
 };
 ScreenLayer<Widgets> layer;
 
@@ -44,7 +47,7 @@ NodePtr ExpConversion_Load() {
     });
 }
 
-// Shows the books that the player has side by side, centred.
+// Shows the player's experience books in a centred row, and the experience that they contain.
 void ExpConversion_Show() {
     layer->isRequested = false;
     constexpr double pitch = 122;

@@ -1,4 +1,5 @@
-// The stages that drop souls of the hero shown in HeroUI.
+// The box that lists the stages where the player can win souls of the hero shown on the hero screen (HeroUI).
+// Souls summon a hero and add stars to him.
 #pragma once
 
-void GetSoul_Refresh(); // updates the box; call when the player returns from a stage
+void GetSoul_Refresh(); // updates the list, if it is open; call when the player returns from a stage

@@ -6,9 +6,11 @@
 #include <vector>
 
 using HeroAttrs = std::array<double, 5>;
-HeroAttrs HeroUI_BaseAttrCalc(const Card& card);
-HeroAttrs HeroUI_PlusAttrCalc(const Card& card); // what seals, advance levels and equipment add
+HeroAttrs HeroUI_BaseAttrCalc(const Card& card); // the values without any bonus
+// The bonuses to these values, from equipment, advance levels (ranks) and seals (steps towards the next
+// rank).
+HeroAttrs HeroUI_PlusAttrCalc(const Card& card);
 std::string HeroAttrs_GetName(std::size_t index);
-// One line for each attribute that has risen: "生命+30".
+// Returns a text like "生命+30" for each attribute that has risen.
 std::vector<std::string> HeroAttrs_Gains(const HeroAttrs& before, const HeroAttrs& after,
                                          const char* sign = "+");

@@ -57,7 +57,7 @@ bool HeroHints_AllSealsSet(const Card& card) {
 }
 
 HeroHints HeroHints_Of(const Card& card) {
-    constexpr int ordinarySlots = 4; // the leading hero has two more, which don't count here
+    constexpr int ordinarySlots = 4; // ignores the two additional skills of the leading hero
     return {.star = canAddStar(card),
             .skill = anySkill(card, ordinarySlots, [](const SkillRow&, int) { return true; }),
             .seal = HeroHints_AllSealsSet(card) || anySealIsReady(card)};

@@ -1,25 +1,29 @@
-// What can be improved on a hero. The hero list and its red dot on the home screen use HeroHints_Of(). The
-// hero's own screen uses the last two functions, which count a skill only if there is enough gold for it.
+// Finds out what the player can improve on a hero. The hero list and its red dot on the home screen use
+// HeroHints_Of(). The hero's own screen uses HeroUI_IsCanPromote() and HeroUI_IsSkillCanUpdate(), which also
+// requires enough gold.
 #pragma once
 #include "game/Entity/Card.h"
 
+// A hero has five seals. Setting a seal costs an item and raises his attributes; with all five set, he can
+// reach the next advance level (rank).
 enum class SealState {
-    AtTop, // the hero has the highest advance level, which has no seals
-    Set,
-    Ready,      // can be set now
-    NeedsLevel, // there is material, but the hero's level is too low
-    Gainable,   // stages already won drop the material
-    Missing
+    AtTop,      // the hero has the highest advance level, which has no seals
+    Set,        // the player has set the seal
+    Ready,      // the player can set the seal now
+    NeedsLevel, // the player has the item, but the hero's level is too low
+    Gainable,   // the player lacks the item, but stages that he has won drop it
+    Missing     // the player lacks the item, and can't win it yet
 };
 SealState HeroHints_Seal(const Card& card, int slot); // slot: 1 to 5
 bool HeroHints_AllSealsSet(const Card& card);
 
-struct HeroHints {
+struct HeroHints { // what the player can improve now
     bool star = false, skill = false, seal = false;
     bool any() const { return star || skill || seal; }
 };
-HeroHints HeroHints_Of(const Card& card); // only for an owned hero
+HeroHints HeroHints_Of(const Card& card); // call it only for a hero that the player owns
 
-bool HeroHints_CanBeCalled(const Card& card); // has enough souls to be summoned, and isn't owned yet
-bool HeroUI_IsCanPromote(const Card& card);   // can gain a star, an advance level or a seal
-bool HeroUI_IsSkillCanUpdate(const Card& card);
+// True if the player doesn't own the hero yet, but has enough of his souls to summon him.
+bool HeroHints_CanBeCalled(const Card& card);
+bool HeroUI_IsCanPromote(const Card& card);     // true if he can get a star, a seal or an advance level
+bool HeroUI_IsSkillCanUpdate(const Card& card); // true if the player can upgrade and pay for any skill

@@ -34,7 +34,8 @@ void HeroUI_AdvanceTips(const Card& card, const HeroAttrs& old, const HeroAttrs&
 
 void logRefusal(const char* what, std::int64_t guid) { Log_PrintWarning(what, guid); }
 
-// Sets the skills that the hero's advance level unlocks to level 1.
+// Unlocks skills of a hero by setting their level to 1. `opens` decides which: it gets the advance level that
+// a skill needs, and the one that the hero has.
 void openSkills(Card& card, bool (*opens)(int needed, int stage)) {
     const HeroRow* hero = card.getHeroEntry();
     for (int slot = 1; hero && slot <= Growth_SkillSlots(*hero); ++slot)
@@ -127,8 +128,8 @@ void LgcNet_OnMsgId_Card_UpgradeSkill(Player& player, int, CLgcIBuff& reader, st
     HeroUI_UpdateSkillLevel(*card, slot);
 }
 
-// Shows what a hero has gained by levelling up, calculated from the table rows of the old and the new level.
-// A separate message updates his card, before or after this one.
+// Shows how much a hero's attributes have risen with his level. Calculates it from the table rows of both
+// levels, because a separate message updates the hero's card, before or after this one.
 void LgcNet_OnMsgId_Card_UpGrade(Player& player, int, CLgcIBuff& reader, std::size_t) {
     reader.inputByte();
     const int guid = reader.inputInt(), before = reader.inputByte(), after = reader.inputByte();
@@ -137,7 +138,8 @@ void LgcNet_OnMsgId_Card_UpGrade(Player& player, int, CLgcIBuff& reader, std::si
     const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
     const auto *from = findRow<HeroBasePropRow>(before), *to = findRow<HeroBasePropRow>(after);
     if (!hero || !from || !to) return;
-    if (guid != HeroUI->heroShowGuid) return AddExp_ShowUI(); // all heroes share the experience pool
+    // The box for levelling up may show another hero, but it also shows the experience pool of all heroes.
+    if (guid != HeroUI->heroShowGuid) return AddExp_ShowUI();
     const auto star = static_cast<std::size_t>(card->getInt(Card_StarLevel)) - 1;
     const auto gain = [&](const std::vector<int>& factors, int more) {
         return star < factors.size() ? std::floor(0.01 * factors[star] * more) : 0;

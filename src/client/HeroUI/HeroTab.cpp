@@ -165,7 +165,8 @@ void HeroTab::hide() {
 void HeroTab::markNewSeal(int slot) { newSeal = slot; }
 
 void HeroTab::evolve(const Card& card, std::function<void()> done) {
-    AnimeFunction_ShowPower(power, card.getPower(), card.getGuid()); // `done` updates the rest of the tab
+    // Updates only the fighting power. `done` updates the rest of the tab, after the light effect.
+    AnimeFunction_ShowPower(power, card.getPower(), card.getGuid());
     if (!AnimeFunction_CreateAnim({.fileName = "jx_",
                                    .parentNode = evolveButton->parent()->self(),
                                    .playTime = 0.03,

@@ -1,4 +1,4 @@
-// The three tabs of the hero's screen. Each binds its own widgets once, when the screen is built.
+// The three tabs of the screen that shows a hero. Call bind() of each tab once, when the screen is built.
 #pragma once
 #include "engine/Label.h"
 #include "engine/Sprite.h"
@@ -7,20 +7,21 @@
 #include "ui/AnimeGridView.h"
 #include <array>
 
-// Power, level, and five seals around the button that raises the hero's advance level.
+// The first tab: the hero's fighting power, level and experience, and his five seals. A seal costs an item
+// and raises his attributes. With all five, a button raises his advance level (rank).
 class HeroTab {
   public:
     void bind(const NodePtr& root);
     void show(const Card& card);
     void hide();                // removes the looping animations
-    void markNewSeal(int slot); // the next show() plays the effect for this new seal
+    void markNewSeal(int slot); // the player has just set this seal: the next show() plays an effect on it
     void evolve(const Card& card, std::function<void()> done); // plays a light effect, then calls `done`
     const std::vector<WidgetPtr>& sealPanels() const { return panels; }
 
   private:
     struct Seal {
         std::shared_ptr<Image> frame, state, ring;
-        NodePtr icon, ready; // ready: the glow of a seal that can be set
+        NodePtr icon, ready; // ready: a glow that says that the player can set this seal now
     };
     void showSeal(const Card& card, int slot);
     void showEvolve(const Card& card);
@@ -35,27 +36,27 @@ class HeroTab {
     int newSeal = 0;
 };
 
-// A row for each skill, with what its next level costs.
+// The second tab: a row for each of the hero's skills, with the price of its next level.
 class SkillsTab {
   public:
     void bind(const NodePtr& root);
-    void show(const Card& card, bool opens); // false: updates the rows without their entrance animation
+    void show(const Card& card, bool opens); // `opens`: plays the entrance animation of the rows
     void hide();
-    void raised(const Card& card, int slot);
-    void unlock() { locked = 0; }
+    void raised(const Card& card, int slot); // shows that the level of this skill has risen
+    void unlock() { locked = 0; }            // lets the upgrade buttons react to taps again
 
   private:
     void fill(const AnimeCell& cell, int slot);
     void upgrade(int slot);
     void scrolled(ViewEvent event);
     int guid = 0, slots = 0;
-    std::int64_t locked = 0; // until this time the buttons ignore taps; microseconds
+    std::int64_t locked = 0; // the upgrade buttons ignore taps until this time (microseconds)
     AnimeGridView list;
     std::shared_ptr<ScrollView> view;
     WidgetPtr down, up;
 };
 
-// The hero's story, the equipment sets that suit him, and his attributes.
+// The third tab: the hero's story, the equipment sets that strengthen him, and his attributes.
 class AttributesTab {
   public:
     void bind(const NodePtr& root);

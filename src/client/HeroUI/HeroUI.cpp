@@ -28,7 +28,7 @@ AccountState<HeroUIState> HeroUI;
 
 namespace {
 constexpr int Tabs = 3;
-// Frame ranges of the layout's timeline.
+// The first and the last frame of each animation in the layout's timeline.
 constexpr int opening[] = {0, 33}, heroEntrance[] = {20, 33}, attributesEntrance[] = {60, 72},
               leaving[] = {80, 102};
 
@@ -154,7 +154,9 @@ void HeroUI_SetActor() {
 // --- The right side: one of three tabs
 
 void showHints(const Card& card, int tab) {
-    // While the hero tab is open, its mark ignores a possible new star, whose button is on the left side.
+    // The mark on the hero tab's button means that the hero can get a star, a seal or an advance level. While
+    // this tab is open, the mark ignores the star: its button is not in the tab, but always visible beside
+    // it.
     bool promotes = HeroUI_IsCanPromote(card);
     if (tab == HeroUIPanel_Hero) {
         promotes = HeroHints_AllSealsSet(card);
@@ -196,7 +198,9 @@ void chooseTab(int tab) {
     const CardPtr card = HeroUI_GetCard();
     if (!card || tab == HeroUI->curRightPanel) return;
     HeroUI->curRightPanel = tab;
-    StringEffect_EndSeries(HeroNotes_Skill); // these texts float beside a row of the skills tab
+    // Texts about an upgraded skill float beside its row in the skills tab. They must not go on over another
+    // tab.
+    StringEffect_EndSeries(HeroNotes_Skill);
     showTab(*card, true);
 }
 
@@ -205,7 +209,8 @@ void chooseTab(int tab) {
 void HeroUI_HeroAnimationCallback() {
     layer->attributes.showSets(true);
     HeroUI_SetActor();
-    // Hides "Wait" only after a switch: otherwise it belongs to a pending request.
+    // The screen "Wait" blocks touches. Hides it only if it was shown for the switch to another hero:
+    // otherwise it waits for the server's reply to a request.
     if (std::exchange(layer->isSwitchingHero, false)) UIManager_Hide("Wait");
     NewbieGuide_AnimationEnd();
 }
@@ -240,7 +245,8 @@ void close() {
     playLeaving(HeroUI_LeaveCallback);
 }
 
-// Ends the floating texts about the hero shown until now, and lets the buttons of the skills tab react again.
+// Call it when the hero's page closes, also to show another hero. Ends the floating texts about this hero,
+// and lets the buttons of the skills tab react to taps again.
 void HeroUI_TimerInit() {
     StringEffect_EndSeries();
     layer->skills.unlock();
@@ -277,7 +283,7 @@ std::string chooseAttack() {
 void PanelActor_onTouchEnded(Widget& stage, TouchPhase phase) {
     if (phase != TouchPhase::Ended && phase != TouchPhase::Cancelled) return;
     if (phase == TouchPhase::Cancelled && stage.worldRect().contains(stage.touchNowAt()))
-        return; // the touch was cancelled without leaving the panel
+        return; // neither a tap nor a swipe: the touch was interrupted while it was still on the panel
     constexpr double swipe = 5;
     const double moved = stage.touchNowAt().x - stage.touchBeganAt().x;
     if (std::abs(moved) > swipe) return moved < 0 ? HeroUI_RightPage() : HeroUI_LeftPage();

@@ -1,4 +1,5 @@
-// The detail screen of one hero. The boxes over it and the readers of replies ask here which hero it shows.
+// The screen with all details of one hero. HeroUI_GetCard() returns this hero, for the boxes that open over
+// the screen and for the functions that read the server's messages.
 #pragma once
 #include "game/Entity/Card.h"
 #include "ui/AccountState.h"
@@ -13,9 +14,12 @@ struct HeroUIState {
 };
 extern AccountState<HeroUIState> HeroUI;
 
-void HeroUI_SetHeroGuidAndIndex(int guid, int index, int panel); // call before showing the screen
-CardPtr HeroUI_GetCard();                                        // the hero shown; null: none
-// Updates the hero and the open tab, if the screen is open. `entrance`: plays the tab's animation.
+// Sets which hero the screen shows, his position in the hero list, and the open tab (`panel`, a HeroUIPanel).
+// Call it before showing the screen.
+void HeroUI_SetHeroGuidAndIndex(int guid, int index, int panel);
+CardPtr HeroUI_GetCard(); // the hero shown; null: none
+// Updates the hero and the open tab, if the screen is open. `entrance`: also plays the tab's entrance
+// animation.
 void HeroUI_Refresh(bool entrance = false);
 
 // Kinds of floating texts on this screen. A new series of texts replaces the previous one of its kind.
@@ -30,8 +34,11 @@ enum HeroNotes : int {
 
 FloatOptions HeroUI_AboveHero(std::optional<Color> color = {}); // options for texts that float above the hero
 
-// These show what the server has changed on a hero. Call them after his card is updated. They do nothing if
-// another hero is shown.
-void HeroUI_SetHeroSeal(const Card& card, int tag);    // 0: new advance level, 1 to 5: seal is set
-void HeroUI_ShowSealFloat(const Card& card, int slot); // the attributes that the seal adds
+// The next three functions show the player how the server has changed a hero. Call them after the hero's card
+// is updated. They do nothing if the screen shows another hero.
+
+// Shows that one of the hero's five seals has been set (`tag` 1 to 5). With `tag` 0, shows that he has
+// reached a new advance level (rank), which costs all five seals.
+void HeroUI_SetHeroSeal(const Card& card, int tag);
+void HeroUI_ShowSealFloat(const Card& card, int slot); // shows floating texts: the attributes of that seal
 void HeroUI_UpdateSkillLevel(const Card& card, int slot);

@@ -57,8 +57,8 @@ bool draw(const NodePtr& panel) {
                               : owned     ? "Button_Active"
                               : hasRecipe ? "Button_Get"
                                           : "Button_OK";
-    const bool isRecipeOpen =
-        !ItemCompose->mShowItemIdList.empty(); // the item's recipe is open beside the box
+    // The right half of the box shows how to make the item.
+    const bool isRecipeOpen = !ItemCompose->mShowItemIdList.empty();
     for (const char* button : {"Button_Active", "Button_Get", "Button_OK"})
         find(panel, button)
             ->setVisible(std::string_view(button) == (isRecipeOpen && !owned ? "Button_OK" : shown));

@@ -39,7 +39,8 @@ struct Worth {
     bool percent = false;
 };
 
-// The value of a buff's first effect: Param3, plus Param5 per level. Param1: 0 for a number, 1 for a share.
+// Returns the number that a skill's description shows for a buff. It comes from the buff's first effect:
+// Param3, plus Param5 per level. Param1 is 0 for a plain number and 1 for a percentage.
 Worth SkillTip_CalcBufferValue(const Card& card, int buffId, int skillLevel) {
     const auto* buff = findRow<BuffRow>(buffId);
     const auto* effect =
@@ -86,9 +87,12 @@ Worth SkillTip_CalcBufferValue(const Card& card, int buffId, int skillLevel) {
     return effect->Param1 == 1 ? Worth{value * 100, true} : Worth{value, false};
 }
 
-// The damage for each level of the skill. Empty if the hero's row has no factors for his star.
+// Returns the damage that each level of the skill adds; the skill's full damage is this value times its
+// level. Empty if the hero's table row has no attack factors for his number of stars.
 std::optional<double> damageOf(const Card& card, const SkillRow& skill) {
-    constexpr int shares = 10000; // from here on the parameters are shares of the hero's own factors
+    // A Param1 of 10000 or more means that the damage depends on the hero's own attack factors. Then Param1 -
+    // 10000 and Param2 - 10000 are shares of these factors, in 1/10000.
+    constexpr int shares = 10000;
     const double attack = skill.AttackK / 100.0, magic = skill.SuperAttackK / 100.0;
     if (skill.Param1 < shares) return (skill.Param1 * attack + skill.Param2 * magic) * skill.Damage / 100;
     const HeroRow& hero = *card.getHeroEntry();
@@ -105,7 +109,8 @@ std::string worthText(Worth worth) {
     return formatText(isInteger ? "%.0f" : "%.1f", worth.value) + (worth.percent ? "%" : "");
 }
 
-// The id of the text for a change of an attribute: "%s up", followed by "%s down".
+// Returns the id of the text which says that an attribute rises or falls. The text for falling has the next
+// id after the one for rising.
 int wordsOfAttr(int number, bool up) {
     constexpr int defence = 4, ofDefence = 4093, first = 4101;
     const int pair = number == defence ? ofDefence : first + 2 * (number - (number > defence ? 2 : 1));
@@ -157,7 +162,8 @@ std::string gainOfBuff(const Card& card, int buffId) {
     return line ? line->text : "";
 }
 
-// Kinds of values in a skill's description, in the order of its DescType.
+// The kinds of numbers that appear in skill descriptions, as the column DescType of the skill table names
+// them.
 enum DescType { Damage = 1, Resisted, Buff };
 
 std::string SkillTip_CalcSkillValue(const std::string& pattern, const Card& card, const SkillRow& skill,
@@ -216,8 +222,8 @@ constexpr int LineWidth = 13; // characters
 
 int linesOf(const std::string& text) { return static_cast<int>(std::ceil(utf8len2(text) / LineWidth)); }
 
-// Places the tip beside the hero screen's list of skills or, on the line-up screen, beside the touch, on the
-// side towards the middle of the screen.
+// Places the tooltip. On the hero's screen it lies beside the list of skills. On the line-up screen it lies
+// beside the touch, on the side where the middle of the screen is.
 void placeTip(Node& tip) {
     constexpr double besideSkills = 200;
     constexpr int fromRight = 4, fromAbove = 2;

@@ -1,17 +1,21 @@
-// A tooltip beside the touch: what a hero's skill does at its current level.
+// The tooltip that explains what a hero's skill does at its current level.
 #pragma once
 #include "engine/Types.h"
 #include <string>
 #include <vector>
 
-// Opened from the line-up, the tip also shows the skill's name, its cost and what unlocks it.
+// The screen that opens the tooltip. On the line-up screen the tooltip also shows the skill's name, its cost
+// and what unlocks it.
 enum SkillTipCaller { SkillTipCaller_HeroUI, SkillTipCaller_Lineup };
-// Call both before showing the tip.
+// These set where the tooltip opens, and which skill of which hero it explains (`slot`: 1 to 6). Call both
+// before showing the tooltip.
 void SkillTip_SetTouchPoint(Vec2 finger);
-void SkillTip_SetCardGuidAndSkillIndex(int guid, int slot, SkillTipCaller caller); // slot: 1 to 6
+void SkillTip_SetCardGuidAndSkillIndex(int guid, int slot, SkillTipCaller caller);
 
-// What one more level of the skill adds, one line per effect. The line is empty if the effect has no text.
+// Returns what one more level of the skill adds: a line of text for each of its effects, empty if the effect
+// has no text.
 std::vector<std::string> SkillTip_GetGains(int guid, int slot);
 
-// The hero's value of an attribute, numbered 1 to 10 as in the tables; 0 if there is none.
+// Returns a hero's value of the attribute `number`: 1 to 10, as in the tables. 0 if there is no such hero or
+// attribute.
 double SkillTip_GetCardCerternAttrVal(int guid, int number);

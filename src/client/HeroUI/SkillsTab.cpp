@@ -28,7 +28,7 @@ void showIfAffordable(const NodePtr& row, const SkillRow& skill, int level, cons
     find<Widget>(row, "img_gold")->setBright(affordable);
 }
 
-// Shows what the next level costs, or why it isn't available.
+// Shows in the skill's row what the skill's next level costs, or why it isn't available.
 void showStep(const NodePtr& row, const SkillRow& skill, int level, const Card& card) {
     const SkillStep step = Growth_SkillStep(skill, level, card.getInt(Card_Level));
     const bool locked = step == SkillStep::Locked, priced = !locked && step != SkillStep::Finished;
@@ -129,7 +129,8 @@ void SkillsTab::fill(const AnimeCell& cell, int slot) {
 }
 
 void SkillsTab::upgrade(int slot) {
-    constexpr std::int64_t between = 500'000; // microseconds, so that a double tap sends one request
+    // Least time between two requests, in microseconds: a double tap sends only one.
+    constexpr std::int64_t between = 500'000;
     const auto player = getHero();
     const CardPtr card = getHeroCard(guid);
     const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
@@ -151,12 +152,14 @@ void SkillsTab::raised(const Card& card, int slot) {
     const auto index = static_cast<std::size_t>(slot - 1);
     if (!skill || card.getGuid() != guid || index >= list.cells().size()) return;
     const NodePtr& row = list.cells()[index].csbNode;
-    for (int i = 0; i < std::ssize(list.cells()); ++i) // the other skills may be too expensive now
+    // The upgrade has cost gold: shows for all skills whether the player can still pay for their next level.
+    for (int i = 0; i < std::ssize(list.cells()); ++i)
         if (const SkillRow* other = Growth_Skill(*hero, i + 1))
             showIfAffordable(list.cells()[i].csbNode, *other, card.getInt(r_skill(i + 1)), card);
     showStep(row, *skill, card.getInt(r_skill(slot)), card);
     if (Growth_SkillStep(*skill, card.getInt(r_skill(slot)), card.getInt(Card_Level)) != SkillStep::Ready) {
-        // The hero's level allows no further step. The next price is shown when the tab is opened again.
+        // The skill can't rise again before the hero's level does: hides its price and disables its button
+        // until the tab is opened again.
         for (const char* part : {"lab_cost", "img_gold"}) find(row, part)->setVisible(false);
         find<Button>(row, "btn_upgrade")->setEnabled(false);
     }

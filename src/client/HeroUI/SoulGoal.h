@@ -1,4 +1,5 @@
-// How many of a hero's souls the player has, and how many he needs to summon the hero or for the next star.
+// Calculates how many of a hero's souls the player has, and how many he needs: to summon the hero or, if he
+// already owns him, for the hero's next star.
 #pragma once
 #include "client/Barrier/Barrier.h"
 #include "game/Entity/Card.h"
@@ -8,4 +9,6 @@ struct SoulGoal {
     double percent() const { return need > 0 ? 100.0 * souls / need : 100; }
 };
 SoulGoal SoulGoal_Of(const Card& card);
-BarrierEntryInfo SoulGoal_ForStage(int guid); // tells the stage screen that the player wants these souls
+// Returns the hero's souls as an item, with the owned and the needed number. The stage screen shows them when
+// the player opens a stage to win these souls.
+BarrierEntryInfo SoulGoal_ForStage(int guid);

@@ -1,11 +1,12 @@
-// The choice of challenge modes: a row of cards that the player can fling, over the home screen.
+// The menu of challenge modes over the home screen: a row of cards that the player can swipe through.
 #include "client/Home/Places.h"
 #include "ui/Control.h"
 #include "ui/Screen.h"
 
 namespace {
+// What each card opens. The cards have the tags 1 to 7, in this order.
 constexpr Place modes[] = {Place::Boss,  Place::Gauntlet, Place::Shops, Place::Summon,
-                           Place::Arena, Place::Treasure, Place::Trials}; // in the order of the cards' tags
+                           Place::Arena, Place::Treasure, Place::Trials};
 
 struct Widgets {
     std::shared_ptr<Control::ScrollView> cards;
@@ -14,7 +15,8 @@ ScreenLayer<Widgets> layer;
 
 void ChallengeHall_ShowSubUI(int tag) { Places_Go(modes[tag - 1]); }
 
-// Adds a button that the guide can point at. It opens the card's mode from any position in the row.
+// Covers the card with an invisible button, for the newcomer's guide to point at. A tap on the button opens
+// the card's challenge mode even if the card is not in the middle of the row.
 WidgetPtr addGuideButton(const WidgetPtr& card) {
     const WidgetPtr button = Panel::create(card->size());
     button->setPosition(card->box().middle());

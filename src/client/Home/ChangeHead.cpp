@@ -1,4 +1,5 @@
-// Lets the player choose his portrait, among those that everybody has and those of his most advanced heroes.
+// The box where the player chooses his portrait: one that everybody has, or that of one of his most advanced
+// heroes.
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "player/Player.h"
@@ -12,7 +13,7 @@ namespace {
 constexpr int basePortraits[] = {1, 2, 3, 4, 5};
 
 struct Widgets {};
-ScreenLayer<Widgets> layer; // loaded anew each time it is shown
+ScreenLayer<Widgets> layer; // built anew each time the box opens, so no widget needs to be kept
 
 void ChangeHead_OnBasePortraitTouched(int heroId) {
     getHero()->lgcRequestChangePortrait(heroId);
@@ -26,8 +27,8 @@ void showStage(const NodePtr& cell, int heroId, const Player& player) {
     find<Image>(cell, "Image_portrait_base_frame")->setPicture(images("headborder", stage), ResType::Sheet);
 }
 
-// The names of the cell's nodes contain its section. Only cells of the section "base" show the hero's advance
-// level.
+// Shows a hero's portrait in a cell. `section` is a part of the names of the cell's nodes. In the section
+// "base" the frame also shows the hero's advance level (his rank).
 void fillCell(const NodePtr& cell, const std::string& section, int heroId, const Player& player) {
     const std::string image = "Image_portrait_" + section;
     if (section == "base") showStage(cell, heroId, player);
@@ -37,7 +38,8 @@ void fillCell(const NodePtr& cell, const std::string& section, int heroId, const
     for (const char* mark : {"Image_checked", "Image_checkedframe"}) find(cell, mark)->setVisible(chosen);
 }
 
-// Adds the cells, five to a row, below the first one. Returns the height of all rows but the first.
+// Fills a section with a cell for each hero, five to a row. The layout contains the first cell, the others
+// are copies of it. Returns the height of all rows but the first.
 double fillSection(const NodePtr& root, const std::string& section, std::span<const int> heroIds) {
     constexpr int perRow = 5;
     constexpr double gap = 15;
@@ -61,7 +63,8 @@ void showHeroSection(const NodePtr& root, std::span<const int> heroIds) {
     constexpr double spare = 60; // free space below the first row
     const double more = std::max(0.0, fillSection(root, "hero", heroIds) - spare);
     view->setInnerSize({view->size().width, view->size().height + more});
-    const NodePtr sections = find(root, "Panel_sections"); // keeps its distance from the upper edge
+    // The scrolled area grows upwards, so move its content up as well.
+    const NodePtr sections = find(root, "Panel_sections");
     sections->setPosition(sections->position() + Vec2{0, more});
     view->jumpToTop();
 }

@@ -11,7 +11,7 @@ struct Widgets {
     std::shared_ptr<TextField> name;
     std::shared_ptr<Label> cost, price;
     NodePtr diamond;
-    bool canClick = true; // no reply is pending
+    bool canClick = true; // false while the server checks a new name
 };
 ScreenLayer<Widgets> layer;
 

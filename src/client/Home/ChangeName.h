@@ -1,4 +1,5 @@
 // The box for renaming the player: free the first time, then for diamonds.
 #pragma once
 
-void ChangeName_Callback(int code); // handles the server's reply
+// Handles the server's reply to a new name: closes the box, or tells the player why the name was refused.
+void ChangeName_Callback(int code);

@@ -63,7 +63,8 @@ void showRole(const Player& player, bool playsOpening) {
         Home->exp->setPercent(100.0 * player.getInt(Player_God_Exp) / need);
 }
 
-// The heroes on the home screen: the leading one first, the others in the order of their line-up cells.
+// Returns the ids of the heroes on the home screen: the leading hero first, the others in the order of their
+// line-up cells.
 std::vector<int> teamOf(const Player& player) {
     constexpr int leadingCell = 5;
     std::vector<int> team(1);
@@ -175,14 +176,16 @@ void Home_PauseAnimation() {
 
 void Home_OnButtonClickedShowHideAnimation(std::function<void()> then) {
     if (!Home || Home->isLeaving) return;
-    openingIsOver(); // the guide may call this before the opening animation has ended
+    // The newcomer's guide may leave the home screen during its opening animation, which then never ends: do
+    // now what its end would have done.
+    openingIsOver();
     Home->isLeaving = true;
     Home->cover->setTouch(true);
     Home.player()->onLastFrame([then = std::move(then)] {
         stopLeaving();
         guarded(then);
     });
-    Home.player()->setSpeed(2); // 60 frames per second, because players see this animation many times a day
+    Home.player()->setSpeed(2); // twice as fast, because players see this animation many times a day
     Home.player()->play("leave");
 }
 

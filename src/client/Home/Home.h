@@ -9,7 +9,8 @@ void Home_InitData(); // updates everything on the home screen
 // Plays the home screen's leave animation, then calls `then`. Does nothing while that animation already runs.
 void Home_OnButtonClickedShowHideAnimation(std::function<void()> then);
 
-// Updates the red dot on the button of that screen, after something has changed there.
+// Updates the red dot on the home screen's button that leads to `screen`. Call it when something has changed
+// there.
 void Home_RefreshTip(ScreenName screen);
 void Home_GoToVirtrial(); // opens today's trial; if none or several are open today, the list of all trials
 

@@ -33,7 +33,8 @@ constexpr Way ways[] = {
     {"Panel_adventure", Place::Map},
 };
 
-// The controls as the guide's steps number them; nullptr: an equipment button, which doesn't exist.
+// The controls that the newcomer's guide can point at. Its steps refer to them by their position here, from
+// 1. The nullptr keeps the position of an equipment button, which this home screen doesn't have.
 constexpr const char* guided[] = {
     "Panel_roleinfo",
     "Button_sign",

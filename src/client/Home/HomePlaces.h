@@ -3,4 +3,6 @@
 #include "engine/Widget.h"
 #include <vector>
 
-std::vector<WidgetPtr> HomePlaces_Bind(const NodePtr& root); // returns the controls for the guide
+// Makes each button of the home screen open its place. Returns the controls that the newcomer's guide can
+// point at.
+std::vector<WidgetPtr> HomePlaces_Bind(const NodePtr& root);

@@ -1,4 +1,4 @@
-// Replies about the player himself: his name, his stamina, the server's time.
+// Reads the server's replies about the player's name and his stamina, and the server's time.
 #include "client/Arena/Arena.h"
 #include "client/Barrier/Barrier.h"
 #include "client/Home/ChangeName.h"
@@ -37,16 +37,17 @@ void LgcNet_OnMsgId_Lgc_Entity_BuyStamina(Player&, int, CLgcIBuff& reader, std::
     if (code == Bought && UIManager_GetCurrentShowLayer() == "Barrier") Barrier_Update();
 }
 
-// The tag says which screen has asked for the time. A new screen that asks for it adds its tag here.
+// Sets the game's clock to the server's time, then informs the screen that has asked for the time. `tag` says
+// which screen that is; a new screen that asks for the time adds its tag here.
 void LgcNet_OnMsgId_Lgc_Entity_NowTime(Player&, int, CLgcIBuff& reader, std::size_t) {
     const int tag = reader.inputShort();
     const std::int64_t time = reader.inputUInt();
     if (reader.failed()) return;
     Countdown_SetServerTime(time);
-    constexpr int nobody = -1; // no screen has asked: the server reports that a new day has begun
+    constexpr int nobody = -1; // the server sends its time without a request when a new day begins
     if (tag == nobody) {
         Home_SetSignRemid(true);
-        UIManager_Refresh("FortfieldPointBossShow"); // its list of days starts with today
+        UIManager_Refresh("FortfieldPointBossShow"); // shows the raid bosses of the next three days
         Arena_NewDay();
         ProtectXianMain_NewDay();
     }

@@ -11,8 +11,8 @@
 
 namespace {
 struct HomeStaminaTipState {
-    // The last touch on the money bar, beside which the tip opens. Not set by the first touch, which only
-    // asks for the server's time.
+    // Where the player touched the money bar; the tooltip opens beside this point. Still empty after the
+    // first touch, which only asks for the server's time: then the tooltip opens below the bar.
     std::optional<Vec2> finger;
     bool knowsTime = false;
 };
@@ -30,13 +30,15 @@ int missingPoints() {
     return (level ? level->getInt("Physical") : 0) - getHero()->getInt(Player_God_Stamina);
 }
 int interval() { return std::max(1, GetConfig("Player_RestoreStaminaInterval", 360)); }
-// Calculated from the server's time of the last point, so no timer has to run.
+// Seconds since the player last regained a point of stamina. Calculated from the moment that the server has
+// sent, so no timer has to run.
 std::int64_t secondsSinceLastPoint() {
     const std::int64_t last = getHero()->getInt(Player_God_RestoreStaTime);
     return std::max<std::int64_t>(0, Global.nowTime() - last);
 }
 
-// When a point arrives, `next` is 0 for a second: keeps the previous text, unless the tip has just opened.
+// Shows how long it takes until the next point of stamina, and until stamina is full. In the second in which
+// a point arrives, `next` is 0: then the previous texts stay, unless the tooltip has just opened.
 void showCountdown(int missing, bool opens) {
     const std::int64_t next = HomeStaminaTip_NextPoint();
     if (next == 0 && !opens) return;

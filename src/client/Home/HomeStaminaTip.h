@@ -4,7 +4,7 @@
 #include "engine/Types.h"
 #include <cstdint>
 
-// Opens the tip beside the touch. The first call only asks for the server's time.
+// Opens the tooltip beside the touch. The first call only asks for the server's time.
 void HomeStaminaTip_Open(Vec2 finger);
-void HomeStaminaTip_TimeIsKnown();       // the server has replied: opens the tip
+void HomeStaminaTip_TimeIsKnown();       // call when the server's time has arrived: opens the tooltip
 std::int64_t HomeStaminaTip_NextPoint(); // seconds until the next point; 0: now, or stamina is full

@@ -34,7 +34,7 @@ void SetHomeTipShow(const NodePtr& home, const Tip& tip) {
 } // namespace
 
 void HomeTips_Refresh(const NodePtr& home) {
-    constexpr int refreshTag = 7; // a new refresh replaces one that still waits
+    constexpr int refreshTag = 7; // a new refresh replaces one that has not run yet
     const auto askAll = [home = std::weak_ptr(home)] {
         const NodePtr living = home.lock();
         if (living)

@@ -1,9 +1,11 @@
-// The red dots on the home screen's buttons, for things that wait for the player. The screen behind a button
-// decides about its dot with `hasRedDot` (ui/Screen.h); without `hasRedDot` the dot is hidden.
+// The red dots on the home screen's buttons. A dot tells the player that something waits for him on the
+// screen behind the button. That screen's function `hasRedDot` (ui/Screen.h) decides it; without `hasRedDot`
+// the dot is hidden.
 #pragma once
 #include "engine/Node.h"
 #include "ui/UINames.h"
 
-// Updates all dots, once per frame however often it is called.
+// Updates all red dots. Several calls in the same frame cause only one update.
 void HomeTips_Refresh(const NodePtr& home);
-void HomeTips_Refresh(const NodePtr& home, ScreenName screen); // only the dot of one screen, immediately
+// Updates only the red dot on the button that leads to `screen`, immediately.
+void HomeTips_Refresh(const NodePtr& home, ScreenName screen);

@@ -23,7 +23,7 @@ struct Widgets {
         double x = 0; // position in the layout, which has two features side by side
     };
     std::array<Feature, 2> features;
-    Size fullGroundSize{0, 0}; // as in the layout
+    Size fullGroundSize{0, 0}; // of `ground`, with space for unlocked features; smaller if there are none
 };
 ScreenLayer<Widgets> layer;
 
@@ -65,7 +65,7 @@ std::vector<const Feature*> featuresBetween(int before, int now) {
     return opened;
 }
 
-// Shows the first two features; a single one is centred.
+// Shows the features that the new level unlocks, at most two. A single one is centred.
 void showFeatures(const std::vector<const Feature*>& opened) {
     for (std::size_t i = 0; i < layer->features.size(); ++i) {
         const auto& [name, picture, x] = layer->features[i];
@@ -79,7 +79,6 @@ void showFeatures(const std::vector<const Feature*>& opened) {
     }
 }
 
-// Hides the screen as soon as it is touched.
 void LevelUp_TouchHide(Widget&, TouchPhase) { UIManager_Hide("LevelUp"); }
 
 NodePtr LevelUp_Load() {

@@ -1,5 +1,5 @@
-// Shows the player's new level and the features that it unlocks. Opens right after the update that brought
-// the level or, after a battle, at the end of the victory screen.
+// The screen that shows the player's new level and the features that it unlocks. It opens as soon as the
+// server has sent the new level or, after a battle, at the end of the victory screen.
 #pragma once
 #include "ui/AccountState.h"
 
@@ -10,6 +10,8 @@ struct LevelUpState {
 };
 extern AccountState<LevelUpState> LevelUp;
 
-void LevelUp_InitOrigin(); // sets the values to compare with, once after each login
+// Stores the player's level, stamina and limits. The screen shows them as the old values beside the new ones.
+// Only the first call after each login does anything.
+void LevelUp_InitOrigin();
 void LevelUp_NeedShow(bool need);
 void LevelUp_ShowAfterBattle(); // opens the screen, if a new level waits to be shown

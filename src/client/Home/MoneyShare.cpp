@@ -35,11 +35,12 @@ struct Bar {
 constexpr const char* contentKey = "MoneyShare"; // key of the Bar in its root node's values
 
 struct MoneyShareState {
-    std::map<std::string, std::weak_ptr<Node>, std::less<>> bars; // by screen
+    std::map<std::string, std::weak_ptr<Node>, std::less<>> bars; // by the name of their screen
 };
 AccountState<MoneyShareState> MoneyShare;
 
-// The values shown last, on any screen: after a change only the first bar that shows it pulses.
+// The values that any money bar has shown last. A number pulses if it differs from them, so after a change it
+// pulses only in the first bar that is updated.
 struct ShownMoney {
     std::int64_t gold = 0, diamonds = 0;
     int stamina = 0, maxStamina = 0;
@@ -144,7 +145,8 @@ void MoneyShare_StopAnimations(ScreenName screen) {
     if (!bar) return;
     for (Bar::Place& place : bar->places) {
         if (const NodePtr sparkle = place.sparkle.lock()) sparkle->remove();
-        // The removed sparkle lives until the end of the frame: the next start must not find it.
+        // The removed sparkle lives until the end of the frame. Forget it, or MoneyShare_StartAnimations()
+        // would find it and create no new one.
         place.sparkle.reset();
     }
 }

@@ -7,9 +7,9 @@
 void MoneyShare_Create(ScreenName screen, const NodePtr& layer);
 void MoneyShare_SetData(ScreenName screen);
 void MoneyShare_PlayerInfoChanged();
-NodePtr MoneyShare_GetMoneyShareCsbNode(ScreenName screen); // null when the screen has no bar
+NodePtr MoneyShare_GetMoneyShareCsbNode(ScreenName screen); // the screen's money bar; null if it has none
 
-// Called by the screen manager.
-void MoneyShare_StopAnimations(ScreenName screen);
-void MoneyShare_Remove(ScreenName screen);
-void MoneyShare_ClearAll();
+// The screen manager causes these calls:
+void MoneyShare_StopAnimations(ScreenName screen); // when the screen is hidden
+void MoneyShare_Remove(ScreenName screen);         // when the screen is unloaded
+void MoneyShare_ClearAll();                        // when all screens have been removed

@@ -31,12 +31,13 @@ bool canEnterEliteMap() {
     return false;
 }
 
-// The screen of each place, and the function that checks whether the player may go there. A screen is
-// opened with the `enter` of its ScreenCode or, if it has none, simply shown.
+// A place to which buttons and shortcuts lead: which screen opens, and whether the player may go there yet.
 struct Entry {
     Place place;
     const char* screen;
-    bool (*gate)() = nullptr; // if it returns false, it has told the player what is missing
+    // Checks the level or the progress that the place requires. If the player doesn't have it, tells him so
+    // and returns false.
+    bool (*gate)() = nullptr;
 };
 // clang-format off
 constexpr Entry entries[] = {

@@ -1,5 +1,6 @@
-// The places to which the game takes the player. The home screen's buttons, the cards of the challenge
-// hall and the shortcuts of quests name a place; the table in Places.cpp has its screen and its conditions.
+// The places to which buttons and shortcuts take the player: the home screen's buttons, the cards of the
+// challenge hall, the shortcuts of quests. The table in Places.cpp says which screen a place opens and which
+// level or progress the player needs for it.
 #pragma once
 
 enum class Place {
@@ -26,9 +27,10 @@ enum class Place {
     Recharge,
 };
 
-void Places_Go(Place place); // opens the place, or tells the player what is missing
-// The two steps of Places_Go(). The home screen plays its leave animation between them.
-bool Places_Allows(Place place); // if false, has told the player what is missing
+// Opens the place's screen or, if the player's level or progress is too low, tells him so.
+void Places_Go(Place place);
+// The two steps of Places_Go(), for the home screen, which plays its leave animation between them.
+bool Places_Allows(Place place); // if false, it has told the player what he needs
 void Places_Enter(Place place);
 
 // Returns a shop that is open to the player (ShopType_...). If there is none, returns 0 and tells the player

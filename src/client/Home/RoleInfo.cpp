@@ -15,7 +15,9 @@
 
 namespace {
 struct RoleInfoState {
-    bool knowsTime = false; // the server's time has arrived since stamina was last full
+    // The server's time is known, so the page can count down to the next point of stamina. Becomes false
+    // again when the page opens with full stamina.
+    bool knowsTime = false;
 };
 AccountState<RoleInfoState> RoleInfo;
 
@@ -105,7 +107,8 @@ void RoleInfo_Show() {
     RoleInfo_InitData();
 }
 
-// While stamina isn't full, the countdown to the next point needs the server's time, so asks for that first.
+// Opens the page. While stamina isn't full, the page counts down to the next point. This needs the server's
+// time: if it is not known yet, only asks for it.
 void enter() {
     const auto player = getHero();
     const CfgRow* level = GetEntry(cfg_upgrade, player->getInt(Player_God_Level));

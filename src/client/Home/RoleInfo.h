@@ -3,4 +3,4 @@
 #pragma once
 
 void RoleInfo_InitData();    // updates everything that the page shows
-void RoleInfo_TimeIsKnown(); // the server has replied: opens the page
+void RoleInfo_TimeIsKnown(); // call when the server's time has arrived: opens the page, which waited for it

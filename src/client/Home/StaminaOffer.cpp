@@ -11,12 +11,14 @@
 
 namespace {
 constexpr int question = 3001;
-AccountState<AskOnce> purchase; // one request at a time: the next purchase may cost more
+// Sends no second request before the reply to the first: a player who taps twice would buy twice, and the
+// second purchase may cost more than the price that he saw.
+AccountState<AskOnce> purchase;
 
 struct Offer {
-    int bought = 0;                       // purchases today
-    int allowed = 0, allowedAtTopVip = 0; // purchases a day
-    int price = 0, stamina = 0;           // of the next purchase
+    int bought = 0;                       // how often the player has bought stamina today
+    int allowed = 0, allowedAtTopVip = 0; // purchases a day at his VIP level, and at the highest one
+    int price = 0, stamina = 0;           // what the next purchase costs (diamonds), and what it brings
 };
 
 Offer offerTo(const Player& player) {

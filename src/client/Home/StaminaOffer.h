@@ -2,7 +2,11 @@
 // than the player has.
 #pragma once
 
-void StaminaOffer_FromMoneyBar(); // offers potions from the bag first; says what is missing for a purchase
+// If stamina isn't full and the bag has stamina potions, shows these. Otherwise asks whether the player wants
+// to buy stamina, or tells him why he can't.
+void StaminaOffer_FromMoneyBar();
+// Asks whether the player wants to buy stamina, without showing potions.
 void StaminaOffer_FromStage();
-// Call when the server has replied. After a purchase, closes the box, because it shows the old price.
+// Call when the server has replied to a purchase; `bought`: the player got the stamina. Then closes the box
+// that asked him, because it still shows the old price.
 void StaminaOffer_Answered(bool bought);

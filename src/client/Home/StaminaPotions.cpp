@@ -54,7 +54,9 @@ void StaminaPotions_InitData() {
     const SkepPart& bag = *getHero()->getSkepPart();
     for (const int id : bag.getTabPotionId())
         if (const int count = bag.getItemCount(id); count > 0) layer->potions.push_back({id, count});
-    constexpr int maxKinds = 3; // kinds of potions; if there are fewer, centres them
+    // The list has space for three kinds of potions. If the bag has fewer, moves the first cell to the right,
+    // so that the cells are centred.
+    constexpr int maxKinds = 3;
     const int count = static_cast<int>(layer->potions.size());
     layer->cell->setX((maxKinds - count + 1) * (layer->cell->size().width + cellGap) / 2);
     layer->cells.reloadList(1, count);

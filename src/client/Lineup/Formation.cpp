@@ -6,9 +6,11 @@
 namespace {
 constexpr int Middle = 2;
 using Cells = std::array<int, 5>;
-constexpr Cells allCells = {2, 3, 6, 9, 8}; // from the front to the back
+constexpr Cells allCells = {2, 3, 6, 9, 8}; // all but the leading hero's cell, from the front to the back
 
-const Cells& cellsOf(int row) { // the cells for a hero of this row, best first
+// Returns the cells where a hero may stand, in the order in which he takes them. `row`: 1 front, 2 middle, 3
+// back.
+const Cells& cellsOf(int row) {
     static constexpr Cells LineupRowSlotOrder[] = {{2, 3, 6, 9, 8}, {6, 9, 8, 3, 2}, {8, 9, 6, 3, 2}};
     return LineupRowSlotOrder[row - 1];
 }
@@ -46,8 +48,9 @@ void Formation::load(std::span<const LineupSlot> saved) {
     orderMiddle();
 }
 
-// Puts the hero on the best cell (see cellsOf) that is empty or held by a hero of lower priority. That hero
-// is then placed in the same way. Returns false and changes nothing if one of them finds no cell.
+// Puts the hero on the first of his cells (see cellsOf) that is empty or held by a hero of lower priority. A
+// hero who loses his cell is then placed in the same way. Returns false and changes nothing if one of them
+// finds no cell.
 bool Formation::place(int guid) {
     const auto before = cells;
     for (int moving = guid;;) {
@@ -66,8 +69,9 @@ bool Formation::place(int guid) {
     return false;
 }
 
-// After a hero has left: moves each hero to a better cell (see cellsOf) if one is empty or held by a hero of
-// lower priority. This is a single pass: later heroes see the moves of earlier ones.
+// Call it after a hero has left the line-up. Moves each other hero to an earlier one of his cells (see
+// cellsOf) if that cell is empty or held by a hero of lower priority. This is a single pass: later heroes see
+// the moves of earlier ones.
 void Formation::closeUp() {
     for (int cell = 1; cell <= LineupCells; ++cell) {
         const int guid = at(cell);
@@ -86,8 +90,8 @@ void Formation::closeUp() {
     }
 }
 
-// If a hero of the middle row had to move to the front row, sorts all heroes of the middle row by priority,
-// from front to back, over the cells that they hold.
+// The middle row may be so full that some of its heroes stand on the front cells 2 and 3. Then exchanges the
+// cells of all heroes of the middle row, so that those with higher priority stand further in front.
 void Formation::orderMiddle() {
     const auto isMiddle = [&](int cell) { return at(cell) != 0 && standOf(at(cell)).row == Middle; };
     if (!isMiddle(2) && !isMiddle(3)) return;

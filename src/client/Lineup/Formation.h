@@ -10,8 +10,8 @@ struct HeroStand {
     int priority = 0; // the hero with the smaller number takes a cell first
 };
 HeroStand standOfHero(int guid);
-// Does a hero list show this hero under the tab `row`? 0: all heroes; 1, 2, 3: front, middle, back row. The
-// leading hero belongs to the middle row.
+// Returns true if a list of heroes shows this hero under the tab `row`: 0 for all heroes, 1 front row, 2
+// middle row, 3 back row. The leading hero belongs to the middle row.
 bool isInRow(int guid, int row);
 
 class Formation {
@@ -20,7 +20,8 @@ class Formation {
     using StandOf = std::function<HeroStand(int guid)>;
     explicit Formation(StandOf stands = standOfHero) : standOf(std::move(stands)) {}
 
-    // The leading hero stays on his cell. Places the other heroes anew, in the order of their saved cells.
+    // Takes over a saved line-up. The leading hero stays on his cell. The other heroes are placed anew, in
+    // the order of their saved cells.
     void load(std::span<const LineupSlot> saved);
     enum class Change { Done, None, Full, LeaderStays };
     Change add(int guid);

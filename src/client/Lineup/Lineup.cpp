@@ -42,17 +42,17 @@ enum LineupHeroFilter { ALLHERO, FRONT, MIDDLE, BACK, FilterCount }; // tabs of 
 
 struct Widgets {
     struct Cell {
-        NodePtr floor; // visible while the cell is empty
+        NodePtr floor; // picture of an empty cell
         WidgetPtr touch;
         NodePtr below{}, above{}; // effects, null while the cell is empty
     };
     struct Figure {
-        NodePtr stand; // moves from cell to cell
+        NodePtr stand; // parent node of the hero's figure, which it moves from cell to cell
         int cell = 0;
     };
     Formation formation;
     std::map<int, Cell> cells;
-    std::map<int, Figure> figures; // by guid
+    std::map<int, Figure> figures; // the heroes in the line-up, by their guid
     NodePtr ground;                // parent of the figures and effects
     std::shared_ptr<Label> power;
     std::shared_ptr<Image> battleTitle;
@@ -152,7 +152,9 @@ void markHeroes() {
         mark(cells[i].csbNode, *layer->heroes[i]);
 }
 
-void Lineup_OnHeroBattleArray(int guid) { // called for a tap on a hero, in the list or in the formation
+// Adds the hero to the line-up or, if he is already in it, removes him. Called when the player taps the hero
+// in the list or on his cell.
+void Lineup_OnHeroBattleArray(int guid) {
     Formation& formation = layer->formation;
     const auto change = formation.cellOf(guid) != 0 ? formation.takeOff(guid) : formation.add(guid);
     if (change == Formation::Change::Full) StringEffecf_FloatWord(2012);
@@ -173,12 +175,14 @@ void fillHero(const AnimeCell& cell, int index) {
 void Lineup_SetNormalHeroInfo(const AnimeCell& cell, int index) {
     fillHero(cell, index);
     cell.touchPanel->tag = layer->heroes[index]->getGuid();
-    layer.tabControl().push_back(cell.touchPanel); // the guide refers to the cells by this order
+    layer.tabControl().push_back(cell.touchPanel); // the newcomer's guide refers to this order of the cells
 }
 
-void Lineup_SetXiAnHeroHeroInfo(const AnimeCell& cell, int index) { // in the gauntlet: with hp and mp
+// Fills a cell of the hero list for the gauntlet, a series of fights: also shows the hp and mp that the hero
+// has left after the earlier ones.
+void Lineup_SetXiAnHeroHeroInfo(const AnimeCell& cell, int index) {
     fillHero(cell, index);
-    const auto& remaining = ProtectXianFight->tabCanLineup; // hp and mp after earlier fights of the gauntlet
+    const auto& remaining = ProtectXianFight->tabCanLineup; // hp and mp after earlier fights
     const auto found = remaining.find(layer->heroes[index]->getGuid());
     const auto left = found == remaining.end() ? ProtectXianFightState::Hero{1, 1} : found->second;
     const bool dead = left.hasHp <= 0;
@@ -191,7 +195,8 @@ void Lineup_SetXiAnHeroHeroInfo(const AnimeCell& cell, int index) { // in the ga
     if (dead) find(cell.csbNode, "panel_hero")->visit([](Node& part) { part.setProgram(ProgramType::Gray); });
 }
 
-// Fills the list with the heroes of one row, the leading hero first.
+// Fills the hero list with the heroes who belong to one row of the formation (front, middle or back), or with
+// all heroes. The leading hero comes first.
 void Lineup_ReloadHeroData(int filter) {
     constexpr int perLine = 4, beforeHeroes = 3, gauntletLevel = 20;
     layer->filter = filter;
@@ -226,19 +231,20 @@ void confirm(int question, std::function<void()> then) {
 void Lineup_RequestBattle() {
     const auto player = getHero();
     if (!UIManager_IsOpen("Lineup"))
-        return; // the line-up was closed while the message box was open, and is empty now
+        return; // the player closed the line-up while the box of confirm() was open, so the line-up is empty
     std::array<LineupSlot, LineupCells> slots;
     for (int cell = 1; cell <= LineupCells; ++cell) slots[cell - 1] = {cell, layer->formation.at(cell)};
     LineupPart& lineups = *player->getLineupPart();
     lineups.updateLineupInfo(Lineup->type, slots, layer->skills.chosen());
     lineups.saveLineupToServer(Lineup->type);
-    lineups.setLineupCardLevel(Lineup->type); // for the result screen, which shows level-ups
+    lineups.setLineupCardLevel(Lineup->type); // stores the heroes' levels: the result screen shows who rose
     if (!hasTarget()) {
         UIManager_UnLoad("Loading");
         return UIManager_Hide("Lineup");
     }
     *lastRequestedFight = {*Lineup, Barrier_GetData(), true};
-    UIManager_Show("Loading"); // until the reply comes; not earlier, because a message box would close it
+    // Blocks touches until the reply comes. Can't be shown earlier, because a message box would close it.
+    UIManager_Show("Loading");
     if (isGauntlet())
         player->getProtectXianPart()->RequestFight(ProtectXianMain->otherActorId, ProtectXianMain->otherFlag);
     else if (Lineup->otherActorId)

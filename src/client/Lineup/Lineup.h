@@ -5,19 +5,20 @@
 #include <cstdint>
 #include <optional>
 
-// What the calling screen passes to the line-up.
+// The fight that the screen's battle button requests: a stage, or an opponent in the arena. With neither, the
+// button only saves the line-up and closes the screen. In the gauntlet (LineupType::PROTECTXIAN) both stay
+// empty: the fight is the one that the screen ProtectXianMain shows.
 struct LineupEntryInfo {
-    int type = LineupType::LEVEL;                         // kind of line-up
+    int type = LineupType::LEVEL;                         // each kind of fight has its own saved line-up
     int barrierId = 0, barriertype = BATTLE_TYPE::Normal; // the stage to fight; 0: none
     std::optional<std::int64_t> otherActorId = {};        // the opponent in the arena
     int dummyFlag = 0;                                    // 1: this opponent is a computer player
-    // In the gauntlet the opponent is the one that ProtectXianMain shows. Without a stage or an opponent the
-    // battle button only saves the line-up and closes the screen.
 };
-void Lineup_SetData(const LineupEntryInfo& entry); // call before showing the screen
+// Sets the fight for which the player chooses his line-up. Call it before showing the screen.
+void Lineup_SetData(const LineupEntryInfo& entry);
 void Lineup_CheckOpponent(); // closes the screen if the arena no longer offers the opponent
-// Call when the server allows a fight. Makes the requested stage the current one again (Barrier.h), because
-// the player may have opened another stage meanwhile. Returns false if the player has requested another fight
-// since.
+// Checks the server's reply that a fight may start. Returns false if the player has requested another fight
+// since. Otherwise makes the stage of the fight the current one again (Barrier.h), because the player may
+// have opened another stage meanwhile.
 bool Lineup_TakeAnswer(int stage, int battleType);
 int Lineup_GetType(); // LineupType of the last requested fight

@@ -1,4 +1,5 @@
-// The box where the player enters name and password for a login without a platform.
+// The box where the player enters name and password. It is only used if no login service, such as that of an
+// app store, identifies him.
 #pragma once
 #include "ui/AccountState.h"
 #include <string>

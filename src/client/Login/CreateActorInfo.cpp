@@ -12,8 +12,8 @@ static std::string pickRandom(int table, const char* column) {
     return GetEntryValue(table, column, randomInt(1, GetCfg(table)->count())).text();
 }
 
-// Seeds with the clock's last six digits in reverse, so that games started a second apart suggest different
-// names.
+// Uses the last six digits of the time in reverse, so that two games started a second apart get very
+// different seeds, and suggest different names.
 void CreateActorInfo_Seed() {
     const std::string reversed = ReverseString(std::to_string(TimerHandler.scheduler->clocks().wall()));
     seedRandom(static_cast<std::uint64_t>(parseInt(reversed.substr(0, 6)).value_or(0)));

@@ -1,4 +1,4 @@
-// The name and sex with which a new player's actor is created, and the rules for names.
+// The name and sex that a new player's character in the game (his "actor") gets, and the rules for names.
 #pragma once
 #include "ui/AccountState.h"
 #include <string>
@@ -9,7 +9,7 @@ struct CreateActorInfoState {
 };
 extern AccountState<CreateActorInfoState> CreateActorInfo;
 
-void CreateActorInfo_Seed(); // called once, by NimbusInit()
+void CreateActorInfo_Seed(); // seeds the random numbers for names; NimbusInit() calls it once
 void CreateActorInfo_RandomName();
 void CreateActorInfo_SetActorInfo(const std::string& name); // ignores a name that breaks a rule
 CreateActorInfoState CreateActorInfo_GetActorInfo();        // picks a random name if none is set

@@ -37,7 +37,7 @@ NodePtr Login_Load() {
 void Login_SetCurrentServer() {
     constexpr int versionText = 2001;
     layer->version->setText(StringEffect_GetText(versionText) + std::to_string(Nimbus.gameVersion));
-    UIManager_LoadLayer("ServerList"); // its first load selects the server of the last login
+    UIManager_LoadLayer("ServerList"); // when first loaded, it selects the server of the last login
     const ServerRow* server = ServerList_Current();
     if (!server) return;
     const bool open = server->Status != ServerStatus_Closed;
@@ -75,7 +75,7 @@ void Login_EnterHome() {
     UIManager_Show("Home");
 }
 
-// --- the game connection
+// --- Callbacks of the game connection
 
 static void showNetException() {
     if (!UIManager_LoadLayer("NetException")) return;
@@ -102,9 +102,9 @@ void Login_NetConnectError4PlayStatus() {
     showNetException();
 }
 
-// If the connection closes while the player is in the game, the network-error box opens only at the next
-// request, which fails. It opens immediately if a request is still unanswered or the player is still
-// logging in, because then no further request may follow.
+// Handles a closed connection. If the player is in the game, the network-error box opens only when his next
+// request fails. If he is still logging in or waits for a reply, no further request may follow, so the box
+// opens immediately.
 void Login_NetCloseConnect() {
     Log_PrintError("Login_NetCloseConnect");
     if (ClientSession_GetStateId() == ConnectStateType_Play && !Net->gameNetClient->unanswered()) return;

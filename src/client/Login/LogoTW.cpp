@@ -1,4 +1,4 @@
-// The maker's logo, the first screen at every start.
+// The screen with the maker's logo, the first one at every start of the game.
 #include "client/Login/Update.h"
 #include "ui/Screen.h"
 #include "ui/StartScene.h"

@@ -1,5 +1,5 @@
-// The update screen, which shows the progress of the version check and the download. NetUpdate fills the
-// record `Update`.
+// The update screen, which shows the progress of the version check and of the download of patches.
+// NetUpdate.cpp, which talks to the update server, fills the record `Update`.
 #pragma once
 #include "core/Files.h"
 #include "ui/AccountState.h"
@@ -14,13 +14,16 @@ struct UpdateState {
     int patchfilesize = 0;
     std::string md5, path, patchfilename;
 
-    std::shared_ptr<OutputFile> curpatchfilept; // the patch file, open from the offer to the last byte
-    int curpatchfilepos = 0;                    // bytes written to the patch file
-    int recvFileSize = 0;                       // bytes received, for the progress bar
+    // The local file for the patch. Opened when the server offers a patch, closed after its last byte.
+    std::shared_ptr<OutputFile> curpatchfilept;
+    int curpatchfilepos = 0; // bytes written to that file
+    int recvFileSize = 0;    // bytes received, for the progress bar
     int currState = 0;
 };
 extern RunState<UpdateState> Update;
 
-void Update_SetShowStatus(int status); // Update_checkMD5 also connects to the update server
+// Shows the current step of the update (an UpdateStatus). The step Update_checkMD5 also connects to the
+// update server.
+void Update_SetShowStatus(int status);
 void Update_UpdateProgress(int bytes); // adds newly received bytes to the progress
 void Update_SetCovered(bool covered);  // hides the title while UpdateBox lies over it

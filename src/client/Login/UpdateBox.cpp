@@ -1,4 +1,5 @@
-// Shows the size of a patch and asks the player whether to download it.
+// The box that shows the size of a patch and asks the player whether to download it. If he refuses, the game
+// ends.
 #include "client/Login/Update.h"
 #include "client/Net/NetUpdate.h"
 #include "core/Text.h"

@@ -40,7 +40,7 @@ std::string userInfoText(const SavedUserInfo& info) {
 }
 
 namespace {
-// Parses the text from front to back. After the first unexpected character `failed` stays set.
+// Parses the record from front to back. After the first unexpected character `failed` stays set.
 struct RecordReader {
     std::string_view rest;
     bool failed = false;

@@ -1,11 +1,12 @@
-// The last-login record: SaveData/UserInfo in the writable folder, one line that each login rewrites.
+// The record of the last login: a file with one line, SaveData/UserInfo in the writable folder. Each login
+// rewrites it.
 #pragma once
 #include <optional>
 #include <string>
 #include <string_view>
 
 struct SavedUserInfo {
-    std::string UserName = {}, Password = {}; // the password is a placeholder
+    std::string UserName = {}, Password = {}; // the game saves "1" in place of the real password
     int LastLoginIndex = 0; // the server's place in the list, from 1; 0: nobody has logged in yet
     int WorldId = 0;
     std::string Ip = {};
@@ -20,5 +21,7 @@ std::optional<SavedUserInfo> UserInfo_LastLogin();
 // A valid file name for any user name: percent-encodes all but letters, digits and "_-.".
 std::string userFileName(std::string_view user);
 
-std::string userInfoText(const SavedUserInfo& info); // empties a value that contains "]]" or ends with "]"
+// Returns the record as the line for the file. Saves a text as empty if it contains "]]" or ends with "]",
+// because "]]" marks the end of each text.
+std::string userInfoText(const SavedUserInfo& info);
 std::optional<SavedUserInfo> parseUserInfo(std::string_view text);

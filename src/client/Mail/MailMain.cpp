@@ -72,8 +72,9 @@ NodePtr MailMain_Load() {
     return layer.load("Mail/MailMain", [](Widgets& ui, const NodePtr& root) {
         ui.root = root;
         ui.rows = RowPattern_Create(root, "ScrollView_1", "Panel_1", fillRow);
-        // Updates the days until each letter is deleted, unless the shown list is outdated: a letter that is
-        // being read no longer counts as unread, but keeps its list row until it is closed.
+        // Updates the days until each letter is deleted. Skips this while the player reads a letter from the
+        // unread ones: it has already left currentList(), but keeps its row until he closes it, so the rows
+        // don't match the list.
         Countdown_EachSecond(root, [] {
             if (static_cast<int>(currentList().size()) == layer->listedCount) layer->rows->refill();
         });

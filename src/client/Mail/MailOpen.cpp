@@ -71,7 +71,8 @@ void addGift(const ItemInfo& info) {
     ItemCell_SetInfo(cell, info);
 }
 
-// Parses triples of kind, id and count. Returns nothing if a part is missing or isn't a number.
+// Parses the list of items that a letter brings: triples of kind, id and count. Returns nothing if a part is
+// missing or isn't a number.
 std::vector<std::array<int, 3>> goodsOf(const std::string& text) {
     std::vector<int> numbers;
     for (const std::string& word : splitText(text, ",")) {
@@ -111,7 +112,7 @@ void showGifts(const Mail& mail) {
         info->num = count;
         addGift(*info);
     }
-    constexpr double widest = 548; // a shorter list is centred
+    constexpr double widest = 548; // with few gifts the list becomes narrower, so that they are centred
     const Size cell = layer->pattern->size();
     layer->gifts->setSize({std::min(widest, layer->gifts->count() * cell.width), cell.height});
 }

@@ -1,4 +1,4 @@
-// Readers of the mail messages: the mailbox, new letters, and the replies to requests.
+// Reads the server's messages about mail: the list of letters, new letters, and the replies to requests.
 #include "client/Home/Home.h"
 #include "client/Mail/MailMain.h"
 #include "client/Mail/MailOpen.h"

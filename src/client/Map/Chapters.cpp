@@ -7,8 +7,9 @@
 
 namespace {
 struct ChaptersState {
-    // True if at most one stage of the normal campaign was left to win when this was first read after the
-    // login. Then the normal campaign no longer limits the open elite chapters.
+    // Usually the player's progress in the normal campaign limits the elite chapters that are open. This
+    // limit ends if at most one stage of the normal campaign is left to win. Decided once after the login, by
+    // isClear().
     std::optional<bool> clear;
 };
 AccountState<ChaptersState> Chapters;
@@ -36,7 +37,9 @@ int Chapters_GetNext(Campaign campaign) {
 }
 
 int Chapters_GetNewest(Campaign campaign) {
-    const bool clear = isClear(); // also called for the normal map, because the first call fixes the result
+    // Call this for the normal campaign, too: the first call after the login decides the result for all later
+    // ones.
+    const bool clear = isClear();
     const int next = Chapters_GetNext(campaign);
     const BarrierRow* stage = findStage(next != 0 ? next : lastStage(campaign));
     const int chapter = stage ? stage->BeChapter : 1;

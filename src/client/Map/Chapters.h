@@ -1,4 +1,4 @@
-// How far the player has come in both campaigns.
+// Tells how far the player has come in the two campaigns, normal and elite.
 #pragma once
 #include "game/Stage.h"
 

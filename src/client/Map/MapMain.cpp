@@ -27,9 +27,9 @@ struct Kind {
     Campaign campaign;
     int battleType;
     const char *screen, *ownTab;
-    const char *pages, // layouts of the chapters, without the chapter's number at the end
-        *medallion,    // pictures of a stage's button, without the number (a Look) at the end
-        *marker;       // effect above the next stage
+    const char *pages, // layouts of the chapters: this path and the chapter's number
+        *medallion,    // pictures of a stage's button: this path and 1 (won), 2 (next) or 3 (locked)
+        *marker;       // effect above the next stage to win
     Color outline;     // of the title's text
 };
 constexpr Kind kinds[] = {{{false},
@@ -54,9 +54,12 @@ struct Stage {
     const BarrierRow* row = nullptr;
     NodePtr place{}; // the stage's node on the map of its chapter
     std::shared_ptr<Button> button{};
-    std::shared_ptr<Image> stars{};      // null for a small stage
-    NodePtr name{}, plate{}, portrait{}; // null for a small stage
-    bool isFree = false; // the stage is won: the portrait shows the hero's own face, not the enemy's
+    // The next four are null for a small stage, one that can be won only once (isSmallStage() in Stage.h).
+    std::shared_ptr<Image> stars{};
+    NodePtr name{}, plate{}, portrait{};
+    // The player has won the stage and so freed the possessed hero who led its monsters. `portrait` shows the
+    // hero's own face then.
+    bool isFree = false;
 };
 
 struct Widgets {
@@ -69,7 +72,7 @@ struct Widgets {
     NodePtr behindChests, perfect, last, next, marker;
     int markedChapter = 0;
     Vec2 markerPosition{}; // position of the marker when it was last placed
-    bool wasShown = false; // the map was shown before: stages won since then are animated
+    bool wasShown = false; // the map was shown before, so stages won since then get an animation
 };
 ScreenLayer<Widgets> layers[2];
 
@@ -87,7 +90,7 @@ void MapMain_EnterBarrierClicked(const Kind& kind, int id) {
     UIManager_Show("Barrier");
 }
 
-// Shows the face of the stage's leader, cut to a circle.
+// Shows the face of the monster that leads the stage, cut to a circle.
 void showPortrait(Stage& stage) {
     if (stage.portrait) stage.portrait->remove();
     const auto& monsters = stage.row->MonsterInfo;
@@ -290,7 +293,8 @@ void bind(Widgets& ui, const NodePtr& root) {
     ui.behindChests = find(root, "Node_sparkles");
     ui.perfect = find(root, "img_wanmei");
     const auto arrow = [&](const char* name, int by) {
-        auto button = find<Button>(root, name); // not onClick(), which would play a sound
+        // Uses onTap() on the button itself, because the function onClick() would also play a sound.
+        auto button = find<Button>(root, name);
         button->onTap([&ui, by] {
             Log_PrintEmphasis(std::string(kind.screen) + (by < 0 ? "_ClickLastMap" : "_ClickNextMap"));
             ui.pages->scrollToPage(ui.pages->page() + by);
@@ -323,8 +327,8 @@ void MapMain_Show() {
     const int newest = Chapters_GetNewest(kind.campaign);
     const bool scrollsToNewest = ui.pages->count() < newest || MapMain->isFromHome;
     while (ui.pages->count() < newest) addPage(kind, ui);
-    // The elite map leaves the flag set until an elite stage is won, so that the normal map, too, turns to
-    // its newest chapter when it is shown next.
+    // isFromHome makes a map turn to its newest chapter once. As long as no elite stage is won, the elite map
+    // doesn't reset it, so that the normal map turns to its newest chapter, too, when it is shown next.
     if (!kind.campaign.elite || Chapters_GetPassed(kind.campaign) > 0) MapMain->isFromHome = false;
     const int before = ui.pages->page();
     MapMain_SetPassCommonBarrier(kind, ui);
@@ -336,7 +340,7 @@ void MapMain_Show() {
 }
 
 template <int which>
-void enter() { // opens the map at its newest chapter, from a screen outside the campaign
+void enter() { // opens the map at its newest chapter; called by buttons on other screens
     MapMain_SetIsFromHome(true);
     UIManager_Show(kinds[which].screen);
 }

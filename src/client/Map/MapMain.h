@@ -1,4 +1,5 @@
-// The maps of both campaigns, with a page for each open chapter. The screens are MapMain and EliteMapMain.
+// The maps on which the player chooses a stage, with a page for each open chapter: the screen MapMain for the
+// normal campaign, EliteMapMain for the elite campaign.
 #pragma once
 
 void MapMain_SetIsFromHome(bool fromHome); // true: the next map that is shown turns to its newest chapter

@@ -1,4 +1,5 @@
-// Today's raid boss, as last reported by the server.
+// Today's raid boss, as last reported by the server: a strong opponent whom the player can fight a few times
+// a day.
 #pragma once
 #include "engine/Widget.h"
 #include "ui/AccountState.h"
@@ -11,6 +12,7 @@ struct AttackOnFortfieldPointState {
 };
 extern AccountState<AttackOnFortfieldPointState> AttackOnFortfieldPoint;
 
-// Opens the boss's screen. If the boss isn't known yet, first asks the server, whose reply opens it.
+// Opens the screen about the raid boss. If today's boss isn't known yet, only asks the server, whose reply
+// opens the screen.
 void AttackOnFortfieldPoint_RequestBossInfo();
 void AttackOnFortfieldPoint_ShowName(const NodePtr& image, int firstRow);

@@ -1,4 +1,5 @@
-// The difficulties of the raid boss, unlocked by the player's level. A tap on one opens its stage.
+// The box where the player chooses the difficulty of the fight against the raid boss. His level unlocks the
+// difficulties.
 #include "client/Barrier/Barrier.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "game/Scp/Scp.h"

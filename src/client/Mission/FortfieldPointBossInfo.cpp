@@ -1,4 +1,5 @@
-// Today's raid boss: his skills, his drops, and the challenges that are left today.
+// The screen about today's raid boss: his skills, the items that he drops, and how often the player can still
+// fight him today.
 #include "client/Barrier/BarrierItemTips.h"
 #include "client/Home/MoneyShare.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"

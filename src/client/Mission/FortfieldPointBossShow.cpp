@@ -1,4 +1,4 @@
-// The raid bosses of the next three days.
+// The screen that shows the raid bosses of the next three days.
 #include "client/Home/MoneyShare.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "core/Clock.h"
@@ -20,8 +20,8 @@ std::chrono::year_month_day getNextDate(std::chrono::year_month_day date) {
     return std::chrono::sys_days(date) + std::chrono::days(1);
 }
 
-// Scales the boss to fit his card, and centres him. On a narrow screen the cards are higher: moves the boss
-// up and his name down, so that the gap between them doesn't grow.
+// Scales the boss to fit his card, and centres him. His name stands above him. On a narrow screen the cards
+// are higher: moves the boss up and the name down, to keep them close together.
 void fitCard(int place) {
     constexpr double cardWidth = 304, cardHeight = 290, feetY = 140, name = 464;
     const auto [across, down] = screenShares();

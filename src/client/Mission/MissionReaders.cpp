@@ -1,4 +1,4 @@
-// Reader of the message with today's raid boss and the challenges that are left.
+// Reads the server's message that names today's raid boss and says how often the player can still fight him.
 #include "client/Home/Home.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Net/MessageList.h"
@@ -28,6 +28,7 @@ void LgcNet_OnMsgId_Lgc_FortFieldPoint_RequestBossInfo(Player&, int, CLgcIBuff& 
         return Home_InitData();
     }
     UIManager_UnLoad("Loading");
-    const char* page = "FortfieldPointBossInfo"; // a repeated reply must not bring this screen to the front
+    // If the screen is already open, this is a repeated reply, which must not bring it to the front.
+    const char* page = "FortfieldPointBossInfo";
     UIManager_IsOpen(page) ? UIManager_Refresh(page) : UIManager_Show(page);
 }

@@ -28,7 +28,7 @@
 namespace {
 struct ClientSessionState {
     int state = ConnectStateType_Unknow;
-    int refusedNames = 0;                 // names that the server refused in this CreateActor state
+    int refusedNames = 0;                 // names that the server has refused for the new actor
     bool hasPlayerRecord = false;         // the player record has arrived since the login
     int watchTimer = 0, silentChecks = 0; // id of the timer; how often it has fired since the last message
 };
@@ -128,15 +128,17 @@ void buildPlayer(int msgId, CLgcIBuff& reader, std::size_t length) {
     ClientSession->hasPlayerRecord = true;
 }
 
-// A server process that hangs doesn't close the connection. So, while a request is unanswered, this asks the
-// server for its time every 10 s, and treats the connection as lost at the third check without any message.
+// Notices a server process that hangs: it sends nothing, but doesn't close the connection either. While a
+// request is unanswered, asks the server for its time every 10 s, and treats the connection as lost at the
+// third check without any message.
 void watchConnection() {
     constexpr double interval = 10'000;
     KillTimer(ClientSession->watchTimer);
     ClientSession->watchTimer = SetTimerEx(
         {},
         [](const Value&) {
-            // A new timer each time, because a repeating one catches up on the time that the device slept.
+            // Starts a new timer each time. A repeating timer would fire many times at once after the device
+            // has slept, to catch up, and the connection would seem lost.
             watchConnection();
             constexpr int maxSilentChecks = 3;
             GameNetClient& client = *Net->gameNetClient;
@@ -165,7 +167,7 @@ void enterPlay() {
     EventEngine_FireEvent(Event_PlayerInfoChanged); // updates the screens, which show the old player record
     for (const char* screen : {"HeroUI", "EquipPromote", "EquipInfo", "Growth", "FirstCharge",
                                "StaminaPotions", "MailOpen", "RoleInfo"})
-        UIManager_Refresh(screen); // the reply that the screen waits for may be lost
+        UIManager_Refresh(screen); // updates the screen now, because the reply that would do so may be lost
     AddExp_ShowUI();
     MapMain_SetSBaoxiang();
     if (UIManager_IsOpen("Skep")) Skep_Reread(); // keeps the selected item and the scroll position

@@ -1,12 +1,14 @@
-// The logic server leads the client through connection states (ConnectStateType_...): login, the creation of an
-// actor, waiting, the build-up of the player's data, play. The current state decides what a message does.
+// The connection to the logic server (the game server) goes through several states (ConnectStateType_...):
+// login, creation of an actor, waiting, transfer of the player's data, play. The server's messages switch the
+// state. The current state decides what other messages do.
 #pragma once
 #include "core/Packet.h"
 #include "game/GameDef.h"
 
 void ClientSession_OnReceived(int msgId, CLgcIBuff& reader, std::size_t length);
-// The client itself only resets the state to Unknow. Every other change follows a message from the server.
+// Switches to another connection state (ConnectStateType_...). The server's messages decide when; the client
+// itself only resets the state to ConnectStateType_Unknow.
 void ClientSession_GotoState(int id);
 int ClientSession_GetStateId();
-// Call when replies may have been lost: lets screens that wait for a reply send their request again.
+// Lets screens that wait for a reply send their request again. Call it when replies may have been lost.
 void ClientSession_EndWaits();

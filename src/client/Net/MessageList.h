@@ -1,10 +1,11 @@
-// Every message that the logic server sends, in one place: its number and name (MsgId.h) and the function that
-// reads it.
+// The list of all messages that the logic server (the game server) sends: the id of each (MsgId.h), and the
+// function that reads it.
 //
 // To add one, write its reader in <Feature>Readers.cpp, which includes this file, and name it here as
 //     reads(MsgId_Card_Evolve, LgcNet_OnMsgId_Card_Evolve)
 // A reader first reads the whole message, then tests reader.failed() once, and only then stores the values.
-// `length` is the length of the whole payload, also for a message inside the envelope.
+// Its parameter `length` is the length of the whole network message, even if the message that it reads was
+// wrapped in an envelope (see LGCNET_MESSAGES).
 #pragma once
 #include "core/Packet.h"
 #include "game/MsgId.h"
@@ -56,7 +57,7 @@
     reads(MsgId_TreasureOccupy_Update, Net_OnMsgId_TreasureOccupy_Update) \
     // no backslash: the macro ends here
 
-// Messages that arrive inside the envelope message MsgId_Lgc_LogicServerNetHandle.
+// Messages that arrive wrapped in an envelope, the message MsgId_Lgc_LogicServerNetHandle.
 #define LGCNET_MESSAGES(reads) \
     /* heroes */ \
     reads(MsgId_Card_SummonHero, LgcNet_OnMsgId_Card_SummonHero) \

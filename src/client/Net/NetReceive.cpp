@@ -64,7 +64,7 @@ void Net_OnMsgId_Lgc_LogicServerNetHandle(Player& player, int, CLgcIBuff& reader
     if (!reader.failed()) dispatch(LgcNet, player, subId, reader, length);
 }
 
-// Readers of messages that are only logged.
+// Functions for messages that the client only logs.
 #define LOGS(function)                                                                                       \
     void function(Player&, int id, CLgcIBuff&, std::size_t length) {                                         \
         Log_PrintEmphasis(id, static_cast<std::int64_t>(length));                                            \

@@ -91,9 +91,9 @@ bool isPlainFileName(const std::string& name) {
            name.find_first_of(std::string_view("/\\:\0", 4)) == name.npos;
 }
 
-// Opens the patch file and asks the player whether to download. If another running game is patching the
-// folder, first waits for the lock, then checks the version again, because that game may have installed the
-// same patch.
+// Creates the local file for the patch, and asks the player whether to download it. If another running game
+// is patching the same folder, first waits until it has finished, then checks the version again, because that
+// game may have installed the same patch.
 void offerPatch() {
     constexpr double retryInterval = 0.5;
     if (Update->currState != Update_download) return;
@@ -159,8 +159,9 @@ void onPatchEnd(CLgcIBuff&) {
     Update_SetShowStatus(Update_patch);
     const bool written = std::exchange(Update->curpatchfilept, nullptr)->close();
     Update->curpatchfilepos = 0;
-    // applyPatch() blocks for a while, so the next frame must show the new status first. A single
-    // scheduleOnce() would still fire in this frame, whose timers run after its messages.
+    // applyPatch() blocks the game for a while, so the new status must be drawn first. A single
+    // scheduleOnce() would still fire in this frame, before its drawing; the second one delays applyPatch()
+    // to the next frame.
     Scheduler& scheduler = *TimerHandler.scheduler;
     scheduler.scheduleOnce(
         0, [&scheduler, written] { scheduler.scheduleOnce(0, [written] { applyPatch(written); }); });
@@ -232,7 +233,9 @@ void onLoginCheck(const std::string& text) {
 
 void NetUpdate_MsgFunctionInit() {
     const auto client = NetUpdate->gameNetClient = GameNetClient::create();
-    client->setMayBeSilent(true); // the player may take long to decide; expectMessage() has its own timeout
+    // The server sends nothing while the player decides whether to download a patch, so a silent connection
+    // isn't lost. expectMessage() has its own timeout.
+    client->setMayBeSilent(true);
     client->setRecvDataFunc(NetUpdate_OnReceivedEx);
     client->setConnectOKFunc(NetUpdate_NetConnectOK);
     client->setConnectErrorFunc(NetUpdate_NetConnectError);

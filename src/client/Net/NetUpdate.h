@@ -6,7 +6,7 @@
 #include <string>
 
 struct NetUpdateState {
-    std::shared_ptr<GameNetClient> gameNetClient; // to the update server
+    std::shared_ptr<GameNetClient> gameNetClient; // the connection to the update server
     int expectedMessage = 0; // id of the message that the update server must send next; 0: none
     int timeoutTimer = 0;    // id of the timeout timer for that message
 
@@ -19,11 +19,14 @@ struct NetUpdateState {
 extern RunState<NetUpdateState> NetUpdate;
 
 void NetUpdate_MsgFunctionInit();
-void NetUpdate_RequestUpdatePatchFile(int version, int offset); // call when the player agrees to the download
-void NetUpdate_ForgetLogin(); // call at a logout; also cancels a login check that is still running
+// Requests the patch that updates this version, from byte `offset` on. Call it when the player agrees to the
+// download.
+void NetUpdate_RequestUpdatePatchFile(int version, int offset);
+// Forgets the logged-in user, and cancels a login check that is still running. Call it at a logout.
+void NetUpdate_ForgetLogin();
 
 // Handles the reply to the HTTP request with the tag "LOGINCHECK": a prefix, "|" and a JSON object that names
-// the user. Then connects to the game server. ChannelSdk.cpp, whose login needs no HTTP request, calls this
-// with a text of the same form.
+// the logged-in user. Then connects to the game server. ChannelSdk.cpp, whose login needs no HTTP request,
+// calls this function with a text of the same form.
 void NetUpdate_OnHttpRequestCompleted(bool ok, const std::string& tag, const std::string& text,
                                       std::size_t bytes);

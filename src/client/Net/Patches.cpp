@@ -20,7 +20,7 @@ struct PatchesState {
 RunState<PatchesState> Patches;
 
 constexpr const char* ListName = "Files.txt";
-using List = std::map<std::string, std::string>; // digest of each file, by its path in the folder
+using List = std::map<std::string, std::string>; // digest of each file, by its path in the patch folder
 
 std::string resources() { return Patches_Folder() + "ResourcesEncode"; }
 
@@ -61,13 +61,16 @@ void moveAside() {
     fs::create_directories(folder, ignored);
 }
 
-// Writes a copy of the patch folder's list into the folder of the unpacked files, and adds these files to it.
-// The list is moved into the patch folder last, after all other files of the patch.
+// Writes the list that the patch folder will have with the new patch: its present list, plus the files that
+// were just unpacked into the folder `unpacked`. The new list is written there, too, and moved into the patch
+// folder last, after all other files of the patch.
 void writeList(const std::string& unpacked) {
     List list = readList();
     for (const std::string& file : filesBelow(unpacked))
         list[file.substr(unpacked.size() + 1)] = md5File(file).value_or("");
-    list.erase(ListName); // a patch may contain a file of that name, which this list replaces
+    // The list doesn't name itself. A patch may contain a file with its name; the new list overwrites that
+    // file.
+    list.erase(ListName);
     std::string text;
     for (const auto& [name, digest] : list) text += digest + ' ' + name + '\n';
     if (!Files_Write(unpacked + "/" + ListName, text))

@@ -6,15 +6,16 @@
 #include <string>
 
 std::string Patches_Folder(); // with a separator at its end
-// Locks the folder and returns the version of its files. Returns the installed version if the folder is empty
-// or another running game has the lock.
+// Locks the patch folder and returns the version of its files. Returns the installed version if the folder is
+// empty or another running game has locked it.
 int Patches_Version();
 // Puts the patches before the installed files in the search paths. Call it only after the update server has
 // accepted the version, so that a faulty patch can't break the download of the next one.
 void Patches_Use();
 
-// Only one running game may change the folder. Its lock is released at the end of the run at the latest.
-bool Patches_Lock(); // false while another game holds the lock
+// The lock of the patch folder: only the running game that holds it may change the folder. It is released at
+// the latest when that game ends.
+bool Patches_Lock(); // tries to get the lock; false while another game holds it
 bool Patches_Locked();
 void Patches_Unlock();
 

@@ -1,4 +1,5 @@
-// Readers of the player's own data: the player record, the heroes, the line-ups and the bag.
+// Reads the server's messages with the player's own data: the player record, the heroes, the line-ups and the
+// bag.
 #include "client/HeroUI/AddExp.h"
 #include "client/HeroUI/HeroUI.h"
 #include "client/Net/ClientSession.h"
@@ -17,12 +18,13 @@
 
 namespace {
 struct PlayerReadersState {
-    int oldStamina = 0; // last recorded stamina, see staminaChanged(); 0: none yet
+    int oldStamina = 0; // the stamina that staminaChanged() compares with; 0: none yet
 };
 RunState<PlayerReadersState> PlayerReaders;
 
-// Restarts the countdown to the next stamina point if the player has exactly one point more than recorded:
-// then the point has regenerated and wasn't bought. Only such a change is recorded.
+// Updates the countdown to the next point of stamina if the player has exactly one point more than
+// oldStamina: then the point has regenerated and wasn't bought. oldStamina keeps the first value after the
+// start and then follows regenerated points only, not those that the player spends or buys.
 void staminaChanged(int stamina) {
     int& old = PlayerReaders->oldStamina;
     const bool regenerated = old > 0 && stamina == old + 1;
@@ -55,7 +57,8 @@ void updateCard(Card& card, CLgcIBuff& reader) {
     card.updateAttrs(record);
     card.calc();
     const bool grown = card.getInt(Card_Level) != level || card.getInt(Card_Exp) != exp;
-    // The hero screen may still show old values, if the reply to its request came before this message.
+    // Updates the hero screen, which still shows old values if the reply to its request came before this
+    // message.
     if (grown && card.getGuid() == HeroUI->heroShowGuid) {
         HeroUI_Refresh();
         AddExp_ShowUI();

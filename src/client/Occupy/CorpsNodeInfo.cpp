@@ -38,8 +38,8 @@ const OccupyPart::Records& recordsOfOwner(const OccupyPart& part) {
     return isOwn() ? part.getOwnOccupyInfo() : part.getMemberOccupyInfo(CorpsNodeInfo->owner);
 }
 
-// Finds the shown record again by place and start time, because its position changes when records are added
-// or removed.
+// Finds the record that the screen shows, by its place and start time: its position in the list changes when
+// records are added or removed. Returns null if it has been removed.
 const OccupyRecord* current(const OccupyPart& part) {
     if (!layer->shown) return nullptr;
     const auto& records = recordsOfOwner(part);
@@ -217,8 +217,9 @@ void CorpsNodeInfo_SetCurInfoOwnerAndIndex(std::int64_t owner, int position) {
 }
 
 void CorpsNodeInfo_ShowReward(std::int64_t diamonds, std::int64_t gold, std::int64_t experience) {
-    if (layer)
-        layer->shown.reset(); // the record is gone, but the screen stays until the reward box is closed
+    // The occupation is over and its record removed. Forget it, or refresh() would close the screen at once.
+    // It closes together with the reward box.
+    if (layer) layer->shown.reset();
     OccupyReward_Show(1, diamonds, gold, experience, hide);
 }
 

@@ -1,16 +1,21 @@
-// One place of the territory that the player or a guild member holds: its guards, the time since it was
-// occupied, and its gains so far.
+// The screen about an occupied place of the territory, where six heroes stand guard for some hours to earn
+// gold, diamonds and experience. They belong to the player or to a member of his guild. The screen shows
+// these heroes, the time so far, and the player's gains so far.
 #pragma once
 #include "player/OccupyPart.h"
 
-// Call it before showing the screen. The owner is a guild member's actor id, or 0 for the player; the
-// position counts the owner's places from 1.
+// Sets which occupied place the screen shows. `owner`: the actor id of the guild member who holds the place,
+// or 0 for the player. `position`: its position in the list of places that this owner holds, from 1. Call it
+// before showing the screen.
 void CorpsNodeInfo_SetCurInfoOwnerAndIndex(std::int64_t owner, int position);
+// Shows what the player has earned, in a box that also closes the screen. Call it when an occupation has
+// ended.
 void CorpsNodeInfo_ShowReward(std::int64_t diamonds, std::int64_t gold, std::int64_t experience);
 
 struct OccupyGains {
     std::int64_t diamonds = 0, gold = 0, experience = 0;
     bool operator==(const OccupyGains&) const = default;
 };
-// What a place yields between start and end, less what was plundered.
+// Returns what the player earns by occupying a place from `start` to `end`, less what was plundered
+// meanwhile.
 OccupyGains CorpsNodeInfo_GetReward(const OccupyPart& part, int node, std::int64_t start, std::int64_t end);

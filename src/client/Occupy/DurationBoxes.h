@@ -1,4 +1,5 @@
-// Three check boxes, CheckBox_1 to CheckBox_3, to choose for how long to hold a place. At most one is ticked.
+// Three check boxes, CheckBox_1 to CheckBox_3, with which the player chooses for how long his heroes occupy a
+// place. At most one is ticked.
 #pragma once
 #include "engine/Widgets.h"
 #include <array>
@@ -6,7 +7,8 @@
 struct DurationBoxes {
     std::array<std::shared_ptr<CheckBox>, 3> boxes;
 
-    // `chosen` is called after each tap, with type 0 if no box is ticked.
+    // Finds the check boxes in the layout. Each tap on one calls `chosen` with its number, 1 to 3, or with 0
+    // if the tap has removed the tick.
     void bind(const NodePtr& root, std::function<void(int type)> chosen);
-    void show(int type);
+    void show(int type); // ticks only this box; 0: none
 };

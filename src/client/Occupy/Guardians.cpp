@@ -31,7 +31,7 @@ void Guardians::show(int node, int letters) {
     for (const int hero : heroesOf(stage->MonsterInfo))
         if (hero != 0) heroes.push_back(hero);
     figures.show(heroes, 1.12);
-    constexpr double pitch = 168; // distance in the front row, which has room for four figures
+    constexpr double pitch = 168; // distance between the figures in the front row, which has space for four
     const auto line = find(root, "Panel_Figures");
     const auto inFront = static_cast<double>(std::min<std::size_t>(heroes.size(), 4));
     line->setPosition(line->parent()->size().width / 2 + pitch * (4 - inFront) / 2, line->position().y);
@@ -43,7 +43,8 @@ void Guardians::show(int node, int letters) {
         auto info = ItemCell_GetInfo(item, ItemLook::Bag);
         const auto* itemRow = findRow<LeechdomRow>(item);
         if (!info || !itemRow) continue;
-        if (info->imgDebris.empty()) info->imgBg = images("headback", itemRow->Quality); // not a fragment
+        // Unless the item is a fragment, its background has the colour of its quality.
+        if (info->imgDebris.empty()) info->imgBg = images("headback", itemRow->Quality);
         ItemCell_SetInfo(cell, *info);
         drops->append(cell);
     }

@@ -1,5 +1,5 @@
-// The guardians of a place, their drops, and the way into the fight. Used for the treasure islands and for
-// the territory, whose layouts have the same widgets.
+// Shows the monsters that guard a place, the items that they drop, and the button that leads to the fight.
+// Used by two screens whose layouts have the same widgets: for the treasure islands and for the territory.
 #pragma once
 #include "engine/Views.h"
 #include "ui/Stands.h"
@@ -11,8 +11,10 @@ struct Guardians {
     Stands figures;
 
     void bind(const NodePtr& screen, std::function<void()> fight, std::function<void()> close);
-    void show(int node, int letters); // node: row of cfg_occupy; letters: characters per line of the text
+    // Shows the guardians of a place, which is the row `node` of cfg_occupy. `letters`: characters per line
+    // of the place's description.
+    void show(int node, int letters);
 };
-// Opens the line-up screen for the fight. `lineup` is a LineupType, `resultsOf` the BATTLE_TYPE as which the
-// result screens treat the fight.
+// Opens the line-up screen, from which the player starts the fight against the guardians. `lineup`: a
+// LineupType. `resultsOf`: the BATTLE_TYPE whose result screens appear after the fight.
 void Guardians_Fight(int node, int lineup, int resultsOf);

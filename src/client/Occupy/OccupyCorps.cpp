@@ -1,4 +1,5 @@
-// The guild members who hold places, with the number of places that are being invaded.
+// The box that lists the guild members whose heroes occupy places of the territory. For each member it shows
+// how many places he holds, and how many of them need help against invaders.
 #include "client/Occupy/CorpsNodeInfo.h"
 #include "engine/Theme.h"
 #include "player/EntityClient.h"
@@ -12,7 +13,7 @@
 namespace {
 struct Row {
     std::int64_t actorId = 0;
-    std::int64_t holding = 0, invaded = 0; // numbers of places
+    std::int64_t holding = 0, invaded = 0; // how many places he holds in peace, and how many are invaded
 };
 
 struct Widgets {
@@ -38,7 +39,7 @@ void fillRow(const WidgetPtr& cell, int index) {
     });
 }
 
-// Returns one list row for each guild member who holds a place.
+// Returns a list row for each guild member whose heroes occupy a place.
 std::vector<Row> memberRows() {
     std::vector<Row> rows;
     for (const auto& [actor, records] : getHero()->getOccupyPart()->getCorpsOccupyInfo()) {

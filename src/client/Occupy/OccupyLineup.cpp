@@ -1,4 +1,4 @@
-// Lets the player pick the six heroes who will hold a place.
+// The screen where the player picks the six heroes who will occupy a place of the territory.
 #include "client/Lineup/Formation.h"
 #include "client/Occupy/SingleNode.h"
 #include "player/CardPart.h"

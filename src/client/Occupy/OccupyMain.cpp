@@ -1,4 +1,5 @@
-// The places that the player holds, with buttons to the territory's map and to the guild's places.
+// The main screen of the territory: lists the places that the player's heroes occupy. Buttons lead to the map
+// of the territory and to the places that guild members occupy.
 #include "client/Occupy/CorpsNodeInfo.h"
 #include "client/Occupy/Place.h"
 #include "player/EntityClient.h"

@@ -1,5 +1,5 @@
-// The six places of the territory in their order: the ones already passed, the current one, which can be
-// occupied, and the next one, whose guardians can be fought.
+// The map of the territory with its six places, which the player unlocks one after the other. He can occupy
+// only the current place, and fight the guardians of the next one to unlock it.
 #include "client/Occupy/NodeMonster.h"
 #include "client/Occupy/Place.h"
 #include "client/Occupy/SingleNode.h"
@@ -68,7 +68,7 @@ void OccupyNode_Show() {
         picture->setPicture((node <= current ? "Treasure/icon_earth_" : "Occupy/place_") + number);
         picture->setBright(node >= current);
         writeText(find(place, "Text_Level"), "(" + std::to_string(needed) + "级)");
-        find(place, "Panel_Level")->setVisible(level < needed); // name plate that also shows the level
+        find(place, "Panel_Level")->setVisible(level < needed); // name plate that also shows the needed level
         find(place, "Panel_Name")->setVisible(level >= needed);
         find(place, "Image_State")->setVisible(node > current);
         find(place, "Image_Light")->setVisible(node == current);

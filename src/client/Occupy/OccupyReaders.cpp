@@ -1,4 +1,5 @@
-// Readers of the territory's messages. No button opens the territory's screens, only these messages do.
+// Reads the server's messages about the territory, whose places the heroes of players occupy to earn gold. No
+// button opens the territory's screens; they open when these messages arrive.
 #include "client/Net/MessageList.h"
 #include "client/Occupy/CorpsNodeInfo.h"
 #include "game/Scp/Scp.h"
@@ -50,7 +51,8 @@ std::vector<OccupyLogEvent> readLog(CLgcIBuff& reader) {
     return log;
 }
 
-// Ends an occupation, completed or left early, and shows what it yielded.
+// Reads the message that ends the occupation of a place, completed or left early. Removes its record, and
+// shows what the player has earned.
 void pay(Player& player, CLgcIBuff& reader) {
     const int node = readNode(reader);
     const std::int64_t start = reader.inputUInt(), diamonds = reader.inputUInt(), gold = reader.inputUInt(),

@@ -1,9 +1,12 @@
-// Parts of the territory's screens that show one of its places.
+// Functions that show a place of the territory, for all screens about it. `node` is the place: a row of
+// cfg_occupy.
 #pragma once
 #include "engine/Widgets.h"
 
-// Sets picture (Image_Node) and name (Text_Name) of the place, which is a row of cfg_occupy.
+// Shows the name and the picture of the place `node` in those children of `where` that are called Text_Name
+// and Image_Node.
 void Place_Set(const NodePtr& where, int node);
-// Shows the background of the fight for this place, behind everything else on the screen.
+// Shows a background behind everything else on the screen: that of the fight for this place.
 void Place_ShowGround(const NodePtr& root, int node);
-void Place_SetState(const std::shared_ptr<Label>& label, int state); // HoldState
+// Writes into the label whether the place is held, invaded or done (`state`: a HoldState).
+void Place_SetState(const std::shared_ptr<Label>& label, int state);

@@ -1,6 +1,7 @@
-// Lets the player choose for how long and with which six heroes to occupy a place.
+// The screen where the player sends six heroes to occupy a place of the territory, and chooses for how long.
 #pragma once
 #include "player/OccupyPart.h"
 
-void SingleNode_SetCurNodeIndex(int node); // call before showing the screen; clears duration and heroes
+// Sets the place, and forgets the duration and the heroes chosen before. Call it before showing the screen.
+void SingleNode_SetCurNodeIndex(int node);
 void SingleNode_SetHeroList(const std::array<int, OccupyRecord::Guards>& guids);

@@ -19,8 +19,8 @@ struct ChannelSdkState {
 };
 RunState<ChannelSdkState> ChannelSdk;
 
-// Returns to the login screen. The app store's service may switch the account at any moment, even during a
-// fight.
+// Returns to the login screen from any point of the game, even from a fight: the app store's service may
+// switch the account at any moment.
 void leaveGame() {
     if (Net->gameNetClient) ThirdPartSDK_ReturnToLogin(); // null before the login screen is open
 }
@@ -50,7 +50,7 @@ void onUserResult(int result, const std::string& message) {
         ChannelSdk->isLoginOut = true;
         ChannelSdk_Login();
         break;
-    default: // the service is ready; the player logs in later, on the login screen
+    default: // the service has started; the player logs in later, on the login screen
         break;
     }
 }

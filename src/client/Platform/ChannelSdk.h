@@ -5,10 +5,12 @@
 int Channel2pid(std::string_view channelId); // the partner id of an app store
 
 void ChannelSdk_Init();
-void ChannelSdk_SetCallFunction(); // sets the callbacks for the service's results
-void ChannelSdk_Login();           // only reconnects if a user is already logged in
+void ChannelSdk_SetCallFunction(); // sets the callbacks for the results of logins and payments
+// Logs in through the app store's service. If a user is already logged in there, only connects to the game
+// server again, after a failed connection.
+void ChannelSdk_Login();
 void ChannelSdk_Logout();
-void ChannelSdk_AccountSwitch(); // the new account connects without passing the login screen
+void ChannelSdk_AccountSwitch(); // the new account enters the game without a tap on the login screen
 void ChannelSdk_CheckLogin();
 void ChannelSdk_Pay(int rechargeId);
 void ChannelSdk_ShutDown();

@@ -1,6 +1,6 @@
-// Simulates the platform's login service, which doesn't exist here. It logs the player in without asking for
-// a name. Only the first login after a logout is cancelled, as if the player had closed the service's window,
-// so that the login screen stays open.
+// Simulates the login service of the platform on which the game runs, because there is no real one here. It
+// logs the player in without asking for a name. Only the first login after a logout is cancelled, as if the
+// player had closed the service's window, so that the login screen stays open.
 #pragma once
 #include "client/Settings.h"
 #include "ui/AccountState.h"

@@ -1,4 +1,4 @@
-// Login and logout through the platform's manager, and the callbacks for its results.
+// Login and logout through the login service of the platform on which the game runs (PlatformManager.h).
 #pragma once
 
 enum SDKStatus : int {
@@ -12,8 +12,8 @@ void PlatformNet_Login();
 void PlatformNet_Logout();
 void PlatformNet_RequestPay(int rechargeId);
 
-// Called by PlatformManager.
+// Callbacks with which PlatformManager reports the result of a login or logout (SDKStatus).
 void PlatformNet_LoginStatus(int status);
 void PlatformNet_LoginoutStatus(int status);
-void PlatformNet_Exit(); // hides the Loading overlay when the login service's window has closed
-void PlatformNet_Retry();
+void PlatformNet_Exit();  // called when the login service's window has closed: hides the Loading overlay
+void PlatformNet_Retry(); // repeats the last login or logout if it failed

@@ -84,14 +84,16 @@ void ThirdPartSDK_Pay(int rechargeId) { calls().pay(rechargeId); }
 void ThirdPartSDK_ShutDown() { callIfSet(calls().shutDown); }
 
 void ThirdPartSDK_ReturnToLogin() {
-    BattleScene_PopScene();            // a battle would cover the login screen, and hang without its timers
-    BattlePauseBox_ReturnMusicState(); // the battle's result screen, which would do this, doesn't open
+    // Ends a running battle: it would cover the login screen, and hang without its timers. Also restores the
+    // sound settings from before the battle, which otherwise happens when its result screen closes.
+    BattleScene_PopScene();
+    BattlePauseBox_ReturnMusicState();
     Net->gameNetClient->setFlag(1);
     ClientSession_GotoState(ConnectStateType_Unknow);
     KillAllTimer();
     AudioManager.stopBgMusic();
     UIManager_Clean();
-    UIManager_UnLoad("Loading"); // would stay open, because KillAllTimer() has ended its timeout
+    UIManager_UnLoad("Loading"); // KillAllTimer() has ended its timeout, so it would stay open
     resetStates(Lifetime::Account);
     EntityManager = {};
     Net->gameNetClient->closesocket();

@@ -1,14 +1,17 @@
-// Login, logout and payment on the current platform. The callers don't need to know which platform it is.
+// Login, logout and payment, which work differently on each platform. These functions call those of the
+// current platform, so their callers needn't know it.
 #pragma once
 
 enum Platform : int {
-    Platform_WIN,             // no login service: the server gets the name from the account box
-    Platform_UNUSECHANNELSDK, // the platform's login service, then an HTTP check of its session
-    Platform_USECHANNELSDK    // the service of an app store, see ChannelSdk.h
+    Platform_WIN,             // no login service: the player enters his name in the game (AccountManage.h)
+    Platform_UNUSECHANNELSDK, // a login service, whose session is then checked by HTTP (PlatformNet.h)
+    Platform_USECHANNELSDK    // the service of an app store (ChannelSdk.h)
 };
 
-void ThirdPartSDK_Init(int platform); // ignores unknown values: the platform stays WIN, without analytics
-void ThirdPartSDK_SetCallFunction();  // sets the callbacks for the platform's results
+// Chooses the platform, and turns analytics on for all but Platform_WIN. Ignores an unknown value: then
+// Platform_WIN stays chosen.
+void ThirdPartSDK_Init(int platform);
+void ThirdPartSDK_SetCallFunction(); // sets the callbacks for the results of logins and payments
 void ThirdPartSDK_Login();
 void ThirdPartSDK_Logout(); // returns to the login screen
 void ThirdPartSDK_AccountSwitch();
@@ -16,4 +19,6 @@ void ThirdPartSDK_CheckLogin();
 void ThirdPartSDK_Pay(int rechargeId);
 void ThirdPartSDK_ShutDown();
 
-void ThirdPartSDK_ReturnToLogin(); // the last step of every logout: clears all data of the account
+// The last step of every logout: ends the game connection, clears all data of the account, and opens the
+// login screen.
+void ThirdPartSDK_ReturnToLogin();

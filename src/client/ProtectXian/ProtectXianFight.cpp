@@ -56,7 +56,8 @@ void ProtectXianFight_Show() {
 
 // --- The fight
 
-// The player's line-up with the hp and anger that the last fight left. Fallen heroes are left out.
+// Returns the player's line-up, with the hp and anger that his heroes had after the last fight. Leaves out
+// fallen heroes.
 CardMap ownSide(Player& player) {
     CardMap side = player.getLineupPart()->getFighters(LineupType::PROTECTXIAN);
     std::erase_if(side, [](const auto& each) {
@@ -95,8 +96,8 @@ void writeSurvivor(CLgcOBuff& message, const ProtectXianFightState::Survivor& su
     message.outputUInt(survivor.guid).outputUInt(survivor.hasHp).outputUInt(survivor.hasMp);
 }
 
-// Saves the own heroes' hp and anger for the next fight, and sends them to the server. The leading hero
-// regains his full hp, or half of it if he fell. Other fallen heroes leave the line-up.
+// Saves the hp and anger of the player's heroes for the next fight, and sends them to the server. The leading
+// hero regains his full hp, or half of it if he fell. Other fallen heroes leave the line-up.
 void saveOwnSide(Player& player) {
     ProtectXianFightState& state = *ProtectXianFight;
     if (state.tabMyCard.empty()) return;
@@ -126,8 +127,8 @@ void saveOpponent(bool won) {
     CLgcOBuff message = LgcOBuff_New(MsgId_lgc_ProtectXian_SaveOtherHp).outputByte(won);
     if (!won) {
         message.outputUInt(aliveCount);
-        // Fallen heroes stay in the table with 0 hp. Without this, a hero who fell in an earlier fight would
-        // fight again if the server sends him again.
+        // Also stores fallen heroes in tabRetOther, with 0 hp. Otherwise a hero who fell in an earlier fight
+        // would fight again if the server sends him again.
         for (const auto& each : state.tabOtherCard) {
             const auto left = state.tabRetOther[each.second->getId()] = survivorOf(*each.second);
             if (left.hasHp > 0) writeSurvivor(message, left);
@@ -139,9 +140,10 @@ void saveOpponent(bool won) {
 
 void ProtectXianFight_setLineupCard(std::map<int, ProtectXianFightState::Hero> heroes) {
     ProtectXianFight->tabCanLineup = std::move(heroes);
-    // Only the ProtectXianFight screen waits for this reply. It may lie over an open line-up screen.
+    // Only the screen ProtectXianFight requests these heroes. If it isn't in front, an open line-up screen
+    // belongs to another fight, or an earlier reply has opened it: then leaves it as it is.
     const bool awaited = UIManager_GetCurrentShowLayer() == "ProtectXianFight";
-    if (!awaited && UIManager_IsOpen("Lineup")) return; // open for another fight, or by an earlier reply
+    if (!awaited && UIManager_IsOpen("Lineup")) return;
     Lineup_SetData({.type = LineupType::PROTECTXIAN});
     UIManager_Show("Lineup");
 }

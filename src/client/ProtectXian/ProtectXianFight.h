@@ -1,4 +1,5 @@
-// The next opponent of the gauntlet, and the hp and anger that both sides keep from fight to fight.
+// The gauntlet is a series of fights. Heroes start each fight with the hp and anger that the last one has
+// left them. This box shows the next opponent; the file also stores these values for both sides.
 #pragma once
 #include "game/Entity/Card.h"
 #include "ui/AccountState.h"
@@ -6,21 +7,24 @@
 #include <vector>
 
 struct ProtectXianFightState {
-    struct Hero { // mp is anger
+    // hasHp and hasMp are what a hero has left after a fight; 0 hp: he has fallen. Mp is his anger, which his
+    // ultimate attack costs.
+    struct Hero {
         int hasHp = 0, maxHp = 0, hasMp = 0, maxMp = 100;
     };
-    struct Survivor { // hasHp is 0 for a fallen hero
+    struct Survivor { // in spite of its name, also used for fallen heroes
         int pos = 0, guid = 0, hasHp = 0, hasMp = 0;
     };
-    std::map<int, Hero> tabCanLineup;    // own heroes who can join the line-up, by guid
-    CardMap tabMyCard, tabOtherCard;     // fighters of the current or last fight, by slot
-    std::vector<Survivor> tabRetMy;      // own heroes after the last fight
+    std::map<int, Hero> tabCanLineup;    // the player's heroes who can join the line-up, by guid
+    CardMap tabMyCard, tabOtherCard;     // both sides of the current or last fight, by slot
+    std::vector<Survivor> tabRetMy;      // the player's heroes after the last fight
     std::map<int, Survivor> tabRetOther; // the opponent's heroes after earlier fights, by hero id
 };
 extern AccountState<ProtectXianFightState> ProtectXianFight;
 
-// Stores the heroes who can join, and opens the line-up screen.
+// Stores which of the player's heroes can join the line-up, and opens the line-up screen.
 void ProtectXianFight_setLineupCard(std::map<int, ProtectXianFightState::Hero> heroes);
+// Stores what the opponent's heroes have left of their hp and anger after earlier fights.
 void ProtectXianFight_setOtherLineupCard(std::map<int, ProtectXianFightState::Survivor> heroes);
 struct FightStart {
     std::vector<CardAttrs> fighters; // the opponent's heroes; `pos` is the cell on their own side
@@ -28,5 +32,5 @@ struct FightStart {
     int stage = 0;
 };
 void ProtectXianFight_Start(const FightStart& fight);
-// Call after the result screen: keeps both sides' hp and anger for the next fight.
+// Saves the hp and anger of both sides for the next fight. Call it after the result screen.
 void ProtectXianFight_CarryOver(bool won);

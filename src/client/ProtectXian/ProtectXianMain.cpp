@@ -78,7 +78,7 @@ NodePtr ProtectXianMain_Load() {
     });
 }
 
-void showLamps(int stage) { // lights the lamps up to the current stage
+void showLamps(int stage) {
     for (int i = 0; i < Stages; ++i)
         layer->lamps[i]->setPicture(i < stage ? "ProtectXian/lamp_on" : "ProtectXian/lamp_off");
 }
@@ -99,7 +99,8 @@ void ProtectXianMain_Show() {
     const bool hasNextStage = state.barrierid <= Stages;
     showLamps(stage);
     layer->stage->setText("第" + std::to_string(stage) + "关");
-    if (state.hasPrize) return showChest(2); // the next opponent is requested once the chest is open
+    // Shows nothing about the next opponent yet: he is requested only when the player has opened the chest.
+    if (state.hasPrize) return showChest(2);
     layer->replays->setText(std::to_string(state.replaytimes) + "次");
     layer->fight->setBright(hasNextStage);
     layer->fight->setTouch(hasNextStage);

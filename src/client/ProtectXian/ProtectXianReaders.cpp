@@ -1,4 +1,5 @@
-// Readers of the gauntlet's messages: its state, both line-ups, the fights and the prizes.
+// Reads the server's messages about the gauntlet, a series of fights: its state, both line-ups, the fights
+// and the prizes.
 #include "client/Net/MessageList.h"
 #include "client/ProtectXian/ProtectXianFight.h"
 #include "client/ProtectXian/ProtectXianMain.h"
@@ -38,9 +39,11 @@ void readState(CLgcIBuff& reader, bool withPrize) {
     ProtectXianMain_setData(static_cast<int>(progress.stage), static_cast<int>(progress.replays), opponent,
                             flag);
     ProtectXianMain->hasPrize = prize;
-    const bool preview = UIManager_GetCurrentShowLayer() == "ProtectXianFight"; // opponent's preview is open
+    // Opens the main screen, unless the box with the next opponent lies over it. If the screen is already
+    // open and nothing has changed, this is a repeated reply, which must not bring it to the front.
+    const bool preview = UIManager_GetCurrentShowLayer() == "ProtectXianFight";
     if (withPrize && !preview && (hasChanged || !UIManager_IsOpen("ProtectXianMain")))
-        UIManager_Show("ProtectXianMain"); // a repeated reply must not bring this screen to the front
+        UIManager_Show("ProtectXianMain");
     ProtectXianMain_Refresh();
     UIManager_Refresh("ProtectXianFight");
 }

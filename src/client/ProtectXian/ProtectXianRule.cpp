@@ -1,4 +1,4 @@
-// The gauntlet's rules.
+// The box that explains the rules of the gauntlet to the player.
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 

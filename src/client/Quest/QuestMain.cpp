@@ -23,7 +23,7 @@ struct Widgets {
     QuestList shown; // of the current tab
     AnimeGridView grid;
     NodePtr empty;
-    bool onDisplay = false; // the list has cells only while the screen is shown
+    bool onDisplay = false; // the screen is shown; only then does `grid` have cells
 };
 ScreenLayer<Widgets> layer;
 
@@ -62,7 +62,8 @@ void QuestMain_OnButtonGetPrize(int questId) {
 
 // --- A row
 
-// Shows the first and the last reward. Ignores the quest's second and further items.
+// Shows two of the quest's rewards, because a row has no space for more: the first and the last one. Of the
+// items among the rewards, counts only the first.
 void showRewards(const NodePtr& cell, const CfgRow& quest) {
     const std::vector<ItemCount> rewards = questRewards(quest, 1);
     for (const std::size_t slot : {1, 2}) {
@@ -91,8 +92,8 @@ std::string progress(const QuestRecord& record, const CfgRow& quest) {
            shortNumber(quest.getInt("QuestMaxNum"));
 }
 
-// Returns the picture that replaces the "go" button of a quest that completes by itself. It says what the
-// quest waits for. Null for other quests.
+// Some quests complete by themselves, at a certain time or player level. Returns the picture that replaces
+// their "go" button and says what they wait for. Null for other quests.
 const char* waitPictureOf(const QuestRecord& record, const CfgRow& quest) {
     constexpr int noon = 10, evening = 11, teamLevel = 1;
     const int type = quest.getInt("QuestType");
@@ -104,7 +105,9 @@ void showClaimable(const AnimeCell& cell, int questId) {
     find<Image>(cell.csbNode, "img_bg")->setPicture("Quest/bg_daily_canget.png");
     onClick(cell.touchPanel, [questId] { QuestMain_OnButtonGetPrize(questId); });
     const NodePtr row = find(cell.csbNode, "img_bg");
-    constexpr double line = 6; // width of the row's outline, on which the light runs
+    // A light runs along the outline of the row. Its effect was drawn for a row of the size `drawn`, so it is
+    // scaled to this one.
+    constexpr double line = 6; // width of the outline
     constexpr Size drawn{1000, 88};
     VectorAnimManager_Create(
         {.path = "task_cantake/task_cantake", .src = cell.csbNode, .pos = row->position()})

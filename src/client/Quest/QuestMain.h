@@ -1,4 +1,5 @@
-// The quest screen: lists the quests, leads to the places where they are done, and claims their rewards.
+// The quest screen. It lists the player's quests; from there he goes to the screens where he can fulfil them,
+// and claims their rewards.
 #pragma once
 
-void QuestMain_Refresh(); // redraws the quests of QuestMainData.h, if the screen is shown
+void QuestMain_Refresh(); // updates the screen, if it is shown; call when the quests have changed

@@ -16,8 +16,9 @@ int typeOf(int questId) {
     return row ? row->getInt("QuestType") : 0;
 }
 
-// The achievement for blue heroes stays hidden until the one for green heroes is claimed, and the one for
-// purple heroes until the one for blue heroes is.
+// The achievement for blue heroes stays hidden until the player has claimed the reward of the one for green
+// heroes, and the one for purple heroes until he has claimed that for blue heroes. In spite of its name,
+// QuestMain_IsDone() is true as long as a reward is not claimed.
 bool isStillHidden(const QuestList& all, const QuestRecord& quest) {
     constexpr int blue = 13, purple = 14;
     const int type = isEffort(quest.Id) ? typeOf(quest.Id) : 0;

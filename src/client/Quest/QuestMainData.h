@@ -30,6 +30,8 @@ QuestList QuestMain_SortQuestData(QuestList quests); // claimable quests first
 // achievement isn't finished.
 bool QuestMain_IsDone(const QuestList& quests, int type);
 
-QuestList QuestMain_GetShown(QuestTab tab); // sorted; without quests that appear only after an earlier quest
-bool QuestMain_TabReminds(QuestTab tab);    // does the tab get a red dot? Also counts hidden quests
-bool QuestMain_HasRedDot();                 // does the home screen get a red dot? Doesn't count hidden quests
+// Returns the quests that the tab shows, sorted. Leaves out those whose reward the player has claimed, and
+// those that stay hidden until he has claimed the reward of an earlier one.
+QuestList QuestMain_GetShown(QuestTab tab);
+bool QuestMain_TabReminds(QuestTab tab); // does the tab get a red dot? Also counts hidden quests
+bool QuestMain_HasRedDot();              // does the home screen get a red dot? Doesn't count hidden quests

@@ -38,7 +38,7 @@ void QuestPrize_PlayAnimation(std::size_t index) {
                               }});
 }
 
-// The rewards to show: without the quest's second and further items, and with stamina last.
+// Returns the rewards to show: stamina comes last, and of the items only the first is among them.
 std::vector<ItemCount> rewardsToShow(const CfgRow& quest) {
     std::vector<ItemCount> rewards = questRewards(quest, 1);
     std::stable_partition(rewards.begin(), rewards.end(),

@@ -1,4 +1,5 @@
-// Readers of the quest messages: the whole list, changes to a quest, and the rewards of a claimed quest.
+// Reads the server's messages about quests: the whole list, changes to a quest, and the reply after the
+// player has claimed a reward.
 #include "client/Net/MessageList.h"
 #include "client/Quest/QuestMainData.h"
 #include "game/Scp/Scp.h"

@@ -26,9 +26,9 @@ constexpr Board boards[] = {{RankKind::Arena, "竞技榜", "Rank/zuigaozhandouli
 struct Widgets {
     NodePtr root;
     std::shared_ptr<RowList> rows;
-    RankKind listed = RankKind::Arena;         // the board in `rows`, until the requested one arrives
-    bool awaited = false;                      // a board was requested and hasn't arrived yet
-    std::vector<std::shared_ptr<Button>> tabs; // in the order of the boards
+    RankKind listed = RankKind::Arena;         // the ranking that `rows` shows at the moment
+    bool awaited = false;                      // another ranking was requested and hasn't arrived yet
+    std::vector<std::shared_ptr<Button>> tabs; // in the order of `boards`
 };
 ScreenLayer<Widgets> layer;
 

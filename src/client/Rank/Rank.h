@@ -1,7 +1,10 @@
-// The ranking boards, with the player's own rank. The arena opens them with its own board.
+// The screen with several rankings of players, a tab for each, and the player's own rank. The arena opens it
+// with the ranking of the arena.
 #pragma once
 #include "player/RankPart.h"
 
-void Rank_SetCurrentRank(RankKind kind); // call before showing the screen
-void Rank_RequireSuccessed();            // call when the requested board has arrived: shows it
-void Rank_Refused(); // call when the server refuses: keeps the shown board, enables all tabs again
+void Rank_SetCurrentRank(RankKind kind); // chooses the ranking; call before showing the screen
+void Rank_RequireSuccessed();            // shows the requested ranking; call when it has arrived
+// Call it when the server has refused to send a ranking: keeps the one that is shown, and enables all tabs
+// again.
+void Rank_Refused();

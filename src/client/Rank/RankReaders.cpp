@@ -1,4 +1,5 @@
-// Readers of the ranking boards, and of the details of a player on them.
+// Reads the server's messages with the rankings of players, and with the details of a player who is listed
+// there.
 #include "client/Lineup/Formation.h"
 #include "client/Net/MessageList.h"
 #include "client/Rank/PlayerInfo.h"
@@ -42,7 +43,7 @@ void LgcNet_OnMsgId_Lgc_Arena_Rank50Info(Player& player, int, CLgcIBuff& reader,
     for (RankRow& row : rows) {
         row.ActorId = reader.inputInt();
         row.ActorName = reader.inputString();
-        reader.inputInt(); // the player's level, which no board shows
+        reader.inputInt(); // the player's level, which no ranking shows
         row.value = reader.inputInt();
         row.FaceId = reader.inputInt();
         row.Flag = reader.inputInt();

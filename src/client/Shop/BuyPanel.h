@@ -1,12 +1,16 @@
-// Asks the player to confirm a purchase, and shows the heroes who need the item.
+// The box that asks the player to confirm a purchase in a shop. It also shows which of his heroes need the
+// item.
 #pragma once
 #include "game/Entity/Card.h"
 #include "player/ShopPart.h"
 #include <functional>
 #include <vector>
 
-void BuyPanel_SetData(const ShopGoods& goods, std::function<void()> buy); // call before showing the screen
+// Sets the goods that the box offers, and the function that it calls when the player confirms. Call it before
+// showing the box.
+void BuyPanel_SetData(const ShopGoods& goods, std::function<void()> buy);
 
-// Returns the player's heroes who could use the item now. Such a hero has a seal of his advance level that
-// costs this item, isn't set yet, and doesn't need a higher hero level.
+// Returns the player's heroes who could use the item now. A hero needs five seals, each of which costs an
+// item, for his next advance level (rank). This returns those with an open seal that costs this item and
+// doesn't need a higher hero level.
 std::vector<CardPtr> BuyPanel_WhoNeeds(int itemId);

@@ -28,9 +28,11 @@ AccountState<ShopState> Shop;
 
 namespace {
 struct ShopKind {
-    int kind, title;    // ShopType_...; row of cfg_string
-    const char *tab,    // end of the tab button's name; null: the shop opens from another screen
-        *cells, *light; // config key with the number of goods; theme colour of the light
+    int kind,        // ShopType_...
+        title;       // the shop's name: a row of cfg_string
+    const char *tab, // end of the tab button's name; null: the shop opens from another screen
+        *cells,      // setting with the number of goods
+        *light;      // theme colour of the light on this shop's screen
 };
 constexpr ShopKind kinds[] = {{ShopType_Hacker, 5058, "common", "CommonStoreItemCount", "lamp"},
                               {ShopType_Mystery, 5059, "mystery", "InterStoreItemCount", "coral"},

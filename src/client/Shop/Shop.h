@@ -1,20 +1,23 @@
-// The screen for all five shops.
+// The shop screen. There are five shops, which differ in their goods and currencies; the screen shows one of
+// them.
 #pragma once
 #include "player/Net.h"
 #include <functional>
 #include <map>
 
 struct ShopState {
-    int shopType = 0;                   // ShopType_...; 0: none has been chosen yet
-    std::map<int, AskOnce> freeRefresh; // by shopType; keeps a second tap from paying for another refresh
+    int shopType = 0; // the shop on the screen (ShopType_...); 0: none has been chosen yet
+    // Sends only one request for a free refresh of a shop's goods until the reply arrives: a second refresh
+    // would cost diamonds. By shopType.
+    std::map<int, AskOnce> freeRefresh;
 };
 extern AccountState<ShopState> Shop;
 
-void Shop_SetCurrentShop(int kind); // call before showing the screen
+void Shop_SetCurrentShop(int kind); // chooses the shop (ShopType_...); call before showing the screen
 void Shop_Refresh();                // redraws the goods and the refresh button, if the screen is loaded
-void Shop_SetCDTime(int kind);      // shows the countdown to the next free refresh
-// After a stage was won, or repeated without fighting, the server may open the mystery or the secret shop.
-// Call this when the player closes the results: asks him whether to visit that shop, then calls `enter` and
-// opens the shop, or calls `leave`. For any other `kind`, calls `leave` without asking.
+void Shop_SetCDTime(int kind);      // shows the countdown to the shop's next free refresh
+// After a stage was won, or repeated without fighting, the server may open the mystery or the secret shop for
+// a while. Call this when the player closes the results: it asks him whether to visit the shop `kind`, then
+// calls `enter` and opens the shop, or calls `leave`. For any other `kind`, it calls `leave` without asking.
 void Shop_OfferFound(int kind, std::function<void()> enter, std::function<void()> leave);
 void Shop_Open(); // opens the first shop that the player's level allows, or says which level is needed

@@ -1,4 +1,5 @@
-// Readers of the shops' messages. New goods come only with MsgId_Store_UpdateToClient, never with a reply.
+// Reads the server's messages about the shops. New goods come only with MsgId_Store_UpdateToClient, never
+// with the reply to a request.
 #include "client/Home/Home.h"
 #include "client/Net/MessageList.h"
 #include "client/Shop/Shop.h"
@@ -23,7 +24,8 @@ static std::vector<ShopGoods> readGoods(CLgcIBuff& reader) {
     return all;
 }
 
-// Redraws the shop screen. If the reply is for one of the three shops with tabs, switches to that shop.
+// Redraws the shop screen after the server's reply about the shop `kind`. If this is one of the three shops
+// that have tabs on the screen, switches to it.
 static void show(int kind) {
     if (kind >= ShopType_Hacker && kind <= ShopType_Secret) Shop_SetCurrentShop(kind);
     Shop_Refresh();
@@ -68,7 +70,9 @@ void LgcNet_OnMsgId_Shop_BuyGoods(Player& player, int, CLgcIBuff& reader, std::s
     Analytics_Purchase(Analytics_GetGoodsName(itemId), num, price);
     UIManager_UnLoad("Loading");
     show(kind);
-    Director::get().touches().ignoreQuickTaps(); // another item may be under the finger now
+    // Another item may be under the player's finger now: ignores further quick taps, which were meant for the
+    // old one.
+    Director::get().touches().ignoreQuickTaps();
 }
 
 void LgcNet_OnMsgId_Shop_Refresh(Player&, int, CLgcIBuff& reader, std::size_t) {

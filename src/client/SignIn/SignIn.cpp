@@ -14,12 +14,14 @@
 #include "ui/VectorAnimManager.h"
 
 namespace {
-struct Claim {       // a requested reward, until the server replies
-    std::string box; // screen that shows the reward
+struct Claim {       // a reward that the player has requested and the server hasn't granted yet
+    std::string box; // screen that will show the reward
     void (*fill)(const std::vector<ItemCount>& items) = nullptr;
     std::vector<int> gifts;
     int day = 0;
-    bool isVipHalfOpen = false; // the VIP half of the reward can still be claimed
+    // On some days VIP players get the reward twice. A player without enough VIP can still claim the second
+    // half of this one later.
+    bool isVipHalfOpen = false;
 };
 struct SignInState {
     Claim day, loyalty;
@@ -32,7 +34,7 @@ struct Widgets {
     GridView days;
     std::int64_t now = 0;                // time when the calendar was drawn
     int thisMonth = 1, thisMonthDay = 0; // the month, and its number of days
-    int bingo = 0;                       // number of signed days
+    int bingo = 0;                       // on how many days of this month the player has signed in
 };
 ScreenLayer<Widgets> layer;
 
@@ -68,7 +70,7 @@ void askForVip(int needVip) {
     UIManager_Show("MsgBox");
 }
 
-// Marks the day as signed. The rest of the calendar is redrawn when the prize box closes.
+// Ticks off the day in the calendar. The rest of the calendar is redrawn when the box with the reward closes.
 void showSigned(const Claim& claim) {
     const NodePtr cell = layer ? layer->root->find("Panel_day" + std::to_string(claim.day)) : nullptr;
     if (!cell) return;
@@ -201,7 +203,8 @@ void SignIn_Show() {
     showLoyalty(part);
 }
 
-// True if a day can be signed, or the loyalty reward can be claimed.
+// Returns true if the player can sign in today, or can claim the loyalty reward, which he gets for a number
+// of sign-ins.
 std::optional<bool> hasRedDot() {
     const SignPart& part = *getHero()->getSignPart();
     if (!GetEntry(cfg_accumureward, part->mAccumulateGainRecord)) return false; // no loyalty reward is left

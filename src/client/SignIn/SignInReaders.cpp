@@ -1,4 +1,5 @@
-// Readers of the sign-in messages: the signed days, and the replies to claims.
+// Reads the server's messages about the sign-in calendar: on which days the player has signed in, and the
+// replies when he claims a reward.
 #include "client/Home/Home.h"
 #include "client/Net/MessageList.h"
 #include "client/SignIn/SignIn.h"
@@ -23,7 +24,8 @@ void LgcNet_OnMsgId_Lgc_Sign_Sign(Player&, int, CLgcIBuff& reader, std::size_t) 
     const bool done = reader.inputByte() == 1;
     if (reader.failed()) return;
     SignIn_DayAnswered(done);
-    // Hides the red dot. If a reward is left, the home screen's next refresh shows the dot again.
+    // Hides the red dot on the home screen's sign-in button. If another reward can be claimed, the next
+    // refresh of the home screen shows the dot again.
     if (done) Home_SetSignRemid(false);
 }
 

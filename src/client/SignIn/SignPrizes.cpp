@@ -5,7 +5,7 @@
 
 namespace {
 struct Widgets {
-    NodePtr panel, cell; // AccumuReward lists copies of the cell
+    NodePtr panel, cell; // cell: only in the box AccumuReward, whose list of items has copies of it
 };
 ScreenLayer<Widgets> success, onlyVip, twice, loyalty;
 

@@ -27,12 +27,12 @@ struct Widgets {
     std::shared_ptr<ListView> path, materials, sources;
     std::shared_ptr<Label> caption;
     WidgetPtr formula, active, ok, get, make, back, itemFrame;
-    NodePtr pathCell, materialCell; // templates for the cells of both lists
+    NodePtr pathCell, materialCell; // templates for the cells of `path` and `materials`
     // Plays the animations of the right side, while the layer's own LayoutPlayer plays those of the left
     // side.
     std::optional<LayoutPlayer> rightPlayer;
     double gap = 0;
-    int sourceItem = 0; // the stages that drop this item are listed
+    int sourceItem = 0; // the item whose stages `sources` lists: those that drop it
 };
 ScreenLayer<Widgets> layer;
 
@@ -48,7 +48,7 @@ void readCurrent(int itemId) {
     if (item.itemId == 0) item = {.itemId = itemId, .type = rowOf(itemId) ? rowOf(itemId)->Type : 0};
 }
 
-// --- the right side
+// --- The right side: an item's recipe, or the stages that drop it
 
 void ItemCompose_OnTouchCerternItem(std::size_t place) {
     std::vector<int>& path = ItemCompose->mShowItemIdList;
@@ -130,8 +130,9 @@ void showRecipe(int itemId) {
                 [id = material.id] { ItemCompose_OnTouchComposeItem(id); });
 }
 
-// Returns the material whose stages are listed, with the owned and the needed number. It is passed to the
-// stage that the player opens from the list, if he can repeat that stage without fighting.
+// Returns the material that the player is looking for, with the owned and the needed number. The right side
+// lists the stages that drop it. If the player opens one that he can repeat without fighting, its screen gets
+// this record, too.
 BarrierEntryInfo stageTarget() {
     const std::vector<int>& path = ItemCompose->mShowItemIdList;
     BarrierEntryInfo entry{.pos = static_cast<int>(path.size())};
@@ -162,7 +163,8 @@ void ItemCompose_RightMiddlePart(int itemId) {
     const bool hasRecipe = !Recipe_Materials(itemId).empty();
     hasRecipe ? showRecipe(itemId) : showSources(itemId);
     hasRecipe ? layer.player()->play(40, 55) : layer.player()->play(60, 77);
-    Director::get().touches().ignoreQuickTaps(); // the compose button appears under the finger
+    // Ignores quick taps, because the button that uses up the materials appears under the finger.
+    Director::get().touches().ignoreQuickTaps();
 }
 
 void ItemCompose_OnTouchDebrisItem() { ItemCompose_RightMiddlePart(ItemCompose->mCurItem.itemId); }
@@ -244,7 +246,7 @@ NodePtr ItemCompose_Load() {
             VectorAnimManager_Create({.path = "bg_move/bg_move",
                                       .src = find(root, "Panel_Light"),
                                       .pos = {60, 60},
-                                      .scale = 0.8, // stays below the dividing line
+                                      .scale = 0.8, // so that it doesn't reach the line above it
                                       .isLoop = true});
         },
         DuskBackdrop);
@@ -254,7 +256,7 @@ void ItemCompose_Show() {
     if (ItemCompose->mCurItem.itemId == 0) return;
     if (!layer->rightPlayer)
         layer->rightPlayer.emplace(layer.player()->timeline(), find(layer.root(), "ItemCompose"));
-    if (layer->right->visible()) return; // back from a stage: the recipe is still open
+    if (layer->right->visible()) return; // the player returns from a stage: keeps the open recipe
     isFragment() ? ItemCompose_DebrisRightPartShow() : ItemCompose_CerternItemShow();
     layer.tabControl() = {layer->active->visible() ? layer->active : nullptr, layer->ok, layer->get};
 }
@@ -304,8 +306,8 @@ void ItemCompose_OpenRecipe() {
     ItemCompose_RightPartShow(opens);
 }
 
-// Updates the shown counts: the item's count from mCurItem, which the replies update, and the materials'
-// counts from the bag.
+// Updates the numbers on the screen. That of the item comes from mCurItem, which the server's replies update,
+// those of the materials come from the bag.
 static void ItemCompose_UpdateItemNum() {
     find<Label>(layer->left, "Text_Count")->setText("拥有 " + std::to_string(ItemCompose->mCurItem.num));
     if (!layer->right->visible() || !layer->recipe->visible()) return;
@@ -337,7 +339,7 @@ void ItemCompose_Composed(int itemId) {
     }
     if (itemId == current.itemId) {
         Skep_ItemUsed(itemId, -1);
-        ++current.num; // the message with the new bag may come later
+        ++current.num; // counts the new item now, because the message with the new bag may come later
     }
     ItemCompose_UpdateItemNum();
     if (ItemCompose->mShowItemIdList.size() > 1 && ItemCompose->mShowItemIdList.back() == itemId)

@@ -1,6 +1,6 @@
-// Shows an item, its recipe, and the stages that drop its materials. The bag opens the screen for items that
-// can be composed, the hero screen for the item that a seal costs. For a seal, SealFace.cpp fills the left
-// panel.
+// The box that shows an item on the left and, on the right, how to get it: the recipe by which it is made
+// from other items, or the stages that drop it. The bag opens the box, and so does the hero screen: there
+// each seal, an improvement of the hero, costs an item. For a seal, SealFace.cpp fills the left side.
 #pragma once
 #include "engine/Node.h"
 #include "player/SkepPart.h"
@@ -8,23 +8,31 @@
 #include <vector>
 
 struct ItemComposeState {
-    SkepItem mCurItem;                // a copy of the item for which the screen was opened
-    int mCardGuid = 0, mTag = 0;      // the hero and his seal slot, 1 to 5; 0: opened from the bag
-    std::vector<int> mShowItemIdList; // ids from the item down to the material whose recipe is shown
+    SkepItem mCurItem;           // a copy of the item for which the screen was opened
+    int mCardGuid = 0, mTag = 0; // the hero and his seal slot, 1 to 5; 0: opened from the bag
+    // The recipes that the player has opened one after the other: the item, one of its materials, one of the
+    // materials for that, and so on. The right side shows the last one. Empty while it is closed.
+    std::vector<int> mShowItemIdList;
 };
 extern AccountState<ItemComposeState> ItemCompose;
 
-void ItemCompose_SetCurItem(int itemId, int heroId, int sealSlot); // call before showing the screen
-void ItemCompose_CerternItemShow();                                // redraws the left panel
-void ItemCompose_OpenRecipe();                                     // shows the recipe in the right panel
-void ItemCompose_Composed(int itemId);                             // updates the screen when the item is made
-void ItemCompose_UpdateItemCount(); // updates the shown counts after the bag has changed, e.g. after a fight
+// Sets the item that the box shows and, if a hero's seal costs it, the hero and the seal (1 to 5; else 0).
+// Call it before showing the box.
+void ItemCompose_SetCurItem(int itemId, int heroId, int sealSlot);
+void ItemCompose_CerternItemShow();    // redraws the left side
+void ItemCompose_OpenRecipe();         // shows the item's recipe on the right side
+void ItemCompose_Composed(int itemId); // updates the box; call when the server has made the item
+// Updates the numbers of items. Call it when the bag has changed, e.g. after a fight.
+void ItemCompose_UpdateItemCount();
 void ItemCompose_Close();
 
-// Also used for the marks on a hero's seals.
-bool ItemCompose_IsMaterialEnouth(int itemId, int count); // can the bag's materials make that many?
-bool ItemCompose_WhetherMaterialCanbeGain(int itemId);    // do stages already won drop the missing material?
+// Returns true if the materials in the bag are enough to make `count` pieces of the item.
+bool ItemCompose_IsMaterialEnouth(int itemId, int count);
+// Returns true if stages that the player has already won drop the material that he lacks for the item. If he
+// lacks several, checks only the first.
+bool ItemCompose_WhetherMaterialCanbeGain(int itemId);
 
-// Fills the left panel for a seal. Returns false if there is no such seal.
+// The function that fills the left side for the hero's seal in ItemComposeState. It returns false if the hero
+// has no such seal.
 using ItemComposeFace = bool (*)(const NodePtr& panel);
 extern ItemComposeFace ItemCompose_sealFace;

@@ -16,8 +16,8 @@ struct ItemSellState {
     SkepItem mCurItem;
     EquipRecord mCurEquip;
     int mCurType = SortType_All, mSellNum = 1;
-    int mTimes = 0;   // steps made since the button was pressed
-    int mTimerId = 0; // repeats the step while the button is held
+    int mTimes = 0;   // how often the held plus or minus button has changed mSellNum
+    int mTimerId = 0; // timer that changes mSellNum again and again while that button is held
 };
 AccountState<ItemSellState> ItemSell;
 
@@ -45,7 +45,8 @@ void showCount() {
              {find(layer.root(), "text_gain"), find(layer.root(), "image_gold"), layer->gold});
 }
 
-// Changes the number to sell, within its limits. Returns false if a limit prevented the change.
+// Changes how many items to sell: at least one, at most all. Returns false if one of these limits prevented
+// the change.
 bool step(int by) {
     const int wanted = ItemSell->mSellNum + by;
     ItemSell->mSellNum = std::clamp(wanted, 1, std::max(ItemSell->mCurItem.num, 1));
@@ -59,7 +60,8 @@ void ItemSell_TimerCallback(const Value& by) {
     if (!step(static_cast<int>(by.toInt()))) endRepeat();
 }
 
-// A tap changes the number by one; holding the button repeats the step. A press at the limit does nothing.
+// Handles the plus and the minus button: a tap changes the number to sell by one, and holding the button goes
+// on changing it. Does nothing if the number can't go further in this direction.
 void ItemSell_OnTouchButton(const Widget& button, TouchPhase phase, int by) {
     constexpr double interval = 80;
     if (isEquip()) return;

@@ -33,7 +33,7 @@ struct Widgets {
     std::shared_ptr<Image> slot;
     WidgetPtr sell, use, compose;
     AnimeGridView grid;
-    int entries = 0; // in the grid
+    int entries = 0; // number of items or pieces of equipment in the grid
     bool playsOpening = false;
 };
 ScreenLayer<Widgets> layer;
@@ -56,7 +56,7 @@ void compose() {
     UIManager_Show("ItemCompose");
 }
 
-// --- the grid
+// --- The grid of items
 
 bool canBeMade(const SkepItem& item) {
     const auto* row = findRow<LeechdomRow>(item.itemId);
@@ -72,7 +72,7 @@ void drawCount(const NodePtr& cell, const SkepItem& item) {
 
 void showDetail();
 
-// Selects an entry without rebuilding the list.
+// Selects an item or a piece of equipment, without rebuilding the grid.
 void Skep_OnTouchCerternItem(std::int64_t key) {
     if (key == currentKey()) return Log_PrintInfo(isEquip() ? "same equip" : "same item");
     const auto player = getHero();
@@ -120,7 +120,7 @@ void Skep_SetItemListInfo(const AnimeCell& cell, int index) {
     onClick(cell.touchPanel, [key] { Skep_OnTouchCerternItem(key); });
 }
 
-// --- the chosen entry
+// --- The selected item or piece of equipment
 
 void showButtons(bool canCompose, bool canUse) {
     layer->compose->setVisible(canCompose && !canUse);
@@ -289,11 +289,13 @@ void Skep_ItemUsed(int itemId, int count) {
         left = Skep->mCurItem;
         if (left.num <= 0) {
             Skep_InitCurItem(Skep->mCurType);
-            Director::get().touches().ignoreQuickTaps(); // another item is selected now
+            // Another item is selected now: ignores further quick taps on the use button, which were meant
+            // for the old one.
+            Director::get().touches().ignoreQuickTaps();
         }
     }
     if (left.num <= 0)
-        return Skep_CerternItemShow(); // removes the item's cell, even if another entry is selected
+        return Skep_CerternItemShow(); // rebuilds the grid, because the item's cell must disappear
     Skep_UpdateItemNum(left);
 }
 

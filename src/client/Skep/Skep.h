@@ -1,5 +1,5 @@
-// The bag screen. It keeps only the selected entry, which server replies update; the lists of items and
-// equipment are in the player's data parts.
+// The bag screen, which shows the player's items and equipment. SkepPart and EquipPart store them; the screen
+// itself only remembers which one is selected.
 #pragma once
 #include "player/EquipPart.h"
 #include "player/SkepPart.h"
@@ -7,15 +7,17 @@
 
 struct SkepState {
     int mCurType = SortType_All;
-    // Copies of the selected entry. If the id is 0, nothing is selected.
+    // A copy of what the player has selected: a piece of equipment if mCurType is SortType_Equip, else an
+    // item. If its id is 0, nothing is selected.
     SkepItem mCurItem;
-    EquipRecord mCurEquip; // in the equipment category
+    EquipRecord mCurEquip;
 };
 extern AccountState<SkepState> Skep;
 
-void Skep_InitCurItem(int sortType); // switches to a category and selects its first entry
-void Skep_CerternItemShow();         // redraws the selected entry and the list
-// Updates the screen after items were used. A negative count means that the player has gained items.
+void Skep_InitCurItem(int sortType); // switches to a category (SortType_...) and selects its first item
+void Skep_CerternItemShow();         // redraws the selected item and the list
+// Updates the screen after the player has used, sold or gained items. If he has gained them, `count` is
+// negative.
 void Skep_ItemUsed(int itemId, int count);
-// Updates the screen after other changes of the bag. Keeps the selected entry if it is still there.
+// Reads the whole bag again and updates the screen. Keeps the selection if the item is still there.
 void Skep_Reread();

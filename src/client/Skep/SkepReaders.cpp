@@ -1,4 +1,5 @@
-// Readers of the replies to the bag's requests. The bag's new content comes before them, in its own message.
+// Reads the server's replies when the player has made, used or sold items. The new content of the bag comes
+// before the reply, in a message of its own.
 #include "client/Equip/EquipSkep.h"
 #include "client/Home/StaminaPotions.h"
 #include "client/Net/MessageList.h"

@@ -1,4 +1,5 @@
-// Prices, free draws and requests for the three summon boxes. Shared by the box screen, the result screen and
+// Summoning: the player pays for a draw from one of three boxes (SummonType_...) and gets a random hero or
+// item. Some draws are free. These functions are shared by the screen with the boxes, the result screen and
 // the home screen.
 #pragma once
 #include "engine/Widgets.h"
@@ -14,15 +15,17 @@ std::optional<bool> Summon_IsFree(int type); // is the next single draw free? No
 // if the server time isn't known yet.
 std::optional<std::int64_t> Summon_SecondsToFree(int type);
 void Summon_CountDown(const NodePtr& label, int type, std::int64_t left, std::function<void()> done = {});
-std::int64_t Summon_GetPrice(int type, bool ten = false);
-void SummonUI_DrawRequest(int type, bool ten); // tells the player if gold or diamonds are missing
+std::int64_t Summon_GetPrice(int type, bool ten = false); // `ten`: for ten draws at once
+// Requests one draw or ten. If the player lacks the gold or the diamonds, only tells him so.
+void SummonUI_DrawRequest(int type, bool ten);
 
-// Shows a light behind an item, and rotates it. The picture is one of "bg_light_...".
+// Shows a light behind an item, and lets the light rotate. The picture is one of "bg_light_...".
 void Summon_Shine(const std::shared_ptr<Image>& light, const std::string& picture);
 
 struct SummonState {
-    // Every tenth single draw from the second box (SummonType_Inter) is sure to bring a hero: draws until then.
+    // Every tenth single draw from the second box (SummonType_Inter) is sure to bring a hero. This is the
+    // number of draws up to and including the next such draw.
     int drawsToHero = 10;
-    AskOnce draw;
+    AskOnce draw; // sends no second request for a draw before the reply to the first
 };
 extern AccountState<SummonState> Summon;

@@ -1,4 +1,5 @@
-// The result of a summon. Reveals the items one by one; each hero fills the screen until the player confirms.
+// The screen that shows what the player has drawn from a summon box. It reveals the items one by one; a hero
+// fills the screen until the player confirms.
 #include "client/SummonUI/SummonRS.h"
 #include "client/SummonUI/Summon.h"
 #include "core/Scheduler.h"
@@ -90,7 +91,7 @@ void showPrice() {
 
 // --- Cells
 
-// The picture of the light behind an item. Empty for items of low quality.
+// Returns the picture of the light behind an item. Empty for items of low quality, which have no light.
 std::string lightOf(const ItemCount& item, bool last) {
     if (isHero(item)) return isKnownHero(item) ? "bg_light_blue" : "bg_light_purple";
     if (Global_GetItemType(item.id) == GoodsType_CardChip)
@@ -108,7 +109,8 @@ void showCell(std::size_t index) {
     const NodePtr content = find(cell, "panel_item");
     if (isKnownHero(item)) {
         ItemCell_Set(content, {findRow<HeroRow>(item.id)->HeroSoulId, item.count}, ItemLook::Bag);
-    } else if (isHero(item)) { // a new hero starts at the first advance level
+    } else if (isHero(item)) {
+        // A new hero starts at the lowest advance level (rank), so his cell gets the colours of that level.
         ItemInfo hero = ItemCell_GetInfo(item.id).value();
         hero.imgBg = images("headback", 0);
         hero.imgFrame = images("headborder", 0);
@@ -175,7 +177,7 @@ void SummonRS_ShowCerternHero(const ItemCount& item) {
     const Rect box = layer->figure->boundingBox();
     layer->figure->setScale(outlineScale *
                             std::min(1.0, availableHeight / std::max(box.y + box.height, 1.0)));
-    constexpr double middle = 170; // height of the light above the hero's feet
+    constexpr double middle = 170; // height above the hero's feet where the light of his arrival appears
     Arrival_Play(layer->figure, {0, middle}, 2);
     layer->heroName->setText(hero.Name);
     showStars(hero.StarLevel);

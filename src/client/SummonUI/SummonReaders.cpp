@@ -1,4 +1,5 @@
-// Readers of the summon messages: the times of the free draws, and the results.
+// Reads the server's messages about summoning, the random draws of heroes and items: when draws are free, and
+// what the player has drawn.
 #include "client/Home/Home.h"
 #include "client/Net/MessageList.h"
 #include "client/SummonUI/Summon.h"

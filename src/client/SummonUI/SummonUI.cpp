@@ -1,5 +1,5 @@
-// The three boxes from which the player summons heroes. Each has a closed face, and an open face whose
-// buttons slide into view.
+// The screen with the three boxes from which the player draws random heroes and items. He opens a box with a
+// tap; then the buttons that pay for a draw slide into view.
 #include "client/SummonUI/SummonUI.h"
 #include "client/Home/Home.h"
 #include "client/Home/MoneyShare.h"
@@ -22,7 +22,7 @@ constexpr int SeniorVip = 8;
 constexpr const char* pictures[] = {"Summon/button_drawcard_blue_0", "Summon/button_drawcard_purple_0",
                                     "Summon/button_drawcard_red_0"};
 
-struct Face { // both faces of a box show the current price of a draw
+struct Face { // a box looks different when closed and when open, but always shows the price of a draw
     NodePtr root, free, usedUp, price;
     std::shared_ptr<Label> cost, countdown;
 };
@@ -69,7 +69,8 @@ void showState(int type) {
     }
     if (type == SummonType_Common) find(boxOf(type).faces[0].root, "lab_count")->setVisible(free);
     if (!left || free) return;
-    // The draw becomes free a second after the countdown reaches 0, so the label shows the 0, too.
+    // The server grants the free draw only a second after the countdown has reached 0. So the label shows the
+    // 0 for that second, and only then `done` marks the draw as free.
     const auto done = [] {
         SummonUI_CdTimeUpdate();
         Home_RefreshTip("SummonUI");
@@ -79,7 +80,7 @@ void showState(int type) {
     Summon_CountDown(faces[1].countdown, type, *left, done);
 }
 
-// The hero soul that the third box offers today.
+// Shows today's special offer of the third box: the souls of a certain hero.
 void showSoul() {
     const int soul = getHero()->getDrawCardPart()->getHotCard();
     const auto* row = findRow<LeechdomRow>(soul);
@@ -95,15 +96,15 @@ void SummonUI_Layout(bool senior) {
     boxOf(SummonType_Inter).root->setX(middle + (senior ? 0 : spacingOfTwo));
     boxOf(SummonType_Senior).root->setX(middle + spacingOfThree);
     boxOf(SummonType_Senior).root->setVisible(senior);
-    // Pictures of heroes that a draw may bring are only on the best visible box: the third one or, if that is
-    // hidden, the second one.
+    // The best box has pictures of the heroes that the player may draw. The third box always has them; the
+    // second one shows them only if the third is hidden.
     find(boxOf(SummonType_Inter).root, "Node_promise")->setVisible(!senior);
     constexpr double left = 176, betweenTwo = 390;
-    layer->moon->setX(senior ? betweenTwo : left); // where no box's title covers it
+    layer->moon->setX(senior ? betweenTwo : left); // puts the moon where no box's title covers it
 }
 
-// Opens or closes a box. Ignores quick taps afterwards, because buttons that cost diamonds appear under the
-// finger.
+// Opens or closes a box. Then ignores quick taps for a moment, because buttons that cost diamonds appear
+// under the finger.
 void turnBox(int type, bool opened) {
     open(type, opened, 0.2);
     Director::get().touches().ignoreQuickTapsThatCost();

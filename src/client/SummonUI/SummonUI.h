@@ -1,4 +1,5 @@
-// The three boxes from which the player summons heroes.
+// The screen with the three boxes from which the player draws random heroes and items.
 #pragma once
 
-void SummonUI_CdTimeUpdate(); // updates prices, countdowns and counts, if the screen is loaded
+// Updates the prices, the countdowns to free draws and the numbers of free draws, if the screen is loaded.
+void SummonUI_CdTimeUpdate();

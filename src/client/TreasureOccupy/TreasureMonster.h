@@ -1,4 +1,5 @@
-// The guardians of a treasure island, and the way into the fight.
+// The box that shows the monsters on a treasure island, which the player must defeat before he can occupy the
+// island. A button leads to the fight.
 #pragma once
 
-void TreasureMonster_SetCurIndex(int node); // call before showing the screen
+void TreasureMonster_SetCurIndex(int node); // sets the island, from 1; call it before showing the box

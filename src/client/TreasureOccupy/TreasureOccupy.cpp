@@ -9,8 +9,9 @@
 
 namespace {
 struct Choice {
-    int node = 0, type = 1; // the island; the duration, 1 to 3, or 0 for none
-    int state = 0;          // the island's state when the screen opened
+    int node = 0,  // the island, from 1
+        type = 1;  // the chosen duration: 1 to 3; 0: none
+    int state = 0; // the island's state when the box opened
 };
 AccountState<Choice> choice;
 

@@ -1,6 +1,6 @@
-// Lets the player choose for how long an army occupies a treasure island.
+// The box where the player chooses for how long one of his armies occupies a treasure island.
 #pragma once
 
-// Call before showing the screen. Preselects the shortest duration.
+// Sets the island, from 1, and selects the shortest duration. Call it before showing the box.
 void TreasureOccupy_SetCurNodeIndex(int node);
-void TreasureOccupy_Refresh(); // closes the screen if the island's state has changed
+void TreasureOccupy_Refresh(); // closes the box if the island's state has changed since it opened

@@ -1,4 +1,5 @@
-// Readers of the treasure islands' messages: all islands after the login, later one island at a time.
+// Reads the server's messages about the treasure islands: the state of all islands after the login, later of
+// one island at a time.
 #include "client/Home/Home.h"
 #include "client/Net/MessageList.h"
 #include "client/TreasureOccupy/TreasureHome.h"

@@ -1,4 +1,4 @@
-// The privileges of the VIP levels, with a page for each level.
+// The screen that lists the privileges of each VIP level. There is a page for each level.
 #include "client/VIP/VipTop.h"
 #include "game/Scp/Scp.h"
 #include "ui/Screen.h"
@@ -13,10 +13,11 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 struct Privilege {
-    const char* column;
-    bool hasValue; // the text is followed by a number in its own colour
+    const char* column; // column of cfg_vip; 0 there means that the VIP level lacks the privilege
+    bool hasValue;      // the text is followed by a number in its own colour
 };
-// In the order on the screen. Their texts are consecutive rows of cfg_string.
+// The privileges in the order in which a page lists them. Their texts are consecutive rows of cfg_string,
+// from `firstText` on.
 constexpr Privilege privileges[] = {{"Money", false},     {"Stamina", true},         {"Arena", true},
                                     {"MonthCard", true},  {"EliteBarrierNum", true}, {"NodeNum", true},
                                     {"ZionReopen", true}, {"MysteryShop", true},     {"HackerShop", false},
@@ -27,8 +28,8 @@ void addLine(ListView& lines, int textId, const Privilege& privilege, int value)
     const NodePtr line = cloneTree(*layer->lineModel);
     line->setVisible(true);
     const auto text = find<Label>(line, "text_info"), number = find<Label>(line, "text_value");
-    // The column HackerShop has the shown number plus 1, because 0 means that the VIP level lacks the
-    // privilege.
+    // The column HackerShop contains the number to show plus 1, because a 0 would mean that the VIP level
+    // lacks the privilege.
     const bool isPlusOne = std::string_view(privilege.column) == "HackerShop";
     StringEffecf_SetStringToCfg(*text, textId, {isPlusOne ? value - 1 : value});
     if (privilege.hasValue) StringEffecf_SetStringToCfg(*number, valueText, {value});
@@ -60,7 +61,8 @@ void VipMain_SetVipPrivilegeInfo() {
     }
 }
 
-// Turns the page and updates which arrows are visible. A swipe turns pages without updating the arrows.
+// Turns the page for a tap on one of the arrows, and updates which arrows are visible. The player can also
+// turn pages with a swipe, which leaves the arrows as they are.
 void turn(int by) {
     const int last = std::max(layer->pages->count() - 1, 0);
     const int page = std::clamp(layer->pages->page() + by, 0, last);

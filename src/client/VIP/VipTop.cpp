@@ -9,7 +9,7 @@
 
 namespace {
 struct VipTopState {
-    std::string UIName = "ChargeMain"; // the screen below this bar
+    std::string UIName = "ChargeMain"; // the screen on which this bar is shown
 };
 AccountState<VipTopState> VipTop;
 

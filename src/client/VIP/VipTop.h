@@ -1,7 +1,8 @@
-// The bar above the recharge screen and the VIP screen: the current and the next VIP level, the amount
-// missing for the next one, and a button to the other of the two screens.
+// The bar at the top of two screens: ChargeMain, where the player buys diamonds, and VipMain with the VIP
+// privileges. It shows his VIP level, the amount that he must still pay for the next one, and a button that
+// switches to the other screen.
 #pragma once
 #include "ui/UINames.h"
 
-void VipTop_SetData(ScreenName host); // the screen below the bar; called before the bar is shown
+void VipTop_SetData(ScreenName host); // sets on which of the screens the bar is; call before showing the bar
 void VipTop_SetPlayerVipInfo();       // redraws the VIP level, if the bar is loaded

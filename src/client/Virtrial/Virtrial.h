@@ -1,4 +1,5 @@
-// Shared by the four screens of the trials: the kinds of trials, and the kind that is shown.
+// The trials are special fights of three kinds, each of which is open on some days of the week. This file
+// contains what their four screens share.
 #pragma once
 #include "engine/Widget.h"
 #include "game/GameDef.h"
@@ -7,9 +8,11 @@
 #include <span>
 
 struct VirtrialKind {
-    int kind, firstRule, hero; // firstRule is the first of three consecutive rows of cfg_string
-    const char* title;         // picture, without its ending "_on" or "_off"
-    double size = 1;           // scale of the hero; below 1 for a wide figure
+    int kind,          // VIRTRIAL_...
+        firstRule,     // text of the first of three rules, which are consecutive rows of cfg_string
+        hero;          // id of the hero whose figure stands for this kind
+    const char* title; // picture, without its ending "_on" or "_off"
+    double size = 1;   // scale of the figure; below 1 for a wide one
 };
 constexpr VirtrialKind VirtrialKinds[] = {
     {VIRTRIAL_STRONG, 1055, 7, "Virtrial/button_strongincome"},
@@ -18,13 +21,15 @@ constexpr VirtrialKind VirtrialKinds[] = {
 };
 
 struct VirtrialState {
-    int curBarrier = 0; // the kind that VirtrialMain shows
+    int curBarrier = 0; // the kind of trial that the screen VirtrialMain shows; 0: none was chosen yet
 };
 extern AccountState<VirtrialState> Virtrial;
 
-const VirtrialKind* Virtrial_Find(int kind); // null: there is no such kind, or none was chosen yet
+const VirtrialKind* Virtrial_Find(int kind); // null: there is no such kind of trial
 int Virtrial_GetToday();                     // the only kind that is open today; 0: none, or more than one
-void Virtrial_Open(int kind);                // shows VirtrialMain with this kind
-// Shows one hero for each kind, on node_hero1 and the following nodes. `on` must be bound to these nodes.
+void Virtrial_Open(int kind);                // opens the screen VirtrialMain for this kind
+// Shows the figure of a hero for each kind of trial, on the nodes node_hero1, node_hero2 and so on. Call
+// on.bind() with these nodes before.
 void Virtrial_ShowHeroes(const NodePtr& root, Stands& on, std::span<const VirtrialKind> kinds);
-void Virtrial_ShowRules(const NodePtr& root, const VirtrialKind& kind); // in lab_rule1 to lab_rule3
+// Writes the three rules of a trial into the labels lab_rule1 to lab_rule3.
+void Virtrial_ShowRules(const NodePtr& root, const VirtrialKind& kind);

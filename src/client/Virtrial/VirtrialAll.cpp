@@ -1,4 +1,4 @@
-// The three trials side by side, on days when all are open.
+// The screen that shows all three kinds of trials (special fights), for days when all of them are open.
 #include "client/Home/Home.h"
 #include "client/Home/MoneyShare.h"
 #include "client/Virtrial/Virtrial.h"

@@ -1,4 +1,5 @@
-// One trial: its rules, the attempts left today, its difficulties, and the drops of the hardest one.
+// The screen about one kind of trial (a special fight). It shows the rules, the attempts that are left today,
+// the difficulties from which the player chooses, and the items that he can win at the highest one.
 #include "client/Virtrial/VirtrialMain.h"
 #include "client/Barrier/Barrier.h"
 #include "client/Barrier/BarrierItemTips.h"

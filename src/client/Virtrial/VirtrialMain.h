@@ -1,4 +1,4 @@
-// One kind of the trials, with its difficulties.
+// The screen about one kind of trial (a special fight), where the player chooses the difficulty.
 #pragma once
 
-void VirtrialMain_SetData(int kind); // call before showing the screen
+void VirtrialMain_SetData(int kind); // sets the kind (VIRTRIAL_...); call it before showing the screen

@@ -1,4 +1,4 @@
-// Today's trial, with a button to the plan of the week.
+// The screen that shows today's trial (a special fight), with a button to the plan of the week.
 #include "client/Home/MoneyShare.h"
 #include "client/Virtrial/Virtrial.h"
 #include "player/EntityClient.h"
@@ -9,7 +9,7 @@ namespace {
 struct Widgets {
     NodePtr root;
     Stands hero;
-    int curType = 0; // the kind on the screen, which may be yesterday's after midnight
+    int curType = 0; // the kind of trial on the screen; after midnight it may still be yesterday's
 };
 ScreenLayer<Widgets> layer;
 
@@ -27,8 +27,8 @@ NodePtr VirtrialOne_Load() {
     });
 }
 
-// Switches to the screen with all trials, because all are open on Sunday. Does nothing until the server has
-// sent the weekday.
+// Switches to the screen with all trials. Called when today has no single trial: on Sunday all of them are
+// open. Does nothing if the server has not sent the weekday yet.
 void showAllTrials() {
     if (getHero()->getVirtrialPart()->getCurWeek() == 0) return;
     UIManager_Hide("VirtrialOne");

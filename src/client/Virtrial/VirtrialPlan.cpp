@@ -1,4 +1,5 @@
-// The trials of the week. Today's trial is highlighted and can be entered.
+// The screen with the trials (special fights) of the whole week. Today's trial is highlighted, and only this
+// one can be opened.
 #include "client/Home/MoneyShare.h"
 #include "client/Virtrial/Virtrial.h"
 #include "ui/Screen.h"

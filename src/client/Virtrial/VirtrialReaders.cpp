@@ -1,4 +1,5 @@
-// Reader of the trials' state, which comes after the login, after each fight, and when a day begins.
+// Reads the server's message about the trials (special fights on certain weekdays): the attempts left today,
+// and the stars won. It comes after the login, after each fight, and when a new day begins.
 #include "client/Barrier/Barrier.h"
 #include "client/Home/Home.h"
 #include "client/Net/MessageList.h"
@@ -8,7 +9,7 @@
 void Net_OnMsgId_Virtrial_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
     constexpr int most = 1'000'000;
     const std::int64_t week = reader.inputUInt();
-    std::array<std::int64_t, 3> left{}; // attempts left today, by kind
+    std::array<std::int64_t, 3> left{}; // attempts left today for each of the three kinds of trials
     for (std::int64_t& times : left)
         if ((times = reader.inputUInt()) > most) reader.fail();
     std::array<std::array<int, 3>, MAX_VIRTRIAL_LEN> stars{};
