@@ -13,13 +13,14 @@ HeroAttrs HeroUI_BaseAttrCalc(const Card& card) {
 }
 
 HeroAttrs HeroUI_PlusAttrCalc(const Card& card) {
-    constexpr double whole = 0.0001;
-    constexpr int flat = Card_MaxHP_Plus_V - Card_MaxHP_B, share = Card_MaxHP_Plus_P - Card_MaxHP_B;
+    constexpr double tenThousandth = 0.0001;
+    constexpr int toFlatBonus = Card_MaxHP_Plus_V - Card_MaxHP_B,
+                  toShareBonus = Card_MaxHP_Plus_P - Card_MaxHP_B;
     HeroAttrs values;
     std::ranges::transform(base, values.begin(), [&](int attr) {
-        const int more = std::max(card.getInt(attr + flat), 0),
-                  shares = std::max(card.getInt(attr + share), 0);
-        return more + card.getInt(attr) * shares * whole;
+        const int flatBonus = std::max(card.getInt(attr + toFlatBonus), 0),
+                  shareBonus = std::max(card.getInt(attr + toShareBonus), 0);
+        return flatBonus + card.getInt(attr) * shareBonus * tenThousandth;
     });
     return values;
 }
@@ -32,7 +33,7 @@ std::string HeroAttrs_GetName(std::size_t index) {
 std::vector<std::string> HeroAttrs_Gains(const HeroAttrs& before, const HeroAttrs& after, const char* sign) {
     std::vector<std::string> texts;
     for (std::size_t i = 0; i < before.size(); ++i)
-        if (const double more = after[i] - before[i]; more > 0)
-            texts.push_back(HeroAttrs_GetName(i) + sign + formatText("%s", more));
+        if (const double gain = after[i] - before[i]; gain > 0)
+            texts.push_back(HeroAttrs_GetName(i) + sign + formatText("%s", gain));
     return texts;
 }

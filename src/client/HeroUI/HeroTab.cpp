@@ -107,7 +107,7 @@ void HeroTab::showSeal(const Card& card, int slot) {
     Seal& seal = seals[slot - 1];
     const WidgetPtr& panel = panels[slot - 1];
     const SealState state = HeroHints_Seal(card, slot);
-    const bool set = state == SealState::Set;
+    const bool isSet = state == SealState::Set;
     const HeroRow* hero = card.getHeroEntry();
     const auto need = hero ? Growth_Seal(*hero, card.getInt(Card_AdvanceLevel), slot) : std::nullopt;
     const auto* item = need ? findRow<LeechdomRow>(need->material) : nullptr;
@@ -121,28 +121,28 @@ void HeroTab::showSeal(const Card& card, int slot) {
                                   true)
              : PolygonMask_Create("HeroUI/icon_skill_mask_white", "HeroUI/icon_frame_lock", 1, 1, true);
     seal.icon->setPosition(panel->box().middle());
-    const bool bright = set || state == SealState::Ready;
-    if (!bright) seal.icon->setProgram(ProgramType::Gray);
+    const bool isBright = isSet || state == SealState::Ready;
+    if (!isBright) seal.icon->setProgram(ProgramType::Gray);
     panel->add(seal.icon, 1);
     seal.frame->setPicture("HeroUI/icon_skill_bg_" +
                            std::to_string(item ? std::clamp(item->Quality, 1, 5) : 1));
-    seal.frame->setBright(set);
-    seal.ring->setVisible(set && (isAtTop(card) || !HeroHints_AllSealsSet(card)));
+    seal.frame->setBright(isSet);
+    seal.ring->setVisible(isSet && (isAtTop(card) || !HeroHints_AllSealsSet(card)));
 
     seal.state->setVisible(state == SealState::Ready || state == SealState::Gainable);
     if (state == SealState::Ready) seal.state->setPicture("HeroUI/text_kejihuo");
     if (state == SealState::Gainable) seal.state->setPicture("HeroUI/text_kehuode");
 
-    const bool waits = state == SealState::Ready;
-    if (waits != static_cast<bool>(seal.ready)) {
+    const bool isReady = state == SealState::Ready;
+    if (isReady != static_cast<bool>(seal.ready)) {
         if (seal.ready) seal.ready->remove();
         seal.ready =
-            waits
+            isReady
                 ? VectorAnimManager_Create({.path = "hero_jihuo", .src = panel, .pos = panel->box().middle()})
                 : nullptr;
         if (seal.ready) seal.ready->setZ(-1);
     }
-    if (set && newSeal == slot)
+    if (isSet && newSeal == slot)
         VectorAnimManager_Create({.path = "hero_jihuo1",
                                   .src = panel,
                                   .pos = panel->box().middle(),

@@ -28,7 +28,7 @@ void activate() {
     getHero()->getCardPart()->requestCardEvolve(guid, slot);
 }
 
-bool draw(const NodePtr& panel) {
+bool fillItemCompose(const NodePtr& panel) {
     const int slot = ItemCompose->mTag;
     const CardPtr card = getHeroCard(ItemCompose->mCardGuid);
     const auto seal = card ? sealOf(*card, slot) : std::nullopt;
@@ -72,7 +72,7 @@ bool draw(const NodePtr& panel) {
 void SealFace_Open(const Card& card, int slot) {
     const auto seal = sealOf(card, slot);
     if (!seal) return;
-    ItemCompose_sealFace = draw;
+    ItemCompose_sealFace = fillItemCompose;
     ItemCompose_SetCurItem(seal->material, card.getGuid(), slot);
     UIManager_Show("ItemCompose");
 }

@@ -34,14 +34,14 @@ const SkillRow* skillOf(const Card& card, int slot) {
 
 int levelOf(const Card& card, int slot) { return slot >= 1 && slot <= 6 ? card.getInt(r_skill(slot)) : 0; }
 
-struct Worth {
+struct Amount {
     double value = 0;
     bool percent = false;
 };
 
 // Returns the number that a skill's description shows for a buff. It comes from the buff's first effect:
 // Param3, plus Param5 per level. Param1 is 0 for a plain number and 1 for a percentage.
-Worth SkillTip_CalcBufferValue(const Card& card, int buffId, int skillLevel) {
+Amount SkillTip_CalcBufferValue(const Card& card, int buffId, int skillLevel) {
     const auto* buff = findRow<BuffRow>(buffId);
     const auto* effect =
         buff && !buff->EffectList.empty() ? findRow<EffectRow>(buff->EffectList[0]) : nullptr;
@@ -50,13 +50,13 @@ Worth SkillTip_CalcBufferValue(const Card& card, int buffId, int skillLevel) {
         return {};
     }
     constexpr double shareUnit = 10000;
-    const auto grown = [&](int level) {
+    const auto atLevel = [&](int level) {
         return effect->Param3 + effect->Param5 * static_cast<double>(level);
     };
     const auto ofAttr = [&](int level) {
-        return effect->Param1 == 0 ? grown(level)
+        return effect->Param1 == 0 ? atLevel(level)
                                    : SkillTip_GetCardCerternAttrVal(card.getGuid(), effect->Param2) *
-                                         (1 + grown(level) / shareUnit);
+                                         (1 + atLevel(level) / shareUnit);
     };
     double value = 0;
     switch (effect->Type) {
@@ -78,13 +78,13 @@ Worth SkillTip_CalcBufferValue(const Card& card, int buffId, int skillLevel) {
     case EffectType_SHFJ:
     case EffectType_XX:
     case EffectType_FH:
-        value = grown(skillLevel) / (effect->Param1 == 0 ? 1 : shareUnit);
+        value = atLevel(skillLevel) / (effect->Param1 == 0 ? 1 : shareUnit);
         break;
     case EffectType_SHXS:
         value = std::abs(effect->Param3) + std::abs(effect->Param5) * static_cast<double>(skillLevel);
         break;
     }
-    return effect->Param1 == 1 ? Worth{value * 100, true} : Worth{value, false};
+    return effect->Param1 == 1 ? Amount{value * 100, true} : Amount{value, false};
 }
 
 // Returns the damage that each level of the skill adds; the skill's full damage is this value times its
@@ -104,9 +104,9 @@ std::optional<double> damageOf(const Card& card, const SkillRow& skill) {
            skill.Damage / 100;
 }
 
-std::string worthText(Worth worth) {
-    const bool isInteger = std::abs(worth.value - std::round(worth.value)) < 1e-9;
-    return formatText(isInteger ? "%.0f" : "%.1f", worth.value) + (worth.percent ? "%" : "");
+std::string amountText(Amount amount) {
+    const bool isInteger = std::abs(amount.value - std::round(amount.value)) < 1e-9;
+    return formatText(isInteger ? "%.0f" : "%.1f", amount.value) + (amount.percent ? "%" : "");
 }
 
 // Returns the id of the text which says that an attribute rises or falls. The text for falling has the next
@@ -157,8 +157,8 @@ std::string gainOfBuff(const Card& card, int buffId) {
         words = 4095;
         break;
     }
-    const Worth worth = effect->Param1 == 1 ? Worth{value * 100, true} : Worth{value, false};
-    const auto line = words != 0 ? StringEffect_GetWords(words, {worthText(worth)}) : std::nullopt;
+    const Amount amount = effect->Param1 == 1 ? Amount{value * 100, true} : Amount{value, false};
+    const auto line = words != 0 ? StringEffect_GetWords(words, {amountText(amount)}) : std::nullopt;
     return line ? line->text : "";
 }
 
@@ -172,20 +172,20 @@ std::string SkillTip_CalcSkillValue(const std::string& pattern, const Card& card
     Value::List values;
     std::size_t buff = 0;
     for (const int kind : skill.DescType) {
-        Worth worth;
+        Amount amount;
         if (kind == Damage) {
             const auto damage = damageOf(card, skill);
             if (!damage) {
                 Log_PrintError("SkillTip_CalcSkillValue,ERROR AttackK config,mCurCardGuid=", card.getGuid());
                 return pattern;
             }
-            worth.value = level * *damage;
+            amount.value = level * *damage;
         } else if (kind == Resisted) {
-            worth.value = level + skill.LevelMax;
+            amount.value = level + skill.LevelMax;
         } else if (kind == Buff && buff < skill.Buff.size()) {
-            worth = SkillTip_CalcBufferValue(card, skill.Buff[buff++], level);
+            amount = SkillTip_CalcBufferValue(card, skill.Buff[buff++], level);
         }
-        values.push_back(worthText(worth));
+        values.push_back(amountText(amount));
     }
     return values.empty() || values.size() > most ? pattern : formatText(pattern, values);
 }
@@ -292,7 +292,7 @@ std::vector<std::string> SkillTip_GetGains(int guid, int slot) {
         std::optional<StringWords> words;
         if (kind == Damage)
             words = StringEffect_GetWords(skill->Type == healing ? 4087 : 4086,
-                                          {worthText({damageOf(*card, *skill).value_or(0)})});
+                                          {amountText({damageOf(*card, *skill).value_or(0)})});
         if (kind == Resisted) words = StringEffect_GetWords(4088);
         if (kind == Buff && buff < skill->Buff.size())
             gains.push_back(gainOfBuff(*card, skill->Buff[buff++]));

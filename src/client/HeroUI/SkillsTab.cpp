@@ -130,7 +130,7 @@ void SkillsTab::fill(const AnimeCell& cell, int slot) {
 
 void SkillsTab::upgrade(int slot) {
     // Least time between two requests, in microseconds: a double tap sends only one.
-    constexpr std::int64_t between = 500'000;
+    constexpr std::int64_t minInterval = 500'000;
     const auto player = getHero();
     const CardPtr card = getHeroCard(guid);
     const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
@@ -141,7 +141,7 @@ void SkillsTab::upgrade(int slot) {
     if (Growth_SkillStep(*skill, level, card->getInt(Card_Level)) != SkillStep::Ready)
         return StringEffecf_FloatWord(4015, {level + skill->LevelMax + 1});
     if (!player->isGoldEnough(Growth_SkillPrice(*skill, level))) return StringEffecf_FloatWord(4008);
-    locked = quillo_tick() + between;
+    locked = quillo_tick() + minInterval;
     UIManager_Show("Wait");
     player->getCardPart()->requestCardUpgradeSkill(guid, slot);
 }

@@ -4,14 +4,14 @@
 #include "ui/Screen.h"
 
 namespace {
-struct Way {
+struct HomeButton {
     const char* button;
     Place place;
     bool leaves = false; // the home screen plays its leave animation first
 };
 constexpr bool Leaves = true;
 // clang-format off
-constexpr Way ways[] = {
+constexpr HomeButton homeButtons[] = {
     {"Panel_portrait", Place::Role},
     {"Button_sign", Place::SignIn},
     {"Button_firstcharge", Place::FirstCharge},
@@ -35,7 +35,7 @@ constexpr Way ways[] = {
 
 // The controls that the newcomer's guide can point at. Its steps refer to them by their position here, from
 // 1. The nullptr keeps the position of an equipment button, which this home screen doesn't have.
-constexpr const char* guided[] = {
+constexpr const char* guideTargets[] = {
     "Panel_roleinfo",
     "Button_sign",
     "Button_firstcharge",
@@ -56,18 +56,19 @@ constexpr const char* guided[] = {
 };
 // clang-format on
 
-void goTo(const Way& way) {
-    if (!Places_Allows(way.place)) return;
-    if (way.leaves)
-        Home_OnButtonClickedShowHideAnimation([place = way.place] { Places_Enter(place); });
+void goTo(const HomeButton& homeButton) {
+    if (!Places_Allows(homeButton.place)) return;
+    if (homeButton.leaves)
+        Home_OnButtonClickedShowHideAnimation([place = homeButton.place] { Places_Enter(place); });
     else
-        Places_Enter(way.place);
+        Places_Enter(homeButton.place);
 }
 } // namespace
 
 std::vector<WidgetPtr> HomePlaces_Bind(const NodePtr& root) {
-    for (const Way& way : ways) onClick(root, way.button, [&way] { goTo(way); });
+    for (const HomeButton& homeButton : homeButtons)
+        onClick(root, homeButton.button, [&homeButton] { goTo(homeButton); });
     std::vector<WidgetPtr> controls;
-    for (const char* name : guided) controls.push_back(name ? find<Widget>(root, name) : nullptr);
+    for (const char* name : guideTargets) controls.push_back(name ? find<Widget>(root, name) : nullptr);
     return controls;
 }

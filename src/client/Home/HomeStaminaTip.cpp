@@ -13,7 +13,7 @@ namespace {
 struct HomeStaminaTipState {
     // Where the player touched the money bar; the tooltip opens beside this point. Still empty after the
     // first touch, which only asks for the server's time: then the tooltip opens below the bar.
-    std::optional<Vec2> finger;
+    std::optional<Vec2> touchedAt;
     bool knowsTime = false;
 };
 AccountState<HomeStaminaTipState> HomeStaminaTip;
@@ -88,16 +88,16 @@ void HomeStaminaTip_Show() {
     showTimes(true);
     constexpr double beside = 100;
     constexpr Vec2 belowTheBar{474, 602};
-    const auto& touched = HomeStaminaTip->finger;
-    const Vec2 finger = touched ? layer->tip->parent()->fromWorld(*touched) : belowTheBar;
-    layer->tip->setPosition(finger + Vec2{beside, -layer->tip->size().height * layer->tip->scaleY()});
+    const auto& lastTouch = HomeStaminaTip->touchedAt;
+    const Vec2 opensAt = lastTouch ? layer->tip->parent()->fromWorld(*lastTouch) : belowTheBar;
+    layer->tip->setPosition(opensAt + Vec2{beside, -layer->tip->size().height * layer->tip->scaleY()});
 }
 } // namespace
 extern const ScreenCode Screen_HomeStaminaTip{.load = HomeStaminaTip_Load, .show = HomeStaminaTip_Show};
 
-void HomeStaminaTip_Open(Vec2 finger) {
+void HomeStaminaTip_Open(Vec2 touchedAt) {
     if (!HomeStaminaTip->knowsTime) return getHero()->lgcRequestNowTime(PartId_HomeStaminaTip);
-    HomeStaminaTip->finger = finger;
+    HomeStaminaTip->touchedAt = touchedAt;
     UIManager_Show("HomeStaminaTip");
 }
 

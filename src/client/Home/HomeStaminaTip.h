@@ -5,6 +5,6 @@
 #include <cstdint>
 
 // Opens the tooltip beside the touch. The first call only asks for the server's time.
-void HomeStaminaTip_Open(Vec2 finger);
+void HomeStaminaTip_Open(Vec2 touchedAt);
 void HomeStaminaTip_TimeIsKnown();       // call when the server's time has arrived: opens the tooltip
 std::int64_t HomeStaminaTip_NextPoint(); // seconds until the next point; 0: now, or stamina is full

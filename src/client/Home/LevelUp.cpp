@@ -27,7 +27,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-std::array<int, 4> valuesNow() {
+std::array<int, 4> currentValues() {
     const auto player = getHero();
     const int level = player->getInt(Player_God_Level);
     const CfgRow* row = GetEntry(cfg_upgrade, level);
@@ -35,14 +35,14 @@ std::array<int, 4> valuesNow() {
             row ? row->getInt("MaxHeroLevel") : 0};
 }
 
-std::array<int*, 4> baseline() {
+std::array<int*, 4> oldValues() {
     return {&LevelUp->captainLvOldVal, &LevelUp->curStaminaOldVal, &LevelUp->staminaLimitOldVal,
             &LevelUp->heroLvLimitOldVal};
 }
 
-void takeBaseline() {
-    const auto now = valuesNow();
-    for (std::size_t i = 0; i < now.size(); ++i) *baseline()[i] = now[i];
+void storeOldValues() {
+    const auto now = currentValues();
+    for (std::size_t i = 0; i < now.size(); ++i) *oldValues()[i] = now[i];
 }
 
 struct Feature {
@@ -103,13 +103,13 @@ NodePtr LevelUp_Load() {
 }
 
 void LevelUp_Show() {
-    const auto now = valuesNow();
+    const auto now = currentValues();
     const auto opened = featuresBetween(LevelUp->captainLvOldVal, now[0]);
     layer->level->setText(std::to_string(now[0]));
     for (std::size_t i = 0; i < now.size(); ++i) {
-        layer->values[i].before->setText(std::to_string(*baseline()[i]));
+        layer->values[i].before->setText(std::to_string(*oldValues()[i]));
         layer->values[i].now->setText(std::to_string(now[i]));
-        layer->values[i].now->setTextColor(Theme_Color(now[i] > *baseline()[i] ? "good" : "mist"));
+        layer->values[i].now->setTextColor(Theme_Color(now[i] > *oldValues()[i] ? "good" : "mist"));
     }
     showFeatures(opened);
     layer->opened->setVisible(!opened.empty());
@@ -119,7 +119,7 @@ void LevelUp_Show() {
         layer->light = VectorAnimManager_Create(
             {.path = "combat_3S_2", .src = find(layer.root(), "Node_light"), .pos = {0, 0}, .scale = 1.2});
     playOpening(*layer.player());
-    takeBaseline();
+    storeOldValues();
     LevelUp->needShowLevelUpAfterBattle = false;
 }
 
@@ -134,7 +134,7 @@ extern const ScreenCode Screen_LevelUp{.load = LevelUp_Load, .show = LevelUp_Sho
 void LevelUp_InitOrigin() {
     if (!LevelUp->originData) return;
     LevelUp->originData = false;
-    takeBaseline();
+    storeOldValues();
 }
 
 void LevelUp_NeedShow(bool need) { LevelUp->needShowLevelUpAfterBattle = need; }

@@ -128,12 +128,12 @@ void MoneyShare_SetData(ScreenName screen) {
         shown->stamina = stamina;
         shown->maxStamina = max;
     }
-    const auto showSum = [&](int kind, std::int64_t& last, std::int64_t now) {
+    const auto showAmount = [&](int kind, std::int64_t& last, std::int64_t now) {
         show(bar->places[kind], CreateCustomerNumber(now), last != now);
         last = now;
     };
-    showSum(Gold, shown->gold, player->getInt(Player_God_Gold));
-    showSum(Diamond, shown->diamonds, player->getDiamonds());
+    showAmount(Gold, shown->gold, player->getInt(Player_God_Gold));
+    showAmount(Diamond, shown->diamonds, player->getDiamonds());
 }
 
 void MoneyShare_PlayerInfoChanged() {

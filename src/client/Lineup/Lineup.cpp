@@ -30,12 +30,12 @@
 
 namespace {
 AccountState<LineupEntryInfo> Lineup;
-struct AskedFight {
+struct RequestedFight {
     LineupEntryInfo entry;
     BarrierEntryInfo stage;
     bool awaited = false;
 };
-AccountState<AskedFight> lastRequestedFight;
+AccountState<RequestedFight> lastRequestedFight;
 
 constexpr int cellsOnScreen[] = {2, 3, 5, 6, 8, 9};                  // the other cells are never used
 enum LineupHeroFilter { ALLHERO, FRONT, MIDDLE, BACK, FilterCount }; // tabs of the hero list, see isInRow()
@@ -141,15 +141,15 @@ void showFormation() {
 
 // --- The hero list
 
-void mark(const NodePtr& cell, const Card& hero) { // highlights a hero who is in the line-up
+void highlight(const NodePtr& cell, const Card& hero) { // highlights a hero who is in the line-up
     for (const char* part : {"image_selected", "image_light"})
         find(cell, part)->setVisible(layer->formation.cellOf(hero.getGuid()) != 0);
 }
 
-void markHeroes() {
+void highlightHeroes() {
     const auto& cells = heroList().cells();
     for (std::size_t i = 0; i < cells.size() && i < layer->heroes.size(); ++i)
-        mark(cells[i].csbNode, *layer->heroes[i]);
+        highlight(cells[i].csbNode, *layer->heroes[i]);
 }
 
 // Adds the hero to the line-up or, if he is already in it, removes him. Called when the player taps the hero
@@ -161,13 +161,13 @@ void Lineup_OnHeroBattleArray(int guid) {
     if (change == Formation::Change::LeaderStays) StringEffecf_FloatWord(2008);
     if (change != Formation::Change::Done) return;
     showFormation();
-    markHeroes();
+    highlightHeroes();
 }
 
 void fillHero(const AnimeCell& cell, int index) {
     const Card& hero = *layer->heroes[index];
     HeroHead_Set(find(cell.csbNode, "panel_hero"), hero);
-    mark(cell.csbNode, hero);
+    highlight(cell.csbNode, hero);
     cell.touchPanel->setTouch(true);
     onClick(cell.touchPanel, [guid = hero.getGuid()] { Lineup_OnHeroBattleArray(guid); });
 }

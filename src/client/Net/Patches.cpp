@@ -20,12 +20,12 @@ struct PatchesState {
 RunState<PatchesState> Patches;
 
 constexpr const char* ListName = "Files.txt";
-using List = std::map<std::string, std::string>; // digest of each file, by its path in the patch folder
+using FileList = std::map<std::string, std::string>; // digest of each file, by its path in the patch folder
 
 std::string resources() { return Patches_Folder() + "ResourcesEncode"; }
 
-List readList() {
-    List list;
+FileList readList() {
+    FileList list;
     for (const std::string& line : splitText(Files_ReadPath(Patches_Folder() + ListName).bytes, "\n"))
         if (const std::size_t space = line.find(' '); space != line.npos)
             list[line.substr(space + 1)] = line.substr(0, space);
@@ -40,8 +40,8 @@ std::vector<std::string> filesBelow(const std::string& folder) {
     return names;
 }
 
-bool isWhole() {
-    const List list = readList();
+bool isIntact() {
+    const FileList list = readList();
     for (const std::string& file : filesBelow(resources()))
         if (!list.contains(file.substr(Patches_Folder().size()))) return false;
     return std::ranges::all_of(list, [](const auto& entry) {
@@ -50,7 +50,7 @@ bool isWhole() {
     });
 }
 
-void moveAside() {
+void moveDamagedAside() {
     std::string folder = Patches_Folder();
     folder.pop_back();
     Log_PrintError("The patches are not whole. They lie in " + folder +
@@ -65,7 +65,7 @@ void moveAside() {
 // were just unpacked into the folder `unpacked`. The new list is written there, too, and moved into the patch
 // folder last, after all other files of the patch.
 void writeList(const std::string& unpacked) {
-    List list = readList();
+    FileList list = readList();
     for (const std::string& file : filesBelow(unpacked))
         list[file.substr(unpacked.size() + 1)] = md5File(file).value_or("");
     // The list doesn't name itself. A patch may contain a file with its name; the new list overwrites that
@@ -83,7 +83,7 @@ std::string Patches_Folder() { return Files.writablePath + "Nimbus/"; }
 int Patches_Version() {
     const std::string name = "Script/VersionConfig.txt";
     Patches->isUsable = Patches_Lock();
-    if (Patches->isUsable && !isWhole()) moveAside();
+    if (Patches->isUsable && !isIntact()) moveDamagedAside();
     const FileContent patched = Patches->isUsable ? Files_ReadPath(resources() + "/" + name) : FileContent();
     return static_cast<int>(parseInt(trimText((patched ? patched : Files_Read(name)).bytes)).value_or(1));
 }

@@ -53,7 +53,7 @@ std::vector<OccupyLogEvent> readLog(CLgcIBuff& reader) {
 
 // Reads the message that ends the occupation of a place, completed or left early. Removes its record, and
 // shows what the player has earned.
-void pay(Player& player, CLgcIBuff& reader) {
+void endOccupation(Player& player, CLgcIBuff& reader) {
     const int node = readNode(reader);
     const std::int64_t start = reader.inputUInt(), diamonds = reader.inputUInt(), gold = reader.inputUInt(),
                        experience = reader.inputUInt();
@@ -120,10 +120,10 @@ void LgcNet_OnMsgId_Lgc_OccupyNode(Player& player, int, CLgcIBuff& reader, std::
 }
 
 void LgcNet_OnMsgId_Lgc_LeaveNode(Player& player, int, CLgcIBuff& reader, std::size_t) {
-    pay(player, reader);
+    endOccupation(player, reader);
 }
 void LgcNet_OnMsgId_Lgc_GetReward(Player& player, int, CLgcIBuff& reader, std::size_t) {
-    pay(player, reader);
+    endOccupation(player, reader);
 }
 
 void LgcNet_OnMsgId_Lgc_Node_HelpCorpsMember(Player& player, int, CLgcIBuff& reader, std::size_t) {

@@ -88,12 +88,12 @@ CardMap otherSide(const std::vector<CardAttrs>& fighters) {
     return side;
 }
 
-ProtectXianFightState::Survivor survivorOf(const Card& card) {
+ProtectXianFightState::FighterState stateOf(const Card& card) {
     return {card.getPos(), card.getId(), card.getCurHp(), card.getAnger()};
 }
 
-void writeSurvivor(CLgcOBuff& message, const ProtectXianFightState::Survivor& survivor) {
-    message.outputUInt(survivor.guid).outputUInt(survivor.hasHp).outputUInt(survivor.hasMp);
+void writeState(CLgcOBuff& message, const ProtectXianFightState::FighterState& fighter) {
+    message.outputUInt(fighter.guid).outputUInt(fighter.hasHp).outputUInt(fighter.hasMp);
 }
 
 // Saves the hp and anger of the player's heroes for the next fight, and sends them to the server. The leading
@@ -106,9 +106,9 @@ void saveOwnSide(Player& player) {
     CLgcOBuff message = LgcOBuff_New(MsgId_lgc_ProtectXian_SaveHp);
     message.outputUInt(static_cast<std::int64_t>(state.tabMyCard.size()));
     for (const auto& [slot, card] : state.tabMyCard) {
-        const auto left = survivorOf(*card);
+        const auto left = stateOf(*card);
         state.tabRetMy.push_back(left);
-        writeSurvivor(message, left);
+        writeState(message, left);
         auto& hero = state.tabCanLineup[left.guid];
         hero = {.hasHp = left.hasHp, .maxHp = card->getMaxHp(), .hasMp = left.hasMp};
         if (leader && leader->getGuid() == left.guid)
@@ -130,8 +130,8 @@ void saveOpponent(bool won) {
         // Also stores fallen heroes in tabRetOther, with 0 hp. Otherwise a hero who fell in an earlier fight
         // would fight again if the server sends him again.
         for (const auto& each : state.tabOtherCard) {
-            const auto left = state.tabRetOther[each.second->getId()] = survivorOf(*each.second);
-            if (left.hasHp > 0) writeSurvivor(message, left);
+            const auto left = state.tabRetOther[each.second->getId()] = stateOf(*each.second);
+            if (left.hasHp > 0) writeState(message, left);
         }
     }
     Net_Send(message);
@@ -148,7 +148,7 @@ void ProtectXianFight_setLineupCard(std::map<int, ProtectXianFightState::Hero> h
     UIManager_Show("Lineup");
 }
 
-void ProtectXianFight_setOtherLineupCard(std::map<int, ProtectXianFightState::Survivor> heroes) {
+void ProtectXianFight_setOtherLineupCard(std::map<int, ProtectXianFightState::FighterState> heroes) {
     ProtectXianFight->tabRetOther = std::move(heroes);
 }
 

@@ -12,20 +12,20 @@ struct ProtectXianFightState {
     struct Hero {
         int hasHp = 0, maxHp = 0, hasMp = 0, maxMp = 100;
     };
-    struct Survivor { // in spite of its name, also used for fallen heroes
+    struct FighterState {
         int pos = 0, guid = 0, hasHp = 0, hasMp = 0;
     };
-    std::map<int, Hero> tabCanLineup;    // the player's heroes who can join the line-up, by guid
-    CardMap tabMyCard, tabOtherCard;     // both sides of the current or last fight, by slot
-    std::vector<Survivor> tabRetMy;      // the player's heroes after the last fight
-    std::map<int, Survivor> tabRetOther; // the opponent's heroes after earlier fights, by hero id
+    std::map<int, Hero> tabCanLineup;        // the player's heroes who can join the line-up, by guid
+    CardMap tabMyCard, tabOtherCard;         // both sides of the current or last fight, by slot
+    std::vector<FighterState> tabRetMy;      // the player's heroes after the last fight
+    std::map<int, FighterState> tabRetOther; // the opponent's heroes after earlier fights, by hero id
 };
 extern AccountState<ProtectXianFightState> ProtectXianFight;
 
 // Stores which of the player's heroes can join the line-up, and opens the line-up screen.
 void ProtectXianFight_setLineupCard(std::map<int, ProtectXianFightState::Hero> heroes);
 // Stores what the opponent's heroes have left of their hp and anger after earlier fights.
-void ProtectXianFight_setOtherLineupCard(std::map<int, ProtectXianFightState::Survivor> heroes);
+void ProtectXianFight_setOtherLineupCard(std::map<int, ProtectXianFightState::FighterState> heroes);
 struct FightStart {
     std::vector<CardAttrs> fighters; // the opponent's heroes; `pos` is the cell on their own side
     std::vector<int> skills;

@@ -117,9 +117,9 @@ void ProtectXianMain_Enter() { part()->RequestState(); }
 
 void ProtectXianMain_setData(int stage, int replays, std::int64_t opponent, int flag) {
     ProtectXianMainState& state = *ProtectXianMain;
-    const bool another = opponent != state.otherActorId || flag != state.otherFlag;
+    const bool isNewOpponent = opponent != state.otherActorId || flag != state.otherFlag;
     // A new opponent starts with full hp.
-    if (state.barrierid != 0 && another) ProtectXianFight->tabRetOther.clear();
+    if (state.barrierid != 0 && isNewOpponent) ProtectXianFight->tabRetOther.clear();
     ProtectXianMain_setUpdataInfo(stage, replays);
     state.otherActorId = opponent;
     state.otherFlag = flag;

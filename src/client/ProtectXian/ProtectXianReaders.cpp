@@ -98,7 +98,7 @@ void LgcNet_OnMsgId_Lgc_ProtectXian_GetLineup(Player&, int, CLgcIBuff& reader, s
 void LgcNet_OnMsgId_Lgc_ProtectXian_GetOtherLineup(Player&, int, CLgcIBuff& reader, std::size_t) {
     constexpr std::size_t entry = 12;
     const int count = reader.checkCount(reader.inputUInt(), entry);
-    std::map<int, ProtectXianFightState::Survivor> wounds;
+    std::map<int, ProtectXianFightState::FighterState> wounds;
     for (int i = 0; i < count; ++i) {
         const int hero = reader.inputInt(), hp = reader.inputInt(), anger = reader.inputInt();
         wounds[hero] = {.guid = hero, .hasHp = hp, .hasMp = anger};

@@ -105,13 +105,14 @@ void showClaimable(const AnimeCell& cell, int questId) {
     find<Image>(cell.csbNode, "img_bg")->setPicture("Quest/bg_daily_canget.png");
     onClick(cell.touchPanel, [questId] { QuestMain_OnButtonGetPrize(questId); });
     const NodePtr row = find(cell.csbNode, "img_bg");
-    // A light runs along the outline of the row. Its effect was drawn for a row of the size `drawn`, so it is
-    // scaled to this one.
-    constexpr double line = 6; // width of the outline
-    constexpr Size drawn{1000, 88};
+    // A light runs along the outline of the row. Its effect was drawn for a row of the size `effectSize`, so
+    // it is scaled to this one.
+    constexpr double outlineWidth = 6;
+    constexpr Size effectSize{1000, 88};
     VectorAnimManager_Create(
         {.path = "task_cantake/task_cantake", .src = cell.csbNode, .pos = row->position()})
-        ->setScale((row->size().width - line) / drawn.width, (row->size().height - line) / drawn.height);
+        ->setScale((row->size().width - outlineWidth) / effectSize.width,
+                   (row->size().height - outlineWidth) / effectSize.height);
 }
 
 void showUnfinished(const NodePtr& cell, const QuestRecord& record, const CfgRow& quest) {

@@ -57,7 +57,7 @@ void ItemCompose_OnTouchCerternItem(std::size_t place) {
     ItemCompose_OpenRecipe();
 }
 
-void drawPath(const std::vector<int>& items) {
+void showPath(const std::vector<int>& items) {
     layer->path->clear();
     layer->caption->setVisible(items.size() == 1); // a longer path covers the caption
     for (std::size_t i = 0; i < items.size(); ++i) {
@@ -102,7 +102,7 @@ void showMiddle(bool recipe) {
     layer->caption->setText(recipe ? "合成配方" : "掉落关卡");
 }
 
-void drawResult(int itemId, std::size_t materials) {
+void showResult(int itemId, std::size_t materials) {
     showMiddle(true);
     const NodePtr result = find(layer->recipe, "Panel_Result");
     ItemCell_Set(result, {itemId, 0}, ItemLook::Bag);
@@ -124,7 +124,7 @@ void ItemCompose_OnTouchComposeItem(int material) {
 
 void showRecipe(int itemId) {
     const auto materials = Recipe_Materials(itemId);
-    drawResult(itemId, materials.size());
+    showResult(itemId, materials.size());
     for (const ItemCount& material : materials)
         onClick(addMaterial(material, bag(material.id)),
                 [id = material.id] { ItemCompose_OnTouchComposeItem(id); });
@@ -174,14 +174,14 @@ void showFragmentRecipe() {
     const SkepItem& item = ItemCompose->mCurItem;
     const int target = targetOf(item.itemId);
     const int need = Recipe_Fragments(target);
-    drawResult(target, 1);
+    showResult(target, 1);
     if (need > 0) addMaterial({item.itemId, need}, item.num)->onTap(ItemCompose_OnTouchDebrisItem);
 }
 
 void ItemCompose_DebrisRightPartShow() {
     ItemCompose->mShowItemIdList.clear();
     layer->left->setVisible(false);
-    drawPath({targetOf(ItemCompose->mCurItem.itemId)});
+    showPath({targetOf(ItemCompose->mCurItem.itemId)});
     showFragmentRecipe();
     layer.player()->play(85, 86);
 }
@@ -192,12 +192,12 @@ void hideRight() {
 }
 
 void ItemCompose_RightPartShow(bool opens) {
-    drawPath(ItemCompose->mShowItemIdList);
+    showPath(ItemCompose->mShowItemIdList);
     if (opens) layer->rightPlayer->play(20, 37);
     ItemCompose_RightMiddlePart(ItemCompose->mShowItemIdList.back());
 }
 
-void make() {
+void composeItem() {
     const bool path = !ItemCompose->mShowItemIdList.empty();
     if ((!isFragment() && !path)) return;
     const int target =
@@ -240,7 +240,7 @@ NodePtr ItemCompose_Load() {
             ui.ok = onClick(root, "Button_OK", ItemCompose_Close);
             onClick(root, "button_close", ItemCompose_Close);
             ui.get = onClick(root, "Button_Get", ItemCompose_OpenRecipe);
-            ui.make = onClick(root, "Button_Compose", make);
+            ui.make = onClick(root, "Button_Compose", composeItem);
             ui.back = onClick(root, "Button_Return", stepBack);
             ui.right->setVisible(false);
             VectorAnimManager_Create({.path = "bg_move/bg_move",

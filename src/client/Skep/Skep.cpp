@@ -64,7 +64,7 @@ bool canBeMade(const SkepItem& item) {
     return item.type == GoodsType_EquipmentChip && need > 0 && item.num >= need;
 }
 
-void drawCount(const NodePtr& cell, const SkepItem& item) {
+void showCount(const NodePtr& cell, const SkepItem& item) {
     writeCount(find(cell, "text_count"), item.num);
     find(cell, "text_count")->setVisible(item.num > 1);
     find(cell, "image_canmake")->setVisible(canBeMade(item));
@@ -109,7 +109,7 @@ void Skep_SetItemListInfo(const AnimeCell& cell, int index) {
         if (!findRow<LeechdomRow>(item->itemId))
             return Log_PrintInfo("Warning!g_cfg_leechdom is nil,itemId=", item->itemId);
         ItemCell_Set(find(node, "panel_item"), {item->itemId, item->num}, ItemLook::Bag);
-        drawCount(node, *item);
+        showCount(node, *item);
         key = item->itemId;
     }
     find<Label>(node, "text_lv")->setText("lv." + std::to_string(level));
@@ -278,7 +278,7 @@ static void Skep_UpdateItemNum(const SkepItem& item) {
     if (!layer) return;
     showDetail();
     for (const AnimeCell& cell : layer->grid.cells())
-        if (cell.touchPanel->values["key"].toInt() == item.itemId) drawCount(cell.csbNode, item);
+        if (cell.touchPanel->values["key"].toInt() == item.itemId) showCount(cell.csbNode, item);
 }
 
 void Skep_ItemUsed(int itemId, int count) {

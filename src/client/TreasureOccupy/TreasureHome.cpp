@@ -55,7 +55,7 @@ void showGains(const NodePtr& panel, const std::vector<ItemCount>& gains) {
               find(panel, "Text_Diamond")});
 }
 
-void draw(const WidgetPtr& panel, int node, const TreasureOccupyPart& part, std::int64_t now) {
+void showIsland(const WidgetPtr& panel, int node, const TreasureOccupyPart& part, std::int64_t now) {
     const TreasureNode info = part.getOccupyInfoByNodeId(node);
     const bool locked = info.state == OccupyState_Lock,
                free = info.state == OccupyState_CanOccupy && hasArmy(part),
@@ -85,7 +85,7 @@ void TreasureHome_Show() {
     const std::int64_t now = Global.nowTime();
     layer->army->setText(std::to_string(part.getCurArmyCount()) + "/" + std::to_string(part.getArmyLimit()));
     for (int node = 1; node <= TreasureOccupyPart::Nodes; ++node)
-        draw(layer->nodes[node - 1], node, part, now);
+        showIsland(layer->nodes[node - 1], node, part, now);
 }
 
 NodePtr TreasureHome_Load() {
