@@ -1,6 +1,6 @@
-// Reports what happens in the game to an analytics service. This is a stand-in that writes the reports to the
-// log. Analytics_SetState switches reporting on and off. Incomplete reports (an empty text, an amount of 0)
-// are dropped.
+// Reports what the player does to an analytics service. This is a stand-in that only writes the reports to
+// the log. Analytics_SetState() switches reporting on and off. Incomplete reports (an empty text, an amount
+// of 0) are dropped.
 #pragma once
 #include <string>
 

@@ -30,7 +30,8 @@ struct ArenaReport {
     int FaceId = 0;             // id of the hero in the opponent's portrait
 };
 
-struct ArenaInfo { // an update; fields without a value keep their old one
+// An update of the player's arena data. A field without a value leaves the stored one as it is.
+struct ArenaInfo {
     std::optional<int> currentRank = {}, fightCount = {}, CDTime = {}, boughtCount = {}, historyMaxRank = {};
 };
 
@@ -42,7 +43,7 @@ class ArenaPart : public PlayerPart<EntityPartType_Arena> {
     void updateChallengeCount(int count) { mChallengeCount = count; }
 
     int getCurrentRank() const { return mCurrentRank; }
-    int getFightCount() const { return mFightCount; }   // fights today
+    int getFightCount() const { return mFightCount; }   // fights fought today
     int getBoughtCount() const { return mBoughtCount; } // extra fights bought today
     int getHistoryMaxRank() const { return mHistoryMaxRank; }
     int getChallengeCount() const { return mChallengeCount; } // fights that are left today
@@ -57,18 +58,20 @@ class ArenaPart : public PlayerPart<EntityPartType_Arena> {
     int getCanBuyCount() const;        // fights that can be bought per day
 
     enum Reason { Opens = 0, ComesBack = 1 }; // the player opens the arena, or comes back to it from a fight
-    void requestInitialData() override; // if the player has opened the arena before, requests its data again
-    void RequestPlayer(Reason reason);
+    // After a reconnect, requests the arena's data again if the player has opened the arena before.
+    void requestInitialData() override;
+    void RequestPlayer(Reason reason); // requests the player's arena data and his possible opponents
     void ChangePlayer();
     void BuyChallengeCount();
     void ResetCDTime();
-    void Challenge(std::int64_t actorId, int flag); // `flag` as in ArenaOpponent
+    // `flag` 0: the opponent is a player, 1: a computer opponent.
+    void Challenge(std::int64_t actorId, int flag);
     void ViewPlayer(std::int64_t actorId, int flag);
     void RequestReportInfo();
     void RequestReportFight(int report);
     void RequestChallengeCount();
-    // Must the number of fights be requested? Returns true only for the first call after a login: later the
-    // server reports each change.
+    // Returns whether the caller must request how many fights are left today. That is true only for the first
+    // call after a login or reconnect, because later the server reports each change.
     bool asksForCount() { return !std::exchange(hasAskedForCount, true); }
 
   private:

@@ -1,11 +1,12 @@
-// The player's progress in the campaign, as the server sends it: stages and star chests, normal and elite.
+// The player's progress in the campaign, as the server sends it: for each stage its stars and the attempts
+// left today, and which chests for collected stars were opened. Normal and elite stages are stored apart.
 #pragma once
 #include "player/PlayerPart.h"
 
 class BarrierPart : public PlayerPart<EntityPartType_Barrier> {
   public:
-    // Values come as characters: '0' is 0, ':' is 10. In these calls elite stages are numbered from 1. Stages
-    // and chests that do not exist are ignored.
+    // Store a value of one stage or chest. `code` is the value as the server sends it, as a character: '0' is
+    // 0, ':' is 10. Here elite stages are numbered from 1. Stages and chests that don't exist are ignored.
     void setBarrierStarFlag(int stage, int code) { set(BarrierInfo_BarrierStarFlag, stage, code); }
     void setBarrierhasTimes(int stage, int code) { set(BarrierInfo_BarrierhasTimes, stage, code); }
     void setBarrierBuyNums(int stage, int code) { set(BarrierInfo_BarrierBuyNums, stage, code); }
@@ -15,8 +16,8 @@ class BarrierPart : public PlayerPart<EntityPartType_Barrier> {
     void setEliteBarrierBuyNums(int stage, int code) { set(BarrierInfo_EliteBarrierBuyNums, stage, code); }
     void setEliteBarrierGetSFlag(int chest, int code) { set(BarrierInfo_EliteBarrierGetSFlag, chest, code); }
 
-    // `stage` is a stage's id (above 1000 for elite stages), `chest` a number: (chapter - 1) * 3 + 1 to 3.
-    // These return 0 until the server has sent the value.
+    // Return a value of one stage or chest, or 0 until the server has sent it. `stage` is the stage's id,
+    // which is above 1000 for elite stages. Chapter 1 has the chests 1 to 3, chapter 2 has 4 to 6, and so on.
     int getBarrierStarFlag(int stage) const { return get(BarrierInfo_BarrierStarFlag, stage); }
     int getBarrierhasTimes(int stage) const { return get(BarrierInfo_BarrierhasTimes, stage); }
     int getBarrierBuyNums(int stage) const { return get(BarrierInfo_BarrierBuyNums, stage); }
@@ -28,12 +29,13 @@ class BarrierPart : public PlayerPart<EntityPartType_Barrier> {
 
     void requestFight(int stage, int battleType, int lineupType);
     void requestRaids(int stage, int times, int battleType);
-    // Buys new attempts for today, also for normal stages. Sends nothing if the stage does not allow that.
+    // Buys new attempts at a stage for today. Despite its name it works for normal stages, too. Sends nothing
+    // if no attempts can be bought for the stage.
     void requestBuyEliteTimes(int stage);
 
   private:
     void set(int section, int number, int code);
     int get(int section, int number) const;
     int elite(int section, int stage) const { return get(section, stage - 1000); }
-    std::map<std::pair<int, int>, int> values; // by BarrierInfo_* and number
+    std::map<std::pair<int, int>, int> values; // by kind of value (BarrierInfo_*) and stage or chest
 };

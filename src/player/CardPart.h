@@ -1,5 +1,5 @@
-// The player's heroes: a card for every hero that the server lists, also for those
-// whose souls are still being collected.
+// The player's heroes. Each hero of the game has a card here, also those that the player doesn't own yet: the
+// card then counts the souls, the items that he collects to summon the hero.
 #pragma once
 #include "game/Entity/Card.h"
 #include "player/PlayerPart.h"
@@ -8,59 +8,63 @@
 
 class CardPart : public PlayerPart<EntityPartType_Card> {
   public:
-    // Replaces the whole list. Heroes that the tables do not know are left out.
+    // Replaces all cards. Leaves out heroes that the design tables don't have.
     void setCards(const std::vector<Card::Record>& records);
 
     void clearCardList();       // also removes the cards from EntityManager
     void addCard(CardPtr card); // the card must already be in EntityManager
 
-    // Sort the cards into three groups: owned, ready to be summoned, and not ready yet. Owned
-    // cards are in the order of a screen: by level first for the hero list (kindCardList), by
-    // stars first for the soul list (kindSoulList).
-    void kindCardList();
-    void kindSoulList();
-    void clearNewCardList();
-    // Group the cards as above, and sort the whole list for the same two screens: the hero
-    // list begins with cards that are ready to be summoned, followed by the leading hero; the
-    // soul list begins with the owned cards.
+    // Both divide the cards into three groups: owned heroes, heroes with enough souls to be summoned, and the
+    // others. They differ in the order of the owned heroes.
+    void kindCardList();     // highest level first, for the hero list
+    void kindSoulList();     // most stars first, for the soul list
+    void clearNewCardList(); // empties the three groups
+    // Calls kindCardList(), and sorts getCards() for the hero list: heroes that can be summoned, the leading
+    // hero (who stands for the player), the other owned heroes, the rest.
     void sortkindCardList();
+    // Calls kindSoulList(), and sorts getCards() for the soul list: owned heroes, heroes that can be
+    // summoned, the rest.
     void sortkindSoulList();
-    // Moves the leading hero to the front of the owned cards, where the line-up shows him. This
-    // lasts until the cards are grouped again.
+    // Moves the leading hero to the front of getIsCallCard(), because the line-up screen shows him first. The
+    // next call of one of the four functions above undoes it.
     void putLeadingCardFirst();
 
     const std::vector<CardPtr>& getCards() const { return mCardArray; }
     int getCardCount() const { return static_cast<int>(mCardArray.size()); }
     int getGainCardCount() const { return static_cast<int>(mIsCallCard.size()); }
-    const std::vector<CardPtr>& getIsCallCard() const { return mIsCallCard; } // owned
+    const std::vector<CardPtr>& getIsCallCard() const { return mIsCallCard; } // heroes that the player owns
 
     // These return null if there is no such card.
     CardPtr findCardForGuid(int guid) const;
-    CardPtr findCardByGuidFromIsCall(int guid) const; // only among owned cards
-    CardPtr findLeadingCard() const;                  // only if the player owns it
-    CardPtr getCardForIndex(int position) const;      // `position` counts from 1
+    CardPtr findCardByGuidFromIsCall(int guid) const; // searches only the heroes that the player owns
+    CardPtr findLeadingCard() const;                  // null if the player doesn't own the leading hero
+    CardPtr getCardForIndex(int position) const;      // position in getCards(), from 1
 
     struct God {
         int id, advanceLevel;
     };
-    std::optional<God> findGodForGuid(int guid) const;           // nothing if the player doesn't own the hero
-    std::optional<int> getResIdByGuidFromIsCall(int guid) const; // hero id of an owned card
+    // Both return a value only for a hero that the player owns: his id and advance level, or only his id.
+    std::optional<God> findGodForGuid(int guid) const;
+    std::optional<int> getResIdByGuidFromIsCall(int guid) const;
 
-    std::vector<int> getAllShowCardPortraitId() const; // heroes who may be the player's portrait
+    // Returns the ids of the heroes whose picture the player may choose as his portrait.
+    std::vector<int> getAllShowCardPortraitId() const;
 
-    // Mark the skill slots (1 to 6) that were unlocked since the player last looked at the hero.
+    // Marks a hero's skill slot (1 to 6) as unlocked since the player last looked at the hero.
     void addToCardNewSkill(int guid, int slot) { mCardNewSkill[guid].push_back(slot); }
-    void deleteCardNewSkill(int guid, int slot); // removes the mark of this slot
+    void deleteCardNewSkill(int guid, int slot); // removes the mark
     bool isSkillTagInCardNewSkill(int guid, int slot) const;
 
     void requestSummonHeroBySoul(int guid);
     void requestCardAddStar(int guid);
-    void requestCardEvolve(int guid, int seal); // `seal` 0: the hero's next advance level
+    // `seal` 1 to 5: fills this seal slot of the hero with its material. 0: raises his advance level, which
+    // needs all five seals.
+    void requestCardEvolve(int guid, int seal);
     void requestCardUpgradeSkill(int guid, int slot);
     void requestCardUpgrade(int guid, bool asFarAsItGoes);
 
   private:
     void group(std::initializer_list<int> order);
     std::vector<CardPtr> mCardArray, mIsCallCard, mCanCallCard, mNoCallCard;
-    std::map<int, std::vector<int>> mCardNewSkill; // by guid
+    std::map<int, std::vector<int>> mCardNewSkill; // marked skill slots by the hero's guid
 };

@@ -1,4 +1,4 @@
-// The latest chat lines of the world channel and of the player's guild.
+// The latest chat lines, in the channel that all players read and in that of the player's guild.
 #pragma once
 #include "player/PlayerPart.h"
 #include <deque>
@@ -16,14 +16,15 @@ struct ChatLine {
 class ChatPart : public PlayerPart<EntityPartType_Chat> {
   public:
     std::int64_t WorldChatFreeCount = 0; // free lines that are left today
-    // When the player's last line was sent, by wall clock; 0: never.
+    // Wall clock times at which the player last sent a line to the world and to his guild; 0: never.
     std::int64_t WorldChatFreeTime = 0, GangChatFreeTime = 0;
 
-    // Returns false and drops the line if it is neither for the whole world nor for the player's guild.
+    // Stores a received line. Drops it and returns false if it is neither for all players nor for the
+    // player's guild.
     bool AddMsg(int channel, ChatLine line);
-    void AddWordMsg(ChatLine line); // world channel
-    void AddGangMsg(ChatLine line);
-    // Oldest first. Lines from a guild that the player has left are removed.
+    void AddWordMsg(ChatLine line); // adds a line to the world channel
+    void AddGangMsg(ChatLine line); // adds a line to the guild channel
+    // Returns a channel's lines, oldest first. Removes lines from a guild that the player has left.
     const std::deque<ChatLine>& getLines(int channel);
     void lgcWorldChat(std::string_view text);
     void lgcGangChat(std::string_view text);

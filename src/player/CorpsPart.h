@@ -8,7 +8,7 @@
 struct CorpsInfo {
     std::string Name;
     std::int64_t LeaderId = 0;
-    int Members = 0, Icoin = 0; // Icoin: row of cfg_corpsicon
+    int Members = 0, Icoin = 0; // number of members; icon, a row of cfg_corpsicon
     int LevelDemand = 0;        // player level needed to join
     std::string Declaration;
 };
@@ -21,12 +21,12 @@ enum CorpsPosition : int { CorpsPosition_Member, CorpsPosition_ViceLeader, Corps
 struct CorpsMemberInfo {
     std::int64_t ActorId = 0;
     int Position = CorpsPosition_Member;
-    // Activity points: today, in seven days, ever.
+    // The member's activity points: today, in the last seven days, and in all.
     std::int64_t Activity = 0, SevenActivity = 0, TotalActivity = 0;
     std::int64_t Level = 0;
     std::string Name;
     int PortraitId = 0;           // id of a hero
-    std::int64_t DeltaLogoff = 0; // seconds offline when the list was sent; 0: online
+    std::int64_t DeltaLogoff = 0; // seconds offline when the server sent the list; 0: online
 };
 
 class CorpsPart : public PlayerPart<EntityPartType_Corps> {
@@ -44,12 +44,12 @@ class CorpsPart : public PlayerPart<EntityPartType_Corps> {
     std::int64_t getTotalPower() const { return mOwnCorpsInfo.TotalPower; }
     const std::vector<CorpsMemberInfo>& getCorpsMembers() const { return mOwnCorpsMember; }
     const CorpsMemberInfo* getMemberDetailInfo(std::int64_t actorId) const; // null: not a member
-    std::int64_t getAway(const CorpsMemberInfo& member) const; // seconds offline by now; 0: online
+    std::int64_t getAway(const CorpsMemberInfo& member) const; // seconds since he went offline; 0: online
     std::optional<int> getOwnPosition() const;
     std::int64_t getTotalActivity() const;
     std::vector<CorpsMemberInfo> getAssistantLeaderInfo() const;
 
-    // The new guild has the player as its only member.
+    // Stores the guild that the server has created for the player, with him as its leader and only member.
     void onCreateCorpsRespond(std::int64_t id, int icon, std::string name);
     void setDeclaration(std::string text) { mOwnCorpsInfo.Declaration = std::move(text); }
     void setCorpsLevelDemand(int level) { mOwnCorpsInfo.LevelDemand = level; }
@@ -58,9 +58,12 @@ class CorpsPart : public PlayerPart<EntityPartType_Corps> {
     void onCorpsDisband();
     void onTransferCorps(std::int64_t newLeader);
 
-    void requestInitialData() override; // after a reconnect: requests the guild data again, if known before
-    void requestCorpsInfo();
-    bool takeInfoRequest(); // true once after requestCorpsInfo(), whose reply opens the guild screen
+    // After a reconnect, requests the guild data again if the player had already received some.
+    void requestInitialData() override;
+    void requestCorpsInfo(); // the reply opens the guild screen
+    // Returns true once after requestCorpsInfo(): then the reader of the reply opens the guild screen. The
+    // same data is also requested in the background, and then no screen must open.
+    bool takeInfoRequest();
     void requestCreateCorps(int icon, std::string_view name);
     void requestSetDeclaration(std::string_view text);
     void requestJoinCorps(std::int64_t id);
@@ -79,6 +82,6 @@ class CorpsPart : public PlayerPart<EntityPartType_Corps> {
     std::map<std::int64_t, CorpsInfo> mCorpsInfo;
     OwnCorpsInfo mOwnCorpsInfo;
     std::vector<CorpsMemberInfo> mOwnCorpsMember;
-    std::int64_t membersReceivedAt = 0; // local time at which the member list came
+    std::int64_t membersReceivedAt = 0; // wall clock time at which the member list arrived
     bool isInfoRequested = false;
 };

@@ -1,25 +1,30 @@
-// Summons: the free draws, the soul crystal of the day in the senior box, and the request for a draw.
+// Summons: the player draws random heroes and items from three boxes. Stores when he last had a free draw,
+// and sends the request for a draw.
 #pragma once
 #include "player/PlayerPart.h"
 #include <cstdint>
 
-// The three boxes. The common one costs gold, the others diamonds.
+// The three boxes from which the player draws heroes and items. A draw from the common box costs gold, from
+// the other two diamonds.
 enum SummonType : int { SummonType_Common = 1, SummonType_Inter, SummonType_Senior };
 
 class DrawCardPart : public PlayerPart<EntityPartType_DrawCard> {
   public:
     void setCommonFreeUsedTimes(int times) { m_CommonFreeUsedTimes = times; }
     int getCommonFreeUsedTimes() const { return m_CommonFreeUsedTimes; } // free draws used today
-    // Times of the last free draws, in seconds of server time.
+    // Times of the last free draws from the common box and from the second one, in seconds of server time.
     void setLastCommonFreeTime(std::int64_t time) { m_LastCommonFreeTime = time; }
     std::int64_t getLastCommonFreeTime() const { return m_LastCommonFreeTime; }
     void setLastInterFreeTime(std::int64_t time) { m_LastInterFreeTime = time; }
     std::int64_t getLastInterFreeTime() const { return m_LastInterFreeTime; }
     void setHotCard(int itemId) { m_HotHero = itemId; }
-    int getHotCard() const { return m_HotHero; } // the soul crystal of the day
-    bool isTold = false;                         // true if the server has sent these values
+    // Returns today's bonus of the senior box: the item that is needed to summon a certain hero (his soul).
+    int getHotCard() const { return m_HotHero; }
+    bool isTold = false; // true once the server has sent the values above
 
-    void requestDrawCard(int type, bool ten); // a single draw from the senior box brings five items
+    // Draws from the box `type` (SummonType), ten times if `ten` is true. The senior box has only single
+    // draws, and each gives five items.
+    void requestDrawCard(int type, bool ten);
 
   private:
     int m_CommonFreeUsedTimes = 0, m_HotHero = 0;

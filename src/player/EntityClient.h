@@ -3,9 +3,10 @@
 #include "game/Entity/Card.h"
 #include "player/Player.h"
 
-// Never null: before the first login an empty player of level 0, after a logout the last player.
+// Returns the player who is logged in. Never null: before the first login it is an empty player of level 0,
+// after a logout the last player.
 std::shared_ptr<Player> getHero();
-bool hasPlayer(); // false until the first player record has come
+bool hasPlayer(); // false until the server has sent the first player record
 // Returns a hero's card, even if the player doesn't own the hero yet; null if there is none.
 CardPtr getHeroCard(int guid);
 void EntityClient_SetHero(std::shared_ptr<Player> player);

@@ -11,17 +11,17 @@
 
 constexpr int EquipSlotCount = 6, EquipType_All = 6;
 
-// A piece of equipment in the list from which a hero is equipped.
+// A piece of equipment in the list from which the player equips a certain hero.
 struct EquipCandidate {
     std::int64_t guid = 0;
     int resId = 0, level = 0;
     std::int64_t belongTo = 0;
-    int assemble = 0; // 1: part of one of the hero's sets
+    int assemble = 0; // 1: belongs to a set that gives this hero a bonus
 };
 
 class EquipPart : public PlayerPart<EntityPartType_EquipPart> {
   public:
-    using Worn = std::array<std::int64_t, EquipSlotCount>; // guids of the pieces by slot type; 0: none
+    using Worn = std::array<std::int64_t, EquipSlotCount>; // guids of a hero's pieces by slot type; 0: none
 
     void clearEquipList();
     void addToEquipList(const EquipRecord& piece);
@@ -32,26 +32,29 @@ class EquipPart : public PlayerPart<EntityPartType_EquipPart> {
     int getEquipCount() const { return getCerternTypeEquipCount(EquipType_All); }
     int getCerternTypeEquipCount(int type) const;
     int getCerternTypeEquipCountWithoutBelong(int type) const;
-    // `place` counts from 1. Type 6 means all pieces.
+    // Returns the piece at this place of the list for a slot type, or of the list of all pieces (type 6).
+    // `place` counts from 1; null if there is no such piece.
     const EquipRecord* getEquipByTypeAndIndex(int type, int place) const;
     const EquipRecord* getEquipForIndex(int place) const {
         return getEquipByTypeAndIndex(EquipType_All, place);
     }
     const EquipRecord* getEquipInfoByGuid(std::int64_t guid) const; // or null
     std::optional<int> getResIdByGuid(std::int64_t guid) const;
-    const Worn* getEquipToCard(int cardGuid) const;             // null: nothing sent for this hero yet
-    std::vector<const EquipRecord*> wornBy(int cardGuid) const; // in slot order
+    // Returns what a hero wears; null if the server has not sent that for this hero yet.
+    const Worn* getEquipToCard(int cardGuid) const;
+    std::vector<const EquipRecord*> wornBy(int cardGuid) const; // the hero's pieces, in slot order
     bool isEquipOnCard(int resId, int cardGuid) const;
     std::optional<EquipAttr> getEquipAttrByEquipGuid(std::int64_t guid) const;
     int getEquipPower(std::int64_t guid) const;
 
-    // Returns all pieces of this slot type. Pieces of the hero's sets come first, then those that somebody
-    // wears, then by quality, level and id, the highest first.
+    // Returns all pieces of a slot type, to choose one for a hero. Pieces of the sets that give this hero a
+    // bonus come first, then pieces that any hero wears; after that quality, level and id decide, the highest
+    // first.
     std::vector<EquipCandidate> getEquipByTypeWithAssemble(int heroId, int type) const;
-    // Returns the same list without pieces that somebody wears.
+    // Like getEquipByTypeWithAssemble(), but leaves out pieces that a hero wears.
     std::vector<EquipCandidate> getEquipByTypeWithAssembleWithoutWear(int heroId, int type) const;
-    void sortEquiList(int type);  // worn pieces first, then by level, quality and id
-    void sortEquiList2(int type); // free pieces first, then by quality, level and id
+    void sortEquiList(int type);  // pieces that a hero wears first; then by level, quality and id
+    void sortEquiList2(int type); // pieces that no hero wears first; then by quality, level and id
 
     void requestUpdateWearOp(int cardGuid, std::int64_t guid, bool wear);
     void requestEquipStrengthen(bool asFarAsItGoes, std::int64_t guid);

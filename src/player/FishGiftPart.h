@@ -1,21 +1,23 @@
-// The gifts of the first days, one a day.
+// The opening gifts: one for each of the first six days after a game server has opened.
 #pragma once
 #include "player/PlayerPart.h"
 #include <vector>
 
-// The state of a gift, as the server sends it: one digit for each day.
+// The state of one day's gift, as the server sends it: a character.
 namespace FishGiftState {
 enum Kind : int { notReached = '0', canReceive = '1', isReceived = '2' };
 }
 
 class FishGiftPart : public PlayerPart<EntityPartType_FishGift> {
   public:
-    static constexpr int giftOf(int day) { return 20 + day; } // row of cfg_giftreward
+    static constexpr int giftOf(int day) { return 20 + day; } // the day's gift, a row of cfg_giftreward
     void updateGiftInfo(std::vector<int> states) { mFishGifState = std::move(states); }
-    const std::vector<int>& getFishGiftState() const { return mFishGifState; } // day 1 first
+    // Returns the state (FishGiftState) of each day's gift, beginning with day 1.
+    const std::vector<int>& getFishGiftState() const { return mFishGifState; }
     bool canReceiveGift() const;
-    bool isFinishedGift() const;   // all gifts have been taken
-    bool requestOpenGift(int day); // false: the gift can't be taken, and nothing was sent
+    bool isFinishedGift() const; // true if all gifts have been taken
+    // Asks the server for the day's gift. If the gift can't be taken now, sends nothing and returns false.
+    bool requestOpenGift(int day);
 
   private:
     std::vector<int> mFishGifState;

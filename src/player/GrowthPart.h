@@ -10,16 +10,19 @@ class GrowthPart : public PlayerPart<EntityPartType_Growth> {
     void updateGrowthState(int index, int value) { tiers.set(index, value); }
     int getBuyState() const { return isBuy; }
     std::vector<Tier> getTiers() const { return tiers.list(reached()); }
-    bool hasGetGrowth() const { return tiers.waits(reached()); } // can a reward be taken?
+    bool hasGetGrowth() const { return tiers.waits(reached()); } // true if a reward can be taken now
+    // Stores what the server sent: a bit for each reward that was taken, and 1 if the player owns the fund.
     void receiveGrowthState(std::int64_t flags, int bought);
 
-    void receiveBuyGrowth();          // requests to buy the fund
-    bool buyGrowthReturn(int result); // true: the fund was bought
+    void receiveBuyGrowth(); // requests to buy the fund
+    // Handles the reply to receiveBuyGrowth(): shows its text, and returns true if the fund was bought.
+    bool buyGrowthReturn(int result);
     void requestGetReward(int gift) { tiers.request(gift); }
-    bool getRewardReturn(int reply); // true: the reward was granted
+    // Handles the reply to requestGetReward(): shows a text, and returns true if the reward was granted.
+    bool getRewardReturn(int reply);
 
   private:
-    int reached() const; // the player's level, or 0 without the fund
+    int reached() const; // the player's level, or 0 as long as he hasn't bought the fund
     TierGifts tiers{101, 9, "Level", MsgId_Lgc_RequestGetReward};
     int isBuy = 0;
 };

@@ -45,7 +45,7 @@ void LineupPart::saveLineupToServer(int kind) {
     Net_Send(message.outputByte(kind));
 }
 
-// Returns the cards in the order of their cells. Unknown guids are skipped.
+// Returns the heroes' cards, in the order of the line-up's cells. Skips guids that no card has.
 std::vector<CardPtr> LineupPart::cardsOf(int kind) {
     const CardPart& heroes = *static_cast<Player&>(*mOwner).getCardPart();
     std::vector<CardPtr> cards;

@@ -1,5 +1,5 @@
-// The player's saved line-ups, one of each kind (LineupType): the hero on
-// each cell, and the leading hero's skills.
+// The player's saved battle formations, one of each kind (LineupType): the hero on each of the nine cells,
+// and the skills of the leading hero.
 #pragma once
 #include "game/Entity/Card.h"
 #include "player/PlayerPart.h"
@@ -7,7 +7,7 @@
 
 struct LineupSlot {
     int pos = 0;  // cell 1 to 9, which is also the fighter's slot; the leading hero stands on 5
-    int guid = 0; // of the card, 0: nobody
+    int guid = 0; // guid of the hero's card; 0: the cell is empty
     bool operator==(const LineupSlot&) const = default;
 };
 
@@ -15,23 +15,26 @@ class LineupPart : public PlayerPart<EntityPartType_Lineup> {
   public:
     LineupPart();
 
-    // For an unknown kind, these log an error and return an empty list or 0.
-    std::span<LineupSlot> getLineupMap(int kind); // the nine cells, which may be changed
-    std::span<int> getSkillIdTab(int kind);
-    // The heroes for a battle by slot, with full hp. They are copies, so that updates
-    // from the server don't affect the battle.
+    // `kind` is a LineupType in all functions. For an unknown kind they log an error and return an empty list
+    // or 0.
+    std::span<LineupSlot> getLineupMap(int kind); // the nine cells, which the caller may change
+    std::span<int> getSkillIdTab(int kind);       // the leading hero's skills
+    // Returns the heroes for a battle by slot, with full hp. They are copies, so that updates from the server
+    // don't affect the battle.
     CardMap getFighters(int kind);
     void updateLineupInfo(int kind, std::span<const LineupSlot> cells, std::span<const int> skillIds);
     void saveLineupToServer(int kind);
     int getLineupPower(int kind);
-    void setLineupCardDead(int kind, int guid); // removes the hero, but doesn't save the line-up
+    // Removes a hero from the line-up without telling the server.
+    void setLineupCardDead(int kind, int guid);
 
     // Stores the levels of the owned heroes in a line-up before a fight, so that the result screen can show
     // who has reached a new level.
     void setLineupCardLevel(int kind);
-    const std::map<int, int>& getLineupCardLevel() const { return tabCardLevel; } // by guid
+    const std::map<int, int>& getLineupCardLevel() const { return tabCardLevel; } // the levels by hero's guid
 
-    std::vector<std::string> findLevelCardAllNames(); // figures (BoneRes) of the heroes in the main line-up
+    // Returns the names of the animated figures (BoneRes) of the heroes in the main line-up.
+    std::vector<std::string> findLevelCardAllNames();
 
   private:
     struct LineupInfo {

@@ -1,5 +1,5 @@
-// The mailbox: unread and read letters, each list newest first. A letter's text and
-// gifts are requested when it is opened.
+// The player's mailbox: a list of unread letters and one of read letters, each with the newest first. Text
+// and gifts of a letter are requested when the player opens it.
 #pragma once
 #include "player/PlayerPart.h"
 #include <memory>
@@ -13,10 +13,10 @@ struct Mail {
     std::int64_t mReveiceTime = 0; // seconds of the server's clock
     bool mHasPrizen = false;
     std::string mSenderName = {}; // empty: sent by the game itself
-    // The gifts, known only after the letter was opened. `mPacks` lists items: "kind,id,count,...".
+    // The gifts, known only after the letter was opened: amounts, and in mPacks items as "kind,id,count,...".
     std::int64_t mDiamond = 0, mGold = 0, mHonor = 0, mCrystal = 0, mSP = 0;
     std::string mPacks = {};
-    // True if the letter was read, but its gifts were not taken.
+    // Returns true if the player has read the letter, but not taken its gifts.
     bool isForgotten() const { return mHasPrizen && mState == MailState_Read; }
 };
 using MailPtr = std::shared_ptr<Mail>;
@@ -26,19 +26,19 @@ class MailPart : public PlayerPart<EntityPartType_Mail> {
     void clearMailList();
     void addUnReadMail(MailPtr mail);
     void addReadMail(MailPtr mail);
-    void addMail(MailPtr mail);            // into the list for its state
-    bool destroyMail(const MailPtr& mail); // false if the letter is not in the unread list
-    void readMail(const MailPtr& mail);
+    void addMail(MailPtr mail);            // adds it to the unread or the read letters, depending on mState
+    bool destroyMail(const MailPtr& mail); // removes an unread letter; false if it isn't among them
+    void readMail(const MailPtr& mail);    // moves an unread letter to the read ones
     const std::vector<MailPtr>& getUnReadMailList() const { return mUnReadMailArray; }
     const std::vector<MailPtr>& getReadMailList() const { return mReadMailArray; }
     int getUnReadMailCount() const { return static_cast<int>(mUnReadMailArray.size()); }
     int getReadMailCount() const { return static_cast<int>(mReadMailArray.size()); }
     MailPtr getMailForId(int id) const; // null: no such letter
-    bool hasForgotten() const;
-    bool hasWaitingMail() const; // is a letter unread or forgotten?
+    bool hasForgotten() const;          // true if a read letter still has gifts to take
+    bool hasWaitingMail() const;        // true if a letter is unread or still has gifts to take
 
-    void RequestOpenMail(int id);
-    void RequestReadMail(); // the reply opens the mailbox
+    void RequestOpenMail(int id); // requests text and gifts of a letter
+    void RequestReadMail();       // asks to open the mailbox; its screen appears when the reply arrives
     void RequestGetPrize(int id);
 
   private:

@@ -14,7 +14,8 @@ void Net_Ask(const CLgcOBuff& message) {
 }
 
 void AskOnce::ask(const std::function<void()>& request) {
-    // Longest wait for the reply, in microseconds. By then a silent connection has been closed.
+    // After this time, in microseconds, the request may be sent again. No reply can come then, because a
+    // connection that is silent for so long has been closed.
     constexpr std::int64_t timeout = 30'000'000;
     const bool replyMayCome =
         Net->gameNetClient && Net->gameNetClient->didConnected() && abandonedWaits == Net->abandonedWaits;

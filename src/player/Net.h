@@ -1,4 +1,4 @@
-// Sends requests to the logic server. Messages from the server are read in client/Net/NetReceive.h.
+// Sends requests to the game's logic server. client/Net/NetReceive.h handles the messages that come from it.
 #pragma once
 #include "core/MessageClient.h"
 #include "game/LgcOBuff.h"
@@ -7,25 +7,27 @@
 
 struct NetState {
     std::shared_ptr<GameNetClient> gameNetClient;
-    // Increased when pending requests may never get a reply: after a reconnect, and when the server has sent
-    // a text for the player (ui/SystemTips.h), perhaps instead of the reply.
+    // Increased when pending requests may never get a reply: after a reconnect, and when the server shows the
+    // player a text (ui/SystemTips.h), perhaps instead of the reply. If the number has changed since a
+    // request, AskOnce lets the player send it again.
     int abandonedWaits = 0;
 };
 extern RunState<NetState> Net;
 
-// If the connection is broken, a message box tells the player in the next frame.
+// Sends the message. If the connection is broken, a message box tells the player in the next frame.
 void Net_Send(const CLgcOBuff& message);
-// Sends the message and shows the screen "Loading", which the reader of the reply must unload.
+// Sends the message and shows the overlay "Loading", which blocks all touches. The code that handles the
+// reply must unload this overlay.
 void Net_Ask(const CLgcOBuff& message);
 
-// Keeps the player from paying twice. As long as the reply to a request may still come, another tap does not
-// send the request again, but only shows "Loading".
+// Keeps the player from paying twice. While the reply to a request may still come, another tap does not send
+// the request again, but only shows the overlay "Loading".
 class AskOnce {
   public:
-    void ask(const std::function<void()>& request);
-    void answered() { waitsUntil = 0; }
+    void ask(const std::function<void()>& request); // `request` sends the message
+    void answered() { waitsUntil = 0; }             // call when the reply has arrived
 
   private:
     std::int64_t waitsUntil = 0;
-    int abandonedWaits = 0; // Net's counter when the request was sent
+    int abandonedWaits = 0; // Net->abandonedWaits when the request was sent
 };

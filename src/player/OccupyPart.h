@@ -1,5 +1,5 @@
-// The territory, as the server sent it: the places that the player's heroes hold for a time, and those
-// that members of the player's guild hold.
+// The territory, as the server sent it: the places that the player's heroes occupy for a time to earn a
+// reward, and those that members of the player's guild occupy.
 #pragma once
 #include "game/Occupation.h"
 #include "player/PlayerPart.h"
@@ -9,12 +9,13 @@
 
 enum HoldState : int { HoldState_Holding = 1, HoldState_Invaded, HoldState_Done };
 
-struct OccupyRecord : Occupation { // identified by its place and start time
+// A place that a player's heroes occupy. No two records have the same place and start time.
+struct OccupyRecord : Occupation {
     static constexpr int Guards = 6;
-    int NodeId = 0; // a row of cfg_occupy
+    int NodeId = 0; // the place, a row of cfg_occupy
     std::int64_t InvadeTime = 0;
     int InvadedCount = 0;
-    std::array<int, Guards> Guid{};
+    std::array<int, Guards> Guid{}; // the heroes who occupy the place
     int State = HoldState_Holding;
     bool operator==(const OccupyRecord&) const = default;
 
@@ -44,9 +45,9 @@ struct OccupyLogEvent {
 class OccupyPart : public PlayerPart<EntityPartType_Occupy> {
   public:
     using Records = std::vector<OccupyRecord>;
-    using Logs = std::map<std::int64_t, std::vector<OccupyLogEvent>>; // by the start of the occupation
+    using Logs = std::map<std::int64_t, std::vector<OccupyLogEvent>>; // by OccupyRecord::startTime
 
-    void setNow(std::int64_t serverTime); // sets the server clock that all screens share
+    void setNow(std::int64_t serverTime); // sets the estimate of the server's clock that all screens share
     std::int64_t getNow() const;
     void updateNodeIndex(int node) { mNodeIndex = node; }
     void updateNodeIndexAndAssistCorpsNum(int node, int assists);
@@ -56,10 +57,11 @@ class OccupyPart : public PlayerPart<EntityPartType_Occupy> {
     int getAssistCorpsNum() const { return mAssistCorpsNum; }
 
     void clearOwnOccupyInfo() { mOwnOccupyInfo.clear(); }
-    bool addOwnOccupyInfo(const OccupyRecord& record); // false: already in the list
-    void sortOccupyInfo();                             // the latest first
+    // Adds a place that the player occupies. Returns false if the list has the record already.
+    bool addOwnOccupyInfo(const OccupyRecord& record);
+    void sortOccupyInfo(); // sorts the player's places, the latest start time first
     void deleteNodeInfo(int node, std::int64_t startTime);
-    const Records& getOwnOccupyInfo() const { return mOwnOccupyInfo; } // sorted
+    const Records& getOwnOccupyInfo() const { return mOwnOccupyInfo; } // the latest start time first
     int getOwnOccupyInfoNum() const { return static_cast<int>(mOwnOccupyInfo.size()); }
     void clearOccupyLog() { mOccupyLog.clear(); }
     void addOccupyLog(std::int64_t startTime, const OccupyLogEvent& event) {
@@ -67,8 +69,8 @@ class OccupyPart : public PlayerPart<EntityPartType_Occupy> {
     }
     const Logs& getOccupyLog() const { return mOccupyLog; }
     const std::vector<OccupyLogEvent>& getCertainLog(std::int64_t startTime) const;
-    bool isCardHasBeenUsed(int guid) const;
-    int getSlotCount() const; // how many places the player may hold at the same time
+    bool isCardHasBeenUsed(int guid) const; // true if this hero occupies one of the player's places
+    int getSlotCount() const;               // how many places the player may occupy at the same time
 
     void clearCorpsOccupyInfo() { mCorpsOccupyInfo.clear(); }
     void addCorpsOccupyInfo(std::int64_t actorId, const OccupyRecord& record) {
@@ -77,10 +79,11 @@ class OccupyPart : public PlayerPart<EntityPartType_Occupy> {
     void clearMemberInfo() { mMemberInfo.clear(); }
     void addMemberInfo(std::int64_t actorId, OccupyMemberInfo member);
     void updateCorpsOccupyState(std::int64_t actorId, int node, std::int64_t startTime, int state);
-    // By actor id.
+    // Returns the places that the members of the player's guild occupy, by the member's actor id.
     const std::map<std::int64_t, Records>& getCorpsOccupyInfo() const { return mCorpsOccupyInfo; }
     const Records& getMemberOccupyInfo(std::int64_t actorId) const;
-    const OccupyMemberInfo* getMemberInfo(std::int64_t actorId) const; // null: not sent by the server
+    // Returns portrait, level and name of a guild member; null if the server has not sent them.
+    const OccupyMemberInfo* getMemberInfo(std::int64_t actorId) const;
 
     void requestOwnerOccupyInfo();
     void requestCorpsOccupyInfo();

@@ -1,5 +1,6 @@
-// Recharges and their rewards: the gift for the first recharge, the month card, and the bonus for buying a
-// product for the first time. Products are rows of cfg_recharge; the first one is the month card.
+// Recharges (the player buys diamonds with real money) and their rewards: the gift for the first recharge,
+// the month card with diamonds for each day, and the bonus for buying a product for the first time. Products
+// are rows of cfg_recharge; the first one is the month card.
 #pragma once
 #include "player/PlayerPart.h"
 #include "ui/Global.h"
@@ -11,7 +12,9 @@ enum FirstPayGift : int { FirstPayGift_NothingPaid, FirstPayGift_Waits, FirstPay
 class PayPart : public PlayerPart<EntityPartType_Pay> {
   public:
     static constexpr int MonthCard = 1;
-    // `bought` has a flag for each product. An unknown `giftState` is ignored.
+    // Stores what the server sent: the state of the gift for the first recharge (an unknown value leaves the
+    // old state), the days left of the month card, 1 if today's diamonds of the card were taken, and a flag
+    // for each product, which is 0 until the player has bought it once.
     void receiveFirstPayInfo(int giftState, int cardTerm, int cardTaken, std::map<int, int> bought);
     int getFirstPayGiftState() const { return mFirstPayGiftState; }
     int getMonthCardEndTime() const { return mMonthCardEndTime; } // days that are left; 0: no card
@@ -19,12 +22,14 @@ class PayPart : public PlayerPart<EntityPartType_Pay> {
     const std::map<int, int>& getFirstPayState() const { return tabFirstPayState; }
     bool monthCardWaits() const { return mMonthCardEndTime > 0 && mMonthCardIsGet != 1; }
 
-    void reportPayIndex(int product); // reports that the player begins to pay for a product
+    void reportPayIndex(int product); // tells the server that the player begins to pay for a product
     void requestFirstPayReward();
     void reportMonthCard(); // requests today's diamonds of the month card
 
-    // Shows the gift for the first recharge.
+    // Shows a box with the gift for the first recharge.
     void showRewardLayer(std::vector<std::optional<ItemInfo>> rewards, std::function<void()> onOk);
+    // The next two tell the player that the server has credited a purchase or given the month card's diamonds
+    // for today. They do nothing unless `flag` is 1 (success).
     void showPaySucessLayer(int flag, std::int64_t money, std::int64_t bonus, bool monthCard);
     void showGetMonthCardSucess(int flag);
 

@@ -1,4 +1,5 @@
-// Gifts for all players: the more players buy the growth fund, the more gifts everybody can take.
+// Gifts for all players, depending on how many players of the server have bought the growth fund (an offer
+// that pays diamonds back at certain player levels). More buyers make more gifts available to everybody.
 #pragma once
 #include "game/MsgId.h"
 #include "player/PlayerPart.h"
@@ -15,7 +16,9 @@ class PeopleGift : public PlayerPart<EntityPartType_PeopleGift> {
     void receiveGiftState(std::int64_t flags, std::int64_t buyers);
 
     void requestGetGift(int gift) { tiers.request(gift); }
-    void getGiftReturn(int reply, std::function<void()> onOk); // shows the gift that was received
+    // Handles the reply to requestGetGift(): if the gift was granted, shows its contents in a box. `onOk` is
+    // called when the player closes the box.
+    void getGiftReturn(int reply, std::function<void()> onOk);
 
   private:
     TierGifts tiers{121, 11, "PeopleNum", MsgId_Lgc_PeopleGift_RequestGetGit};

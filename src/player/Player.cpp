@@ -34,7 +34,7 @@ constexpr int partId = Part::Id;
 template <>
 constexpr int partId<BuffPart> = EntityPartType_Buff;
 
-// Two parts with one id would replace each other.
+// Checks at compile time that no two parts have the same id, because one would replace the other.
 static consteval bool eachHasItsOwnId() {
 #define PART_ID(Part, getter) partId<Part>,
     const int ids[] = {PLAYER_PARTS(PART_ID)};
@@ -54,11 +54,11 @@ static Part* partOf(const Player& player) {
     Part* Player::getter() const { return partOf<Part>(*this); }
 PLAYER_PARTS(DEFINE_GETTER)
 
-// Bit 0 carries the uid, the others the attributes from Player_God_UserID on.
+// Bit 0 of the bit mask stands for the uid, the other bits for the attributes from Player_God_UserID on.
 std::vector<Player::Attr> Player::readRecord(CLgcIBuff& reader) {
     std::vector<Attr> record;
     const CLgcBitSet present = reader.inputLgcBitSet();
-    Log_PrintEmphasis("attrLen:", reader.inputInt()); // unused
+    Log_PrintEmphasis("attrLen:", reader.inputInt()); // the unused length
     for (int bit = 0; bit < Player_AttrCount && !reader.failed(); ++bit) {
         if (!present.at(bit)) continue;
         const int id = bit == 0 ? int{Entity_Uid} : Player_God_UserID + bit - 1;
@@ -93,8 +93,8 @@ void Player::initAttrs(CLgcIBuff& reader, int /*length*/) {
     Log_PrintEmphasis("玩家--->ActorId:", getActorId());
 }
 
-// The login sends the contents of all other parts again. LineupPart and CardPart are taken over because they
-// also have data that only the client knows.
+// Takes over only these parts, because the login sends the data of all others again. It also sends that of
+// LineupPart and CardPart, but they have data that only the client knows, too.
 void Player::takeOver(Player& before) {
     for (const int part :
          {ArenaPart::Id, CorpsPart::Id, OccupyPart::Id, RankPart::Id, LineupPart::Id, CardPart::Id})

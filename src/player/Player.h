@@ -4,7 +4,7 @@
 #include "game/Entity/Entity.h"
 #include <string_view>
 
-// The data parts, in the order of their creation: class and getter.
+// The player's data parts, one for each feature, in the order of their creation: class and getter.
 // clang-format off
 #define PLAYER_PARTS(part) \
     part(CardPart, getCardPart) \
@@ -43,20 +43,21 @@ PLAYER_PARTS(DECLARE_PART)
 
 class Player : public Entity {
   public:
-    // One attribute of a player record or of an update. Such a message has a bit set of the attributes
-    // present, an unused length, and a value for each bit set.
+    // One attribute, as the server sends it in a player record or an update. Such a message consists of a bit
+    // mask that tells which attributes follow, an unused length, and the values of these attributes.
     struct Attr {
         int id;
         std::int64_t value;
         std::string text; // only for Player_God_Name
     };
-    // Check reader.failed() before using the result.
+    // Reads the attributes from a player record or an update. If reader.failed() is true afterwards, the
+    // message was too short, and the result must not be used.
     static std::vector<Attr> readRecord(CLgcIBuff& reader);
     void store(const Attr& attr);
     void begin(); // resets the player to level 0, with all parts empty
     void initAttrs(CLgcIBuff& reader, int length);
-    // Call after a reconnect: takes over the data that the server sends only on request. `before` is the
-    // player object from before the reconnect.
+    // Call it after a reconnect, which creates a new player object: takes the data that the server doesn't
+    // send again from `before`, the old object.
     void takeOver(Player& before);
 
 #define DECLARE_GETTER(Part, getter) Part* getter() const;
@@ -69,11 +70,12 @@ class Player : public Entity {
     std::int64_t getDiamonds() const { return getInt64(Player_God_Money) + getInt64(Player_God_BindMoney); }
     bool isMoneyEnough(std::int64_t amount) const { return amount <= getDiamonds(); }
     bool isGoldEnough(std::int64_t amount) const { return amount <= getInt64(Player_God_Gold); }
-    bool isHighest() const; // has the player reached the highest level?
+    bool isHighest() const; // true if the player has reached the highest level
     void onIntAttrChanged(int id, std::int64_t old, std::int64_t now) override;
 
     void lgcRequestRename(std::string_view name);
     void lgcRequestChangePortrait(int heroId);
     void lgcRequestBuyStamina();
-    void lgcRequestNowTime(int tag); // the reply contains the same tag (PartId)
+    // Asks for the server's time. The reply contains `tag` (PartId), which tells who asked.
+    void lgcRequestNowTime(int tag);
 };

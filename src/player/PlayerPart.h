@@ -1,5 +1,5 @@
-// Base class of the player's data parts. Each part has what the server sent for one
-// feature, and that feature's requests.
+// Base class of the player's data parts. A part stores the data that the server sent for one feature, such as
+// the mailbox, and sends the requests of this feature.
 #pragma once
 #include "player/Player.h"
 
@@ -8,5 +8,5 @@ class PlayerPart : public EntityPart {
   public:
     static constexpr int Id = partId;
     int getId() const override { return partId; }
-    Player& player() const { return static_cast<Player&>(*mOwner); } // the part's owner
+    Player& player() const { return static_cast<Player&>(*mOwner); }
 };

@@ -1,4 +1,5 @@
-// The requests of the gauntlet. Its data is in client/ProtectXian/ProtectXianMain.h and ProtectXianFight.h.
+// Sends the requests of the gauntlet, a series of twelve fights against other line-ups. The data of the
+// gauntlet is in client/ProtectXian/ProtectXianMain.h and ProtectXianFight.h.
 #pragma once
 #include "player/PlayerPart.h"
 

@@ -1,26 +1,27 @@
-// The rankings, each as the server sent it last.
+// The rankings of the best players, each as the server sent it last.
 #pragma once
 #include "player/PlayerPart.h"
 #include <map>
 #include <optional>
 #include <vector>
 
-// CorpsLevel ranks players by their own level, not by their guild's.
+// Despite its name, CorpsLevel ranks players by their own level, not by that of their guild (corps).
 enum class RankKind { Arena, FightPower, CorpsLevel, StarLevel };
 
 struct RankRow {
     std::int64_t ActorId = 0;
     int Rank = 0, FaceId = 0; // FaceId: id of the hero in the portrait
     std::string ActorName, CorpsName;
-    std::int64_t value = 0;       // fight power, level or stars
-    std::optional<int> Flag = {}; // only in the arena: 0 a player, 1 a computer opponent
+    std::int64_t value = 0;       // fighting power, level or stars, by which the list is sorted
+    std::optional<int> Flag = {}; // only in the arena's ranking: 0 a player, 1 a computer opponent
 };
 
 class RankPart : public PlayerPart<EntityPartType_Rank> {
   public:
     void requestInitialData() override; // after a reconnect: repeats a request that has no reply yet
 
-    // For each ranking: request it, store it, get its rows, and get the player's own rank (0: not listed).
+    // Each ranking has the same five functions: require...() requests it from the server, update...() stores
+    // the reply, the others return its rows, their number, and the player's own rank (0 if he isn't listed).
     void requireFightPowerRanking() { require(RankKind::FightPower); }
     void updateFightPowerData(std::vector<RankRow> rows) { update(RankKind::FightPower, std::move(rows)); }
     const std::vector<RankRow>& getFightPowerRankingData() const { return getData(RankKind::FightPower); }
@@ -45,7 +46,7 @@ class RankPart : public PlayerPart<EntityPartType_Rank> {
     int getArenaRankingCount() const { return static_cast<int>(getArenaRankingData().size()); }
     int getActorArenaRank() const { return getActorRank(RankKind::Arena); }
 
-    // Do the same as the functions above, with the ranking as a parameter.
+    // For any ranking: request it, return its rows, return the player's own rank (0 if he isn't listed).
     void require(RankKind kind);
     const std::vector<RankRow>& getData(RankKind kind) const;
     int getActorRank(RankKind kind) const;
@@ -53,5 +54,5 @@ class RankPart : public PlayerPart<EntityPartType_Rank> {
   private:
     void update(RankKind kind, std::vector<RankRow> rows);
     std::map<RankKind, std::vector<RankRow>> boards;
-    std::optional<RankKind> awaited;
+    std::optional<RankKind> awaited; // the ranking that was requested last, until its reply arrives
 };

@@ -39,7 +39,8 @@ int ShopPart::getRefreshPrice(int kind) {
 
 void ShopPart::requestBuyGoods(int kind, std::int64_t index) {
     if (!isShop(kind)) return UIManager_UnLoad("Loading");
-    const ShopGoods* offer = nullptr; // null: not known here, the server decides
+    // Null if the client doesn't know the goods. The checks below are then left to the server.
+    const ShopGoods* offer = nullptr;
     for (const ShopGoods& goods : of(kind).goods)
         if (goods.index == index) offer = &goods;
     if (offer) {

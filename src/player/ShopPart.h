@@ -1,4 +1,4 @@
-// The five shops, with the goods that the server sent last.
+// The game's five shops, with the goods that the server sent last, and the requests to buy them.
 #pragma once
 #include "player/PlayerPart.h"
 #include <array>
@@ -8,7 +8,7 @@
 struct ShopGoods {
     std::int64_t index = 0; // identifies the offer within its shop
     int itemId = 0, num = 1;
-    int payType = 0; // ShopPay
+    int payType = 0; // the currency: ShopPay
     std::int64_t price = 0;
     bool isSold = false;
     bool operator==(const ShopGoods&) const = default;
@@ -24,9 +24,9 @@ struct ShopOffer {
 
 class ShopPart : public PlayerPart<EntityPartType_Shop> {
   public:
-    bool hasNewGoods = false; // goods that the player has not seen yet
+    bool hasNewGoods = false; // true if a shop has goods that the player has not seen yet
 
-    // An offer without goods is ignored: the shop keeps the old one.
+    // Store what a shop offers now. If `offer` has no goods, the shop keeps its old offer.
     void updateHackerShopGoodsInfo(std::int64_t serverTime, int refreshFlag, ShopOffer offer);
     void updateMysteryShopGoodsInfo(ShopOffer offer) { update(ShopType_Mystery, std::move(offer)); }
     void updateSecretShopGoodsInfo(ShopOffer offer) { update(ShopType_Secret, std::move(offer)); }
@@ -38,10 +38,10 @@ class ShopPart : public PlayerPart<EntityPartType_Shop> {
     const std::vector<ShopGoods>* getShopGoodsInfo(int kind) const; // null: there is no such shop
     bool isHackerRefreshFree() const { return hackerRefreshFlag == 0; }
     std::int64_t getServerCurrentTime() const { return serverTime; }
-    // Returns the level that opens a shop: the VIP level for the secret shop, the player's level for the
-    // others. Some shops also open earlier, for a limited time.
+    // Returns the level from which a shop is always open: the VIP level for the secret shop, the player's
+    // level for the others. The mystery and the secret shop also open earlier, for a limited time.
     static int getNeededLevel(int kind);
-    bool reaches(int kind) const; // has the player the needed level?
+    bool reaches(int kind) const; // true if the player has the needed level
     bool isOpen(int kind) const { return reaches(kind) || getLeftTime(kind) > 0; }
     std::int64_t getLeftTime(int kind) const { return of(kind).leftTime; }
     std::int64_t getMysteryShopLeftTime() const { return getLeftTime(ShopType_Mystery); }
@@ -55,13 +55,15 @@ class ShopPart : public PlayerPart<EntityPartType_Shop> {
     bool refreshesForFree(int kind) const;
     static int getRefreshPrice(int kind);
 
-    // The next two show a message and send nothing if the player can't pay.
+    // The first buys an item, the second replaces the shop's goods by new ones. If the player can't pay, they
+    // show a message and send nothing.
     void requestBuyGoods(int kind, std::int64_t index);
     void requestRefreshGoodsInfo(int kind);
-    void requestRegainCD(int kind);
+    void requestRegainCD(int kind); // requests the time until the next free refresh
     void requestSellGoods();
 
-    // The last purchase that was sent, for the analytics. A purchase with gold has no mGoodsId.
+    // The last purchase that was requested. When the server confirms it, it is reported to the analytics
+    // service. A purchase with gold has no mGoodsId.
     struct Purchase {
         int mGoodsId = 0, mGoodsNum = 0, mGoodsPrice = 0;
     };
@@ -70,7 +72,7 @@ class ShopPart : public PlayerPart<EntityPartType_Shop> {
   private:
     void update(int kind, ShopOffer offer);
     const ShopOffer& of(int kind) const;
-    std::array<ShopOffer, ShopType_Xian + 1> shops; // by kind
+    std::array<ShopOffer, ShopType_Xian + 1> shops; // by ShopType_*
     std::int64_t serverTime = 0;
     int hackerRefreshFlag = 0;
     Purchase purchase;

@@ -1,4 +1,5 @@
-// The gifts for single recharges. They run for seven days, and each day has its own gifts.
+// Gifts for buying a certain amount of diamonds in one purchase. The offer lasts seven days, and each day has
+// its own gifts.
 #pragma once
 #include "player/PlayerPart.h"
 #include <optional>
@@ -6,8 +7,8 @@
 
 class SingleChargePart : public PlayerPart<EntityPartType_SingleCharge> {
   public:
-    // `states` has a value for each gift of the day: 0 not earned yet, 1 can be taken, 2 taken. Without an
-    // end time or a day, the old value stays.
+    // Stores what the server sent. `states` has a value for each gift of the day: 0 not earned yet, 1 can be
+    // taken, 2 taken. If `endTime` or `day` has no value, the stored one stays.
     void updateSingleChargeInfo(std::optional<std::int64_t> endTime, std::optional<int> day,
                                 std::vector<int> states);
     std::optional<std::int64_t> getEndTime() const { return mEndTime; }

@@ -1,4 +1,4 @@
-// The bag: all items that the player owns, except heroes and equipment.
+// The player's bag: all items that he owns, except heroes and equipment.
 #pragma once
 #include "game/Goods.h"
 #include "player/PlayerPart.h"
@@ -9,16 +9,17 @@
 struct SkepItem {
     int itemId = 0, num = 0;
     int type = 0;              // GoodsType_...
-    std::int64_t gainTime = 0; // seconds
+    std::int64_t gainTime = 0; // when the player got the item, in seconds since 1970
 };
 
 enum { SortType_All = 1, SortType_Material, SortType_Debrites, SortType_CommonItem, SortType_Equip };
 
-// An equipment fragment in the list from which a hero is equipped.
+// Fragments from which a piece of equipment can be made, in the list from which the player equips a certain
+// hero.
 struct EquipDebrisRow {
     int itemId = 0, num = 0;
     int quality = 0;  // of the piece made from the fragments
-    int assemble = 0; // 1: the piece is part of one of the hero's sets
+    int assemble = 0; // 1: the piece belongs to a set that gives this hero a bonus
     int combine = 0;  // 1: there are enough fragments for the piece
 };
 
@@ -26,18 +27,21 @@ class SkepPart : public PlayerPart<EntityPartType_Skep> {
   public:
     void clearItemArray();
     void addToItemArray(const SkepItem& item);
-    void updateItem(int itemId, int change); // adds the item if the bag lacks it
-    void sortItemList(int sortType);         // newest first; common items by id, highest first
+    // Adds `change` to the number of these items. Adds the item if the bag lacks it.
+    void updateItem(int itemId, int change);
+    void sortItemList(int sortType); // newest first; common items by id, highest first
 
     SkepItem findItem(int itemId) const; // a copy; empty if the bag lacks the item
     int getItemCount(int itemId) const;
-    int getDebrisCount(int itemId) const;
-    const SkepItem* getItemByIndex(int sortType, int place) const; // `place` from 1
+    int getDebrisCount(int itemId) const; // number of these fragments
+    // Returns the item at a place of the list for this SortType_*, counted from 1; null if there is none.
+    const SkepItem* getItemByIndex(int sortType, int place) const;
     int getCerternTypeItemTotalNum(int sortType) const;
     static const std::array<int, 3>& getTabPotionId(); // items that restore stamina
-    std::vector<EquipDebrisRow> getEquipDebrisByType(int heroId, int slotType) const; // best first
+    // Returns the fragments of equipment for a slot type that a hero could use, the most useful first.
+    std::vector<EquipDebrisRow> getEquipDebrisByType(int heroId, int slotType) const;
 
-    void requestDebrisCombine(int itemId); // id of the item to make, not of its fragment
+    void requestDebrisCombine(int itemId); // `itemId` is the item to make, not its fragment
     void requestUseItems(const std::vector<ItemCount>& items);
     void requestItemSell(int itemId, int count);
     void requestExpConvert();
@@ -45,6 +49,6 @@ class SkepPart : public PlayerPart<EntityPartType_Skep> {
   private:
     using List = std::vector<std::shared_ptr<SkepItem>>;
     const List& listOf(int sortType) const;
-    // By SortType_*. Each item is in SortType_All, and in the list for its type if there is one.
+    // Lists of items by SortType_*. Each item is in the list SortType_All, and in that for its type, if any.
     std::array<List, SortType_Equip> lists;
 };

@@ -1,5 +1,6 @@
-// A series of gifts (rows of cfg_giftreward). Each can be taken once, as soon as a certain level or number of
-// buyers is reached. Used by the growth fund and the gifts for all; the server stores which gifts were taken.
+// A series of gifts (rows of cfg_giftreward), each of which can be taken once, as soon as a certain number is
+// reached: the player's level in GrowthPart, or the number of players who bought an offer in PeopleGift. The
+// server stores which gifts were taken.
 #pragma once
 #include "core/BitSet.h"
 #include "game/Scp/Scp.h"
@@ -7,29 +8,32 @@
 
 enum TierState : int { TierState_Taken, TierState_ToCome, TierState_Ready };
 struct Tier {
-    int gift = 0, need = 0;
+    int gift = 0, need = 0; // the gift's row, and the number that must be reached
     int state = TierState_ToCome;
 };
 
 class TierGifts {
   public:
-    // `column` of cfg_giftreward has the level or number that a gift needs. `message` is
-    // the number of the request for a gift.
+    // `column` is the column of cfg_giftreward with the number that must be reached for a gift. `message` is
+    // the id of the message that requests a gift from the server.
     TierGifts(int firstGift, int gifts, const char* column, int message)
         : first(firstGift), count(gifts), needs(column), claim(message) {}
 
     std::vector<Tier> list(std::int64_t reached) const; // gifts ready to be taken come first, taken ones last
-    bool waits(std::int64_t reached) const;             // can a gift be taken?
+    bool waits(std::int64_t reached) const;             // true if a gift can be taken now
 
-    std::optional<int> at(int index) const; // `index` from 0; 1: the gift was taken
+    // Return or set whether a gift is marked as taken (1 or 0). `index` counts the gifts from 0.
+    std::optional<int> at(int index) const;
     void set(int index, int flag);
     bool isValid(std::int64_t flags) const { return flags >= 0 && flags < std::int64_t{1} << count; }
     void init(std::int64_t flags) { taken = CLgcBitSet(static_cast<std::uint64_t>(flags)); }
 
-    // Mark the gift with set() first: the request contains the flags of all gifts, this one included.
+    // Requests a gift from the server. Call set() before, to mark the gift as taken, because the request
+    // contains the marks of all gifts.
     void request(int gift);
-    // Handles the reply, which is the id of the gift, or 0 for a refusal. A refusal removes the mark and
-    // shows a message. Returns the row of the gift if it was granted, otherwise null; then call done().
+    // Handles the server's reply: the id of the granted gift, or 0 for a refusal, which removes the mark and
+    // shows a message. Returns the gift's row if it was granted, and null otherwise. If it was granted, call
+    // done() afterwards.
     const CfgRow* granted(int reply);
     void done() { requestedGift = 0; }
 

@@ -1,5 +1,6 @@
-// The treasure islands, as the server sent them. As soon as an island's time is over, its state is
-// OccupyState_Reward, even without a message from the server.
+// The six treasure islands, as the server sent them. The player occupies an island with an army for a chosen
+// time to earn a reward. When that time is over, the island's state becomes OccupyState_Reward, even if the
+// server sends no message.
 #pragma once
 #include "game/Occupation.h"
 #include "player/PlayerPart.h"
@@ -11,14 +12,15 @@ struct TreasureNode : Occupation {
 
 class TreasureOccupyPart : public PlayerPart<EntityPartType_TreasureOccupy> {
   public:
-    static constexpr int Nodes = 6; // rows of cfg_occupy
+    static constexpr int Nodes = 6; // number of islands; `node` is an island's row of cfg_occupy, 1 to 6
     void updateOccupyInfo(std::map<int, TreasureNode> all) { mOccupyInfo = std::move(all); }
     void updateOccupyState(int node, int state);
     void updateOccupyInfoByNodeId(int node, int type, std::int64_t startTime, int state);
-    TreasureNode getOccupyInfoByNodeId(int node) const; // locked if the server has not sent it
+    // Returns the state of an island. If the server has not sent it, the island counts as locked.
+    TreasureNode getOccupyInfoByNodeId(int node) const;
 
-    int getCurArmyCount() const; // armies on islands, also on those whose time is over
-    int getArmyLimit() const;
+    int getCurArmyCount() const; // armies on islands, also where the time is over but the reward not taken
+    int getArmyLimit() const;    // how many islands the player may occupy at the same time
     int getCanRewardNodeCount() const;
 
     void requestOccupyNode(int node, int type);

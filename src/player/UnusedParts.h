@@ -1,5 +1,5 @@
-// Data parts that nothing in the game uses. Player still creates the first three: HeroSoulPart, FriendPart
-// and RacePart.
+// The player's data for features that the game doesn't offer. Nothing uses these classes, but class Player
+// still creates HeroSoulPart, FriendPart and RacePart.
 #pragma once
 #include "game/Entity/Card.h"
 #include "player/PlayerPart.h"

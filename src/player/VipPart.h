@@ -1,4 +1,5 @@
-// The privileges of the player's VIP level, a row of cfg_vip.
+// The privileges that the player has from his VIP level, such as how often he can buy stamina in a day. Each
+// VIP level is a row of cfg_vip.
 #pragma once
 #include "player/PlayerPart.h"
 #include <optional>
@@ -9,7 +10,8 @@ class VipPart : public PlayerPart<EntityPartType_VIP> {
     static constexpr int MaxLevel = 12;
     int getLevel() const; // at most MaxLevel
 
-    std::optional<int> getVipPrivilege(std::string_view column) const; // no value: no such privilege
+    // Returns the number in a column of cfg_vip for the player's level; no value if there is no such column.
+    std::optional<int> getVipPrivilege(std::string_view column) const;
     std::optional<int> getStaminaCount() const { return getVipPrivilege("Stamina"); }
     std::optional<int> getEnergyCount() const { return getVipPrivilege("Energy"); }
     std::optional<int> getBarrierCount() const { return getVipPrivilege("BarrierNum"); }

@@ -1,5 +1,5 @@
-// The trials: the weekday of the server, and for each kind the tries left today
-// and the stars won in each difficulty.
+// The player's data for the trials, three kinds of fights that are open on certain weekdays: the server's
+// weekday, and for each kind the attempts left today and the stars won in each difficulty.
 #pragma once
 #include "game/GameDef.h"
 #include "player/PlayerPart.h"
@@ -17,7 +17,8 @@ class VirtrialPart : public PlayerPart<EntityPartType_Virtrial> {
     int getTrialLeftTimesTwo() const { return kinds[1].leftTimes; }
     int getTrialLeftTimesThree() const { return kinds[2].leftTimes; }
 
-    // The best stars of a difficulty; `place` counts from 1. They come as characters, '0' to '3'.
+    // Store and return the most stars that the player has won in a difficulty (`place`, from 1). The setters
+    // take them as the server sends them, as characters '0' to '3'.
     void setTrialFlagOne(int place, int code) { setFlag(kinds[0], place, code); }
     void setTrialFlagTwo(int place, int code) { setFlag(kinds[1], place, code); }
     void setTrialFlagThree(int place, int code) { setFlag(kinds[2], place, code); }
@@ -25,7 +26,7 @@ class VirtrialPart : public PlayerPart<EntityPartType_Virtrial> {
     int getTrialFlagTwo(int place) const { return getTrialFlag(VIRTRIAL_LIMITS, place); }
     int getTrialFlagThree(int place) const { return getTrialFlag(VIRTRIAL_GODDESS, place); }
 
-    // Do the same as the functions above, with the kind of trial (VIRTRIAL_...) as a parameter.
+    // Return the attempts left today, or the stars of a difficulty, of a kind of trial (VIRTRIAL_...).
     int getTrialLeftTimes(int kind) const { return isTrialKind(kind) ? stateOf(kind).leftTimes : 0; }
     int getTrialFlag(int kind, int place) const {
         return isTrialKind(kind) && isPlace(place) ? stateOf(kind).flags[place - 1] : 0;
@@ -44,5 +45,5 @@ class VirtrialPart : public PlayerPart<EntityPartType_Virtrial> {
     const Kind& stateOf(int kind) const { return kinds[kind - VIRTRIAL_STRONG]; }
 
     int mCurWeek = 0;
-    std::array<Kind, 3> kinds; // from VIRTRIAL_STRONG on
+    std::array<Kind, 3> kinds; // index 0 is VIRTRIAL_STRONG, 2 is VIRTRIAL_GODDESS
 };
