@@ -1,15 +1,16 @@
-// Records of module state that reset themselves: an AccountState at logout, a RunState at the end of the run.
-// (Widgets live shorter: they are destroyed with their screen's layer, see Screen.h.)
+// Global variables that reset themselves to their default values: an AccountState when the player logs out, a
+// RunState when the game ends (which only matters to tests: they start it several times in one process).
 //   AccountState<BarrierState> Barrier; // used as a pointer: Barrier->stageId
 //   RunState<ServerListState> ServerList;
-// Only tests start a second run in one process.
+// A screen keeps its widgets elsewhere: they are destroyed together with the screen (Screen.h).
 #pragma once
 #include <functional>
 
 enum class Lifetime { Account, Run };
-void resetStates(Lifetime lifetime); // resets all records of this lifetime
+void resetStates(Lifetime lifetime); // resets every AccountState, or every RunState
 
-// Calls the function once, at the next reset. A record registers itself here when it is first used.
+// Calls the function once, at the next resetStates() for this lifetime. Each AccountState and RunState
+// registers its own reset here when it is first used.
 void onStateReset(Lifetime lifetime, std::function<void()> function);
 
 template <class Record, Lifetime lifetime>
@@ -20,8 +21,8 @@ class ResetRecord {
     Record& operator*() {
         if (!used) {
             used = true;
-            // Constructs the record again: its default values may come from Settings, which are loaded after
-            // the program's global objects are constructed.
+            // Constructs the record a second time, because its default values may come from Settings. They
+            // are loaded only after the program's global variables were constructed.
             record = Record{};
             onStateReset(lifetime, [this] {
                 used = false;

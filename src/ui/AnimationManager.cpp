@@ -27,8 +27,8 @@ struct CallWhenDetached : Animated {
 
 enum ActionTag : int { openingTag = 0x0E0001, closingTag, slidingTag };
 
-// Calls `ended` at the layout's "end" event. Without that event a layout ends on its last frame, or
-// never if it loops.
+// Calls `ended` when the layout's animation reaches its "end" event. Without that event the animation ends on
+// its last frame, or never if it loops.
 void onEnd(LayoutPlayer& player, bool loops, std::function<void()> ended) {
     const auto isEnd = [](const std::string& name) { return name == "end"; };
     const auto& events = player.timeline()->events;
@@ -41,11 +41,12 @@ void onEnd(LayoutPlayer& player, bool loops, std::function<void()> ended) {
         player.onLastFrame(std::move(ended));
 }
 
-// While a box that was opened or closed in an engine pause waits for its callback: that callback.
+// The last call that callInNextFrame() has planned, as long as it was not made yet. A box with such a call is
+// already closing, so closeWindowAnimation() doesn't close it again.
 std::weak_ptr<Animated> endInPause;
 
-// Calls the function in the next frame, even in an engine pause: timers stop then, but AnimationPhase::Glides
-// still runs.
+// Calls the function in the next frame, even while the engine is paused. Timers stop in a pause, so this uses
+// an animation of the phase Glides, which goes on.
 void callInNextFrame(Node& node, std::function<void()> function) {
     struct Call : Animated {
         std::function<void()> function;
@@ -102,8 +103,8 @@ void slide(Node& panel, Vec2 from, Vec2 to, std::function<void()> done) {
     AnimationManager.runToItsEnd(panel, sliding, std::move(done), slidingTag);
 }
 
-// Offsets by showMoveType, in multiples of the panel's size: where an entering panel starts, where a
-// leaving one ends.
+// Where an entering panel starts and where a leaving one ends, for each showMoveType: the distance from the
+// panel's place, in multiples of its size.
 constexpr Vec2 entersFrom[] = {{0, 0}, {0, 1}, {0, -1}, {-1, 0}, {1, 0}},
                leavesTo[] = {{0, 0}, {0, -1}, {0, 1}, {1, 0}, {-1, 0}};
 

@@ -29,23 +29,24 @@ struct AnimationManagerState {
     void loadNodeTexture(const std::string& name);
     void ClearAllNodeTexture();
 
-    // Scale a box up to its full size, or down before it is hidden. While a box is closing, another
-    // closeWindowAnimation() does nothing and never calls `done`. Both work in an engine pause, too.
+    // Scale a box up to its full size, or down before it is hidden, then call `done`. While a box is closing,
+    // another closeWindowAnimation() does nothing and never calls `done`. While the engine is paused, the box
+    // changes its size without animation.
     void openWindowAnimation(Node& window, std::function<void()> done = {});
     void closeWindowAnimation(Node& window, std::function<void()> done = {});
 
-    // Runs the action, then calls `end`, even if a full-screen page opens meanwhile: the page detaches the
-    // screen below and drops its actions, so `end` is called in the next frame, if the node still lives.
-    // While a battle covers the screen, the action only pauses. If the node itself is removed or the action
-    // is replaced, `end` is never called.
+    // Runs the action on the node, then calls `end`. If a full-screen page opens meanwhile, the node's screen
+    // is taken off and the action stops: then `end` is called in the next frame, if the node still exists. A
+    // battle that covers the screen only pauses the action. `end` is never called if the node itself is
+    // removed, or if another action with the same tag replaces this one.
     void runToItsEnd(Node& node, const ActionPtr& action, std::function<void()> end, int tag = 0);
-    // For an animation that is not an action: calls `end` in the next frame if a full-screen page detaches
-    // the node while the animation is still running, which `plays` tells. Call this before the animation
-    // starts.
+    // Does this for an animation that is not an action: if a full-screen page takes off the node's screen
+    // while `plays` returns true, calls `end` in the next frame. Call it before you start the animation.
     void callWhenDetached(Node& node, std::function<bool()> plays, std::function<void()> end);
 
     void ShowEnterAnimation(Node& panel, showMoveType direction, std::function<void()> done = {});
-    // Slides the panel out, then puts it back in its place: hide it in `done`.
+    // Slides the panel away by its own size, then puts it back in its place. So hide it in `done`, or it will
+    // be visible again.
     void ShowOutAnimation(Node& panel, showMoveType direction, std::function<void()> done = {});
     void ShowOutAndEnterAnimation(Node& panel, showMoveType direction, std::function<void()> done = {});
 };

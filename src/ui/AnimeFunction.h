@@ -18,7 +18,7 @@ struct AnimOptions {
 };
 std::shared_ptr<Sprite> AnimeFunction_CreateAnim(const AnimOptions& options); // null without name or parent
 
-// Counts the number on the label up to `target`, in this many steps, 40 per second.
+// Lets the number on the label count up to `target`, in this many steps, 40 per second.
 void AnimeFunction_ScrollNumbers(Label& label, std::int64_t target, int steps);
 
 // Writes fighting power on a Label or PictureLabel. If the power has grown since the label last showed it,

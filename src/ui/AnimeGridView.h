@@ -1,4 +1,5 @@
-// A grid whose cells play an opening animation, line after line. Each cell is a layout above a tap panel.
+// A grid (GridView.h) whose cells appear with an animation, line after line. Each cell consists of an
+// animated layout and, behind it in the same place, a panel that receives the taps.
 #pragma once
 #include "engine/LayoutPlayer.h"
 #include "ui/GridView.h"
@@ -15,11 +16,13 @@ struct AnimeGridOptions {
     std::string csbName;                                                        // the cells' layout
     std::function<void(const AnimeCell& cell, int index)> setDataCallback = {}; // fills a cell; index from 0
     std::function<void(ViewEvent)> onScrollCallback = {};
-    double speed = 1, delay = 0.02; // delay: seconds between the starts of two lines
-    bool isOrder = false;           // opens from the first line on; false: from the last one
-    bool isSingle = false;          // opens cell by cell instead of line by line
-    int openEndFrame = 300;
-    std::function<void(const std::string& event)> OnAnimationEvent = {}; // events of the opening animation
+    // `speed` of the opening animation; `delay` in seconds from the start of one line to that of the next.
+    double speed = 1, delay = 0.02;
+    bool isOrder = false;   // true: the first line appears first; false: the last one
+    bool isSingle = false;  // true: the cells appear one by one instead of line by line
+    int openEndFrame = 300; // frame of the layout at which the opening animation ends
+    // Called for the events in the layout's opening animation.
+    std::function<void(const std::string& event)> OnAnimationEvent = {};
 };
 
 class AnimeGridView : public CellGrid {
@@ -46,7 +49,8 @@ class AnimeGridView : public CellGrid {
     void firstLinesMade() override;
 
   private:
-    // Returns how many delays a cell waits before its animation starts: one for each earlier line, or cell.
+    // Returns how many delays a cell waits before its animation starts: one for each earlier line or, with
+    // isSingle, for each earlier cell.
     int turnOf(int index) const { return index / (options.isSingle ? 1 : cellsPerLine); }
     void open(bool fromFirst);
     AnimeGridOptions options;

@@ -9,13 +9,16 @@ void BoxTurns::setLayer(ScreenName screen, const NodePtr& layer) {
     name = screen.text;
     state = Gone;
     layer->onExit = [this, layer = layer.get()] {
-        if (layer->parent()) return; // the layer is only covered by a battle's scene
+        // A battle has only replaced the scene. The box is still open in the old scene, and comes back with
+        // it.
+        if (layer->parent()) return;
         covered = true;
         Director::get().scheduler().scheduleOnce(0, [this] { left(); });
     };
 }
 
-// If the box was removed without an answer, or destroyed with its battle's scene, shows the next question.
+// Called after the message box has disappeared. If it was removed without an answer, or destroyed together
+// with a battle's scene, shows the next question of the queue.
 void BoxTurns::left() {
     if (state != Open || UIManager_IsOpen(name)) return;
     state = Gone;
@@ -31,7 +34,8 @@ void BoxTurns::ask(std::function<void()> setData, bool onlyTells) {
             waiting.erase(std::ranges::find(waiting, true, &Question::onlyTells));
         return;
     }
-    if (isShown) waiting.push_front(std::move(current)); // a page covers this question: asks it again later
+    // A full-screen page covers the open question: puts it back into the queue, and asks the new one now.
+    if (isShown) waiting.push_front(std::move(current));
     state = Gone;
     current = {std::move(setData), onlyTells};
     current.setData();
@@ -60,7 +64,7 @@ void BoxTurns::close(Node& panel, void (*takeAway)(ScreenName), std::function<vo
 }
 
 void BoxTurns::showNext() {
-    if (state != Gone || waiting.empty()) return; // the answer's callback may have opened the box again
+    if (state != Gone || waiting.empty()) return; // the callback of the last answer may have reopened the box
     current = std::move(waiting.front());
     waiting.pop_front();
     current.setData();

@@ -1,7 +1,6 @@
-// The queue of a message box, which shows one question after the other. A question that comes while the box
-// is open waits until the player has answered, even if a battle covers the box. The callback of an answer
-// runs after the box has closed, whatever covers it by then, so the callback may open the box again. A logout
-// drops the queue.
+// The queue of a message box, which shows one question (or message) after the other. A question that comes
+// while the box is open waits until the player has answered, even if a battle covers the box. The callback of
+// an answer is called after the box has closed, so it may open the box again. A logout drops the queue.
 #pragma once
 #include "engine/Node.h"
 #include "ui/UINames.h"
@@ -12,12 +11,18 @@
 
 class BoxTurns {
   public:
-    void setLayer(ScreenName screen, const NodePtr& layer); // call it in the box's load function
+    // Connects the queue with the box's layer, to notice when the box disappears without an answer. Call it
+    // in the box's load function.
+    void setLayer(ScreenName screen, const NodePtr& layer);
     // Adds a question to the queue. `setData` sets the box's content; it is called now, or when the player
     // has answered all earlier questions. If more than five messages that only inform (`onlyTells`) are
     // waiting, the oldest of them is dropped.
     void ask(std::function<void()> setData, bool onlyTells);
-    bool opens(); // call it in the box's show function; false if the box is open already
+    // Call it in the box's show function: marks the box as open. Returns false if it was open already; then
+    // the function must leave the box as it is.
+    bool opens();
+    // Closes the box with an animation and removes it with `takeAway`, which is UIManager_Hide or
+    // UIManager_UnLoad. Then calls `answer` and shows the next question.
     void close(Node& panel, void (*takeAway)(ScreenName), std::function<void()> answer);
 
   private:
@@ -28,9 +33,12 @@ class BoxTurns {
     void left();
     void showNext();
     enum { Gone, Open, Closing } state = Gone;
-    bool covered = false; // a full-screen page covers the box until the page closes
+    // True if the box has disappeared from the screen without being closed by the player. A full-screen page
+    // brings it back when the page closes.
+    bool covered = false;
     std::string name;
     Question current;
     std::deque<Question> waiting;
-    std::shared_ptr<std::function<void()>> answered; // callback of the answer, while the box closes
+    // The callback of the button that the player has tapped, until the box has closed and it is called.
+    std::shared_ptr<std::function<void()>> answered;
 };

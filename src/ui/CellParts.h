@@ -1,5 +1,6 @@
-// Finds the nodes of a cell that shows an item or a hero. Layouts name them differently (image_frame,
-// img_fream, Image_Frame2): the names are looked up in a list, without regard to case and trailing digits.
+// Finds the nodes in a cell that shows an item or a hero, such as its frame, icon and name. Layouts name them
+// differently (image_frame, img_fream, Image_Frame2), so the names are looked up in a list, without regard to
+// case and trailing digits.
 #pragma once
 #include "engine/Widgets.h"
 #include <string>
@@ -13,8 +14,8 @@ struct CellParts {
 };
 
 void writeText(const NodePtr& label, std::string_view text); // a Label or a PictureLabel; null is fine
-// Writes one line that fits into the label's parent, or as many lines as the label's own area holds. Cuts a
-// longer text and ends it with "…".
+// Writes a text on a label. If it is too long, cuts it and ends it with "…". A label with a fixed area has as
+// many lines as fit into the area; any other label has one line, which must fit into the label's parent.
 void writeToFit(const NodePtr& label, std::string_view text);
 void writeCount(const NodePtr& label, int count); // scales the label down if the number is too wide
 // Places the nodes side by side, centred on the x coordinate `middle`.

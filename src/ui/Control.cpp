@@ -82,7 +82,7 @@ void ScrollView::removeCell(int index) {
     if (curCell == card) curCell = nullptr;
     if (selCell == card) selCell = nullptr;
     moveCells(0);
-    bound->stop(); // the row may still be moving
+    bound->stop(); // the cards may still be moving
     slide->stop();
     adjustCell();
 }
@@ -184,7 +184,8 @@ void ScrollView::listen() {
     };
     drag.moved = [this](const Touch& touch) {
         constexpr double dragThreshold = 5;
-        // The finger has not moved, only its pressure has changed: setMark() would prevent the fling.
+        // Ignores events that report only another pressure of the finger. After setMark() with an unchanged
+        // position, the cards would not move on when the finger leaves the screen.
         if (touch.now == touch.previous) return;
         if (std::abs(touch.now.x - touch.start.x) > dragThreshold) isTouch = false;
         slide->setMark(touch.previous);

@@ -10,7 +10,8 @@ namespace Control {
 // Calls a function at a fixed interval, until it is stopped or leaves the scene.
 class ScheduleObject : public Node {
   public:
-    // `interval` is in seconds. A frame that is longer calls `tick` several times, until it returns false.
+    // Calls `tick` every `interval` seconds until stop(). If a frame was longer than that, calls it several
+    // times in a row, but not again in this frame once it has returned false.
     void run(std::function<bool()> tick, double interval);
     void stop() { onFrame({}); }
 
@@ -21,28 +22,29 @@ class ScheduleObject : public Node {
 // Moves a dragged row on after the finger has left the screen, slower and slower.
 class SlideInertia : public ScheduleObject {
   public:
-    void setMark(Vec2 at); // remembers where the finger was last
+    void setMark(Vec2 at); // stops the movement, and remembers where the finger was last
     // Call it when the finger leaves the screen at `at`. Calls `step` with each distance to move, then `end`.
     // Returns false if the finger has not moved since setMark(): then neither is called.
     bool run(Vec2 at, std::function<void(Vec2 by)> step, std::function<void()> end);
 
   private:
     Vec2 mark{0, 0};
-    std::int64_t time = 0; // when setMark() was called, in whole seconds
+    std::int64_t time = 0; // of the last setMark(), in whole seconds; run() needs it for the speed
 };
 
 struct ScrollViewSettings {
     double cellWidth, cellHeight;
     double triggerLen;                           // width of the space that the middle card has to itself
     double scaleXY = 1.2;                        // the higher, the faster the cards shrink towards the sides
-    double maxOffsetY = 0;                       // each card further from the middle lies this much higher
+    double maxOffsetY = 0;                       // how much higher each card lies than its inner neighbour
     std::function<void(int tag)> showSubUI = {}; // called when the middle card is tapped
     // selCallFunc is called when the row has settled on a card, enterCallFunc when a card gets into the
     // middle, leaveCallFunc when a card leaves the middle.
     std::function<void(const WidgetPtr&cell)> selCallFunc = {}, enterCallFunc = {}, leaveCallFunc = {};
 };
 
-class ScrollView : public Node { // its position is the middle of the cards' upper edge
+// The carousel. Its position is the middle of the cards' upper edge.
+class ScrollView : public Node {
   public:
     static std::shared_ptr<ScrollView> create(ScrollViewSettings settings);
     void appendCell(const WidgetPtr& card);
@@ -70,8 +72,9 @@ class ScrollView : public Node { // its position is the middle of the cards' upp
     std::vector<WidgetPtr> elements;
     WidgetPtr selCell, curCell; // the card in the middle; the card that is moving there, or null
     double nodePosX = 0, cellScale = 1;
-    std::shared_ptr<ScheduleObject> bound = std::make_shared<ScheduleObject>(); // timer of adjustCell()
-    std::shared_ptr<SlideInertia> slide = std::make_shared<SlideInertia>();     // moves a flung row on
+    // `bound` moves the nearest card into the middle, `slide` moves the cards on after the player flung them.
+    std::shared_ptr<ScheduleObject> bound = std::make_shared<ScheduleObject>();
+    std::shared_ptr<SlideInertia> slide = std::make_shared<SlideInertia>();
     // isTouch: a touch has begun on a card and may become a tap.
     bool isTouch = false, isDrag = true;
 };

@@ -35,11 +35,12 @@ void Countdown_Start(const NodePtr& label, std::int64_t seconds, CountdownOption
             const NodePtr living = weak.lock();
             if (!living) return;
             const std::int64_t due = std::max<std::int64_t>(0, end - deviceTime());
-            if (due == left + 1) return;              // a late timer catches up: this second is shown already
-            if (std::abs(due - left) > 1) left = due; // the device has slept
+            // After a delay the timer fires several times in a row: the label shows this second already.
+            if (due == left + 1) return;
+            if (std::abs(due - left) > 1) left = due; // jumps to the right time after the device has slept
             if (left > 0 || options.zero) writeText(living, options.text(left));
             if (left-- > 0) return;
-            const auto done = options.done; // a copy: `done` may start the next countdown on this label
+            const auto done = options.done; // a copy, because Countdown_Stop() removes the timer that owns it
             Countdown_Stop(living);
             guarded(done);
         },
@@ -52,7 +53,8 @@ void Countdown_SetServerTime(std::int64_t time) { *serverTime = ServerTime{time,
 
 std::optional<std::int64_t> Countdown_GetServerTime() {
     if (!*serverTime) return std::nullopt;
-    constexpr int rounding = 1; // both clocks count whole seconds, so the difference may be a second too long
+    // The device's clock counts whole seconds, so the time since the message may seem a second too long.
+    constexpr int rounding = 1;
     return (*serverTime)->time + std::max<std::int64_t>(0, deviceTime() - (*serverTime)->received - rounding);
 }
 

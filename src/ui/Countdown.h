@@ -1,4 +1,4 @@
-// Counts down the time on a label, and tells the server's time.
+// Shows a countdown on a label, and estimates what time it is on the server.
 //   Countdown_Start(layer->cooldown, seconds, {.done = [] { layer->cooldown->setVisible(false); }});
 // A countdown goes on while the screen is hidden or the device sleeps. It ends when the label is destroyed,
 // at logout, or when another countdown starts on the same label. The label shows the first number for two
@@ -21,9 +21,9 @@ void Countdown_Stop(const NodePtr& label);
 
 // Sets the server's time. Call it for each message that contains this time.
 void Countdown_SetServerTime(std::int64_t time);
-// The server's time, estimated from the last such message; nothing before the first one. The estimate is
-// never ahead of the server's clock, so that a waiting time that is over by this estimate is over on the
-// server, too.
+// Returns the server's time, estimated from the last message that contained it; no value before the first
+// such message. The estimate is never ahead of the server's clock: if a waiting time seems to be over here,
+// it is over on the server, too.
 std::optional<std::int64_t> Countdown_GetServerTime();
 // Calls `redraw` once a second while the node is on screen, to update texts such as "5 minutes ago".
 void Countdown_EachSecond(const NodePtr& node, std::function<void()> redraw);

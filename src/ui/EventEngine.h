@@ -1,6 +1,6 @@
-// Tells modules that something has changed. An event for which no handler was ever registered goes to
-// EventEngine_OnEvent (client/EventEngineDefaults.h). After the first registration it goes only to registered
-// handlers, even if all of them were removed again.
+// Events, by which a module tells others that something has changed. An event for which no handler was ever
+// registered is handled by EventEngine_OnEvent() (client/EventEngineDefaults.h). After the first registration
+// only registered handlers get the event, even if all of them were removed again.
 #pragma once
 #include "core/Value.h"
 #include <map>
@@ -20,7 +20,7 @@ enum EventId : int {
     Event_EquipWear,       // data: {card guid}
     Event_EquipStrength,   // data: {card guid}
     Event_PlayerUpgrade,   // data: {player, old level, new level}
-    Event_PlayerAllUpdate, // no data; fired after a whole player update was read
+    Event_PlayerAllUpdate, // no data; all changes of a message about the player's attributes are stored
     Event_MaxIndex
 };
 using EventHandler = void (*)(int id, const Value& data);
@@ -30,10 +30,13 @@ struct EventEngineState {
 };
 extern EventEngineState EventEngine;
 
-// Registers a handler and switches off the event's default handling for good. To add to the default handling,
-// change EventEngine_OnEvent instead. A null handler only switches off the default.
+// Registers a handler for an event. From then on EventEngine_OnEvent() no longer gets this event, even after
+// the handler was removed. To keep the default handling and do more, edit that function instead of
+// registering a handler. A null handler only switches off the default handling.
 void EventEngine_RegisterEventHandler(int id, EventHandler handler);
 void EventEngine_UnRegisterEventHandler(EventHandler handler); // removes it from all events
 void EventEngine_UnRegisterSingleEventHandler(int id, EventHandler handler);
 void EventEngine_FireEvent(int id, const Value& data = {}); // calls the handlers before it returns
-inline EventHandler EventEngine_Default = nullptr;          // set at startup
+// Handles events for which no handler was ever registered. The client sets it to EventEngine_OnEvent() at
+// startup.
+inline EventHandler EventEngine_Default = nullptr;

@@ -2,4 +2,5 @@
 #pragma once
 
 enum ExitBoxStatus { ExitBox_exitStatus = 1, ExitBox_connectErr, ExitBox_returnLogin, ExitBox_diskErr };
-void ExitBox_SetData(int status); // chooses the text of the next show; default: ExitBox_connectErr
+// Chooses the text that the box shows when it is opened next. The default is ExitBox_connectErr.
+void ExitBox_SetData(int status);

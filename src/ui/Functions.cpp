@@ -6,7 +6,8 @@
 #include <cmath>
 #include <iterator>
 
-// If the last character lacks some of its bytes, returns those that are there.
+// Removes the first character from the text and returns it. If the text ends in the middle of this character,
+// returns only the bytes that are there.
 std::string_view takeCharacter(std::string_view& text) {
     const auto lead = static_cast<unsigned char>(text.front());
     const std::size_t length = lead >= 240 ? 4 : lead >= 224 ? 3 : lead >= 192 ? 2 : 1;

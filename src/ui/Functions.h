@@ -1,5 +1,6 @@
-// Small helpers for screens: width of texts, numbers and times as texts, id ranges. Widths count full-width
-// characters (those of 3 or 4 bytes). Some functions count an ASCII character as half.
+// Small helpers for screens: they measure and break texts, turn numbers and times into texts, and tell the
+// kind of an id. Text widths are numbers of full-width characters, such as Chinese ones (3 or 4 bytes in
+// UTF-8). Some functions count an ASCII character as half.
 #pragma once
 #include "core/Clock.h"
 #include "engine/Node.h"
@@ -10,7 +11,7 @@
 #include <string_view>
 #include <vector>
 
-double utf8len2(std::string_view text); // characters of 1 and 2 bytes count half
+double utf8len2(std::string_view text); // the text's width; characters of 1 and 2 bytes count half
 
 // Remove a whole character, or a colour such as "(255/178/0)", from the front of the text and return it.
 // takeColor() returns black if the text doesn't begin with "(", and nothing if the ")" is missing.
@@ -19,18 +20,21 @@ std::optional<Color> takeColor(std::string_view& text);
 
 struct ClippedText {
     std::string text;
-    double width = 0; // of the whole text; 0 if the text has fewer bytes than a line has characters
+    double width = 0; // of the whole text; 0 for a text so short that it was returned without a check
 };
-// Breaks a text into lines of this width: inserts the separator each time a line has reached it.
+// Breaks a text into lines: inserts the separator each time a line has reached `width`. With halfAscii an
+// ASCII character counts half. Without `exact` the returned width is rounded up. A text with fewer bytes than
+// `width` is returned as it is.
 ClippedText utf8clip(std::string_view text, int width, std::string_view separator = "\n",
                      bool halfAscii = true, bool exact = false);
 struct TextLines {
     std::vector<std::string> lines; // the last line holds the rest and may be empty
     double width = 0;
 };
-TextLines utf8clip_Table(std::string_view text, int width);
-// Returns the characters that end at a width from `start` to less than `start + count`, counted from the
-// beginning of the text: utf8clipOne("一二三四", 0, 3, false) is "一二".
+TextLines utf8clip_Table(std::string_view text, int width); // breaks a text as utf8clip() does by default
+// Cuts out a part of a text. Takes each character for which the text up to its end is at least `start` and
+// less than `start + count` wide: utf8clipOne("一二三四", 0, 3, false) is "一二". With roundUp, half widths are
+// first rounded up.
 std::string utf8clipOne(std::string_view text, double start, double count, bool roundUp);
 
 struct ColoredText {
@@ -40,6 +44,7 @@ struct ColoredText {
 // Splits a text such as "x#C(255/0/0)y" where its colour changes; "##" gives "#".
 std::vector<ColoredText> utf8clipwithcolor_Table(std::string_view text);
 
+// Returns the number with separators between groups of digits: "1,234,567".
 std::string CreateCustomerNumber(std::int64_t value, int groupSize = 3, std::string_view separator = ",");
 
 enum class TimePart { All, Hour, Minute, Second };
@@ -59,5 +64,6 @@ constexpr bool isAdvanceItem(int id) { return id >= 5001 && id <= 10000; }
 constexpr bool isItemEquip(int id) { return id >= 10001 && id <= 11000; }
 constexpr bool isItemEquipFrament(int id) { return id >= 11001 && id <= 20000; }
 
-int scheduleOnce(double seconds, std::function<void()> function); // KillAllTimer() doesn't stop it
-std::vector<NodePtr> getAllSprites(Node& node);                   // all nodes below `node` with the tag 102
+// Calls the function once after this time. KillAllTimer() doesn't prevent that.
+int scheduleOnce(double seconds, std::function<void()> function);
+std::vector<NodePtr> getAllSprites(Node& node); // returns all nodes below `node` that have the tag 102

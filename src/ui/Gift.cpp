@@ -48,7 +48,7 @@ void Gift_SetState(const NodePtr& row, GiftState state, std::function<void()> ta
     button->setTouch(ready);
     button->setBright(ready);
     if (ready) onClick(button, std::move(take));
-    if (ready) Gift_Light(find(row, "image_bg")); // not around `row`: the list would clip the light
+    if (ready) Gift_Light(find(row, "image_bg")); // around `row` the list would cut the light off
 }
 
 void Gift_Light(const NodePtr& node) {

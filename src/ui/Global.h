@@ -59,8 +59,8 @@ struct GlobalState {
 };
 extern GlobalState Global;
 
-// How an item is shown. Frame, background and mark (imgDebris) are pictures in loaded sprite
-// sheets, or empty.
+// How an item is shown. Frame, background and imgDebris (the small sign for a fragment or a hero's soul) are
+// pictures in loaded sprite sheets, or empty.
 struct ItemInfo {
     int num = 0;
     std::string imgFrame = {}, imgBg = {}, imgIcon = {}, imgDebris = {}, strName = {};
@@ -68,10 +68,12 @@ struct ItemInfo {
     std::optional<Color> color = {}; // of the name
 };
 
-int Global_GetItemType(int id); // returns a GoodsType_...
-std::int64_t Global_GetZeroTime(std::int64_t time);
-bool Global_IsAssemble(int heroId, int itemId); // the item belongs to one of the hero's equipment sets
+int Global_GetItemType(int id);                     // returns a GoodsType_...
+std::int64_t Global_GetZeroTime(std::int64_t time); // returns when that day began
+// Returns true if this piece of equipment belongs to a set that gives the hero a bonus.
+bool Global_IsAssemble(int heroId, int itemId);
+// Returns the first item of each reward, a row of cfg_giftreward; an empty list if one of the ids is unknown.
 std::vector<ItemCount> getItemIdsByRewardIds(const std::vector<int>& rewardIds);
-// How message boxes show these items (for other screens see ItemCell.h): one entry for each item. The entry
-// is nothing if the count is 0 or less, and an empty ItemInfo if the id is unknown.
+// Returns how a message box shows these items (for other screens see ItemCell.h), one entry for each item. It
+// has no value if the item's count is 0 or less, and is an empty ItemInfo if the item's id is unknown.
 std::vector<std::optional<ItemInfo>> Global_GetItemInfo(const std::vector<ItemCount>& items);

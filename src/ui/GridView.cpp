@@ -123,7 +123,8 @@ void GridView::removeCells() {
     tabDataScr.clear();
 }
 
-// Logs the count as an error only so that it appears at every log level, and doesn't count it as an error.
+// Logs the number of cells. Uses Log_PrintError(), so that it appears at every log level, but takes it off
+// the number of errors, because it isn't one.
 void GridView::firstLinesMade() {
     Log_PrintError("self.MaxCount = ", MaxCount);
     --Log.errors;

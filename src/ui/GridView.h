@@ -1,6 +1,6 @@
 // Long lists of equal cells in a scroll view, with several cells in a line. A line is a row in a vertical
-// view and a column in a horizontal one. Lines are created when the player scrolls near them. Keep the grid
-// in the screen's Widgets:
+// view and a column in a horizontal one. Lines are created when the player scrolls near them. Make the grid a
+// member of the screen's struct Widgets (see Screen.h, also for `ui` and `layer`):
 //   ui.items.create(find<ScrollView>(root, "scv_items"), find<Widget>(root, "panel_cell"),
 //                   [](const WidgetPtr& cell, int index) { ... Skep->items[index] ... });
 //   layer->items.reloadList(5, Skep->items.size());
@@ -19,14 +19,14 @@ class CellGrid {
     CellGrid& operator=(const CellGrid&) = delete;
     virtual ~CellGrid();
 
-    // Creates all cells anew and scrolls to the top, or by `scrolledBy` units. The content becomes 2 * `pad`
-    // longer, as space for an extra cell.
+    // Creates all cells anew and scrolls to the top, or by `scrolledBy` units. Makes the list 2 * `pad` units
+    // longer than its cells need, as space for the extra node of setDefCell().
     void reloadList(int perLine, int count, double pad = 0, double scrolledBy = 0);
-    double scrolledBy() const;                   // distance from the first line, in units
+    double scrolledBy() const;                   // how far the list is scrolled from its beginning, in units
     void reloadData();                           // fills the existing cells again
-    void setGap(Size between) { gap = between; } // call it before the first reloadList()
-    // Call it while a cell is being filled: puts the node on a line of its own below that cell. The next cell
-    // begins another line.
+    void setGap(Size between) { gap = between; } // space between the cells; call it before reloadList()
+    // Puts a node that is no cell, such as a divider, on a line of its own. Call it while a cell is being
+    // filled: the node comes below that cell, and the next cell below the node.
     void setDefCell(const NodePtr& extra);
 
   protected:
@@ -54,8 +54,10 @@ class CellGrid {
 
     NodePtr newDefCell;
     Size gap{0, 0};
-    Vec2 nextLine{0, 0}; // place of the next line, from the upper left corner, because the view may grow
-    double belowTop = 0; // distance of the first line from the top
+    // Place of the next line. Measured from the upper left corner, because the distance from the lower edge
+    // changes when the list becomes higher.
+    Vec2 nextLine{0, 0};
+    double belowTop = 0; // distance of the first line from the upper edge
     bool Cloneing = false, lineEnds = false;
     std::function<void(ViewEvent)> onScroll;
 };

@@ -12,7 +12,7 @@ std::string portraitOf(const HeroRow* hero) {
     return hero ? std::string(Dir::Image) + "SmallCard/" + hero->ImgSmallCard : "";
 }
 
-// Keeps the present picture where a name is empty.
+// Sets the pictures for background and frame. An empty name leaves the old picture.
 void setFrames(const CellParts& parts, const std::string& ground, const std::string& frame) {
     if (parts.ground && !ground.empty()) parts.ground->setPicture(ground, ResType::Sheet);
     if (parts.frame && !frame.empty()) parts.frame->setPicture(frame, ResType::Sheet);

@@ -1,8 +1,9 @@
-// Small portraits of heroes and monsters: background and frame by advance level, face, stars, level and job.
-//   { "type": "include", "name": "panel_hero1", "file": "Common/HeroHead", "pos": [60, 60] }      in the layout
-//   HeroHead_Set(find(root, "panel_hero1"), *card);                                             in the code
-// Common/HeroHead is 100 x 100 units; "scale" makes it smaller. Cells whose nodes have other names work as
-// well (CellParts.h). Nodes that a cell lacks are skipped.
+// Fills small portraits of heroes and monsters with face, stars, level, job, and a frame and background that
+// show the advance level (the hero's rank).
+//   { "type": "include", "name": "panel_hero1", "file": "Common/HeroHead", "pos": [60, 60] }   in the layout
+//   HeroHead_Set(find(root, "panel_hero1"), *card);                                          in the code
+// Common/HeroHead is 100 x 100 units; "scale" makes it smaller. Other layouts work as well, if CellParts.h
+// knows the names of their nodes. Nodes that a layout lacks are skipped.
 #pragma once
 #include "engine/Node.h"
 #include <string>
@@ -17,16 +18,17 @@ struct HeroFace {
 void HeroHead_Set(const NodePtr& head, const HeroFace& face);
 void HeroHead_Set(const NodePtr& head, const Card& card);
 
-// What decides about a monster's background and frame, which show how dangerous it is. Kind: its type (small,
-// large, leader). Stage: its advance level; used before a fight and beside a boss's hp bar.
+// The frame and background of a monster's portrait show how dangerous it is: by its type (small, large,
+// leader) for Kind, by its advance level for Stage. Stage is used before a fight and beside a boss's hp bar.
 enum class MonsterFrame { Kind, Stage };
 void HeroHead_SetMonster(const NodePtr& head, int monsterId, MonsterFrame frame = MonsterFrame::Kind);
-// Returns the picture of the monster's portrait. A monster may be a possessed hero, who has another portrait
-// than usual until the player has freed him (`isFree`).
+// Returns the picture for a monster's portrait. Some monsters are possessed heroes: such a hero has a darker
+// portrait until the player has freed him (`isFree`).
 std::string HeroHead_GetMonsterPicture(int monsterId, bool isFree = false);
 
-// Shows only the hero's face, as a player's portrait. Keeps the picture and returns false if
-// the id is unknown.
+// Shows only the hero's face, as a player's portrait. If the id is unknown, keeps the old picture and returns
+// false.
 bool HeroHead_SetPicture(const NodePtr& image, int heroId);
 
-std::string HeroHead_GetName(int heroId, int advance); // depends on the advance level
+// Returns the hero's name, which contains another title at each advance level (rank).
+std::string HeroHead_GetName(int heroId, int advance);

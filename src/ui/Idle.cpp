@@ -17,7 +17,9 @@ void Idle_Hop(Node& chest, double after) {
                      maxSquash = 0.1;
     chest.onFrame([&chest, home = chest.position(), passed = after](double seconds) mutable {
         const double before = std::exchange(passed, std::fmod(passed + seconds, period));
-        double up = 0, squashed = 0; // other than 0 only at the end of each round
+        // `up`: height of the hop, 0 to 1. `squashed`: how flat the treasure chest is pressed, -1 (stretched)
+        // to 1. Both stay 0 for most of the four seconds, because the chest hops only at their end.
+        double up = 0, squashed = 0;
         if (const double t = passed - (period - crouchTime - flightTime - landingTime); t < 0) {
             if (before < passed) return; // nothing to change while the chest rests
         } else if (t < crouchTime) {

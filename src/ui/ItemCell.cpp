@@ -8,14 +8,16 @@
 #include <algorithm>
 
 namespace {
+// How one kind of item is shown: background, frame and name colour depend on its quality.
 struct Dress {
-    const char *ground, *frame;                     // picture families of images()
-    std::optional<Color> (*nameColor)(int quality); // `colors` of heroes, `Scolors` of items
+    const char *ground, *frame; // names for images(), which adds the quality
+    // Returns the colour of the name: colors() as for heroes, or Scolors() as for items.
+    std::optional<Color> (*nameColor)(int quality);
 };
 constexpr Dress Hero{"headback", "headborder", colors}, Item{"itemback", "itemboder", Scolors},
     Fragment{"debrisbg", "debrisboder", Scolors}, Soul{"soulbg", "soulboder", Scolors};
-// The frame of heroes with the name colour of items. Their scales differ: quality 2 has a blue frame,
-// but a green name.
+// Frames as for heroes, but name colours as for items. The two don't match: an item of quality 2 has a blue
+// frame and a green name.
 constexpr Dress Boxed{"headback", "headborder", Scolors};
 
 struct Looks {
@@ -49,8 +51,8 @@ std::string picture(const char* folder, const std::string& file) {
     return std::string(Dir::Image) + folder + file;
 }
 
-// Currencies and experience, which have no row in a table of items. In message boxes all have the
-// frame of quality 2.
+// Returns how to show a currency or experience, which have no row in a table of items; no value for other
+// ids. In message boxes all of them have the frame of quality 2.
 std::optional<ItemInfo> pseudoItem(int id, ItemLook look) {
     struct Pseudo {
         int id;
@@ -102,7 +104,7 @@ ItemInfo itemOfRow(const LeechdomRow& row, const Looks& looks) {
 
 std::optional<ItemInfo> ItemCell_GetInfo(int id, ItemLook look) {
     const Looks& looks = looksOf(look);
-    if (look == ItemLook::Portrait && isSoulStone(id)) id -= 1000; // the hero whose soul it is
+    if (look == ItemLook::Portrait && isSoulStone(id)) id -= 1000; // shows the hero himself
     if (id >= 1 && id <= 1000) {
         const auto* hero = findRow<HeroRow>(id);
         if (!hero) return std::nullopt;

@@ -1,26 +1,31 @@
-// Fills the cell of an item. An item looks different on different screens: pass the ItemLook of the screen.
-//   { "type": "include", "name": "panel_prize", "file": "Common/ItemCell", "pos": [100, 80] }     in the layout
-//   ItemCell_Set(find(root, "panel_prize"), {2001, 12});                                        in the code
+// Fills the cell of an item with its icon, frame, count and name. Some screens show items in another style:
+// they pass their ItemLook.
+//   { "type": "include", "name": "panel_prize", "file": "Common/ItemCell", "pos": [100, 80] }   in the layout
+//   ItemCell_Set(find(root, "panel_prize"), {2001, 12});                                      in the code
 // Common/ItemCell is 100 x 100, Common/ItemCellNamed has the name below it; "scale" 0.8 or 0.64 makes them
-// smaller. Cells whose nodes have other names work as well: CellParts.h.
+// smaller. Other layouts work as well, if CellParts.h knows the names of their nodes.
 #pragma once
 #include "engine/Node.h"
 #include "ui/Global.h"
 
-// The screens that use each look, and what is special about it.
+// The styles in which items are shown: the screens that use each style, then what differs from Usual. The
+// frame is the picture around the icon. A soul is the item with which the player summons a hero.
 enum class ItemLook {
     Usual,    // stages, shops, gifts, mails, prizes
-    Bag,      // bag, sale, composing, summons, guardians: souls have a frame of their own
+    Bag,      // bag, sale, composing, summons, guardians: souls have frames of their own
     Quest,    // rewards of quests: fragments have the frames of heroes
-    Portrait, // first recharge, growth fund: all items have the frames of heroes, and a soul shows its hero
-    Box       // message boxes and the sign-in
+    Portrait, // first recharge, growth fund: all have the frames of heroes, and a soul looks like its hero
+    Box       // message boxes, sign-in: all have the frames of heroes
 };
 
-std::optional<ItemInfo> ItemCell_GetInfo(int id, ItemLook look = ItemLook::Usual); // nothing if id is unknown
+// Returns pictures, name and colour of an item; no value if the id is unknown.
+std::optional<ItemInfo> ItemCell_GetInfo(int id, ItemLook look = ItemLook::Usual);
 
-// A count of 0 is not written. An unknown id is logged and gives an empty cell.
+// Shows an item and its count in the cell. Doesn't write a count of 0. Empties the cell and logs an error if
+// the id is unknown.
 void ItemCell_Set(const NodePtr& cell, const ItemCount& item, ItemLook look = ItemLook::Usual);
-void ItemCell_SetInfo(const NodePtr& cell, const ItemInfo& info); // for things that are not items
+// Fills the cell with these pictures and texts. Also for things that have no item id.
+void ItemCell_SetInfo(const NodePtr& cell, const ItemInfo& info);
 
 // Writes the item's name in the colour of its quality, on a label outside the cell.
 void ItemCell_WriteName(const NodePtr& label, int id, ItemLook look = ItemLook::Usual);

@@ -1,4 +1,4 @@
-// A box that tells or asks the player something, with texts from cfg_string and pictures:
+// The message box: tells or asks the player something, with texts from cfg_string and pictures.
 //   MsgBox_SetData({.tabMsgInfo = {{3001, {price, count}}}, .funOk = [] { ... }});
 //   UIManager_Show("MsgBox");
 #pragma once
@@ -18,7 +18,7 @@ struct MsgBoxButton {
 struct MsgBoxElement {
     int strId = 0;            // row of cfg_string; 0: `picture` or `text` is shown
     Value::List values = {};  // for the placeholders ("%d", "%s") in the row's text
-    std::string picture = {}; // name of a picture
+    std::string picture = {}; // file of a picture between the texts
     std::string text = {};    // a text that is in no table
 };
 
@@ -33,10 +33,11 @@ struct MsgBoxData {
 
 extern AccountState<MsgBoxData> MsgBox;
 
-// Sets the content for the next shows. If a question is open, the new content waits until the
-// player has answered.
+// Sets what the box shows. Call UIManager_Show("MsgBox") afterwards. If the box is open with another
+// question, the new content waits until the player has answered that one.
 void MsgBox_SetData(MsgBoxData data);
-// Call it when a question no longer applies: closes the box if it shows this row of cfg_string.
+// Closes the box if its question is this row of cfg_string. Call it when the question no longer applies.
 void MsgBox_Withdraw(int question);
-void MsgBox_ShowText(const std::string& title, const std::string& text); // a box with only an OK button
+void MsgBox_ShowText(const std::string& title, const std::string& text); // shows a box with only an OK button
+// Sets picture and text of a button; what `look` leaves empty comes from `usual`.
 void MsgBox_SetButton(Button& button, const MsgBoxButton& look, const MsgBoxButton& usual);

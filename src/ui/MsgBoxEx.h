@@ -8,13 +8,15 @@
 struct MsgBoxExData {
     int titleId = 1;
     bool isPreview = false; // true: previews a gift that the player hasn't got yet, without the light effect
-    std::vector<MsgBoxElement> tabTxtInfo = {};            // rows of cfg_string
+    std::vector<MsgBoxElement> tabTxtInfo = {};            // the lines of text, each a row of cfg_string
     std::vector<std::optional<ItemInfo>> tabItemInfo = {}; // an entry without a value leaves a gap
     MsgBoxButton btnOkInfo = {};
-    std::function<void()> funOk = {}; // called after the box has closed; may show the next one
+    std::function<void()> funOk = {}; // called after the box has closed; may open it again
 };
 
-void MsgBoxEx_SetData(MsgBoxExData data); // a count of 0 is not written
-// Does the same with items given by their ids. An item with a count of 0 leaves a gap; a count of 1 is not
-// written.
+// Sets what the box shows. Call UIManager_Show("MsgBoxEx") afterwards. An item's count is written beside it,
+// unless it is 0.
+void MsgBoxEx_SetData(MsgBoxExData data);
+// Like MsgBoxEx_SetData(), with items given by their ids. An item with a count of 0 leaves a gap in the
+// strip; a count of 1 is not written.
 void MsgBoxEx_SetDataEx(MsgBoxExData data, const std::vector<ItemCount>& items);

@@ -1,4 +1,5 @@
-// Like onClick(), but without the sound of a button.
+// Calls a function when the player taps a widget, like onClick() (Screen.h), but without the sound of a
+// button.
 #pragma once
 #include "engine/Widget.h"
 

@@ -7,12 +7,13 @@
 namespace {
 using Texts = std::vector<std::string>;
 
+// A series of pictures for a number, such as an item's quality or a hero's stars.
 struct Family {
-    int first; // grade of the first picture
+    int first; // the number of the first picture
     Texts files;
 };
 
-// Pictures for the five qualities of items. The file names end with a letter: d, c, b, a or s.
+// Returns the pictures for the five qualities of items. Their file names end with a letter: d, c, b, a or s.
 Family byQuality(const std::string& before) {
     Family family{1, {}};
     for (const char* letter : {"d", "c", "b", "a", "s"}) family.files.push_back(before + letter + ".png");
@@ -103,7 +104,7 @@ const std::unordered_map<std::string_view, const char*>& single() {
 constexpr Color White{246, 246, 246}, Green{19, 235, 108}, Cyan{0, 221, 255}, Pink{254, 0, 239},
     Orange{255, 125, 0}, Amber{255, 181, 0}, Red{255, 24, 0};
 
-// The entry with this number; the first entry has the number `first`.
+// Returns the entry with this number, or no value. The numbers begin with `first`.
 template <class T>
 std::optional<T> entry(std::span<const T> all, int number, int first) {
     if (number < first || number - first >= static_cast<int>(all.size())) return std::nullopt;

@@ -1,24 +1,28 @@
-// Pictures and colours by purpose and quality, and the names of slots, for all screens. An unknown key or
-// grade gives an empty text or no colour: then no picture is shown, and a label keeps its colour.
+// Returns pictures and colours for all screens by what they stand for, such as the frame for an item of
+// quality 3, and names, such as those of equipment slots and jobs. For an unknown key or number the functions
+// return an empty text or no colour: then no picture is shown, and a label keeps its colour.
 #pragma once
 #include "engine/Types.h"
 #include <optional>
 #include <string>
 #include <string_view>
 
-// The picture for a key, images("diamondIcon"), or for one grade of a family, images("headborder", 3). A name
-// without a folder is a picture of a loaded sprite sheet or a file: the screen knows which.
+// Return the name of a picture: of a single one, images("diamondIcon"), or of one in a numbered series,
+// images("headborder", 3). If the name has no folder, it may be a file or in a sprite sheet. The result
+// doesn't tell which: the caller must know it.
 std::string images(std::string_view key);
 std::string images(std::string_view family, int grade);
 
-std::optional<Color> colors(int grade);    // by a hero's advance level, 0 (d) to 12 (ss+3); none for 13 (sss)
-std::optional<Color> Scolors(int quality); // by an item's quality, 1 to 7
-std::string Slight(int quality);           // picture of the light behind a summoned item
+// Returns the colour of a hero's name for his advance level (rank), 0 (d) to 12 (ss+3); no colour for 13
+// (sss).
+std::optional<Color> colors(int grade);
+std::optional<Color> Scolors(int quality); // returns the colour of an item's name for its quality, 1 to 7
+std::string Slight(int quality);           // returns the picture of the light behind a summoned item
 
 int r_seal(int slot);  // id of the card attribute for seal slot 1 to 5; 0 for others
 int r_skill(int slot); // id of the card attribute for skill slot 1 to 6; 0 for others
 std::string r_skilltip(int grade);
 std::string r_Equip(int slot);
 std::string r_Vocation(int vocation);
-std::string r_SkillNameImage(int skillId); // picture with the name of a leading hero's skill
+std::string r_SkillNameImage(int skillId); // returns the picture with the name of this skill
 std::optional<Color> r_UIColor(std::string_view name);

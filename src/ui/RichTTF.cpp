@@ -42,13 +42,15 @@ void copyAround(const Label& piece, Color color, int z) {
         copyBehind(piece, aside, color, z, piece.text());
 }
 
-// Writes a piece of text and returns its width. If the piece is wider than `letters` characters, makes it
-// narrower, so that the next piece doesn't overlap it.
+// Writes a piece of text and returns its width. `letters` is the space that it may take up, in full-width
+// characters; 0: any. A piece that is wider is scaled down, or the next piece would overlap it.
 double write(const Label& like, const RichSegment& segment, std::string_view text, Node& parent, Vec2 at,
              double letters = 0) {
     if (text.empty()) return 0;
     const auto piece = Label::create(text, like.style());
-    piece->squeeze = Node::Squeeze::Both; // scales with the layer, so that the pieces adjoin
+    // If the whole screen is stretched to other proportions, stretches the piece, too, or gaps would appear
+    // between the pieces.
+    piece->squeeze = Node::Squeeze::Both;
     if (segment.color) piece->setColor(*segment.color);
     piece->setAnchor({0, 0});
     piece->setPosition(at);
@@ -75,7 +77,7 @@ std::vector<RichSegment> utf8clipwithType_Table(std::string_view text) {
         if (takePrefix(text, "##")) {
             segments.back().str += '#';
         } else if (takePrefix(text, "#")) {
-            text.remove_prefix(text.empty() ? 0 : 1); // the letter behind the "#"
+            text.remove_prefix(text.empty() ? 0 : 1); // skips the "T" of the tag
             segments.push_back({.bold = segments.back().bold});
             takeLook(text, segments.back());
         } else {
@@ -104,7 +106,7 @@ int BuildRichTTF(Label& like, std::string_view text, Node& parent, const RichLin
     const double letter = like.style().size;
     int line = lines.first;
     double column = 0;
-    bool wasFilled = false; // a full line has just ended: a "\n" right behind it adds no empty line
+    bool wasFilled = false; // the last line was full and has ended, so a "\n" now adds no empty line
     const auto place = [&](const RichSegment& segment, std::string_view piece) {
         if (piece.empty()) return;
         const Vec2 at{column * letter, parent.size().height - (line + 1) * letter - line * lines.gap};
@@ -127,8 +129,10 @@ int BuildRichTTF(Label& like, std::string_view text, Node& parent, const RichLin
     }
     const auto wrap = [&](const RichSegment& segment, std::string_view part) {
         for (const std::string& chunk : utf8clip_Table(part, lines.width).lines) {
-            const double columnsLeft = lines.width - column; // half a letter may overhang
+            const double columnsLeft = lines.width - column;
             const bool fits = utf8len2(chunk) <= columnsLeft;
+            // If the chunk is too long, writes its beginning here and the rest on the next line. The
+            // beginning may be half a character too wide.
             place(segment, fits ? chunk : utf8clipOne(chunk, 0, columnsLeft + 1, false));
             if (fits && column < lines.width) continue;
             nextLine();

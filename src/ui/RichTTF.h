@@ -1,8 +1,8 @@
-// The "#" markup of long texts: bulletins, rules, letters.
+// Writes long texts with markup, such as bulletins, rules and letters.
 //   "灯油不多了，#TC(255/178/0)]省着用#T]！"
-// A tag sets the look of the text behind it: C colour of the text, S outline, L underline, each with
-// (red/green/blue), and B(Y) or B(N) for bold. What a tag does not name returns to the default, except
-// bold. "##" is a "#".
+// A tag begins with "#T" and ends with "]". It sets the look of the text after it: C colour, S outline, L
+// underline, each with (red/green/blue), and B(Y) for bold or B(N) for not bold. What a tag doesn't mention
+// returns to the default, except bold. "##" stands for a "#".
 #pragma once
 #include "engine/Label.h"
 #include <optional>
@@ -12,12 +12,14 @@
 
 struct RichSegment {
     std::string str = {};
-    std::optional<Color> color = {}, stroke = {}, line = {}; // empty: the label's colour, no outline, no line
+    // Colours of text, outline and underline. Empty: the label's colour, no outline, no underline.
+    std::optional<Color> color = {}, stroke = {}, line = {};
     bool bold = false;
 };
-std::vector<RichSegment> utf8clipwithType_Table(std::string_view text); // each tag begins a new segment
+// Splits a text with markup at its tags. Each piece has the look that the tag before it sets.
+std::vector<RichSegment> utf8clipwithType_Table(std::string_view text);
 
-// Width of the text without its markup, in full-width characters; an ASCII character counts half.
+// Returns the width of the text without its tags, in full-width characters; an ASCII character counts half.
 double utf8RichLen(std::string_view text);
 
 // Make a label bold, outlined or underlined, by adding copies of it to its parent. It must have a parent.
@@ -30,7 +32,7 @@ struct RichLines {
     int first = 0; // number of the first line; line 0 is at the parent's upper edge
     double gap = 0;
 };
-// Writes the text with copies of the label `like`, which is hidden. Returns the number of the next free line.
-// An empty text gives an empty line:
+// Writes a text with markup, using copies of the label `like`, and hides `like` itself. An empty text takes
+// up one line. Returns the number of the next free line, so that the next text can begin there:
 //   for (const CfgRow& row : rules) line = BuildRichTTF(*like, row.getText("content"), *page, {30, line});
 int BuildRichTTF(Label& like, std::string_view text, Node& parent, const RichLines& lines = {});

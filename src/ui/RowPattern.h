@@ -1,6 +1,6 @@
-// A long list whose rows are copies of a node in the layout. The list takes the place of another node. Only
-// the visible rows exist.
-//   ui.rows = RowPattern_Create(root, "ScrollView_1", "Panel_1", [](const WidgetPtr& row, int index) { ... });
+// Creates a long list in place of a node of the layout (here ScrollView_1). Its rows are copies of another
+// node (Panel_1). Only the visible rows exist.
+//   ui.rows = RowPattern_Create(root, "ScrollView_1", "Panel_1", [](const WidgetPtr& row, int index) {...});
 //   layer->rows->setCount(12);   fills the list anew, from the first row
 #pragma once
 #include "engine/Views.h"

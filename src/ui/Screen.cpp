@@ -88,7 +88,8 @@ WidgetPtr screenControl(const NodePtr& layer, int index) {
     return content->tabControl[index - 1];
 }
 
-// Widgets and handlers may hold a reference to the layer that owns them. Destroying this breaks the cycle.
+// Takes a layer apart when it is destroyed itself. Widgets and callbacks may hold references to the layer
+// that owns them, so the layer would never be destroyed otherwise.
 struct ReleasedLayer {
     NodePtr layer;
     std::shared_ptr<ScreenContent> content;

@@ -1,5 +1,6 @@
 // A screen is a module X with X_Load and, where it needs them, X_Show, X_Hide and X_UnLoad. Its state is an
-// AccountState or RunState (AccountState.h). Its widgets are in a struct that is destroyed with the layer:
+// AccountState, which is reset when the player logs out, or a RunState, which isn't (AccountState.h). Its
+// widgets are in a struct that is destroyed with the layer:
 //
 //   namespace {
 //   struct Widgets {
@@ -18,8 +19,8 @@
 //   extern const ScreenCode Screen_Bulletin{.load = Bulletin_Load, .show = Bulletin_Show};
 //
 // Then add the screen to ScreenList.cpp and to the table cfg_interface. Functions that other modules call are
-// declared in Bulletin.h. If such a function refreshes the screen, it first updates the state, then returns
-// `if (!layer)`, because the screen may not be loaded. A small complete example is Login/UpdateBox.cpp.
+// declared in Bulletin.h. The screen may not be loaded when they are called: so they first update the state,
+// and touch the widgets only if `layer` is true. A small complete example is Login/UpdateBox.cpp.
 #pragma once
 #include "engine/Layout.h"
 #include "engine/LayoutPlayer.h"
@@ -67,10 +68,11 @@ struct ScreenCode {
 // (client/ScreenList.h), by some tests to search their own.
 inline const ScreenCode* (*screenCode)(std::string_view name) = nullptr;
 
-constexpr Color NoBackdrop{0, 0, 0, 0};        // behind a page
+// The colours that cover the screens behind a new one.
+constexpr Color NoBackdrop{0, 0, 0, 0};        // for full-screen pages, which hide them anyway
 constexpr Color DimBackdrop{0, 0, 0, 125};     // behind message boxes, and boxes such as sign-in or chat
 constexpr Color DuskBackdrop{13, 14, 34, 180}; // behind all other boxes
-constexpr Color GiftBackdrop{18, 14, 48, 247}; // behind gifts: hides the texts beside them
+constexpr Color GiftBackdrop{18, 14, 48, 247}; // behind gifts: so dark that other texts don't distract
 
 // The part of a screen that its layer owns, so that it is destroyed with the layer.
 struct ScreenContent {
@@ -109,7 +111,8 @@ class ScreenLayer : public ScreenLayerBase {
         const Layout layout = loadLayout(layoutFile);
         return layout ? make(&layout, bind, backdrop) : nullptr;
     }
-    // Does the same without a layout file: `bind` fills an empty layer.
+    // Builds a layer without a layout file: `bind` fills it with widgets. As long as the layer lives, later
+    // calls return the same one.
     NodePtr load(const Bind& bind, Color backdrop = NoBackdrop) {
         if (auto living = root()) return living;
         return make(nullptr, bind, backdrop);
@@ -133,15 +136,16 @@ class ScreenLayer : public ScreenLayerBase {
 // visible. Node::squeeze lets single nodes keep their shape, even if they are added later.
 void squeezeToScreen(Node& layer);
 Size screenShares(); // the factors by which squeezeToScreen() scales width and height
-// For layouts that squeezeToScreen() alone doesn't fit to the screen: calls `fit` immediately, and again each
-// time the size of the window has changed.
+// Calls `fit` now, and again each time the size of the window has changed. For layouts that need more than
+// squeezeToScreen() to fit to the screen.
 void fitToScreen(Node& layer, std::function<void()> fit);
 
-// Plays the opening animation in a box's layout once. In an engine pause, where nothing moves,
-// shows its last frame.
+// Plays the opening animation in a box's layout once. While the engine is paused, nothing moves: then shows
+// the last frame of the animation.
 void playOpening(LayoutPlayer& player, double speed = 1);
 
-// The widget with this number, from 1, in the layer's tabControl, or null.
+// Returns a widget at which the newcomer's guide can point: the one with this number, from 1, in tabControl()
+// of the layer's screen. Null if there is none.
 WidgetPtr screenControl(const NodePtr& layer, int index);
 
 // Separates the layer from its screen, so that the next load builds a new one. The widgets live until the end

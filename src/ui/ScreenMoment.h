@@ -1,4 +1,5 @@
-// Tells the guide, the money bars and others that follow the screens when screens are shown and hidden.
+// Reports when screens are shown, hidden and so on, to features that must react to any screen: the newcomer's
+// guide, and the bars that show the player's money.
 #pragma once
 #include "core/Callback.h"
 #include <string>
@@ -12,7 +13,7 @@ enum class ScreenMoment {
     ExitBoxShown, // the exit box covers everything
     ExitBoxGone
 };
-// Set at startup.
+// Is called for each of these moments. The client sets it at startup.
 inline void (*ScreenMoment_Listener)(ScreenMoment moment, const std::string& screen) = nullptr;
 
 inline void ScreenMoment_Tell(ScreenMoment moment, const std::string& screen = "") {

@@ -1,5 +1,7 @@
-// For bars and panels that are screens of their own and belong to the screen in front.
+// Shows a bar or panel that belongs to another screen, but is a screen of its own for the screen manager.
 #pragma once
 #include "ui/UINames.h"
 
-void ScreenPart_Show(ScreenName name); // if the part is open already, only calls its show function again
+// Shows the bar or panel together with the current screen. If it is open already, only calls its show
+// function again.
+void ScreenPart_Show(ScreenName name);

@@ -37,7 +37,8 @@ static void play(Figure& figure, std::string_view animation, bool loop) {
     figure.setAnimation(0, animation, loop, share * figure.length(animation));
 }
 
-// Sets short transitions between the animations. Only "hit" and "dead" follow "idle" without a transition.
+// Lets the figure change smoothly from "idle" to other animations, except to "hit" and "dead", and from all
+// animations to "idle" and "stunned".
 static void setTransitions(Figure& figure) {
     constexpr double time = 0.1;
     for (const std::string& name : figure.animations()) {

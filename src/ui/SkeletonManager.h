@@ -1,4 +1,4 @@
-// Creates the animated figures of heroes and monsters, and caches the data of ten of them.
+// Creates the animated figures of heroes and monsters, and keeps the data of up to ten figures in a cache.
 #pragma once
 #include "engine/Figure.h"
 #include "engine/FigureData.h"
@@ -22,15 +22,16 @@ struct SkeletonManagerState {
     unsigned loops = 0;                             // number of looping animations started so far
 };
 extern SkeletonManagerState SkeletonManager;
-// Returns the names of the figures in the line-up, which stay in the cache, or nothing before the
-// login. Set at startup.
+// Returns the names of the figures that stay in the cache: those of the heroes in the player's line-up. No
+// value before the login. The client sets this function at startup.
 inline std::optional<std::vector<std::string>> (*SkeletonManager_Needed)() = nullptr;
 
-FigurePtr SkeletonManager_New(const SkeletonOptions& options); // never null: a missing one shows nothing
+// Creates a figure. Never returns null: if the figure's file is missing, the returned one is invisible.
+FigurePtr SkeletonManager_New(const SkeletonOptions& options);
 // Returns the name of the figure that shows a hero while he is possessed: "foe_23" for "hero_23". `as`: "foe"
 // for the usual figure, "boss" for the one with finer lines, which the screens of the raid boss show large.
 std::string SkeletonManager_Taken(const std::string& name, const std::string& as = "foe");
-void SkeletonManager_PreLoading(const std::string& name);
+void SkeletonManager_PreLoading(const std::string& name); // loads the figure's data into the cache
 // Resets the figure to its setup pose, then starts the animation.
 void SkeletonManager_SetAnimation(Figure& figure, std::string_view animation, bool loop = false);
 // Returns the area in the parent's space that the figure covers during one loop of `animation`. The figure

@@ -10,11 +10,12 @@
 
 class Stands {
   public:
-    // Finds the nodes on which the figures will stand. Call it while the screen is being built. The figures
-    // keep their shape on screens of any proportions.
+    // Finds the nodes on which the figures will stand: as many as `places`, named `name` and a number from
+    // `first` on. Call it while the screen is being built. Nodes and figures keep their shape on screens of
+    // any proportions.
     void bind(const NodePtr& root, std::string_view name, int places, int first = 1);
-    // Ids beyond the last place are ignored. `scale` is multiplied by the hero's own scale. `bosses`: shows
-    // the heroes as raid bosses.
+    // Shows the figures of these heroes, each on its node. Ignores ids for which there is no node. `scale` is
+    // multiplied by the hero's own scale. With `bosses` the heroes look like bosses.
     void show(const std::vector<int>& heroIds, double scale = 0.8, bool bosses = false);
     void clear() { show({}); }
     void setPaused(bool paused);
@@ -31,4 +32,5 @@ class Stands {
     std::vector<Stand> stands;
 };
 
-std::vector<int> heroesOf(const std::vector<int>& monsterIds); // heroes whose figures the monsters use
+// Returns for each monster the id of the hero whose figure it uses.
+std::vector<int> heroesOf(const std::vector<int>& monsterIds);

@@ -8,7 +8,7 @@ void StartScene_Start();
 // Loads the screen and shows it. Does nothing after StartScene_End.
 void StartScene_ShowLayer(std::string_view screen);
 void StartScene_AddLayer(const NodePtr& layer);
-void StarScene_RemoverLayer(const NodePtr& layer); // the screen's next show builds a new layer
+void StarScene_RemoverLayer(const NodePtr& layer); // destroys it; StartScene_ShowLayer() can build it again
 ScenePtr StarScene_GetStarScene();                 // null after StartScene_End
 void StartScene_End();
 void StartScene_Clean();                // releases the scene and its screens

@@ -92,7 +92,7 @@ void StringEffecf_FloatWord4String(std::string_view text, const Value::List& val
 static NodePtr floatNote(StringWords words, const FloatOptions& options) {
     words.size = 30;
     const NodePtr node = floatWords("ui_float_02", words, options);
-    const NodePtr strip = ui(node, "Sprite_1"); // a background, because there may be other text below
+    const NodePtr strip = ui(node, "Sprite_1"); // the background, which hides other texts behind this one
     constexpr double margins = 120;
     strip->setSize({ui(node, "Text_1")->size().width + margins, strip->size().height});
     return node;
@@ -126,17 +126,19 @@ struct Series {
     FloatOptions options;
     std::size_t next = 0;
     int timer = 0;
-    std::int64_t last = 0; // microseconds; when the last note appeared
+    std::int64_t last = 0; // microseconds; when the last text appeared
 };
-AccountState<std::map<int, Series>> runningSeries;                       // by kind
-AccountState<std::map<int, std::vector<std::weak_ptr<Node>>>> lastNotes; // by kind
+// Both by the parameter `kind` of StringEffect_FloatSeries(): the series that still have texts to show, and
+// the texts that each kind has shown.
+AccountState<std::map<int, Series>> runningSeries;
+AccountState<std::map<int, std::vector<std::weak_ptr<Node>>>> lastNotes;
 
 void nextOfSeries(const Value& kind) {
     const auto found = runningSeries->find(static_cast<int>(kind.toInt()));
     if (found == runningSeries->end()) return;
     Series& series = found->second;
-    // After a long frame the timer catches up with several calls in a row. Skips them, or the
-    // notes would overlap.
+    // After a long frame the timer calls this function several times in a row. Ignores calls that come too
+    // early, or the texts would overlap.
     constexpr std::int64_t shortestInterval = 300'000;
     if (series.next > 0 && quillo_tick() - series.last < shortestInterval) return;
     series.last = quillo_tick();
@@ -155,7 +157,9 @@ void nextOfSeries(const Value& kind) {
 void StringEffect_FloatSeries(std::vector<std::string> texts, const FloatOptions& options, int kind) {
     constexpr double interval = 400;
     StringEffect_EndSeries(kind);
-    for (const auto& note : std::exchange((*lastNotes)[kind], {})) // the new notes appear in the same place
+    // Removes the texts of the last series that are still visible, because the new ones appear in the same
+    // place.
+    for (const auto& note : std::exchange((*lastNotes)[kind], {}))
         if (const NodePtr shown = note.lock()) shown->remove();
     if (texts.empty()) return;
     (*runningSeries)[kind] = {std::move(texts), options};

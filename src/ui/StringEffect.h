@@ -25,27 +25,30 @@ void StringEffecf_FloatWord(int strId, const Value::List& values = {}, const Flo
 void StringEffecf_FloatWord4String(std::string_view text, const Value::List& values = {},
                                    const FloatOptions& options = {});
 
-// Show a text even while others are visible, for texts that may overlap, such as a series of short notes.
+// Show a text even while others are visible. The texts may overlap, so use this for short ones.
 void StringEffect_FloatWords2(int strId, const Value::List& values = {}, const FloatOptions& options = {});
 void StringEffect_FloatWords2(std::string_view text, const Value::List& values = {},
                               const FloatOptions& options = {});
 
-// Shows a series of short notes, 400 ms apart; an empty text is a pause. A new series replaces the last one
-// of the same kind.
+// Shows several short texts, one every 400 ms; an empty text is a pause. `kind` is any number that identifies
+// the series: a new series replaces the last one of the same kind.
 void StringEffect_FloatSeries(std::vector<std::string> texts, const FloatOptions& options = {}, int kind = 0);
-void StringEffect_EndSeries(); // drops the notes that haven't been shown yet
-void StringEffect_EndSeries(int kind);
+void StringEffect_EndSeries();         // ends all series: their remaining texts are not shown
+void StringEffect_EndSeries(int kind); // ends only this one
 
-// A text of cfg_string with values in place of its "%d" and "%s"; nothing if there is no such row.
+// A text with its colour and size, as a row of cfg_string has them.
 struct StringWords {
     std::string text;
     Color color{255, 178, 0};
     double size = 24;
 };
+// Returns the row `strId` of cfg_string, with `values` in place of "%d" and "%s" in its text; no value if
+// there is no such row.
 std::optional<StringWords> StringEffect_GetWords(int strId, const Value::List& values = {});
-// The text of that row. If there is no such row, logs it and returns an empty text.
+// Returns only the text of a row of cfg_string. If there is no such row, logs an error and returns an empty
+// text.
 std::string StringEffect_GetText(int strId, const Value::List& values = {});
 
-// Gives the label the text, size and colour of the row. Changes nothing if there is no such row.
+// Gives the label text, size and colour of a row of cfg_string. Changes nothing if there is no such row.
 void StringEffecf_SetStringToCfg(Label& label, int strId, const Value::List& values = {});
 void StringEffect_enableShadow(Label& label, const Shadow& shadow = {});

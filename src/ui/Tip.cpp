@@ -2,8 +2,8 @@
 #include "engine/Director.h"
 #include <algorithm>
 
-// Puts the tip above the finger. Near the top of the screen puts it to the left, or to the right if
-// there is no room.
+// Puts the tooltip above the finger. If there is not enough space up there, puts it to the left of the
+// finger, or to the right if there is not enough space on the left.
 void Tip_PutBeside(Node& tip, Vec2 finger) {
     constexpr double distance = 50;
     const Vec2 at = tip.parent()->fromWorld(finger);

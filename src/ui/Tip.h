@@ -3,8 +3,8 @@
 #pragma once
 #include "engine/Widget.h"
 
-// Places the tooltip beside the finger. `finger`: the position of the touch on the screen
-// (Widget::touchBeganAt). The tooltip's layer may be scaled to the screen's proportions.
+// Places the tooltip beside the finger, within the screen. `finger` is the position of the touch on the
+// screen (Widget::touchBeganAt). This also works in a layer that is scaled to the screen's proportions.
 void Tip_PutBeside(Node& tip, Vec2 finger);
 // Calls `open`, which shows the tooltip, when the player touches the cell.
 void Tip_OpensOn(const WidgetPtr& cell, std::function<void(Vec2 finger)> open);

@@ -14,7 +14,9 @@
 UIManagerState UIManager;
 
 namespace {
-using Name = const std::string&; // always a copy: the caller's text may be destroyed in a callback
+// The name of a screen. Functions that call callbacks pass their own copy of it, never the caller's text,
+// because a callback may destroy that.
+using Name = const std::string&;
 
 const CfgRow* rowOf(Name name) { return GetEntry(cfg_interface, name); }
 
@@ -41,22 +43,24 @@ void callHide(Name name) {
     guarded(codeOf(name).hide);
 }
 
-// Whether the layer has a parent and is not in a scene that has ended. A covered scene has not ended.
+// Returns true if the layer is on screen, or in a scene that is only covered by another one, such as a
+// battle.
 bool attached(const Node& layer) {
     const Node* top = &layer;
     while (top->parent()) top = top->parent();
     return layer.parent() && (!dynamic_cast<const Scene*>(top) || Director::get().isInScene(layer));
 }
 
-// Tells the touch dispatcher that a new screen has opened, so that it ignores taps that were meant for the
-// previous one. Not for overlays that only block touches until a reply comes.
+// Tells the touch dispatcher that another screen is visible now, so that it ignores taps that were meant for
+// the previous one. Does nothing for the overlays that only block touches until a reply comes.
 void ignoreOldTaps(Name name) {
     if (name == "Loading" || name == "Wait") return;
     TouchDispatcher& touches = Director::get().touches();
     rowOf(name)->getInt("FullScreen") == 1 ? touches.ignoreQuickTapsOnPage() : touches.ignoreQuickTaps();
 }
 
-// Removes the screen from all groups, so that none of them shows it again.
+// Removes the screen from all groups of screens (UIManager.h), so that it doesn't appear again with its
+// group.
 void forgetEntries(Name name) {
     const auto forgetIn = [&](LayerStack& stack) {
         std::erase_if(stack, [&](const ShownLayer& entry) { return entry.UIName == name; });
@@ -65,12 +69,14 @@ void forgetEntries(Name name) {
     if (UIManager.CurLayerStack) forgetIn(*UIManager.CurLayerStack);
 }
 
-// Destroys a screen, and removes it from all groups, together with the group that it opened.
+// Destroys a screen. Removes it from all groups of screens; if it is a full-screen page, removes its own
+// group, too.
 void release(Name name) {
     const auto it = UIManager.LayerManager.find(name);
     if (it == UIManager.LayerManager.end()) return;
     const auto [layer, isShown] = it->second;
-    // If the screen disappeared with its group or with a battle's scene, it was not told to hide yet.
+    // If the screen disappeared because its page was closed or a battle's scene ended, its hide function was
+    // not called yet.
     if (isShown) callHide(name);
     UIManager.LayerManager.erase(name);
     std::erase_if(UIManager.LayerGroupStack, [&](const auto& group) { return group.UIName == name; });
@@ -84,13 +90,15 @@ void hideAllGroups() {
     for (const auto& group : UIManager.LayerGroupStack)
         shown.insert(shown.end(), group.stack->begin(), group.stack->end());
     for (const ShownLayer& entry : shown) {
-        if (loadedLayer(entry.UIName) != entry.UILayer) continue; // released by hiding another screen
+        // The hide function of an earlier screen may have destroyed this one.
+        if (loadedLayer(entry.UIName) != entry.UILayer) continue;
         entry.UILayer->remove();
         callHide(entry.UIName);
     }
 }
 
-// A group that is already open keeps its place in the stack and starts again with its first screen.
+// Returns the empty group of screens for the full-screen page `name`: a new group on top of the stack or, if
+// the page is open already, its old group, which is emptied and keeps its place in the stack.
 std::shared_ptr<LayerStack> openGroup(Name name) {
     auto& groups = UIManager.LayerGroupStack;
     const auto same =
@@ -105,8 +113,8 @@ bool contains(const LayerStack& stack, Name name) {
                        [&](const ShownLayer& entry) { return entry.UIName == name; });
 }
 
-// Shows the screens of a group. Stops if one of them opens another group, and skips those that an earlier one
-// has hidden.
+// Shows all screens of a group again, after the page that covered them has closed. Their show functions may
+// call the screen manager: stops if one opens another page, and skips screens that one has hidden.
 void showGroupAgain(const std::shared_ptr<LayerStack>& stack) {
     UIManager.CurLayerStack = stack;
     for (const ShownLayer& entry : LayerStack(*stack)) {
@@ -117,6 +125,7 @@ void showGroupAgain(const std::shared_ptr<LayerStack>& stack) {
     }
 }
 
+// Removes a full-screen page and all screens on top of it, then shows the group below again.
 void closeGroup(Name name) {
     auto& groups = UIManager.LayerGroupStack;
     const auto closed =
@@ -169,7 +178,8 @@ NodePtr UIManager_LoadLayer(ScreenName screen) {
     }
     NodePtr layer;
     guarded([&] { layer = code.load(); });
-    if (NodePtr loaded = loadedLayer(name)) return loaded; // load() itself has called this function
+    // If the screen's load() has called this function itself, the layer is stored already.
+    if (NodePtr loaded = loadedLayer(name)) return loaded;
     if (!layer) {
         Log_PrintError("The screen could not be loaded:", name);
         return nullptr;
@@ -194,7 +204,8 @@ void UIManager_Show(ScreenName screen) {
         hideAllGroups();
         UIManager.CurLayerStack = openGroup(name);
     }
-    const NodePtr layer = UIManager_LoadLayer(name); // hiding the other screens may have released this one
+    // Loads the screen again, because the hide function of another one may have destroyed it.
+    const NodePtr layer = UIManager_LoadLayer(name);
     if (!layer) return;
     const int level = row->getInt("Level");
     if (UIManager.CurLayerStack) UIManager.CurLayerStack->push_back({name, layer, level});
@@ -220,14 +231,17 @@ void UIManager_ShowCurrentLayer(ScreenName screen, const NodePtr& given, int lev
 }
 
 void UIManager_Hide(ScreenName screen) {
-    static std::set<std::string> hiding; // a screen's hide function may call this again
+    // The screens whose hide functions are running. They may call this function again: it must not repeat
+    // itself.
+    static std::set<std::string> hiding;
     const std::string name(screen.text);
     Log_PrintInfo("UIManager_Hide UIName = ", name);
     const CfgRow* row = rowOf(name);
     const NodePtr layer = loadedLayer(name);
     if (!row || !layer) return;
     const bool opensGroup = row->getInt("FullScreen") == 1;
-    if (!attached(*layer) && !opensGroup) forgetEntries(name); // covered: must not reappear later
+    // A box that a full-screen page covers: must not appear again when the page closes.
+    if (!attached(*layer) && !opensGroup) forgetEntries(name);
     if (!attached(*layer) || !hiding.insert(name).second) return;
     ScreenMoment_Tell(ScreenMoment::Hides, name);
     callHide(name);
@@ -295,7 +309,8 @@ void UIManager_ShowLayerOnRunningScene(ScreenName screen) {
     const NodePtr parent = running == UIManager.MainScene ? UIManager.BaseUILayer : running;
     if (layer->parent() != parent.get()) {
         parent->add(layer, rowOf(name)->getInt("Level"));
-        // Not for the guide: the player may already be tapping the button that it points at.
+        // Taps count as usual when the newcomer's guide appears, because the player may already be tapping
+        // the button that the guide points at.
         if (name != "NewbieGuide") ignoreOldTaps(name);
     }
     squeezeToScreen(*layer); // the layer may have missed a change of the window's size
@@ -315,7 +330,8 @@ LayerStack UIManager_GetCurLayerStack() {
     return UIManager.CurLayerStack ? *UIManager.CurLayerStack : LayerStack{};
 }
 
-// Clears the groups and ShowManager first, so that unloading a screen doesn't show another one again.
+// Unloads all screens except those of the login. Clears the lists of shown screens first, so that unloading
+// one screen doesn't show another one again.
 void UIManager_Clean() {
     static const std::set<std::string, std::less<>> kept = {"Login", "ServerList", "AccountManage", "Loading",
                                                             "NetException"};

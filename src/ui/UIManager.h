@@ -1,7 +1,7 @@
-// Owns all screens of the UI scene. A screen is built at its first use, by its code (Screen.h) and its row of
-// cfg_interface. Showing a full-screen page starts a new group of screens and hides the other groups; hiding
-// the page shows the previous group again. All functions may be called from the callbacks of any screen, even
-// of the one that is shown or hidden.
+// The screen manager: loads, shows and hides all screens except those of the start. A full-screen page and
+// the boxes that are opened on top of it form a group. Showing another page hides this group, and hiding that
+// page shows the group again. All functions may be called from the callbacks of any screen, even of the one
+// that is being shown or hidden. How to write a screen: Screen.h.
 #pragma once
 #include "engine/Director.h"
 #include "engine/Touch.h"
@@ -26,7 +26,7 @@ struct UIManagerState {
         NodePtr layer;
         bool isShown = false; // show() was called, and hide() not yet
     };
-    std::map<std::string, Screen> LayerManager; // loaded screens, attached or not
+    std::map<std::string, Screen> LayerManager; // all loaded screens by name, also those that are hidden
     struct Group {
         std::string UIName; // the full-screen page that opened it
         std::shared_ptr<LayerStack> stack;
@@ -41,7 +41,8 @@ void UIManager_Init(const ScenePtr& scene, const NodePtr& baseLayer);
 void UIManager_RunningScene(); // makes the UI scene the running one
 
 // Builds the screen if needed, without showing it, so that the caller can set its data before
-// UIManager_Show(). Returns null if the screen has no row in cfg_interface or no code.
+// UIManager_Show(). Returns null if the screen is missing in the table cfg_interface or in
+// client/ScreenList.cpp.
 NodePtr UIManager_LoadLayer(ScreenName name);
 void UIManager_Show(ScreenName name);
 void UIManager_Hide(ScreenName name); // one call is enough, even after several calls of UIManager_Show()
@@ -52,17 +53,20 @@ bool UIManager_IsOpen(ScreenName name);  // visible, or only covered by another 
 
 constexpr int OverBattle = 100; // global z-order of screens that cover a battle: above hp bars and texts
 
-// Shows the screen over the running scene, even over a battle, and adds it to no group.
+// Shows the screen over the running scene, even over a battle. It stays visible when full-screen pages open
+// or close, because it belongs to none of them.
 void UIManager_ShowLayerOnRunningScene(ScreenName name);
 
-std::optional<std::string> UIManager_GetCurrentShowLayer(); // the topmost screen below the guide
+// Returns the name of the topmost screen, without regard to the newcomer's guide, which may lie above it.
+std::optional<std::string> UIManager_GetCurrentShowLayer();
 LayerStack UIManager_GetCurLayerStack();
-void UIManager_Clean(); // at logout: only the login screens stay
+void UIManager_Clean(); // call it at logout: unloads all screens except those of the login
 
-// Steps of UIManager_Show() and UIManager_Hide(): attach the layer and call its show function; add the screen
-// to ShowManager; after a screen was hidden, refresh the one that was shown before it.
+// Single steps of UIManager_Show() and UIManager_Hide(), which call them.
+// Makes a loaded screen visible and calls its show function. `level` is its z-order.
 void UIManager_ShowCurrentLayer(ScreenName name, const NodePtr& layer, int level);
-void UIManager_InsterLayer(ScreenName name);
+void UIManager_InsterLayer(ScreenName name); // adds the screen to UIManager.ShowManager
+// Call it after this screen was hidden: refreshes the one that was shown before it.
 void UIManager_RefreshLastLayer(ScreenName name);
 
 // Adds a listener for touches that none of the layer's widgets took. If it is exclusive, the touches that it

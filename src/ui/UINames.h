@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-std::vector<std::string> UINames(); // all screens of the screen manager; the tables must be loaded
+std::vector<std::string> UINames(); // all screens but those of the start scene; cfg_interface must be loaded
 
 struct ScreenName {
     ScreenName(const char* name) : text(name) {}

@@ -16,7 +16,8 @@ std::shared_ptr<VectorAnimation> VectorAnimManager_Create(const VectorAnimOption
     };
     object->start(options.isLoop);
     if (!object->playing() && !options.isLoop)
-        object->delay(0, object->onFinished); // the file is missing: onComplete must be called all the same
+        object->delay(0,
+                      object->onFinished); // the file is missing: ends in the next frame
     if (options.src) options.src->add(object);
     return object;
 }

@@ -1,5 +1,5 @@
-// Adds vector animations to a screen: glows, marks, rewards. A caller that keeps the returned pointer can
-// stop the animation, remove it and add it again.
+// Adds a vector animation to a screen, such as the light around a button or behind a reward. A caller that
+// keeps the returned pointer can stop the animation, remove it and add it again.
 #pragma once
 #include "engine/VectorAnimation.h"
 #include "ui/Global.h"

@@ -1,4 +1,5 @@
-// Breaks a text from the tables into lines of `letters` characters, for a label. ASCII characters count half.
+// Breaks a text from the design tables into lines of `letters` characters, for a label. ASCII characters
+// count half.
 #pragma once
 #include "ui/Functions.h"
 
