@@ -40,8 +40,9 @@ struct AnimationManagerState {
     // battle that covers the screen only pauses the action. `end` is never called if the node itself is
     // removed, or if another action with the same tag replaces this one.
     void runToItsEnd(Node& node, const ActionPtr& action, std::function<void()> end, int tag = 0);
-    // Does this for an animation that is not an action: if a full-screen page takes off the node's screen
-    // while `plays` returns true, calls `end` in the next frame. Call it before you start the animation.
+    // For an animation that is not an action. If a full-screen page opens and takes off the node's screen
+    // while `plays` returns true, the animation stops: then calls `end` in the next frame. Call this function
+    // before you start the animation.
     void callWhenDetached(Node& node, std::function<bool()> plays, std::function<void()> end);
 
     void ShowEnterAnimation(Node& panel, showMoveType direction, std::function<void()> done = {});

@@ -33,8 +33,8 @@ class BoxTurns {
     void left();
     void showNext();
     enum { Gone, Open, Closing } state = Gone;
-    // True if the box has disappeared from the screen without being closed by the player. A full-screen page
-    // brings it back when the page closes.
+    // True after the box has disappeared from the screen. If it was not closed, a full-screen page covers it,
+    // and shows it again when the page closes.
     bool covered = false;
     std::string name;
     Question current;

@@ -168,8 +168,9 @@ bool ScrollView::settle() {
 
 // --- touches
 
-// Adds two touch listeners. The one in front of the cards drags the row without swallowing the cards'
-// touches. The one behind the cards swallows all other touches, which would reach the widgets below the row.
+// Adds two touch listeners. The one in front of the cards moves them when the player drags, but lets the
+// touches through to the cards. The one behind the cards swallows all other touches, so that they don't reach
+// the widgets below the carousel.
 void ScrollView::listen() {
     constexpr int inFront = 310;
     const auto frontNode = std::make_shared<Node>();
@@ -195,7 +196,7 @@ void ScrollView::listen() {
         const bool flung = slide->run(
             touch.now, [this](Vec2 by) { moveCells(by.x); }, [this] { adjustCell(); });
         const bool rests = !selCell || std::abs(selCell->position().x) <= 1;
-        if (!flung && !rests) adjustCell(); // the touch has stopped the row between two cards
+        if (!flung && !rests) adjustCell(); // no card is in the middle: moves the nearest one there
     };
     drag.swallow = false;
     addTouchListener(*frontNode, std::move(drag));

@@ -1,5 +1,5 @@
 // A carousel of overlapping cards; the middle one lies on top at full size. The player drags or flings the
-// row, which then settles on the nearest card. A tap on the middle card calls showSubUI.
+// cards; then the one nearest to the middle moves there. A tap on the middle card calls showSubUI.
 #pragma once
 #include "engine/Widget.h"
 #include <cstdint>
@@ -19,7 +19,7 @@ class ScheduleObject : public Node {
     void exited() override { stop(); }
 };
 
-// Moves a dragged row on after the finger has left the screen, slower and slower.
+// Moves the dragged cards on after the finger has left the screen, slower and slower.
 class SlideInertia : public ScheduleObject {
   public:
     void setMark(Vec2 at); // stops the movement, and remembers where the finger was last
@@ -38,8 +38,8 @@ struct ScrollViewSettings {
     double scaleXY = 1.2;                        // the higher, the faster the cards shrink towards the sides
     double maxOffsetY = 0;                       // how much higher each card lies than its inner neighbour
     std::function<void(int tag)> showSubUI = {}; // called when the middle card is tapped
-    // selCallFunc is called when the row has settled on a card, enterCallFunc when a card gets into the
-    // middle, leaveCallFunc when a card leaves the middle.
+    // Called with a card: selCallFunc when it has come to rest in the middle, enterCallFunc when it becomes
+    // the middle one, leaveCallFunc when it no longer is.
     std::function<void(const WidgetPtr&cell)> selCallFunc = {}, enterCallFunc = {}, leaveCallFunc = {};
 };
 

@@ -30,5 +30,5 @@ std::string HeroHead_GetMonsterPicture(int monsterId, bool isFree = false);
 // false.
 bool HeroHead_SetPicture(const NodePtr& image, int heroId);
 
-// Returns the hero's name, which contains another title at each advance level (rank).
+// Returns the hero's name with the title that belongs to his advance level (rank).
 std::string HeroHead_GetName(int heroId, int advance);

@@ -104,7 +104,8 @@ ItemInfo itemOfRow(const LeechdomRow& row, const Looks& looks) {
 
 std::optional<ItemInfo> ItemCell_GetInfo(int id, ItemLook look) {
     const Looks& looks = looksOf(look);
-    if (look == ItemLook::Portrait && isSoulStone(id)) id -= 1000; // shows the hero himself
+    // A soul has the id of its hero plus 1000. This style shows the hero instead.
+    if (look == ItemLook::Portrait && isSoulStone(id)) id -= 1000;
     if (id >= 1 && id <= 1000) {
         const auto* hero = findRow<HeroRow>(id);
         if (!hero) return std::nullopt;

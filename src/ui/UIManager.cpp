@@ -43,8 +43,8 @@ void callHide(Name name) {
     guarded(codeOf(name).hide);
 }
 
-// Returns true if the layer is on screen, or in a scene that is only covered by another one, such as a
-// battle.
+// Returns true if the layer has a parent, unless it is in a scene that has ended. A scene that is only
+// covered, for example by a battle, has not ended.
 bool attached(const Node& layer) {
     const Node* top = &layer;
     while (top->parent()) top = top->parent();
@@ -231,8 +231,7 @@ void UIManager_ShowCurrentLayer(ScreenName screen, const NodePtr& given, int lev
 }
 
 void UIManager_Hide(ScreenName screen) {
-    // The screens whose hide functions are running. They may call this function again: it must not repeat
-    // itself.
+    // The screens whose hide functions are running. If these call UIManager_Hide() again, it does nothing.
     static std::set<std::string> hiding;
     const std::string name(screen.text);
     Log_PrintInfo("UIManager_Hide UIName = ", name);

@@ -15,9 +15,9 @@ std::shared_ptr<VectorAnimation> VectorAnimManager_Create(const VectorAnimOption
         guarded(completed);
     };
     object->start(options.isLoop);
-    if (!object->playing() && !options.isLoop)
-        object->delay(0,
-                      object->onFinished); // the file is missing: ends in the next frame
+    // If the file is missing, nothing plays. Then ends in the next frame, so that onComplete is called all
+    // the same.
+    if (!object->playing() && !options.isLoop) object->delay(0, object->onFinished);
     if (options.src) options.src->add(object);
     return object;
 }
