@@ -9,13 +9,13 @@
 #include "ui/Global.h"
 
 // The styles in which items are shown: the screens that use each style, then what differs from Usual. The
-// frame is the picture around the icon. A soul is the item with which the player summons a hero.
+// frame is the picture around the icon. A hero's soul is the item with which the player summons him.
 enum class ItemLook {
     Usual,    // stages, shops, gifts, mails, prizes
-    Bag,      // bag, sale, composing, summons, guardians: souls have frames of their own
-    Quest,    // rewards of quests: fragments have the frames of heroes
-    Portrait, // first recharge, growth fund: all have the frames of heroes, and a soul looks like its hero
-    Box       // message boxes, sign-in: all have the frames of heroes
+    Bag,      // bag, sale, composing, summons, guardians: heroes' souls have frames of their own
+    Quest,    // rewards of quests: fragments of items are framed like heroes
+    Portrait, // first recharge, growth fund: all are framed like heroes, and a soul looks like its hero
+    Box       // message boxes, sign-in: all are framed like heroes
 };
 
 // Returns pictures, name and colour of an item; no value if the id is unknown.
