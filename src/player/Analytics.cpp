@@ -8,7 +8,7 @@
 
 namespace {
 struct AnalyticsState {
-    bool state = false;
+    bool isOn = false;
 };
 RunState<AnalyticsState> Analytics;
 
@@ -17,14 +17,14 @@ Value zeroAsMissing(int number) { return number ? Value(number) : Value(""); }
 
 template <class... T>
 bool report(const char* event, const T&... values) {
-    const Value::List all = {Value(values)...};
-    const bool isComplete = std::none_of(all.begin(), all.end(), missing);
-    if (Analytics->state && isComplete) Log_Print(LogLevel_Info, std::string("Analytics: ") + event, all);
-    return isComplete || !Analytics->state;
+    const Value::List fields = {Value(values)...};
+    const bool isComplete = std::none_of(fields.begin(), fields.end(), missing);
+    if (Analytics->isOn && isComplete) Log_Print(LogLevel_Info, std::string("Analytics: ") + event, fields);
+    return isComplete || !Analytics->isOn;
 }
 } // namespace
 
-void Analytics_SetState(bool on) { Analytics->state = on; }
+void Analytics_SetState(bool on) { Analytics->isOn = on; }
 
 void Analytics_SetAccount(const AnalyticsAccount& account) {
     if (!report("account", account.id, account.name, zeroAsMissing(account.lv), account.server))

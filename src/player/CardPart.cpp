@@ -107,10 +107,10 @@ std::optional<int> CardPart::getResIdByGuidFromIsCall(int guid) const {
 }
 
 std::vector<int> CardPart::getAllShowCardPortraitId() const {
-    constexpr int highestStage = 4, lastBeginner = 5;
+    constexpr int neededAdvanceLevel = 4, lastFreePortrait = 5;
     std::vector<int> ids;
     for (const CardPtr& card : mCardArray)
-        if (card->getInt(Card_AdvanceLevel) >= highestStage && card->getId() > lastBeginner)
+        if (card->getInt(Card_AdvanceLevel) >= neededAdvanceLevel && card->getId() > lastFreePortrait)
             ids.push_back(card->getId());
     std::ranges::sort(ids);
     return ids;
@@ -140,6 +140,6 @@ void CardPart::requestCardEvolve(int guid, int seal) {
 void CardPart::requestCardUpgradeSkill(int guid, int slot) {
     Net_Send(LgcOBuff_New(MsgId_Card_UpgradeSkill).outputInt(guid).outputByte(slot));
 }
-void CardPart::requestCardUpgrade(int guid, bool asFarAsItGoes) {
-    Net_Send(LgcOBuff_New(MsgId_Card_UpGrade).outputInt(guid).outputByte(asFarAsItGoes));
+void CardPart::requestCardUpgrade(int guid, bool toMaximum) {
+    Net_Send(LgcOBuff_New(MsgId_Card_UpGrade).outputInt(guid).outputByte(toMaximum));
 }

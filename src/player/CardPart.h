@@ -61,7 +61,7 @@ class CardPart : public PlayerPart<EntityPartType_Card> {
     // needs all five seals.
     void requestCardEvolve(int guid, int seal);
     void requestCardUpgradeSkill(int guid, int slot);
-    void requestCardUpgrade(int guid, bool asFarAsItGoes);
+    void requestCardUpgrade(int guid, bool toMaximum);
 
   private:
     void group(std::initializer_list<int> order);

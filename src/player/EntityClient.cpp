@@ -3,15 +3,15 @@
 #include "player/CardPart.h"
 #include "ui/AccountState.h"
 
-static RunState<std::shared_ptr<Player>> mainPlayer, nobody;
+static RunState<std::shared_ptr<Player>> mainPlayer, emptyPlayer;
 
 std::shared_ptr<Player> getHero() {
     if (*mainPlayer) return *mainPlayer;
-    if (!*nobody) {
-        *nobody = std::make_shared<Player>();
-        (*nobody)->begin();
+    if (!*emptyPlayer) {
+        *emptyPlayer = std::make_shared<Player>();
+        (*emptyPlayer)->begin();
     }
-    return *nobody;
+    return *emptyPlayer;
 }
 bool hasPlayer() { return *mainPlayer != nullptr; }
 CardPtr getHeroCard(int guid) { return getHero()->getCardPart()->findCardForGuid(guid); }

@@ -129,8 +129,8 @@ void EquipPart::sortEquiList2(int type) {
 void EquipPart::requestUpdateWearOp(int cardGuid, std::int64_t guid, bool wear) {
     Net_Send(LgcOBuff_New(MsgId_Lgc_UpdateWearOp).outputUInt(cardGuid).outputUInt(guid).outputByte(wear));
 }
-void EquipPart::requestEquipStrengthen(bool asFarAsItGoes, std::int64_t guid) {
-    Net_Send(LgcOBuff_New(MsgId_Lgc_EquipStrength).outputByte(asFarAsItGoes).outputUInt(guid));
+void EquipPart::requestEquipStrengthen(bool toMaximum, std::int64_t guid) {
+    Net_Send(LgcOBuff_New(MsgId_Lgc_EquipStrength).outputByte(toMaximum).outputUInt(guid));
 }
 void EquipPart::requestSellEquip(std::int64_t guid) {
     Net_Send(LgcOBuff_New(MsgId_Lgc_EquipSell).outputUInt(guid));

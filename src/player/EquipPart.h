@@ -57,7 +57,7 @@ class EquipPart : public PlayerPart<EntityPartType_EquipPart> {
     void sortEquiList2(int type); // pieces that no hero wears first; then by quality, level and id
 
     void requestUpdateWearOp(int cardGuid, std::int64_t guid, bool wear);
-    void requestEquipStrengthen(bool asFarAsItGoes, std::int64_t guid);
+    void requestEquipStrengthen(bool toMaximum, std::int64_t guid);
     void requestSellEquip(std::int64_t guid);
     void requestEquipSuperStrengthen(int cardGuid);
     void requestOnekeyWear(int cardGuid, const std::vector<std::int64_t>& guids);

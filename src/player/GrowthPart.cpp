@@ -4,7 +4,7 @@
 #include "ui/EventEngine.h"
 #include "ui/StringEffect.h"
 
-int GrowthPart::reached() const { return isBuy ? player().getInt(Player_God_Level) : 0; }
+int GrowthPart::reachedLevel() const { return isBuy ? player().getInt(Player_God_Level) : 0; }
 
 void GrowthPart::receiveGrowthState(std::int64_t flags, int bought) {
     if (!tiers.isValid(flags) || (bought != 0 && bought != 1)) {

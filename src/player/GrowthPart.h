@@ -9,8 +9,9 @@ class GrowthPart : public PlayerPart<EntityPartType_Growth> {
     std::optional<int> getGrowthState(int index) const { return tiers.at(index); }
     void updateGrowthState(int index, int value) { tiers.set(index, value); }
     int getBuyState() const { return isBuy; }
-    std::vector<Tier> getTiers() const { return tiers.list(reached()); }
-    bool hasGetGrowth() const { return tiers.waits(reached()); } // true if a reward can be taken now
+    std::vector<Tier> getTiers() const { return tiers.list(reachedLevel()); }
+    // Returns true if a reward can be taken now.
+    bool hasGetGrowth() const { return tiers.isAnyReady(reachedLevel()); }
     // Stores what the server sent: a bit for each reward that was taken, and 1 if the player owns the fund.
     void receiveGrowthState(std::int64_t flags, int bought);
 
@@ -22,7 +23,7 @@ class GrowthPart : public PlayerPart<EntityPartType_Growth> {
     bool getRewardReturn(int reply);
 
   private:
-    int reached() const; // the player's level, or 0 as long as he hasn't bought the fund
+    int reachedLevel() const; // the player's level, or 0 as long as he hasn't bought the fund
     TierGifts tiers{101, 9, "Level", MsgId_Lgc_RequestGetReward};
     int isBuy = 0;
 };

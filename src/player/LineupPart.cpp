@@ -56,11 +56,11 @@ std::vector<CardPtr> LineupPart::cardsOf(int kind) {
 
 CardMap LineupPart::getFighters(int kind) {
     const CardPart& heroes = *static_cast<Player&>(*mOwner).getCardPart();
-    CardMap side;
+    CardMap fighters;
     for (const LineupSlot& slot : getLineupMap(kind))
         if (const CardPtr card = heroes.findCardByGuidFromIsCall(slot.guid))
-            side[slot.pos] = BattleLineup_Copy(*card, slot.pos);
-    return side;
+            fighters[slot.pos] = BattleLineup_Copy(*card, slot.pos);
+    return fighters;
 }
 
 int LineupPart::getLineupPower(int kind) {

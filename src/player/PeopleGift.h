@@ -12,7 +12,7 @@ class PeopleGift : public PlayerPart<EntityPartType_PeopleGift> {
     void updateGiftState(int index, int value) { tiers.set(index, value); }
     std::int64_t getBuyPeopleNum() const { return buyPeopleNum; }
     std::vector<Tier> getTiers() const { return tiers.list(buyPeopleNum); }
-    bool hasGetGift() const { return tiers.waits(buyPeopleNum); }
+    bool hasGetGift() const { return tiers.isAnyReady(buyPeopleNum); }
     void receiveGiftState(std::int64_t flags, std::int64_t buyers);
 
     void requestGetGift(int gift) { tiers.request(gift); }

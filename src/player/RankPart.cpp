@@ -5,8 +5,8 @@
 
 const std::vector<RankRow>& RankPart::getData(RankKind kind) const {
     static const std::vector<RankRow> none;
-    const auto found = boards.find(kind);
-    return found == boards.end() ? none : found->second;
+    const auto found = rankings.find(kind);
+    return found == rankings.end() ? none : found->second;
 }
 
 int RankPart::getActorRank(RankKind kind) const {
@@ -17,7 +17,7 @@ int RankPart::getActorRank(RankKind kind) const {
 }
 
 void RankPart::update(RankKind kind, std::vector<RankRow> rows) {
-    boards[kind] = std::move(rows);
+    rankings[kind] = std::move(rows);
     if (awaited == kind) awaited.reset();
 }
 

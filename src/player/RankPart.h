@@ -53,6 +53,6 @@ class RankPart : public PlayerPart<EntityPartType_Rank> {
 
   private:
     void update(RankKind kind, std::vector<RankRow> rows);
-    std::map<RankKind, std::vector<RankRow>> boards;
+    std::map<RankKind, std::vector<RankRow>> rankings;
     std::optional<RankKind> awaited; // the ranking that was requested last, until its reply arrives
 };

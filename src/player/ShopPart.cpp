@@ -8,7 +8,7 @@
 
 static bool isShop(int kind) { return kind >= ShopType_Hacker && kind <= ShopType_Xian; }
 
-const ShopOffer& ShopPart::of(int kind) const {
+const ShopOffer& ShopPart::offerOf(int kind) const {
     static const ShopOffer none;
     return isShop(kind) ? shops[kind] : none;
 }
@@ -25,7 +25,7 @@ void ShopPart::updateHackerShopGoodsInfo(std::int64_t now, int refreshFlag, Shop
 }
 
 const std::vector<ShopGoods>* ShopPart::getShopGoodsInfo(int kind) const {
-    return isShop(kind) ? &of(kind).goods : nullptr;
+    return isShop(kind) ? &offerOf(kind).goods : nullptr;
 }
 
 bool ShopPart::refreshesForFree(int kind) const {
@@ -41,7 +41,7 @@ void ShopPart::requestBuyGoods(int kind, std::int64_t index) {
     if (!isShop(kind)) return UIManager_UnLoad("Loading");
     // Null if the client doesn't know the goods. The checks below are then left to the server.
     const ShopGoods* offer = nullptr;
-    for (const ShopGoods& goods : of(kind).goods)
+    for (const ShopGoods& goods : offerOf(kind).goods)
         if (goods.index == index) offer = &goods;
     if (offer) {
         struct Currency {

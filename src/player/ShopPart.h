@@ -43,13 +43,13 @@ class ShopPart : public PlayerPart<EntityPartType_Shop> {
     static int getNeededLevel(int kind);
     bool reaches(int kind) const; // true if the player has the needed level
     bool isOpen(int kind) const { return reaches(kind) || getLeftTime(kind) > 0; }
-    std::int64_t getLeftTime(int kind) const { return of(kind).leftTime; }
+    std::int64_t getLeftTime(int kind) const { return offerOf(kind).leftTime; }
     std::int64_t getMysteryShopLeftTime() const { return getLeftTime(ShopType_Mystery); }
     std::int64_t getSecretShopLeftTime() const { return getLeftTime(ShopType_Secret); }
-    int getRefreshCount(int kind) const { return of(kind).refreshCount; }
+    int getRefreshCount(int kind) const { return offerOf(kind).refreshCount; }
     int getMysteryRefreshCount() const { return getRefreshCount(ShopType_Mystery); }
     int getSecretRefreshCount() const { return getRefreshCount(ShopType_Secret); }
-    std::int64_t getTimerCD(int kind) const { return of(kind).timerCD; }
+    std::int64_t getTimerCD(int kind) const { return offerOf(kind).timerCD; }
     std::int64_t getMysteryTimerCD() const { return getTimerCD(ShopType_Mystery); }
     std::int64_t getSecretTimerCD() const { return getTimerCD(ShopType_Secret); }
     bool refreshesForFree(int kind) const;
@@ -71,7 +71,7 @@ class ShopPart : public PlayerPart<EntityPartType_Shop> {
 
   private:
     void update(int kind, ShopOffer offer);
-    const ShopOffer& of(int kind) const;
+    const ShopOffer& offerOf(int kind) const;
     std::array<ShopOffer, ShopType_Xian + 1> shops; // by ShopType_*
     std::int64_t serverTime = 0;
     int hackerRefreshFlag = 0;

@@ -11,7 +11,7 @@ std::vector<Tier> TierGifts::list(std::int64_t reached) const {
     for (int i = 0; i < count; ++i) {
         const CfgRow* row = GetEntry(cfg_giftreward, first + i);
         if (!row) break;
-        const int need = row->getInt(needs);
+        const int need = row->getInt(needColumn);
         const int stateIfReached = taken.at(i) ? TierState_Taken : TierState_Ready;
         tiers.push_back({first + i, need, need <= reached ? stateIfReached : int{TierState_ToCome}});
     }
@@ -20,7 +20,7 @@ std::vector<Tier> TierGifts::list(std::int64_t reached) const {
     return tiers;
 }
 
-bool TierGifts::waits(std::int64_t reached) const {
+bool TierGifts::isAnyReady(std::int64_t reached) const {
     const auto tiers = list(reached);
     return !tiers.empty() && tiers[0].state == TierState_Ready;
 }
@@ -44,7 +44,7 @@ void TierGifts::request(int gift) {
         return Log_PrintEmphasis("Error id = ", gift);
     }
     requestedGift = gift;
-    Net_Ask(LgcOBuff_New(claim).outputUInt(flags).outputUInt(gift));
+    Net_Ask(LgcOBuff_New(messageId).outputUInt(flags).outputUInt(gift));
 }
 
 const CfgRow* TierGifts::granted(int reply) {

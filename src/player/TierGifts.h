@@ -17,10 +17,10 @@ class TierGifts {
     // `column` is the column of cfg_giftreward with the number that must be reached for a gift. `message` is
     // the id of the message that requests a gift from the server.
     TierGifts(int firstGift, int gifts, const char* column, int message)
-        : first(firstGift), count(gifts), needs(column), claim(message) {}
+        : first(firstGift), count(gifts), needColumn(column), messageId(message) {}
 
     std::vector<Tier> list(std::int64_t reached) const; // gifts ready to be taken come first, taken ones last
-    bool waits(std::int64_t reached) const;             // true if a gift can be taken now
+    bool isAnyReady(std::int64_t reached) const;        // true if a gift can be taken now
 
     // Return or set whether a gift is marked as taken (1 or 0). `index` counts the gifts from 0.
     std::optional<int> at(int index) const;
@@ -39,8 +39,8 @@ class TierGifts {
 
   private:
     int first, count;
-    const char* needs;
-    int claim;
+    const char* needColumn;
+    int messageId;
     CLgcBitSet taken;
     int requestedGift = 0;
 };

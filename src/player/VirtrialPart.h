@@ -17,19 +17,19 @@ class VirtrialPart : public PlayerPart<EntityPartType_Virtrial> {
     int getTrialLeftTimesTwo() const { return kinds[1].leftTimes; }
     int getTrialLeftTimesThree() const { return kinds[2].leftTimes; }
 
-    // Store and return the most stars that the player has won in a difficulty (`place`, from 1). The setters
-    // take them as the server sends them, as characters '0' to '3'.
-    void setTrialFlagOne(int place, int code) { setFlag(kinds[0], place, code); }
-    void setTrialFlagTwo(int place, int code) { setFlag(kinds[1], place, code); }
-    void setTrialFlagThree(int place, int code) { setFlag(kinds[2], place, code); }
-    int getTrialFlagOne(int place) const { return getTrialFlag(VIRTRIAL_STRONG, place); }
-    int getTrialFlagTwo(int place) const { return getTrialFlag(VIRTRIAL_LIMITS, place); }
-    int getTrialFlagThree(int place) const { return getTrialFlag(VIRTRIAL_GODDESS, place); }
+    // Store and return the most stars that the player has won in a difficulty, which counts from 1. The
+    // setters take them as the server sends them, as characters '0' to '3'.
+    void setTrialFlagOne(int difficulty, int code) { setFlag(kinds[0], difficulty, code); }
+    void setTrialFlagTwo(int difficulty, int code) { setFlag(kinds[1], difficulty, code); }
+    void setTrialFlagThree(int difficulty, int code) { setFlag(kinds[2], difficulty, code); }
+    int getTrialFlagOne(int difficulty) const { return getTrialFlag(VIRTRIAL_STRONG, difficulty); }
+    int getTrialFlagTwo(int difficulty) const { return getTrialFlag(VIRTRIAL_LIMITS, difficulty); }
+    int getTrialFlagThree(int difficulty) const { return getTrialFlag(VIRTRIAL_GODDESS, difficulty); }
 
     // Return the attempts left today, or the stars of a difficulty, of a kind of trial (VIRTRIAL_...).
     int getTrialLeftTimes(int kind) const { return isTrialKind(kind) ? stateOf(kind).leftTimes : 0; }
-    int getTrialFlag(int kind, int place) const {
-        return isTrialKind(kind) && isPlace(place) ? stateOf(kind).flags[place - 1] : 0;
+    int getTrialFlag(int kind, int difficulty) const {
+        return isTrialKind(kind) && isDifficulty(difficulty) ? stateOf(kind).flags[difficulty - 1] : 0;
     }
 
   private:
@@ -37,9 +37,9 @@ class VirtrialPart : public PlayerPart<EntityPartType_Virtrial> {
         int leftTimes = 0;
         std::array<int, MAX_VIRTRIAL_LEN> flags{};
     };
-    static bool isPlace(int place) { return place >= 1 && place <= MAX_VIRTRIAL_LEN; }
-    static void setFlag(Kind& kind, int place, int code) {
-        if (isPlace(place)) kind.flags[place - 1] = code - '0';
+    static bool isDifficulty(int difficulty) { return difficulty >= 1 && difficulty <= MAX_VIRTRIAL_LEN; }
+    static void setFlag(Kind& kind, int difficulty, int code) {
+        if (isDifficulty(difficulty)) kind.flags[difficulty - 1] = code - '0';
     }
     static bool isTrialKind(int kind) { return kind >= VIRTRIAL_STRONG && kind <= VIRTRIAL_GODDESS; }
     const Kind& stateOf(int kind) const { return kinds[kind - VIRTRIAL_STRONG]; }

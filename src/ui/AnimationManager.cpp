@@ -12,12 +12,12 @@ AnimationManagerState AnimationManager;
 
 namespace {
 struct CallWhenDetached : Animated {
-    std::function<bool()> plays;
+    std::function<bool()> isRunning;
     std::function<void()> end;
 
-    bool advance(Node&, double) override { return plays(); }
+    bool advance(Node&, double) override { return isRunning(); }
     void dropped(Node& node) override {
-        if (!node.parent() || Director::get().isInScene(node) || !plays()) return;
+        if (!node.parent() || Director::get().isInScene(node) || !isRunning()) return;
         // Waits for the next frame, because the screens are being switched right now.
         Director::get().scheduler().scheduleOnce(0, [node = std::weak_ptr(node.self()), end = end] {
             if (const NodePtr living = node.lock()) end();
@@ -43,7 +43,7 @@ void onEnd(LayoutPlayer& player, bool loops, std::function<void()> ended) {
 
 // The last call that callInNextFrame() has planned, as long as it was not made yet. A box with such a call is
 // already closing, so closeWindowAnimation() doesn't close it again.
-std::weak_ptr<Animated> endInPause;
+std::weak_ptr<Animated> pendingCall;
 
 // Calls the function in the next frame, even while the engine is paused. Timers stop in a pause, so this uses
 // an animation of the phase Glides, which goes on.
@@ -64,7 +64,7 @@ void callInNextFrame(Node& node, std::function<void()> function) {
             guarded(call->function);
         });
     node.animate(AnimationPhase::Glides, call);
-    endInPause = call;
+    pendingCall = call;
 }
 
 void scaleWindow(Node& window, double from, double to, Ease ease, int tag, std::function<void()> done) {
@@ -113,10 +113,10 @@ Vec2 offsetPosition(const Node& panel, Vec2 sizes) {
 }
 } // namespace
 
-void AnimationManagerState::callWhenDetached(Node& node, std::function<bool()> plays,
+void AnimationManagerState::callWhenDetached(Node& node, std::function<bool()> isRunning,
                                              std::function<void()> end) {
     const auto watch = std::make_shared<CallWhenDetached>();
-    watch->plays = std::move(plays);
+    watch->isRunning = std::move(isRunning);
     watch->end = std::move(end);
     node.animate(AnimationPhase::Actions, watch);
 }
@@ -144,9 +144,9 @@ NodePtr AnimationManagerState::playCSBAnimation(const EffectOptions& options) {
     if (options.src) options.src->add(node, options.zOrder);
     const bool repeats = options.loop && !options.isClean;
     const auto isPlaying = std::make_shared<bool>(true);
-    const auto ended = [=, it = node.get(), clean = options.isClean, done = options.onComplete] {
+    const auto ended = [=, effectNode = node.get(), clean = options.isClean, done = options.onComplete] {
         *isPlaying = repeats;
-        if (clean) it->remove();
+        if (clean) effectNode->remove();
         guarded(done);
     };
     if (effect) {
@@ -182,7 +182,7 @@ void AnimationManagerState::openWindowAnimation(Node& window, std::function<void
 }
 
 void AnimationManagerState::closeWindowAnimation(Node& window, std::function<void()> done) {
-    const auto ending = endInPause.lock();
+    const auto ending = pendingCall.lock();
     if (window.runsAction(closingTag) || (ending && window.animates(*ending))) return;
     window.stopActions(openingTag);
     scaleWindow(window, openWindowToScale, openWindowFromScale, Ease::BackIn, closingTag, std::move(done));

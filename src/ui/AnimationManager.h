@@ -41,9 +41,9 @@ struct AnimationManagerState {
     // removed, or if another action with the same tag replaces this one.
     void runToItsEnd(Node& node, const ActionPtr& action, std::function<void()> end, int tag = 0);
     // For an animation that is not an action. If a full-screen page opens and takes off the node's screen
-    // while `plays` returns true, the animation stops: then calls `end` in the next frame. Call this function
-    // before you start the animation.
-    void callWhenDetached(Node& node, std::function<bool()> plays, std::function<void()> end);
+    // while `isRunning` returns true, the animation stops: then calls `end` in the next frame. Call this
+    // function before you start the animation.
+    void callWhenDetached(Node& node, std::function<bool()> isRunning, std::function<void()> end);
 
     void ShowEnterAnimation(Node& panel, showMoveType direction, std::function<void()> done = {});
     // Slides the panel away by its own size, then puts it back in its place. So hide it in `done`, or it will

@@ -61,15 +61,16 @@ void AnimeFunction_ScrollNumbers(Label& label, std::int64_t target, int steps) {
 
 void AnimeFunction_ShowPower(const NodePtr& label, std::int64_t power, std::int64_t ownerId, double after) {
     constexpr int risingTag = 0x0E0005;
-    Value &seen = label->values["power"], &owner = label->values["whose"];
-    const bool same = seen.isInt() && owner == Value(ownerId);
-    if (same && label->running() && seen.toInt() == power && label->runsAction(risingTag))
+    Value &shownPower = label->values["power"], &owner = label->values["whose"];
+    const bool isSameOwner = shownPower.isInt() && owner == Value(ownerId);
+    if (isSameOwner && label->running() && shownPower.toInt() == power && label->runsAction(risingTag))
         return; // the label is already counting up to this number
-    const bool rises = same && label->running() && seen.toInt() < power;
+    const bool countsUp = isSameOwner && label->running() && shownPower.toInt() < power;
     label->stopActions(risingTag);
-    writeText(label, std::to_string(rises ? seen.toInt() : power));
-    if (same && !label->running()) return; // off screen: `seen` stays, so that a later call counts up from it
-    if (rises) label->run(std::make_shared<Rise>(after, seen.toInt(), power), risingTag);
-    seen = power;
+    writeText(label, std::to_string(countsUp ? shownPower.toInt() : power));
+    if (isSameOwner && !label->running())
+        return; // off screen: `shownPower` stays, so that a later call counts up from it
+    if (countsUp) label->run(std::make_shared<Rise>(after, shownPower.toInt(), power), risingTag);
+    shownPower = power;
     owner = ownerId;
 }

@@ -5,65 +5,65 @@
 #include <algorithm>
 #include <utility>
 
-void BoxTurns::setLayer(ScreenName screen, const NodePtr& layer) {
+void BoxQueue::setLayer(ScreenName screen, const NodePtr& layer) {
     name = screen.text;
     state = Gone;
     layer->onExit = [this, layer = layer.get()] {
         // A battle has only replaced the scene. The box is still open in the old scene, and comes back with
         // it.
         if (layer->parent()) return;
-        covered = true;
-        Director::get().scheduler().scheduleOnce(0, [this] { left(); });
+        isOffScreen = true;
+        Director::get().scheduler().scheduleOnce(0, [this] { onBoxGone(); });
     };
 }
 
 // Called after the message box has disappeared. If it was removed without an answer, or destroyed together
 // with a battle's scene, shows the next question of the queue.
-void BoxTurns::left() {
+void BoxQueue::onBoxGone() {
     if (state != Open || UIManager_IsOpen(name)) return;
     state = Gone;
     showNext();
 }
 
-void BoxTurns::ask(std::function<void()> setData, bool onlyTells) {
+void BoxQueue::ask(std::function<void()> setData, bool isNotice) {
     constexpr std::ptrdiff_t maxWaiting = 5;
     const bool isShown = state == Closing || (state == Open && UIManager_IsOpen(name));
-    if (isShown && (state == Closing || !covered)) {
-        waiting.push_back({std::move(setData), onlyTells});
-        if (onlyTells && std::ranges::count(waiting, true, &Question::onlyTells) > maxWaiting)
-            waiting.erase(std::ranges::find(waiting, true, &Question::onlyTells));
+    if (isShown && (state == Closing || !isOffScreen)) {
+        waiting.push_back({std::move(setData), isNotice});
+        if (isNotice && std::ranges::count(waiting, true, &Question::isNotice) > maxWaiting)
+            waiting.erase(std::ranges::find(waiting, true, &Question::isNotice));
         return;
     }
     // A full-screen page covers the open question: puts it back into the queue, and asks the new one now.
     if (isShown) waiting.push_front(std::move(current));
     state = Gone;
-    current = {std::move(setData), onlyTells};
+    current = {std::move(setData), isNotice};
     current.setData();
 }
 
-bool BoxTurns::opens() {
-    if (state == Closing || (state == Open && !covered)) return false;
-    covered = false;
+bool BoxQueue::tryOpen() {
+    if (state == Closing || (state == Open && !isOffScreen)) return false;
+    isOffScreen = false;
     state = Open;
     return true;
 }
 
-void BoxTurns::close(Node& panel, void (*takeAway)(ScreenName), std::function<void()> answer) {
+void BoxQueue::close(Node& panel, void (*removeBox)(ScreenName), std::function<void()> answer) {
     if (state == Closing) return;
     state = Closing;
-    answered = std::make_shared<std::function<void()>>(std::move(answer));
-    AnimationManager.closeWindowAnimation(panel, [this, takeAway, pending = std::weak_ptr(answered)] {
+    pendingAnswer = std::make_shared<std::function<void()>>(std::move(answer));
+    AnimationManager.closeWindowAnimation(panel, [this, removeBox, pending = std::weak_ptr(pendingAnswer)] {
         const auto living = pending.lock();
         if (!living) return; // the player has logged out
-        answered = nullptr;
+        pendingAnswer = nullptr;
         state = Gone;
-        takeAway(name);
+        removeBox(name);
         guarded(*living);
         showNext();
     });
 }
 
-void BoxTurns::showNext() {
+void BoxQueue::showNext() {
     if (state != Gone || waiting.empty()) return; // the callback of the last answer may have reopened the box
     current = std::move(waiting.front());
     waiting.pop_front();

@@ -9,36 +9,36 @@
 #include <memory>
 #include <string>
 
-class BoxTurns {
+class BoxQueue {
   public:
     // Connects the queue with the box's layer, to notice when the box disappears without an answer. Call it
     // in the box's load function.
     void setLayer(ScreenName screen, const NodePtr& layer);
     // Adds a question to the queue. `setData` sets the box's content; it is called now, or when the player
-    // has answered all earlier questions. If more than five messages that only inform (`onlyTells`) are
+    // has answered all earlier questions. If more than five messages that only inform (`isNotice`) are
     // waiting, the oldest of them is dropped.
-    void ask(std::function<void()> setData, bool onlyTells);
+    void ask(std::function<void()> setData, bool isNotice);
     // Call it in the box's show function: marks the box as open. Returns false if it was open already; then
     // the function must leave the box as it is.
-    bool opens();
-    // Closes the box with an animation and removes it with `takeAway`, which is UIManager_Hide or
+    bool tryOpen();
+    // Closes the box with an animation and removes it with `removeBox`, which is UIManager_Hide or
     // UIManager_UnLoad. Then calls `answer` and shows the next question.
-    void close(Node& panel, void (*takeAway)(ScreenName), std::function<void()> answer);
+    void close(Node& panel, void (*removeBox)(ScreenName), std::function<void()> answer);
 
   private:
     struct Question {
         std::function<void()> setData;
-        bool onlyTells = false;
+        bool isNotice = false;
     };
-    void left();
+    void onBoxGone();
     void showNext();
     enum { Gone, Open, Closing } state = Gone;
     // True after the box has disappeared from the screen. If it was not closed, a full-screen page covers it,
     // and shows it again when the page closes.
-    bool covered = false;
+    bool isOffScreen = false;
     std::string name;
     Question current;
     std::deque<Question> waiting;
     // The callback of the button that the player has tapped, until the box has closed and it is called.
-    std::shared_ptr<std::function<void()>> answered;
+    std::shared_ptr<std::function<void()>> pendingAnswer;
 };

@@ -28,8 +28,8 @@ std::string HeroHead_GetMonsterPicture(int monsterId, bool isFree) {
     const auto* monster = findRow<MonsterRow>(monsterId);
     const auto* hero = monster ? findRow<HeroRow>(monster->HeroId) : nullptr;
     if (!hero) return "";
-    const bool taken = !isFree && hero->BoneRes.starts_with("hero_");
-    return std::string(Dir::Image) + "SmallCard/" + (taken ? "foe_" : "") + hero->ImgSmallCard;
+    const bool isPossessed = !isFree && hero->BoneRes.starts_with("hero_");
+    return std::string(Dir::Image) + "SmallCard/" + (isPossessed ? "foe_" : "") + hero->ImgSmallCard;
 }
 
 std::string HeroHead_GetName(int heroId, int advance) {

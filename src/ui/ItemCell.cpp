@@ -9,20 +9,20 @@
 
 namespace {
 // How one kind of item is shown: background, frame and name colour depend on its quality.
-struct Dress {
+struct ItemStyle {
     const char *ground, *frame; // names for images(), which adds the quality
     // Returns the colour of the name: colors() as for heroes, or Scolors() as for items.
     std::optional<Color> (*nameColor)(int quality);
 };
-constexpr Dress Hero{"headback", "headborder", colors}, Item{"itemback", "itemboder", Scolors},
+constexpr ItemStyle Hero{"headback", "headborder", colors}, Item{"itemback", "itemboder", Scolors},
     Fragment{"debrisbg", "debrisboder", Scolors}, Soul{"soulbg", "soulboder", Scolors};
 // Frames as for heroes, but name colours as for items. The two don't match: an item of quality 2 has a blue
 // frame and a green name.
-constexpr Dress Boxed{"headback", "headborder", Scolors};
+constexpr ItemStyle Boxed{"headback", "headborder", Scolors};
 
 struct Looks {
     ItemLook look;
-    Dress hero, soul, equipment, fragment, other;
+    ItemStyle hero, soul, equipment, fragment, other;
 };
 constexpr Looks allLooks[] = {
     {ItemLook::Usual, Hero, Hero, Item, Fragment, Item}, {ItemLook::Bag, Hero, Soul, Item, Fragment, Item},
@@ -36,15 +36,15 @@ const Looks& looksOf(ItemLook look) {
     return allLooks[0];
 }
 
-ItemInfo makeInfo(const Dress& dress, int quality, std::string name, std::string icon,
+ItemInfo makeInfo(const ItemStyle& style, int quality, std::string name, std::string icon,
                   std::string mark = "") {
     quality = std::max(quality, 1);
-    return {.imgFrame = images(dress.frame, quality),
-            .imgBg = images(dress.ground, quality),
+    return {.imgFrame = images(style.frame, quality),
+            .imgBg = images(style.ground, quality),
             .imgIcon = std::move(icon),
             .imgDebris = std::move(mark),
             .strName = std::move(name),
-            .color = dress.nameColor(quality)};
+            .color = style.nameColor(quality)};
 }
 
 std::string picture(const char* folder, const std::string& file) {
@@ -70,22 +70,22 @@ std::optional<ItemInfo> pseudoItem(int id, ItemLook look) {
         {GoodsId_CardExp, experience, "卡牌经验", 3, colors},
     };
     const auto found =
-        std::find_if(std::begin(all), std::end(all), [&](const Pseudo& it) { return it.id == id; });
+        std::find_if(std::begin(all), std::end(all), [&](const Pseudo& item) { return item.id == id; });
     if (found == std::end(all)) return std::nullopt;
-    Dress dress = looksOf(look).other;
-    if (look == ItemLook::Box) dress.nameColor = found->boxNameColor;
-    const bool file = found->icon == experience;
-    ItemInfo info = makeInfo(dress, look == ItemLook::Box ? 2 : found->quality, found->name,
-                             file ? found->icon : images(found->icon));
+    ItemStyle style = looksOf(look).other;
+    if (look == ItemLook::Box) style.nameColor = found->boxNameColor;
+    const bool isFile = found->icon == experience;
+    ItemInfo info = makeInfo(style, look == ItemLook::Box ? 2 : found->quality, found->name,
+                             isFile ? found->icon : images(found->icon));
     if (id == GoodsId_CardExp && look != ItemLook::Box)
         info.imgIcon = picture("Item/", "item_vitadebris.png");
-    info.resType = file ? ResType::File : ResType::Sheet;
+    info.resType = isFile ? ResType::File : ResType::Sheet;
     return info;
 }
 
 ItemInfo itemOfRow(const LeechdomRow& row, const Looks& looks) {
-    const auto item = [&](const Dress& dress, const char* folder, const std::string& mark = "") {
-        return makeInfo(dress, row.Quality, row.Name, picture(folder, row.ResourceId), mark);
+    const auto item = [&](const ItemStyle& style, const char* folder, const std::string& mark = "") {
+        return makeInfo(style, row.Quality, row.Name, picture(folder, row.ResourceId), mark);
     };
     switch (row.Type) {
     case GoodsType_Card:

@@ -10,7 +10,7 @@
 AccountState<MsgBoxData> MsgBox;
 
 namespace {
-AccountState<BoxTurns> turns;
+AccountState<BoxQueue> queue;
 
 struct Widgets {
     std::shared_ptr<Panel> panel;
@@ -24,14 +24,14 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 void MsgBox_OnButtonClicked(std::function<void()> answer) {
-    turns->close(*layer->panel, UIManager_Hide, std::move(answer));
+    queue->close(*layer->panel, UIManager_Hide, std::move(answer));
 }
 
 NodePtr MsgBox_Load() {
     return layer.load(
         "MsgBox/MsgBox",
         [](Widgets& ui, const NodePtr& root) {
-            turns->setLayer("MsgBox", root);
+            queue->setLayer("MsgBox", root);
             ui.panel = find<Panel>(root, "panel_bg");
             ui.title = find<Image>(root, "image_title");
             ui.ownTitle = find<Label>(root, "text_title");
@@ -83,7 +83,7 @@ void apply(const MsgBoxData& data) {
 
 void MsgBox_Show() {
     UIManager_UnLoad("Loading");
-    if (!turns->opens()) return;
+    if (!queue->tryOpen()) return;
     apply(*MsgBox);
     AnimationManager.openWindowAnimation(*layer->panel);
     if (MsgBox->funOk) Director::get().touches().ignoreQuickTapsThatCost();
@@ -93,8 +93,8 @@ extern const ScreenCode Screen_MsgBox{.load = MsgBox_Load, .show = MsgBox_Show};
 
 void MsgBox_SetData(MsgBoxData data) {
     if (data.tabMsgInfo.empty()) Log_PrintError("tabMsgInfo = nil");
-    const bool onlyTells = !data.funOk && !data.funCancel;
-    turns->ask([data = std::move(data)] { *MsgBox = data; }, onlyTells);
+    const bool isNotice = !data.funOk && !data.funCancel;
+    queue->ask([data = std::move(data)] { *MsgBox = data; }, isNotice);
 }
 
 void MsgBox_Withdraw(int question) {
@@ -108,7 +108,7 @@ void MsgBox_ShowText(const std::string& title, const std::string& text) {
 }
 
 void MsgBox_SetButton(Button& button, const MsgBoxButton& look, const MsgBoxButton& usual) {
-    const MsgBoxButton& dress = look.imgPath.empty() ? usual : look;
-    button.setPictures(dress.imgPath, dress.imgPath, dress.imgPath, dress.resType);
+    const MsgBoxButton& pictures = look.imgPath.empty() ? usual : look;
+    button.setPictures(pictures.imgPath, pictures.imgPath, pictures.imgPath, pictures.resType);
     button.setText(look.text.empty() ? usual.text : look.text);
 }

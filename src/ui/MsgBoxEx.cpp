@@ -7,7 +7,7 @@
 
 namespace {
 AccountState<MsgBoxExData> MsgBoxEx;
-AccountState<BoxTurns> turns;
+AccountState<BoxQueue> queue;
 
 struct Widgets {
     std::shared_ptr<Panel> panel;
@@ -21,7 +21,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-void MsgBoxEx_OnButtonClicked() { turns->close(*layer->panel, UIManager_UnLoad, MsgBoxEx->funOk); }
+void MsgBoxEx_OnButtonClicked() { queue->close(*layer->panel, UIManager_UnLoad, MsgBoxEx->funOk); }
 
 void fillCell(const WidgetPtr& cell, int index) {
     const auto& item = MsgBoxEx->tabItemInfo[index];
@@ -35,7 +35,7 @@ NodePtr MsgBoxEx_Load() {
     return layer.load(
         "MsgBox/MsgBoxEx",
         [](Widgets& ui, const NodePtr& root) {
-            turns->setLayer("MsgBoxEx", root);
+            queue->setLayer("MsgBoxEx", root);
             ui.panel = find<Panel>(root, "panel_bg");
             ui.title = find<Image>(root, "image_title");
             for (int i : {0, 1}) ui.lines[i] = find<Label>(root, "text_info" + std::to_string(i + 1));
@@ -75,7 +75,7 @@ void fillStrip(const std::vector<std::optional<ItemInfo>>& items) {
 
 void MsgBoxEx_Show() {
     UIManager_UnLoad("Loading");
-    if (!turns->opens()) return;
+    if (!queue->tryOpen()) return;
     constexpr int gained = 2;
     const bool showsLight = MsgBoxEx->titleId == gained && !MsgBoxEx->isPreview;
     find(layer.root(), "node_light")->setVisible(showsLight);
@@ -90,8 +90,8 @@ void MsgBoxEx_Show() {
 extern const ScreenCode Screen_MsgBoxEx{.load = MsgBoxEx_Load, .show = MsgBoxEx_Show};
 
 void MsgBoxEx_SetData(MsgBoxExData data) {
-    const bool onlyTells = !data.funOk;
-    turns->ask([data = std::move(data)] { *MsgBoxEx = data; }, onlyTells);
+    const bool isNotice = !data.funOk;
+    queue->ask([data = std::move(data)] { *MsgBoxEx = data; }, isNotice);
 }
 
 void MsgBoxEx_SetDataEx(MsgBoxExData data, const std::vector<ItemCount>& items) {

@@ -8,32 +8,32 @@ namespace {
 using Texts = std::vector<std::string>;
 
 // A series of pictures for a number, such as an item's quality or a hero's stars.
-struct Family {
+struct PictureSeries {
     int first; // the number of the first picture
     Texts files;
 };
 
 // Returns the pictures for the five qualities of items. Their file names end with a letter: d, c, b, a or s.
-Family byQuality(const std::string& before) {
-    Family family{1, {}};
-    for (const char* letter : {"d", "c", "b", "a", "s"}) family.files.push_back(before + letter + ".png");
-    return family;
+PictureSeries byQuality(const std::string& before) {
+    PictureSeries series{1, {}};
+    for (const char* letter : {"d", "c", "b", "a", "s"}) series.files.push_back(before + letter + ".png");
+    return series;
 }
 
-Family numbered(const std::string& before, int first, int last) {
-    Family family{first, {}};
-    for (int i = first; i <= last; ++i) family.files.push_back(before + std::to_string(i) + ".png");
-    return family;
+PictureSeries numbered(const std::string& before, int first, int last) {
+    PictureSeries series{first, {}};
+    for (int i = first; i <= last; ++i) series.files.push_back(before + std::to_string(i) + ".png");
+    return series;
 }
 
-Family named(int first, const std::string& before, const Texts& names) {
-    Family family{first, {}};
-    for (const std::string& name : names) family.files.push_back(before + name + ".png");
-    return family;
+PictureSeries named(int first, const std::string& before, const Texts& names) {
+    PictureSeries series{first, {}};
+    for (const std::string& name : names) series.files.push_back(before + name + ".png");
+    return series;
 }
 
-const std::unordered_map<std::string, Family>& families() {
-    static const std::unordered_map<std::string, Family> all = {
+const std::unordered_map<std::string, PictureSeries>& pictureSeries() {
+    static const std::unordered_map<std::string, PictureSeries> all = {
         {"headborder",
          named(0, "frame_",
                {"d", "c", "b", "b_1", "a", "a_1", "s", "s_1", "s_2", "ss", "ss_1", "ss_2", "ss_3", "sss"})},
@@ -64,7 +64,7 @@ const std::unordered_map<std::string, Family>& families() {
     return all;
 }
 
-const std::unordered_map<std::string_view, const char*>& single() {
+const std::unordered_map<std::string_view, const char*>& singlePictures() {
     static const std::unordered_map<std::string_view, const char*> all = {
         {"headborderoff", "frame_icon_gray.png"},
         {"headbackoff", "frame_bg_dark.png"},
@@ -116,23 +116,23 @@ std::string text(std::span<const std::string_view> all, int number, int first) {
 } // namespace
 
 std::string images(std::string_view key) {
-    const auto found = single().find(key);
-    if (found != single().end()) return found->second;
+    const auto found = singlePictures().find(key);
+    if (found != singlePictures().end()) return found->second;
     const std::size_t digits = key.find_last_not_of("0123456789") + 1;
     if (digits == key.size() || key.size() - digits > 2) return "";
     return images(key.substr(0, digits), std::stoi(std::string(key.substr(digits))));
 }
 
-std::string images(std::string_view family, int grade) {
-    const auto found = families().find(std::string(family));
-    if (found == families().end()) return "";
-    return entry(std::span<const std::string>(found->second.files), grade, found->second.first).value_or("");
+std::string images(std::string_view series, int number) {
+    const auto found = pictureSeries().find(std::string(series));
+    if (found == pictureSeries().end()) return "";
+    return entry(std::span<const std::string>(found->second.files), number, found->second.first).value_or("");
 }
 
-std::optional<Color> colors(int grade) {
+std::optional<Color> colors(int advanceLevel) {
     static constexpr Color all[] = {White,  Green, Cyan,  Cyan,  Pink,  Pink, Orange,
                                     Orange, Amber, Amber, Amber, Amber, Red};
-    return entry(std::span<const Color>(all), grade, 0);
+    return entry(std::span<const Color>(all), advanceLevel, 0);
 }
 
 std::optional<Color> Scolors(int quality) {
@@ -151,9 +151,9 @@ std::string Slight(int quality) {
 int r_seal(int slot) { return slot >= 1 && slot <= 5 ? Card_Seal1 + slot - 1 : 0; }
 int r_skill(int slot) { return slot >= 1 && slot <= 6 ? Card_Skill1 + slot - 1 : 0; }
 
-std::string r_skilltip(int grade) {
+std::string r_skilltip(int advanceLevel) {
     static constexpr std::string_view all[] = {"白色", "绿色", "蓝色", "蓝色+1", "紫色"};
-    return text(all, grade, 0);
+    return text(all, advanceLevel, 0);
 }
 
 std::string r_Equip(int slot) {

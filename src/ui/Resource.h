@@ -11,17 +11,17 @@
 // images("headborder", 3). If the name has no folder, it may be a file or in a sprite sheet. The result
 // doesn't tell which: the caller must know it.
 std::string images(std::string_view key);
-std::string images(std::string_view family, int grade);
+std::string images(std::string_view series, int number);
 
 // Returns the colour of a hero's name for his advance level (rank), 0 (d) to 12 (ss+3); no colour for 13
 // (sss).
-std::optional<Color> colors(int grade);
+std::optional<Color> colors(int advanceLevel);
 std::optional<Color> Scolors(int quality); // returns the colour of an item's name for its quality, 1 to 7
 std::string Slight(int quality);           // returns the picture of the light behind a summoned item
 
 int r_seal(int slot);  // id of the card attribute for seal slot 1 to 5; 0 for others
 int r_skill(int slot); // id of the card attribute for skill slot 1 to 6; 0 for others
-std::string r_skilltip(int grade);
+std::string r_skilltip(int advanceLevel);
 std::string r_Equip(int slot);
 std::string r_Vocation(int vocation);
 std::string r_SkillNameImage(int skillId); // returns the picture with the name of this skill

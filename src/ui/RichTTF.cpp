@@ -44,19 +44,19 @@ void copyAround(const Label& piece, Color color, int z) {
 
 // Writes a piece of text and returns its width. `letters` is the space that it may take up, in full-width
 // characters; 0: any. A piece that is wider is scaled down, or the next piece would overlap it.
-double write(const Label& like, const RichSegment& segment, std::string_view text, Node& parent, Vec2 at,
+double write(const Label& pattern, const RichSegment& segment, std::string_view text, Node& parent, Vec2 at,
              double letters = 0) {
     if (text.empty()) return 0;
-    const auto piece = Label::create(text, like.style());
+    const auto piece = Label::create(text, pattern.style());
     // If the whole screen is stretched to other proportions, stretches the piece, too, or gaps would appear
     // between the pieces.
     piece->squeeze = Node::Squeeze::Both;
     if (segment.color) piece->setColor(*segment.color);
     piece->setAnchor({0, 0});
     piece->setPosition(at);
-    const double letter = like.style().size, width = piece->size().width;
+    const double letter = pattern.style().size, width = piece->size().width;
     if (letters > 0 && width > (letters + 0.5) * letter) piece->setScale(letters * letter / width, 1);
-    parent.add(piece, like.z());
+    parent.add(piece, pattern.z());
     if (segment.bold) AutoBoldTTF(*piece);
     if (segment.stroke) AutoStrokeTTF(*piece, *segment.stroke);
     if (segment.line) AutoUnderlineTTF(*piece, *segment.line);
@@ -102,8 +102,8 @@ double utf8RichLen(std::string_view text) {
     return width;
 }
 
-int BuildRichTTF(Label& like, std::string_view text, Node& parent, const RichLines& lines) {
-    const double letter = like.style().size;
+int BuildRichTTF(Label& pattern, std::string_view text, Node& parent, const RichLines& lines) {
+    const double letter = pattern.style().size;
     int line = lines.first;
     double column = 0;
     bool wasFilled = false; // the last line was full and has ended, so a "\n" now adds no empty line
@@ -111,7 +111,7 @@ int BuildRichTTF(Label& like, std::string_view text, Node& parent, const RichLin
         if (piece.empty()) return;
         const Vec2 at{column * letter, parent.size().height - (line + 1) * letter - line * lines.gap};
         const double letters = utf8len2(piece);
-        write(like, segment, piece, parent, at, letters);
+        write(pattern, segment, piece, parent, at, letters);
         column += letters;
         wasFilled = false;
     };
@@ -119,12 +119,12 @@ int BuildRichTTF(Label& like, std::string_view text, Node& parent, const RichLin
         ++line;
         column = 0;
     };
-    like.setVisible(false);
+    pattern.setVisible(false);
     const std::vector<RichSegment> segments = utf8clipwithType_Table(text);
     if (lines.width <= 0) {
         double x = 0;
         for (const RichSegment& segment : segments)
-            x += write(like, segment, replaceText(segment.str, "\n", " "), parent, {x, 0});
+            x += write(pattern, segment, replaceText(segment.str, "\n", " "), parent, {x, 0});
         return line + 1;
     }
     const auto wrap = [&](const RichSegment& segment, std::string_view part) {

@@ -32,7 +32,7 @@ struct RichLines {
     int first = 0; // number of the first line; line 0 is at the parent's upper edge
     double gap = 0;
 };
-// Writes a text with markup, using copies of the label `like`, and hides `like` itself. An empty text takes
-// up one line. Returns the number of the next free line, so that the next text can begin there:
-//   for (const CfgRow& row : rules) line = BuildRichTTF(*like, row.getText("content"), *page, {30, line});
-int BuildRichTTF(Label& like, std::string_view text, Node& parent, const RichLines& lines = {});
+// Writes a text with markup, using copies of the label `pattern`, and hides `pattern` itself. An empty text
+// takes up one line. Returns the number of the next free line, so that the next text can begin there:
+//   for (const CfgRow& row : rules) line = BuildRichTTF(*pattern, row.getText("content"), *page, {30, line});
+int BuildRichTTF(Label& pattern, std::string_view text, Node& parent, const RichLines& lines = {});

@@ -5,13 +5,13 @@ std::shared_ptr<RowList> RowPattern_Create(const NodePtr& root, std::string_view
                                            std::string_view pattern,
                                            std::function<void(const WidgetPtr& row, int index)> fill,
                                            double gap) {
-    const NodePtr like = find(root, pattern);
+    const NodePtr firstRow = find(root, pattern);
     const auto list = RowList::create(*find(root, place));
-    like->remove();
+    firstRow->remove();
     list->setRows(
-        {.height = like->size().height + gap,
+        {.height = firstRow->size().height + gap,
          .count = 0,
-         .make = [like](int) { return cloneTree(*like); },
+         .make = [firstRow](int) { return cloneTree(*firstRow); },
          .fill = [fill = std::move(fill)](
                      Node& row, int index) { fill(std::static_pointer_cast<Widget>(row.self()), index); }});
     return list;

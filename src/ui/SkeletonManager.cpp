@@ -57,9 +57,10 @@ FigurePtr SkeletonManager_New(const SkeletonOptions& options) {
     figure->onEvent = options.eventFunc;
     figure->onComplete = options.completeFunc;
     if (options.isClean)
-        figure->onComplete = [it = figure.get(), completed = options.completeFunc](const FigureEvent& event) {
+        figure->onComplete = [node = figure.get(),
+                              completed = options.completeFunc](const FigureEvent& event) {
             guarded(completed, event);
-            it->remove();
+            node->remove();
         };
     setTransitions(*figure);
     if (options.showAnimation) play(*figure, options.animation, options.loop);

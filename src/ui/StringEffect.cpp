@@ -89,7 +89,7 @@ void StringEffecf_FloatWord4String(std::string_view text, const Value::List& val
     floatAlone({formatText(text, values)}, options);
 }
 
-static NodePtr floatNote(StringWords words, const FloatOptions& options) {
+static NodePtr floatShortText(StringWords words, const FloatOptions& options) {
     words.size = 30;
     const NodePtr node = floatWords("ui_float_02", words, options);
     const NodePtr strip = ui(node, "Sprite_1"); // the background, which hides other texts behind this one
@@ -102,12 +102,12 @@ void StringEffect_FloatWords2(int strId, const Value::List& values, const FloatO
     UIManager_UnLoad("Loading");
     const auto words = StringEffect_GetWords(strId, values);
     if (!words) return Log_PrintError("Error GetEntryByStr failed,strCfgId = ", strId);
-    floatNote(*words, options);
+    floatShortText(*words, options);
 }
 
 void StringEffect_FloatWords2(std::string_view text, const Value::List& values, const FloatOptions& options) {
     UIManager_UnLoad("Loading");
-    floatNote({formatText(text, values)}, options);
+    floatShortText({formatText(text, values)}, options);
 }
 
 void StringEffecf_SetStringToCfg(Label& label, int strId, const Value::List& values) {
@@ -131,7 +131,7 @@ struct Series {
 // Both by the parameter `kind` of StringEffect_FloatSeries(): the series that still have texts to show, and
 // the texts that each kind has shown.
 AccountState<std::map<int, Series>> runningSeries;
-AccountState<std::map<int, std::vector<std::weak_ptr<Node>>>> lastNotes;
+AccountState<std::map<int, std::vector<std::weak_ptr<Node>>>> shownTexts;
 
 void nextOfSeries(const Value& kind) {
     const auto found = runningSeries->find(static_cast<int>(kind.toInt()));
@@ -146,7 +146,7 @@ void nextOfSeries(const Value& kind) {
         const std::string text = series.texts[series.next++];
         if (text.empty()) return;
         UIManager_UnLoad("Loading");
-        (*lastNotes)[found->first].push_back(floatNote({formatText(text)}, series.options));
+        (*shownTexts)[found->first].push_back(floatShortText({formatText(text)}, series.options));
         return;
     }
     KillTimer(series.timer);
@@ -159,8 +159,8 @@ void StringEffect_FloatSeries(std::vector<std::string> texts, const FloatOptions
     StringEffect_EndSeries(kind);
     // Removes the texts of the last series that are still visible, because the new ones appear in the same
     // place.
-    for (const auto& note : std::exchange((*lastNotes)[kind], {}))
-        if (const NodePtr shown = note.lock()) shown->remove();
+    for (const auto& oldText : std::exchange((*shownTexts)[kind], {}))
+        if (const NodePtr shown = oldText.lock()) shown->remove();
     if (texts.empty()) return;
     (*runningSeries)[kind] = {std::move(texts), options};
     nextOfSeries(Value(kind));

@@ -101,9 +101,9 @@ void hideAllGroups() {
 // the page is open already, its old group, which is emptied and keeps its place in the stack.
 std::shared_ptr<LayerStack> openGroup(Name name) {
     auto& groups = UIManager.LayerGroupStack;
-    const auto same =
+    const auto existing =
         std::find_if(groups.rbegin(), groups.rend(), [&](const auto& group) { return group.UIName == name; });
-    if (same != groups.rend()) return same->stack = std::make_shared<LayerStack>();
+    if (existing != groups.rend()) return existing->stack = std::make_shared<LayerStack>();
     groups.push_back({name, std::make_shared<LayerStack>()});
     return groups.back().stack;
 }

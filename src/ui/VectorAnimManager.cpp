@@ -10,8 +10,9 @@ std::shared_ptr<VectorAnimation> VectorAnimManager_Create(const VectorAnimOption
     object->setAnchor(options.anchorPot);
     object->setPosition(options.pos);
     object->onSequence = options.onSequence;
-    object->onFinished = [it = object.get(), goes = options.isRemove, completed = options.onComplete] {
-        if (goes) it->remove();
+    object->onFinished = [finished = object.get(), removesItself = options.isRemove,
+                          completed = options.onComplete] {
+        if (removesItself) finished->remove();
         guarded(completed);
     };
     object->start(options.isLoop);
