@@ -3,7 +3,7 @@
 #include "engine/Director.h"
 #include "engine/Theme.h"
 #include "ui/AnimationManager.h"
-#include "ui/BoxTurns.h"
+#include "ui/BoxQueue.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 

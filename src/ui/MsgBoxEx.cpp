@@ -1,6 +1,6 @@
 #include "ui/MsgBoxEx.h"
 #include "ui/AnimationManager.h"
-#include "ui/BoxTurns.h"
+#include "ui/BoxQueue.h"
 #include "ui/GridView.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"

@@ -1,4 +1,4 @@
-#include "ui/BoxTurns.h"
+#include "ui/BoxQueue.h"
 #include "core/Callback.h"
 #include "ui/AnimationManager.h"
 #include "ui/UIManager.h"
