@@ -43,7 +43,7 @@ static consteval bool eachHasItsOwnId() {
             if (id == *other) return false;
     return true;
 }
-static_assert(eachHasItsOwnId(), "a part's id is taken");
+static_assert(eachHasItsOwnId(), "two data parts have the same id");
 
 template <class Part>
 static Part* partOf(const Player& player) {

@@ -21,11 +21,11 @@ static void showBox(MsgBoxExData box, const std::vector<ItemCount>& contents, It
     box.titleId = gained;
     for (const auto& [id, count] : contents) {
         auto info = ItemCell_GetInfo(id, look);
-        if (!info) return Log_PrintError("A gift holds what does not exist:", id);
+        if (!info) return Log_PrintError("A gift contains an unknown item:", id);
         info->num = count;
         box.tabItemInfo.push_back(std::move(info));
     }
-    if (box.tabItemInfo.empty()) return Log_PrintError("There is nothing in a gift.");
+    if (box.tabItemInfo.empty()) return Log_PrintError("A gift is empty.");
     MsgBoxEx_SetData(std::move(box));
     UIManager_Show("MsgBoxEx");
 }

@@ -30,7 +30,7 @@ NodePtr ScreenLayerBase::root() const {
 
 std::shared_ptr<ScreenContent> ScreenLayerBase::content() const {
     auto living = held.lock();
-    if (!living) throw std::logic_error("a screen that is not loaded was asked for its widgets");
+    if (!living) throw std::logic_error("the widgets of a screen were used while it was not loaded");
     return living;
 }
 
