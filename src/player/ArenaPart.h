@@ -49,7 +49,7 @@ class ArenaPart : public PlayerPart<EntityPartType_Arena> {
     int getChallengeCount() const { return mChallengeCount; } // fights that are left today
     int getCDTime() const;                                    // seconds until the player may fight again
     const std::vector<ArenaOpponent>& getActorTable() const { return mActorTable; }
-    const ArenaOpponent* findActor(std::int64_t actorId) const; // or null
+    const ArenaOpponent* findActor(std::int64_t actorId) const; // null: not among the opponents
     const std::vector<ArenaReport>& getReportTable() const { return mReportTable; }
     int getReportCount() const { return static_cast<int>(mReportTable.size()); }
     std::int64_t getNowTime() const { return mNowTime; } // server time at which the reports came

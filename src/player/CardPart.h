@@ -25,8 +25,8 @@ class CardPart : public PlayerPart<EntityPartType_Card> {
     // Calls kindSoulList(), and sorts getCards() for the soul list: owned heroes, heroes that can be
     // summoned, the rest.
     void sortkindSoulList();
-    // Moves the leading hero to the front of getIsCallCard(), because the line-up screen shows him first. The
-    // next call of one of the four functions above undoes it.
+    // Moves the leading hero to the front of getIsCallCard(), because the line-up screen shows him first. Any
+    // later call of the functions above undoes it.
     void putLeadingCardFirst();
 
     const std::vector<CardPtr>& getCards() const { return mCardArray; }

@@ -32,7 +32,7 @@ struct CorpsMemberInfo {
 class CorpsPart : public PlayerPart<EntityPartType_Corps> {
   public:
     void setCorpsInfo(std::map<std::int64_t, CorpsInfo> guilds) { mCorpsInfo = std::move(guilds); }
-    const std::map<std::int64_t, CorpsInfo>& getCorpsInfo() const { return mCorpsInfo; } // by id
+    const std::map<std::int64_t, CorpsInfo>& getCorpsInfo() const { return mCorpsInfo; } // by guild id
     const CorpsInfo* getCorpsInfoById(std::int64_t id) const;
     int getCurCorpsCount() const { return static_cast<int>(mCorpsInfo.size()); }
 

@@ -18,7 +18,8 @@ class DrawCardPart : public PlayerPart<EntityPartType_DrawCard> {
     void setLastInterFreeTime(std::int64_t time) { m_LastInterFreeTime = time; }
     std::int64_t getLastInterFreeTime() const { return m_LastInterFreeTime; }
     void setHotCard(int itemId) { m_HotHero = itemId; }
-    // Returns today's bonus of the senior box: the item that is needed to summon a certain hero (his soul).
+    // Returns the item that the senior box gives today besides its random ones: the soul of a certain hero.
+    // The player collects souls to summon the hero.
     int getHotCard() const { return m_HotHero; }
     bool isTold = false; // true once the server has sent the values above
 

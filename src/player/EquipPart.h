@@ -38,7 +38,7 @@ class EquipPart : public PlayerPart<EntityPartType_EquipPart> {
     const EquipRecord* getEquipForIndex(int place) const {
         return getEquipByTypeAndIndex(EquipType_All, place);
     }
-    const EquipRecord* getEquipInfoByGuid(std::int64_t guid) const; // or null
+    const EquipRecord* getEquipInfoByGuid(std::int64_t guid) const; // null: no such piece
     std::optional<int> getResIdByGuid(std::int64_t guid) const;
     // Returns what a hero wears; null if the server has not sent that for this hero yet.
     const Worn* getEquipToCard(int cardGuid) const;

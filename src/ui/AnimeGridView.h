@@ -13,7 +13,7 @@ struct AnimeCell {
 struct AnimeGridOptions {
     std::shared_ptr<ScrollView> uiScrollView;
     WidgetPtr touchPanel;
-    std::string csbName;                                                        // the cells' layout
+    std::string csbName;                                                        // layout file of the cells
     std::function<void(const AnimeCell& cell, int index)> setDataCallback = {}; // fills a cell; index from 0
     std::function<void(ViewEvent)> onScrollCallback = {};
     // `speed` of the opening animation; `delay` in seconds from the start of one line to that of the next.

@@ -96,7 +96,7 @@ class ScreenLayerBase {
     NodePtr build(const Layout* layout, Color backdrop, std::shared_ptr<ScreenContent> made);
 
   private:
-    std::weak_ptr<ScreenContent> held; // the layer owns it
+    std::weak_ptr<ScreenContent> held; // owned by the layer, so it expires with the layer
 };
 
 template <class Widgets>

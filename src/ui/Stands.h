@@ -1,5 +1,5 @@
 // Shows figures of heroes on numbered nodes of a layout: "Node_hero1", "Node_hero2" ... A figure is expensive
-// to create, so a hero who stays in his place keeps his figure. Keep the Stands in the screen's Widgets:
+// to create, so a hero who stays in his place keeps his figure. Make it a member of the screen's Widgets:
 //   ui.team.bind(root, "Node_hero", 6);
 //   layer->team.show({1, 8, 0, 14});     hero ids; the third place and all after the fourth are empty
 //   layer->team.show(heroesOf(stage->MonsterInfo));

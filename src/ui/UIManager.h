@@ -21,17 +21,17 @@ using LayerStack = std::vector<ShownLayer>;
 
 struct UIManagerState {
     ScenePtr MainScene;
-    NodePtr BaseUILayer; // parent of every attached screen
+    NodePtr BaseUILayer; // parent of all visible screens
     struct Screen {
         NodePtr layer;
         bool isShown = false; // show() was called, and hide() not yet
     };
     std::map<std::string, Screen> LayerManager; // all loaded screens by name, also those that are hidden
     struct Group {
-        std::string UIName; // the full-screen page that opened it
+        std::string UIName; // the full-screen page that opened the group
         std::shared_ptr<LayerStack> stack;
     };
-    std::vector<Group> LayerGroupStack;        // the last one is on top
+    std::vector<Group> LayerGroupStack;        // groups of screens, the topmost at the end
     std::shared_ptr<LayerStack> CurLayerStack; // group to which the next shown screen is added
     std::vector<std::string> ShowManager;      // names of shown screens, the latest at the end
 };
