@@ -4,7 +4,8 @@
 #include <numbers>
 
 namespace {
-// Tolerance in seconds: frames of 1/30 s may add up to slightly less than the duration.
+// Tolerance in seconds: frames of 1/30 s may add up to slightly less than the duration, and the action would
+// end one frame late.
 constexpr double rounding = 1e-7;
 } // namespace
 

@@ -1,7 +1,7 @@
-// Actions animate a node: node->run(act::sequence({act::moveTo(0.2, {10, 20}), act::call(done)})).
-// An action belongs to one node and takes its first step in the frame after its start. A part of a sequence
-// reads its start values from the node when the part begins; the time left over at its end goes to the next
-// part. The last step sets the end value exactly.
+// Actions animate a node over time: node->run(act::sequence({act::moveTo(0.2, {10, 20}), act::call(done)})).
+// An action belongs to one node and takes its first step in the frame after its start. Each part of a
+// sequence reads its start values from the node when the part begins. If a part ends within a frame, the rest
+// of the frame's time goes to the next part. The last step of an action sets its end value exactly.
 #pragma once
 #include "engine/Node.h"
 #include <vector>
@@ -13,10 +13,11 @@ class Action : public Animated {
   public:
     virtual double duration() const { return 0; }
     virtual void begin(Node&) {}
-    // `share` is the elapsed part of the duration, from 0 to 1, after easing, which may leave that range. The
-    // last call gets exactly 1.
+    // Sets the animated properties of the node. `share` is the elapsed part of the duration, from 0 to 1;
+    // easing may take it beyond this range, but the last call gets exactly 1.
     virtual void progress(Node&, double /*share*/) {}
-    // Advances by `seconds`. Returns the time left over at the end, or a negative number before the end.
+    // Advances the action by `seconds`. When it ends, returns how many of these seconds were left over,
+    // before that a negative number.
     virtual double step(Node& node, double seconds);
     virtual void rewind(); // resets the action, so that it can run again
     virtual void setEase(Ease ease) { easing = ease; }
@@ -28,7 +29,7 @@ class Action : public Animated {
     double elapsed = 0;
     Ease easing = Ease::Linear;
     bool begun = false;
-    bool stopped = false; // the node has dropped the action, perhaps in the action's own callback
+    bool stopped = false; // it was removed from the node, perhaps by its own callback
 };
 
 namespace act {
@@ -46,7 +47,7 @@ ActionPtr lightUp(double seconds);          // from a dark silhouette to the nod
 ActionPtr blink(double seconds, int times); // restores the visibility at its end or when stopped
 ActionPtr show();
 ActionPtr hide();
-ActionPtr remove();                                  // removes the node, with clean-up
+ActionPtr remove();                                  // removes the node and stops its actions
 ActionPtr percentTo(double seconds, double percent); // changes what an Indicator or ProgressBar shows
 ActionPtr delay(double seconds);
 ActionPtr call(std::function<void()> function);
@@ -55,5 +56,5 @@ ActionPtr together(std::vector<ActionPtr> parts);
 ActionPtr repeat(int times, ActionPtr part);
 // Repeats the part endlessly: several times a frame if it is short, once a frame if it has no duration.
 ActionPtr forever(ActionPtr part);
-ActionPtr ease(Ease ease, ActionPtr timed); // a sequence is eased part by part
+ActionPtr ease(Ease ease, ActionPtr timed); // in a sequence, eases each part separately
 } // namespace act

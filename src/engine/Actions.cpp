@@ -38,7 +38,7 @@ class Jump : public TweenTo<Vec2> {
     void progress(Node& node, double share) override {
         TweenTo::progress(node, share);
         if (share == 1) return;
-        // std::floor, because easing may make `share` negative.
+        // Easing may make `share` negative. Unlike a cast to int, std::floor keeps hopShare from 0 to 1.
         const double hopsDone = share * hops, hopShare = hopsDone - std::floor(hopsDone);
         node.setPosition(node.position() + Vec2{0, height * 4 * hopShare * (1 - hopShare)});
     }
@@ -92,7 +92,8 @@ class Instant : public Action {
     std::function<void(Node&)> callback;
 };
 
-// A callback of one part may have removed the node from the scene or paused it: then the next part waits.
+// Must an action with several parts wait before the next one? The callback of the last one may have removed
+// the node from the scene or paused it.
 bool isHalted(const Node& node) { return !node.running() || node.paused(); }
 
 class Composite : public Action {
@@ -184,7 +185,7 @@ class Repeat : public Composite {
         return times == forEver ? std::numeric_limits<double>::infinity() : times * parts[0]->duration();
     }
     double step(Node& node, double seconds) override {
-        // Seconds. Shorter rounds run only once a frame, or this loop might not end.
+        // In seconds. A shorter round runs only once a frame, because the loop below might never end.
         constexpr double shortestRound = 1e-4;
         while (!parts.empty() && round != times) {
             seconds = parts[0]->step(node, seconds);

@@ -47,8 +47,8 @@ std::unique_ptr<App> App::open(const AppOptions& options, std::string& why) {
     // Pictures are decoded into buffers of several MB. With this threshold, freeing them returns the memory
     // to the system.
     mallopt(M_MMAP_THRESHOLD, 256 << 10);
-    // Keeps up to 16 MiB of freed memory for the next frame: returning it and requesting it again takes
-    // longer than using it.
+    // Keeps up to 16 MiB of freed memory for the next frame: returning it to the system and requesting it
+    // again takes longer than using it.
     mallopt(M_TRIM_THRESHOLD, 16 << 20);
 #endif
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
@@ -76,7 +76,7 @@ std::unique_ptr<App> App::open(const AppOptions& options, std::string& why) {
         return nullptr;
     }
     SDL_GL_SetSwapInterval(1);
-    SDL_StopTextInput(); // until a text field gets the focus
+    SDL_StopTextInput(); // no keyboard until a text field gets the focus
     state.painter = makeGlPainter(options.forceGpuBatches);
     if (options.sound && options.visible) Audio_Open();
     return app;
@@ -129,7 +129,7 @@ void App::resize(int width, int height) {
     state->updateScreenSize();
 }
 
-// --- the loop
+// --- the main loop
 
 void App::run() {
     using Clock = std::chrono::steady_clock;
@@ -167,13 +167,14 @@ void App::State::handleEvents() {
     }
 }
 
-// In the background nothing is drawn, but the connection stays open and the clocks go on.
+// Called when the app enters or leaves the background. There nothing is drawn, but the connection stays open
+// and the clocks go on.
 void App::State::background(bool entered) {
     inBackground = entered;
     Audio_Background(entered);
     if (!entered) return;
     input.cancelTouch();
-    freePixelBuffers(); // endFrame() frees them otherwise, but no frame is drawn in the background
+    freePixelBuffers(); // normally endFrame() does this, but no frame is drawn now
 }
 
 void App::drawFrame() {

@@ -7,15 +7,17 @@
 struct AppOptions {
     std::string title = "Nimbus";
     int width = 1136, height = 640;
-    bool visible = true; // false: only a graphics context, for tests and for making pictures
+    bool visible = true; // false: draws into a hidden window, for tests and to save pictures
     bool sound = true;
-    bool forceGpuBatches = false; // uses the batches meant for a graphics card, even if there is none
+    // For tests: draws several textures per draw call, as on a graphics card, even with software rendering.
+    bool forceGpuBatches = false;
 };
 
 class App {
   public:
-    // Returns null, and the reason in `why`, if the window can't be opened. For a visible window SDL's
-    // drivers "offscreen" and "dummy" count as a display only if SDL_VIDEODRIVER names them.
+    // Opens the window. Returns null, and the reason in `why`, if that fails. A visible window needs a
+    // display: SDL's drivers "offscreen" and "dummy", which have none, are accepted only if SDL_VIDEODRIVER
+    // names them.
     static std::unique_ptr<App> open(const AppOptions& options, std::string& why);
     ~App();
     void run(); // runs frames until Director::end() is called
@@ -24,7 +26,7 @@ class App {
 
     // Both paths end in a separator.
     static std::string programFolder();
-    static std::string writableFolder(); // where the platform keeps a game's own files
+    static std::string writableFolder(); // where the platform lets a game save its own files
 
   private:
     App() = default;

@@ -12,8 +12,8 @@ static Vec2 pixelsPerPoint(SDL_Window* window) {
     return {pixels.width / std::max(width, 1), pixels.height / std::max(height, 1)};
 }
 
-// A new finger replaces one that has not moved for a while: the old one may only be gripping the device, or
-// its release event was lost.
+// Passes on the touches of one finger and ignores all others. But a new finger replaces one that has not
+// moved for a second: that one may only be gripping the device, or its release event was lost.
 void AppInput::finger(std::int64_t id, TouchPhase phase, Vec2 pixels) {
     TouchDispatcher& touches = Director::get().touches();
     if (phase == TouchPhase::Began && down && touches.isFingerResting()) cancelTouch();
@@ -100,7 +100,7 @@ void AppInput::showKeyboard(SDL_Window* window) {
     if (!field) return hideKeyboard();
     if (!keyboard) SDL_StartTextInput();
     keyboard = true;
-    // The input method shows its suggestions beside this rectangle.
+    // Tells the input method where the text field is, so that it shows its suggestions beside the field.
     const Rect area = Director::get().visibleArea(), box = field->worldRect();
     const Vec2 scale = Director::get().pixelsPerUnit() / pixelsPerPoint(window);
     const SDL_Rect fieldOnWindow{static_cast<int>((box.x - area.x) * scale.x),

@@ -12,7 +12,8 @@ class AppInput {
   public:
     void handle(const SDL_Event& event, SDL_Window* window);
     void cancelTouch();
-    void showKeyboard(SDL_Window* window); // or hides it, if no text field has the focus; call once a frame
+    // Shows the on-screen keyboard while a text field has the focus, else hides it. Call it once a frame.
+    void showKeyboard(SDL_Window* window);
     void hideKeyboard();
 
   private:

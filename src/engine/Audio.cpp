@@ -15,7 +15,7 @@ namespace {
 constexpr int Channels = 32; // effects that can sound at the same time
 
 struct Effect {
-    int id, channel; // channel: -1 without a device
+    int id, channel; // channel: -1 without a sound device
     bool loop, paused = false;
     std::string path = {};
     int frame = 0; // the frame in which the effect was started
@@ -23,7 +23,7 @@ struct Effect {
 
 struct AudioState {
     bool device = false, inBackground = false;
-    std::string music; // the current track; also set without a device
+    std::string music; // the current track; also set without a sound device
     bool musicPaused = false;
     double musicVolume = 1, effectsVolume = 1;
     std::vector<Effect> effects;
@@ -31,7 +31,7 @@ struct AudioState {
     std::vector<std::string> played;
     Mix_Music* track = nullptr;
     std::map<std::string, Mix_Chunk*> chunks;              // loaded effects, by path
-    std::map<std::string, std::vector<std::string>> takes; // see takesOf()
+    std::map<std::string, std::vector<std::string>> takes; // all recordings of each effect, see takesOf()
     FilesSeen seen;
 };
 AudioState state;
@@ -70,7 +70,7 @@ const std::vector<std::string>& takesOf(const std::string& path) {
 }
 
 std::string randomTake(const std::string& path) {
-    // Not the battle's generator, whose numbers must be the same in every replay.
+    // Has a random generator of its own, because the battle's must give the same numbers in every replay.
     static std::minstd_rand generator{std::random_device{}()};
     const auto& takes = takesOf(path);
     return takes[generator() % takes.size()];
@@ -203,7 +203,7 @@ int Audio_EffectsPlaying() {
                                           [](const Effect& effect) { return !effect.paused; }));
 }
 
-// --- the device
+// --- the sound device
 
 void Audio_Background(bool inBackground) {
     state.inBackground = inBackground;

@@ -1,6 +1,6 @@
 // Plays one music track and many sound effects, unaffected by the engine's pause and time scale. Without a
-// sound device the state is the same, but nothing sounds. If a file is missing, the same name is tried as
-// .ogg, .wav and .mp3; if there is none, an error is logged.
+// sound device nothing is heard, but the functions still keep track of what would be playing. If a file is
+// missing, the same name is tried with the extensions .ogg, .wav and .mp3; if none exists, logs an error.
 #pragma once
 #include <string>
 #include <string_view>
@@ -14,11 +14,12 @@ void Audio_SetMusicVolume(double volume); // 0 to 1
 double Audio_MusicVolume();
 bool Audio_MusicPlaying(); // false while paused
 
-void Audio_Step(); // counts the frames; call it at the start of each
+// Tells that a new frame begins, for Audio_PlayEffect() and Audio_Played(). Call it once a frame.
+void Audio_Step();
 // Returns the effect's id, or 0 if none was started. An effect that is started several times within a frame
 // sounds only once, or it would be too loud.
 int Audio_PlayEffect(std::string_view file, bool loop = false);
-void Audio_LoadEffect(std::string_view file); // loads the file before it is first played
+void Audio_LoadEffect(std::string_view file); // loads the file now, not only when it is first played
 void Audio_StopEffect(int id);
 void Audio_PauseEffects(); // pauses those playing now, but not effects that start later
 void Audio_ResumeEffects();

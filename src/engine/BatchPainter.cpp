@@ -5,14 +5,17 @@
 #include <cmath>
 
 namespace {
-constexpr std::size_t MostVertices = 60000; // a batch's indices have 16 bits
-constexpr int SheetSide = 1024;             // pixels; takes 4 MB while a node fades as one picture
+constexpr std::size_t MostVertices = 60000; // per batch, because its indices have 16 bits
+// Width and height in pixels of `sheet`, the off-screen texture for nodes that are faded as a whole
+// (beginFadeGroup). It takes 4 MB, but only while there are such nodes.
+constexpr int SheetSide = 1024;
 
 bool isUpright(const Affine& m) { return std::abs(m.b) < 1e-9 && std::abs(m.c) < 1e-9; }
 
 std::uint8_t toByte(double value) { return static_cast<std::uint8_t>(std::clamp(value, 0.0, 255.0) + 0.5); }
 
-// Positions where a nine-patch is cut along one axis: `from` in the picture, `to` in the target rectangle.
+// Where a picture is cut along one axis, so that the middle of a nine-patch can be stretched without its
+// edges: `from` are positions in the picture, `to` those in the target rectangle.
 struct Cuts {
     double from[4], to[4];
     int count = 0;
@@ -22,8 +25,9 @@ struct Cuts {
         to[count++] = target;
     }
 };
-// Returns the cuts of a picture of the length `full` that is drawn with the length `length`. `low` and `high`
-// are its fixed edges; the texture holds only the part from `solidFrom` to `solidTo`.
+// Returns the cuts along one axis of a picture that is `full` long and is drawn `length` long. `low` and
+// `high` are the lengths of a nine-patch's two edges, which are not stretched, only scaled by `edgeScale`.
+// The texture holds only the part of the picture from `solidFrom` to `solidTo`.
 Cuts cutsAlong(double full, double low, double high, double solidFrom, double solidTo, double length,
                double edgeScale) {
     double fixedLength = low + high;
@@ -104,7 +108,7 @@ bool BatchPainter::isFullyVisible(const Rect& box) const {
 
 void BatchPainter::paint(Color color, bool tinted) {
     double alpha = look.opacity * look.own * color.a / 255.0;
-    if (tinted && color == Color{} && look.tint == Color{}) { // the usual case
+    if (tinted && color == Color{} && look.tint == Color{}) { // the usual case: no tint
         brush.color.fill(toByte(255 * alpha));
         return;
     }
@@ -114,7 +118,7 @@ void BatchPainter::paint(Color color, bool tinted) {
         r *= look.tint.r / 255.0;
         g *= look.tint.g / 255.0;
         b *= look.tint.b / 255.0;
-    } else if (look.program == ProgramType::Gray) { // the same formula as in the shader, which grays pictures
+    } else if (look.program == ProgramType::Gray) { // the shader grays only pictures, with this formula
         r = g = b = std::min(255.0, 0.4 * (r + g + b));
     }
     brush.color = {toByte(r * alpha), toByte(g * alpha), toByte(b * alpha), toByte(255 * alpha)};
@@ -157,17 +161,18 @@ void BatchPainter::shape(const Picture& it, const Rect& where, const Affine& mat
     if (flipX) m = m.after({-1, 0, 0, 1, 2 * where.x + where.width, 0});
     if (flipY) m = m.after({1, 0, 0, -1, 0, 2 * where.y + where.height});
     double perX = it.uv.width / it.solid.width, perY = it.uv.height / it.solid.height;
-    // Sharpens much enlarged parts of figures, but no soft lights: their textures have a low density.
+    // Sharpens much enlarged parts of figures, but no soft lights, whose textures have a low density.
     constexpr double minMagnification = 1.25, // screen pixels for each pixel of the texture
         minDensity = 1.5;                     // pixels of the texture for each design unit
     const double density = perX * it.texture->width;
     const bool sharpens = it.texture->enlarged && density > minDensity &&
                           std::hypot(m.a, m.b) * where.width / it.size.width > minMagnification * density;
-    const bool isUnclipped = isFullyVisible(matrix.bounds(where)); // then none of the parts has to be clipped
+    const bool isUnclipped = isFullyVisible(matrix.bounds(where)); // then no part has to be clipped
     const BatchKind kind = sharpens ? BatchKind_Sharpened : BatchKind_Picture;
     constexpr std::size_t mostCorners = 4 * 3 * 3; // a nine-patch has 3 x 3 parts
+    // The part of `where` that gets pixels: the texture doesn't contain the picture's transparent edges.
     const Rect drawn{where.x + x.to[0], where.y + y.to[0], x.to[x.count - 1] - x.to[0],
-                     y.to[y.count - 1] - y.to[0]}; // without the transparent edges, which the texture lacks
+                     y.to[y.count - 1] - y.to[0]};
     if (hidesAll(*it.texture, drawn, m)) drawing.clear();
     prepare(it.texture.get(), kind, mostCorners);
     for (int i = 0; i + 1 < x.count; i++)
@@ -186,8 +191,8 @@ void BatchPainter::sector(const Picture& it, const Rect& where, double share, bo
     Affine m = toPixels();
     Vec2 centre = m.apply({where.x + where.width / 2, where.y + where.height / 2});
     double side = (clockwise ? 1 : -1) * (m.a * m.d - m.b * m.c < 0 ? -1.0 : 1.0);
-    // The line from the centre at `turn`, 0 to 1 from twelve o'clock. Its positive side is what comes after
-    // that angle, or before it if `after` is -1.
+    // Returns the line from the centre outwards at the angle `turn`, 0 to 1 from twelve o'clock. Clipping at
+    // this line keeps what comes after the angle or, if `after` is -1, what comes before it.
     auto edge = [&](double turn, double after) {
         double angle = turn * 2 * M_PI, flip = clockwise ? 1 : -1;
         Vec2 out = m.apply({where.x + where.width / 2 + flip * std::sin(angle),
@@ -229,8 +234,9 @@ void BatchPainter::textFor(const Picture& it, const Rect& where) {
     TextPiece piece{word, style, {}};
     TextBlock block = layOutText({&piece, 1}, 0);
     block.lines[0].left = where.x + (where.width - block.size.width) / 2;
-    // Renders the letters in the normal size or, for an enlarged word, in one of a few larger ones. A word
-    // that pops in or pulsates thus doesn't need new letters in every frame.
+    // A scale with `seen` set counts as changing: the glyphs are rendered in the word's normal size or, if it
+    // is enlarged, in one of a few larger sizes. So a word that pops in or pulsates doesn't need new glyphs
+    // in every frame.
     LetterScale scale{.seen = 1, .drawn = pixelsPerUnit()};
     const Affine view = look.toScreen;
     look.toScreen = keepShape(view, {where.x + where.width / 2, where.y + where.height / 2});
@@ -253,7 +259,9 @@ static Color lighter(Color color, double white) {
 }
 
 void BatchPainter::letters(std::span<const LetterQuad> all, Color color, const Sheen& sheen) {
-    constexpr double footShare = 0.3; // share of the white at the top that remains at the letters' feet
+    // The sheen mixes white into the letters' colour: `sheen.white` at their top, and this share of it at
+    // their baseline.
+    constexpr double footShare = 0.3;
     paint(lighter(color, sheen.white * footShare), false);
     if (brush.color[3] == 0) return;
     Affine m = toPixels();
@@ -273,7 +281,7 @@ void BatchPainter::letters(std::span<const LetterQuad> all, Color color, const S
     ramp = std::nullopt;
 }
 
-// --- nodes that fade as one picture
+// --- nodes that are faded as a whole
 
 bool BatchPainter::beginFadeGroup(const Rect& where) {
     if (fading || !look.seeThrough() || !sees(where)) return false;
@@ -282,7 +290,7 @@ bool BatchPainter::beginFadeGroup(const Rect& where) {
     box = box.intersected(toPixels().bounds(where));
     const double left = std::floor(box.x) - 1, low = std::floor(box.y) - 1;
     box = {left, low, std::ceil(box.x + box.width) + 1 - left, std::ceil(box.y + box.height) + 1 - low};
-    // If the sheet is too full, draws with a half or a quarter of the resolution.
+    // If `sheet` has too little space left, draws the node with a half or a quarter of the resolution.
     for (double share = 1; share > 0.2; share /= 2) {
         const double width = std::ceil(box.width * share), height = std::ceil(box.height * share);
         const Vec2 place = shelf.x + width <= SheetSide ? shelf : Vec2{0, shelfTop};
@@ -325,8 +333,8 @@ void BatchPainter::endFadeGroup() {
 
 // --- batches
 
-// Prepares `brush` for the next shape, which goes into the current batch if its texture fits there, else into
-// a new one.
+// Chooses the batch for the next shape and sets `brush`, the values that all its vertices share. Uses the
+// current batch if it has the same blending and room for the shape and its texture, else begins a new one.
 void BatchPainter::prepare(const Texture* texture, BatchKind kind, std::size_t corners) {
     bool light = look.source == BlendFactor::One && look.destination == BlendFactor::One;
     BlendFactor to = light ? BlendFactor::OneMinusSourceAlpha : look.destination;
@@ -427,7 +435,8 @@ void BatchPainter::shade(std::span<const Point> corners, BatchVertex* vertex, co
     for (std::size_t at = 0; at < corners.size(); ++at, ++vertex) {
         const Point& p = corners[at];
         auto& color = vertex->color;
-        // At the same height as the corner before, the colour is the same, unless the clip fades sideways.
+        // Without a sideways fade the colour depends only on the height: a corner as high as the one before
+        // it gets the same colour.
         if (at > 0 && p.y == corners[at - 1].y && (!fade || fade->x == 0)) {
             color = vertex[-1].color;
             continue;
@@ -444,7 +453,7 @@ void BatchPainter::shade(std::span<const Point> corners, BatchVertex* vertex, co
 
 // --- clips
 
-// Cuts a convex shape at every edge of the clip in turn.
+// Cuts a convex shape along each edge of the clip in turn, and emits the part inside the clip.
 void BatchPainter::cut(std::span<const Point> corners, const Rect& around) {
     const Clip& clip = clips.back();
     cutFrom.assign(corners.begin(), corners.end());
@@ -460,7 +469,8 @@ void BatchPainter::cut(std::span<const Point> corners, const Rect& around) {
             cutTo.push_back(
                 {a.x + (b.x - a.x) * t, a.y + (b.y - a.y) * t, a.u + (b.u - a.u) * t, a.v + (b.v - a.v) * t});
         }
-        std::swap(cutFrom, cutTo); // cutTo now holds the shape as it was before this cut
+        // cutFrom gets the result. cutTo keeps the shape as it was before the cut, for the fade below.
+        std::swap(cutFrom, cutTo);
         return true;
     };
     const double right = clip.box.x + clip.box.width, high = clip.box.y + clip.box.height;
@@ -469,7 +479,7 @@ void BatchPainter::cut(std::span<const Point> corners, const Rect& around) {
     if (around.y < clip.box.y) cutAt({0, 1, -clip.box.y});
     if (around.y + around.height > high) cutAt({0, -1, high});
     for (const Plane& plane : clip.slanted) cutAt(plane);
-    if (clip.fade) { // splits the shape where the fade begins: opacity is set at corners only
+    if (clip.fade) { // splits the shape where the fade begins, because only corners have an opacity
         const auto& [x, y, distance] = *clip.fade;
         const bool isFaded = cutAt({x, y, distance - 1});
         if (cutFrom.size() > 2) emit(cutFrom);

@@ -1,6 +1,6 @@
-// Converts what nodes draw into triangles in screen pixels. To need few draw calls, one batch may hold
-// pictures of up to eight textures, letters, plain boxes and all colour programs, and triangles are clipped
-// here, not by the graphics card.
+// Converts what nodes draw into triangles in screen pixels, grouped into batches, each of which is one draw
+// call. To need few of them, a batch may mix pictures from up to eight textures, letters, plain boxes and
+// recoloured shapes (ProgramType), and triangles are clipped here, not by the graphics card.
 #pragma once
 #include "engine/Painter.h"
 #include "engine/Texture.h"
@@ -10,9 +10,9 @@ struct BatchVertex {
     float x, y;
     std::uint16_t u, v;
     std::array<std::uint8_t, 4> color; // premultiplied
-    std::uint8_t slot, program;
-    std::uint8_t kind;  // BatchKind
-    std::uint8_t light; // 1: additive blending
+    std::uint8_t slot, program;        // slot: index in Batch::textures; program: ProgramType
+    std::uint8_t kind;                 // BatchKind
+    std::uint8_t light;                // 1: additive blending
 };
 enum BatchKind : std::uint8_t {
     BatchKind_Picture,
@@ -26,8 +26,10 @@ struct Batch {
     BlendFactor source = BlendFactor::One, destination = BlendFactor::OneMinusSourceAlpha;
     std::array<const Texture*, 8> textures{};
     int textureCount = 0;
-    bool recolors = false; // needs a colour program other than ProgramType::Normal
-    bool sharpens = false; // samples five times for each pixel, so it has at most two textures
+    bool recolors = false; // some shape has another ProgramType than Normal, such as Gray
+    // Has BatchKind_Sharpened pictures. For them the shader reads each texture five times per pixel, so to
+    // stay fast the batch has at most two textures.
+    bool sharpens = false;
 };
 
 struct Drawing {
@@ -54,11 +56,14 @@ class BatchPainter : public Painter {
     DrawStatistics finish() override;
 
   protected:
-    virtual bool ready(const Texture&) { return true; } // false if the texture can't be loaded
-    int mostTextures = 8;                               // per batch
+    // Called before a texture is drawn, to load it. Returns false if it can't be loaded.
+    virtual bool ready(const Texture&) { return true; }
+    int mostTextures = 8; // per batch
     Drawing drawing;
-    Drawing fadeGroups; // nodes that fade as one picture (beginFadeGroup); drawn first, into `sheet`
-    Texture sheet;      // holds `fadeGroups` at full opacity; `drawing` shows it, faded
+    // Nodes that are faded as a whole (beginFadeGroup) are collected in `fadeGroups`, which is drawn first,
+    // opaquely, into the off-screen texture `sheet`. `drawing` then shows them with their opacity.
+    Drawing fadeGroups;
+    Texture sheet;
     Color background;
 
   private:
@@ -72,14 +77,15 @@ class BatchPainter : public Painter {
     struct Clip {
         Rect box;
         std::vector<Plane> slanted;  // edges of rotated clips
-        std::optional<Plane> fade{}; // opacity near a soft edge: from 0 at the edge to 1
+        std::optional<Plane> fade{}; // soft edge: of(point) is the opacity, 0 at the edge
     };
     Affine toPixels() const { return unitsToPixels.after(look.toScreen); }
     bool sees(const Rect& where, const Affine& matrix) const;
     bool isFullyVisible(const Rect& box) const; // is the box (in pixels) neither clipped nor faded?
     bool hidesAll(const Texture& texture, const Rect& where, const Affine& matrix) const;
     void shape(const Picture& picture, const Rect& where, const Affine& matrix, bool flipX, bool flipY);
-    // Draws the text of a picture that is only a word, or the name of a missing picture.
+    // Draws a text in place of a picture: the word, if the picture consists only of one, or the name of a
+    // missing picture.
     void textFor(const Picture& picture, const Rect& where);
     void prepare(const Texture* texture, BatchKind kind, std::size_t corners);
     void quad(const Affine& matrix, const Rect& where, const Rect& uv, bool whole = false);
@@ -89,7 +95,8 @@ class BatchPainter : public Painter {
     void shade(std::span<const Point> corners, BatchVertex* vertices, const Plane* fade) const;
     void paint(Color color, bool tinted);
 
-    // A node that fades as one picture: its place, and the state that endFadeGroup() restores.
+    // The node that is being drawn between beginFadeGroup() and endFadeGroup(): its place on the screen and
+    // on `sheet`, and the painter's state before, which endFadeGroup() restores.
     struct FadeGroup {
         Rect onScreen, onSheet;
         Look look;
@@ -98,14 +105,16 @@ class BatchPainter : public Painter {
         std::vector<Clip> clips;
     };
     std::optional<FadeGroup> fading;
-    Vec2 shelf{0, 0};    // the next free place on `sheet`, which fills in rows
+    Vec2 shelf{0, 0};    // the next free place on `sheet`, which is filled row by row
     double shelfTop = 0; // where the next row begins
 
     Affine unitsToPixels;
     std::vector<Clip> clips;
     std::vector<Point> cutFrom, cutTo;
     BatchVertex brush{}; // the values that all vertices of the current shape share
-    struct Ramp {        // colour of letters with a sheen, in place of brush.color: a vertical gradient
+    // A vertical gradient, used instead of brush.color for letters with a sheen: the colour `from` at the
+    // height `low`, the colour `to` at the height `high`, in pixels.
+    struct Ramp {
         double low = 0, high = 0;
         std::array<std::uint8_t, 4> from{}, to{};
     };

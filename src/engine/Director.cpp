@@ -14,7 +14,7 @@ struct Director::State {
     Motions motions;
     TouchDispatcher touches;
     std::vector<ScenePtr> scenes;
-    std::vector<std::shared_ptr<void>> kept; // until the end of the frame
+    std::vector<std::shared_ptr<void>> kept; // objects that keepUntilFrameEnd() keeps alive
     double frameInterval = 1.0 / 30;
     Size pixels{DesignWidth, DesignHeight};
     bool ended = false;
@@ -164,7 +164,8 @@ struct Drawing {
     void leave(Node& node) {
         if (node.clips()) painter.popClip();
     }
-    // A node that is raised by its global z is still clipped by the views around it.
+    // A subtree that is drawn in front of all others because of its global z is still clipped by the views
+    // that contain it.
     void raise(Node& node) {
         for (Node* above = node.parent(); above; above = above->parent())
             if (above->clips()) clip(*above, above->toWorld());

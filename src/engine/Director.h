@@ -1,12 +1,14 @@
 // Runs the frames of the main loop, and holds the stack of scenes and the clocks. Needs no window: tests call
-// step() themselves. Order within a frame: touches and keys, messages, HTTP results, timers, actions, layout
-// players, figures, scrolling lists, destruction of removed objects, drawing.
+// step() themselves. Order within a frame: touches and keys, messages from the server, HTTP results, timers,
+// Node::onFrame functions, actions, layout animations, figures, scrolling lists, destruction of removed
+// objects, drawing.
 #pragma once
 #include "core/Scheduler.h"
 #include "engine/Node.h"
 #include <memory>
 #include <vector>
 
+// The screen in design units, for which layouts are made. Positions and sizes of nodes use these units, too.
 constexpr double DesignWidth = 1136, DesignHeight = 640;
 
 class TouchDispatcher;
@@ -50,12 +52,13 @@ class Director {
     // Called in every frame after the messages and HTTP results, before the timers.
     std::function<void()> frameCallback;
 
-    // --- the screen: the larger of the two ratios screen/design scales everything, the overflow is cut off
+    // --- the screen. The design area of 1136 x 640 units is scaled until it covers the whole screen; what
+    // then lies outside the screen is cut off.
     void setScreenSize(int pixelWidth, int pixelHeight);
     Size screenPixels() const;
     double pixelsPerUnit() const;
-    Rect visibleArea() const;           // in design units
-    Vec2 fromPixels(Vec2 pixels) const; // window pixels, y down, to design units
+    Rect visibleArea() const;           // the part of the design area that is on screen
+    Vec2 fromPixels(Vec2 pixels) const; // from window pixels, y down, to design units
 
     TouchDispatcher& touches();
 

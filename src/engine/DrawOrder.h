@@ -1,14 +1,15 @@
-// Visits a tree in the order in which it is drawn: a node, then its children by z; subtrees raised by a
-// global z come after everything else, ascending. Touches are offered in the opposite order.
+// Visits the nodes of a tree in the order in which they are drawn: each node, then its children by z.
+// Subtrees with a global z above 0 come after everything else, in ascending order. Touches are offered to the
+// nodes in the opposite order.
 #pragma once
 #include "engine/Node.h"
 #include <algorithm>
 #include <vector>
 
-// The visitor has
+// Calls functions of `Visitor` for each node that isn't hidden, in drawing order:
 //   bool enter(Node&, const Affine& toScreen, double opacityAbove): returns false to skip the node's children
 //   void leave(Node&): called after the node's children, unless they were skipped
-//   void raise(Node&), lower(Node&): called before and after a subtree that is raised by its global z
+//   void raise(Node&), lower(Node&): called before and after a subtree with a global z
 template <class Visitor>
 class DrawOrder {
   public:

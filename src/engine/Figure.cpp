@@ -15,7 +15,7 @@ const FigureAnimation missingAnimation; // empty; plays if a figure lacks an ani
 } // namespace
 
 struct Figure::State {
-    // One track: the current animation and its queue. Advanced only while there is something to play.
+    // One track: its current animation and those queued after it. Advanced only while it has something to do.
     struct Run : Animated {
         struct Next {
             std::string animation;
@@ -24,7 +24,8 @@ struct Figure::State {
         };
         std::string name;
         const FigureAnimation* animation = nullptr;
-        bool affectsPose = false; // stays true after the animation's end
+        // Does the animation change the pose? It still does after its end: the figure keeps the last frame.
+        bool affectsPose = false;
         Playhead head;
         std::deque<Next> queue;
         int starts = 0;
@@ -47,12 +48,12 @@ struct Figure::State {
     };
 
     FigureDataPtr data;
-    std::vector<std::shared_ptr<Run>> runs; // by track
+    std::vector<std::shared_ptr<Run>> runs; // one for each track; null for unused tracks
     std::map<std::pair<std::string, std::string>, double> mixes;
     double timeScale = 1;
     bool isPoseOutdated = true;
     FigurePose pose;
-    std::vector<std::size_t> hidden; // indices of parts
+    std::vector<std::size_t> hidden; // indices of the parts that hide() has hidden
     std::vector<Piece> pieces;       // in drawing order
 
     Run& track(int index) {
@@ -145,7 +146,8 @@ void Figure::addAnimation(int track, std::string_view animation, bool loop, doub
 }
 
 void Figure::update(double seconds) {
-    if (seconds <= 0) return static_cast<void>(state->isPoseOutdated = true); // only updates the pose
+    // Only marks the pose as outdated: it is recalculated when it is next needed.
+    if (seconds <= 0) return static_cast<void>(state->isPoseOutdated = true);
     const auto held = state;
     for (std::size_t i = 0; i < held->runs.size(); ++i)
         if (const auto run = held->runs[i]) held->advance(*this, *run, seconds);

@@ -1,4 +1,5 @@
-// A hero or monster made of moving parts. Figures with the same name share data, which the last one frees.
+// A node that shows an animated hero or monster, made of moving parts. Figures with the same name share their
+// data, which is freed with the last of them.
 #pragma once
 #include "engine/Node.h"
 #include <functional>
@@ -19,24 +20,24 @@ class Figure : public Node {
     static std::shared_ptr<Figure> create(std::string_view name);
     bool setFigure(std::string_view name); // shows another figure; false if there is none of that name
 
-    // Replaces the track's current and queued animations. Starts `from` seconds into the new one, without
-    // callbacks for the part before.
+    // Plays an animation in place of the track's current and queued ones. Begins `from` seconds after the
+    // animation's start, and skips the events before that.
     void setAnimation(int track, std::string_view animation, bool loop, double from = 0);
     // Queues an animation, which starts `delay` seconds after the end of the one before it.
     void addAnimation(int track, std::string_view animation, bool loop, double delay = 0);
-    void setToSetupPose();
-    void hide(std::string_view part); // hides it in every pose until setFigure(); ignores unknown parts
+    void setToSetupPose();            // resets what ended animations have changed
+    void hide(std::string_view part); // in every pose, until setFigure(); ignores unknown parts
     // Sets how long the cross-fade from one animation to another takes.
     void setMix(std::string_view from, std::string_view to, double seconds);
     void setTimeScale(double scale);
     bool hasAnimation(std::string_view animation) const;
     std::vector<std::string> animations() const;
     double length(std::string_view animation) const; // seconds
-    void update(double seconds);                     // advances the animations; 0 only updates the pose
+    void update(double seconds);                     // advances the animations; 0 only recalculates the pose
     Rect boundingBox() const;                        // of the current pose, in the parent's space
 
-    // onComplete is called after every round, also in a loop. For a missing animation, which is logged, it is
-    // called in the next frame.
+    // onComplete is called each time an animation has reached its end, also in a loop; for a missing
+    // animation, which is logged, in the next frame. onEvent is called for the events in the figure's file.
     std::function<void(const FigureEvent&)> onComplete, onEvent;
 
     void draw(Painter& painter) override;

@@ -1,5 +1,5 @@
-// The data that all figures of one name share: parts, pictures and animations, stored as plain numbers so
-// that figures are animated quickly.
+// The data that all figures of one name share: parts, pictures and animations. They are stored as plain
+// numbers, so that figures are animated quickly.
 #pragma once
 #include "engine/Picture.h"
 #include "engine/Timeline.h"
@@ -10,7 +10,7 @@
 #include <string>
 #include <vector>
 
-// The properties of a part that can be animated. Each is one number in a pose.
+// The properties of a figure's part that can be animated. A pose has one number for each of them.
 enum FigureChannel : int {
     FigureChannel_X,
     FigureChannel_Y,
@@ -28,7 +28,8 @@ enum FigureChannel : int {
     FigureChannel_Picture, // an index into FigureData::pictures
     FigureChannel_Count
 };
-using FigurePose = std::vector<float>; // FigureChannel_Count numbers for each part
+// The look of a figure at one moment: FigureChannel_Count numbers for each part, in the order of the parts.
+using FigurePose = std::vector<float>;
 
 struct FigurePart {
     int parent;         // index of the parent, which is earlier in the list; -1: the figure itself
@@ -44,9 +45,10 @@ struct FigureTrack {
         Ease ease;
         bool hold;
     };
-    std::size_t first; // index in the pose of the first number that the track changes
+    // A pose is a list of numbers: the track changes `count` of them, from the index `first` on.
+    std::size_t first;
     int count;
-    bool smooth;
+    bool smooth; // false: values jump at each keyframe
     std::vector<Key> frames;
 };
 
@@ -63,14 +65,14 @@ struct FigureData {
     std::vector<FigurePart> parts;
     std::vector<PicturePtr> pictures; // the first is null, for parts without a picture
     FigurePose setup;
-    bool reorders = false;                                           // some part has a z other than 0
+    bool reorders = false; // some part has a z other than 0, so the parts must be sorted
     const FigureAnimation* animation(std::string_view called) const; // null if there is none
 
-    // Each animation is parsed when it is first needed, which may add to `pictures`.
+    // Each animation is parsed by `read` when it is first needed, which may add to `pictures`.
     mutable std::map<std::string, std::optional<FigureAnimation>, std::less<>> animations;
     std::function<FigureAnimation(const std::string& called)> read;
 };
 using FigureDataPtr = std::shared_ptr<const FigureData>;
-// Returns null, and logs an error, if there is no such figure. A name without a folder means
-// Skeleton/name/name.
+// Returns the shared data of a figure, and loads it if necessary. Returns null, and logs an error, if there
+// is no such figure. A name without a folder means Skeleton/name/name.
 FigureDataPtr figureData(std::string_view name);

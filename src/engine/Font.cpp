@@ -41,7 +41,7 @@ struct Font::Face {
     double unitsPerEm = 1;
     mutable std::unordered_map<char32_t, Letter> letters;
     mutable std::map<std::tuple<int, int, bool>, Set> sets;
-    mutable int sheetsRound = 0;
+    mutable int sheetsRound = 0; // the GlyphSheets_Round() in which `sets` was filled
 };
 
 Font::Font(const std::string& path) : face(std::make_unique<Face>()) {

@@ -18,13 +18,15 @@ class Font {
     Letter letter(char32_t character) const; // a replacement character if the font lacks this one
     double ascent = 0.94, descent = 0.23;
 
-    // A rendered letter: its place on a sheet (GlyphSheets.h), and its box in pixels from the pen, y up.
+    // A rendered letter: its place on a texture (GlyphSheets.h), and its box in pixels, measured from the
+    // start of the letter on the baseline, y up.
     struct Drawn {
         const Texture* sheet = nullptr; // null if there is nothing to draw, as for a space
         Rect uv;
         float left, bottom, width, height;
     };
-    // The letters of one size and outline, rendered when first needed. Valid until the next frame begins.
+    // The font's letters in one size and outline, each rendered when first needed. Use the result of set()
+    // only until the next frame begins.
     class Set;
     Set& set(double pixelSize, double outlinePixels, bool bold = false) const;
     bool broken() const;

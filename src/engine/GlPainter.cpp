@@ -17,16 +17,18 @@
 #include <stdexcept>
 
 namespace {
-// `context` is the number of the current graphics context. It is 0 if there is none; then textures can't be
-// freed on the card. `contextsMade` is the number of contexts created so far.
+// `context` is the number of the current graphics context, or 0 if there is none; then textures can't be
+// freed on the graphics card. `contextsMade` is the number of contexts created so far.
 struct GlState {
     int context = 0, contextsMade = 0, frame = 0;
     int loadedAt = 0; // the frame in which the last texture was loaded
 };
 GlState Gl;
-constexpr int TenSeconds = 300;                      // frames
-std::deque<std::shared_ptr<const Texture>> Preloads; // to be loaded in advance; empty without a context
-// The textures on the card that may be freed, because they can be loaded again. Empty without a context.
+constexpr int TenSeconds = 300; // frames
+// Textures to load before they are first drawn. Empty while there is no graphics context.
+std::deque<std::shared_ptr<const Texture>> Preloads;
+// The textures on the graphics card that may be freed, because they can be loaded again. Empty while there is
+// no graphics context.
 std::set<const Texture*> Reloadable;
 
 const char* const VertexSource = R"(
@@ -61,12 +63,13 @@ vec4 recolor(vec4 t) {
     return c;
 })";
 
-// The bias of -0.6 keeps a picture at its full resolution until it is shown at less than half its size.
+// The mipmap bias of -0.6 keeps a picture at full resolution until it is shown at less than half its size.
 const char* const LookSource = R"(
 vec4 look(sampler2D from, vec2 grain) { return texture2D(from, spot, -0.6); }
 )";
 
-// Sharpens edges, but makes no pixel lighter or darker than its neighbours.
+// Sharpens edges, but keeps each pixel between the darkest and the lightest of itself and its four
+// neighbours, so that edges get no bright or dark rims.
 const char* const SharpLookSource = R"(
 vec4 look(sampler2D from, vec2 grain) {
     vec4 c = texture2D(from, spot, -0.6);
@@ -167,16 +170,16 @@ GLenum factor(BlendFactor it) {
     return GL_ONE;
 }
 
-// Should the texture be loaded at half its size? On screens with one pixel per design unit, pictures with two
-// pixels per unit would flicker when they move, and take four times the memory.
+// Should the texture be loaded at half its size? Most pictures have two pixels per design unit. On screens
+// with only one they would flicker when they move, and take four times the memory.
 bool needsHalfSize(const Texture& texture) {
     const Director& director = Director::get();
     return texture.content && !texture.enlarged &&
            director.screenPixels().height <= 1.05 * director.visibleArea().height;
 }
 
-// Does the texture need mipmaps? Without them, pictures with two pixels per unit look jagged on small screens
-// where they are scaled down, as icons are.
+// Does the texture need mipmaps? Most pictures have two pixels per design unit. On small screens, those that
+// are scaled down, such as icons, would look jagged without mipmaps.
 bool needsMipmaps(const Texture& texture) {
     static const bool isSupported = epoxy_is_desktop_gl() || epoxy_has_gl_extension("GL_OES_texture_npot");
     const Size pixels = Director::get().screenPixels();
@@ -198,8 +201,8 @@ void takeFromCard(const Texture& texture) {
     Reloadable.erase(&texture);
 }
 
-// Frees the textures that have not been drawn for longest until the others fit into the budget. Those drawn
-// within the last second stay, even if they exceed it.
+// Frees the textures that have not been drawn for longest, until the others fit into the memory budget.
+// Textures drawn within the last second stay, even if they exceed it.
 void keepWithinBudget() {
     constexpr std::size_t budget = 48 << 20;
     constexpr int recentFrames = 30;
@@ -239,7 +242,8 @@ bool isOpaque(const Pixels& pixels) {
     return true;
 }
 
-// A texture being loaded: another thread reads and decodes it while this one still collects the frame.
+// A texture that is being loaded: another thread reads and decodes its file, while this thread still collects
+// what the nodes of the frame draw.
 struct LoadingTexture {
     const Texture* texture;
     bool half;
@@ -251,8 +255,8 @@ struct LoadingTexture {
     }
 };
 
-// Shader programs, buffers and textures being loaded. The painter of the screen shares them with those that
-// draw into textures.
+// What the painter of the screen shares with the painters that draw into textures: shader programs, vertex
+// buffers, and the textures that are being loaded.
 class Device {
   public:
     explicit Device(bool forceGpuBatches) : mostTextures(forceGpuBatches || isGraphicsCard() ? 8 : 1) {
@@ -269,13 +273,14 @@ class Device {
         glDeleteBuffers(2, buffers);
         Gl.context = 0;
         loading.clear();
-        preloading.reset(); // waits for its thread, which reads a texture of `Preloads`
+        // Waits for the thread that may still be loading a texture of `Preloads`, which is cleared next.
+        preloading.reset();
         Preloads.clear();
         Reloadable.clear();
     }
     const Program& program(const Batch& batch) {
-        if (!batch.sharpens) // the program for the fewest textures that suffice
-            return programs.lower_bound({batch.recolors, batch.textureCount})->second;
+        // Programs for fewer textures are faster: takes the smallest that suffices for the batch.
+        if (!batch.sharpens) return programs.lower_bound({batch.recolors, batch.textureCount})->second;
         if (!sharpening) // compiled when first needed, because small screens never need it
             sharpening = link(std::min(mostTextures, 2), true, true);
         return *sharpening;
@@ -396,7 +401,7 @@ class GlPainter : public BatchPainter {
 
     void draw(const Batch& batch, std::size_t endIndex, const std::array<float, 4>& view) {
         if (endIndex == batch.firstIndex) return;
-        std::array<std::array<float, 2>, 8> grain{}; // size of a pixel in each texture's coordinates
+        std::array<std::array<float, 2>, 8> grain{}; // size of one texture pixel, in texture coordinates
         for (int i = 0; i < batch.textureCount; i++) {
             glActiveTexture(GL_TEXTURE0 + static_cast<GLenum>(i));
             bind(*batch.textures[i]);
@@ -421,7 +426,8 @@ class GlPainter : public BatchPainter {
                        reinterpret_cast<const void*>(batch.firstIndex * sizeof(std::uint16_t)));
     }
 
-    // Glyph sheets grow while the frame is collected, so their new rows are uploaded only now.
+    // Binds a texture for drawing. Sheets of letters grow while the nodes of the frame draw, so their new
+    // rows are uploaded only now.
     void bind(const Texture& texture) {
         if (texture.letters.empty()) return glBindTexture(GL_TEXTURE_2D, texture.id);
         if (texture.id && texture.context == Gl.context) {
@@ -454,7 +460,8 @@ class GlPainter : public BatchPainter {
         glDeleteFramebuffers(1, &frame);
     }
 
-    // Only collects what the texture shows; finish() draws it, once all other textures are loaded.
+    // Prepares a texture whose content is drawn by code, such as a masked picture. Only collects what to
+    // draw: finish() draws it, once the pictures in it are loaded.
     void renderInto(const Texture& texture) {
         createTexture(texture, GL_RGBA, nullptr, texture.width, texture.height);
         GlPainter& painter =
@@ -467,7 +474,9 @@ class GlPainter : public BatchPainter {
     static constexpr std::size_t MostLoading = 8; // textures loading at the same time; each takes several MB
     std::shared_ptr<Device> device;
     std::vector<std::pair<const Texture*, std::unique_ptr<GlPainter>>> texturePainters;
-    bool upsideDown; // true for `texturePainters`, because textures hold their top row first
+    // Draws upside down. True for `texturePainters`: textures hold their top row first, but OpenGL draws the
+    // lowest row first.
+    bool upsideDown;
 };
 } // namespace
 
@@ -504,7 +513,8 @@ void beginFrame(Painter& painter, Color background) {
 
 DrawStatistics endFrame(Painter& painter) {
     const DrawStatistics drawn = painter.finish();
-    // Keeps the buffers for ten seconds after the last texture, because the next screen may need them.
+    // Keeps the pixel buffers until ten seconds after the last texture was loaded, because the next screen
+    // may need them.
     if (++Gl.frame > Gl.loadedAt + TenSeconds) freePixelBuffers();
     keepWithinBudget();
     return drawn;

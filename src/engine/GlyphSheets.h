@@ -1,4 +1,4 @@
-// Texture sheets, to which letters are added as the game first shows them.
+// Textures that hold the rendered letters of all fonts. A letter is added when the game first shows it.
 #pragma once
 #include "engine/Types.h"
 
@@ -9,5 +9,6 @@ struct GlyphPlace {
     Rect uv;
 };
 GlyphPlace GlyphSheets_Add(const unsigned char* rows, int width, int height, int pitch);
-int GlyphSheets_Round();       // changes when the sheets were emptied: all letters must be rendered again
+// Returns a number that changes when the sheets are emptied: then all letters must be rendered again.
+int GlyphSheets_Round();
 void GlyphSheets_BeginFrame(); // empties the sheets if there are too many; nothing else does

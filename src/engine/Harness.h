@@ -1,5 +1,6 @@
-// Drives the whole engine in a test: no window, no graphics context, no sound device. It starts with a fresh
-// Director and an empty running scene; the clocks move with step(), so the same steps give the same result.
+// Runs the whole engine in a test, without a window, a graphics context or a sound device. It starts with a
+// fresh Director and an empty running scene. The clocks advance only with step(), so the same steps always
+// give the same result.
 //
 //     Harness game;
 //     game.scene().add(button);
@@ -39,7 +40,9 @@ class Harness {
     Node& scene() { return *Director::get().runningScene(); }
     Director::Counts counts() { return Director::get().counts(); }
 
-    // Sets one clock; step() still advances all. At first the wall clock shows a fixed day, the others 0.
+    // The engine has three clocks: real time (tick), the wall clock and processor time. Each of these
+    // functions sets one of them; step() still advances all. At first the wall clock shows a fixed day, the
+    // others 0.
     void setTick(double seconds) {
         wallStart += passed - seconds;
         processorStart += passed - seconds;

@@ -13,14 +13,16 @@ bool httpRequest(const std::string& tag, const std::string& url, const std::stri
 
 void Http_Forget(const std::string& tag); // cancels the requests with this tag, without a callback
 
-// Called at the end of every request, also a failed one. `ok` means: status 200 to 299, complete within 10 s,
-// and at most 1 MiB long.
+// The function that is called at the end of every request, also of a failed one. `ok` means: status 200 to
+// 299, complete within 10 s, and at most 1 MiB long.
 using HttpCompletion =
     std::function<void(bool ok, const std::string& tag, const std::string& text, std::size_t bytes)>;
 void Http_SetCompletion(HttpCompletion function);
 
-void Http_Report(std::int64_t now); // `now`: microseconds, for the timeout
+// Transfers data, and calls the completion function for each request that has ended. `now` is the time in
+// microseconds, for the timeout.
+void Http_Report(std::int64_t now);
 // For tests: waits until every request is answered, at most `milliseconds` of real time. Meanwhile polls the
 // servers that run in this thread.
 void Http_Settle(int milliseconds);
-int Http_Count(); // requests that are not yet reported
+int Http_Count(); // requests whose completion function was not called yet

@@ -23,8 +23,8 @@ struct JsonAt {
 
 class JsonReader {
   public:
-    // Returns nothing if there is no such file. The values in the member called `later` aren't parsed:
-    // content() has each of them as a string of JSON.
+    // Opens a file and parses it. Returns nothing if there is no such file. `later` names a member of the
+    // file, an object whose values are not parsed yet: content() has each of them as a string of JSON.
     static std::optional<JsonReader> open(std::string_view name, std::string_view later = {});
     JsonReader(std::string file, std::string text, std::string_view later = {});
     const Json* content() const { return parsed ? &*parsed : nullptr; } // null after a syntax error
@@ -35,7 +35,8 @@ class JsonReader {
     // Reports a word that is not in `allowed`, and suggests the most similar one that is.
     void unknown(const JsonAt& at, const std::string& what, const std::string& word,
                  const std::vector<std::string>& allowed);
-    void members(const JsonAt& at, const std::vector<std::string>& allowed); // reports all other members
+    // Reports all members of an object that are not in `allowed`.
+    void members(const JsonAt& at, const std::vector<std::string>& allowed);
     std::optional<PropertyValue> value(const JsonAt& at, const Property& property);
 
     const std::vector<LayoutProblem>& problems() const { return found; }

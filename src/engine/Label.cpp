@@ -10,7 +10,8 @@ struct Label::Lines {
 
 std::shared_ptr<Label> Label::create(std::string_view text, const TextStyle& style) {
     auto label = std::make_shared<Label>();
-    label->squeeze = Squeeze::Evenly; // letters keep their shape on every screen
+    // Keeps the letters' proportions on screens where a layer's width and height are scaled differently.
+    label->squeeze = Squeeze::Evenly;
     label->content = text;
     label->setStyle(style);
     return label;

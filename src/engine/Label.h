@@ -67,11 +67,11 @@ class Label : public Node {
     VerticalAlign down = VerticalAlign::Top;
     Size fixed;
     struct Lines;
-    mutable std::shared_ptr<const Lines> lines; // the text's layout, made anew after a change
+    mutable std::shared_ptr<const Lines> lines; // the text broken into lines; made anew after a change
 };
 
-// Digits and a few signs as pictures: the glyphs of a picture font in Font/<name>. An unknown character is
-// drawn in the default font.
+// Shows digits and signs as pictures, for decorated numbers: the folder Font/<name> has a picture for each.
+// Characters without a picture are drawn in the default font.
 class PictureLabel : public Node {
   public:
     static std::shared_ptr<PictureLabel> create(std::string_view font, std::string_view text = "");
@@ -88,7 +88,7 @@ class PictureLabel : public Node {
     mutable std::shared_ptr<const Glyphs> glyphs;
 };
 
-// Texts and pictures in a row that wraps within a fixed width.
+// Shows texts and pictures in a row that wraps within a fixed width.
 class RichText : public Node {
   public:
     struct Element {

@@ -1,4 +1,5 @@
-// Loads layout files: trees of named nodes with keyed frames (docs/FORMATS.md). Extensions are ignored.
+// Loads layout files (docs/FORMATS.md): trees of named nodes, with keyframe animations. The extension of a
+// file name is ignored.
 #pragma once
 #include "core/Log.h"
 #include "engine/LayoutPlayer.h"
@@ -9,11 +10,12 @@
 
 struct Layout {
     NodePtr root;           // null if the file is missing or broken, which is logged
-    LayoutPlayerPtr player; // plays the file's keyed frames on this tree
+    LayoutPlayerPtr player; // plays the file's keyframe animations on this tree
     explicit operator bool() const { return root != nullptr; }
 };
 Layout loadLayout(std::string_view path);
-// Copies the nodes and their properties, but no handlers, listeners, actions, players and value maps.
+// Copies a tree with its properties, but without event handlers, touch listeners, actions, keyframe
+// animations and Node::values.
 NodePtr cloneTree(const Node& tree);
 
 // Returns the node called `name` below `where`. If there is none, logs an error with the file's name and
@@ -43,6 +45,6 @@ struct LayoutProblem {
     int line, column;
     std::string text;
     std::string missing; // the name of the missing picture or file, if that is the problem
-    bool mild = false;   // a warning: it works, but may not look right
+    bool mild = false;   // a warning: the file works, but may not look right
 };
 std::vector<LayoutProblem> checkLayout(std::string_view path);

@@ -76,7 +76,9 @@ LayoutDataPtr layoutData(std::string_view name) {
         Log_Once(LogLevel_Error, "there is no layout " + plain);
         return nullptr;
     }
-    loadedLayouts[plain] = nullptr; // until the file is read: a layout that includes itself finds nothing
+    // While the file is being read, its cache entry is null. So a layout that includes itself gets an error,
+    // not an endless recursion.
+    loadedLayouts[plain] = nullptr;
     LayoutDataPtr data = readLayout(*reader);
     reader->log();
     if (data)

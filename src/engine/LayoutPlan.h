@@ -9,7 +9,7 @@
 
 class JsonReader;
 
-// The plan of a node and its whole subtree.
+// What a file says about a node and its children: their types, names and properties. build() makes the nodes.
 struct NodePlan {
     struct Setting {
         const Property* property;
@@ -21,9 +21,9 @@ struct NodePlan {
     std::vector<NodePlan> children;
 
     NodePtr build() const;
-    void set(Setting setting);                 // replaces an earlier setting of the same property
-    bool has(std::string_view property) const; // is the property set?
-    NodePlan* target(std::string_view path);   // finds a node's plan by name or by a path, "a/b"
+    void set(Setting setting); // replaces an earlier setting of the same property
+    bool has(std::string_view property) const;
+    NodePlan* target(std::string_view path); // finds a node by its name or path: "a/b" is b below a
     const NodePlan* target(std::string_view path) const { return const_cast<NodePlan*>(this)->target(path); }
     std::size_t count() const;
     std::vector<std::string> names() const;
@@ -36,11 +36,12 @@ struct LayoutData {
     std::shared_ptr<const Timeline> timeline;
 };
 using LayoutDataPtr = std::shared_ptr<const LayoutData>;
-// Reads each file once. Returns null, and logs an error, if it is missing or broken. Ignores extensions.
+// Returns the content of a layout file, which is read only once. Returns null, and logs an error, if the file
+// is missing or broken. An extension in `name` is ignored.
 LayoutDataPtr layoutData(std::string_view name);
 
-// A figure's file consists almost entirely of animations, of which few play at the same time. So each is
-// parsed only when it first plays.
+// The content of a figure's file, which consists almost entirely of animations. Few of them play at the same
+// time, so each is kept as text until it first plays; then read() parses it.
 struct FigurePlan {
     struct Animation {
         std::string file, text;
@@ -55,8 +56,8 @@ std::string figureFile(std::string_view name);         // a name without a folde
 std::string vectorFile(std::string_view name);         // "" if there is no such vector animation
 const std::vector<NodeType>& figurePartTypes();
 
-// These functions report mistakes to the reader and leave out the faulty parts. They return null, or nothing,
-// if there is no root node.
+// These functions convert a file that `reader` has opened. They report its mistakes to `reader` and leave out
+// the faulty parts. Without a root node, readLayout() returns null and readFigure() nothing.
 LayoutDataPtr readLayout(JsonReader& reader);
 // The plan gets only the animations that the reader has left unparsed (JsonReader::open). If the reader has
 // parsed them, as for the data check, readFigure() only looks for mistakes in them.

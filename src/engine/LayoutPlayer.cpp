@@ -12,7 +12,8 @@ struct LayoutPlayer::State : Animated, std::enable_shared_from_this<State> {
     Playhead head;
     double speed = 1;
     bool paused = false;
-    int run = 0; // the current run's number, which changes when it is stopped or replaced
+    // Changes when the animation is stopped or replaced. So advance() notices if a callback has done that.
+    int run = 0;
     std::function<void(const std::string&)> onEvent;
     std::function<void()> onLastFrame;
     std::vector<const Track*> changingTracks; // the tracks whose values change within the range played

@@ -1,7 +1,8 @@
-// Plays the keyed frames of a layout file on one tree. Several LayoutPlayers may run on the same tree: each
-// animates only the properties that change within the range it plays, and if two change the same property,
-// the one started later wins. When a LayoutPlayer starts, it also sets the file's other properties once, as
-// in the first frame of that range, except those that another LayoutPlayer is animating.
+// Plays the keyframe animation of a layout file on one tree of nodes. It can play a range of frames, and
+// animates only the properties that change within this range. So several LayoutPlayers may run on the same
+// tree; if two change the same property, the one started later wins. At its start, a LayoutPlayer also sets
+// the file's other animated properties to their values in the first frame, except those that another
+// LayoutPlayer is changing.
 #pragma once
 #include "engine/Node.h"
 #include <functional>
@@ -14,7 +15,8 @@ class LayoutPlayer {
   public:
     LayoutPlayer(std::shared_ptr<const Timeline> timeline, const NodePtr& root);
     // Shows the layout's frame `from` immediately, and advances from the next frame of the game on. If `to`
-    // is beyond the last frame, plays to the last one. Ends a run in progress without calling onLastFrame.
+    // is beyond the last frame, plays to the last one. If it is already playing, starts anew without calling
+    // onLastFrame.
     void play(int from, int to, bool loop = false);
     void play(int from, bool loop = false);                  // to the last frame
     bool play(std::string_view sequence, bool loop = false); // a named range; false if there is none
@@ -27,11 +29,12 @@ class LayoutPlayer {
     int frame() const;
     int lastFrame() const;
 
-    // Called for each event that a step passes, in the order of frames. If the function pauses the
-    // LayoutPlayer, the remaining events follow after resume(); if it stops or restarts the LayoutPlayer,
-    // they are skipped.
+    // Sets the function that is called for each event of the layout when its frame is reached. If the
+    // function pauses the LayoutPlayer, the remaining events of the step follow after resume(); if it stops
+    // or restarts the LayoutPlayer, they are skipped.
     void onEvent(std::function<void(const std::string& name)> function);
-    void onLastFrame(std::function<void()> function); // after that frame's events; in every round of a loop
+    // Sets the function that is called after the last frame and its events, in every round of a loop.
+    void onLastFrame(std::function<void()> function);
 
     const std::shared_ptr<const Timeline>& timeline() const;
 

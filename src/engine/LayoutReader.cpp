@@ -1,4 +1,4 @@
-// Converts the JSON of layouts and figures into plans, and checks that of the theme.
+// Reads the JSON files of layouts and figures, and checks the theme file for mistakes.
 #include "core/Files.h"
 #include "engine/JsonReader.h"
 #include "engine/LayoutPlan.h"
@@ -9,7 +9,9 @@
 #include <map>
 
 namespace {
-constexpr std::size_t MostNodes = 10'000; // nested includes could multiply without limit
+// An include that brings the layout's included nodes above this limit is an error: nested includes could
+// multiply nodes endlessly.
+constexpr std::size_t MostNodes = 10'000;
 
 // Returns by how much a label's or button's text is too large, such as "12 too wide", or "" if it fits. The
 // limit is the node's size or, for a label without one, the line length that its text style is meant for.
@@ -79,7 +81,7 @@ class NodeReader {
         }
     }
 
-    // Checks a style of the theme for nodes of this type.
+    // Reports the mistakes in a style that the theme defines for nodes of the type `type`.
     void style(const NodeType& type, const JsonAt& at) {
         NodePlan plan;
         plan.type = &type;
@@ -236,7 +238,8 @@ std::optional<FigurePlan> readFigure(JsonReader& reader) {
 
 // --- the theme
 
-// Each style consists of a node's properties and, as "like", the style that it starts from.
+// Reports the mistakes in the theme file. Each of its styles has the properties of a type of nodes and, as
+// "like", the name of the style on which it is based.
 void checkTheme(JsonReader& reader) {
     if (!reader.content()) return;
     static const Property textProperties[] = {

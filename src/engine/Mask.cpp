@@ -3,7 +3,8 @@
 #include "engine/Texture.h"
 #include <cmath>
 
-// Draws the picture, then multiplies it by the mask's alpha. Nothing is drawn outside the mask.
+// Returns a sprite that shows the picture cut to the shape of the mask: each pixel is multiplied by the
+// mask's alpha, and nothing is drawn outside the mask.
 std::shared_ptr<Sprite> maskedSprite(std::string_view picture, double scale, std::string_view mask,
                                      double maskScale, bool centred) {
     PicturePtr content = Pictures_Get(picture), shape = Pictures_Get(mask);

@@ -20,7 +20,8 @@ class Motions {
         int tag;
         std::uint64_t startedIn; // number of the frame in which it was added
     };
-    // Drops the node's animations for which chosen(entry) is true. May be called from inside advance().
+    // Drops the node's animations for which chosen(entry) is true, and calls their dropped() if `tell` is
+    // true. May be called from inside advance().
     template <class Test>
     void drop(AnimationPhase phase, Node& node, Test chosen, bool tell = true) {
         auto& list = lists[static_cast<std::size_t>(phase)];

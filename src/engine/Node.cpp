@@ -8,7 +8,7 @@
 #include <numbers>
 
 namespace {
-// Calls a copy, because the function may replace itself.
+// Calls a copy of the function, because it may replace itself.
 void callEvent(const std::function<void()>& function) {
     if (!function) return;
     const auto called = function;
@@ -60,7 +60,7 @@ void Node::takeOut(const NodePtr& child) {
 }
 
 void Node::add(const NodePtr& given, int z) {
-    const NodePtr child = given; // `given` may refer into the old parent's list of children
+    const NodePtr child = given; // a copy: `given` may refer into the old parent's list, which changes
     if (!child) return;
     for (const Node* above = this; above; above = above->up)
         if (above == child.get()) return reportError("a node cannot hang below itself: " + name);
@@ -249,8 +249,9 @@ const Affine& Node::toParent() const {
     const Vec2 pivot = anchorShare * Vec2{own.width, own.height};
     const double angle = turned * std::numbers::pi / 180;
     const double cosine = turned == 0 ? 1 : std::cos(angle), sine = turned == 0 ? 0 : std::sin(angle);
+    // `factor` adapts the node to the screen's proportions (see Squeeze).
     const Vec2 inner = squeezed(), factor{inner.x / parentSqueeze.x, inner.y / parentSqueeze.y};
-    matrix = {cosine * scales.x * factor.x, -sine * scales.x * factor.y, // rotates, then fits to the screen
+    matrix = {cosine * scales.x * factor.x, -sine * scales.x * factor.y, // rotates, then scales by `factor`
               sine * scales.y * factor.x,   cosine * scales.y * factor.y, 0, 0};
     const Vec2 shift = pos - matrix.apply(pivot) + (cornerPlaced ? pivot : Vec2{0, 0});
     matrix.tx = shift.x;

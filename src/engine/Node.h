@@ -24,20 +24,22 @@ struct NodeCountsState {
 };
 inline NodeCountsState NodeCounts;
 
-// An animation of a node: its function for every frame, an action, a layout player, a figure's animation or a
-// scrolling list. Each is advanced once a frame, phase by phase, while its node runs and is not paused.
+// The kinds of animations: functions set with Node::onFrame(), actions, keyframe animations of layouts,
+// figures, and scrolling lists. In each frame they are advanced in this order.
 enum class AnimationPhase { Updates, Actions, Players, Figures, Glides };
+// An animation of a node. It is advanced once a frame while its node is in the running scene and not paused.
 class Animated {
   public:
     virtual ~Animated() = default;
-    // `seconds` is scheduler time, but in the phase Glides real time, which also passes while the engine is
-    // paused. Returns false when the animation has ended.
+    // Advances the animation. Returns false when it has ended. `seconds` is scheduler time, which can be
+    // paused and scaled; only animations in the phase AnimationPhase::Glides get real time.
     virtual bool advance(Node& node, double seconds) = 0;
-    // The animation was removed before its end, perhaps during its own advance(). Must undo temporary
-    // changes, such as a tint, and must not call callbacks.
+    // Called if the animation is removed before its end, perhaps during its own advance(). Must undo
+    // temporary changes, such as a tint, and must not call callbacks.
     virtual void dropped(Node&) {}
 };
 
+// Colour effects, which the shader applies to everything that a node draws.
 enum class ProgramType { Normal = 0, Gray = 1, BlendGreen = 2, Translucent = 3, BlendRed = 4 };
 enum class BlendFactor {
     Zero,
@@ -62,20 +64,22 @@ class Node : public std::enable_shared_from_this<Node> {
     // their inner area.
     virtual void add(const NodePtr& child, int z);
     void add(const NodePtr& child) { add(child, child ? child->z() : 0); }
-    // cleanUp: drops the actions, delayed calls and layout players of the whole subtree without calling their
-    // callbacks; handlers, listeners, figures and properties stay. Without cleanUp nothing is dropped: the
-    // actions and layout players go on when the node is added again.
+    // Removes the node from its parent. With `cleanUp`, the actions, delayed calls and layout animations of
+    // the whole subtree end, without calling their callbacks; handlers, listeners, figures and properties
+    // stay. Without `cleanUp` nothing ends: actions and layout animations go on when the node is added again.
     void remove(bool cleanUp = true); // does nothing without a parent
     virtual void removeAllChildren(bool cleanUp = true);
     Node* parent() const { return up; }
-    // In drawing order: by z, then by time of adding. Scroll views return the children of their inner area.
+    // Returns the children in drawing order: by z, then by time of adding. Scroll views return the children
+    // of their inner area.
     virtual const std::vector<NodePtr>& children() const;
     // Searches all nodes below this one, depth first in drawing order; null if none has the name. See also
     // ui() in Layout.h.
     NodePtr find(std::string_view name) const;
-    void visit(const std::function<void(Node&)>& each); // calls it for this node and all below, depth first
+    void
+    visit(const std::function<void(Node&)>& each); // calls `each` for this node and all below, depth first
     NodePtr self() { return shared_from_this(); }
-    bool running() const { return isRunning; }
+    bool running() const { return isRunning; } // is the node part of the running scene?
 
     // --- z-order
     int z() const { return zOrder; }
@@ -83,7 +87,8 @@ class Node : public std::enable_shared_from_this<Node> {
     int globalZ() const { return zGlobal; }
     void setGlobalZ(int z); // above 0: the subtree is drawn after all nodes with a global z of 0
 
-    // --- place. The node's anchor, a share of its size, lies at `position` in the parent's coordinates.
+    // --- place. `position` is where the node's anchor lies in the parent's coordinates. The anchor is a
+    // share of the node's size: {0, 0} is its lower-left corner, {1, 1} the upper-right one.
     Vec2 position() const { return pos; }
     void setPosition(Vec2 position);
     void setPosition(double x, double y) { setPosition({x, y}); }
@@ -98,16 +103,17 @@ class Node : public std::enable_shared_from_this<Node> {
     double scaleY() const { return scales.y; }
     void setScale(double both) { setScale(both, both); }
     virtual void setScale(double x, double y); // a negative x mirrors
-    // If the screen has other proportions than the design, a layer's width and height are scaled by different
-    // factors: the layer is squeezed (Screen.h). How a node in such a layer is scaled, in addition to its own
-    // scale:
+    // On a screen with other proportions than the design, a layer's width and height are scaled by different
+    // factors (squeezeTo), which would distort the nodes in it. `squeeze` tells how a node in such a layer is
+    // scaled, in addition to its own scale:
     //   Both    by the same factors as the layer, so its shape changes
-    //   Evenly  keeps its shape, and gets small enough for its place
+    //   Evenly  keeps its shape: both axes get the smaller factor
     //   Not     keeps its shape and size
-    //   Lines   for lists: on narrower screens cells keep their shape, and a scroll view shows more of them
-    //   Amply   keeps its shape and its share of the screen's area: for a figure alone on a card
+    //   Lines   for lists: scales the height at most as much as the width, and shows more cells instead
+    //   Amply   keeps its shape, and covers the same share of the screen as in the design: for single figures
     enum class Squeeze { Both, Evenly, Not, Lines, Amply } squeeze = Squeeze::Both;
-    void squeezeTo(Vec2 shares); // sets the factors for this layer and all its nodes, also later ones
+    // Sets the factors for the width and height of this layer and all nodes in it, also of nodes added later.
+    void squeezeTo(Vec2 shares);
     double rotation() const { return turned; }
     void setRotation(double degrees); // clockwise
 
@@ -122,11 +128,12 @@ class Node : public std::enable_shared_from_this<Node> {
     void setProgram(ProgramType program) { colors = program; }
     ProgramType program() const { return colors; }
 
-    // --- coordinates
+    // --- coordinates. World coordinates are those of the screen in design units: the design has 1136 x 640.
     const Affine& toParent() const;
-    Affine toParentWithoutZoom() const; // leaves out the zoom of a pressed button, to place its neighbours
-    Affine toWorld() const;             // into design units of the screen
-    Vec2 worldPosition() const;         // position() in design units of the screen
+    // Like toParent(), but without the zoom of a pressed button, so that other items of a list stay in place.
+    Affine toParentWithoutZoom() const;
+    Affine toWorld() const;     // from this node's own coordinates
+    Vec2 worldPosition() const; // position() in world coordinates
     Rect worldRect() const;
     Vec2 fromWorld(Vec2 point) const; // into this node's own coordinates
     bool visibleInTree() const;       // neither the node nor an ancestor is hidden
@@ -135,14 +142,17 @@ class Node : public std::enable_shared_from_this<Node> {
     ActionPtr run(ActionPtr action, int tag = 0); // first stops the action with this tag, unless it is 0
     void stopAction(const ActionPtr& action);
     void stopActions(int tag);
-    void stopActions(); // all actions and delayed calls, without callbacks; an action may call this
+    // Stops all actions and delayed calls, without calling their callbacks. An action may call this.
+    void stopActions();
     int actionCount() const;
     bool runsAction(int tag) const;
-    // Calls the function once after this time; 0: in the next frame. The call is dropped with the node.
+    // Calls the function once after this time; 0: in the next frame. Removing the node cancels the call.
     ActionPtr delay(double seconds, std::function<void()> function);
-    // Sets the one function that is called in every frame while the node runs; an empty one ends that.
+    // Sets the function that is called in every frame while the node is in the running scene. It replaces the
+    // previous one; an empty function ends the calls.
     void onFrame(std::function<void(double seconds)> function);
-    // Pauses all animations of this node, but not those of its children. A flag, not a counter.
+    // Pauses all animations of this node, but not those of its children. Pauses don't add up: a single
+    // setPaused(false) ends them.
     void setPaused(bool paused);
     bool paused() const { return isPaused; }
     // Starts an animation, which is first advanced in the next frame.
@@ -150,7 +160,7 @@ class Node : public std::enable_shared_from_this<Node> {
     void dropAnimated(const std::shared_ptr<Animated>& animated);
     bool animates(const Animated& animated) const; // false from the moment it ended or was dropped
 
-    // --- events. Parents enter first and exit last.
+    // --- events, called when the node enters or leaves the running scene. Parents enter first and exit last.
     std::function<void()> onEnter, onEnterFinished, onExit;
 
     std::string name;
@@ -164,9 +174,10 @@ class Node : public std::enable_shared_from_this<Node> {
     // Only with clips(): how wide the content fades out at the right edge (x) and at the lower one (y).
     virtual Vec2 fades() const { return {}; }
     virtual NodePtr cloneSelf() const;                      // without children; see cloneTree in Layout.h
-    virtual bool multipliesOpacity() const { return true; } // false: children do not fade with it
+    virtual bool multipliesOpacity() const { return true; } // false: children don't fade with this node
 
-    void setZoom(double factor); // for pressed widgets: multiplies the scale, but scaleX() stays
+    // Scales a pressed widget, in addition to its scale: scaleX() and scaleY() don't change.
+    void setZoom(double factor);
     double zoom() const { return zoomed; }
 
   protected:
@@ -174,12 +185,13 @@ class Node : public std::enable_shared_from_this<Node> {
     virtual void exited() {}
     virtual void childChanged(Node& /*child*/) {} // the child was removed, shown, hidden or resized
     virtual void squeezeChanged() {}
-    // For a node that isn't squeezed like its layer (see Squeeze): the factor by which its place is higher or
-    // wider than in the design, measured in the node's own units.
+    // On screens with other proportions than the design, a node that keeps its shape (see Squeeze) gets more
+    // space than it fills. These are the factors by which it could be higher and wider: labels, for example,
+    // use them to wrap their text later.
     double heightened() const;
     double widened() const;
     void copyPropertiesTo(Node& copy) const;
-    bool cornerPlaced = false; // layers: the position is that of the lower-left corner
+    bool cornerPlaced = false; // layers: the position is that of the lower-left corner, not of the anchor
 
   private:
     friend class Director;
@@ -189,25 +201,32 @@ class Node : public std::enable_shared_from_this<Node> {
     friend void removeTouchListener(Node&, const std::shared_ptr<TouchListener>&);
     template <class>
     friend class DrawOrder;
-    std::vector<NodePtr>& changeable(); // the children; copies the list if a loop may run over it
-    void place(const NodePtr& child);   // inserts it by z-order
+    // Returns the list of children, to change it. If a loop may be running over the list, replaces it with a
+    // copy first, so that the loop isn't disturbed.
+    std::vector<NodePtr>& changeable();
+    void place(const NodePtr& child); // inserts it by z-order
     void takeOut(const NodePtr& child);
-    void start(); // the subtree runs from now on
+    // Called when the subtree enters the running scene, and when it leaves it.
+    void start();
     void stop();
     void markStopped(std::vector<NodePtr>& childrenFirst);
     void cleanUp();
-    Vec2 squeezed() const; // the factors for its children's width and height; see Squeeze
+    // The factors by which this node's content is scaled to fit the screen's proportions; see Squeeze.
+    Vec2 squeezed() const;
     void setParentSqueeze(Vec2 shares);
 
     Node* up = nullptr;
-    std::shared_ptr<std::vector<NodePtr>> below; // null while there are none
-    mutable bool lent = false;                   // a loop may run over `below`
+    std::shared_ptr<std::vector<NodePtr>> below; // the children; null while there are none
+    // Somebody got `below` from children() and may be looping over it: changeable() must copy it.
+    mutable bool lent = false;
     int zOrder = 0, zGlobal = 0;
-    std::uint64_t added = 0; // grows with each call of add(): the order of children with the same z
-    int moving = 0;          // number of its animations
+    // Number of the add() call that added this node: children with the same z are drawn in this order.
+    std::uint64_t added = 0;
+    int moving = 0; // number of this node's animations
     Vec2 pos{0, 0}, anchorShare{0.5, 0.5}, scales{1, 1};
-    Vec2 parentSqueeze{1, 1};         // the parent's squeezed()
-    std::optional<Vec2> squeezedHere; // set by squeezeTo()
+    // The factors by which the parent is scaled to fit the screen's proportions: its squeezed().
+    Vec2 parentSqueeze{1, 1};
+    std::optional<Vec2> squeezedHere; // the factors set by squeezeTo(), if any
     Size own;
     double turned = 0, zoomed = 1;
     bool shown = true, isRunning = false, isPaused = false;
@@ -226,7 +245,7 @@ class Layer : public Node {
     NodePtr cloneSelf() const override;
 };
 
-// The root of a tree that can run; see Director.h.
+// The root of a node tree. One scene at a time runs: the Director draws and animates it.
 class Scene : public Layer {
   public:
     NodePtr cloneSelf() const override;

@@ -11,8 +11,8 @@ namespace {
 using V = const PropertyValue&;
 using Kind = ValueKind;
 
-// Sets a property if the node has the type T, else does nothing: tracks of a timeline find their nodes by
-// name only.
+// Sets a property if the node has the type T, else does nothing: animations find their nodes by name only, so
+// a node may have another type than expected.
 template <class T, auto set>
 void on(Node& node, V value) {
     if (auto* it = dynamic_cast<T*>(&node)) set(*it, value);

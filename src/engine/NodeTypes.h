@@ -1,5 +1,5 @@
-// The types of nodes that a layout file may name, with their properties. Loading, keyed frames and the data
-// check all go by this one table.
+// The types of nodes that a layout file may use, with their properties. This table serves the loading of
+// layouts, their keyframe animations and the data check.
 #pragma once
 #include "engine/Node.h"
 #include "engine/PropertyValue.h"

@@ -9,9 +9,12 @@
 
 class OutputGuard {
   public:
-    void cut() { wasCut = true; } // call it after stopping, pausing or resuming a sound; thread-safe
+    // Announces a jump in the samples, which pass() then smooths. Call it after stopping, pausing or resuming
+    // a sound; thread-safe.
+    void cut() { wasCut = true; }
 
-    void pass(float* samples, std::size_t frames) { // interleaved stereo
+    // Processes interleaved stereo samples in place.
+    void pass(float* samples, std::size_t frames) {
         if (frames && wasCut.exchange(false))
             for (std::size_t side = 0; side < 2; side++) jump[side] = lastSample[side] - samples[side];
         for (std::size_t i = 0; i < frames; i++, samples += 2) {

@@ -1,4 +1,5 @@
-// Collects what nodes draw into few batches. Colours are premultiplied by alpha, from loading to the screen.
+// The interface with which nodes draw pictures, letters and boxes. The painter collects these in few batches,
+// and draws them at the end of the frame. Pictures are premultiplied by alpha, from loading to the screen.
 #pragma once
 #include "engine/Node.h"
 #include "engine/Picture.h"
@@ -12,8 +13,8 @@ struct LetterQuad {
     Rect uv;    // 0 to 1 of the sheet, y down
 };
 
-// Letters get lighter towards the top: from `low` to `high`, in the node's own coordinates, more white is
-// mixed in, up to the share `white`.
+// Makes letters lighter towards their top: at the height `high`, `white` is the share of white that is mixed
+// into their colour, and it decreases down to the height `low`. Heights are in the node's own coordinates.
 struct Sheen {
     double low = 0, high = 0, white = 0;
 };
@@ -26,9 +27,9 @@ class Painter {
   public:
     virtual ~Painter() = default;
 
-    // How the current node draws; set before each node by the loop that draws the tree.
+    // How the current node is drawn. The Director sets it before it calls the node's draw().
     struct Look {
-        Affine toScreen;    // into design units of the screen
+        Affine toScreen;    // from the node's coordinates to design units of the screen
         double opacity = 1; // all ancestors' opacities multiplied
         Color tint;
         double own = 1; // the node's own opacity
@@ -42,30 +43,32 @@ class Painter {
     };
     Look look;
 
-    // Draws the whole picture into a rectangle in the node's own coordinates; nine-patches keep their edges.
+    // Draws the whole picture into a rectangle in the node's own coordinates. A nine-patch keeps its edges.
     virtual void picture(const Picture& picture, const Rect& where, bool flipX = false,
                          bool flipY = false) = 0;
     // Draws the picture like the function above, but transformed by `within` first. `tint` is multiplied with
     // the node's own.
     virtual void picture(const Picture& picture, const Rect& where, const Affine& within, Color tint) = 0;
-    // Draws a sector of the picture, from twelve o'clock around its centre. `share`: 0 to 1.
+    // Draws a sector of the picture, for round progress displays: `share` (0 to 1) of a full turn around its
+    // centre, from twelve o'clock.
     virtual void sector(const Picture& picture, const Rect& where, double share, bool clockwise) = 0;
-    // fill() and letters() apply the node's opacity to `color`, but not the node's tint.
+    // Fills a rectangle. Like letters(), applies the node's opacity to `color`, but not the node's tint.
     virtual void fill(const Rect& where, Color color) = 0;
-    virtual void letters(std::span<const LetterQuad> letters, Color color,
-                         const Sheen& sheen) = 0; // for drawText() in Text.h
+    // Draws rendered letters. Nodes call drawText() (Text.h) instead, which uses this function.
+    virtual void letters(std::span<const LetterQuad> letters, Color color, const Sheen& sheen) = 0;
     // Clips to a rectangle in the node's own coordinates, within the clips that are already set. `fades`: how
     // wide the content fades out at the right edge (x) or at the lower one (y).
     virtual void pushClip(const Rect& where, Vec2 fades = {}) = 0;
     virtual void popClip() = 0;
     virtual bool sees(const Rect& where) const = 0; // is any part of it on screen and inside the clips?
-    // For a half transparent node of overlapping parts, which must not show through each other: everything
-    // until endFadeGroup() is drawn opaquely into one picture, which then gets the look's opacity. Returns
-    // false if the node is opaque or out of sight: draw it as usual, and don't call endFadeGroup().
+    // Begins to fade a node as a whole, so that its overlapping parts don't show through each other:
+    // everything until endFadeGroup() is drawn opaquely into one off-screen picture, which is then shown with
+    // the node's opacity. Returns false if the node is opaque or out of sight, or if there is no space for
+    // the picture: then draw the node as usual, and don't call endFadeGroup().
     virtual bool beginFadeGroup(const Rect& where) = 0;
     virtual void endFadeGroup() = 0;
 
-    // The part of the screen's design space that is drawn, and the pixels it fills.
+    // What is drawn: `area`, a part of the screen in design units, fills `width` x `height` pixels.
     struct Target {
         Rect area;
         int width = 0, height = 0;
@@ -78,8 +81,8 @@ class Painter {
     Target target;
 };
 
-// Needs a current GL context. `forceGpuBatches`: several textures to a batch, even with a software renderer.
+// Makes the painter that draws with OpenGL; needs a current GL context. `forceGpuBatches`: see AppOptions.
 std::unique_ptr<Painter> makeGlPainter(bool forceGpuBatches = false);
 std::unique_ptr<Painter> makeCountingPainter();      // does everything but draw: for tests and benchmarks
-void beginFrame(Painter& painter, Color background); // onto the Director's screen
+void beginFrame(Painter& painter, Color background); // with the size of the Director's screen
 DrawStatistics endFrame(Painter& painter);

@@ -2,7 +2,6 @@
 #include "engine/Tween.h"
 #include "engine/Widgets.h"
 
-// Returns the percentage that an Indicator or a ProgressBar shows, and 0 for other nodes.
 static double percentOf(const Node& node) {
     if (auto indicator = dynamic_cast<const Indicator*>(&node)) return indicator->percent();
     auto bar = dynamic_cast<const ProgressBar*>(&node);

@@ -12,7 +12,8 @@
 #include <unordered_map>
 
 namespace {
-constexpr double Density = 2; // pixels per design unit, unless a sheet's index gives another number
+// Pixels per design unit, unless the JSON file of a sheet (texture atlas) gives another number.
+constexpr double Density = 2;
 constexpr int LargestSide = 8192;
 constexpr std::string_view PackedPage = ".zst"; // compressed pixels only; other pages are PNG files
 
@@ -21,6 +22,7 @@ struct Page {
     Size pixels; // 0 x 0 for a PNG file until its size is first needed
 };
 
+// A texture atlas: a JSON file, the index, lists where on its pages the pictures are.
 struct Sheet {
     Sheet(std::string from, std::string content) : path(std::move(from)), text(std::move(content)) {}
     std::string path, text;
@@ -37,8 +39,10 @@ struct Entry {
 struct Frame {
     Page* page;
     double density;
-    bool enlarged;               // part of a figure; see Texture::enlarged
-    std::array<double, 8> place; // x, y, w, h, offset x, offset y, full width, full height: pixels, y down
+    bool enlarged; // part of a figure, which may be shown enlarged
+    // In pixels, y down: x, y, width and height on the page; then the offset of this part in the whole
+    // picture (its transparent edges were cut off), and the width and height of the whole picture.
+    std::array<double, 8> place;
     Insets stretch;
 };
 
@@ -47,7 +51,8 @@ struct PicturesState {
     std::unordered_map<std::string, Entry> entries;
     std::unordered_map<std::string_view, const Entry*> byLastName; // "button_ok" of "Image/common/button_ok"
     std::unordered_map<std::string, PicturePtr> cache;
-    std::map<std::string, std::optional<Json>> words; // words.json of each folder
+    // Pictures that consist only of a word, drawn as text: the content of words.json, by folder.
+    std::map<std::string, std::optional<Json>> words;
     std::map<std::string, std::weak_ptr<Texture>> textures;
 };
 PicturesState Pictures;
@@ -96,7 +101,7 @@ Json valueOf(std::string_view text) {
     return value ? *std::move(value) : throw std::runtime_error(error);
 }
 
-// Reads a page's entry in a sheet's index: "Home-0.png" or ["Home-0.zst", width, height]
+// Reads the entry of a page in a sheet's JSON file: "Home-0.png" or ["Home-0.zst", width, height]
 Page readPageEntry(const Json& it) {
     if (it.is_string()) return {it.get<std::string>(), {}};
     Page page{it.at(0).get<std::string>(), {it.at(1).get<double>(), it.at(2).get<double>()}};
@@ -120,7 +125,7 @@ bool readSheet(Sheet& sheet) try {
     return false;
 }
 
-// Reads the indexes of all sheets together: they are small, and callers needn't know a picture's sheet.
+// Reads the JSON files of all sheets together: they are small, and callers needn't know a picture's sheet.
 void readIndexes() {
     static FilesSeen seen;
     if (!seen.outdated()) return;
@@ -132,7 +137,8 @@ void readIndexes() {
         for (const std::string& path : paths) {
             Sheet& sheet = Pictures.sheets.emplace_back(path, Files_ReadPath(path).bytes);
             const bool isComplete = readSheet(sheet) && std::ranges::all_of(sheet.pages, exists);
-            // An index from a patch for an older version may name missing pages: then the next index is used.
+            // A patch for an older version of the game may have a sheet's JSON file that names missing pages:
+            // then takes the file from the next search folder.
             if (!isComplete && path != paths.back()) continue;
             for (auto& [picture, text] : jsonMembers(sheet.frames)) {
                 const auto [entry, isNew] = Pictures.entries.try_emplace(picture, Entry{&sheet, text});
@@ -148,7 +154,7 @@ const Entry* findEntry(const std::string& name, ResType type) {
         const auto entry = Pictures.entries.find(folder + name);
         if (entry != Pictures.entries.end()) return &entry->second;
     }
-    // Shared frames are requested by the last part of their name alone.
+    // A picture on a sheet can also be found by the last part of its name alone, such as "button_ok".
     if (type == ResType::File && name.find('/') != std::string::npos) return nullptr;
     const auto found = Pictures.byLastName.find(lastName(name));
     return found == Pictures.byLastName.end() ? nullptr : found->second;
@@ -206,7 +212,8 @@ bool fromFrame(Picture& picture, const Frame& frame) {
     return true;
 }
 
-// Reads a word from its folder's words.json: {"title_1": ["提示", "title"]}
+// Tries to make a picture that consists only of a word, drawn as text. In its folder's words.json an entry
+// has the picture's name, the word and a text style: {"title_1": ["提示", "title"]}
 bool fromWord(Picture& picture) {
     const std::string folder = picture.name.substr(0, picture.name.rfind('/') + 1);
     auto& words = Pictures.words[folder];

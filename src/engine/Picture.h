@@ -1,5 +1,6 @@
-// Finds pictures by name: a PNG file or, if there is none, a frame of a packed sheet. Their sizes are known
-// without a window, too. Some pictures are only a word, drawn as text: words.json in their folder lists them.
+// Finds pictures by name: a PNG file or, if there is none, a part of a sheet (texture atlas). Their sizes are
+// known without a window, too. Some pictures consist only of a word, which is drawn as text: words.json in
+// their folder lists them.
 #pragma once
 #include "engine/Types.h"
 #include <memory>
@@ -9,7 +10,7 @@
 
 struct Texture; // see Texture.h
 
-// Where the caller expects the picture: in a file of its own, or as a frame of a sheet.
+// Where the caller expects the picture: in a file of its own, or on a sheet.
 enum class ResType { File = 0, Sheet = 1 };
 
 struct Insets {
@@ -18,20 +19,21 @@ struct Insets {
 
 struct Picture {
     std::string name;
-    Size size;                   // in design units, transparent edges included
-    Rect solid;                  // the part that the texture contains, in design units
-    Rect uv;                     // that part's place in the texture, 0 to 1, y down
-    Insets stretch;              // nine-patch: the edges that keep their size; all 0 for an ordinary picture
-    std::string text, textStyle; // for a word: its text, and a text style of the theme
-    bool missing = false;        // drawn as a plain tile with the last part of its name
+    Size size;      // in design units, transparent edges included
+    Rect solid;     // the part that the texture contains, in design units
+    Rect uv;        // that part's place in the texture, 0 to 1, y down
+    Insets stretch; // nine-patch: the edges that keep their size; all 0 for an ordinary picture
+    // For a picture that consists only of a word: the word, and its text style in the theme.
+    std::string text, textStyle;
+    bool missing = false;             // drawn as a plain tile with the last part of its name
     std::shared_ptr<Texture> texture; // loaded when first drawn
 };
 using PicturePtr = std::shared_ptr<const Picture>;
 
-// Never null: a picture that does not exist is a tile of 64 x 64.
+// Returns the picture with this name. Never null: a missing picture is a tile of 64 x 64 units.
 PicturePtr Pictures_Get(std::string_view name, ResType type = ResType::File);
 bool Pictures_Exists(std::string_view name, ResType type = ResType::File);
-void Pictures_LoadSheet(std::string_view name);                     // reads the index; may be called again
+void Pictures_LoadSheet(std::string_view name); // prepares the pictures of all sheets; may be called again
 std::vector<PicturePtr> Pictures_LoadLayout(std::string_view file); // preloads all pictures of a layout
 void Pictures_DropUnused(); // removes pictures from the cache that nobody else holds
 int Pictures_TextureCount();

@@ -12,13 +12,13 @@ enum class ValueKind {
     Text,
     Pair,    // [x, y]
     Scale,   // a number for both axes, or a pair
-    Color,   // "#rrggbb", "#rrggbbaa" or a name of the theme
+    Color,   // "#rrggbb", "#rrggbbaa" or the name of a colour in the theme
     Picture, // a name, like the next four
     Font,
     Figure,
     Vector,
     TextStyle,
-    Choice,
+    Choice,  // one of several words; the value is its index
     Outline, // {color, width}, or false
     Shadow,  // {color, offset}, or false
 };
@@ -30,7 +30,8 @@ struct PropertyValue {
     bool operator==(const PropertyValue&) const = default;
 };
 
-// Returns nothing if the JSON is not a value of this kind. `choices` are words separated by blanks.
+// Converts a JSON value, or returns nothing if it is not of this kind. `choices`: for ValueKind::Choice, the
+// allowed words, separated by blanks.
 std::optional<PropertyValue> readValue(const Json& json, ValueKind kind, const char* choices = "");
 std::string describe(ValueKind kind, const char* choices = ""); // for error messages, such as "a pair [x, y]"
 bool movesSmoothly(ValueKind kind);                             // values of other kinds jump at a keyframe
