@@ -72,8 +72,8 @@ class LightUp : public TimedAction {
     void begin(Node& node) override { progress(node, 0); }
     void progress(Node& node, double share) override {
         constexpr double red = 38, green = 28, blue = 74;
-        const auto lit = [=](double shape) {
-            return static_cast<std::uint8_t>(std::lround(shape + (255 - shape) * share));
+        const auto lit = [=](double dark) {
+            return static_cast<std::uint8_t>(std::lround(dark + (255 - dark) * share));
         };
         node.setColor({lit(red), lit(green), lit(blue)});
     }
@@ -98,7 +98,9 @@ bool isHalted(const Node& node) { return !node.running() || node.paused(); }
 
 class Composite : public Action {
   public:
-    explicit Composite(std::vector<ActionPtr> all) : parts(std::move(all)) { std::erase(parts, nullptr); }
+    explicit Composite(std::vector<ActionPtr> actions) : parts(std::move(actions)) {
+        std::erase(parts, nullptr);
+    }
     void setEase(Ease ease) override {
         for (auto& part : parts) part->setEase(ease);
     }
@@ -115,9 +117,9 @@ class Sequence : public Composite {
   public:
     using Composite::Composite;
     double duration() const override {
-        double all = 0;
-        for (auto& part : parts) all += part->duration();
-        return all;
+        double total = 0;
+        for (auto& part : parts) total += part->duration();
+        return total;
     }
     double step(Node& node, double seconds) override {
         while (current < parts.size()) {

@@ -14,18 +14,18 @@ static Vec2 pixelsPerPoint(SDL_Window* window) {
 
 // Passes on the touches of one finger and ignores all others. But a new finger replaces one that has not
 // moved for a second: that one may only be gripping the device, or its release event was lost.
-void AppInput::finger(std::int64_t id, TouchPhase phase, Vec2 pixels) {
+void AppInput::handleFinger(std::int64_t id, TouchPhase phase, Vec2 pixels) {
     TouchDispatcher& touches = Director::get().touches();
-    if (phase == TouchPhase::Began && down && touches.isFingerResting()) cancelTouch();
-    if (phase == TouchPhase::Began && !down) down = id;
-    if (down != id) return;
-    if (phase == TouchPhase::Ended) down.reset();
+    if (phase == TouchPhase::Began && activeFinger && touches.isFingerResting()) cancelTouch();
+    if (phase == TouchPhase::Began && !activeFinger) activeFinger = id;
+    if (activeFinger != id) return;
+    if (phase == TouchPhase::Ended) activeFinger.reset();
     touches.put(phase, Director::get().fromPixels(pixels));
 }
 
 void AppInput::cancelTouch() {
-    if (down) Director::get().touches().put(TouchPhase::Cancelled, {});
-    down.reset();
+    if (activeFinger) Director::get().touches().put(TouchPhase::Cancelled, {});
+    activeFinger.reset();
 }
 
 void AppInput::handle(const SDL_Event& event, SDL_Window* window) {
@@ -39,21 +39,21 @@ void AppInput::handle(const SDL_Event& event, SDL_Window* window) {
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP:
         if (event.button.button != SDL_BUTTON_LEFT || event.button.which == SDL_TOUCH_MOUSEID) break;
-        finger(mouse, event.type == SDL_MOUSEBUTTONDOWN ? Began : Ended,
-               Vec2{event.button.x, event.button.y} * pixelsPerPoint(window));
+        handleFinger(mouseId, event.type == SDL_MOUSEBUTTONDOWN ? Began : Ended,
+                     Vec2{event.button.x, event.button.y} * pixelsPerPoint(window));
         break;
     case SDL_MOUSEMOTION:
         if (event.motion.which == SDL_TOUCH_MOUSEID) break;
-        finger(mouse, Moved, Vec2{event.motion.x, event.motion.y} * pixelsPerPoint(window));
+        handleFinger(mouseId, Moved, Vec2{event.motion.x, event.motion.y} * pixelsPerPoint(window));
         break;
     case SDL_FINGERDOWN:
-        finger(event.tfinger.fingerId, Began, fingerAt());
+        handleFinger(event.tfinger.fingerId, Began, fingerAt());
         break;
     case SDL_FINGERMOTION:
-        finger(event.tfinger.fingerId, Moved, fingerAt());
+        handleFinger(event.tfinger.fingerId, Moved, fingerAt());
         break;
     case SDL_FINGERUP:
-        finger(event.tfinger.fingerId, Ended, fingerAt());
+        handleFinger(event.tfinger.fingerId, Ended, fingerAt());
         break;
     case SDL_KEYDOWN:
         keyDown(event.key.keysym.sym, event.key.keysym.mod & (KMOD_CTRL | KMOD_GUI));
@@ -98,8 +98,8 @@ void AppInput::keyDown(int key, bool command) {
 void AppInput::showKeyboard(SDL_Window* window) {
     const NodePtr field = Director::get().touches().focus();
     if (!field) return hideKeyboard();
-    if (!keyboard) SDL_StartTextInput();
-    keyboard = true;
+    if (!isKeyboardShown) SDL_StartTextInput();
+    isKeyboardShown = true;
     // Tells the input method where the text field is, so that it shows its suggestions beside the field.
     const Rect area = Director::get().visibleArea(), box = field->worldRect();
     const Vec2 scale = Director::get().pixelsPerUnit() / pixelsPerPoint(window);
@@ -111,6 +111,6 @@ void AppInput::showKeyboard(SDL_Window* window) {
 }
 
 void AppInput::hideKeyboard() {
-    if (keyboard) SDL_StopTextInput();
-    keyboard = false;
+    if (isKeyboardShown) SDL_StopTextInput();
+    isKeyboardShown = false;
 }

@@ -17,9 +17,9 @@ class AppInput {
     void hideKeyboard();
 
   private:
-    void finger(std::int64_t id, TouchPhase phase, Vec2 pixels);
+    void handleFinger(std::int64_t id, TouchPhase phase, Vec2 pixels);
     void keyDown(int key, bool command);
-    static constexpr std::int64_t mouse = -1;
-    std::optional<std::int64_t> down; // the finger that is down, or `mouse`; further fingers are ignored
-    bool keyboard = false;
+    static constexpr std::int64_t mouseId = -1;
+    std::optional<std::int64_t> activeFinger; // or `mouseId`; while it is down, all others are ignored
+    bool isKeyboardShown = false;
 };

@@ -22,7 +22,7 @@ struct Effect {
 };
 
 struct AudioState {
-    bool device = false, inBackground = false;
+    bool hasDevice = false, inBackground = false;
     std::string music; // the current track; also set without a sound device
     bool musicPaused = false;
     double musicVolume = 1, effectsVolume = 1;
@@ -97,7 +97,7 @@ void removeEnded() {
 
 void pauseEffects(bool paused) {
     for (Effect& effect : state.effects) effect.paused = paused;
-    if (state.device && !state.inBackground) paused ? Mix_Pause(-1) : Mix_Resume(-1);
+    if (state.hasDevice && !state.inBackground) paused ? Mix_Pause(-1) : Mix_Resume(-1);
     output.cut();
 }
 } // namespace
@@ -110,7 +110,7 @@ void Audio_PlayMusic(std::string_view file, bool loop) {
     const auto path = findSound(file);
     if (!path) return;
     state.music = file;
-    if (!state.device) return;
+    if (!state.hasDevice) return;
     state.track = Mix_LoadMUS(path->c_str());
     if (!state.track || Mix_PlayMusic(state.track, loop ? -1 : 1) != 0) return reportBroken(*path);
     if (state.inBackground) Mix_PauseMusic();
@@ -118,12 +118,12 @@ void Audio_PlayMusic(std::string_view file, bool loop) {
 
 void Audio_PauseMusic() {
     state.musicPaused = true;
-    if (state.device) Mix_PauseMusic();
+    if (state.hasDevice) Mix_PauseMusic();
     output.cut();
 }
 void Audio_ResumeMusic() {
     state.musicPaused = false;
-    if (state.device && !state.inBackground) Mix_ResumeMusic();
+    if (state.hasDevice && !state.inBackground) Mix_ResumeMusic();
     output.cut();
 }
 void Audio_StopMusic() {
@@ -134,11 +134,11 @@ void Audio_StopMusic() {
 }
 void Audio_SetMusicVolume(double volume) {
     state.musicVolume = std::clamp(volume, 0.0, 1.0);
-    if (state.device) Mix_VolumeMusic(mixerVolume(state.musicVolume));
+    if (state.hasDevice) Mix_VolumeMusic(mixerVolume(state.musicVolume));
 }
 double Audio_MusicVolume() { return state.musicVolume; }
 bool Audio_MusicPlaying() {
-    return !state.music.empty() && !state.musicPaused && (!state.device || Mix_PlayingMusic());
+    return !state.music.empty() && !state.musicPaused && (!state.hasDevice || Mix_PlayingMusic());
 }
 
 // --- effects
@@ -149,7 +149,7 @@ void Audio_Step() {
 }
 
 void Audio_LoadEffect(std::string_view file) {
-    const auto path = state.device ? findSound(file) : std::nullopt;
+    const auto path = state.hasDevice ? findSound(file) : std::nullopt;
     if (!path) return;
     // Iterates over a copy: after a patch loadChunk() clears state.takes.
     for (const std::string& take : std::vector(takesOf(*path))) loadChunk(take);
@@ -164,9 +164,9 @@ int Audio_PlayEffect(std::string_view file, bool loop) {
     const auto alreadyStarted = std::ranges::find_if(state.effects, [&](const Effect& effect) {
         return effect.path == *path && effect.frame == state.frame && !loop && !effect.loop;
     });
-    if (state.device && alreadyStarted != state.effects.end()) return alreadyStarted->id;
+    if (state.hasDevice && alreadyStarted != state.effects.end()) return alreadyStarted->id;
     int channel = -1;
-    if (state.device) {
+    if (state.hasDevice) {
         Mix_Chunk* chunk = loadChunk(randomTake(*path));
         channel = chunk ? Mix_PlayChannel(-1, chunk, loop ? -1 : 0) : -1;
         if (channel < 0) return 0;
@@ -189,12 +189,12 @@ void Audio_PauseEffects() { pauseEffects(true); }
 void Audio_ResumeEffects() { pauseEffects(false); }
 void Audio_StopEffects() {
     state.effects.clear();
-    if (state.device) Mix_HaltChannel(-1);
+    if (state.hasDevice) Mix_HaltChannel(-1);
     output.cut();
 }
 void Audio_SetEffectsVolume(double volume) {
     state.effectsVolume = std::clamp(volume, 0.0, 1.0);
-    if (state.device) Mix_Volume(-1, mixerVolume(state.effectsVolume));
+    if (state.hasDevice) Mix_Volume(-1, mixerVolume(state.effectsVolume));
 }
 double Audio_EffectsVolume() { return state.effectsVolume; }
 int Audio_EffectsPlaying() {
@@ -207,7 +207,7 @@ int Audio_EffectsPlaying() {
 
 void Audio_Background(bool inBackground) {
     state.inBackground = inBackground;
-    if (!state.device) return;
+    if (!state.hasDevice) return;
     if (inBackground) {
         Mix_PauseMusic();
         Mix_Pause(-1);
@@ -222,7 +222,7 @@ void Audio_Background(bool inBackground) {
 std::vector<std::string> Audio_Played() { return state.played; }
 
 bool Audio_Open() {
-    if (state.device) return true;
+    if (state.hasDevice) return true;
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 || Mix_OpenAudio(44100, AUDIO_F32SYS, 2, 1024) != 0) {
         Log_PrintWarning("There is no sound: ", SDL_GetError());
         SDL_QuitSubSystem(SDL_INIT_AUDIO);
@@ -230,18 +230,18 @@ bool Audio_Open() {
     }
     Mix_AllocateChannels(Channels);
     Mix_SetPostMix(finishOutput, nullptr);
-    state.device = true;
+    state.hasDevice = true;
     Audio_SetMusicVolume(state.musicVolume);
     Audio_SetEffectsVolume(state.effectsVolume);
     return true;
 }
 
 void Audio_Close() {
-    if (!state.device) return;
+    if (!state.hasDevice) return;
     Audio_StopMusic();
     Audio_StopEffects();
     freeChunks();
-    state.device = false;
+    state.hasDevice = false;
     Mix_CloseAudio();
     SDL_QuitSubSystem(SDL_INIT_AUDIO);
 }

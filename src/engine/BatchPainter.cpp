@@ -68,8 +68,8 @@ void BatchPainter::begin(const Target& onto, Color color) {
     drawing.clear();
     fadeGroups.clear();
     fading = std::nullopt;
-    shelf = {0, 0};
-    shelfTop = 0;
+    freePlace = {0, 0};
+    nextRow = 0;
     clips.clear();
     quadCount = 0;
     look = {};
@@ -106,7 +106,7 @@ bool BatchPainter::isFullyVisible(const Rect& box) const {
 
 // --- pictures
 
-void BatchPainter::paint(Color color, bool tinted) {
+void BatchPainter::setBrushColor(Color color, bool tinted) {
     double alpha = look.opacity * look.own * color.a / 255.0;
     if (tinted && color == Color{} && look.tint == Color{}) { // the usual case: no tint
         brush.color.fill(toByte(255 * alpha));
@@ -125,13 +125,13 @@ void BatchPainter::paint(Color color, bool tinted) {
 }
 
 void BatchPainter::picture(const Picture& picture, const Rect& where, bool flipX, bool flipY) {
-    paint({}, true);
-    shape(picture, where, toPixels(), flipX, flipY);
+    setBrushColor({}, true);
+    drawPicture(picture, where, toPixels(), flipX, flipY);
 }
 
 void BatchPainter::picture(const Picture& picture, const Rect& where, const Affine& within, Color tint) {
-    paint(tint, true);
-    shape(picture, where, toPixels().after(within), false, false);
+    setBrushColor(tint, true);
+    drawPicture(picture, where, toPixels().after(within), false, false);
 }
 
 // Is this an opaque picture that covers the whole screen, such as the background of a page over the home
@@ -144,41 +144,44 @@ bool BatchPainter::hidesAll(const Texture& texture, const Rect& where, const Aff
            box.y + box.height >= target.height && !fading && isFullyVisible(box);
 }
 
-void BatchPainter::shape(const Picture& it, const Rect& where, const Affine& matrix, bool flipX, bool flipY) {
+void BatchPainter::drawPicture(const Picture& picture, const Rect& where, const Affine& matrix, bool flipX,
+                               bool flipY) {
     if (brush.color[3] == 0 && look.source == BlendFactor::One) return;
     if (!sees(where, matrix)) return; // saves the work for what is scrolled out of view
-    if (it.missing || !it.texture || !ready(*it.texture)) return textFor(it, where);
-    if (where.empty() || it.size.width <= 0 || it.size.height <= 0 || it.solid.empty()) return;
-    const auto& [left, bottom, right, top] = it.stretch;
+    if (picture.missing || !picture.texture || !loadForDrawing(*picture.texture))
+        return drawTextFor(picture, where);
+    if (where.empty() || picture.size.width <= 0 || picture.size.height <= 0 || picture.solid.empty()) return;
+    const auto& [left, bottom, right, top] = picture.stretch;
     // The corners of a nine-patch keep their shape, even if the layer's width and height are scaled
     // differently to fit the screen (Node::squeeze).
     const Vec2 corner = left + bottom + right + top > 0 ? evenShares(matrix) : Vec2{1, 1};
-    Cuts x =
-        cutsAlong(it.size.width, left, right, it.solid.x, it.solid.x + it.solid.width, where.width, corner.x);
-    Cuts y = cutsAlong(it.size.height, bottom, top, it.solid.y, it.solid.y + it.solid.height, where.height,
-                       corner.y);
+    Cuts x = cutsAlong(picture.size.width, left, right, picture.solid.x,
+                       picture.solid.x + picture.solid.width, where.width, corner.x);
+    Cuts y = cutsAlong(picture.size.height, bottom, top, picture.solid.y,
+                       picture.solid.y + picture.solid.height, where.height, corner.y);
     Affine m = matrix;
     if (flipX) m = m.after({-1, 0, 0, 1, 2 * where.x + where.width, 0});
     if (flipY) m = m.after({1, 0, 0, -1, 0, 2 * where.y + where.height});
-    double perX = it.uv.width / it.solid.width, perY = it.uv.height / it.solid.height;
+    double perX = picture.uv.width / picture.solid.width, perY = picture.uv.height / picture.solid.height;
     // Sharpens much enlarged parts of figures, but no soft lights, whose textures have a low density.
     constexpr double minMagnification = 1.25, // screen pixels for each pixel of the texture
         minDensity = 1.5;                     // pixels of the texture for each design unit
-    const double density = perX * it.texture->width;
-    const bool sharpens = it.texture->enlarged && density > minDensity &&
-                          std::hypot(m.a, m.b) * where.width / it.size.width > minMagnification * density;
+    const double density = perX * picture.texture->width;
+    const bool sharpens =
+        picture.texture->enlarged && density > minDensity &&
+        std::hypot(m.a, m.b) * where.width / picture.size.width > minMagnification * density;
     const bool isUnclipped = isFullyVisible(matrix.bounds(where)); // then no part has to be clipped
     const BatchKind kind = sharpens ? BatchKind_Sharpened : BatchKind_Picture;
     constexpr std::size_t mostCorners = 4 * 3 * 3; // a nine-patch has 3 x 3 parts
     // The part of `where` that gets pixels: the texture doesn't contain the picture's transparent edges.
     const Rect drawn{where.x + x.to[0], where.y + y.to[0], x.to[x.count - 1] - x.to[0],
                      y.to[y.count - 1] - y.to[0]};
-    if (hidesAll(*it.texture, drawn, m)) drawing.clear();
-    prepare(it.texture.get(), kind, mostCorners);
+    if (hidesAll(*picture.texture, drawn, m)) drawing.clear();
+    prepare(picture.texture.get(), kind, mostCorners);
     for (int i = 0; i + 1 < x.count; i++)
         for (int j = 0; j + 1 < y.count; j++) {
-            Rect uv{it.uv.x + (x.from[i] - it.solid.x) * perX,
-                    it.uv.y + (it.solid.y + it.solid.height - y.from[j + 1]) * perY,
+            Rect uv{picture.uv.x + (x.from[i] - picture.solid.x) * perX,
+                    picture.uv.y + (picture.solid.y + picture.solid.height - y.from[j + 1]) * perY,
                     (x.from[i + 1] - x.from[i]) * perX, (y.from[j + 1] - y.from[j]) * perY};
             Rect place{where.x + x.to[i], where.y + y.to[j], x.to[i + 1] - x.to[i], y.to[j + 1] - y.to[j]};
             if (place.empty()) continue;
@@ -186,8 +189,8 @@ void BatchPainter::shape(const Picture& it, const Rect& where, const Affine& mat
         }
 }
 
-void BatchPainter::sector(const Picture& it, const Rect& where, double share, bool clockwise) {
-    if (share >= 1) return picture(it, where, false, false);
+void BatchPainter::sector(const Picture& image, const Rect& where, double share, bool clockwise) {
+    if (share >= 1) return picture(image, where, false, false);
     Affine m = toPixels();
     Vec2 centre = m.apply({where.x + where.width / 2, where.y + where.height / 2});
     double side = (clockwise ? 1 : -1) * (m.a * m.d - m.b * m.c < 0 ? -1.0 : 1.0);
@@ -210,21 +213,21 @@ void BatchPainter::sector(const Picture& it, const Rect& where, double share, bo
         half.slanted.push_back(edge(from, 1));
         half.slanted.push_back(edge(std::min(share, from + 0.5), -1));
         clips.push_back(std::move(half));
-        picture(it, where, false, false);
+        picture(image, where, false, false);
         clips.pop_back();
     }
 }
 
-void BatchPainter::textFor(const Picture& it, const Rect& where) {
+void BatchPainter::drawTextFor(const Picture& picture, const Rect& where) {
     TextStyle style;
-    std::string word = it.text;
+    std::string word = picture.text;
     if (word.empty()) {
         fill(where, {70, 66, 84, 150});
-        word = it.name.substr(it.name.find_last_of("/_") + 1);
+        word = picture.name.substr(picture.name.find_last_of("/_") + 1);
         style.color = {214, 206, 226, 255};
         style.size = 16;
     } else {
-        style = Theme_Text(it.textStyle);
+        style = Theme_Text(picture.textStyle);
     }
     const Size text = measureText(word, style);
     const double fittingScale =
@@ -247,7 +250,7 @@ void BatchPainter::textFor(const Picture& it, const Rect& where) {
 // --- the other shapes
 
 void BatchPainter::fill(const Rect& where, Color color) {
-    paint(color, false);
+    setBrushColor(color, false);
     if (brush.color[3] == 0) return;
     prepare(nullptr, BatchKind_Plain, 4);
     quad(toPixels(), where, {});
@@ -262,7 +265,7 @@ void BatchPainter::letters(std::span<const LetterQuad> all, Color color, const S
     // The sheen mixes white into the letters' colour: `sheen.white` at their top, and this share of it at
     // their baseline.
     constexpr double footShare = 0.3;
-    paint(lighter(color, sheen.white * footShare), false);
+    setBrushColor(lighter(color, sheen.white * footShare), false);
     if (brush.color[3] == 0) return;
     Affine m = toPixels();
     if (isUpright(m)) {
@@ -271,7 +274,7 @@ void BatchPainter::letters(std::span<const LetterQuad> all, Color color, const S
     }
     if (sheen.white > 0) {
         const auto low = brush.color;
-        paint(lighter(color, sheen.white), false);
+        setBrushColor(lighter(color, sheen.white), false);
         ramp = {m.apply({0, sheen.low}).y, m.apply({0, sheen.high}).y, low, brush.color};
     }
     for (const LetterQuad& letter : all) {
@@ -293,10 +296,10 @@ bool BatchPainter::beginFadeGroup(const Rect& where) {
     // If `sheet` has too little space left, draws the node with a half or a quarter of the resolution.
     for (double share = 1; share > 0.2; share /= 2) {
         const double width = std::ceil(box.width * share), height = std::ceil(box.height * share);
-        const Vec2 place = shelf.x + width <= SheetSide ? shelf : Vec2{0, shelfTop};
+        const Vec2 place = freePlace.x + width <= SheetSide ? freePlace : Vec2{0, nextRow};
         if (width > SheetSide || place.y + height > SheetSide) continue;
-        shelf = {place.x + width, place.y};
-        shelfTop = std::max(shelfTop, place.y + height);
+        freePlace = {place.x + width, place.y};
+        nextRow = std::max(nextRow, place.y + height);
         const Rect cell{place.x, place.y, box.width * share, box.height * share};
         fading = FadeGroup{box, cell, look, target, unitsToPixels, clips};
         clips = {Clip{cell, {}}};
@@ -314,21 +317,21 @@ bool BatchPainter::beginFadeGroup(const Rect& where) {
 
 void BatchPainter::endFadeGroup() {
     std::swap(drawing, fadeGroups);
-    const FadeGroup it = std::move(*fading);
+    const FadeGroup group = std::move(*fading);
     fading = std::nullopt;
-    target = it.target;
-    unitsToPixels = it.unitsToPixels;
-    clips = it.clips;
-    look = it.look;
+    target = group.target;
+    unitsToPixels = group.unitsToPixels;
+    clips = group.clips;
+    look = group.look;
     look.tint = {};
     if (look.program != ProgramType::Translucent) look.program = ProgramType::Normal;
-    paint({}, true);
+    setBrushColor({}, true);
     prepare(&sheet, BatchKind_Picture, 4);
-    const Rect& from = it.onSheet; // stored with its lowest row first, so it is turned upside down here
-    quad({}, it.onScreen,
+    const Rect& from = group.onSheet; // stored with its lowest row first, so it is turned upside down here
+    quad({}, group.onScreen,
          {from.x / SheetSide, (from.y + from.height) / SheetSide, from.width / SheetSide,
           -from.height / SheetSide});
-    look = it.look;
+    look = group.look;
 }
 
 // --- batches
@@ -372,7 +375,7 @@ void BatchPainter::prepare(const Texture* texture, BatchKind kind, std::size_t c
     drawing.batches.back().recolors |= program != ProgramType::Normal;
 }
 
-void BatchPainter::quad(const Affine& m, const Rect& r, const Rect& uv, bool whole) {
+void BatchPainter::quad(const Affine& m, const Rect& r, const Rect& uv, bool isUnclipped) {
     Vec2 corner = m.apply({r.x, r.y}), right{m.a * r.width, m.b * r.width},
          up{m.c * r.height, m.d * r.height};
     double low = uv.y + uv.height, far = uv.x + uv.width;
@@ -380,7 +383,7 @@ void BatchPainter::quad(const Affine& m, const Rect& r, const Rect& uv, bool who
                        {corner.x + right.x, corner.y + right.y, far, low},
                        {corner.x + right.x + up.x, corner.y + right.y + up.y, far, uv.y},
                        {corner.x + up.x, corner.y + up.y, uv.x, uv.y}};
-    whole ? emit(points) : polygon(points);
+    isUnclipped ? emit(points) : polygon(points);
 }
 
 void BatchPainter::polygon(std::span<const Point> corners) {

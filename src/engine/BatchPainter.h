@@ -57,7 +57,7 @@ class BatchPainter : public Painter {
 
   protected:
     // Called before a texture is drawn, to load it. Returns false if it can't be loaded.
-    virtual bool ready(const Texture&) { return true; }
+    virtual bool loadForDrawing(const Texture&) { return true; }
     int mostTextures = 8; // per batch
     Drawing drawing;
     // Nodes that are faded as a whole (beginFadeGroup) are collected in `fadeGroups`, which is drawn first,
@@ -83,17 +83,17 @@ class BatchPainter : public Painter {
     bool sees(const Rect& where, const Affine& matrix) const;
     bool isFullyVisible(const Rect& box) const; // is the box (in pixels) neither clipped nor faded?
     bool hidesAll(const Texture& texture, const Rect& where, const Affine& matrix) const;
-    void shape(const Picture& picture, const Rect& where, const Affine& matrix, bool flipX, bool flipY);
+    void drawPicture(const Picture& picture, const Rect& where, const Affine& matrix, bool flipX, bool flipY);
     // Draws a text in place of a picture: the word, if the picture consists only of one, or the name of a
     // missing picture.
-    void textFor(const Picture& picture, const Rect& where);
+    void drawTextFor(const Picture& picture, const Rect& where);
     void prepare(const Texture* texture, BatchKind kind, std::size_t corners);
-    void quad(const Affine& matrix, const Rect& where, const Rect& uv, bool whole = false);
+    void quad(const Affine& matrix, const Rect& where, const Rect& uv, bool isUnclipped = false);
     void polygon(std::span<const Point> corners);
     void cut(std::span<const Point> corners, const Rect& around);
     void emit(std::span<const Point> corners, const Plane* fade = nullptr);
     void shade(std::span<const Point> corners, BatchVertex* vertices, const Plane* fade) const;
-    void paint(Color color, bool tinted);
+    void setBrushColor(Color color, bool tinted);
 
     // The node that is being drawn between beginFadeGroup() and endFadeGroup(): its place on the screen and
     // on `sheet`, and the painter's state before, which endFadeGroup() restores.
@@ -105,8 +105,8 @@ class BatchPainter : public Painter {
         std::vector<Clip> clips;
     };
     std::optional<FadeGroup> fading;
-    Vec2 shelf{0, 0};    // the next free place on `sheet`, which is filled row by row
-    double shelfTop = 0; // where the next row begins
+    Vec2 freePlace{0, 0}; // the next free place on `sheet`, which is filled row by row
+    double nextRow = 0;   // where the next row begins
 
     Affine unitsToPixels;
     std::vector<Clip> clips;

@@ -126,7 +126,7 @@ bool Director::ended() const { return state->ended; }
 Motions& Director::motions() { return state->motions; }
 TouchDispatcher& Director::touches() { return state->touches; }
 
-void Director::keepUntilFrameEnd(std::shared_ptr<void> it) { state->kept.push_back(std::move(it)); }
+void Director::keepUntilFrameEnd(std::shared_ptr<void> object) { state->kept.push_back(std::move(object)); }
 
 void Director::destroyKept() {
     // Destroying an object may remove others, which are then added to `kept`.

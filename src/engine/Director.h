@@ -1,7 +1,6 @@
 // Runs the frames of the main loop, and holds the stack of scenes and the clocks. Needs no window: tests call
 // step() themselves. Order within a frame: touches and keys, messages from the server, HTTP results, timers,
-// Node::onFrame functions, actions, layout animations, figures, scrolling lists, destruction of removed
-// objects, drawing.
+// animations by AnimationPhase (Node.h), destruction of removed objects, drawing.
 #pragma once
 #include "core/Scheduler.h"
 #include "engine/Node.h"
@@ -48,7 +47,7 @@ class Director {
     void end();                  // the application ends after the current frame
     bool ended() const;
     // Keeps an object alive until the end of the frame: a callback may remove the object that called it.
-    void keepUntilFrameEnd(std::shared_ptr<void> it);
+    void keepUntilFrameEnd(std::shared_ptr<void> object);
     // Called in every frame after the messages and HTTP results, before the timers.
     std::function<void()> frameCallback;
 

@@ -45,9 +45,9 @@ class DrawOrder {
         }
         const Affine toScreen = above.after(node.toParent());
         if (!visitor.enter(node, toScreen, opacity)) return;
-        if (node.below) {
-            const double below = node.multipliesOpacity() ? opacity * node.alpha / 255 : opacity;
-            for (const NodePtr& child : *node.below) walk(*child, toScreen, below);
+        if (node.childList) {
+            const double opacityBelow = node.multipliesOpacity() ? opacity * node.alpha / 255 : opacity;
+            for (const NodePtr& child : *node.childList) walk(*child, toScreen, opacityBelow);
         }
         visitor.leave(node);
     }

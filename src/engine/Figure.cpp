@@ -64,8 +64,8 @@ struct Figure::State {
     }
     void start(Run& run, const std::string& name, bool loop, double from = 0);
     bool advance(Figure& figure, Run& run, double seconds);
-    void takePose();
-    void place();
+    void calculatePose();
+    void placeParts();
     Rect box() const;
 };
 
@@ -168,7 +168,7 @@ void Figure::hide(std::string_view part) {
 
 // --- look
 
-void Figure::State::takePose() {
+void Figure::State::calculatePose() {
     pose = data->setup;
     for (const auto& run : runs) {
         if (!run || !run->affectsPose) continue;
@@ -192,10 +192,10 @@ void Figure::State::takePose() {
     }
 }
 
-void Figure::State::place() {
+void Figure::State::placeParts() {
     if (!isPoseOutdated) return;
     isPoseOutdated = false;
-    takePose();
+    calculatePose();
     for (const std::size_t part : hidden) pose[part * FigureChannel_Count + FigureChannel_Visible] = 0;
     struct Placed {
         Affine toFigure;
@@ -242,7 +242,7 @@ void Figure::State::place() {
 }
 
 void Figure::draw(Painter& painter) {
-    state->place();
+    state->placeParts();
     const bool fades = painter.look.seeThrough() && painter.beginFadeGroup(state->box());
     for (const State::Piece& piece : state->pieces) {
         painter.look.destination = piece.light ? BlendFactor::One : BlendFactor::OneMinusSourceAlpha;
@@ -265,7 +265,7 @@ Rect Figure::State::box() const {
 }
 
 Rect Figure::boundingBox() const {
-    state->place();
+    state->placeParts();
     return toParent().bounds(state->box());
 }
 

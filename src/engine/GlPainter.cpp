@@ -187,7 +187,7 @@ bool needsMipmaps(const Texture& texture) {
            std::min(pixels.width / DesignWidth, pixels.height / DesignHeight) < 1.5;
 }
 
-bool isOnCard(const Texture& texture) {
+bool isUploaded(const Texture& texture) {
     return texture.id && texture.context == Gl.context && texture.half == needsHalfSize(texture);
 }
 
@@ -195,7 +195,7 @@ std::size_t bytesOf(const Texture& texture) {
     return static_cast<std::size_t>(texture.width) * texture.height * 4 / (texture.half ? 4 : 1);
 }
 
-void takeFromCard(const Texture& texture) {
+void freeUploaded(const Texture& texture) {
     glDeleteTextures(1, &texture.id);
     texture.id = 0;
     Reloadable.erase(&texture);
@@ -212,7 +212,7 @@ void keepWithinBudget() {
         const Texture& oldest = **std::ranges::min_element(Reloadable, {}, &Texture::drawnAt);
         if (oldest.drawnAt > Gl.frame - recentFrames) return;
         bytes -= bytesOf(oldest);
-        takeFromCard(oldest);
+        freeUploaded(oldest);
     }
 }
 
@@ -269,7 +269,7 @@ class Device {
     }
     ~Device() {
         for (auto& [what, program] : programs) glDeleteProgram(program.id);
-        if (sharpening) glDeleteProgram(sharpening->id);
+        if (sharpeningProgram) glDeleteProgram(sharpeningProgram->id);
         glDeleteBuffers(2, buffers);
         Gl.context = 0;
         loading.clear();
@@ -281,9 +281,9 @@ class Device {
     const Program& program(const Batch& batch) {
         // Programs for fewer textures are faster: takes the smallest that suffices for the batch.
         if (!batch.sharpens) return programs.lower_bound({batch.recolors, batch.textureCount})->second;
-        if (!sharpening) // compiled when first needed, because small screens never need it
-            sharpening = link(std::min(mostTextures, 2), true, true);
-        return *sharpening;
+        if (!sharpeningProgram) // compiled when first needed, because small screens never need it
+            sharpeningProgram = link(std::min(mostTextures, 2), true, true);
+        return *sharpeningProgram;
     }
     GLuint buffers[2]{};
     std::deque<LoadingTexture> loading;       // needed in this frame
@@ -294,7 +294,7 @@ class Device {
 
   private:
     std::map<std::pair<bool, int>, Program> programs;
-    std::optional<Program> sharpening;
+    std::optional<Program> sharpeningProgram;
 };
 
 class GlPainter : public BatchPainter {
@@ -311,17 +311,17 @@ class GlPainter : public BatchPainter {
         if (!upsideDown) preloadNext();
         if (!fadeGroups.batches.empty())
             drawInto(sheet, [this] { show(fadeGroups, sheet.width, sheet.height, {0, 0, 0, 0}, false); });
-        else if (isOnCard(sheet))
-            takeFromCard(sheet);
+        else if (isUploaded(sheet))
+            freeUploaded(sheet);
         show(drawing, target.width, target.height, background, upsideDown);
         return BatchPainter::finish();
     }
 
   protected:
-    bool ready(const Texture& texture) override {
+    bool loadForDrawing(const Texture& texture) override {
         texture.drawnAt = Gl.frame;
         if (texture.broken) return false;
-        if (isOnCard(texture)) return true;
+        if (isUploaded(texture)) return true;
         if (texture.render) {
             renderInto(texture);
             return true;
@@ -348,7 +348,7 @@ class GlPainter : public BatchPainter {
         while (!preloading && !Preloads.empty()) {
             const Texture& next = *Preloads.front();
             next.drawnAt = Gl.frame + TenSeconds; // keepWithinBudget() doesn't free it before then
-            if (Preloads.front().use_count() > 1 && !isOnCard(next) && !next.broken)
+            if (Preloads.front().use_count() > 1 && !isUploaded(next) && !next.broken)
                 preloading.emplace(next);
             else
                 Preloads.pop_front();
@@ -448,7 +448,7 @@ class GlPainter : public BatchPainter {
     }
 
     static void drawInto(const Texture& texture, const std::function<void()>& draws) {
-        if (!isOnCard(texture)) createTexture(texture, GL_RGBA, nullptr, texture.width, texture.height);
+        if (!isUploaded(texture)) createTexture(texture, GL_RGBA, nullptr, texture.width, texture.height);
         GLint before = 0;
         glGetIntegerv(GL_FRAMEBUFFER_BINDING, &before);
         GLuint frame = 0;
@@ -481,7 +481,7 @@ class GlPainter : public BatchPainter {
 } // namespace
 
 Texture::~Texture() {
-    if (id && context == Gl.context) takeFromCard(*this);
+    if (id && context == Gl.context) freeUploaded(*this);
 }
 
 Pixels readScreen(int width, int height) {

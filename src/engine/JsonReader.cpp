@@ -94,7 +94,7 @@ std::optional<PropertyValue> JsonReader::value(const JsonAt& at, const Property&
                         describe(property.kind, property.choices));
     else if (property.kind == ValueKind::TextStyle && !Theme_Has("text", read->text))
         unknown(at, "text style", read->text, Theme_Styles("text"));
-    else if (asksForFiles && !read->text.empty() && !exists(property.kind, read->text))
+    else if (checksFiles && !read->text.empty() && !exists(property.kind, read->text))
         // describe() returns "a picture", for example: substr() cuts off the article.
         add(at, "there is no " + describe(property.kind).substr(2) + " " + read->text, read->text);
     return read;

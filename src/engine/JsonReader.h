@@ -42,7 +42,7 @@ class JsonReader {
     const std::vector<LayoutProblem>& problems() const { return found; }
     void log() const;
     // For the data check: also reports missing pictures and files, and texts too large for their place.
-    bool asksForFiles = false;
+    bool checksFiles = false;
 
   private:
     void add(const JsonAt& at, const std::string& text, const std::string& missing);

@@ -42,7 +42,7 @@ void logMissingNode(const NodePtr& where, std::string_view name, const char* kin
 std::vector<LayoutProblem> checkLayout(std::string_view path) {
     auto reader = JsonReader::open(path);
     if (!reader) return {{0, 0, "there is no such file", {}}};
-    reader->asksForFiles = true;
+    reader->checksFiles = true;
     if (path == "theme")
         checkTheme(*reader);
     else if (path.starts_with("Skeleton/"))

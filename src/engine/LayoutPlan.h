@@ -51,7 +51,7 @@ struct FigurePlan {
     std::map<std::string, Animation> animations;
     std::shared_ptr<const Timeline> read(const Animation& animation) const;
 };
-constexpr const char* FigureAnimations = "animations"; // the member of a figure's file to parse later
+constexpr const char* FigureAnimations = "animations"; // this member of a figure's file is parsed later
 std::string figureFile(std::string_view name);         // a name without a folder means Skeleton/name/name
 std::string vectorFile(std::string_view name);         // "" if there is no such vector animation
 const std::vector<NodeType>& figurePartTypes();

@@ -13,7 +13,7 @@ struct LayoutPlayer::State : Animated, std::enable_shared_from_this<State> {
     double speed = 1;
     bool paused = false;
     // Changes when the animation is stopped or replaced. So advance() notices if a callback has done that.
-    int run = 0;
+    int playback = 0;
     std::function<void(const std::string&)> onEvent;
     std::function<void()> onLastFrame;
     std::vector<const Track*> changingTracks; // the tracks whose values change within the range played
@@ -57,14 +57,14 @@ struct LayoutPlayer::State : Animated, std::enable_shared_from_this<State> {
     }
 
     void dropped(Node&) override {
-        ++run;
+        ++playback;
         head.stop();
     }
 
     bool advance(Node& tree, double seconds) override {
         if (paused) return true;
-        const int current = run;
-        auto goesOn = [&] { return run == current && !paused && tree.running() && !tree.paused(); };
+        const int current = playback;
+        auto goesOn = [&] { return playback == current && !paused && tree.running() && !tree.paused(); };
         head.advance(
             seconds * stage.timeline->fps * speed,
             [&](const TimelineEvent& event) {
@@ -79,7 +79,7 @@ struct LayoutPlayer::State : Animated, std::enable_shared_from_this<State> {
                 guarded(called);
                 return goesOn();
             });
-        if (run == current) show(head.at());
+        if (playback == current) show(head.at());
         return head.playing();
     }
 };

@@ -35,7 +35,7 @@ class NodeReader {
   public:
     NodeReader(JsonReader& from, const std::vector<NodeType>& all) : reader(from), types(all) {}
 
-    NodePlan node(const JsonAt& at) {
+    NodePlan readNode(const JsonAt& at) {
         NodePlan plan;
         plan.type = &types[0];
         if (!at.json.is_object()) {
@@ -43,30 +43,30 @@ class NodeReader {
             return plan;
         }
         if (isInclude(at))
-            include(plan, at);
+            readInclude(plan, at);
         else if (at.has("type"))
             setType(plan, at);
-        settings(plan, at);
-        if (reader.asksForFiles && !isInclude(at) && includedNames.contains(plan.name))
+        readSettings(plan, at);
+        if (reader.checksFiles && !isInclude(at) && includedNames.contains(plan.name))
             reader.problem(at.at("name"), "a search for \"" + plan.name + "\" finds that of " +
                                               includedNames.at(plan.name) + ", which stands before it");
-        if (reader.asksForFiles && at.has("text"))
+        if (reader.checksFiles && at.has("text"))
             if (const std::string excess = excessOf(*plan.build(), at.text("style")); !excess.empty())
                 reader.warn(at.at("text"), "the text is " + excess + " for its place: " + at.text("text"));
         if (!at.has("children")) return plan;
         const JsonAt list = at.at("children");
         if (!list.json.is_array()) reader.problem(list, "this should be a list of nodes: [ ... ]");
         for (std::size_t i = 0; list.json.is_array() && i < list.json.size(); ++i)
-            plan.children.push_back(node(list.at(i)));
+            plan.children.push_back(readNode(list.at(i)));
         return plan;
     }
 
-    void settings(NodePlan& nodePlan, const JsonAt& at) {
+    void readSettings(NodePlan& nodePlan, const JsonAt& at) {
         if (!at.json.is_object()) return reader.problem(at, "this should be an object: { ... }");
         if (at.has("style") && !nodePlan.type->find("style")) applyStyle(nodePlan, at.at("style"));
         for (const auto& [key, value] : at.json.items()) {
             if (key == "type" || key == "children" || (key == "file" && isInclude(at)) ||
-                (key == "like" && inTheme))
+                (key == "like" && isInTheme))
                 continue;
             const JsonAt member = at.at(key);
             const Property* property = nodePlan.type->find(key);
@@ -82,12 +82,12 @@ class NodeReader {
     }
 
     // Reports the mistakes in a style that the theme defines for nodes of the type `type`.
-    void style(const NodeType& type, const JsonAt& at) {
+    void checkStyle(const NodeType& type, const JsonAt& at) {
         NodePlan plan;
         plan.type = &type;
-        inTheme = true;
-        settings(plan, at);
-        inTheme = false;
+        isInTheme = true;
+        readSettings(plan, at);
+        isInTheme = false;
         const std::string like = at.text("like");
         if (at.has("like") && !Theme_Has(type.name, like))
             reader.unknown(at.at("like"), std::string("style of a ") + type.name, like,
@@ -111,14 +111,14 @@ class NodeReader {
         reader.unknown(at.at("type"), "type", wanted, allowed);
     }
 
-    void include(NodePlan& into, const JsonAt& at) {
+    void readInclude(NodePlan& into, const JsonAt& at) {
         if (!at.has("file")) return reader.problem(at, "an include needs a \"file\"");
         const std::string file = at.text("file");
         const LayoutDataPtr other = layoutData(file);
         if (!other)
             reader.problem(at.at("file"),
                            "there is no layout \"" + file + "\", or it is broken or includes this one");
-        else if (included += other->root.count(); included > MostNodes)
+        else if (includedNodes += other->root.count(); includedNodes > MostNodes)
             reader.problem(at.at("file"),
                            "all that is included has more than " + std::to_string(MostNodes) + " nodes");
         else
@@ -141,10 +141,10 @@ class NodeReader {
 
     JsonReader& reader;
     const std::vector<NodeType>& types;
-    std::size_t included = 0;
+    std::size_t includedNodes = 0;
     // Names of included nodes, each with the file it comes from.
     std::map<std::string, std::string> includedNames;
-    bool inTheme = false;
+    bool isInTheme = false;
 };
 } // namespace
 
@@ -158,7 +158,7 @@ LayoutDataPtr readLayout(JsonReader& reader) {
     }
     auto data = std::make_shared<LayoutData>();
     data->file = reader.file();
-    data->root = NodeReader(reader, nodeTypes()).node(top.at("root"));
+    data->root = NodeReader(reader, nodeTypes()).readNode(top.at("root"));
     const Property* size = data->root.type->find("size");
     if (top.has("size"))
         if (auto value = reader.value(top.at("size"), *size); value && !data->root.has("size"))
@@ -209,7 +209,7 @@ std::optional<FigurePlan> readFigure(JsonReader& reader) {
     FigurePlan plan;
     NodeReader nodes(reader, figurePartTypes());
     if (top.has("base")) readBase(reader, top.at("base"), plan);
-    if (top.has("root")) plan.root = nodes.node(top.at("root"));
+    if (top.has("root")) plan.root = nodes.readNode(top.at("root"));
     if (!plan.root.type) {
         reader.problem(top, "a figure needs a \"root\" or a \"base\"");
         return std::nullopt;
@@ -222,7 +222,7 @@ std::optional<FigurePlan> readFigure(JsonReader& reader) {
     };
     forEachMember("set", [&](const std::string& name, const JsonAt& at) {
         if (NodePlan* part = plan.root.target(name))
-            nodes.settings(*part, at);
+            nodes.readSettings(*part, at);
         else
             reader.unknown(at, "node", name, plan.root.names());
     });
@@ -270,9 +270,9 @@ void checkTheme(JsonReader& reader) {
             if (section.key() == "colors")
                 reader.value(style, textProperties[0]);
             else if (section.key() == "text")
-                nodes.style(textStyle, style);
+                nodes.checkStyle(textStyle, style);
             else if (const NodeType* type = findNodeType(section.key()))
-                nodes.style(*type, style);
+                nodes.checkStyle(*type, style);
         }
     }
 }

@@ -45,7 +45,8 @@ void ListView::setGap(double between) {
     relayout();
 }
 
-// Places the visible items one after another. Hidden ones, mostly templates, take up no space.
+// Places the visible items one after another. Hidden items take up no space: most are templates, of which the
+// visible items are copies.
 void ListView::relayout() {
     const bool across = direction() == Direction::Horizontal;
     double length = 0;

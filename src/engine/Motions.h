@@ -1,5 +1,5 @@
-// All animations of all nodes: one list for each phase, in the order in which they were started. The Director
-// advances them once a frame, except those whose node is paused or not in the running scene.
+// All animations of all nodes: one list for each AnimationPhase, in the order in which they were started. The
+// Director advances them once a frame, except those whose node is paused or not in the running scene.
 #pragma once
 #include "engine/Node.h"
 #include <array>
@@ -9,24 +9,24 @@
 class Motions {
   public:
     void beginFrame() { ++frame; }
-    void add(AnimationPhase phase, Node& node, std::shared_ptr<Animated> it, int tag = 0);
+    void add(AnimationPhase phase, Node& node, std::shared_ptr<Animated> animation, int tag = 0);
     void advance(AnimationPhase phase, double seconds);
     int count() const;
     void clear(); // drops all animations without calling dropped()
 
     struct Entry {
-        std::shared_ptr<Animated> it; // null after the animation has ended or was dropped
+        std::shared_ptr<Animated> animation; // null after the animation has ended or was dropped
         Node* node;
         int tag;
         std::uint64_t startedIn; // number of the frame in which it was added
     };
-    // Drops the node's animations for which chosen(entry) is true, and calls their dropped() if `tell` is
-    // true. May be called from inside advance().
+    // Drops the node's animations for which chosen(entry) is true, and calls their dropped(), unless
+    // `callsDropped` is false. May be called from inside advance().
     template <class Test>
-    void drop(AnimationPhase phase, Node& node, Test chosen, bool tell = true) {
+    void drop(AnimationPhase phase, Node& node, Test chosen, bool callsDropped = true) {
         auto& list = lists[static_cast<std::size_t>(phase)];
-        for (std::size_t i = 0; node.moving > 0 && i < list.size(); ++i)
-            if (list[i].node == &node && list[i].it && chosen(list[i])) drop(list[i], tell);
+        for (std::size_t i = 0; node.animationCount > 0 && i < list.size(); ++i)
+            if (list[i].node == &node && list[i].animation && chosen(list[i])) drop(list[i], callsDropped);
     }
     void dropAll(AnimationPhase phase, Node& node) {
         drop(phase, node, [](const Entry&) { return true; });
@@ -35,14 +35,14 @@ class Motions {
     template <class Test>
     int count(AnimationPhase phase, const Node& node, Test chosen) const {
         int found = 0;
-        if (node.moving > 0)
+        if (node.animationCount > 0)
             for (const Entry& entry : lists[static_cast<std::size_t>(phase)])
-                found += entry.node == &node && entry.it && chosen(entry);
+                found += entry.node == &node && entry.animation && chosen(entry);
         return found;
     }
 
   private:
-    static void drop(Entry& entry, bool tell);
+    static void drop(Entry& entry, bool callsDropped);
     std::array<std::vector<Entry>, 5> lists;
     std::uint64_t frame = 0;
 };

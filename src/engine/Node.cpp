@@ -20,57 +20,57 @@ Node::Node() { ++NodeCounts.living; }
 
 Node::~Node() {
     --NodeCounts.living;
-    if (moving > 0) Director::get().motions().forget(*this);
-    if (below)
-        for (const NodePtr& child : *below)
-            if (child->up == this) child->up = nullptr;
+    if (animationCount > 0) Director::get().motions().forget(*this);
+    if (childList)
+        for (const NodePtr& child : *childList)
+            if (child->parentNode == this) child->parentNode = nullptr;
 }
 
 // --- the tree
 
 const std::vector<NodePtr>& Node::children() const {
     static const std::vector<NodePtr> none;
-    if (!below) return none;
-    lent = true;
-    return *below;
+    if (!childList) return none;
+    isListShared = true;
+    return *childList;
 }
 
-std::vector<NodePtr>& Node::changeable() {
-    if (!below)
-        below = std::make_shared<std::vector<NodePtr>>();
-    else if (lent) {
-        Director::get().keepUntilFrameEnd(below);
-        below = std::make_shared<std::vector<NodePtr>>(*below);
+std::vector<NodePtr>& Node::changeableChildren() {
+    if (!childList)
+        childList = std::make_shared<std::vector<NodePtr>>();
+    else if (isListShared) {
+        Director::get().keepUntilFrameEnd(childList);
+        childList = std::make_shared<std::vector<NodePtr>>(*childList);
     }
-    lent = false;
-    return *below;
+    isListShared = false;
+    return *childList;
 }
 
-void Node::place(const NodePtr& child) {
-    auto& list = changeable();
+void Node::insertByZ(const NodePtr& child) {
+    auto& list = changeableChildren();
     auto drawnBefore = [](const NodePtr& a, const NodePtr& b) {
-        return a->zOrder != b->zOrder ? a->zOrder < b->zOrder : a->added < b->added;
+        return a->zOrder != b->zOrder ? a->zOrder < b->zOrder : a->addNumber < b->addNumber;
     };
     list.insert(std::upper_bound(list.begin(), list.end(), child, drawnBefore), child);
 }
 
 void Node::takeOut(const NodePtr& child) {
-    auto& list = changeable();
+    auto& list = changeableChildren();
     list.erase(std::find(list.begin(), list.end(), child));
 }
 
 void Node::add(const NodePtr& given, int z) {
     const NodePtr child = given; // a copy: `given` may refer into the old parent's list, which changes
     if (!child) return;
-    for (const Node* above = this; above; above = above->up)
+    for (const Node* above = this; above; above = above->parentNode)
         if (above == child.get()) return reportError("a node cannot hang below itself: " + name);
-    Node* const oldParent = child->up;
+    Node* const oldParent = child->parentNode;
     if (oldParent) oldParent->takeOut(child);
     static std::uint64_t adds = 0;
-    child->added = ++adds;
+    child->addNumber = ++adds;
     child->zOrder = z;
-    child->up = this;
-    place(child);
+    child->parentNode = this;
+    insertByZ(child);
     child->setParentSqueeze(squeezed());
     if (oldParent && oldParent != this) oldParent->childChanged(*child);
     if (child->isRunning && !isRunning) child->stop();
@@ -78,10 +78,10 @@ void Node::add(const NodePtr& given, int z) {
 }
 
 void Node::remove(bool cleansUp) {
-    if (!up) return;
+    if (!parentNode) return;
     const NodePtr held = self();
     Director::get().keepUntilFrameEnd(held);
-    Node* const oldParent = std::exchange(up, nullptr);
+    Node* const oldParent = std::exchange(parentNode, nullptr);
     oldParent->takeOut(held);
     oldParent->childChanged(*this);
     if (cleansUp) cleanUp();
@@ -89,11 +89,11 @@ void Node::remove(bool cleansUp) {
 }
 
 void Node::removeAllChildren(bool cleansUp) {
-    const auto list = below;
-    lent = true;
+    const auto list = childList;
+    isListShared = true;
     if (!list) return;
     for (const NodePtr& child : *list)
-        if (child->up == this) child->remove(cleansUp);
+        if (child->parentNode == this) child->remove(cleansUp);
 }
 
 void Node::start() {
@@ -102,11 +102,11 @@ void Node::start() {
     guarded([this] { entered(); });
     callEvent(onEnter);
     if (isRunning) callEvent(onEnterFinished);
-    const auto list = below;
-    lent = true;
+    const auto list = childList;
+    isListShared = true;
     if (!list) return;
     for (const NodePtr& child : *list)
-        if (isRunning && child->up == this && !child->isRunning) child->start();
+        if (isRunning && child->parentNode == this && !child->isRunning) child->start();
 }
 
 void Node::stop() {
@@ -121,8 +121,8 @@ void Node::stop() {
 void Node::markStopped(std::vector<NodePtr>& childrenFirst) {
     isRunning = false;
     --NodeCounts.running;
-    if (below)
-        for (const NodePtr& child : *below)
+    if (childList)
+        for (const NodePtr& child : *childList)
             if (child->isRunning) child->markStopped(childrenFirst);
     childrenFirst.push_back(self());
 }
@@ -131,15 +131,15 @@ void Node::cleanUp() {
     Motions& motions = Director::get().motions();
     motions.dropAll(AnimationPhase::Actions, *this);
     motions.dropAll(AnimationPhase::Players, *this);
-    const auto list = below;
-    lent = true;
+    const auto list = childList;
+    isListShared = true;
     if (!list) return;
     for (const NodePtr& child : *list) child->cleanUp();
 }
 
 NodePtr Node::find(std::string_view wanted) const {
-    if (!below) return nullptr;
-    for (const NodePtr& child : *below) {
+    if (!childList) return nullptr;
+    for (const NodePtr& child : *childList) {
         if (child->name == wanted) return child;
         if (NodePtr found = child->find(wanted)) return found;
     }
@@ -148,22 +148,22 @@ NodePtr Node::find(std::string_view wanted) const {
 
 void Node::visit(const std::function<void(Node&)>& each) {
     each(*this);
-    const auto list = below;
-    lent = true;
+    const auto list = childList;
+    isListShared = true;
     if (!list) return;
     for (const NodePtr& child : *list) child->visit(each);
 }
 
 void Node::setZ(int z) {
     if (z == zOrder) return;
-    if (!up) {
+    if (!parentNode) {
         zOrder = z;
         return;
     }
     const NodePtr held = self();
-    up->takeOut(held);
+    parentNode->takeOut(held);
     zOrder = z;
-    up->place(held);
+    parentNode->insertByZ(held);
 }
 
 void Node::setGlobalZ(int z) { zGlobal = z; }
@@ -176,10 +176,10 @@ void Node::setPosition(Vec2 position) {
 }
 
 void Node::setSize(Size size) {
-    if (size == own) return;
-    own = size;
+    if (size == ownSize) return;
+    ownSize = size;
     matrixDirty = true;
-    if (up) up->childChanged(*this);
+    if (parentNode) parentNode->childChanged(*this);
 }
 
 void Node::setAnchor(Vec2 anchor) {
@@ -193,12 +193,12 @@ void Node::setScale(double x, double y) {
 }
 
 void Node::setZoom(double factor) {
-    zoomed = factor;
+    zoomFactor = factor;
     matrixDirty = true;
 }
 
 Vec2 Node::squeezed() const {
-    if (squeezedHere) return *squeezedHere;
+    if (ownSqueeze) return *ownSqueeze;
     const Vec2 around = parentSqueeze;
     if (squeeze == Squeeze::Both) return around;
     if (squeeze == Squeeze::Lines) return {around.x, std::min(around.x, around.y)};
@@ -212,10 +212,10 @@ double Node::widened() const { return parentSqueeze.x / squeezed().x; }
 double Node::heightened() const { return parentSqueeze.y / squeezed().y; }
 
 void Node::squeezeTo(Vec2 shares) {
-    squeezedHere = shares;
+    ownSqueeze = shares;
     matrixDirty = true;
-    if (below)
-        for (const NodePtr& child : *below) child->setParentSqueeze(shares);
+    if (childList)
+        for (const NodePtr& child : *childList) child->setParentSqueeze(shares);
 }
 
 void Node::setParentSqueeze(Vec2 shares) {
@@ -223,19 +223,19 @@ void Node::setParentSqueeze(Vec2 shares) {
     parentSqueeze = shares;
     matrixDirty = true;
     squeezeChanged();
-    if (below)
-        for (const NodePtr& child : *below) child->setParentSqueeze(squeezed());
+    if (childList)
+        for (const NodePtr& child : *childList) child->setParentSqueeze(squeezed());
 }
 
 void Node::setRotation(double degrees) {
-    turned = degrees;
+    rotationDegrees = degrees;
     matrixDirty = true;
 }
 
 void Node::setVisible(bool visible) {
     if (visible == shown) return;
     shown = visible;
-    if (up) up->childChanged(*this);
+    if (parentNode) parentNode->childChanged(*this);
 }
 
 void Node::setOpacity(int opacity) { alpha = std::clamp(opacity, 0, 255); }
@@ -246,9 +246,10 @@ void Node::setColor(Color color) { tint = color; }
 const Affine& Node::toParent() const {
     if (!matrixDirty) return matrix;
     matrixDirty = false;
-    const Vec2 pivot = anchorShare * Vec2{own.width, own.height};
-    const double angle = turned * std::numbers::pi / 180;
-    const double cosine = turned == 0 ? 1 : std::cos(angle), sine = turned == 0 ? 0 : std::sin(angle);
+    const Vec2 pivot = anchorShare * Vec2{ownSize.width, ownSize.height};
+    const double angle = rotationDegrees * std::numbers::pi / 180;
+    const double cosine = rotationDegrees == 0 ? 1 : std::cos(angle),
+                 sine = rotationDegrees == 0 ? 0 : std::sin(angle);
     // `factor` adapts the node to the screen's proportions (see Squeeze).
     const Vec2 inner = squeezed(), factor{inner.x / parentSqueeze.x, inner.y / parentSqueeze.y};
     matrix = {cosine * scales.x * factor.x, -sine * scales.x * factor.y, // rotates, then scales by `factor`
@@ -256,32 +257,32 @@ const Affine& Node::toParent() const {
     const Vec2 shift = pos - matrix.apply(pivot) + (cornerPlaced ? pivot : Vec2{0, 0});
     matrix.tx = shift.x;
     matrix.ty = shift.y;
-    if (zoomed != 1) { // scales the node about its centre
-        const double x = own.width / 2 * (1 - zoomed), y = own.height / 2 * (1 - zoomed);
-        matrix = matrix.after({zoomed, 0, 0, zoomed, x, y});
+    if (zoomFactor != 1) { // scales the node about its centre
+        const double x = ownSize.width / 2 * (1 - zoomFactor), y = ownSize.height / 2 * (1 - zoomFactor);
+        matrix = matrix.after({zoomFactor, 0, 0, zoomFactor, x, y});
     }
     return matrix;
 }
 
 Affine Node::toParentWithoutZoom() const {
-    if (zoomed == 1) return toParent();
-    const double unzoom = 1 / zoomed;
+    if (zoomFactor == 1) return toParent();
+    const double unzoom = 1 / zoomFactor;
     return toParent().after(
-        {unzoom, 0, 0, unzoom, own.width / 2 * (1 - unzoom), own.height / 2 * (1 - unzoom)});
+        {unzoom, 0, 0, unzoom, ownSize.width / 2 * (1 - unzoom), ownSize.height / 2 * (1 - unzoom)});
 }
 
 Affine Node::toWorld() const {
     Affine all = toParent();
-    for (const Node* above = up; above; above = above->up) all = above->toParent().after(all);
+    for (const Node* above = parentNode; above; above = above->parentNode) all = above->toParent().after(all);
     return all;
 }
 
-Vec2 Node::worldPosition() const { return up ? up->toWorld().apply(pos) : pos; }
-Rect Node::worldRect() const { return toWorld().bounds({0, 0, own.width, own.height}); }
+Vec2 Node::worldPosition() const { return parentNode ? parentNode->toWorld().apply(pos) : pos; }
+Rect Node::worldRect() const { return toWorld().bounds({0, 0, ownSize.width, ownSize.height}); }
 Vec2 Node::fromWorld(Vec2 point) const { return toWorld().inverse().apply(point); }
 
 bool Node::visibleInTree() const {
-    for (const Node* node = this; node; node = node->up)
+    for (const Node* node = this; node; node = node->parentNode)
         if (!node->shown) return false;
     return true;
 }
@@ -346,17 +347,18 @@ static constexpr AnimationPhase allPhases[] = {AnimationPhase::Updates, Animatio
 void Node::animate(AnimationPhase phase, std::shared_ptr<Animated> animated) {
     Motions& motions = Director::get().motions();
     motions.drop(
-        phase, *this, [&](auto& entry) { return entry.it == animated; }, false);
+        phase, *this, [&](auto& entry) { return entry.animation == animated; }, false);
     motions.add(phase, *this, std::move(animated));
 }
 
 void Node::dropAnimated(const std::shared_ptr<Animated>& animated) {
     for (AnimationPhase phase : allPhases)
-        Director::get().motions().drop(phase, *this, [&](auto& entry) { return entry.it == animated; });
+        Director::get().motions().drop(phase, *this,
+                                       [&](auto& entry) { return entry.animation == animated; });
 }
 
 bool Node::animates(const Animated& animated) const {
-    auto same = [&](auto& entry) { return entry.it.get() == &animated; };
+    auto same = [&](auto& entry) { return entry.animation.get() == &animated; };
     for (AnimationPhase phase : allPhases)
         if (Director::get().motions().count(phase, *this, same) > 0) return true;
     return false;
@@ -373,12 +375,12 @@ void Node::copyPropertiesTo(Node& copy) const {
     copy.anchorShare = anchorShare;
     copy.scales = scales;
     copy.squeeze = squeeze;
-    copy.own = own;
-    copy.turned = turned;
+    copy.ownSize = ownSize;
+    copy.rotationDegrees = rotationDegrees;
     copy.shown = shown;
     copy.alpha = alpha;
     copy.tint = tint;
-    copy.colors = colors;
+    copy.colorProgram = colorProgram;
     copy.matrixDirty = true;
 }
 

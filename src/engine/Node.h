@@ -24,8 +24,9 @@ struct NodeCountsState {
 };
 inline NodeCountsState NodeCounts;
 
-// The kinds of animations: functions set with Node::onFrame(), actions, keyframe animations of layouts,
-// figures, and scrolling lists. In each frame they are advanced in this order.
+// The kinds of animations, in the order in which they are advanced in each frame: functions set with
+// Node::onFrame(), actions, keyframe animations of layouts, figures, and what moves even while the engine is
+// paused, such as scrolling lists and pressed buttons.
 enum class AnimationPhase { Updates, Actions, Players, Figures, Glides };
 // An animation of a node. It is advanced once a frame while its node is in the running scene and not paused.
 class Animated {
@@ -69,7 +70,7 @@ class Node : public std::enable_shared_from_this<Node> {
     // stay. Without `cleanUp` nothing ends: actions and layout animations go on when the node is added again.
     void remove(bool cleanUp = true); // does nothing without a parent
     virtual void removeAllChildren(bool cleanUp = true);
-    Node* parent() const { return up; }
+    Node* parent() const { return parentNode; }
     // Returns the children in drawing order: by z, then by time of adding. Scroll views return the children
     // of their inner area.
     virtual const std::vector<NodePtr>& children() const;
@@ -94,9 +95,9 @@ class Node : public std::enable_shared_from_this<Node> {
     void setPosition(double x, double y) { setPosition({x, y}); }
     void setX(double x) { setPosition({x, pos.y}); }
     void setY(double y) { setPosition({pos.x, y}); }
-    Size size() const { return own; }
+    Size size() const { return ownSize; }
     virtual void setSize(Size size);
-    Rect box() const { return {0, 0, own.width, own.height}; } // in its own coordinates
+    Rect box() const { return {0, 0, ownSize.width, ownSize.height}; } // in its own coordinates
     Vec2 anchor() const { return anchorShare; }
     void setAnchor(Vec2 anchor);
     double scaleX() const { return scales.x; }
@@ -114,7 +115,7 @@ class Node : public std::enable_shared_from_this<Node> {
     enum class Squeeze { Both, Evenly, Not, Lines, Amply } squeeze = Squeeze::Both;
     // Sets the factors for the width and height of this layer and all nodes in it, also of nodes added later.
     void squeezeTo(Vec2 shares);
-    double rotation() const { return turned; }
+    double rotation() const { return rotationDegrees; }
     void setRotation(double degrees); // clockwise
 
     // --- look
@@ -125,8 +126,8 @@ class Node : public std::enable_shared_from_this<Node> {
     virtual void setOpacity(int opacity);
     Color color() const { return tint; } // tints this node only
     virtual void setColor(Color color);
-    void setProgram(ProgramType program) { colors = program; }
-    ProgramType program() const { return colors; }
+    void setProgram(ProgramType program) { colorProgram = program; }
+    ProgramType program() const { return colorProgram; }
 
     // --- coordinates. World coordinates are those of the screen in design units: the design has 1136 x 640.
     const Affine& toParent() const;
@@ -178,7 +179,7 @@ class Node : public std::enable_shared_from_this<Node> {
 
     // Scales a pressed widget, in addition to its scale: scaleX() and scaleY() don't change.
     void setZoom(double factor);
-    double zoom() const { return zoomed; }
+    double zoom() const { return zoomFactor; }
 
   protected:
     virtual void entered() {}
@@ -203,8 +204,8 @@ class Node : public std::enable_shared_from_this<Node> {
     friend class DrawOrder;
     // Returns the list of children, to change it. If a loop may be running over the list, replaces it with a
     // copy first, so that the loop isn't disturbed.
-    std::vector<NodePtr>& changeable();
-    void place(const NodePtr& child); // inserts it by z-order
+    std::vector<NodePtr>& changeableChildren();
+    void insertByZ(const NodePtr& child);
     void takeOut(const NodePtr& child);
     // Called when the subtree enters the running scene, and when it leaves it.
     void start();
@@ -215,24 +216,24 @@ class Node : public std::enable_shared_from_this<Node> {
     Vec2 squeezed() const;
     void setParentSqueeze(Vec2 shares);
 
-    Node* up = nullptr;
-    std::shared_ptr<std::vector<NodePtr>> below; // the children; null while there are none
-    // Somebody got `below` from children() and may be looping over it: changeable() must copy it.
-    mutable bool lent = false;
+    Node* parentNode = nullptr;
+    std::shared_ptr<std::vector<NodePtr>> childList; // null while there are none
+    // Somebody got `childList` from children() and may be looping over it: copy it before changing it.
+    mutable bool isListShared = false;
     int zOrder = 0, zGlobal = 0;
     // Number of the add() call that added this node: children with the same z are drawn in this order.
-    std::uint64_t added = 0;
-    int moving = 0; // number of this node's animations
+    std::uint64_t addNumber = 0;
+    int animationCount = 0;
     Vec2 pos{0, 0}, anchorShare{0.5, 0.5}, scales{1, 1};
     // The factors by which the parent is scaled to fit the screen's proportions: its squeezed().
     Vec2 parentSqueeze{1, 1};
-    std::optional<Vec2> squeezedHere; // the factors set by squeezeTo(), if any
-    Size own;
-    double turned = 0, zoomed = 1;
+    std::optional<Vec2> ownSqueeze; // the factors set by squeezeTo(), if any
+    Size ownSize;
+    double rotationDegrees = 0, zoomFactor = 1;
     bool shown = true, isRunning = false, isPaused = false;
     int alpha = 255;
     Color tint;
-    ProgramType colors = ProgramType::Normal;
+    ProgramType colorProgram = ProgramType::Normal;
     mutable Affine matrix;
     mutable bool matrixDirty = true;
     std::vector<std::shared_ptr<TouchListener>> listeners;
