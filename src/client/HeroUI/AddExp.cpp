@@ -25,8 +25,8 @@ int expOf(int level) {
     return row ? row->UpgradeExp : 0;
 }
 
-// Returns the next level for the hero to aim for: one more than the experience in `pool` is enough for, at
-// most `cap`.
+// Returns the next level for the hero to aim for: one above the level that he can reach with the experience
+// in `pool`, at most `cap`.
 int nextGoal(int level, std::int64_t pool, int cap) {
     std::int64_t sum = 0;
     while (level < cap && expOf(level) > 0) {

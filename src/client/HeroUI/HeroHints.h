@@ -9,10 +9,10 @@
 enum class SealState {
     AtTop,      // the hero has the highest advance level, which has no seals
     Set,        // the player has set the seal
-    Ready,      // the player can set the seal now
-    NeedsLevel, // the player has the item, but the hero's level is too low
-    Gainable,   // the player lacks the item, but stages that he has won drop it
-    Missing     // the player lacks the item, and can't win it yet
+    Ready,      // the hero can get the seal: the player has the item, or the materials to make it
+    NeedsLevel, // as Ready, but the hero's level is too low
+    Gainable,   // the item is missing, but stages that the player has won drop it or the material for it
+    Missing     // the item is missing, and the player can't win it yet
 };
 SealState HeroHints_Seal(const Card& card, int slot); // slot: 1 to 5
 bool HeroHints_AllSealsSet(const Card& card);

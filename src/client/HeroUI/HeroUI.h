@@ -1,5 +1,5 @@
-// The screen with all details of one hero. HeroUI_GetCard() returns this hero, for the boxes that open over
-// the screen and for the functions that read the server's messages.
+// The screen with all details of one hero. The boxes that open over it and the functions that read the
+// server's messages find here which hero that is.
 #pragma once
 #include "game/Entity/Card.h"
 #include "ui/AccountState.h"

@@ -162,8 +162,7 @@ std::string gainOfBuff(const Card& card, int buffId) {
     return line ? line->text : "";
 }
 
-// The kinds of numbers that appear in skill descriptions, as the column DescType of the skill table names
-// them.
+// The kinds of values in a skill's description, with their numbers in the column DescType of the skill table.
 enum DescType { Damage = 1, Resisted, Buff };
 
 std::string SkillTip_CalcSkillValue(const std::string& pattern, const Card& card, const SkillRow& skill,

@@ -15,8 +15,8 @@ ScreenLayer<Widgets> layer;
 
 void ChallengeHall_ShowSubUI(int tag) { Places_Go(modes[tag - 1]); }
 
-// Covers the card with an invisible button, for the newcomer's guide to point at. A tap on the button opens
-// the card's challenge mode even if the card is not in the middle of the row.
+// Covers the card with an invisible button that only the newcomer's guide uses: if the guide points at it, a
+// tap opens the card's challenge mode at once, even if the card is not in the middle of the row.
 WidgetPtr addGuideButton(const WidgetPtr& card) {
     const WidgetPtr button = Panel::create(card->size());
     button->setPosition(card->box().middle());

@@ -1,5 +1,5 @@
-// The box where the player chooses his portrait: one that everybody has, or that of one of his most advanced
-// heroes.
+// The box where the player chooses his portrait: one that everybody has, or that of one of his heroes who
+// have reached advance level 4 (purple).
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "player/Player.h"

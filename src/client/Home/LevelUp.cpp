@@ -23,7 +23,7 @@ struct Widgets {
         double x = 0; // position in the layout, which has two features side by side
     };
     std::array<Feature, 2> features;
-    Size fullGroundSize{0, 0}; // of `ground`, with space for unlocked features; smaller if there are none
+    Size fullGroundSize{0, 0}; // of `ground` when the level unlocks features; otherwise `ground` is smaller
 };
 ScreenLayer<Widgets> layer;
 

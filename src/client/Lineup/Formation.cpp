@@ -8,8 +8,7 @@ constexpr int Middle = 2;
 using Cells = std::array<int, 5>;
 constexpr Cells allCells = {2, 3, 6, 9, 8}; // all but the leading hero's cell, from the front to the back
 
-// Returns the cells where a hero may stand, in the order in which he takes them. `row`: 1 front, 2 middle, 3
-// back.
+// Returns the cells where a hero of this row may stand, the best one first. `row`: 1 front, 2 middle, 3 back.
 const Cells& cellsOf(int row) {
     static constexpr Cells LineupRowSlotOrder[] = {{2, 3, 6, 9, 8}, {6, 9, 8, 3, 2}, {8, 9, 6, 3, 2}};
     return LineupRowSlotOrder[row - 1];

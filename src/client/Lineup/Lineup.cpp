@@ -230,8 +230,9 @@ void confirm(int question, std::function<void()> then) {
 
 void Lineup_RequestBattle() {
     const auto player = getHero();
-    if (!UIManager_IsOpen("Lineup"))
-        return; // the player closed the line-up while the box of confirm() was open, so the line-up is empty
+    // Lineup_CheckOpponent() may have closed the screen while the message box was open. Then the line-up is
+    // empty.
+    if (!UIManager_IsOpen("Lineup")) return;
     std::array<LineupSlot, LineupCells> slots;
     for (int cell = 1; cell <= LineupCells; ++cell) slots[cell - 1] = {cell, layer->formation.at(cell)};
     LineupPart& lineups = *player->getLineupPart();

@@ -9,7 +9,7 @@ struct CreateActorInfoState {
 };
 extern AccountState<CreateActorInfoState> CreateActorInfo;
 
-void CreateActorInfo_Seed(); // seeds the random numbers for names; NimbusInit() calls it once
+void CreateActorInfo_Seed(); // seeds randomInt(), which also picks the names; NimbusInit() calls it once
 void CreateActorInfo_RandomName();
 void CreateActorInfo_SetActorInfo(const std::string& name); // ignores a name that breaks a rule
 CreateActorInfoState CreateActorInfo_GetActorInfo();        // picks a random name if none is set

@@ -1,7 +1,7 @@
 // The login screen, the step from a finished login into the game, and the callbacks of the game connection.
 #pragma once
 
-void Login_Show();                   // updates the chosen server, if the login screen is loaded
+void Login_Show();                   // shows the version and the chosen server, if the screen is loaded
 void Login_SetCovered(bool covered); // true: hides title and button, which would stick out behind a box
 
 // Takes the player into the game: a new player into his first battle, everybody else to the home screen. Call

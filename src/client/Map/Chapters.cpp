@@ -7,9 +7,8 @@
 
 namespace {
 struct ChaptersState {
-    // Usually the player's progress in the normal campaign limits the elite chapters that are open. This
-    // limit ends if at most one stage of the normal campaign is left to win. Decided once after the login, by
-    // isClear().
+    // True if at most one stage of the normal campaign was left to win when isClear() was first called after
+    // the login. Then the player's progress there no longer limits which elite chapters are open.
     std::optional<bool> clear;
 };
 AccountState<ChaptersState> Chapters;
@@ -37,8 +36,8 @@ int Chapters_GetNext(Campaign campaign) {
 }
 
 int Chapters_GetNewest(Campaign campaign) {
-    // Call this for the normal campaign, too: the first call after the login decides the result for all later
-    // ones.
+    // Calls isClear() for the normal campaign, too, because its first call after the login decides the result
+    // of all later ones.
     const bool clear = isClear();
     const int next = Chapters_GetNext(campaign);
     const BarrierRow* stage = findStage(next != 0 ? next : lastStage(campaign));

@@ -340,7 +340,7 @@ void MapMain_Show() {
 }
 
 template <int which>
-void enter() { // opens the map at its newest chapter; called by buttons on other screens
+void enter() { // opens the map at its newest chapter; called from screens outside the campaign
     MapMain_SetIsFromHome(true);
     UIManager_Show(kinds[which].screen);
 }

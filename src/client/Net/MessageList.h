@@ -4,8 +4,8 @@
 // To add one, write its reader in <Feature>Readers.cpp, which includes this file, and name it here as
 //     reads(MsgId_Card_Evolve, LgcNet_OnMsgId_Card_Evolve)
 // A reader first reads the whole message, then tests reader.failed() once, and only then stores the values.
-// Its parameter `length` is the length of the whole network message, even if the message that it reads was
-// wrapped in an envelope (see LGCNET_MESSAGES).
+// Its parameter `length` is the length of the whole payload, even if the message that it reads was wrapped in
+// an envelope (see LGCNET_MESSAGES).
 #pragma once
 #include "core/Packet.h"
 #include "game/MsgId.h"

@@ -91,7 +91,7 @@ bool isPlainFileName(const std::string& name) {
            name.find_first_of(std::string_view("/\\:\0", 4)) == name.npos;
 }
 
-// Creates the local file for the patch, and asks the player whether to download it. If another running game
+// Opens the local file for the patch, and asks the player whether to download it. If another running game
 // is patching the same folder, first waits until it has finished, then checks the version again, because that
 // game may have installed the same patch.
 void offerPatch() {
@@ -159,9 +159,8 @@ void onPatchEnd(CLgcIBuff&) {
     Update_SetShowStatus(Update_patch);
     const bool written = std::exchange(Update->curpatchfilept, nullptr)->close();
     Update->curpatchfilepos = 0;
-    // applyPatch() blocks the game for a while, so the new status must be drawn first. A single
-    // scheduleOnce() would still fire in this frame, before its drawing; the second one delays applyPatch()
-    // to the next frame.
+    // applyPatch() blocks the game for a while, so the new status must be drawn first. A frame handles
+    // messages, then timers, then draws: a single scheduleOnce() would still fire before the drawing.
     Scheduler& scheduler = *TimerHandler.scheduler;
     scheduler.scheduleOnce(
         0, [&scheduler, written] { scheduler.scheduleOnce(0, [written] { applyPatch(written); }); });

@@ -1,6 +1,5 @@
-// The screen about an occupied place of the territory, where six heroes stand guard for some hours to earn
-// gold, diamonds and experience. They belong to the player or to a member of his guild. The screen shows
-// these heroes, the time so far, and the player's gains so far.
+// The screen about one place of the territory that six heroes occupy for some hours, to earn gold, diamonds
+// and experience. They belong to the player or to a member of his guild.
 #pragma once
 #include "player/OccupyPart.h"
 

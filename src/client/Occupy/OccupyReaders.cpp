@@ -1,5 +1,5 @@
 // Reads the server's messages about the territory, whose places the heroes of players occupy to earn gold. No
-// button opens the territory's screens; they open when these messages arrive.
+// button opens its main screen, only the message with the places that the player holds.
 #include "client/Net/MessageList.h"
 #include "client/Occupy/CorpsNodeInfo.h"
 #include "game/Scp/Scp.h"

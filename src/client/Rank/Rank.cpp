@@ -27,7 +27,7 @@ struct Widgets {
     NodePtr root;
     std::shared_ptr<RowList> rows;
     RankKind listed = RankKind::Arena;         // the ranking that `rows` shows at the moment
-    bool awaited = false;                      // another ranking was requested and hasn't arrived yet
+    bool awaited = false;                      // a ranking was requested and hasn't arrived yet
     std::vector<std::shared_ptr<Button>> tabs; // in the order of `boards`
 };
 ScreenLayer<Widgets> layer;

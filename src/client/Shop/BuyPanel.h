@@ -10,7 +10,6 @@
 // showing the box.
 void BuyPanel_SetData(const ShopGoods& goods, std::function<void()> buy);
 
-// Returns the player's heroes who could use the item now. A hero needs five seals, each of which costs an
-// item, for his next advance level (rank). This returns those with an open seal that costs this item and
-// doesn't need a higher hero level.
+// Returns the player's heroes who could use the item now: those with a seal that costs this item, isn't set
+// yet, and doesn't need a higher hero level. (Five seals bring a hero to his next advance level.)
 std::vector<CardPtr> BuyPanel_WhoNeeds(int itemId);

@@ -7,8 +7,8 @@
 
 struct ShopState {
     int shopType = 0; // the shop on the screen (ShopType_...); 0: none has been chosen yet
-    // Sends only one request for a free refresh of a shop's goods until the reply arrives: a second refresh
-    // would cost diamonds. By shopType.
+    // Sends only one request for a free refresh of a shop's goods until the reply arrives, because a second
+    // refresh may cost diamonds. By shopType.
     std::map<int, AskOnce> freeRefresh;
 };
 extern AccountState<ShopState> Shop;

@@ -19,8 +19,8 @@ struct Claim {       // a reward that the player has requested and the server ha
     void (*fill)(const std::vector<ItemCount>& items) = nullptr;
     std::vector<int> gifts;
     int day = 0;
-    // On some days VIP players get the reward twice. A player without enough VIP can still claim the second
-    // half of this one later.
+    // On some days VIP players get the reward twice. True if the player's VIP level is too low for that: he
+    // can still claim the second half on the same day, after he has reached the level.
     bool isVipHalfOpen = false;
 };
 struct SignInState {

@@ -339,7 +339,7 @@ void ItemCompose_Composed(int itemId) {
     }
     if (itemId == current.itemId) {
         Skep_ItemUsed(itemId, -1);
-        ++current.num; // counts the new item now, because the message with the new bag may come later
+        ++current.num; // mCurItem is a copy, which the message with the new bag doesn't update
     }
     ItemCompose_UpdateItemNum();
     if (ItemCompose->mShowItemIdList.size() > 1 && ItemCompose->mShowItemIdList.back() == itemId)

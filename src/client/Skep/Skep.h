@@ -19,5 +19,5 @@ void Skep_CerternItemShow();         // redraws the selected item and the list
 // Updates the screen after the player has used, sold or gained items. If he has gained them, `count` is
 // negative.
 void Skep_ItemUsed(int itemId, int count);
-// Reads the whole bag again and updates the screen. Keeps the selection if the item is still there.
+// Updates the screen after any other change of the bag. Keeps the selection if the item is still there.
 void Skep_Reread();

@@ -1,5 +1,5 @@
-// Summoning: the player pays for a draw from one of three boxes (SummonType_...) and gets a random hero or
-// item. Some draws are free. These functions are shared by the screen with the boxes, the result screen and
+// Summoning: the player pays for a draw from one of three boxes (SummonType_...) and gets random heroes and
+// items. Some draws are free. These functions are shared by the screen with the boxes, the result screen and
 // the home screen.
 #pragma once
 #include "engine/Widgets.h"

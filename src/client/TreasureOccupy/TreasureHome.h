@@ -1,5 +1,5 @@
 // The map of the treasure islands. The player sends armies to occupy islands for some hours, and then
-// collects the gold and diamonds that they have earned.
+// collects the gold, diamonds and experience that they have earned.
 #pragma once
 #include <cstdint>
 
