@@ -36,7 +36,7 @@ void EventEngine_OnScreen(ScreenMoment moment, const std::string& name) {
     }
 }
 
-// Recalculates a hero whose equipment has changed.
+// Recalculates the attributes of a hero whose equipment has changed.
 static void Card_Entity_OnEvent(const Value& data) {
     if (data.list().empty()) return;
     if (const CardPtr card = getHeroCard(static_cast<int>(data.list()[0].toInt()))) card->calc();
@@ -63,12 +63,12 @@ void EventEngine_OnEvent(int id, const Value& data) {
         if (const auto player = getHero(); player->getGrowthPart()->hasGetGrowth())
             EventEngine_FireEvent(Event_UpdateActivityInfo);
         if (data.list().size() == 3) Analytics_SetLevel(static_cast<int>(data.list()[2].toInt()));
-        EquipInfo_ShowCerternEquip(); // the player's level limits the level of his equipment
+        EquipInfo_ShowCerternEquip(); // equipment can be strengthened further at a higher player level
         return LevelUp_NeedShow(true);
     case Event_PlayerAllUpdate:
-        Barrier_Update(); // the new stamina may allow more repeats of the stage without fighting
+        Barrier_Update(); // updates the stage screen, whose buttons depend on the player's stamina
         if (LevelUp->needShowLevelUpAfterBattle && !BattleScene_isStart() &&
             UIManager_GetCurrentShowLayer() != "Lineup")
-            UIManager_Show("LevelUp"); // otherwise the victory screen shows it
+            UIManager_Show("LevelUp"); // otherwise the victory screen opens it after the battle
     }
 }

@@ -36,7 +36,8 @@
 
 NimbusState Nimbus;
 
-// Sets the search paths of the installed files. Patches_Use() later puts downloaded files before them.
+// Sets the search paths of the installed files. Patches_Use() later puts the paths of a downloaded patch
+// before them, so that its files replace the installed ones.
 static void findResources() {
     Files_SetWritablePath(Settings.writablePath, {"SaveData", "Nimbus"});
     Nimbus.writablePath = Files.writablePath;
@@ -56,7 +57,7 @@ static void reportToLog(const std::string& message, const std::string& callStack
     ++Log.errors;
 }
 
-// The name contains the player who logged in last.
+// Returns the path of a new log file. Its name contains the user who logged in last.
 static std::string logFileName() {
     UserInfo_Read();
     const std::string user = userFileName(g_saveUserInfo.UserName);
@@ -102,7 +103,8 @@ void NimbusInit() {
                 : formatText("%s:%d:%d: %s", problem.file, problem.line, problem.column, problem.text));
     Net_MsgFunctionInit();
     CreateActorInfo_Seed();
-    // Removes the buffs when the player leaves a battle early. Otherwise the battle itself removes them.
+    // Ends the heroes' buffs when the player leaves a battle early, which fires Event_FightEnd. In all other
+    // cases the battle rules end the buffs themselves, without these events.
     static_assert(int{Event_CardDead} == CardBuffPart_CardDead &&
                   int{Event_FightEnd} == CardBuffPart_FightEnd);
     for (const int event : {Event_CardDead, Event_CardHit, Event_FightEnd})

@@ -1,20 +1,21 @@
-// The start of the client, as one sequence of calls. main() opens the window, tests make a Harness; both then
-// call Nimbus_Start, and Nimbus_End when it is over. Several runs in one process each start fresh.
+// Starts and ends the game client. The program calls these functions after it has opened its window, a test
+// after it has created a Harness, which runs frames without a window. Nimbus_End() resets all state, so that
+// a process can start the client several times.
 #pragma once
 #include <string>
 #include <vector>
 
 struct NimbusState {
-    std::string writablePath;               // ends in a separator
-    int pid = 1;                            // product id
-    int parterId = 1;                       // partner id
+    std::string writablePath;               // folder for saved files; ends in a separator
+    int pid = 1;                            // product id, sent to the update server
+    int parterId = 1;                       // partner id, sent at the login; depends on the app store
     int gameVersion = 0;                    // raised by each patch
-    std::vector<std::string> packagedPaths; // search paths without the patches
+    std::vector<std::string> packagedPaths; // search paths of the installed files, without patches
 };
 extern NimbusState Nimbus;
 
-// Starts the client up to the logo. The search paths (Files.h) and the Settings must be set before.
+// Starts the client and shows the logo. Set the search paths (Files.h) and the Settings before this call.
 void Nimbus_Start();
 void Nimbus_HandDown(); // sets the callbacks through which src/ui finds screens and reports events
-void NimbusInit();      // the rest of the start, after the update server has accepted the version
+void NimbusInit();      // loads the tables; called when the update server has accepted the game's version
 void Nimbus_End();      // releases all screens and resets all state

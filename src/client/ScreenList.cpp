@@ -1,5 +1,5 @@
-// All screens, one per line, grouped by their folder in cfg_interface. Each screen's file defines the record
-// Screen_<name> at its end.
+// All screens, one per line, grouped by the folder of their layouts (column RelativePath of the table
+// cfg_interface). Each screen's source file defines its ScreenCode, for example Screen_Arena.
 #include "client/ScreenList.h"
 
 // clang-format off

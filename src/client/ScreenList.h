@@ -1,5 +1,5 @@
-// Finds a screen by its name.
+// The list of all screens. Each one has a ScreenCode: the functions that load, show and hide it.
 #pragma once
 #include "ui/Screen.h"
 
-const ScreenCode* findScreen(std::string_view name); // null: there is none
+const ScreenCode* findScreen(std::string_view name); // null: no screen has this name

@@ -1,6 +1,7 @@
-// The settings that differ between an installed game, ./play and a test: addresses, keys and the writable
-// folder. Settings.json, beside the installed resources, sets them by the names used here; a setting that is
-// missing there keeps its default. Set them before Nimbus_Start, which doesn't reset them.
+// The settings that differ between an installed game, a test, and a game with a local server (./play):
+// addresses, keys and the writable folder. An installed game reads them from Settings.json in its folder, by
+// the names used here; a setting that is missing there keeps its default. A test sets them in the code,
+// before it calls Nimbus_Start(), which keeps them.
 #pragma once
 #include <string>
 #include <vector>
@@ -21,18 +22,18 @@ struct SettingsState {
     };
     Address UpdateServer;
     std::vector<ServerRow> LogicServer = {{}};
-    std::string tokenUrl = "https://127.0.0.1/token.php"; // checks the platform's session
-    int platform = 1;                                     // see ThirdPartSDK.h; platform 1 has no payment yet
-    std::string account = "1001";                         // first account of the simulated login services
+    std::string tokenUrl = "https://127.0.0.1/token.php"; // checks the session of the platform's login
+    int platform = 1;                // how players log in, see ThirdPartSDK.h; 1 has no payment yet
+    std::string account = "1001";    // first account of the simulated login services
     std::string loginKey = "nimbus"; // key for the digest in the login message, shared with the servers
     // Shows the tutorial battle, the guide and the stories. If false, the game starts on the home screen.
     bool leadsNewcomers = true;
-    // For the service of an app store, see ChannelSdk.h.
+    // Access data for the service of an app store, see ChannelSdk.h.
     std::string appKey, appSecret, privateKey, oauthLoginServer;
 };
 inline SettingsState Settings;
 
 // Reads the settings from a file. If the file has mistakes, changes nothing and returns each mistake with its
-// line and column. A missing file is no mistake. A file from a patch can only change LogicServer, so that it
-// can't prevent the download of the next patch.
+// line and column. A missing file is no mistake. `patched`: the file belongs to a downloaded patch. It can
+// only change LogicServer, the list of game servers, so that it can't prevent the download of the next patch.
 std::string Settings_Read(const std::string& path, bool patched = false);

@@ -17,7 +17,7 @@ AccountState<ActivityNavigationState> ActivityNavigation;
 
 struct Entry {
     Activity tag;
-    const char* panel; // null: an activity that doesn't exist yet
+    const char* panel; // name of the screen that shows it; null: a placeholder for a future activity
     const char *caption, *picture, *chosenPicture;
     bool (*hasReward)(const Player& player) = nullptr;
     bool (*isOver)(const Player& player) = nullptr;
@@ -101,7 +101,8 @@ void ActivityNavigation_Show() {
 }
 
 std::optional<bool> hasRedDot() {
-    const auto player = getHero(); // the growth fund's red dot appears only inside this screen
+    const auto player = getHero();
+    // Leaves out the rewards of the growth fund, which have a red dot only inside this screen.
     return player->getFishGiftPart()->canReceiveGift() || player->getSingleChargePart()->canReceiveGift();
 }
 } // namespace
@@ -109,11 +110,11 @@ extern const ScreenCode Screen_ActivityNavigation{
     .load = ActivityNavigation_Load, .show = ActivityNavigation_Show, .hasRedDot = hasRedDot};
 
 void ActivityNavigation_Refresh() {
-    if (!layer || !layer.root()->running()) return; // the list is filled again each time the screen is shown
+    if (!layer || !layer.root()->running()) return; // a hidden screen is updated when it is shown
     const Activity current = ActivityNavigation->CurrentType;
     if (current == Activity_SingleCharge && !getHero()->getSingleChargePart()->getEndTime())
-        return; // after a reconnect this activity's data arrives after that of the others: wait for it
+        return; // after a reconnect, the data of this activity arrives last: waits for it
     if (current != Activity_None && isOver(current))
-        return choose(Activity_FishGift); // the activity shown has ended
+        return choose(Activity_FishGift); // replaces the ended activity by one that never ends
     ActivityNavigation_SetNavigation();
 }

@@ -83,8 +83,8 @@ void LgcNet_OnMsgId_Lgc_PeopleGift_RequestGetGit(Player& player, int, CLgcIBuff&
 
 // --- Single recharges
 
-// Reads the states of the gifts. The message contains their number, and a text with a digit for each gift.
-// The text may be shorter or longer than that number.
+// Reads the states of the gifts. The message contains the number of gifts, then a text with a digit for each
+// gift. The text may have fewer or more digits than that number.
 static std::vector<int> readStates(CLgcIBuff& reader) {
     const std::int64_t count = reader.inputUInt();
     const std::string digits = reader.inputString();

@@ -60,7 +60,7 @@ void FishGift_Refresh() {
     if (!layer) return;
     ListView& days = *layer->days;
     const auto hidden = [&days] { return days.innerSize().height - days.size().height; };
-    const double above = hidden() + days.innerOffset().y; // keeps the scroll position
+    const double above = hidden() + days.innerOffset().y; // how far the list is scrolled, restored below
     FishGift_ResetGiftData();
     if (hidden() > 0) days.jumpToPercent(100 * above / hidden());
 }

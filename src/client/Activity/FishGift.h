@@ -2,4 +2,4 @@
 #pragma once
 
 void FishGift_Refresh();                    // updates the panel, if it is loaded
-void FishGift_OpenFishGiftRespond(int day); // call when the server has granted the gift: shows its contents
+void FishGift_OpenFishGiftRespond(int day); // shows the contents of a gift that the server has granted

@@ -2,4 +2,4 @@
 #pragma once
 
 void SingleCharge_Update();                  // updates the panel, if it is loaded
-void SingleCharge_AcceptSucceed(int giftId); // call when the server has granted the gift: shows its contents
+void SingleCharge_AcceptSucceed(int giftId); // shows the contents of a gift that the server has granted

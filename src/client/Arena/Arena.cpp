@@ -22,7 +22,7 @@ namespace {
 constexpr int opponents = 5;
 
 struct ArenaState {
-    bool isOutdated = false; // a new day has begun since the data arrived
+    bool isOutdated = false; // a new day has begun since the server sent the arena's data
 };
 AccountState<ArenaState> Arena;
 
@@ -214,8 +214,8 @@ void Arena_Enter() {
     part()->RequestPlayer(ArenaPart::Opens);
 }
 
-// Shows a red dot while the player has challenges left. The first call only requests their number; afterwards
-// the server reports each change.
+// The arena's button on the home screen has a red dot while the player has challenges left. The first call
+// only requests their number from the server, which then reports each change.
 std::optional<bool> Arena_HasRedDot() {
     if (getHero()->getInt(Player_God_Level) < GetConfig("ArenaOpenNeedLevel", 10)) return false;
     if (!part()->asksForCount()) return part()->getChallengeCount() > 0;

@@ -17,7 +17,7 @@ static void play(CLgcIBuff& reader, BATTLEVIDEO_TYPE::Kind type) {
     if (!video->InitWithIBuff(reader)) return; // the error is already logged
     UIManager_UnLoad("Loading");
     if (type == BATTLEVIDEO_TYPE::Normal && BattleScene->VideoType == BATTLEVIDEO_TYPE::OnlyShow)
-        BattleScene_PopScene(); // this fight counts, so it replaces a replay, which can be watched again
+        BattleScene_PopScene(); // closes a running replay: the new fight counts, the replay can be repeated
     BattleScene_PushSceneWithVideo(video, type);
 }
 
@@ -29,8 +29,8 @@ void LgcNet_OnMsgId_Lgc_Arena_RequestReportFight(Player&, int, CLgcIBuff& reader
     play(reader, BATTLEVIDEO_TYPE::OnlyShow);
 }
 
-// The server's reply to the result of a fight: closes the battle, even if the server refuses the result. If
-// no battle waits for a reply, ignores the message, which may be a repeated one.
+// Reads the server's reply to the result of a fight. Closes the battle, even if the server refuses the
+// result. If no battle waits for a reply, ignores the message, which may be a repeated one.
 void LgcNet_OnMsgId_Lgc_Arena_Result(Player& player, int, CLgcIBuff& reader, std::size_t) {
     if (BattleScene->phase != BattleSceneState::Sent)
         return Log_PrintEmphasis("a result that nobody waits for");

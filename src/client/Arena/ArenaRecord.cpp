@@ -13,7 +13,7 @@
 
 namespace {
 struct ArenaRecordState {
-    int chooseReport = 0; // Rid of the report whose replay was requested last
+    int chooseReport = 0; // id (Rid) of the report whose replay was requested last
 };
 AccountState<ArenaRecordState> ArenaRecord;
 

@@ -1,4 +1,5 @@
-// The arena's rules, and the daily rewards for the player's rank and for the best ranks.
+// The dialog that explains the arena's rules. It also lists the daily rewards for the player's rank and for
+// the best ranks.
 #include "game/Arena.h"
 #include "game/Scp/Scp.h"
 #include "player/ArenaPart.h"
@@ -14,7 +15,7 @@
 
 namespace {
 struct Widgets {
-    NodePtr own; // the player's rank and its reward
+    NodePtr own; // the panel with the player's rank and its reward
 };
 ScreenLayer<Widgets> layer;
 

@@ -1,5 +1,6 @@
 // The message about a new best rank in the arena, with the diamonds for it.
 #pragma once
 
-// Call before showing the message. `historyRank` is the previous best.
+// Sets the ranks that the message shows. Call it before showing the message. `historyRank` is the previous
+// best rank.
 void ArenaUpgrade_SetData(int historyRank, int currentRank);

@@ -38,7 +38,7 @@ struct Widgets {
     std::array<NodePtr, CellCount> monsters, drops;
     NodePtr boss, firstClear, sweeps, noSweeps, times, side, sideLine;
     std::shared_ptr<Button> fight, sweepOnce, sweepMore, buyTimes;
-    NodePtr glow;        // on the fight button
+    NodePtr glow;        // light around the fight button, while it can be tapped
     int sweepRounds = 0; // how often a tap on sweepMore repeats the stage without fighting
     bool isCountPressed = false;
 };
@@ -83,7 +83,7 @@ void showMonsters(const std::vector<int>& monsters) {
         x += width + gap;
     }
     layer->boss->setVisible(layer->monsters.back()->visible());
-    constexpr double besideLevel = 10; // keeps the boss mark off the level in the cell's corner
+    constexpr double besideLevel = 10; // so that the "boss" sign doesn't cover the monster's level
     layer->boss->setX(layer->monsters.back()->position().x + besideLevel);
 }
 
@@ -161,8 +161,8 @@ void Barrier_OnButtonRaids(int times) {
     getHero()->getBarrierPart()->requestRaids(id, times, type);
 }
 
-// Handles touches on the larger sweep button. Its label isn't a child of the button, so moves it along when
-// the button is pressed.
+// Handles touches on the button that repeats the stage several times without fighting. Its label isn't a
+// child of the button, so this function moves the label while the button is pressed.
 void sweepMore(Widget&, TouchPhase phase) {
     const bool down = phase == TouchPhase::Began;
     if (std::exchange(layer->isCountPressed, down) != down)
@@ -172,8 +172,8 @@ void sweepMore(Widget&, TouchPhase phase) {
     Barrier_OnButtonRaids(layer->sweepRounds);
 }
 
-// Buys another attempt, after the player has agreed to the price. `stage` is the stage that he was asked
-// about. The screen may show another one by now, if a fight that he had requested before has begun.
+// Buys another attempt at `stage`, after the player has agreed to the price. Doesn't use the stage on the
+// screen, which may have changed since the question: a fight that he requested earlier may have begun.
 void Barrier_OnButtonBuy(int stage) { getHero()->getBarrierPart()->requestBuyEliteTimes(stage); }
 
 void Barrier_OnButtonBuyTimes() {
@@ -254,14 +254,16 @@ NodePtr Barrier_Load() {
 
 void Barrier_Show() {
     layer->fight->setEnabled(false);
-    layer->fight->setBright(true); // it is dark if the previous stage had no attempts left
+    layer->fight->setBright(true); // the button may still be dark from a stage without attempts left
     playOpening(*layer.player());
-    Director::get().touches().ignoreQuickTapsThatCost(); // a double tap must not start a sweep
+    // The second tap of a double tap must not hit a button that spends stamina.
+    Director::get().touches().ignoreQuickTapsThatCost();
     Barrier_Update();
 }
 
 void Barrier_Hide() {
-    SoulList_Refresh(); // updates the screens from which the player may have opened this one
+    // Updates the screens from which the player may have opened this one: he may have won something here.
+    SoulList_Refresh();
     GetSoul_Refresh();
     HeroUI_Refresh();
     ItemCompose_UpdateItemCount();
@@ -302,7 +304,9 @@ void Barrier_Update() {
     layer->buyTimes->setVisible(more);
     constexpr double beforeButton = 164, atEdge = 206;
     layer->attempts->setX(more ? beforeButton : atEdge);
-    if (!layer.player()->playing()) showFightButton(); // attempts against a raid boss may have changed
+    // If attempts against a raid boss were used up or added, the fight button changes. While the opening
+    // animation still plays, its end does this.
+    if (!layer.player()->playing()) showFightButton();
 }
 
 void Barrier_SetData(const BarrierEntryInfo& entry) {

@@ -1,18 +1,21 @@
-// The stage that the player has chosen, and the screen that shows it before a fight. The screens that lead to
-// a stage, the battle and its result screens share this state, which is kept until logout.
+// The stage (a fight of the campaign) that the player has chosen, and the screen that shows it before the
+// fight. The screens that open a stage, the battle and its result screens all use the state declared here. It
+// is kept until logout.
 #pragma once
 #include "game/GameDef.h"
 #include "ui/AccountState.h"
 #include <optional>
 #include <vector>
 
-// Which stage to open, and which item the player wants there.
+// Which stage to open, and which item the player wants to win there.
 struct BarrierEntryInfo {
-    int barrierid = 0; // each battle type has its own numbers: see findStage() in game/Stage.h
+    int barrierid = 0; // number of the stage; each battle type numbers its stages separately (game/Stage.h)
     int type = BATTLE_TYPE::Normal;
     int id = 0;              // the item that the player wants, 0: none
     int count = 0, need = 0; // how many of it he has, and how many he needs
-    int pos = 1;             // depth in the recipe that led here; 1: the wanted item itself
+    // Why the player wants the item. 1: for itself, 2: as a material for another item, 3: for such a material
+    // ...
+    int pos = 1;
 };
 
 struct BattleDamage {
@@ -22,17 +25,20 @@ struct BattleDamage {
 
 struct BarrierState {
     int curBarrierid = 0, curtype = BATTLE_TYPE::Normal;
-    int id = 0, count = 0, need = 0, pos = 1;                   // as in BarrierEntryInfo
+    int id = 0, count = 0, need = 0, pos = 1;                   // the wanted item, see BarrierEntryInfo
     std::vector<BattleDamage> tabMyBattleData, tabEnBattleData; // of the last battle
-    struct Sweep { // repeats a stage without fighting, for its rewards
+    struct Sweep { // a request to sweep: to repeat a stage for its rewards, without fighting
         BarrierEntryInfo stage;
         int left = 0; // attempts left after the sweep
     };
-    std::optional<Sweep> swept; // requested sweep, kept until the reply: another stage may be open by then
+    // Kept until the server replies to the request, because the player may open another stage meanwhile.
+    std::optional<Sweep> swept;
 };
 extern AccountState<BarrierState> Barrier;
 
-void Barrier_SetData(const BarrierEntryInfo& entry); // call before showing the stage screen
-BarrierEntryInfo Barrier_GetData();                  // the stage and the wanted item
-void Barrier_Update();                               // updates the stage screen, if it is open
+// Chooses the stage that the stage screen shows. Call it before showing that screen.
+void Barrier_SetData(const BarrierEntryInfo& entry);
+BarrierEntryInfo Barrier_GetData(); // returns what Barrier_SetData() has set last
+void Barrier_Update();              // updates the stage screen, if it is open
+// Keeps the damage that each fighter has dealt in a battle, for the screen that lists it.
 void Barrier_BattleData(std::vector<BattleDamage> mine, std::vector<BattleDamage> theirs);

@@ -6,5 +6,8 @@
 #pragma once
 #include "engine/Widget.h"
 
-void BarrierItemTips_OpensOn(const NodePtr& cell, int itemId); // a touch of the widget `cell` opens it
-void BarrierItemTips_SetData(Vec2 finger, int itemId);         // call before showing the tooltip
+// Makes the tooltip open when the player touches the widget `cell`.
+void BarrierItemTips_OpensOn(const NodePtr& cell, int itemId);
+// Sets the item that the tooltip describes, and the position of the finger. Call it before showing the
+// tooltip.
+void BarrierItemTips_SetData(Vec2 finger, int itemId);

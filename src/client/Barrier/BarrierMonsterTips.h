@@ -2,5 +2,8 @@
 #pragma once
 #include "engine/Widget.h"
 
-void BarrierMonsterTips_OpensOn(const NodePtr& head, int monsterId); // a touch of the widget `head` opens it
-void BarrierMonsterTips_SetData(Vec2 finger, int monsterId);         // call before showing the tooltip
+// Makes the tooltip open when the player touches the widget `head`, the monster's portrait.
+void BarrierMonsterTips_OpensOn(const NodePtr& head, int monsterId);
+// Sets the monster that the tooltip describes, and the position of the finger. Call it before showing the
+// tooltip.
+void BarrierMonsterTips_SetData(Vec2 finger, int monsterId);

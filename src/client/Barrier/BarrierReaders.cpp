@@ -12,13 +12,15 @@
 #include <algorithm>
 
 namespace {
+// A kind of value that the server stores for each stage, such as its stars. Messages mark it with a tag:
+// `whole` in the message about all stages, `single` in the one about a single stage.
 struct Section {
-    int whole, single; // its tags in the messages about all stages and about a single stage
+    int whole, single;
     int length;
     void (BarrierPart::*set)(int number, int code);
 };
 constexpr Section sections[] = {
-    // in the order in which the message contains them
+    // in the order in which the message about all stages contains them
     {BarrierInfo_BarrierBuyNums, BarrierInfo_SingleBarrierBuyNums, BARRIERINFO_LEN,
      &BarrierPart::setBarrierBuyNums},
     {BarrierInfo_BarrierhasTimes, BarrierInfo_SingleBarrierhasTimes, BARRIERINFO_LEN,
@@ -58,7 +60,7 @@ std::vector<int> readItems(CLgcIBuff& reader) {
 void Net_OnMsgId_Battle_BarrierInfo(Player& player, int, CLgcIBuff& reader, std::size_t) {
     std::vector<std::pair<const Section*, std::vector<int>>> received;
     for (const Section& section : sections) {
-        if (reader.inputChar() != section.whole) continue; // the server may leave out sections
+        if (reader.inputChar() != section.whole) continue; // another tag replaces a section that is left out
         reader.inputChar();                                // skips stage 0, which doesn't exist
         std::vector<int>& codes = received.emplace_back(&section, section.length - 1).second;
         for (int& code : codes) code = readCode(reader, section);
@@ -80,12 +82,12 @@ void Net_OnMsgId_Battle_BarrierInfo_Single(Player& player, int, CLgcIBuff& reade
     refresh();
 }
 
-// The reply to buying attempts for a stage of the normal or the elite campaign. An earlier message has
-// already updated the number of attempts.
+// Reads the reply when the player has bought attempts for a stage of the normal or the elite campaign. An
+// earlier message has already updated the number of attempts, so only the screen needs an update.
 void LgcNet_OnMsgId_Barrier_Buy(Player&, int, CLgcIBuff& reader, std::size_t) {
     if (reader.inputByte() != 1) return;
-    reader.inputInt(); // the stage
-    reader.inputInt(); // its attempts
+    reader.inputInt(); // skips the stage
+    reader.inputInt(); // skips its attempts
     if (!reader.failed()) Barrier_Update();
 }
 
@@ -104,7 +106,8 @@ void LgcNet_OnMsgId_Barrier_Raids(Player&, int, CLgcIBuff& reader, std::size_t) 
     sweep.shopType = reader.inputInt();
     if (reader.failed()) return;
     if (swept) sweep.stage = swept->stage;
-    if (swept && swept->stage.type == BATTLE_TYPE::FORTFIELD) // an update of leftCnt may have arrived already
+    // Takes the smaller number, because an update that already counts this sweep may have arrived before.
+    if (swept && swept->stage.type == BATTLE_TYPE::FORTFIELD)
         AttackOnFortfieldPoint->leftCnt = std::min(AttackOnFortfieldPoint->leftCnt, swept->left);
     UIManager_UnLoad("Loading");
     Reward_SetData(std::move(sweep));

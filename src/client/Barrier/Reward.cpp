@@ -21,7 +21,7 @@ AccountState<SweepResult> Reward;
 
 struct Row {
     NodePtr node;
-    std::vector<NodePtr> cells; // they pop up one after the other
+    std::vector<NodePtr> cells; // the items, which pop up one after the other
     bool shines = false;
 };
 struct Widgets {
@@ -50,7 +50,9 @@ void Reward_OnButtonClose() {
     Barrier_Update();
 }
 
-void Reward_OnRowTouched(Widget&, TouchPhase phase) { // a drag scrolls the list and ends with Cancelled
+// A tap on a row closes the screen or, while rows are still appearing, speeds them up. A drag only scrolls
+// the list: it ends with Cancelled, not with Ended.
+void Reward_OnRowTouched(Widget&, TouchPhase phase) {
     if (phase == TouchPhase::Began) layer->touchCloses = layer->closePanel->touch();
     if (phase == TouchPhase::Ended) layer->touchCloses ? Reward_OnButtonClose() : speedUp();
 }
@@ -128,7 +130,7 @@ void Reward_setExtraPrize() {
     Row& row = append(layer->rowModel);
     const auto label = find<Image>(row.node, "img_war");
     label->setPicture("Barrier/level_details_text_bonus");
-    label->setY(row.node->size().height / 2); // centred: there is no other text
+    label->setY(row.node->size().height / 2); // centred, because panel_gains below the label is hidden
     find(row.node, "panel_gains")->setVisible(false);
     find<Label>(row.node, "lab_null")->setText("没有额外奖励");
     addItems(row, Reward->extras);

@@ -92,16 +92,17 @@ void draw(const NodePtr& row, const Stage& stage, StageHint hint) {
         ->setX(arrow->visible() ? arrow->position().x - margin : row->size().width - margin);
     const bool alone = !find(row, "text_chapter")->visible() && !find(row, "text_attempts")->visible();
     constexpr double overChapter = 50;
-    // Sets the name's height in both cases: the row is drawn again after a sweep, and the texts below the
-    // name may have changed.
+    // Centres the name if there is no text below it. Sets its position each time, because an existing row is
+    // drawn again when the stage's attempts or stars have changed, and texts may have appeared or vanished.
     name->setY(alone ? row->size().height / 2 : overChapter);
     find<Panel>(row, "image_bg")->setBackground(passed ? "Interface/common/tip" : "Interface/common/inset");
-    // In the list for a hero's souls, the icon of a normal stage is bright only if the stage can be swept
-    // (repeated without fighting).
+    // If the row belongs to a list of stages that drop a hero's souls, the icon of a normal stage is bright
+    // only if the player can repeat this stage without fighting.
     find<Widget>(row, "image_battle")->setBright(souls && !stage.elite ? canSweep : passed);
 }
 
-struct Row { // a row of any list, kept for StageSource_Refresh()
+// A row that this file has filled. It is remembered, so that StageSource_Refresh() can draw it again.
+struct Row {
     std::weak_ptr<Node> node;
     int id;
     StageHint hint;

@@ -1,25 +1,26 @@
-// Lists of stages that drop something: a hero's souls, materials or fragments. The layout of a row is
-// HeroUI/BarrierCell.
+// Fills lists of the stages that drop a certain thing: souls (items that summon a hero), materials or
+// fragments. The layout of a row is HeroUI/BarrierCell.
 #pragma once
 #include "client/Barrier/Barrier.h"
 #include "engine/Views.h"
 #include <functional>
 #include <vector>
 
-// Returns the item that the player wants; called when he taps a stage.
+// Called when the player taps a stage. Returns which item he wants to win there; the stage itself is filled
+// in afterwards.
 using StageTarget = std::function<BarrierEntryInfo()>;
 
-// What the row of a stage with one or two stars shows besides its state: an arrow, the chapter (in recipes),
-// or both (in the list of souls).
+// What a row shows if the player has only one or two stars for its stage: an arrow (Arrow), the stage's
+// chapter (Chapter, for materials of a recipe), or both (Souls, for stages that drop a hero's souls).
 enum class StageHint { Arrow, Chapter, Souls };
 
-// Fills the list with a row for each stage. A tap on a stage with three stars opens it. With one or two
-// stars, a message box first asks whether to open it, because it can't be swept (repeated without fighting).
-// Without stars, it stays closed, and a text says which level the player needs or that he hasn't got there
-// yet. `target` is called only for a stage with three stars.
+// Fills the list with a row for each stage. A tap on a stage with three stars calls `target` and opens the
+// stage. With one or two stars, a message box first asks whether to open it, because the player can't repeat
+// such a stage without fighting. Without stars, it stays closed, and a text says which level the player needs
+// or that he hasn't got there yet.
 void StageSource_Fill(ListView& list, const std::vector<int>& stages, const StageTarget& target = {},
                       StageHint hint = StageHint::Arrow);
-// Fills a single row, for callers with a grid of their own.
+// Fills the row of one stage, for callers that create the rows themselves. A tap on `touch` opens the stage.
 void StageSource_FillRow(const NodePtr& row, const WidgetPtr& touch, int id, const StageTarget& target,
                          StageHint hint);
-void StageSource_Refresh(); // updates the rows of all lists, after stages have changed
+void StageSource_Refresh(); // updates all rows; call it when attempts or stars of a stage have changed

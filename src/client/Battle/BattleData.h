@@ -1,4 +1,6 @@
-// The damage list of the last battle: how much each fighter has dealt.
+// The dialog that lists how much damage each fighter has dealt in the last battle.
 #pragma once
 
-void BattleData_setParam(int battleType); // call after loading, before showing the screen
+// Sets the type of that battle (BATTLE_TYPE): it decides whether the enemies are shown as heroes or as
+// monsters. Call it after loading the screen and before showing it.
+void BattleData_setParam(int battleType);

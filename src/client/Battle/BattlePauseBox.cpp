@@ -19,7 +19,8 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-// Stops the music and clears playingMusic, because playBgMusic() ignores a request for the track set there.
+// Stops the music. Also clears playingMusic, the name of the current track, because playBgMusic() ignores a
+// request for the track that is named there.
 void silence() {
     AudioManager.stopBgMusic();
     AudioManager.playingMusic.clear();
@@ -103,7 +104,8 @@ void BattlePauseBox_Hide() {
 }
 
 void BattlePauseBox_GetMusicState() {
-    // If the previous battle's result screen is still open, keeps the settings from before that battle.
+    // Saves the current sound settings. If the result screen of an earlier battle is still open, those from
+    // before that battle are still saved and have to be restored: keeps them instead.
     if (!soundBefore->captured)
         *soundBefore = {true, AudioManager.musicDie, AudioManager.effectDie, AudioManager.playingMusic};
     if (!AudioManager.musicDie) return;

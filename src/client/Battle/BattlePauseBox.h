@@ -3,8 +3,12 @@
 #pragma once
 #include "engine/Node.h"
 
-void BattlePauseBox_Show(const ScenePtr& battle); // call with the engine already paused
+// Opens the menu over the battle's scene. Call it when the engine is already paused.
+void BattlePauseBox_Show(const ScenePtr& battle);
 void BattlePauseBox_Hide();
-void BattlePauseBox_GetMusicState();    // saves the settings; call before the battle's music starts
-void BattlePauseBox_ReturnMusicState(); // restores them, when the battle and its result screens are closed
-void BattlePauseBox_KeepMusicState();   // instead of restoring: keeps the settings made in the battle
+// Saves the sound settings. Call it before the battle's music starts.
+void BattlePauseBox_GetMusicState();
+// Restores the saved sound settings. Call it when the battle and its result screens are closed.
+void BattlePauseBox_ReturnMusicState();
+// Drops the saved sound settings, so that those made during the battle stay.
+void BattlePauseBox_KeepMusicState();

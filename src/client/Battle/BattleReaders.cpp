@@ -1,4 +1,4 @@
-// Reads the server's replies to the request for a battle and to its result.
+// Reads the server's replies when the player asks for a battle, and when the client reports how it has ended.
 #include "client/Barrier/Barrier.h"
 #include "client/Battle/BattleResults.h"
 #include "client/Battle/BattleScene.h"
@@ -20,8 +20,8 @@ void LgcNet_OnMsgId_Barrier_Fight(Player&, int, CLgcIBuff& reader, std::size_t) 
     BattleScene_PushScene(stage, battleType, chests, Lineup_GetType());
 }
 
-// The server's reply to the result of a fight: closes the battle, even if the server refuses the result. If
-// no battle waits for a reply, ignores the message, which may be a repeated one.
+// Reads the server's reply to the result of a fight. Closes the battle, even if the server refuses the
+// result. If no battle waits for a reply, ignores the message, which may be a repeated one.
 void LgcNet_OnMsgId_Barrier_Result(Player&, int, CLgcIBuff& reader, std::size_t) {
     if (BattleScene->phase != BattleSceneState::Sent)
         return Log_PrintEmphasis("a result that nobody waits for");
@@ -29,7 +29,7 @@ void LgcNet_OnMsgId_Barrier_Result(Player&, int, CLgcIBuff& reader, std::size_t)
     const bool won = reader.inputByte() == 1;
     BattleReward reward;
     int code = 0;
-    bool chest = false; // the gauntlet has a chest to collect
+    bool chest = false; // a chest waits for the player after this fight of the gauntlet
     if (won) {
         reward.fristflag = reader.inputInt() == 1;
         reward.starflag = reader.inputInt();

@@ -16,7 +16,7 @@
 #include <algorithm>
 
 namespace {
-// The screens that close, and the one that opens, after a battle of this type.
+// How the player gets back after a battle of this type: the screens that close, and the one that opens.
 struct Way {
     int battleType;
     std::initializer_list<const char*> closes;
@@ -33,7 +33,7 @@ const Way wins[] = {
     {BATTLE_TYPE::Occupy, {"TreasureMonster"}},
     {BATTLE_TYPE::ProtectXian, {"ProtectXianFight"}, "ProtectXianMain"},
 };
-const Way losses[] = { // only where a defeat differs from a victory
+const Way losses[] = { // after a defeat; types that are missing here use their row in `wins`
     {BATTLE_TYPE::FORTFIELD, {"Barrier", "FortfieldPointBossDifficultyShow"}, "FortfieldPointBossInfo"},
     {BATTLE_TYPE::Occupy, {}},
 };

@@ -6,11 +6,12 @@
 
 struct BarrierRow;
 
-const BarrierRow* BattleResults_Stage(int battleType); // null for battles without a stage
-// Adds the battlefield behind everything else. `wave` 0: as it looks in the last wave.
+// Returns the table row of the stage that was fought. Null if the battle had no stage.
+const BarrierRow* BattleResults_Stage(int battleType);
+// Adds the battlefield as the background of a screen. `wave` 0: as it looks in the last wave.
 void BattleResults_ShowGround(const NodePtr& root, int battleType, int wave = 0);
 void BattleResults_ShowData(int battleType); // opens the damage list
 void BattleResults_ShowVictory(BattleReward reward);
 void BattleResults_ShowDefeat(int battleType);
 void BattleResults_Dawn(); // covers the screen with a dark overlay that fades out; taps pass through it
-void BattleResults_GoBack(int battleType, bool won);
+void BattleResults_GoBack(int battleType, bool won); // opens the screen where the battle was started

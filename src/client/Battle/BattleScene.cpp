@@ -29,12 +29,14 @@ constexpr int curtainTag = 1;
 // How ultimates and the leading hero's skills are cast. AsChosen: as the player last set the auto button.
 enum class Casting { Manual, Automatic, AsChosen };
 
-// The parameters of a battle.
+// Everything that start() has to know about a new battle.
 struct SetUp {
-    BattleSides sides = {}; // of the first wave
+    BattleSides sides = {}; // the fighters of the first wave
     std::vector<CardMap> laterWaves = {};
     int barrierId = 0, barrierType = BATTLE_TYPE::Normal, VideoType = BATTLEVIDEO_TYPE::Count;
-    std::shared_ptr<BattleVideo> video = nullptr; // contains the sides, skills and random numbers
+    // The record of a battle, sent by the server. Has its own fighters, skills and random numbers, so `sides`
+    // and `seed` stay empty.
+    std::shared_ptr<BattleVideo> video = nullptr;
     std::optional<std::int32_t> seed = {};
     int battleScene = 1; // row of cfg_battlescene
     int walkIn = BATTLE_APPEAR_TYPE::StaticSreen;
@@ -76,7 +78,8 @@ bool pushScene() {
     if (!layer) return false;
     const auto scene = std::make_shared<Scene>();
     battleLayer->scene = scene;
-    // Limits a frame to one step of the battle: on a slow device fight and animations slow down together.
+    // Lets a frame advance time by 1/30 second at most, the length of a step of the battle rules. So on a
+    // slow device, the fight and its animations slow down together.
     scene->longestFrame = 1.0 / 30;
     scene->add(layer);
     fitToScreen(*scene, [battle = scene.get()] {
@@ -121,7 +124,7 @@ void preload() {
     collectFiles(BattleLogic->leftCards);
     for (const CardMap& wave : BattleLogic->rightCards) collectFiles(wave);
     const auto oneByOne = [](const std::set<std::string>& names, void (*load)(const std::string& name)) {
-        double wait = 0.1; // not in the first frames, which are the busiest
+        double wait = 0.1; // loads nothing in the first frames, which are the busiest
         for (const std::string& name : names)
             if (!name.empty()) battleLayer->running->delay(wait += 1.0 / 30, [load, &name] { load(name); });
     };
@@ -308,13 +311,15 @@ void BattleScene_SetBout(int wave) {
         ui.field->add(ui.ground = ground, -10);
     }
     if (wave == 1) BattleScene_PlayMusic();
-    if (wave == 1) ui.curtain->setOpacity(230); // lets the first wave fade in, too; its fight already runs
+    // The curtain, a dark overlay, is closed between two waves and opens now. Before the first wave it wasn't
+    // closed: darkens the scene at once, but not completely, because the fight begins meanwhile.
+    if (wave == 1) ui.curtain->setOpacity(230);
     ui.curtain->run(act::fadeOut(wave == 1 ? 0.25 : 0.4), curtainTag);
 }
 
 void BattleScene_GoOn() {
     BattleScene_GetAllChest();
-    // In seconds: the last survivor has walked off, and the next wave appears.
+    // Seconds from now until the last survivor has walked off the field, and until the next wave appears.
     constexpr double lastLeftAt = 1.6, nextWaveAt = 2.35;
     battleLayer->curtain->run(act::sequence({act::delay(lastLeftAt), act::fadeIn(nextWaveAt - lastLeftAt)}),
                               curtainTag);

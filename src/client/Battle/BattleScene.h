@@ -9,16 +9,20 @@
 #include "ui/AccountState.h"
 
 struct BattleSceneState {
-    // A battle goes through these phases in order. Giving up leads from any of them to Gone.
+    // Gone: there is no battle. Decided: it is won or lost, and the result will be sent in a second. Sent:
+    // waits for the server's reply. Leaving: the scene closes soon. Giving up leads from any phase to Gone.
     enum Phase { Gone, Fighting, Decided, Sent, Leaving } phase = Gone;
     int barrierId = 0, barrierType = BATTLE_TYPE::Normal;
-    int VideoType = BATTLEVIDEO_TYPE::Count; // Count: not played from a BattleVideo
-    int battleCount = 1;                     // number of waves
-    int wave = 1;                            // the current wave, from 1
-    int ShowSkillNum = 6;                    // tutorial prompts left to show in this run of the program
+    // Normal: the player's arena fight, played from a record (BattleVideo) that the server sends. OnlyShow:
+    // the replay of such a record. Count: a battle without a record.
+    int VideoType = BATTLEVIDEO_TYPE::Count;
+    int battleCount = 1;  // number of waves
+    int wave = 1;         // the current wave, from 1
+    int ShowSkillNum = 6; // tutorial prompts left to show in this run of the program
 };
 extern RunState<BattleSceneState> BattleScene;
-bool BattleScene_isStart(); // true until the scene has closed; only then another battle can start
+// True from the start of a battle until its scene has closed. No other battle can start meanwhile.
+bool BattleScene_isStart();
 
 // --- opening a battle. If data is missing, these functions log that and open nothing.
 void BattleScene_PushScene(int stage, int battleType, int chests, int lineup = LineupType::LEVEL);
@@ -31,9 +35,11 @@ void BattleScene_PushSceneWithCard(BattleSides sides, int battleType, int chests
 void BattleScene_PushSceneWithCfg(); // the tutorial battle
 
 // --- closing the battle. A second call does nothing.
-void BattleScene_DelayPopScene(); // in 1.5 seconds, after the server's reply or a replay's end
-void BattleScene_PopScene();      // immediately, in any phase
-void BattleScene_GiveUp();        // like PopScene, and reports a defeat unless the battle is decided
+// Closes the battle 1.5 seconds from now. Called when the server has replied to the result, or when a replay
+// has ended.
+void BattleScene_DelayPopScene();
+void BattleScene_PopScene(); // closes the battle immediately, whatever its phase is
+void BattleScene_GiveUp();   // like PopScene, and reports a defeat unless the battle is decided
 
 // Sends the battle's result to the server. Call this again after a reconnect, because the first message or
 // its reply may have been lost. The server pays the reward only once.
@@ -41,7 +47,7 @@ void BattleScene_SendResult();
 
 // --- for the newcomer's guide and for overlays on the battle
 ScenePtr BattleScene_GetScene();          // null without a battle
-WidgetPtr BattleScene_Control(int index); // 1 to 5: portraits, 6 and 7: the leading hero's skills
+WidgetPtr BattleScene_Control(int index); // 1 to 5: heroes' portraits, 6 and 7: the leading hero's skills
 void BattleScene_HeadButtonClicked(Widget& control, TouchPhase phase);
 void BattleScene_MySkillClicked(Widget& control, TouchPhase phase);
 void BattleScene_ShowPanels(bool on);  // false: hides portraits and chest counter during a dialogue

@@ -1,5 +1,5 @@
-// Chests fall from slain enemies, and fly to the counter when they are tapped or the heroes walk on. They are
-// only for show: the server's reply says what the player gets.
+// Treasure chests fall from slain enemies. When the player taps them or the heroes walk on, they fly to a
+// counter in the upper right corner. They are only for show: the server's reply says what the player gets.
 #include "client/Battle/BattleSceneParts.h"
 #include "core/Random.h"
 #include "game/Battle/HeroController.h"

@@ -56,8 +56,8 @@ void switchAuto() {
     HeroController_AutoMySkill(on);
     HeroController_SetSkillAutoState(on);
     lightAuto(on);
-    // Between two waves the auto button also starts the next wave. Until isInterlude is set, the battle rules
-    // themselves check whether the button is on.
+    // Between two waves, a tap on the auto button also calls the next wave. In the first second after a wave
+    // (isInterlude isn't set yet) this isn't needed: the battle rules will check the button themselves.
     if (BattleLogic->mainState != BATTLE_PROGRESS_STATE::Interlude || !BattleLogic->isInterlude) return;
     battleLayer->nextButton->setVisible(false);
     if (!std::exchange(BattleLogic->nextBattle, true)) sendSurvivorsOn();
@@ -128,7 +128,9 @@ void BattleSceneHooks::BattleScene_SetMySkillTouchEnable(bool on) {
     battleLayer->skillsOpen = on;
     for (HeadIcon& head : battleLayer->heads) head.frame->setTouch(on);
     for (SkillButton& button : battleLayer->myskills) BattleScene_OpenSkill(button);
-    if (on) NewbieGuide_ShowNewbieGuide(NewbieGuide_Battle, 0); // explains a portrait that is usable already
+    // A hero's anger may be full already. The newcomer's guide then points at his portrait, which casts his
+    // ultimate.
+    if (on) NewbieGuide_ShowNewbieGuide(NewbieGuide_Battle, 0);
 }
 
 void BattleSceneHooks::BattleScene_ShowNextButton() { battleLayer->nextButton->setVisible(true); }

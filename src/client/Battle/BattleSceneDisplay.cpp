@@ -134,7 +134,8 @@ void BattleScene_SetAllHeadIco(const CardMap& own) {
             ui.status[slot].holder = head.frame;
         }
     }
-    // With fewer than five heroes, moves the portraits next to the leading hero's panel.
+    // A full line-up has six heroes: the leading hero and five portraits. If there are fewer, moves the
+    // portraits next to the leading hero's panel.
     const int missing = 6 - static_cast<int>(own.size());
     if (missing > 0) {
         const NodePtr strip = find(battleLayer.root(), "pan_headico");
@@ -271,7 +272,7 @@ void BattleSceneHooks::BattleScene_SetHeroHp(int slot, int percent) {
         setBarColour(*head->blood, "bg_war_blood_res2", percent);
         head->blood->setPercent(percent);
         animateBar(*head->white, 0.2, percent);
-        dim(head->face, percent <= 0); // undone when a hero revives
+        dim(head->face, percent <= 0); // bright again when a dead hero revives
         find(head->panel, "pan_bars")->setVisible(percent > 0);
         if (percent <= 0) BattleScene_SetAnger(slot, 0, 0);
     }

@@ -59,7 +59,8 @@ void sendPendingResult() {
     BattleScene_SendResult();
 }
 
-// Sends the result a second later, so that the player sees the last hit first.
+// Sends the result to the server after one second. The reply ends the battle, and the player should see the
+// last hit before that.
 void reportLater(const CLgcOBuff& message) {
     BattleScene->phase = Phase::Decided;
     battleLayer->result = message;
@@ -71,7 +72,7 @@ void reportLater(const CLgcOBuff& message) {
             battleLayer->btnAuto->setVisible(false); // in the arena it is in the pause button's place
             battleLayer->btnPause->setVisible(true);
             battleLayer->btnPause->setTouch(true);
-            const auto& client = Net->gameNetClient; // null if a fight is only displayed
+            const auto& client = Net->gameNetClient; // null in tools that show a battle without a server
             // Without a connection, sending fails, which tells the player that the connection is lost.
             if (client && !client->didConnected()) BattleScene_SendResult();
         });
@@ -81,7 +82,8 @@ void reportLater(const CLgcOBuff& message) {
 
 int starsOf(const BattleResult& result) { return result.ret == 0 ? result.rate.value_or(1) : 0; }
 
-// Pauses the music for a result screen. For other screens restores the previous sound and fades them in.
+// Called when the battle's scene has closed and another screen is visible again. For a result screen, pauses
+// the music. For any other screen, restores the sound from before the battle and fades the screen in.
 void restoreScreenBelow() {
     const auto below = UIManager_GetCurrentShowLayer();
     if (below == "BattleWin" || below == "BattleFail") return AudioManager.pauseBgMusic();
@@ -168,7 +170,8 @@ void BattleScene_PopScene() {
 
 void BattleScene_GiveUp() {
     const int type = BattleScene->barrierType;
-    const bool isDecided = BattleScene->phase >= Phase::Decided; // a decided battle reports its own result
+    // Reports no defeat if the battle is already decided: then its real result is sent.
+    const bool isDecided = BattleScene->phase >= Phase::Decided;
     if (BattleScene_isStart() && !isDecided && type != BATTLE_TYPE::ProtectXian) {
         Net_Send(barrierResult(false, 1));
         Analytics_MissFailed(Analytics_GetMissName(type) + std::to_string(BattleScene->barrierId),

@@ -1,4 +1,5 @@
-// What the files of the battle scene share. Other folders include BattleScene.h.
+// Types, state and functions that only the source files of the battle scene use. Other folders include
+// BattleScene.h.
 #pragma once
 #include "client/Battle/BattleScene.h"
 #include "client/Battle/HeroView.h"
@@ -32,13 +33,13 @@ struct SkillButton {
 struct BattleWidgets {
     ScenePtr scene;
     NodePtr field;   // the battlefield: fighters, effects, chests, ground; paused during an ultimate
-    NodePtr running; // beside the field, for delays that continue during an ultimate
+    NodePtr running; // isn't paused during an ultimate: for delays and effects that continue
     NodePtr dark;    // darkens the field during an ultimate
     NodePtr curtain; // covers the whole scene between two waves
     NodePtr ground;  // background of the current wave
     const CfgRow* battleSceneCfg = nullptr; // table row with backgrounds and music
     std::vector<std::shared_ptr<HeroView>> heroViews;
-    std::set<std::string> sounds, effects; // files of all skills, to load ahead
+    std::set<std::string> sounds, effects; // files of all skills, loaded before their first use
 
     std::array<HeadIcon, 5> heads;
     std::array<StatusIcons, 10> status; // by slot of the player's side
@@ -51,17 +52,17 @@ struct BattleWidgets {
     NodePtr time;
     WidgetPtr btnPause, btnAuto;
     NodePtr nextButton;
-    bool skillsOpen = false; // true during combat
+    bool skillsOpen = false; // the player may cast skills now; true only during combat
 
     std::vector<NodePtr> chests; // on the field, in the order in which they fell
-    int collected = 0;
+    int collected = 0;           // chests that have reached the counter
     NodePtr chestCount;
 
     CLgcOBuff result; // message with the result for the server; set when the battle is decided
 };
 extern ScreenLayer<BattleWidgets> battleLayer;
 
-// The slot of a raid's boss.
+// The slot on which a raid boss stands.
 constexpr int BattleScene_Boss = 15;
 
 inline const NodePtr& BattleScene_GetLayer() { return battleLayer->field; }
@@ -69,16 +70,17 @@ inline const NodePtr& BattleScene_GetRunLayer() { return battleLayer->running; }
 inline const NodePtr& BattleScene_GetUltimateSkillLayer() { return battleLayer->dark; }
 inline NodePtr BattleScene_GetWidget() { return battleLayer.root(); }
 
-void BattleScene_GetAllChest(); // lets all chests fly to the counter
+void BattleScene_GetAllChest(); // lets all chests on the field fly to the chest counter
 void BattleScene_GoOn();        // collects the chests, and darkens the screen once the survivors have left
 
-// Calls from the battle rules to the scene. What concerns a single fighter goes to its HeroView.
+// The battle rules call these functions to show what happens. What concerns a single fighter goes to its
+// HeroView instead.
 class BattleSceneHooks final : public BattleViewHooks {
     std::shared_ptr<BattleHeroView> newHeroView(const std::shared_ptr<BattleHero>& hero) override;
     void BattleScene_StopTime(bool overlay) override;
     void BattleScene_StarTime() override;
 
-    // BattleSceneDisplay.cpp
+    // Defined in BattleSceneDisplay.cpp: clock, hp, anger and status icons.
     void Battle_SetAllHeroState() override;
     void BattleScene_SetTime(double milliseconds) override;
     void BattleScene_SetMySkillGray(int button, bool ready, const SkillCool* cool) override;
@@ -89,39 +91,40 @@ class BattleSceneHooks final : public BattleViewHooks {
     void BattleScene_SetBuffState(int slot, const char* icon, bool on) override;
     void BattleScene_LastAttack(BattleHero& killer, BattleHero& fallen, const AnimationRow& row) override;
 
-    // BattleSceneControls.cpp
+    // Defined in BattleSceneControls.cpp: buttons, dialogues and tutorial prompts.
     void BattleScene_ShowDialogue() override;
     void BattleScene_SetMySkillTouchEnable(bool on) override;
     void BattleScene_ShowSkillDialogue(int control) override;
     void BattleScene_ShowNextButton() override;
 
-    // BattleSceneChests.cpp
+    // Defined in BattleSceneChests.cpp.
     void BattleScene_Chest(BattleHeroView& fallen) override;
     void BattleScene_GetAllChest() override { BattleScene_GoOn(); }
 };
 
-// BattleScene.cpp
-void BattleScene_SetBout(int wave);
-void BattleScene_Jolt(int strength);
+// Defined in BattleScene.cpp: the scene around the fighters.
+void BattleScene_SetBout(int wave);           // shows the background and the number of the wave
+void BattleScene_Jolt(int strength);          // shakes the scene
 void BattleScene_Excite();                    // lets the spectators cheer
-void BattleScene_RemoveAllHeroView(bool all); // false: only the fallen ones
+void BattleScene_RemoveAllHeroView(bool all); // false: removes only the fallen fighters
 bool BattleScene_mayCastAutomatically(int battleType, int stage);
 
-// BattleSceneDisplay.cpp
+// Defined in BattleSceneDisplay.cpp: portraits, bars and texts over the battle.
 void BattleScene_BindDisplay(BattleWidgets& ui, const NodePtr& root);
 void BattleScene_SetAllHeadIco(const CardMap& own);
 void BattleScene_SetAllSkill(const std::array<int, 3>& skills);
 void BattleScene_SetBattleSceneType(int battleType);
 void BattleScene_ShowText(ShowTextType::Kind type, int slot);
 
-// BattleSceneControls.cpp
+// Defined in BattleSceneControls.cpp: the buttons.
 void BattleScene_BindControls(BattleWidgets& ui, const NodePtr& root);
 void BattleScene_ShowAuto(bool allowed, bool lit);
 void BattleScene_OpenSkill(SkillButton& button); // enables the button in combat, if the skill is ready
 void BattleScene_PromptUltimate(int slot);       // the tutorial points at a hero whose anger is full
 
-// BattleSceneEnd.cpp: called at the end of each wave and of the battle
-void BattleScene_CallBackFun(const BattleResult& result, int wavesLeft);  // stages and the gauntlet
-void BattleScene_CallBackFun2(const BattleResult& result, int wavesLeft); // the player's arena challenge
-void BattleScene_CallBackFun3(const BattleResult& result, int wavesLeft); // the replay of an arena report
-void BattleScene_CallBackFun5(const BattleResult& result, int wavesLeft); // the tutorial
+// Defined in BattleSceneEnd.cpp. Each battle gets the callback for its kind, which the battle rules call at
+// the end of each wave and of the battle.
+void BattleScene_CallBackFun(const BattleResult& result, int wavesLeft);  // for stages and the gauntlet
+void BattleScene_CallBackFun2(const BattleResult& result, int wavesLeft); // for the player's arena fights
+void BattleScene_CallBackFun3(const BattleResult& result, int wavesLeft); // for replays of arena fights
+void BattleScene_CallBackFun5(const BattleResult& result, int wavesLeft); // for the tutorial battle

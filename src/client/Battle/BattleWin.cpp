@@ -73,8 +73,8 @@ void playStars(int stars) {
         Log_PrintEmphasis("error starflag!", stars);
 }
 
-// Continues the screen's timeline, unless it waits for the stars. It pauses before its end until all stars
-// have landed, because other screens may open at its end.
+// Continues the screen's timeline (its opening animation), unless it waits for the stars: it pauses before
+// its end until all stars have landed, because other screens may open at its end.
 void resumeTimeline() {
     if (!layer->isWaitingForStars) layer.player()->resume();
 }
@@ -112,7 +112,8 @@ void reveal(std::size_t item) {
     });
 }
 
-// Reveals one drop after another. The rest of the screen continues once the first six are revealed.
+// Reveals the won items one after another. The screen's timeline, which was paused for them, continues with
+// the seventh item, or after the last one if there are fewer.
 void BattleWin_PlayAnimation() {
     if (layer->revealedCount >= layer->drops.size()) return resumeTimeline();
     reveal(layer->revealedCount++);
@@ -168,7 +169,7 @@ void layOutItems() {
 
 struct Fighter {
     CardPtr card;
-    bool dead = false; // set only for the gauntlet
+    bool dead = false; // marks a fallen hero; set only in the gauntlet, whose next fights he can't join
 };
 
 // Returns the heroes who have fought, the leading hero first.
@@ -245,8 +246,8 @@ void BattleWin_OnButtonClose() {
 
 void BattleWin_OnButtonData() { BattleResults_ShowData(layer->tabReward.barriertype); }
 
-// Returns to where the battle was started. If a shop was discovered in the battle, first asks whether to visit
-// it; the shop then opens over that screen, where the player continues when he leaves the shop.
+// Returns to the screen where the battle was started. If the battle has opened a shop, first asks the player
+// whether to visit it. The shop then covers that screen, so he is back there when he leaves the shop.
 void offerShopAndLeave() {
     Shop_OfferFound(layer->tabReward.shopType, BattleWin_OnButtonClose, BattleWin_OnButtonClose);
 }
@@ -291,8 +292,8 @@ NodePtr BattleWin_Load() {
     });
 }
 
-// Fills the victory screen and starts its animations. The screen opens under the battle's scene, which closes
-// soon after. All animations run on nodes of this screen, so that they start when it becomes visible.
+// Fills the victory screen. It is still hidden by the battle's scene, which closes soon after. All animations
+// run on nodes of this screen, which stand still while it is hidden, so the player sees their beginning.
 void BattleWin_Show() {
     const NodePtr root = layer.root();
     const auto player = getHero();

@@ -9,8 +9,10 @@ struct BattleReward {
     bool fristflag = false; // the stage's first clear
     std::vector<int> item;  // item ids, one for each piece
     int shopType = 0;       // ShopType_... of a shop discovered in the battle, or 0
-    // Set only for the arena. For a stage these values come from its table row.
+    // Set only for the arena. For a stage, these rewards come from its table row.
     int actorExp = 0, money = 0, gold = 0;
+    // Set only for the arena: the previous best rank (0: this fight hasn't beaten it), and the new rank.
     int historyRank = 0, currentRank = 0;
 };
-void BattleWin_SetData(BattleReward reward); // call after loading, before showing the screen
+// Sets the rewards that the screen shows. Call it after loading the screen and before showing it.
+void BattleWin_SetData(BattleReward reward);

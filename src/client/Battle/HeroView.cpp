@@ -96,12 +96,12 @@ void HeroView::init() {
     const auto handler = [this](const FigureEvent& event) { EventHandler(event); };
     skeletonNode = SkeletonManager_New({.name = figureOf(*card, slot),
                                         .src = self(),
-                                        .showAnimation = !own(), // the player's side begins by running in
+                                        .showAnimation = !own(), // own heroes don't start idle: they run in
                                         .completeFunc = handler,
                                         .eventFunc = handler});
     skeletonNode->update(0);
-    // length() loads an animation. Loads "move" now and "idle" one fighter after another, so that no frame
-    // takes long when these animations start.
+    // The first call of length() loads an animation, which takes time. Loads "move" now, and "idle" for each
+    // fighter at another moment, so that no single frame takes too long.
     if (walksIn(own())) {
         skeletonNode->length("move");
         after(*BattleScene_GetRunLayer(), 0.1 + slot / 30.0, [this] { skeletonNode->length("idle"); });
@@ -138,7 +138,7 @@ bool HeroView::held() const {
     return current && current->CheckState(CheckState::Hit) == HitState::Stop;
 }
 
-// Sets the figure's shader, but not for invisible fighters, who stay translucent.
+// Sets the figure's shader. Skips invisible fighters, because their translucent look is a shader, too.
 void HeroView::setShader(ProgramType program) {
     const BattleHero* current = fighter();
     if (!current || current->getChoose()) skeletonNode->setProgram(program);
@@ -259,7 +259,8 @@ NodePtr HeroView::atFeet(const char* picture, double width) const {
     return light;
 }
 
-// Arena: a fighter away from his slot gets a ring in his side's colour: both sides may have the same heroes.
+// In the arena, both sides may have the same heroes. So a fighter who is away from his slot gets a ring in
+// the colour of his side.
 void HeroView::showSide() {
     if (!ring) return;
     constexpr double near = 40, far = 110;
@@ -282,7 +283,7 @@ void HeroView::AttackAction(int number) {
     if (row.MoveType == MoveType::Walks)
         move(false, [this, number] { ReportAttack(number); });
     else if (row.MoveType != MoveType::Appears)
-        ReportAttack(number); // if the fighter leaps, events of the figure's animation call move()
+        ReportAttack(number); // this animation contains events that call move() if the fighter has to leap
     isUltimateSkill();
     attackName();
     amStart();
@@ -312,7 +313,7 @@ void HeroView::move(bool back, const std::function<void()>& onComplete) {
     if (*to != home) attackPosition = to = besideOthers(*to);
     const auto& targets = target()->dst;
     const HeroView* first = targets && !targets->empty() ? viewAt(targets->front().dstIdx) : nullptr;
-    const bool inTheLight = z() >= aboveTheDark; // casts an ultimate, above the darkened field
+    const bool inTheLight = z() >= aboveTheDark; // the caster of an ultimate, above the darkened field
     if (first && row.MoveType != MoveType::Walks && !inTheLight) setZ(first->zOrder + 2);
     run(act::sequence({act::moveTo(row.MoveTime / 1000.0, *to), act::call([this, onComplete] {
                            if (onComplete) onComplete();
@@ -445,8 +446,9 @@ void HeroView::cheer() {
 
 // --- positions on the field
 
-// How far from a target the fighter stops, as an x offset towards his own side. `x` is the target's x: a
-// charmed fighter may attack from either side.
+// Returns how far from his target the fighter stops, as an x offset towards his own side. `x` is the target's
+// position. It counts only for a charmed fighter: he attacks his own side, where the target may stand to his
+// left or to his right.
 double HeroView::getWidthOffset(std::optional<double> x) const {
     const BattleSkill* current = skill();
     if (!current) return 0;
@@ -458,7 +460,7 @@ double HeroView::getWidthOffset(std::optional<double> x) const {
     return -side() * span;
 }
 
-// The middle of a group of enemy slots; `code` is HitTarget::rangePos.
+// Returns the middle of a group of enemy slots. `code` is the number of the group, HitTarget::rangePos.
 std::optional<Vec2> HeroView::getRangePos(int code) const {
     static const std::vector<int> groups[] = {{},           {1, 2},       {2, 3}, {1, 2, 4, 5}, {2, 3, 5, 6},
                                               {4, 5, 7, 8}, {5, 6, 8, 9}, {7, 8}, {8, 9},       {5},

@@ -13,7 +13,7 @@
 #include <cmath>
 #include <map>
 
-// What the codes of cfg_animation mean.
+// The meaning of the codes in cfg_animation, the table that describes how attacks look.
 namespace MoveType {
 enum : int { OnTheSpot, Walks, Leaps, Appears };
 }
@@ -24,10 +24,11 @@ namespace HitPosition { // where an effect appears; Feet: drawn behind the targe
 enum : int { Body = 1, Group, Line, TheirMiddle, Caster, Feet, Head, OwnMiddle };
 }
 namespace HitType {
-enum : int { Each, Area }; // one effect per target, or one for all
+enum : int { Each, Area }; // shows the hit effect on each target, or once for all targets
 }
 
-// Calls `function` after a delay on the node `clock`, unless `owner` has been destroyed by then.
+// Calls `function` after a delay, unless `owner` has been destroyed by then. The delay runs on the node
+// `clock`: it stops while that node is paused.
 template <class Owner>
 void later(Node& clock, double seconds, const std::shared_ptr<Owner>& owner, std::function<void()> function) {
     clock.delay(seconds, [living = std::weak_ptr<Owner>(owner), function = std::move(function)] {
@@ -122,7 +123,7 @@ class HeroView final : public Node, public BattleHeroView {
     void move(bool back, const std::function<void()>& onComplete = {});
     void isUltimateSkill();
     NodePtr atFeet(const char* picture, double width) const;
-    bool castsUltimate() const; // ultimates pause the field
+    bool castsUltimate() const; // true if the current skill is an ultimate, which pauses the battlefield
 
     // --- positions on the field
     double getWidthOffset(std::optional<double> x = {}) const;
@@ -170,7 +171,7 @@ class HeroView final : public Node, public BattleHeroView {
     Rect skeletonNodeSize;              // bounding box of the figure at rest
     double facing = 1;                  // the figure's horizontal scale when it looks at its enemies
     bool toTurn = false;                // charmed: fights its own side
-    double pushed = 0;                  // x offset from hits that still push it back
+    double pushed = 0;                  // x offset by which hits push the figure back for a moment
     std::optional<Vec2> attackPosition; // where he attacks or is moving to attack; empty on his own slot
     HERO_ACTION_STATE::Kind heroActionState{};
     HERO_SURVIVAL_STATE::Kind heroSurvivalState = HERO_SURVIVAL_STATE::Live;

@@ -23,7 +23,8 @@ int getHighestZOrder(const HitTarget& use) {
     return highest == 0 ? 10 : highest;
 }
 
-// The rotation for a picture that points to the right, in degrees clockwise.
+// Returns the rotation, in degrees clockwise, that lays a picture along the line between two points. The
+// picture must be drawn pointing to the right. If `to` is on the left, the caller has to add 180.
 double getAnimationAngle(Vec2 from, Vec2 to) {
     const Vec2 d = to - from;
     const double angle = std::abs(d.y == 0 ? std::numbers::pi / 2 : std::atan(d.x / d.y)) * 57.29;
@@ -163,7 +164,8 @@ void HeroView::fly(const AnimationRow& row, Vec2 from, Vec2 to, int z) {
         missile->run(act::sequence({act::moveBy(time, to - from), act::remove()}));
         return;
     }
-    // The x of the curve's highest point, as a share of the screen's width, by HitTarget::rangePos.
+    // The missile flies in an arc. The table has the x of its highest point, as a share of the screen's
+    // width, for each group of slots that a skill can hit (HitTarget::rangePos).
     static constexpr double FlyCurveXByRange[] = {0.7, 0.5, 0.5, 0.7, 0.7, 0.7, 0.7,
                                                   0.9, 0.9, 0.7, 0.5, 0.7, 0.7, 0.9};
     const int range = std::clamp(target()->rangePos.value_or(0), 0, 13);

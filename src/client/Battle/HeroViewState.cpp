@@ -7,8 +7,8 @@
 #include "ui/Global.h"
 
 namespace {
-// Global z-order for the parts of the hp bars. They are drawn above the whole field, and the same part of all
-// bars in one batch.
+// Global z-orders for the three layers of an hp bar. So all hp bars are drawn above the whole battlefield,
+// and each layer is drawn for all bars in one batch.
 enum HeroViewZOrder : int { BloodBG = 1, Blood, BloodFrame };
 constexpr double aboveHead = 20; // distance between head and hp bar
 
@@ -43,8 +43,8 @@ void HeroView::showNumber(double change, bool critical) {
         number.mark = critical ? playSign("war_text_03") : nullptr;
         number.text = playSign(change < 0 ? "war_text_01" : "war_text_02");
         number.text->run(act::delay(0.3), addUpTag);
-        if (critical) // puts the mark beside the number: healing is shown higher than damage
-            ui(number.mark, "war_critical")->setY(ui(number.text, holder)->parent()->position().y);
+        // Moves the sign for a critical hit to the height of the number. Healing is shown higher than damage.
+        if (critical) ui(number.mark, "war_critical")->setY(ui(number.text, holder)->parent()->position().y);
     }
     const std::string digits = std::to_string(static_cast<long long>(number.amount));
     writeText(ui(number.text, change < 0 ? "font_red" : "font_green"), change < 0 ? digits : "+" + digits);
@@ -80,7 +80,8 @@ void HeroView::ShowTotalDamage(double total) {
     });
 }
 
-// Shows a text on the lowest free line. If each went above the previous one, they would leave the screen.
+// Shows a text above the fighter. If other texts are still there, moves it up to the lowest free line. If
+// each new text appeared above the latest one, the texts would soon leave the screen.
 NodePtr HeroView::showStatusText(const char* effect) {
     constexpr double line = 32;
     std::erase_if(statusTexts, [](const NodePtr& other) { return !other->parent(); });
@@ -149,7 +150,6 @@ void HeroView::addBuffAnimation(const BuffRow& buff) {
     if (!row) return Log_PrintInfo("HeroView addBuffAnimation aniConfig is nil", buff.EffectAdd);
     if (const auto before = buffAnimations.extract(buff.Id)) before.mapped()->remove();
     if (row->AmHit.empty()) return;
-    // The effect is at the figure's feet, over its head or in its middle.
     const double height = row->HitPosition == HitPosition::Feet   ? 0
                           : row->HitPosition == HitPosition::Head ? boneHeight / fullScale
                                                                   : boneHeight / 2;

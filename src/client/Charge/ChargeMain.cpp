@@ -63,8 +63,8 @@ void showProduct(const WidgetPtr& card, const CfgRow& row, bool first) {
     find(card, "panel_first")->setVisible(first);
 }
 
-// Hides the picture on the left post when the list is scrolled to its right end, and the picture on the right
-// post when it is scrolled to its left end.
+// Updates the shining knobs on the two posts beside the list of products. The left knob is hidden while the
+// list is scrolled to its right end, the right one while it is scrolled to its left end.
 void ChargeMain_OnListViewTouch(ScrollView& list, ViewEvent) {
     const double place = list.innerOffset().x, last = list.size().width - list.innerSize().width;
     layer->leftEnd->setVisible(place > last + 1);
@@ -143,10 +143,10 @@ extern const ScreenCode Screen_ChargeMain{
 
 void ChargeMain_RefreshPayInfo() {
     if (!layer) return;
-    const double place = layer->products->innerOffset().x;
+    const double place = layer->products->innerOffset().x; // the scroll position, restored below
     layer->products->removeAllChildren();
     ChargeMain_SetChargeList();
-    layer->products->scrollTo({place, 0}, 0); // keeps the scroll position
+    layer->products->scrollTo({place, 0}, 0);
     ChargeMain_OnListViewTouch(*layer->products, ViewEvent::Scrolling);
 }
 

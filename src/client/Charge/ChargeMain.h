@@ -1,4 +1,5 @@
-// The products that the player can buy, the month card first.
+// The screen where players buy diamonds for real money. Its first product is the month card, which gives some
+// diamonds every day for 30 days.
 #pragma once
 
 void ChargeMain_RefreshPayInfo(); // updates the products, if the screen is loaded

@@ -66,7 +66,8 @@ void FirstCharge_Show() {
     MoneyShare_SetData("FirstCharge");
 }
 
-// Called by the gift's button on the home screen. Once the gift is taken, the button opens the products.
+// Called when the player taps the gift's button on the home screen. Opens this screen or, if he has already
+// taken the gift, the screen where he can buy more diamonds.
 void enter() {
     const bool taken = getHero()->getPayPart()->getFirstPayGiftState() == FirstPayGift_Taken;
     UIManager_Show(taken ? "ChargeMain" : "FirstCharge");

@@ -14,7 +14,7 @@
 #include <cmath>
 
 namespace {
-constexpr int chatCost = 5; // diamonds for a message when no free ones are left
+constexpr int chatCost = 5; // price of a message in diamonds, after the day's free messages are used up
 
 struct Widgets {
     NodePtr root;

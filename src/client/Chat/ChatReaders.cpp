@@ -1,4 +1,5 @@
-// Reads chat messages, how many free ones are left, and the replies to messages that the player has sent.
+// Reads what the server sends about the chat: new messages, how many messages the player may still send
+// without paying, and the replies to those that he has sent.
 #include "client/Chat/Chat.h"
 #include "client/Net/MessageList.h"
 #include "player/ChatPart.h"

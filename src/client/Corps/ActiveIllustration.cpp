@@ -1,4 +1,4 @@
-// Explains the three numbers for a member's activity in the guild.
+// The dialog that explains how a guild member's activity is counted: today, in seven days, and in total.
 #include "ui/Screen.h"
 
 namespace {

@@ -1,4 +1,4 @@
-// The box in which the leader changes the guild's declaration.
+// The dialog in which a guild's leader changes its declaration, the text that introduces it to other players.
 #include "core/Log.h"
 #include "player/CorpsPart.h"
 #include "player/EntityClient.h"

@@ -1,5 +1,4 @@
-// The guild's island with its houses. Only the hall has a screen so far; the other houses only
-// show a message.
+// The guild's island with its houses. So far, only the hall opens a screen; the other houses show a message.
 #include "client/Home/MoneyShare.h"
 #include "player/CorpsPart.h"
 #include "player/EntityClient.h"

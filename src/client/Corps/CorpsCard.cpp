@@ -52,9 +52,9 @@ void CorpsCard_SetMember(const NodePtr& row, const CorpsMemberInfo& member, cons
     const bool isOnline = member.DeltaLogoff == 0;
     HeroHead_SetPicture(find(row, "image_face"), member.PortraitId);
     find<Image>(row, "image_face")->setBright(isOnline);
-    find(row, "image_face")
-        // Darker while the member is away, so that white hair doesn't merge with the face.
-        ->setColor(isOnline ? Color{} : Color{190, 190, 190});
+    // The portrait of an offline member is grey. It is also darker, because white hair would otherwise look
+    // like a part of the face.
+    find(row, "image_face")->setColor(isOnline ? Color{} : Color{190, 190, 190});
     writeText(find(row, "text_level"), "Lv." + std::to_string(member.Level));
     writeToFit(find(row, "text_name"), member.Name);
     writeText(find(row, "text_online"), online);

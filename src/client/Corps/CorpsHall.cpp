@@ -105,7 +105,7 @@ void CorpsHall_Show() {
     writeText(find(root, "text_activity_sum"), std::to_string(part.getTotalActivity()));
     RowList& rows = *layer->members;
     const auto hidden = [&rows] { return rows.innerSize().height - rows.size().height; };
-    const double above = hidden() + rows.innerOffset().y; // keeps the scroll position
+    const double above = hidden() + rows.innerOffset().y; // how far the list is scrolled, restored below
     rows.setCount(std::min(guild.Members, static_cast<int>(part.getCorpsMembers().size())));
     if (hidden() > 0) rows.jumpToPercent(100 * above / hidden());
 }

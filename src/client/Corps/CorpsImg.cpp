@@ -1,4 +1,4 @@
-// The box for choosing the icon of a new guild.
+// The dialog in which the founder of a guild chooses its icon.
 #include "client/Corps/Corps1.h"
 #include "client/Corps/CorpsCard.h"
 #include "core/Log.h"

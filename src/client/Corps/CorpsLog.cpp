@@ -9,7 +9,7 @@
 namespace {
 // A row of the log: the heading of a day, or an event.
 struct Row {
-    std::int64_t day = 0;     // only in a heading
+    std::int64_t day = 0;     // when the day begins; set only in a heading
     CorpsLogEntry entry = {}; // in a heading its Event is 0
 };
 struct CorpsLogState {

@@ -10,4 +10,5 @@ struct CorpsLogEntry {
     std::int64_t Time = 0;
     std::string ActorName;
 };
-void CorpsLog_SetCorpsLogInfo(std::vector<CorpsLogEntry> entries); // call before showing the screen
+// Replaces the events that the log shows. Call it before showing the log's screen.
+void CorpsLog_SetCorpsLogInfo(std::vector<CorpsLogEntry> entries);

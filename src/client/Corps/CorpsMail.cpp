@@ -1,4 +1,4 @@
-// The box in which the leader writes a mail to all members.
+// The dialog in which a guild's leader writes a mail to all members.
 #include "core/Clock.h"
 #include "core/Scheduler.h"
 #include "core/Text.h"

@@ -10,7 +10,8 @@
 namespace {
 struct Widgets {
     NodePtr level;
-    int demand = 10; // player level needed to join, as shown; sent when the player saves it
+    // Player level needed to join the guild, as shown here. Sent when the leader taps the save button.
+    int demand = 10;
 };
 ScreenLayer<Widgets> layer;
 

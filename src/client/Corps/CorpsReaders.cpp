@@ -25,7 +25,9 @@ static void readGuilds(CorpsPart& part, CLgcIBuff& reader) {
         readInfo(reader, guilds[id]);
     }
     if (reader.failed()) return;
-    if (part.getOwnCorpsInfo().CorpsId != 0) { // the guild was disbanded, or the player expelled
+    // The server sends the list of guilds only to players without a guild. If this player still had one, it
+    // was disbanded or he was expelled.
+    if (part.getOwnCorpsInfo().CorpsId != 0) {
         part.onCorpsDisband();
         CorpsHall_CloseAll();
     }
@@ -63,7 +65,8 @@ void LgcNet_OnMsgId_Lgc_CorpsInfo_Respond(Player& player, int, CLgcIBuff& reader
     if (reader.failed()) return;
     part.setOwnCorpsInfo(std::move(guild));
     part.setOwnCorpsMember(std::move(members));
-    // The list of guilds is still open if the connection was lost before the reply to joining arrived.
+    // The reply to joining a guild closes the list of guilds. If it is still open, the reply was lost with
+    // the connection: opens the new guild now.
     const bool isListOpen = UIManager_IsOpen("Corps1");
     if (part.takeInfoRequest() || isListOpen) return showOwnGuild();
     UIManager_Refresh("Corps2");

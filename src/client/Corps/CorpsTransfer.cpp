@@ -1,4 +1,4 @@
-// The box in which the leader hands the guild over to one of his vice-leaders.
+// The dialog in which a guild's leader makes one of his vice-leaders the new leader.
 #include "client/Corps/CorpsCard.h"
 #include "player/EntityClient.h"
 #include "ui/Screen.h"

@@ -1,4 +1,4 @@
-// An invisible screen that takes all touches until a reply hides it, for three seconds at most.
+// An invisible screen that blocks all touches until the server's reply arrives, for three seconds at most.
 #include "core/Scheduler.h"
 #include "ui/Screen.h"
 

@@ -168,7 +168,8 @@ void EquipInfo_ShowCerternEquip() {
         write(growth, stat ? formatText("%.1f", stat->growth / 100.0) : "");
     showDetails(*piece, *row);
     showLevels(*piece, *row, stat);
-    // Opened from the equipment list, the box has no buttons below the description.
+    // If the player has opened the dialog from the list of equipment, its background is shorter, because
+    // there are no buttons below the description.
     layer->ground->setSize({layer->ground->size().width, chooser ? 375.0 : 462.0});
 
     const auto show = [](const char* node, bool on) { find(layer->panel, node)->setVisible(on); };

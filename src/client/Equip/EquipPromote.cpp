@@ -22,7 +22,8 @@ AccountState<EquipPromoteState> EquipPromote;
 struct Widgets {
     NodePtr root, pattern;
     std::shared_ptr<ListView> pieces;
-    std::vector<std::pair<std::shared_ptr<Panel>, std::int64_t>> rows; // with the guids of their pieces
+    // The list's rows, each with the guid (id) of the piece of equipment that it shows.
+    std::vector<std::pair<std::shared_ptr<Panel>, std::int64_t>> rows;
 };
 ScreenLayer<Widgets> layer;
 
@@ -64,7 +65,9 @@ void showStats(const EquipmentRow& row, int level, bool last) {
     }
 }
 
-void showPiece(const NodePtr& cell, int pieceId) { // with the frame and background of a hero's portrait
+// Shows a piece of equipment in the cell, with the frame and background of a hero's portrait. Their colour
+// shows the quality of the piece.
+void showPiece(const NodePtr& cell, int pieceId) {
     auto info = ItemCell_GetInfo(pieceId);
     if (!info) return;
     const int rank = findRow<EquipmentRow>(pieceId)->Quality - 1;

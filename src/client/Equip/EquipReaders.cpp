@@ -1,4 +1,5 @@
-// Reads which equipment the player has and which hero wears it, and the replies to all changes of equipment.
+// Reads the server's messages about equipment: which pieces the player has, which hero wears them, and the
+// replies when he puts on, strengthens or sells a piece.
 #include "client/Equip/EquipInfo.h"
 #include "client/HeroUI/EquipSlots.h"
 #include "client/HeroUI/HeroUI.h"
@@ -18,7 +19,7 @@ std::string statText(const EquipStat& stat, int value, const char* sign = " +") 
     return StringEffect_GetText(stat.strId) + sign + std::to_string(value);
 }
 
-// The text for the piece's main attribute. Empty if it has none.
+// Returns a text about the piece's main attribute, such as "attack +12". No value if it has none.
 std::optional<std::string> mainStatText(const EquipRecord* piece, const char* sign = " +") {
     const auto stats = piece ? Equip_GetStats(piece->resId) : std::vector<EquipStat>();
     return stats.empty() ? std::nullopt
@@ -32,7 +33,8 @@ void redraw() {
     UIManager_Hide("Wait");
 }
 
-// True if the hero screen shows another hero by now: then the gains aren't shown.
+// True if the player has meanwhile turned to another hero. What the first hero has gained is then not shown,
+// because the text would float above the wrong one.
 bool isAnotherHeroShown(int card) { return HeroUI->heroShowGuid != 0 && HeroUI->heroShowGuid != card; }
 
 void floatLines(const std::vector<std::string>& lines, int card, HeroNotes kind) {
@@ -70,7 +72,9 @@ void Net_OnMsgId_EquipToCardToClient(Player& player, int, CLgcIBuff& reader, std
     player.getEquipPart()->updateEquipToCard(card, worn);
     if (const CardPtr hero = player.getCardPart()->findCardForGuid(card)) hero->calc();
     EquipSlots_Refresh(card);
-    if (card == HeroUI->heroShowGuid) HeroUI_Refresh(); // in case the reply has arrived before this message
+    // The reply to the player's request updates the hero's screen, too. But if it arrives before this
+    // message, the screen still shows the old equipment.
+    if (card == HeroUI->heroShowGuid) HeroUI_Refresh();
 }
 
 void LgcNet_OnMsgId_Lgc_UpdateWearOp(Player& player, int, CLgcIBuff& reader, std::size_t) {

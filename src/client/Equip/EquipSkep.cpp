@@ -104,7 +104,8 @@ void fillDebris(const AnimeCell& cell, const EquipDebrisRow& row) {
     onQuietTap(cell.touchPanel, [id = row.itemId] { showFragment(id, false); });
 }
 
-// Places the level and the mark of a set directly behind the name.
+// Places two things directly behind the name of a piece of equipment, if they are visible: its level, and the
+// sign that it belongs to one of the hero's equipment sets.
 void placeBehindName(const NodePtr& node) {
     constexpr double gap = 12;
     const NodePtr name = find(node, "text_name");
@@ -218,7 +219,9 @@ void EquipSkep_SetEquipType(int slotType, int heroGuid, bool fragments) {
 
 void EquipSkep_ShowCerternTypeEquipDebris() {
     if (!layer) return;
-    chooseTab(EquipSkep->fragments); // stays on the open tab, although the new piece is on the other one
+    // Fragments were combined into a new piece of equipment. Stays on the tab with the fragments, although
+    // the new piece is listed on the other one.
+    chooseTab(EquipSkep->fragments);
     Director::get().touches().ignoreQuickTapsThatCost(); // the list has changed under the player's finger
 }
 

@@ -15,7 +15,7 @@
 namespace {
 struct GetEquipState {
     int fragment = 0;
-    bool stages = false; // the second tab is open
+    bool stages = false; // the second tab, with the stages that drop the fragment, is open
 };
 AccountState<GetEquipState> GetEquip;
 

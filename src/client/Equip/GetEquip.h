@@ -1,4 +1,5 @@
-// The box about a fragment of equipment: the piece that can be made from it, and the stages that drop it.
+// The dialog about a fragment of equipment: the piece that can be made from it, and the stages that drop it.
 #pragma once
 
-void GetEquip_SetCurEquipDebris(int fragment, bool stages); // call before showing the box
+// Sets the fragment. `stages`: opens the tab with its stages. Call this before showing the dialog.
+void GetEquip_SetCurEquipDebris(int fragment, bool stages);

@@ -18,8 +18,10 @@ PromptLayer layer;
 struct Script {
     std::set<int> shownSteps;
     const CfgRow* step = nullptr; // the step on screen
+    // What a tap calls, and the number of the control to tap (BattleScene_Control()). While a hero asks for
+    // the tap in a text, both are kept for the next step, which points at the control.
     BattleDemoHandler handler = nullptr;
-    int control = 0; // handler and control are kept during a text, for the pointing step after it
+    int control = 0;
 };
 AccountState<Script> script;
 
@@ -39,8 +41,9 @@ int heroIdAt(int control) {
     return row ? row->Id : 0;
 }
 
-// Returns the next step, or null. With a control, it is the text in which the control's hero asks for a tap,
-// wherever it is in the table; all other texts come in the table's order.
+// Returns the tutorial's next text, or null. If the player has to tap a control, such as a hero's portrait,
+// this is the text in which that hero asks for the tap, wherever it is in the table. All other texts come in
+// the table's order.
 const CfgRow* nextStep(int control) {
     constexpr int farewell = 22; // first step after the battle is decided
     if (!BattleDemo->isNewPlayer || getHero()->getInt(Player_God_Level) > 1) return nullptr;
@@ -65,7 +68,7 @@ bool show(const CfgRow* step, BattleDemoHandler handler, int control) {
     script->step = step;
     script->handler = handler;
     script->control = control;
-    if (id == GetCfg(cfg_battledemo)->count()) BattleDemo_SetPlayerState(false); // the last step
+    if (id == GetCfg(cfg_battledemo)->count()) BattleDemo_SetPlayerState(false); // the tutorial is over now
     if (step->getInt("HeroId") != 0)
         layer->say({.heroId = step->getInt("HeroId"),
                     .side = step->getInt("Direction"),
@@ -103,7 +106,9 @@ void BattleDemo_SetPlayerState(bool isNew) { BattleDemo->isNewPlayer = isNew; }
 
 bool BattleDemo_ShowBattleDemo(BattleDemoHandler handler, int control) {
     if (isLeaving()) return false;
-    if (layer && (isDecided() || handler)) return isDecided(); // a step is still shown
+    // A step is still on the screen. No other one replaces it if the battle is decided, or if the new one
+    // asks for a tap on a control.
+    if (layer && (isDecided() || handler)) return isDecided();
     const CfgRow* step = nextStep(control);
     if (!step) Log_PrintInfo("BattleDemo_ShowBattleDemo setupIdx = ", script->shownSteps.size() + 1);
     return (step || !handler) && show(step, handler, control);

@@ -11,10 +11,11 @@ extern AccountState<BattleDemoState> BattleDemo;
 
 void BattleDemo_SetPlayerState(bool isNew);
 
-// Shows the next step of the tutorial. With a handler, points at that control of the battle, and a tap there
-// calls the handler. False if there is no step: then the battle must not wait for a tap.
+// Shows the next step of the tutorial. With a handler, the player is asked to tap a control of the battle:
+// `control` is its number (BattleScene_Control()), and the tap calls the handler. Returns false if there is
+// no step: then the battle must not wait for a tap.
 using BattleDemoHandler = void (*)(Widget& control, TouchPhase phase);
 bool BattleDemo_ShowBattleDemo(BattleDemoHandler handler, int control);
 void BattleDemo_Hide();                   // also resumes the battle
 void BattleDemo_SkipBattleDemo();         // ends the tutorial battle and opens the home screen
-void BattleDemo_SetTouchEnabled(bool on); // pass false while a box covers the text
+void BattleDemo_SetTouchEnabled(bool on); // false: ignores taps, while the exit dialog covers the tutorial

@@ -21,8 +21,8 @@ const CfgRow* lineOf(int index) {
     return row;
 }
 
-// The stage's first line that the player has not seen. Doesn't rely on consecutive ids, because the table may
-// have changed since his progress was saved, and a new device has no progress at all.
+// Returns the stage's first line that the player has not seen. Doesn't simply take the line after `seen`,
+// because the table may have changed since his progress was saved, and a new device has no progress at all.
 const CfgRow* nextLineOf(int stage, int seen) {
     for (const CfgRow& line : GetCfg(cfg_dialogue)->rows())
         if (line.getInt("BarrierId") == stage && line.getInt("Id") > seen) return &line;

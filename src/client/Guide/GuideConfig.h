@@ -1,13 +1,15 @@
-// Saves how far the player has come in the guide and in the dialogues: two small files on this device for
-// each user and game world. Also keeps the progress in memory, in case the files can't be written.
+// Saves how far the player has come in the newcomer's guide and in the dialogues before fights: two small
+// files on this device for each user and game world. Also keeps the progress in memory, in case the files
+// can't be written.
 #pragma once
 #include <optional>
 
 struct GuideProgress {
-    int Level = 0, SubId = 0; // the player's level when the step was shown, and the step
+    // The player's level when the guide's last step was shown, and the id of this step.
+    int Level = 0, SubId = 0;
 };
 struct DialogueProgress {
-    int index = 0; // the last line shown
+    int index = 0; // id of the last dialogue line that was shown
 };
 
 // Returns zeros if nothing is saved yet, and nullopt if the progress is unknown: without a login, or if the

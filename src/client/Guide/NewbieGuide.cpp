@@ -15,7 +15,7 @@
 #include <algorithm>
 
 namespace {
-// Passed in place of a screen's name. Means the screen to which the next step belongs.
+// Passed in place of a screen's name. Stands for the screen to which the next step belongs, whichever it is.
 constexpr std::string_view nextLayer = "NextLayer";
 
 struct GuideState {
@@ -29,16 +29,19 @@ struct GuideState {
 AccountState<GuideState> NewbieGuide;
 PromptLayer layer;
 
-// What the guide knows about the action that a step asks for, found by the name of the step's handler.
+// An action that a step of the guide asks the player to do, such as placing a hero in the line-up.
 struct GuidedAction {
-    const char* handler;
-    // True if the action is done, or impossible for now: then skips the step. Null if it can't be checked.
+    const char* handler; // name of the function behind the button; the step has it in its column NexLayerFun
+    // Returns true if the player has already done the action or can't do it now: the guide then skips the
+    // step. Null if this can't be checked.
     bool (*isDone)(int control);
-    int hero = 0; // points at this hero's cell, wherever it is in the list
+    int hero = 0; // if set, the hand points at the list cell of this hero, wherever it is in the list
 };
 constexpr int ownHero = 1, companion = 8;
 
-bool isFirstSealNotReady(int) { // the first seal is set, or its material was used for something else
+// The guide asks the player to set a seal, which brings his hero closer to the next advance level. Returns
+// true if the first seal is already set, or can't be set because its material was used for something else.
+bool isFirstSealNotReady(int) {
     const CardPtr own = getHeroCard(ownHero);
     return own && HeroHints_Seal(*own, 1) != SealState::Ready;
 }
@@ -75,7 +78,8 @@ bool isDone(const CfgRow& step) {
     return isCheckable(step) && actionOf(step)->isDone(step.getInt("ControlId"));
 }
 
-// Returns null if the step must wait: its screen isn't loaded, or its button in the battle can't be used yet.
+// Returns the control that the step points at. Null if the step must wait, because its screen isn't loaded or
+// its button in the battle can't be used yet.
 WidgetPtr NewbieGuide_GetControl(const std::string& where, const CfgRow& step) {
     int index = step.getInt("ControlId");
     if (where == NewbieGuide_Battle) {
@@ -103,8 +107,9 @@ const std::string& pageOf(const CfgRow& step) { return step.getText("LayerName")
 bool isPointing(const CfgRow& step) { return step.getInt("ControlId") != 0; }
 bool isInBattle(const CfgRow& step) { return pageOf(step) == NewbieGuide_Battle; }
 
-// After a restart of the game, the choices that the player made on this screen in earlier steps are lost, and
-// a fight starts again. Returns the step to begin with, so that he makes them again.
+// Called after a restart of the game, when the guide continues with the step `next`. What the player has
+// chosen in earlier steps on the same screen is lost, and a fight starts again from its beginning. Returns
+// the step to begin with, so that he does this again.
 std::size_t withPreparation(const Steps& steps, std::size_t first, std::size_t next) {
     std::size_t begin = next;
     while (next-- > first) {
@@ -119,11 +124,11 @@ std::size_t withPreparation(const Steps& steps, std::size_t first, std::size_t n
 
 struct Next {
     const CfgRow* step = nullptr;
-    bool leadsBack = false; // see GuideState
+    bool leadsBack = false; // an old step is repeated, to lead the player back to where he stopped
 };
-// Returns the step to show after a login, when the player is on the home screen, but the next step may belong
-// to another screen. Skips steps that only lead to the current screen. Otherwise repeats the old steps that
-// lead to the next step's screen.
+// Returns the step to show after a login. The player is then on the home screen (`here`), but the next step
+// may belong to another screen. If the coming steps only lead back to the home screen, skips them. If not,
+// repeats old steps that lead from there to the next step's screen.
 Next wayBack(const Steps& steps, std::size_t next, std::string_view here) {
     for (std::size_t i = next; i < steps.size(); ++i) {
         if (pageOf(*steps[i]) == here) return {steps[i]};
@@ -133,7 +138,7 @@ Next wayBack(const Steps& steps, std::size_t next, std::string_view here) {
     if (const CfgRow* before = next > 0 ? steps[next - 1] : nullptr; before && !isPointing(*before) &&
                                                                      !isPointing(*steps[next]) &&
                                                                      pageOf(*before) != pageOf(*steps[next]))
-        return {}; // no pointing step has led to that screen: there is none to repeat
+        return {}; // no earlier step has shown the way to the next step's screen: there is none to repeat
     std::string_view wanted = pageOf(*steps[next]);
     for (std::size_t i = next; i-- > 0;) {
         const CfgRow& step = *steps[i];
@@ -158,13 +163,15 @@ Next nextStep(int level, std::string_view here) {
     }
     const auto order = row->getList("BranchOrder");
     const auto seen = GuideConfig_Read();
-    if (!seen || level < seen->Level) return {}; // a higher saved level: this level's guide was skipped
+    // If the player skips the guide of his level, NewbieGuide_SkipThisLevelGuide() saves the next level.
+    if (!seen || level < seen->Level) return {};
     const bool begun = level == seen->Level && seen->SubId != 0;
     const int last = NewbieGuide->last != 0 ? NewbieGuide->last : seen->SubId;
     const auto left = begun ? std::ranges::find(order, last) : order.begin();
     if (left == order.end() || *left == 0) return {};
     const bool isAfterLogin = NewbieGuide->done == 0;
-    Steps steps; // including those of lower levels, which may lead to the wanted screen
+    // The steps for this player level and all lower ones, which may be repeated to lead him to a screen.
+    Steps steps;
     for (int lower = 1; lower < level; ++lower)
         if (const CfgRow* other = GetEntry(cfg_guideMain, lower))
             for (const int id : other->getList("BranchOrder"))
@@ -210,7 +217,7 @@ void NewbieGuide_OnSpriteClicked() {
 void NewbieGuide_SetClipArea(const CfgRow& step, const std::string& where) {
     const std::string text = Prompt_Text(step.getText("GirlTxt"));
     const int speaker = step.getInt("HeroId");
-    Home_ShowTeam(speaker == 0); // hides the heroes, because the speaker may be one of them
+    Home_ShowTeam(speaker == 0); // while a hero speaks, hides the team, to which he may belong
     if (speaker != 0) return layer->say({.heroId = speaker, .side = step.getInt("Direction"), .text = text});
     const auto offset = step.getList("PosOffset");
     const Vec2 frameAt = offset.size() == 2 ? Vec2{offset[0] * 1.0, offset[1] * 1.0} : Vec2{0, 0};
@@ -222,8 +229,8 @@ void NewbieGuide_SetClipArea(const CfgRow& step, const std::string& where) {
                   .tapped = NewbieGuide_OnSpriteClicked});
 }
 
-// The battle continues under the prompt. The prompt disappears after 8 seconds, or when its control can't be
-// used any more, for example because the last enemy has fallen.
+// Shows the step over the battle, which continues meanwhile. The step disappears after 8 seconds, or when the
+// button that it points at can't be used any more, for example because the last enemy has fallen.
 void showOverBattle() {
     constexpr double timeoutSeconds = 8;
     UIManager_ShowLayerOnRunningScene("NewbieGuide");
@@ -294,7 +301,9 @@ void NewbieGuide_ShowNewbieGuide(std::string_view offered, int animationEnded) {
         if (!seen || seen->Level != level || seen->SubId < id) GuideConfig_Write({level, id});
     }
     if (where != NewbieGuide_Battle) return UIManager_Show("NewbieGuide");
-    follow(*step); // counts as followed, because the fight continues anyway
+    // In a battle, a step counts as done as soon as it is shown, because the fight continues even if the
+    // player doesn't do what it asks for.
+    follow(*step);
     showOverBattle();
 }
 

@@ -13,13 +13,13 @@
 #include <cmath>
 
 namespace {
-constexpr double frameOfDrawing = 194; // size of the area inside the frame, unscaled
+constexpr double frameOfDrawing = 194; // width and height inside the frame of light, as it is drawn
 
 void bob(Node& node) {
     node.run(act::forever(act::sequence({act::moveBy(0.5, {0, 10}), act::moveBy(0.5, {0, -10})})));
 }
 
-// The two heroes who speak most have a special figure for speaking.
+// Returns the name of the speaker's figure. The heroes 1 and 8 have a special one, because they speak most.
 std::string figureOf(const Speech& speech, const HeroRow& hero) {
     if (speech.isTakenByMist) return SkeletonManager_Taken(hero.BoneRes);
     const bool leads = hero.Id == 1 || hero.Id == 8;
@@ -58,11 +58,13 @@ std::string inTwoLines(const std::string& text) {
     return even && text.size() > 30 ? text.substr(0, end) + "\n" + text.substr(end) : text;
 }
 
-// Places the text box at the lower left of the screen. If it would cover the control, its frame or the hand
-// there, places it beside them or, in a battle, above them, so that the portraits beside them stay visible.
-// The tail of the box points at the frame.
+// Places the box with the hint's text at the lower left of the screen. If it would cover the control that the
+// player has to tap, the frame around the control or the hand that points at it, moves the box beside these
+// three. In a battle, moves it above them, so that the other portraits in the row stay visible. The box has a
+// tail that points at the control.
 void placeText(Node& box, const Node& layer, const Rect& control, const Rect& frame, const Rect& hand) {
-    constexpr double edge = 12, tail = 20, corner = 16; // corner: how far the frame's corners reach out
+    // edge: distance from the screen's edge; tail: its length; corner: how far the frame's corners stick out.
+    constexpr double edge = 12, tail = 20, corner = 16;
     const Rect all = Director::get().visibleArea();
     const Rect seen = box.worldRect();
     const Size size{seen.width, seen.height}, own = box.size();
@@ -75,7 +77,7 @@ void placeText(Node& box, const Node& layer, const Rect& control, const Rect& fr
     const double x = within(middle.x, size.width, all.x, all.width),
                  y = within(middle.y, size.height, all.y, all.height);
     struct Place {
-        Vec2 at, tail; // tail: on which side of the box it is
+        Vec2 at, tail; // tail: the side of the box that has the tail; {-1, 0} is the left side
     };
     const Vec2 off{tail + size.width / 2, tail + size.height / 2};
     const Vec2 defaultPlace{all.x + std::ceil(all.width / 3), all.y + std::ceil(all.height / 3)},
@@ -115,10 +117,12 @@ NodePtr hintOf(const std::string& text) {
     return hint.root;
 }
 
-// The frame and the hand that follow a control. Their nodes live as long as the layer that calls follow().
+// The marks that show the player where to tap: a frame, a hand and a text. follow() moves them along with the
+// control. The raw pointers stay valid, because the nodes belong to the layer that calls follow() in each
+// frame.
 struct Pointer {
     Prompt::Target target;
-    // The tap area works before the marks appear, so that a player who knows the way needn't wait for them.
+    // Taps work before the marks appear, so that a player who knows the way needn't wait for them.
     Node *tapArea, *marks;
     Node *place, *dusk, *frame, *hand, *hint;
     MotionCheck motion = {};
@@ -159,7 +163,8 @@ struct Pointer {
 std::string Prompt_Text(const std::string& text) { return replaceText(text, "%s", playerName()); }
 
 void Prompt::bind(const NodePtr& of) {
-    // The skip sign is a sibling of this node, drawn above it.
+    // say() and point() add what they show to this node. The sign for skipping is its sibling, so it is drawn
+    // above all that, and clear() keeps it.
     layer = ui(of, "Prompt").get();
 }
 

@@ -1,38 +1,39 @@
-// A layer in which a hero speaks to the player or a hand points at a control, with a sign to skip it. The
-// guide shows it over a screen, dialogues and the tutorial over a battle. It takes all touches; its owner
-// decides what a tap does.
+// A layer in which a hero speaks to the player, or a hand points at a control. A sign in the upper right
+// corner skips it. The newcomer's guide shows this layer over screens; the dialogues before fights and the
+// tutorial show it over the battle. It takes all touches; its owner decides what a tap does.
 #pragma once
 #include "ui/Screen.h"
 
 struct Speech {
     int heroId = 0; // of cfg_hero; -1: the player himself, who looks like the first hero
-    int side = 1;   // 1: from the left, 2: from the right
+    int side = 1;   // where the speaker stands; 1: on the left, 2: on the right
     std::string text;
     std::string name = {};                               // the speaker's; empty: the hero's or the player's
-    std::optional<Color> nameColor = {}, textColor = {}; // textColor: also darkens the background
+    std::optional<Color> nameColor = {}, textColor = {}; // with a textColor, the text's box is dark
     bool isTakenByMist = false;                          // shows the darker figure of a possessed hero
 };
 
 class Prompt {
   public:
-    void bind(const NodePtr& layer); // call while the layer is being built
-    void clear();                    // removes everything but the skip sign
-    void say(const Speech& speech);  // an invalid speech is logged, and only the skip sign is shown
+    void bind(const NodePtr& layer); // finds the nodes of the layout; call it while the layer is being built
+    void clear();                    // removes the speaker or the hand, but keeps the sign for skipping
+    void say(const Speech& speech);  // shows a hero who speaks; only logs an invalid speech
 
-    // A frame of light and a hand that follow a control. `control` is called in each frame, because a list
-    // may recreate its cells.
+    // What the hand points at. `control` returns the widget; it is called again in each frame of the game,
+    // because a list may replace its cells by new ones.
     struct Target {
         std::function<WidgetPtr()> control;
         double frameSize = 194;
-        // The frame's upper left corner and the hand's middle, relative to the control's middle.
+        // Position of the frame of light (its upper left corner) and of the pointing hand (its middle),
+        // relative to the middle of the control.
         Vec2 frameAt{-97, 97}, handAt{0, 0};
         std::string text = {};
         std::function<void()> tapped;
     };
-    void point(const Target& target);
+    void point(const Target& target); // shows a frame of light and a hand, which follow the control
 
-    bool isSkip(Vec2 touch) const; // true if the touch is on the skip sign
-    void setTouch(bool on);        // pass false while a box covers the layer
+    bool isSkip(Vec2 touch) const; // true if the touch is on the sign for skipping
+    void setTouch(bool on);        // false: ignores touches, while the exit dialog covers the layer
     bool takesTouches() const { return touches; }
     const NodePtr& content() const { return shown; }
 
@@ -46,9 +47,10 @@ class Prompt {
 std::string Prompt_Text(const std::string& text); // a table's text, with the player's name inserted
 
 using PromptLayer = ScreenLayer<Prompt>;
-// Adds the layer to the battle's scene, which the screen manager doesn't handle. False without a battle.
+// Adds the layer to the battle's scene, which the screen manager doesn't handle. A tap calls `tapped`.
+// Returns false if there is no battle.
 bool Prompt_PutOverBattle(PromptLayer& layer, void (*tapped)(bool skip));
 void Prompt_TakeOff(PromptLayer& layer);
 
-// Pass false while a box covers any of these layers.
+// Lets the guide, dialogues and the tutorial react to touches. Pass false while the exit dialog covers them.
 void Prompts_SetTouchEnabled(bool on);

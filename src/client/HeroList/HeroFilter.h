@@ -8,7 +8,8 @@
 class HeroFilter {
   public:
     enum Row { All, Front, Middle, Back };
-    void bind(const NodePtr& root, std::function<void()> changed); // `changed`: the player has chosen a tab
+    // Finds the tabs in the layout. Calls `changed` each time the player chooses a tab.
+    void bind(const NodePtr& root, std::function<void()> changed);
     void choose(Row row);
     Row chosen() const { return row; }
     bool allows(const Card& card) const;

@@ -34,7 +34,7 @@ struct Widgets {
     double rowHeight = 0; // including the gap
     HeroFilter filter;
     std::vector<CardPtr> cards; // those in the list, in order
-    int aboveDivider = 0;       // number of cards: heroes whom the player has or can summon
+    int aboveDivider = 0;       // the first so many cards: heroes whom the player has or can summon
 };
 ScreenLayer<Widgets> layer;
 
@@ -62,7 +62,7 @@ void showHint(const NodePtr& cell, const std::string& name, bool lit) {
     const auto sign = find<Image>(cell, "img_" + name);
     sign->setPicture("HeroList/icon_" + name + (lit ? "_on" : "_off"));
     if (!lit) return;
-    constexpr double beside = 54, below = 6; // beside the sign, not over it
+    constexpr double beside = 54, below = 6; // puts the arrow beside the sign, not over it
     VectorAnimManager_Create(
         {.path = "arrow", .src = sign, .pos = {beside, sign->size().height / 2 - below}, .scale = 0.6});
 }
@@ -159,8 +159,8 @@ void HeroList_LoadInfo() {
     const auto isCalled = [](const CardPtr& card) { return card->isOwned() || HeroHints_CanBeCalled(*card); };
     layer->aboveDivider = static_cast<int>(std::ranges::count_if(layer->cards, isCalled));
     const int others = count - layer->aboveDivider;
-    // Rows that the list needs besides those for its cells: one for the divider and, if the heroes above it
-    // and those below it both end with half a row, one more.
+    // The divider needs a row of its own. If the numbers of heroes above and below it are both odd, the list
+    // needs one more row, because both parts end with a row that is half empty.
     const int extraRows = layer->aboveDivider == 0 || others == 0           ? 0
                           : layer->aboveDivider % 2 == 1 && others % 2 == 1 ? 2
                                                                             : 1;

@@ -6,4 +6,4 @@ void HeroList_Refresh(); // updates the list, if it is shown
 
 // The owned heroes in the order of the list, for the hero's screen, where the player pages through them.
 int HeroList_GetGainHeroCount();
-int HeroList_GetGuidByIndex(int index); // `index` begins with 1; 0: there is no such hero
+int HeroList_GetGuidByIndex(int index); // `index` counts from 1; returns 0 if there is no such hero

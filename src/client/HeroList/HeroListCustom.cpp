@@ -1,4 +1,4 @@
-// A hero chooser that nothing opens yet.
+// An unfinished screen for choosing a hero. Nothing opens it yet.
 #include "ui/Screen.h"
 
 static ScreenLayer<int> layer;

@@ -2,4 +2,4 @@
 #pragma once
 #include "engine/Types.h"
 
-void HeroListTips_SetData(Vec2 at, int heroId); // call before showing the tip
+void HeroListTips_SetData(Vec2 at, int heroId); // sets place and hero; call it before showing the tooltip

@@ -50,7 +50,8 @@ const HeroRow* heroOf(int guid) {
 void SoulList_SetBarrierList(const AnimeCell& cell, int index) {
     const int guid = layer->stagesOf;
     const HeroRow* hero = heroOf(guid);
-    if (!hero) return cell.csbNode->setVisible(false); // the server may have sent other heroes meanwhile
+    // The server may have sent the list of heroes again since this hero was selected, without him.
+    if (!hero) return cell.csbNode->setVisible(false);
     StageSource_FillRow(
         cell.csbNode, cell.touchPanel, hero->GetWay[index], [guid] { return SoulGoal_ForStage(guid); },
         StageHint::Souls);
@@ -99,7 +100,8 @@ void slideInSoon() {
                       slideInTag);
 }
 
-// Slides the panel out with the previous hero and back in with the new one, whom it shows after `seconds`.
+// Selects a hero. The panel slides out with the previous hero, then slides back in with the new one.
+// `seconds` is the time from now until the panel changes to the new hero.
 void selectHero(int guid, double seconds) {
     SoulList->selected = guid;
     layer.player()->onLastFrame([] {
@@ -150,7 +152,7 @@ void SoulList_OnButtonClick() {
     if (layer->filter.chosen() == HeroFilter::All) return SoulList_ReLoad();
     SoulList_LoadInfo();
     if (layer->cards.empty()) return;
-    selectHero(layer->cards[0]->getGuid(), 0.35); // after the panel has slid out
+    selectHero(layer->cards[0]->getGuid(), 0.35); // changes the hero when the panel has slid out
     showSelection();
 }
 

@@ -2,5 +2,5 @@
 // the other side the selected hero with the stages that drop his souls.
 #pragma once
 
-void SoulList_Select(int guid); // call before showing the list
+void SoulList_Select(int guid); // selects a hero; call it before showing the list
 void SoulList_Refresh();        // updates the selected hero; call when the player returns from a stage
