@@ -9,7 +9,7 @@ struct NimbusState {
     std::string writablePath;               // folder for saved files; ends in a separator
     int pid = 1;                            // product id, sent to the update server
     int parterId = 1;                       // partner id, sent at the login; depends on the app store
-    int gameVersion = 0;                    // raised by each patch
+    int gameVersion = 0;                    // version of the installed files; each patch raises it
     std::vector<std::string> packagedPaths; // search paths of the installed files, without patches
 };
 extern NimbusState Nimbus;

@@ -97,8 +97,8 @@ void showDrops(const std::vector<int>& drops) {
     }
 }
 
-// Returns how often the larger sweep button repeats the stage without fighting: 0 if the player lacks
-// stamina, no value if no attempts are left.
+// Returns how often the player can repeat the stage without fighting by a single tap. 0 if he lacks stamina,
+// no value if no attempts are left.
 std::optional<int> sweepCount(const BarrierRow& stage, int left) {
     constexpr int unlimited = 10;
     const int affordable = stage.Stamina > 0 ? stamina() / stage.Stamina : unlimited;
@@ -125,7 +125,8 @@ void setStarFlag(int stars) {
                                               : "Barrier/level_details_text_s_gray");
 }
 
-// Makes the side panel lower and hides its dividing line for a small stage, which has no sweep buttons.
+// Sets the height of the side panel. A small stage can be fought only once, so its panel is lower and has no
+// dividing line: the buttons for repeating the stage are missing.
 void resizeSidePanel(bool small) {
     constexpr double whole = 392, low = 160;
     layer->side->setSize({layer->side->size().width, small ? low : whole});

@@ -47,8 +47,8 @@ void showOwnHero(const NodePtr& head, int id) {
     Log_PrintEmphasis("imgIco = ", hero ? "SmallCard/" + hero->ImgSmallCard : "");
 }
 
-// Shows the portrait of an enemy hero. Its frame shows the advance level that the player's own copy of this
-// hero has, or 0 if he doesn't own the hero.
+// Shows the portrait of an enemy hero. The colour of the frame shows an advance level (rank): that of the
+// player's own copy of this hero, or 0 if he doesn't own him.
 void showEnemyHero(const NodePtr& head, int id) {
     const CardPtr own = getHeroCard(id);
     HeroHead_Set(head, {.heroId = id, .advance = own ? own->getInt(Card_AdvanceLevel) : 0});

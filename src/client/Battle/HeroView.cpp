@@ -10,10 +10,11 @@ namespace {
 constexpr auto slots = HeroControllerState::CardIndex;
 
 int firstOfSide(int slot) { return slots.isOwn(slot) ? slots.self.Begin : slots.enemy.Begin; }
-// Returns the front slot of the line of `slot`. The slots s, s + 3 and s + 6 of a side are a line.
+// Returns the front slot of the line to which `slot` belongs. A line has the slots s, s + 3 and s + 6 of a
+// side, from front to back.
 int frontOfLine(int slot) { return firstOfSide(slot) + (slot - firstOfSide(slot)) % slots.rowNum; }
 
-// The name of a fighter's figure. Bosses, and enemies who look like heroes, have a darker variant.
+// Returns the name of a fighter's figure. Bosses, and enemies who look like heroes, have a darker variant.
 std::string figureOf(const Card& card, int slot) {
     constexpr int boss = 2;
     const HeroRow* row = card.getHeroEntry();

@@ -132,7 +132,7 @@ class HeroView final : public Node, public BattleHeroView {
     Vec2 getHitPosition(int kind, int index) const;
 
     // --- effects
-    Node& clock() const; // the node that times the current skill's effects
+    Node& clock() const; // the node whose delays time the effects of the current skill
     void attackName();
     void amStart();
     void amEnd();

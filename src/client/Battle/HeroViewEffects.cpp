@@ -31,7 +31,7 @@ double getAnimationAngle(Vec2 from, Vec2 to) {
     return d.x * d.y < 0 ? 90 - angle : angle - 90;
 }
 
-// Seconds from the start of a chain attack to its hit number `blows`.
+// Returns the seconds from the start of a chain attack to its hit number `blows`.
 double chainDelay(const SkillRow& skill, std::size_t blows) {
     double delay = 0;
     for (std::size_t i = 0; i < std::min(blows, skill.IntervalAttack.size()); ++i)
@@ -73,7 +73,7 @@ void HeroView::PlaySound(const std::string& file) {
     if (!file.empty()) AudioManager.playEffect(file);
 }
 
-// Shows the name of a skill of the leading hero.
+// Shows the skill's name on a banner, if it is a skill of the leading hero.
 void HeroView::attackName() {
     const int id = skill()->skillcfg->Id;
     const std::string picture = id >= 2900 && id < 3000 ? r_SkillNameImage(id) : "";

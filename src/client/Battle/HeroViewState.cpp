@@ -18,7 +18,8 @@ std::shared_ptr<Indicator> bar(const char* picture) {
 } // namespace
 
 // --- numbers and texts: the battle calls ShowDamge() for hits, misses and healing, ShowText() for everything
-// else. Each is an effect at the fighter's position; art/Effect/signs.py sets its height above a hero
+// else. Each number or text is an effect at the fighter's position; art/Effect/signs.py sets its height above
+// him.
 
 NodePtr HeroView::playSign(const char* effect) const {
     constexpr double standardHeight = 0.85 * (150 + aboveHead);
@@ -29,8 +30,9 @@ NodePtr HeroView::playSign(const char* effect) const {
     return sign;
 }
 
-// Adds up damage within 0.3 seconds into one number, and healing into another. A later number replaces the
-// previous one, because two numbers over each other can't be read.
+// Shows damage or healing as a number above the fighter. Adds up damage within 0.3 seconds into one number,
+// and healing into another. A later number replaces the previous one, because two numbers over each other
+// can't be read.
 void HeroView::showNumber(double change, bool critical) {
     constexpr int addUpTag = 1;
     Number& number = change < 0 ? lost : gained;

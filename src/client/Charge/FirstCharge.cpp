@@ -21,7 +21,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-// Describes diamonds or gold. Both are shown as a heap here, without a number.
+// Returns what the cell for diamonds or gold shows: the picture of a heap, without a number.
 ItemInfo heapInfo(int id, const char* icon, int name) {
     constexpr int rank = 4;
     ItemInfo info = ItemCell_GetInfo(id, ItemLook::Portrait).value();

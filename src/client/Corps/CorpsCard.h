@@ -3,7 +3,7 @@
 #include "engine/Node.h"
 #include "player/CorpsPart.h"
 
-// Breaks the declaration into lines of `width` characters. An empty one is replaced by a text of cfg_string.
+// Breaks a guild's declaration into lines of `width` characters. Replaces an empty one by a standard text.
 std::string CorpsCard_GetDeclaration(std::string_view text, int width);
 void CorpsCard_SetIcon(const NodePtr& image, int icon);
 bool CorpsCard_IsFull(const CorpsInfo& guild);

@@ -32,7 +32,7 @@ bool isLeaving() {
 
 bool isPointing(const CfgRow* step) { return step && step->getInt("HeroId") == 0; }
 
-// The id of the hero whose ultimate or skill a tap on the control casts.
+// Returns the id of the hero whose ultimate or skill a tap on the control casts.
 int heroIdAt(int control) {
     constexpr int heads = 5, leader = 5;
     const WidgetPtr head = control <= heads ? BattleScene_Control(control) : nullptr;

@@ -48,7 +48,8 @@ void Dialogue_ShowNextDialogue() {
     Dialogue_SetDialogue(*line);
 }
 
-// Skips to the first line of the next stage. The last stage's dialogue can't be skipped.
+// Closes the dialogue, and saves all lines before those of the next stage as seen. The last stage's dialogue
+// can't be skipped.
 void Dialogue_SkipThisDialogue() {
     for (const CfgRow& line : GetCfg(cfg_dialogue)->rows()) {
         if (line.getInt("Id") <= Dialogue->cfgIndex || line.getInt("BarrierId") <= Dialogue->barrierId)

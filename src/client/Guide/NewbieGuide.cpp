@@ -60,7 +60,7 @@ constexpr GuidedAction guidedActions[] = {
     {"HeroList_InfoClicked", nullptr, ownHero},
     {"HeroUI_OnTouchPanelSeal", isFirstSealNotReady},
     {"ItemCompose_OnTouchButton", isFirstSealNotReady},
-    {"SummonUI_SummonClicked", // points only at a free summon
+    {"SummonUI_SummonClicked", // the guide points only at a free summon
      [](int control) {
          constexpr int ofCommonBox = 3;
          return Summon_IsFree(control == ofCommonBox ? SummonType_Common : SummonType_Inter) == false;

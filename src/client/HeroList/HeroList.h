@@ -4,6 +4,7 @@
 
 void HeroList_Refresh(); // updates the list, if it is shown
 
-// The owned heroes in the order of the list, for the hero's screen, where the player pages through them.
+// These functions return the owned heroes in the order of the list. On the screen of a single hero, the
+// player pages through them.
 int HeroList_GetGainHeroCount();
 int HeroList_GetGuidByIndex(int index); // `index` counts from 1; returns 0 if there is no such hero
