@@ -14,10 +14,10 @@ int Client_Run() {
         std::fputs(mistakes.c_str(), stderr);
         return 1;
     }
-    std::string why;
-    const auto app = App::open({}, why);
+    std::string error;
+    const auto app = App::open({}, error);
     if (!app) {
-        std::fprintf(stderr, "%s\n", why.c_str());
+        std::fprintf(stderr, "%s\n", error.c_str());
         return 1;
     }
     const std::string packaged = App::programFolder() + "Resources";

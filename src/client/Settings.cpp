@@ -74,10 +74,10 @@ std::string Settings_Read(const std::string& path, bool patched) {
     JsonReader reader(path, file.bytes);
     SettingsState read = Settings, installed = Settings;
     if (reader.content()) {
-        const JsonAt all{*reader.content()};
+        const JsonAt root{*reader.content()};
         // A patch can only change LogicServer: its other values go to `installed`, which is dropped.
         SettingsState& target = patched ? installed : read;
-        ObjectReader(reader, all)
+        ObjectReader(reader, root)
             .take("LogicServer", read.LogicServer)
             .take("UpdateServer", target.UpdateServer)
             .take("tokenUrl", target.tokenUrl)
@@ -92,9 +92,9 @@ std::string Settings_Read(const std::string& path, bool patched) {
             .take("oauthLoginServer", target.oauthLoginServer);
     }
     std::string mistakes;
-    for (const LayoutProblem& it : reader.problems())
-        mistakes +=
-            path + ":" + std::to_string(it.line) + ":" + std::to_string(it.column) + ": " + it.text + "\n";
+    for (const LayoutProblem& problem : reader.problems())
+        mistakes += path + ":" + std::to_string(problem.line) + ":" + std::to_string(problem.column) + ": " +
+                    problem.text + "\n";
     if (mistakes.empty()) Settings = read;
     return mistakes;
 }

@@ -22,7 +22,7 @@ struct Entry {
     bool (*hasReward)(const Player& player) = nullptr;
     bool (*isOver)(const Player& player) = nullptr;
 };
-constexpr const char* closed = "Activity/kafu_kflibao_off";
+constexpr const char* placeholderPicture = "Activity/kafu_kflibao_off";
 constexpr Entry entries[] = {
     {Activity_Growth, "Growth", "成长基金", "Activity/kafu_growth_on1", "Activity/kafu_growth_on",
      [](const Player& player) {
@@ -33,8 +33,8 @@ constexpr Entry entries[] = {
     {Activity_SingleCharge, "SingleCharge", "单笔充值", "Activity/kafu_single_on1", "Activity/kafu_single_on",
      [](const Player& player) { return player.getSingleChargePart()->canReceiveGift(); },
      [](const Player& player) { return player.getSingleChargePart()->isFinished(); }},
-    {Activity_Expectation1, nullptr, "敬请期待", closed, closed},
-    {Activity_Expectation2, nullptr, "敬请期待", closed, closed}};
+    {Activity_Expectation1, nullptr, "敬请期待", placeholderPicture, placeholderPicture},
+    {Activity_Expectation2, nullptr, "敬请期待", placeholderPicture, placeholderPicture}};
 
 const Entry& entryOf(Activity tag) { return *std::ranges::find(entries, tag, &Entry::tag); }
 

@@ -59,10 +59,10 @@ extern const ScreenCode Screen_FishGift{.load = FishGift_Load, .show = FishGift_
 void FishGift_Refresh() {
     if (!layer) return;
     ListView& days = *layer->days;
-    const auto hidden = [&days] { return days.innerSize().height - days.size().height; };
-    const double above = hidden() + days.innerOffset().y; // how far the list is scrolled, restored below
+    const auto hiddenHeight = [&days] { return days.innerSize().height - days.size().height; };
+    const double scrolledBy = hiddenHeight() + days.innerOffset().y; // restored below
     FishGift_ResetGiftData();
-    if (hidden() > 0) days.jumpToPercent(100 * above / hidden());
+    if (hiddenHeight() > 0) days.jumpToPercent(100 * scrolledBy / hiddenHeight());
 }
 
 void FishGift_OpenFishGiftRespond(int day) {

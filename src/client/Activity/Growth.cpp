@@ -111,15 +111,15 @@ void Growth_SetPeopleGiftInfo(const Player& player) {
 void showTab(GrowthTab tab) {
     Growth->currActivity = tab;
     const auto player = getHero();
-    const bool fund = tab == GrowthTab_Fund;
-    for (const auto& [name, on] : {std::pair("fund", fund), std::pair("people", !fund)}) {
+    const bool isFund = tab == GrowthTab_Fund;
+    for (const auto& [name, on] : {std::pair("fund", isFund), std::pair("people", !isFund)}) {
         find(layer->root, std::string("panel_") + name)->setVisible(on);
         find(layer->root, std::string("button_") + name)->setVisible(!on);
         find(layer->root, std::string("button_") + name + "_on")->setVisible(on);
     }
-    if (!fund) find(layer->root, "image_waits")->setVisible(false);
+    if (!isFund) find(layer->root, "image_waits")->setVisible(false);
     layer->tiers->removeAllChildren();
-    fund ? Growth_SetGrowthInfo(*player) : Growth_SetPeopleGiftInfo(*player);
+    isFund ? Growth_SetGrowthInfo(*player) : Growth_SetPeopleGiftInfo(*player);
     layer->tiers->jumpToTop();
 }
 
@@ -136,8 +136,8 @@ NodePtr Growth_Load() {
 }
 
 void Growth_Show() {
-    const bool fund = Growth->currActivity == GrowthTab_Fund;
-    find(layer->root, "image_waits")->setVisible(fund && getHero()->getPeopleGiftPart()->hasGetGift());
+    const bool isFund = Growth->currActivity == GrowthTab_Fund;
+    find(layer->root, "image_waits")->setVisible(isFund && getHero()->getPeopleGiftPart()->hasGetGift());
     showTab(Growth->currActivity);
 }
 } // namespace

@@ -41,11 +41,11 @@ void ArenaRecord_SetItemData(const WidgetPtr& row, int index) {
     const ArenaPart& arena = *player->getArenaPart();
     const ArenaReport& report = arena.getReportTable()[index];
     showAge(*find<Label>(row, "Text_Time"), Global.nowTime() - report.FightTime);
-    const bool up = report.RankFlag == 1, moved = up || report.RankFlag == -1;
+    const bool hasRisen = report.RankFlag == 1, hasChanged = hasRisen || report.RankFlag == -1;
     find<Image>(row, "Image_Rank_Flag")
-        ->setPicture(up      ? "Interface/Arena/button_numerical_add"
-                     : moved ? "Interface/Arena/button_numerical_reduce"
-                             : "Interface/Arena/button_numerical_same");
+        ->setPicture(hasRisen     ? "Interface/Arena/button_numerical_add"
+                     : hasChanged ? "Interface/Arena/button_numerical_reduce"
+                                  : "Interface/Arena/button_numerical_same");
     const auto result = find<Label>(row, "Text_Result");
     result->setText(report.FightResult != 0 ? "胜" : "负");
     result->setTextColor(Theme_Color(report.FightResult != 0 ? "good" : "bad"));

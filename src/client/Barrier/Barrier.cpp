@@ -100,12 +100,12 @@ void showDrops(const std::vector<int>& drops) {
 // Returns how often the player can repeat the stage without fighting by a single tap. 0 if he lacks stamina,
 // no value if no attempts are left.
 std::optional<int> sweepCount(const BarrierRow& stage, int left) {
-    constexpr int unlimited = 10;
-    const int affordable = stage.Stamina > 0 ? stamina() / stage.Stamina : unlimited;
+    constexpr int maxRounds = 10;
+    const int affordable = stage.Stamina > 0 ? stamina() / stage.Stamina : maxRounds;
     if (Barrier->curtype == BATTLE_TYPE::FORTFIELD) return left > 0 ? std::optional(left) : std::nullopt;
     if (left > 0) return std::min(left, affordable);
-    const bool free = Barrier->curtype == BATTLE_TYPE::Normal && stage.BarrierDayNum == 0;
-    return free ? std::optional(std::min(unlimited, affordable)) : std::nullopt;
+    const bool isUnlimited = Barrier->curtype == BATTLE_TYPE::Normal && stage.BarrierDayNum == 0;
+    return isUnlimited ? std::optional(std::min(maxRounds, affordable)) : std::nullopt;
 }
 
 void showSweeps(const BarrierRow& stage, const StageRecord& record) {
@@ -140,9 +140,9 @@ void Barrier_Fight() {
     const int type = Barrier->curtype;
     if (!stage) return;
     const StageRecord record = stageRecord();
-    const bool counts =
+    const bool isLimited =
         type == BATTLE_TYPE::Normal ? stage->BarrierDayNum > 0 : type != BATTLE_TYPE::FORTFIELD;
-    if (counts && record.left <= 0) return StringEffecf_FloatWord(1022);
+    if (isLimited && record.left <= 0) return StringEffecf_FloatWord(1022);
     if (stamina() < stage->Stamina) return StaminaOffer_FromStage();
     if (type == BATTLE_TYPE::Normal && isSmallStage(*stage) && record.stars != 0)
         return StringEffecf_FloatWord(1024);
@@ -154,9 +154,9 @@ void Barrier_OnButtonRaids(int times) {
     const BarrierRow* stage = stageRow();
     if (!stage) return;
     const int type = Barrier->curtype, id = Barrier->curBarrierid;
-    const bool counts = type == BATTLE_TYPE::Normal ? stage->BarrierDayNum > 0 : true;
+    const bool isLimited = type == BATTLE_TYPE::Normal ? stage->BarrierDayNum > 0 : true;
     if (times == 0) return StaminaOffer_FromStage();
-    if (counts && stageRecord().left <= 0) return StringEffecf_FloatWord(isTrial(type) ? 1054 : 1022);
+    if (isLimited && stageRecord().left <= 0) return StringEffecf_FloatWord(isTrial(type) ? 1054 : 1022);
     if (stamina() < stage->Stamina * times) return StaminaOffer_FromStage();
     Barrier->swept = {.stage = Barrier_GetData(), .left = stageRecord().left - times};
     getHero()->getBarrierPart()->requestRaids(id, times, type);
@@ -283,28 +283,28 @@ void Barrier_Update() {
     if (!layer || !layer.root()->parent()) return;
     MoneyShare_SetData("Barrier");
     static const BarrierRow none{};
-    const BarrierRow* known = stageRow();
-    const BarrierRow& stage = known ? *known : none;
+    const BarrierRow* found = stageRow();
+    const BarrierRow& stage = found ? *found : none;
     const int type = Barrier->curtype;
     const StageRecord record = stageRecord();
-    layer->title->setText(known ? titleOf(stage) : "");
+    layer->title->setText(found ? titleOf(stage) : "");
     layer->cost->setText(std::to_string(stage.Stamina));
     setStarFlag(record.stars);
-    resizeSidePanel(known && isSmallStage(stage));
+    resizeSidePanel(found && isSmallStage(stage));
     showMonsters(stage.MonsterInfo);
     showDrops(stage.DropShow);
     showSweeps(stage, record);
-    const bool campaign = type == BATTLE_TYPE::Normal || type == BATTLE_TYPE::Elite;
+    const bool isCampaign = type == BATTLE_TYPE::Normal || type == BATTLE_TYPE::Elite;
     layer->firstClear->setVisible(!isTrial(type) && !isSmallStage(stage) && record.stars < ThreeStars &&
                                   stage.Diamond > 0);
     layer->diamonds->setText(std::to_string(stage.Diamond));
-    const bool limited = stage.BarrierDayNum > 1 || type == BATTLE_TYPE::FORTFIELD;
-    layer->times->setVisible(known && limited);
+    const bool isLimited = stage.BarrierDayNum > 1 || type == BATTLE_TYPE::FORTFIELD;
+    layer->times->setVisible(found && isLimited);
     layer->attempts->setText(std::to_string(record.left) + "/" + std::to_string(stage.BarrierDayNum));
-    const bool more = campaign && limited && record.left == 0 && record.stars == ThreeStars;
-    layer->buyTimes->setVisible(more);
+    const bool canBuyMore = isCampaign && isLimited && record.left == 0 && record.stars == ThreeStars;
+    layer->buyTimes->setVisible(canBuyMore);
     constexpr double beforeButton = 164, atEdge = 206;
-    layer->attempts->setX(more ? beforeButton : atEdge);
+    layer->attempts->setX(canBuyMore ? beforeButton : atEdge);
     // If attempts against a raid boss were used up or added, the fight button changes. While the opening
     // animation still plays, its end does this.
     if (!layer.player()->playing()) showFightButton();

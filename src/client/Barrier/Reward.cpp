@@ -141,29 +141,34 @@ void Reward_setExtraPrize() {
 std::string targetText(const LeechdomRow& item) {
     const auto player = getHero();
     int found = 0, owned = 0;
-    bool grows = true;
+    bool canGainStar = true;
     for (const auto& round : Reward->rounds) found += static_cast<int>(std::ranges::count(round, item.Id));
     if (item.Type == GoodsType_CardChip) {
         const CardPtr card = getHeroCard(item.Id - 1000);
         owned = card ? card->getInt(Card_SoulCount) : 0;
-        grows = !card || Growth_StarSouls(card->getInt(Card_StarLevel));
+        canGainStar = !card || Growth_StarSouls(card->getInt(Card_StarLevel));
     } else {
         owned = player->getSkepPart()->getItemCount(item.Id);
     }
     const int need = Reward->stage.need, missing = need - owned;
-    const std::string all = "总共获得" + std::to_string(found) + "个" + item.Name;
-    const std::string lacks = "，还缺" + std::to_string(missing) + "个";
+    const std::string gainedText = "总共获得" + std::to_string(found) + "个" + item.Name;
+    const std::string missingText = "，还缺" + std::to_string(missing) + "个";
     switch (item.Type) {
     case GoodsType_CardChip:
-        return all + "(灵魂石)" + (!grows ? "，已经满星" : missing > 0 ? lacks : "，可以进化");
+        return gainedText + "(灵魂石)" +
+               (!canGainStar  ? "，已经满星"
+                : missing > 0 ? missingText
+                              : "，可以进化");
     case GoodsType_MaterialChip:
     case GoodsType_EquipmentChip:
-        return all + "(碎片)" +
-               (missing > 0 ? lacks
+        return gainedText + "(碎片)" +
+               (missing > 0 ? missingText
                             : "，目前拥有" + std::to_string(owned) + "个，可以合成" +
                                   std::to_string(owned / std::max(need, 1)) + "个" + item.Name);
     default:
-        return all + (missing > 0 ? lacks : Reward->stage.pos == 1 ? "，可以激活" : "，可以合成");
+        return gainedText + (missing > 0              ? missingText
+                             : Reward->stage.pos == 1 ? "，可以激活"
+                                                      : "，可以合成");
     }
 }
 
@@ -200,7 +205,7 @@ void showCell(const NodePtr& cell, double after) {
 }
 
 void showRow(const Row& row) {
-    constexpr double between = 0.15;
+    constexpr double delayPerCell = 0.15;
     if (row.shines) {
         row.node->setOpacity(255);
         layer->shine = VectorAnimManager_Create(
@@ -214,12 +219,12 @@ void showRow(const Row& row) {
     }
     row.node->run(act::fadeIn(0.3));
     for (std::size_t i = 0; i < row.cells.size(); ++i)
-        showCell(row.cells[i], static_cast<double>(i) * between);
+        showCell(row.cells[i], static_cast<double>(i) * delayPerCell);
 }
 
 void Reward_PlayAnimation() {
-    constexpr double pause = 0.9, inSight = 2.5; // inSight: how many rows the list shows at a time
-    constexpr int hop = 1;
+    constexpr double pause = 0.9, rowsInView = 2.5;
+    constexpr int hopTag = 1;
     layer->next = nullptr;
     if (layer->shownRows == layer->rows.size()) {
         layer->areAllShown = true;
@@ -227,11 +232,11 @@ void Reward_PlayAnimation() {
         return layer.player()->resume();
     }
     showRow(layer->rows[layer->shownRows++]);
-    const double above = static_cast<double>(layer->shownRows) - inSight,
-                 all = static_cast<double>(layer->rows.size()) - inSight;
-    if (above > 0 && all > 0) {
-        layer->list->jumpToPercent(100 * above / all);
-        layer->list->run(act::jumpTo(0.1, layer->list->position(), 5, 1), hop);
+    const double rowsAbove = static_cast<double>(layer->shownRows) - rowsInView,
+                 mostRowsAbove = static_cast<double>(layer->rows.size()) - rowsInView;
+    if (rowsAbove > 0 && mostRowsAbove > 0) {
+        layer->list->jumpToPercent(100 * rowsAbove / mostRowsAbove);
+        layer->list->run(act::jumpTo(0.1, layer->list->position(), 5, 1), hopTag);
     }
     layer->next = layer->list->delay(pause, Reward_PlayAnimation);
 }

@@ -73,12 +73,12 @@ void BattleData_Show() {
     const auto &mine = Barrier->tabMyBattleData, &theirs = Barrier->tabEnBattleData;
     const double most = std::max({1.0, BattleData_getMaxData(mine), BattleData_getMaxData(theirs)});
     Log_PrintEmphasis("maxData = ", most);
-    const bool heroes = Barrier->curtype == BATTLE_TYPE::Area || layer->barriertype == BATTLE_TYPE::Area ||
-                        layer->barriertype == BATTLE_TYPE::ProtectXian;
+    const bool areHeroes = Barrier->curtype == BATTLE_TYPE::Area || layer->barriertype == BATTLE_TYPE::Area ||
+                           layer->barriertype == BATTLE_TYPE::ProtectXian;
     fill(layer->own, mine, most, showOwnHero);
     fill(
         layer->enemy, theirs, most,
-        heroes ? showEnemyHero : [](const NodePtr& head, int id) { HeroHead_SetMonster(head, id); });
+        areHeroes ? showEnemyHero : [](const NodePtr& head, int id) { HeroHead_SetMonster(head, id); });
     // If the rows don't fill the window, centres them.
     constexpr double row = 78;
     const double left = layer->own.rows->size().height - row * std::max(mine.size(), theirs.size());

@@ -40,12 +40,12 @@ const Way losses[] = { // after a defeat; types that are missing here use their 
 // clang-format on
 
 const Way* wayBack(int battleType, bool won) {
-    const auto in = [battleType](std::span<const Way> ways) {
+    const auto findWay = [battleType](std::span<const Way> ways) {
         const auto found = std::ranges::find(ways, battleType, &Way::battleType);
         return found == ways.end() ? nullptr : &*found;
     };
-    const Way* own = won ? nullptr : in(losses);
-    return own ? own : in(wins);
+    const Way* lossWay = won ? nullptr : findWay(losses);
+    return lossWay ? lossWay : findWay(wins);
 }
 // True if the battle's stage is the last one of an elite chapter, and the next elite chapter is still locked
 // because the player hasn't got far enough in the normal campaign.
@@ -82,7 +82,7 @@ void BattleResults_ShowDefeat(int battleType) {
     UIManager_Show("BattleFail");
 }
 
-void BattleResults_Dawn() {
+void BattleResults_FadeIn() {
     if (!UIManager.MainScene) return;
     const auto dusk = ColorLayer::create({12, 14, 34, 255});
     squeezeToScreen(*dusk);
@@ -92,7 +92,7 @@ void BattleResults_Dawn() {
 }
 
 void BattleResults_GoBack(int battleType, bool won) {
-    BattleResults_Dawn();
+    BattleResults_FadeIn();
     Director::get().setTimeScale(1);
     UIManager_Hide("Lineup");
     if (won) UIManager_Hide("NodeMonster");

@@ -13,5 +13,5 @@ void BattleResults_ShowGround(const NodePtr& root, int battleType, int wave = 0)
 void BattleResults_ShowData(int battleType); // opens the list of the damage that each fighter has dealt
 void BattleResults_ShowVictory(BattleReward reward);
 void BattleResults_ShowDefeat(int battleType);
-void BattleResults_Dawn(); // covers the screen with a dark overlay that fades out; taps pass through it
+void BattleResults_FadeIn(); // covers the screen with a dark overlay that fades out; taps pass through it
 void BattleResults_GoBack(int battleType, bool won); // opens the screen where the battle was started

@@ -48,13 +48,13 @@ struct SetUp {
 
 NodePtr BattleScene_Load() {
     return battleLayer.load("Battle/BattleScene", [](BattleWidgets& ui, const NodePtr& root) {
-        const NodePtr below = find(root, "bg_war");
-        below->add(ui.field = std::make_shared<Layer>());
-        below->add(ui.running = std::make_shared<Layer>());
+        const NodePtr background = find(root, "bg_war");
+        background->add(ui.field = std::make_shared<Layer>());
+        background->add(ui.running = std::make_shared<Layer>());
         ui.dark = ColorLayer::create({0, 0, 0, 175}, {1152, 656});
         ui.dark->setPosition(-8, -8); // larger than the screen, so that a shaken field shows no edge
         ui.dark->setVisible(false);
-        ui.field->add(ui.dark, HeroView::aboveTheDark - 1);
+        ui.field->add(ui.dark, HeroView::aboveDarkField - 1);
         root->add(ui.curtain = ColorLayer::create({12, 14, 34, 255}, {1152, 656}), 100);
         ui.curtain->setPosition(-8, -8);
         ui.curtain->setOpacity(0);

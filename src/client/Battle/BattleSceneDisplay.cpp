@@ -396,7 +396,7 @@ void BattleSceneHooks::BattleScene_LastAttack(BattleHero& killer, BattleHero& fa
     for (const BattleHero* hero : {&killer, &fallen})
         if (auto* view = dynamic_cast<HeroView*>(&hero->getModel())) {
             view->figure().setTimeScale(slowly);
-            view->setZ(HeroView::aboveTheDark);
+            view->setZ(HeroView::aboveDarkField);
             later(*BattleScene_GetRunLayer(), lasts, std::static_pointer_cast<HeroView>(view->self()),
                   [view] {
                       view->figure().setTimeScale(1);

@@ -44,9 +44,9 @@ void handOverDamage() {
                        waves.empty() ? std::vector<BattleDamage>{} : damageOf(waves.back()));
 }
 
-void cheer(bool own) {
+void cheer(bool isOwnSide) {
     constexpr auto slots = HeroControllerState::CardIndex;
-    const int first = own ? slots.self.Begin : slots.enemy.Begin;
+    const int first = isOwnSide ? slots.self.Begin : slots.enemy.Begin;
     for (int slot = first; slot < first + slots.selfMax; ++slot)
         if (HeroView* view = HeroView::viewAt(slot))
             later(*BattleScene_GetRunLayer(), 0.15 + 0.05 * (slot - first),
@@ -88,7 +88,7 @@ void restoreScreenBelow() {
     const auto below = UIManager_GetCurrentShowLayer();
     if (below == "BattleWin" || below == "BattleFail") return AudioManager.pauseBgMusic();
     BattlePauseBox_ReturnMusicState();
-    BattleResults_Dawn();
+    BattleResults_FadeIn();
 }
 
 void closeDialogues() {

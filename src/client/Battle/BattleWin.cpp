@@ -145,12 +145,12 @@ void layOutItems() {
     }
     ui.items->clear();
     // The gauntlet's prize is in a chest, not in this list.
-    const bool chest = ui.tabReward.barriertype == BATTLE_TYPE::ProtectXian;
-    const NodePtr nothing = find(layer.root(), "lab_nothing");
-    nothing->setVisible(ui.drops.empty());
-    writeText(nothing, chest ? "奖励在灯塔的宝箱里等着你" : "这次什么也没有掉落");
-    nothing->setX(chest ? 496 : 450); // beside the picture of the chest, or centred
-    find(layer.root(), "img_chest")->setVisible(chest && ui.drops.empty());
+    const bool isGauntlet = ui.tabReward.barriertype == BATTLE_TYPE::ProtectXian;
+    const NodePtr emptyText = find(layer.root(), "lab_nothing");
+    emptyText->setVisible(ui.drops.empty());
+    writeText(emptyText, isGauntlet ? "奖励在灯塔的宝箱里等着你" : "这次什么也没有掉落");
+    emptyText->setX(isGauntlet ? 496 : 450); // beside the picture of the chest, or centred
+    find(layer.root(), "img_chest")->setVisible(isGauntlet && ui.drops.empty());
     for (std::size_t i = 0; i < ui.drops.size(); ++i) {
         const NodePtr cell = cloneTree(*ui.cell);
         cell->setVisible(true);
@@ -161,8 +161,8 @@ void layOutItems() {
     const double width = static_cast<double>(ui.drops.size()) * 108 - 8;
     ui.items->setSize({std::clamp(width, 1.0, ui.itemsWidth), ui.items->size().height});
     const NodePtr tray = find(layer.root(), "Panel_tray");
-    constexpr double edges = 52, words = 460;
-    tray->setSize({std::max(ui.items->size().width + edges, words), tray->size().height});
+    constexpr double edges = 52, emptyTextWidth = 460;
+    tray->setSize({std::max(ui.items->size().width + edges, emptyTextWidth), tray->size().height});
 }
 
 // --- the heroes
@@ -174,48 +174,48 @@ struct Fighter {
 
 // Returns the heroes who have fought, the leading hero first.
 std::vector<Fighter> fighters() {
-    std::vector<Fighter> all;
+    std::vector<Fighter> team;
     const auto player = getHero();
     const auto add = [&](int guid, int cell, bool dead) {
         constexpr int leading = 5;
         if (const CardPtr card = guid ? getHeroCard(guid) : nullptr)
-            all.insert(cell == leading ? all.begin() : all.end(), {card, dead && cell != leading});
+            team.insert(cell == leading ? team.begin() : team.end(), {card, dead && cell != leading});
     };
     if (layer->tabReward.barriertype == BATTLE_TYPE::ProtectXian)
         for (const auto& hero : ProtectXianFight->tabRetMy) add(hero.guid, hero.pos, hero.hasHp == 0);
     else
         for (const LineupSlot& cell : player->getLineupPart()->getLineupMap(Lineup_GetType()))
             add(cell.guid, cell.pos, false);
-    return all;
+    return team;
 }
 
 void BattleWin_setHero() {
     const std::vector<Fighter> team = fighters();
-    const int won = gains().cardExp, top = GetConfig("Card_Max_Level", 60);
+    const int gainedExp = gains().cardExp, maxLevel = GetConfig("Card_Max_Level", 60);
     layer->levelledUpPanels.clear();
     // Centres the heroes on the screen, like the items; six of them stand further left, to leave room for the
     // buttons. On a wide screen they are further apart.
     const auto [across, down] = screenShares();
     const double pitch = 147 * std::clamp(across / down, 1.0, 1.2);
-    const double all = static_cast<double>(std::min(team.size(), layer->Hero.size())),
-                 middle = all < 6 ? 540 : 456;
+    const double count = static_cast<double>(std::min(team.size(), layer->Hero.size())),
+                 middle = count < 6 ? 540 : 456;
     for (std::size_t i = 0; i < layer->Hero.size(); ++i) {
         const NodePtr& panel = layer->Hero[i];
         panel->setVisible(i < team.size());
         if (i >= team.size()) continue;
-        panel->setX(middle + pitch * (static_cast<double>(i) - (all - 1) / 2));
+        panel->setX(middle + pitch * (static_cast<double>(i) - (count - 1) / 2));
         const Card& card = *team[i].card;
         const int level = card.getInt(Card_Level), exp = card.getInt(Card_Exp);
         const auto* row = findRow<HeroBasePropRow>(level);
-        const bool highest = level >= top;
+        const bool isAtMaxLevel = level >= maxLevel;
         HeroHead_Set(find(panel, "Panel_head"), card);
         find(panel, "img_death")->setVisible(team[i].dead);
-        find<Label>(panel, "lab_exp")->setText(std::to_string(won));
-        find(panel, "lab_exp")->setX(highest ? 34 : 70); // beside the mark img_max, or centred
-        find(panel, "img_max")->setVisible(highest);
+        find<Label>(panel, "lab_exp")->setText(std::to_string(gainedExp));
+        find(panel, "lab_exp")->setX(isAtMaxLevel ? 34 : 70); // beside the mark img_max, or centred
+        find(panel, "img_max")->setVisible(isAtMaxLevel);
         find<ProgressBar>(panel, "LoadingBar_3")
             ->setPercent(row && row->UpgradeExp > 0 ? 100.0 * exp / row->UpgradeExp : 0);
-        if (!highest && exp < won) layer->levelledUpPanels.push_back(panel);
+        if (!isAtMaxLevel && exp < gainedExp) layer->levelledUpPanels.push_back(panel);
     }
 }
 

@@ -21,9 +21,11 @@ std::string figureOf(const Card& card, int slot) {
     if (!row) return "";
     const auto* monster =
         !slots.isOwn(slot) && card.isMonsterCard() ? findRow<MonsterRow>(card.getId()) : nullptr;
-    const bool hero = row->BoneRes.starts_with("hero_"), model = row->BoneRes.starts_with("monster_");
-    return monster && (hero || (model && monster->Type == boss)) ? SkeletonManager_Taken(row->BoneRes)
-                                                                 : row->BoneRes;
+    const bool isHeroFigure = row->BoneRes.starts_with("hero_"),
+               isMonsterFigure = row->BoneRes.starts_with("monster_");
+    return monster && (isHeroFigure || (isMonsterFigure && monster->Type == boss))
+               ? SkeletonManager_Taken(row->BoneRes)
+               : row->BoneRes;
 }
 
 bool walksIn(bool own) { return own || HeroController->WalkType == BATTLE_APPEAR_TYPE::StaticSreen; }
@@ -48,7 +50,7 @@ const HeroView::Place& HeroView::CardPos(int slot) {
 
 // Sets `home` to the slot's position, moved by up to 40 where the screen's edge would cut the figure off or
 // another fighter would hide its face.
-void HeroView::takePlace() {
+void HeroView::setHome() {
     const auto step = [](double needed) { return std::clamp(needed, 0.0, 40.0); };
     const Vec2 place = CardPos(slot).pos;
     const double left = place.x + skeletonNodeSize.x * fullScale;
@@ -66,7 +68,7 @@ void HeroView::takePlace() {
 
 // Returns an attack position, moved back and down for each teammate who already attacks there, so that both
 // are seen.
-Vec2 HeroView::besideOthers(Vec2 place) const {
+Vec2 HeroView::placeBesideOthers(Vec2 place) const {
     constexpr double aside = 40;
     for (const auto& other : battleLayer->heroViews) {
         const bool strikes = other.get() != this && other->own() == own() && other->attackPosition &&
@@ -198,7 +200,7 @@ void HeroView::AppearAction() {
     const bool dynamic = HeroController->WalkType == BATTLE_APPEAR_TYPE::DynamicSreen;
     const double time = (dynamic ? HeroController->WalkInTime2 : HeroController->WalkInTime) / 1000;
     const double away = appearsInPlace(own()) ? 0 : dynamic ? 0.5 : 0.2958;
-    takePlace();
+    setHome();
     stopActions(); // the walk off the field after the previous wave may still run
     pushed = 0;
     attackPosition.reset();
@@ -244,7 +246,7 @@ bool HeroView::castsUltimate() const {
 // sides may have the same heroes.
 void HeroView::isUltimateSkill() {
     if (!castsUltimate() || (!own() && BattleLogic->battleType != BATTLE_TYPE::Area)) return;
-    setZ(aboveTheDark);
+    setZ(aboveDarkField);
     if (ultimateLight) return;
     add(ultimateLight = std::make_shared<Node>(), -2);
     ultimateLight->add(atFeet("kit/glow", 300));
@@ -266,10 +268,10 @@ void HeroView::showSide() {
     if (!ring) return;
     constexpr double near = 40, far = 110;
     const double away = std::hypot(position().x - home.x, position().y - home.y);
-    const bool strays = away > near && !ultimateLight && heroSurvivalState == HERO_SURVIVAL_STATE::Live &&
+    const bool isAway = away > near && !ultimateLight && heroSurvivalState == HERO_SURVIVAL_STATE::Live &&
                         heroActionState != HERO_ACTION_STATE::Appear;
-    ring->setVisible(strays);
-    if (strays) ring->setOpacity(static_cast<int>(255 * std::min(1.0, (away - near) / (far - near))));
+    ring->setVisible(isAway);
+    if (isAway) ring->setOpacity(static_cast<int>(255 * std::min(1.0, (away - near) / (far - near))));
 }
 
 void HeroView::resetZOrder() {
@@ -311,11 +313,12 @@ void HeroView::move(bool back, const std::function<void()>& onComplete) {
         Log_PrintError("HeroView:move() needMoveToPos return nil");
         return StopAnimation();
     }
-    if (*to != home) attackPosition = to = besideOthers(*to);
+    if (*to != home) attackPosition = to = placeBesideOthers(*to);
     const auto& targets = target()->dst;
     const HeroView* first = targets && !targets->empty() ? viewAt(targets->front().dstIdx) : nullptr;
-    const bool inTheLight = z() >= aboveTheDark; // the caster of an ultimate, above the darkened field
-    if (first && row.MoveType != MoveType::Walks && !inTheLight) setZ(first->zOrder + 2);
+    const bool isAboveDarkField =
+        z() >= aboveDarkField; // the caster of an ultimate, above the darkened field
+    if (first && row.MoveType != MoveType::Walks && !isAboveDarkField) setZ(first->zOrder + 2);
     run(act::sequence({act::moveTo(row.MoveTime / 1000.0, *to), act::call([this, onComplete] {
                            if (onComplete) onComplete();
                            amFly();
@@ -476,34 +479,34 @@ std::optional<Vec2> HeroView::needMoveToPos(const AnimationRow& row) const {
     const HitTarget& use = *target();
     const int first = use.dst && !use.dst->empty() ? use.dst->front().dstIdx : 0;
     const int ownSide = own() ? 0 : slots.selfMax, otherSide = own() ? slots.selfMax : 0;
-    const auto before = [this](Vec2 point) { return point + Vec2{getWidthOffset(), 0}; };
-    const auto nobody = [&] {
+    const auto inFrontOf = [this](Vec2 point) { return point + Vec2{getWidthOffset(), 0}; };
+    const auto logAndStay = [&] {
         Log_PrintWarning("HeroView:needMoveToPos has no target", row.ActionPosition, slot);
         return home;
     };
-    const HeroView* struck = viewAt(first);
+    const HeroView* firstTarget = viewAt(first);
     switch (row.ActionPosition) {
     case ActionPosition::Home:
         return home;
     case ActionPosition::Target:
-        if (first == 0) return nobody();
-        if (!struck) return std::nullopt;
-        return struck->position() + Vec2{getWidthOffset(struck->position().x), 0};
+        if (first == 0) return logAndStay();
+        if (!firstTarget) return std::nullopt;
+        return firstTarget->position() + Vec2{getWidthOffset(firstTarget->position().x), 0};
     case ActionPosition::LineFront:
-        return first == 0 ? nobody() : before(CardPos(frontOfLine(first)).pos);
+        return first == 0 ? logAndStay() : inFrontOf(CardPos(frontOfLine(first)).pos);
     case ActionPosition::Group:
-        return before(getRangePos(use.rangePos.value_or(0)).value_or(home));
+        return inFrontOf(getRangePos(use.rangePos.value_or(0)).value_or(home));
     case ActionPosition::OwnMiddle:
-        return before(CardPos(5 + ownSide).pos);
+        return inFrontOf(CardPos(5 + ownSide).pos);
     case ActionPosition::TheirMiddle:
-        return before(CardPos(5 + otherSide).pos);
+        return inFrontOf(CardPos(5 + otherSide).pos);
     case ActionPosition::LineEnd:
-        return first == 0 ? nobody() : before(CardPos(frontOfLine(first) + 2 * slots.rowNum).pos);
+        return first == 0 ? logAndStay() : inFrontOf(CardPos(frontOfLine(first) + 2 * slots.rowNum).pos);
     case ActionPosition::TheirRear:
-        return before(CardPos(8 + otherSide).pos);
+        return inFrontOf(CardPos(8 + otherSide).pos);
     case ActionPosition::SameHeight: {
         const auto range = getRangePos(use.rangePos.value_or(0));
-        return Vec2{position().x, range ? range->y : struck ? struck->position().y : home.y};
+        return Vec2{position().x, range ? range->y : firstTarget ? firstTarget->position().y : home.y};
     }
     default:
         Log_PrintInfo("HeroView:needMoveToPos pType is out of range", row.ActionPosition);

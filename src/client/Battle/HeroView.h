@@ -80,7 +80,7 @@ class HeroView final : public Node, public BattleHeroView {
     void addBuffAnimation(const BuffRow& buff) override;
     void removeBuffAnimation(const BuffRow& buff) override;
 
-    static constexpr int aboveTheDark = 101; // z-order: above the field that an ultimate darkens
+    static constexpr int aboveDarkField = 101; // z-order: above the field that an ultimate darkens
 
     struct Effect {
         std::string animationName;
@@ -105,8 +105,8 @@ class HeroView final : public Node, public BattleHeroView {
     }
 
     // --- figure and moves
-    void takePlace();
-    Vec2 besideOthers(Vec2 place) const;
+    void setHome();
+    Vec2 placeBesideOthers(Vec2 place) const;
     void EventHandler(const FigureEvent& event);
     void gotoAndPlay(const std::string& animation, bool loop = false);
     void ReportAttack(int number) { gotoAndPlay("atk" + std::to_string(number)); }

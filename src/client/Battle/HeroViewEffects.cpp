@@ -89,10 +89,10 @@ void HeroView::attackName() {
 void HeroView::amStart() {
     const AnimationRow& row = *skill()->animationcfg;
     if (row.AmStart.empty()) return;
-    after(clock(), row.AmStartDelay / 1000.0, [this, &row, onFigure = castsUltimate()] {
+    after(clock(), row.AmStartDelay / 1000.0, [this, &row, isUltimate = castsUltimate()] {
         const Vec2 offset = getOffset(row.AmStartSpan);
         const bool mirrored = row.AmStartRotation == 1 && !own();
-        if (onFigure) // the effect moves with the figure
+        if (isUltimate) // the effect moves with the figure
             playAnimation({.animationName = row.AmStart,
                            .src = self(),
                            .pos = offset,
@@ -109,12 +109,12 @@ void HeroView::amStart() {
 void HeroView::amEnd() {
     const AnimationRow& row = *skill()->animationcfg;
     if (row.AmEnd.empty()) return;
-    after(clock(), row.AmEndDelay / 1000.0, [this, &row, freezes = castsUltimate()] {
+    after(clock(), row.AmEndDelay / 1000.0, [this, &row, isUltimate = castsUltimate()] {
         if (!target() || !target()->dst) return;
         for (const TargetEntry& entry : *target()->dst)
             if (const HeroView* struck = viewAt(entry.dstIdx))
                 playAnimation({.animationName = row.AmEnd,
-                               .src = freezes ? BattleScene_GetRunLayer() : nullptr,
+                               .src = isUltimate ? BattleScene_GetRunLayer() : nullptr,
                                .pos = struck->position() + getOffset(row.AmEndSpan),
                                .zOrder = struck->zOrder + 1,
                                .mirrored = row.AmEndRotation == 1 && !own()});

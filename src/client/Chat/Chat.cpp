@@ -58,9 +58,9 @@ const ChatLine* lineAt(int channel, int index) {
 void showLines(ChatScreen& screen) {
     const auto player = getHero();
     const int count = static_cast<int>(player->getChatPart()->getLines(screen.channel).size());
-    constexpr int atOnce = 3;
+    constexpr int linesInView = 3;
     screen.layer->lines->setCount(count);
-    if (count > atOnce) screen.layer->lines->scrollToEnd();
+    if (count > linesInView) screen.layer->lines->scrollToEnd();
     find(screen.layer->root, "panel_none")->setVisible(count == 0);
     screen.layer->input->setText("");
     if (&screen != &world) return;
@@ -74,12 +74,12 @@ void showLines(ChatScreen& screen) {
 void sendWorld(const std::string& text) { getHero()->getChatPart()->lgcWorldChat(String_CheckChat(text)); }
 
 void send(ChatScreen& screen) {
-    constexpr int longest = 30, interval = 6;
+    constexpr int maxLength = 30, minInterval = 6;
     const auto player = getHero();
     ChatPart& part = *player->getChatPart();
     const std::string text = screen.layer->input->text();
     if (text.empty()) return StringEffecf_FloatWord(3070);
-    if (utf8len2(text) > longest) return StringEffecf_FloatWord(3071);
+    if (utf8len2(text) > maxLength) return StringEffecf_FloatWord(3071);
     const bool toWorld = &screen == &world;
     if (toWorld && part.WorldChatFreeCount <= 0) {
         if (!player->isMoneyEnough(chatCost)) return StringEffecf_FloatWord(2014);
@@ -87,7 +87,7 @@ void send(ChatScreen& screen) {
         return UIManager_Show("MsgBox");
     }
     const std::int64_t last = toWorld ? part.WorldChatFreeTime : part.GangChatFreeTime;
-    if (last != 0 && TimerHandler.scheduler->clocks().wall() - last < interval)
+    if (last != 0 && TimerHandler.scheduler->clocks().wall() - last < minInterval)
         return StringEffecf_FloatWord(3072);
     if (toWorld)
         sendWorld(text);

@@ -117,8 +117,8 @@ void search() {
     if (error != std::errc() || end != text.data() + text.size() || !std::isfinite(id))
         return StringEffecf_FloatWord(4062);
     showFound(false);
-    const bool possible = id > 10000 && id < 99999 && id == static_cast<int>(id);
-    const CorpsInfo* guild = possible ? guilds()->getCorpsInfoById(static_cast<int>(id)) : nullptr;
+    const bool isValidId = id > 10000 && id < 99999 && id == static_cast<int>(id);
+    const CorpsInfo* guild = isValidId ? guilds()->getCorpsInfoById(static_cast<int>(id)) : nullptr;
     if (!guild) return StringEffecf_FloatWord(4063);
     Corps1->foundId = static_cast<int>(id);
     const NodePtr result = find(layer->root, "panel_found");

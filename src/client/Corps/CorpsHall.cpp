@@ -104,10 +104,10 @@ void CorpsHall_Show() {
     writeText(find(root, "text_power"), std::to_string(guild.TotalPower));
     writeText(find(root, "text_activity_sum"), std::to_string(part.getTotalActivity()));
     RowList& rows = *layer->members;
-    const auto hidden = [&rows] { return rows.innerSize().height - rows.size().height; };
-    const double above = hidden() + rows.innerOffset().y; // how far the list is scrolled, restored below
+    const auto hiddenHeight = [&rows] { return rows.innerSize().height - rows.size().height; };
+    const double scrolledBy = hiddenHeight() + rows.innerOffset().y; // restored below
     rows.setCount(std::min(guild.Members, static_cast<int>(part.getCorpsMembers().size())));
-    if (hidden() > 0) rows.jumpToPercent(100 * above / hidden());
+    if (hiddenHeight() > 0) rows.jumpToPercent(100 * scrolledBy / hiddenHeight());
 }
 
 bool CorpsHall_IsOpen() { return layer && layer.root()->running(); }

@@ -83,29 +83,29 @@ void showWearer(const EquipRecord& piece) {
 }
 
 void showDetails(const EquipRecord& piece, const EquipmentRow& row) {
-    bool extra = false;
+    bool hasExtra = false;
     for (std::size_t i = 0; i < 3; ++i) {
         const std::int64_t effect = i < piece.attrs.size() ? piece.attrs[i].index : 0;
         const CfgRow* found = effect > 0 ? GetEntry(cfg_effect, effect) : nullptr;
         write(("text_extra" + std::to_string(i + 1)).c_str(), found ? found->getText("Name") : "");
-        extra = extra || found;
+        hasExtra = hasExtra || found;
     }
     write("text_needlevel", std::to_string(row.MinLevel) + "级");
     constexpr int lineWidth = 23; // characters
     write("text_desc", utf8clip(row.Desc, lineWidth).text);
-    find(layer->panel, "text_desc")->setY(extra ? 36 : 58);
+    find(layer->panel, "text_desc")->setY(hasExtra ? 36 : 58);
 }
 
 // Shows the piece's level and the next one side by side.
 void showLevels(const EquipRecord& piece, const EquipmentRow& row, const EquipStat* stat) {
-    const auto worth = [stat](int level) {
+    const auto statText = [stat](int level) {
         return stat ? StringEffect_GetText(stat->strId) + " +" + std::to_string(stat->at(level)) : "";
     };
     write("text_nowlevel", levelText(piece.level));
-    write("text_nowstat", worth(piece.level));
-    const bool last = piece.level + 1 > GetConfig("EquipMaxLevel", 60);
-    write("text_nextlevel", last ? "" : levelText(piece.level + 1));
-    write("text_nextstat", last ? "已达最大等级" : worth(piece.level + 1));
+    write("text_nowstat", statText(piece.level));
+    const bool isMaxLevel = piece.level + 1 > GetConfig("EquipMaxLevel", 60);
+    write("text_nextlevel", isMaxLevel ? "" : levelText(piece.level + 1));
+    write("text_nextstat", isMaxLevel ? "已达最大等级" : statText(piece.level + 1));
     const int cost = Equip_GetCost(row.Quality, piece.level + 1);
     find(layer->panel, "panel_cost")->setVisible(cost > 0);
     const auto price = find<Label>(layer->panel, "text_cost");
@@ -152,7 +152,7 @@ void EquipInfo_ShowCerternEquip() {
     const EquipRecord* piece = layer ? current() : nullptr;
     const auto* row = piece ? findRow<EquipmentRow>(piece->resId) : nullptr;
     if (!row) return;
-    const bool strengthens = EquipInfo->strengthens, chooser = EquipInfo->fromChooser;
+    const bool strengthens = EquipInfo->strengthens, fromChooser = EquipInfo->fromChooser;
     ItemCell_Set(find(layer->panel, "panel_item"), {piece->resId, 0});
     ItemCell_WriteName(find(layer->panel, "text_name"), piece->resId);
     find<Image>(layer->panel, "image_type")
@@ -170,16 +170,16 @@ void EquipInfo_ShowCerternEquip() {
     showLevels(*piece, *row, stat);
     // If the player has opened the dialog from the list of equipment, its background is shorter, because
     // there are no buttons below the description.
-    layer->ground->setSize({layer->ground->size().width, chooser ? 375.0 : 462.0});
+    layer->ground->setSize({layer->ground->size().width, fromChooser ? 375.0 : 462.0});
 
     const auto show = [](const char* node, bool on) { find(layer->panel, node)->setVisible(on); };
     show("panel_details", !strengthens);
     show("panel_strengthen", strengthens);
     show("button_details", strengthens);
-    show("button_details_on", !strengthens && !chooser);
-    show("button_strengthen", !strengthens && !chooser);
+    show("button_details_on", !strengthens && !fromChooser);
+    show("button_strengthen", !strengthens && !fromChooser);
     show("button_strengthen_on", strengthens);
-    for (const char* button : {"button_unload", "button_change"}) show(button, !strengthens && !chooser);
+    for (const char* button : {"button_unload", "button_change"}) show(button, !strengthens && !fromChooser);
     for (const char* button : {"button_once", "button_onekey"}) {
         show(button, strengthens);
         find<Button>(layer->panel, button)->setBright(piece->level < EquipPart_GetLevelCap());

@@ -31,7 +31,7 @@ void write(const char* label, const std::string& text) { find<Label>(layer->root
 
 // Shows up to three attributes of the piece at its current and its next level: only what the levels add,
 // without the base value.
-void showStats(const EquipmentRow& row, int level, bool last) {
+void showStats(const EquipmentRow& row, int level, bool isMaxLevel) {
     struct Stat {
         int strId, base, grow;
     };
@@ -46,14 +46,14 @@ void showStats(const EquipmentRow& row, int level, bool last) {
         const std::string name = StringEffect_GetText(stat.strId) + "  +", number = std::to_string(++line);
         write(("text_now" + number).c_str(), name + std::to_string(stat.grow * level / 100));
         write(("text_next" + number).c_str(),
-              last ? "" : name + std::to_string(stat.grow * (level + 1) / 100));
+              isMaxLevel ? "" : name + std::to_string(stat.grow * (level + 1) / 100));
     }
     const double middle = 70, lineHeight = line == 3 ? 34 : 42; // fewer lines are further apart
     for (int i = 1; i <= 3; ++i) {
         const std::string number = std::to_string(i);
         const NodePtr up = find(layer->root, "image_up" + number);
         up->setY(middle + ((line + 1) / 2.0 - i) * lineHeight + 1);
-        up->setVisible(i <= line && !last);
+        up->setVisible(i <= line && !isMaxLevel);
         if (up->visible())
             setInRow(find(layer->root, "text_nextlevel")->position().x,
                      {find(layer->root, "text_next" + number), up});
@@ -85,7 +85,7 @@ void EquipPromote_ShowRightPart() {
     if (!row) return Log_PrintError("EquipPromote_ShowRightPart,curEquip is nil");
     const int highest = GetConfig("EquipMaxLevel", 60),
               cap = std::min(highest, 3 * getHero()->getInt(Player_God_Level) + 5);
-    const bool last = piece->level >= highest;
+    const bool isMaxLevel = piece->level >= highest;
     showPiece(find(layer->root, "panel_item"), piece->resId);
     ItemCell_WriteName(find(layer->root, "text_name"), piece->resId);
     AnimeFunction_ShowPower(find(layer->root, "text_power"),
@@ -93,10 +93,10 @@ void EquipPromote_ShowRightPart() {
     const NodePtr power = find(layer->root, "panel_power");
     setInRow(power->size().width / 2, {find(power, "text_powername"), find(power, "text_power")});
     write("text_nowlevel", std::to_string(piece->level) + "/" + std::to_string(cap));
-    write("text_nextlevel", last ? "已达最大等级" : std::to_string(piece->level + 1));
-    find(layer->root, "image_next")->setVisible(!last);
-    find(layer->root, "text_nextlevel")->setY(last ? 104 : 146);
-    showStats(*row, piece->level, last);
+    write("text_nextlevel", isMaxLevel ? "已达最大等级" : std::to_string(piece->level + 1));
+    find(layer->root, "image_next")->setVisible(!isMaxLevel);
+    find(layer->root, "text_nextlevel")->setY(isMaxLevel ? 104 : 146);
+    showStats(*row, piece->level, isMaxLevel);
     for (const char* button : {"button_once", "button_onekey"})
         find<Button>(layer->root, button)->setBright(piece->level < cap);
     const int cost = Equip_GetCost(row->Quality, piece->level + 1);
@@ -118,8 +118,8 @@ NodePtr EquipPromote_Load() {
         ui.pattern->remove();
         onClick(root, "button_back", [] { UIManager_Hide("EquipPromote"); });
         onClick(root, "button_strength", EquipPromote_ShowRightPart);
-        for (const char* later : {"button_star", "button_polish"})
-            onClick(root, later, [] { StringEffecf_FloatWord(4051); });
+        for (const char* unfinished : {"button_star", "button_polish"})
+            onClick(root, unfinished, [] { StringEffecf_FloatWord(4051); });
         onClick(root, "button_once", [] { strengthen(false); });
         onClick(root, "button_onekey", [] { strengthen(true); });
         onClick(root, "button_down", [] { layer->pieces->scrollToPercent(100, 0.3); });

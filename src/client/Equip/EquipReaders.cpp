@@ -102,10 +102,10 @@ void LgcNet_OnMsgId_Lgc_EquipStrength(Player& player, int, CLgcIBuff& reader, st
     const auto stats = piece ? Equip_GetStats(piece->resId) : std::vector<EquipStat>();
     const int luck = mode == 0 && !steps.empty() ? steps[0] : 1;
     if (!stats.empty()) {
-        const std::string before = luck == 2   ? StringEffect_GetText(4177)
+        const std::string prefix = luck == 2   ? StringEffect_GetText(4177)
                                    : luck == 3 ? StringEffect_GetText(4178)
                                                : "";
-        StringEffect_FloatWords2(before + statText(stats.back(), stats.back().gain(piece->level, level)));
+        StringEffect_FloatWords2(prefix + statText(stats.back(), stats.back().gain(piece->level, level)));
     }
     part.updateEquipLevel(guid, level);
     EventEngine_FireEvent(Event_EquipStrength, Value::List{card});

@@ -123,12 +123,12 @@ void fillCell(const AnimeCell& cell, int index) {
     const bool fragments = EquipSkep->fragments;
     if (place >= (fragments ? layer->debris.size() : layer->pieces.size())) return;
     const int id = fragments ? layer->debris[place].itemId : layer->pieces[place].resId;
-    const bool ofSet = fragments ? layer->debris[place].assemble : layer->pieces[place].assemble;
+    const bool isInSet = fragments ? layer->debris[place].assemble : layer->pieces[place].assemble;
     const NodePtr& node = cell.csbNode;
     ItemCell_Set(find(node, "panel_item"), {id, 0});
     ItemCell_WriteName(find(node, "text_name"), id);
-    find(node, "panel_set")->setVisible(ofSet);
-    find<Image>(node, "image_bg")->setPicture(ofSet ? "Equip/bg_yingxiong_2" : "Equip/bg_yingxiong_1");
+    find(node, "panel_set")->setVisible(isInSet);
+    find<Image>(node, "image_bg")->setPicture(isInSet ? "Equip/bg_yingxiong_2" : "Equip/bg_yingxiong_1");
     for (const char* button : {"button_use", "button_make", "button_get"})
         find(node, button)->setVisible(false);
     fragments ? fillDebris(cell, layer->debris[place]) : fillPiece(cell, layer->pieces[place]);

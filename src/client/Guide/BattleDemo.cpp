@@ -73,7 +73,7 @@ bool show(const CfgRow* step, BattleDemoHandler handler, int control) {
         layer->say({.heroId = step->getInt("HeroId"),
                     .side = step->getInt("Direction"),
                     .text = Prompt_Text(step->getText("GirlTxt")),
-                    .isTakenByMist = step->getInt("Direction") == 2}); // speakers on the right are enemies
+                    .isPossessed = step->getInt("Direction") == 2}); // speakers on the right are enemies
     else
         layer->point({.control = [control] { return BattleScene_Control(control); },
                       .frameSize = 116,
@@ -116,7 +116,7 @@ bool BattleDemo_ShowBattleDemo(BattleDemoHandler handler, int control) {
 
 void BattleDemo_Hide() {
     if (!layer) return;
-    Prompt_TakeOff(layer);
+    Prompt_Remove(layer);
     script->step = nullptr;
     BattleLogic_SetTimeState(Battle_Time_State::Resume);
 }

@@ -38,7 +38,7 @@ void Dialogue_SetDialogue(const CfgRow& line) {
                 .name = line.getText("CardName"),
                 .nameColor = line.getInt("NameColor") == 1 ? std::optional(angry) : std::nullopt,
                 .textColor = told,
-                .isTakenByMist = line.getInt("Direction") == 2}); // the enemies are on the right
+                .isPossessed = line.getInt("Direction") == 2}); // the enemies are on the right
     GuideConfig_WriteDialoge({Dialogue->cfgIndex});
 }
 
@@ -79,7 +79,7 @@ void Dialogue_ShowDialogue(int stage) {
 
 void Dialogue_Hide() {
     if (!layer) return;
-    Prompt_TakeOff(layer);
+    Prompt_Remove(layer);
     *Dialogue = {};
     BattleLogic_SetTimeState(Battle_Time_State::Resume);
     BattleScene_ShowPanels(true);

@@ -24,7 +24,7 @@ struct GuideState {
     bool leadsBack = false;       // an old step is repeated, to lead the player back to where he stopped
     int last = 0;                 // last step shown since the login
     int done = 0;                 // last step that the player followed
-    int ledBy = 0;                // last step that the player followed while leadsBack was set
+    int doneLeadingBack = 0;      // last step that the player followed while leadsBack was set
 };
 AccountState<GuideState> NewbieGuide;
 PromptLayer layer;
@@ -103,9 +103,9 @@ WidgetPtr NewbieGuide_GetControl(const std::string& where, const CfgRow& step) {
 // --- which step comes next
 
 using Steps = std::vector<const CfgRow*>;
-const std::string& pageOf(const CfgRow& step) { return step.getText("LayerName"); }
+const std::string& screenOf(const CfgRow& step) { return step.getText("LayerName"); }
 bool isPointing(const CfgRow& step) { return step.getInt("ControlId") != 0; }
-bool isInBattle(const CfgRow& step) { return pageOf(step) == NewbieGuide_Battle; }
+bool isInBattle(const CfgRow& step) { return screenOf(step) == NewbieGuide_Battle; }
 
 // Called after a restart of the game, when the guide continues with the step `next`. What the player has
 // chosen in earlier steps on the same screen is lost, and a fight starts again from its beginning. Returns
@@ -114,7 +114,7 @@ std::size_t withPreparation(const Steps& steps, std::size_t first, std::size_t n
     std::size_t begin = next;
     while (next-- > first) {
         const CfgRow& before = *steps[next];
-        if (pageOf(before) != pageOf(*steps[begin]) ||
+        if (screenOf(before) != screenOf(*steps[begin]) ||
             (isPointing(before) && before.getInt("IsAutoTouch") == 0 && !isInBattle(before)))
             break;
         if (isPointing(before) && !isDone(before)) begin = next;
@@ -126,28 +126,28 @@ struct Next {
     const CfgRow* step = nullptr;
     bool leadsBack = false; // an old step is repeated, to lead the player back to where he stopped
 };
-// Returns the step to show after a login. The player is then on the home screen (`here`), but the next step
+// Returns the step to show after a login. The player is then on the home screen (`screen`), but the next step
 // may belong to another screen. If the coming steps only lead back to the home screen, skips them. If not,
 // repeats old steps that lead from there to the next step's screen.
-Next wayBack(const Steps& steps, std::size_t next, std::string_view here) {
+Next wayBack(const Steps& steps, std::size_t next, std::string_view screen) {
     for (std::size_t i = next; i < steps.size(); ++i) {
-        if (pageOf(*steps[i]) == here) return {steps[i]};
+        if (screenOf(*steps[i]) == screen) return {steps[i]};
         if (!isPointing(*steps[i]) || isInBattle(*steps[i]) || (isCheckable(*steps[i]) && !isDone(*steps[i])))
             break;
     }
-    if (const CfgRow* before = next > 0 ? steps[next - 1] : nullptr; before && !isPointing(*before) &&
-                                                                     !isPointing(*steps[next]) &&
-                                                                     pageOf(*before) != pageOf(*steps[next]))
+    if (const CfgRow* before = next > 0 ? steps[next - 1] : nullptr;
+        before && !isPointing(*before) && !isPointing(*steps[next]) &&
+        screenOf(*before) != screenOf(*steps[next]))
         return {}; // no earlier step has shown the way to the next step's screen: there is none to repeat
-    std::string_view wanted = pageOf(*steps[next]);
+    std::string_view wantedScreen = screenOf(*steps[next]);
     for (std::size_t i = next; i-- > 0;) {
         const CfgRow& step = *steps[i];
-        if (!isPointing(step) || isInBattle(step) || pageOf(step) == wanted ||
-            pageOf(*steps[i + 1]) != wanted)
+        if (!isPointing(step) || isInBattle(step) || screenOf(step) == wantedScreen ||
+            screenOf(*steps[i + 1]) != wantedScreen)
             continue;
-        if (pageOf(step) == here)
-            return step.getInt("SubId") > NewbieGuide->ledBy ? Next{&step, true} : Next{};
-        wanted = pageOf(step);
+        if (screenOf(step) == screen)
+            return step.getInt("SubId") > NewbieGuide->doneLeadingBack ? Next{&step, true} : Next{};
+        wantedScreen = screenOf(step);
     }
     return {steps[next]};
 }
@@ -155,7 +155,7 @@ Next wayBack(const Steps& steps, std::size_t next, std::string_view here) {
 // Returns the guide's next step. A new player level starts with its own first step; the remaining steps of
 // the previous level are dropped. A step that points at a control is repeated until the player follows it; a
 // text is shown only once.
-Next nextStep(int level, std::string_view here) {
+Next nextStep(int level, std::string_view screen) {
     const CfgRow* row = GetEntry(cfg_guideMain, level);
     if (!row) {
         Log_PrintInfo("GuideMain == nil");
@@ -165,10 +165,10 @@ Next nextStep(int level, std::string_view here) {
     const auto seen = GuideConfig_Read();
     // If the player skips the guide of his level, NewbieGuide_SkipThisLevelGuide() saves the next level.
     if (!seen || level < seen->Level) return {};
-    const bool begun = level == seen->Level && seen->SubId != 0;
+    const bool hasBegun = level == seen->Level && seen->SubId != 0;
     const int last = NewbieGuide->last != 0 ? NewbieGuide->last : seen->SubId;
-    const auto left = begun ? std::ranges::find(order, last) : order.begin();
-    if (left == order.end() || *left == 0) return {};
+    const auto position = hasBegun ? std::ranges::find(order, last) : order.begin();
+    if (position == order.end() || *position == 0) return {};
     const bool isAfterLogin = NewbieGuide->done == 0;
     // The steps for this player level and all lower ones, which may be repeated to lead him to a screen.
     Steps steps;
@@ -182,19 +182,19 @@ Next nextStep(int level, std::string_view here) {
         if (!steps.back()) return {};
     }
 
-    std::size_t next = first + static_cast<std::size_t>(left - order.begin());
+    std::size_t next = first + static_cast<std::size_t>(position - order.begin());
     const auto wasSaid = [&](const CfgRow& step) {
-        return begun && !isPointing(step) && step.getInt("SubId") <= seen->SubId;
+        return hasBegun && !isPointing(step) && step.getInt("SubId") <= seen->SubId;
     };
-    if (begun && last == NewbieGuide->done) ++next;
+    if (hasBegun && last == NewbieGuide->done) ++next;
     if (isAfterLogin && next < steps.size()) next = withPreparation(steps, first, next);
     while (next < steps.size() && (isDone(*steps[next]) || wasSaid(*steps[next]))) ++next;
     if (next == steps.size()) return {};
-    return isAfterLogin && here != nextLayer ? wayBack(steps, next, here) : Next{steps[next]};
+    return isAfterLogin && screen != nextLayer ? wayBack(steps, next, screen) : Next{steps[next]};
 }
 
 void follow(const CfgRow& step) {
-    (NewbieGuide->leadsBack ? NewbieGuide->ledBy : NewbieGuide->done) = step.getInt("SubId");
+    (NewbieGuide->leadsBack ? NewbieGuide->doneLeadingBack : NewbieGuide->done) = step.getInt("SubId");
 }
 
 void NewbieGuide_OnSpriteClicked() {
@@ -284,9 +284,9 @@ void NewbieGuide_ShowNewbieGuide(std::string_view offered, int animationEnded) {
     if (!step) return;
     if (animationEnded == 0 && step->getInt("UIAnimation") == 1)
         return Log_PrintInfo("isAnimEnd = ", animationEnded);
-    const std::string& belongs = step->getText("LayerName");
-    const std::string where = offered == nextLayer ? belongs : std::string(offered);
-    if (!belongs.empty() && where != belongs) return;
+    const std::string& stepScreen = step->getText("LayerName");
+    const std::string where = offered == nextLayer ? stepScreen : std::string(offered);
+    if (!stepScreen.empty() && where != stepScreen) return;
     if (isPointing(*step) && !NewbieGuide_GetControl(where, *step))
         return Log_PrintInfo("NewbieGuide_GetControl return false", where, step->getInt("ControlId"));
 

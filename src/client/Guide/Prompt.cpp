@@ -13,7 +13,7 @@
 #include <cmath>
 
 namespace {
-constexpr double frameOfDrawing = 194; // width and height inside the frame of light, as it is drawn
+constexpr double drawnFrameSize = 194; // width and height inside the frame of light, as it is drawn
 
 void bob(Node& node) {
     node.run(act::forever(act::sequence({act::moveBy(0.5, {0, 10}), act::moveBy(0.5, {0, -10})})));
@@ -21,9 +21,9 @@ void bob(Node& node) {
 
 // Returns the name of the speaker's figure. The heroes 1 and 8 have a special one, because they speak most.
 std::string figureOf(const Speech& speech, const HeroRow& hero) {
-    if (speech.isTakenByMist) return SkeletonManager_Taken(hero.BoneRes);
-    const bool leads = hero.Id == 1 || hero.Id == 8;
-    return leads ? SkeletonManager_Taken(hero.BoneRes, "speaker") : hero.BoneRes;
+    if (speech.isPossessed) return SkeletonManager_Taken(hero.BoneRes);
+    const bool speaksOften = hero.Id == 1 || hero.Id == 8;
+    return speaksOften ? SkeletonManager_Taken(hero.BoneRes, "speaker") : hero.BoneRes;
 }
 
 std::string playerName() { return getHero()->getName(); }
@@ -54,8 +54,9 @@ struct MotionCheck {
 std::string inTwoLines(const std::string& text) {
     const std::string pause = "，";
     const std::size_t at = text.find(pause), end = at + pause.size();
-    const bool even = at != std::string::npos && end * 10 > text.size() * 3 && end * 10 < text.size() * 7;
-    return even && text.size() > 30 ? text.substr(0, end) + "\n" + text.substr(end) : text;
+    const bool isNearMiddle =
+        at != std::string::npos && end * 10 > text.size() * 3 && end * 10 < text.size() * 7;
+    return isNearMiddle && text.size() > 30 ? text.substr(0, end) + "\n" + text.substr(end) : text;
 }
 
 // Places the box with the hint's text at the lower left of the screen. If it would cover the control that the
@@ -65,43 +66,47 @@ std::string inTwoLines(const std::string& text) {
 void placeText(Node& box, const Node& layer, const Rect& control, const Rect& frame, const Rect& hand) {
     // edge: distance from the screen's edge; tail: its length; corner: how far the frame's corners stick out.
     constexpr double edge = 12, tail = 20, corner = 16;
-    const Rect all = Director::get().visibleArea();
-    const Rect seen = box.worldRect();
-    const Size size{seen.width, seen.height}, own = box.size();
+    const Rect screen = Director::get().visibleArea();
+    const Rect boxOnScreen = box.worldRect();
+    const Size size{boxOnScreen.width, boxOnScreen.height}, boxSize = box.size();
     const Vec2 middle = control.middle();
-    const Rect framed = around(frame.middle(), {frame.width + 2 * corner, frame.height + 2 * corner});
-    const Rect occupied = control.united(framed).united(hand);
-    const auto within = [](double at, double length, double from, double room) {
-        return std::clamp(at, from + length / 2 + edge, from + room - length / 2 - edge);
+    const Rect frameWithCorners =
+        around(frame.middle(), {frame.width + 2 * corner, frame.height + 2 * corner});
+    const Rect occupied = control.united(frameWithCorners).united(hand);
+    const auto within = [](double at, double length, double from, double available) {
+        return std::clamp(at, from + length / 2 + edge, from + available - length / 2 - edge);
     };
-    const double x = within(middle.x, size.width, all.x, all.width),
-                 y = within(middle.y, size.height, all.y, all.height);
+    const double x = within(middle.x, size.width, screen.x, screen.width),
+                 y = within(middle.y, size.height, screen.y, screen.height);
     struct Place {
         Vec2 at, tail; // tail: the side of the box that has the tail; {-1, 0} is the left side
     };
-    const Vec2 off{tail + size.width / 2, tail + size.height / 2};
-    const Vec2 defaultPlace{all.x + std::ceil(all.width / 3), all.y + std::ceil(all.height / 3)},
+    const Vec2 distance{tail + size.width / 2, tail + size.height / 2};
+    const Vec2 defaultPlace{screen.x + std::ceil(screen.width / 3), screen.y + std::ceil(screen.height / 3)},
         toControl = middle - defaultPlace;
-    const bool across = std::abs(toControl.x) * size.height > std::abs(toControl.y) * size.width;
-    std::array places{
-        Place{defaultPlace,
-              across ? Vec2{toControl.x > 0 ? 1.0 : -1.0, 0} : Vec2{0, toControl.y > 0 ? 1.0 : -1.0}},
-        Place{{occupied.x + occupied.width + off.x, y}, {-1, 0}}, Place{{occupied.x - off.x, y}, {1, 0}},
-        Place{{x, occupied.y + occupied.height + off.y}, {0, -1}}, Place{{x, occupied.y - off.y}, {0, 1}}};
+    const bool isBeside = std::abs(toControl.x) * size.height > std::abs(toControl.y) * size.width;
+    std::array places{Place{defaultPlace, isBeside ? Vec2{toControl.x > 0 ? 1.0 : -1.0, 0}
+                                                   : Vec2{0, toControl.y > 0 ? 1.0 : -1.0}},
+                      Place{{occupied.x + occupied.width + distance.x, y}, {-1, 0}},
+                      Place{{occupied.x - distance.x, y}, {1, 0}},
+                      Place{{x, occupied.y + occupied.height + distance.y}, {0, -1}},
+                      Place{{x, occupied.y - distance.y}, {0, 1}}};
     if (BattleScene_isStart()) std::swap(places[1], places[3]);
     const auto found = std::ranges::find_if(places, [&](const Place& place) {
         const Rect tried = around(place.at, size);
-        return tried.intersected(occupied).empty() && tried.x >= all.x && tried.y >= all.y &&
-               tried.x + tried.width <= all.x + all.width && tried.y + tried.height <= all.y + all.height;
+        return tried.intersected(occupied).empty() && tried.x >= screen.x && tried.y >= screen.y &&
+               tried.x + tried.width <= screen.x + screen.width &&
+               tried.y + tried.height <= screen.y + screen.height;
     });
     const Place& place = found == places.end() ? places[BattleScene_isStart() ? 1 : 3] : *found;
     box.setPosition(layer.fromWorld(place.at));
-    const Vec2 side = place.tail, way = middle - place.at;
-    const double along = side.x != 0 ? std::clamp(way.y, 30 - own.height / 2, own.height / 2 - 30)
-                                     : std::clamp(way.x, 40 - own.width / 2, own.width / 2 - 40);
+    const Vec2 side = place.tail, toMiddle = middle - place.at;
+    const double along = side.x != 0
+                             ? std::clamp(toMiddle.y, 30 - boxSize.height / 2, boxSize.height / 2 - 30)
+                             : std::clamp(toMiddle.x, 40 - boxSize.width / 2, boxSize.width / 2 - 40);
     const NodePtr pointer = box.find("Image_tail");
-    pointer->setPosition(own.width / 2 + (side.x != 0 ? side.x * own.width / 2 : along),
-                         own.height / 2 + (side.x != 0 ? along : side.y * own.height / 2));
+    pointer->setPosition(boxSize.width / 2 + (side.x != 0 ? side.x * boxSize.width / 2 : along),
+                         boxSize.height / 2 + (side.x != 0 ? along : side.y * boxSize.height / 2));
     pointer->setRotation(side.x > 0 ? 0 : side.x < 0 ? 180 : side.y > 0 ? -90 : 90);
 }
 
@@ -131,7 +136,7 @@ struct Pointer {
         VectorAnimManager_Create({.path = "NewbieGuide/guideframe",
                                   .src = frame->self(),
                                   .pos = {0, 0},
-                                  .scale = target.frameSize / frameOfDrawing,
+                                  .scale = target.frameSize / drawnFrameSize,
                                   .isLoop = false,
                                   .onSequence = [](VectorAnimation& light, const std::string& sequence) {
                                       if (sequence == "step1") light.play("step2", true);
@@ -235,7 +240,7 @@ void Prompt::point(const Target& target) {
     const NodePtr frame = find(drawing.root, "Node_frame"), hand = find(drawing.root, "Node_hand");
     frame->setPosition(target.frameAt + Vec2{target.frameSize / 2, -target.frameSize / 2});
     hand->setPosition(target.handAt);
-    dusk->setScale(target.frameSize / frameOfDrawing);
+    dusk->setScale(target.frameSize / drawnFrameSize);
     bob(*find(hand, "Sprite_hand"));
     marks->add(drawing.root, 2);
     tapArea = Panel::create();
@@ -278,7 +283,7 @@ bool Prompt_PutOverBattle(PromptLayer& prompt, void (*tapped)(bool skip)) {
     return true;
 }
 
-void Prompt_TakeOff(PromptLayer& prompt) {
+void Prompt_Remove(PromptLayer& prompt) {
     const NodePtr layer = prompt.root();
     if (!layer) return;
     layer->remove();

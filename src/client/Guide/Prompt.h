@@ -10,7 +10,7 @@ struct Speech {
     std::string text;
     std::string name = {};                               // the speaker's; empty: the hero's or the player's
     std::optional<Color> nameColor = {}, textColor = {}; // with a textColor, the text's box is dark
-    bool isTakenByMist = false;                          // shows the darker figure of a possessed hero
+    bool isPossessed = false;                            // shows the darker figure of a possessed hero
 };
 
 class Prompt {
@@ -50,7 +50,7 @@ using PromptLayer = ScreenLayer<Prompt>;
 // Adds the layer to the battle's scene, which the screen manager doesn't handle. A tap calls `tapped`.
 // Returns false if there is no battle.
 bool Prompt_PutOverBattle(PromptLayer& layer, void (*tapped)(bool skip));
-void Prompt_TakeOff(PromptLayer& layer);
+void Prompt_Remove(PromptLayer& layer);
 
 // Lets the guide, dialogues and the tutorial react to touches. Pass false while the exit dialog covers them.
 void Prompts_SetTouchEnabled(bool on);

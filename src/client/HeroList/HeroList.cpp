@@ -20,7 +20,7 @@ namespace {
 struct HeroListState {
     bool isFromHome = false; // opened from the home screen: the next show plays the entrance animation
     std::vector<int> gained; // guids of the owned heroes, in list order
-    int awaited = 0;         // guid of a hero just summoned with souls, until the list shows him
+    int summonedHero = 0;    // guid of a hero just summoned with souls, until the list shows him
 };
 AccountState<HeroListState> HeroList;
 
@@ -45,7 +45,7 @@ void HeroList_InfoClicked(int guid, HeroUIPanel panel) {
 }
 
 void callHero(int guid) {
-    HeroList->awaited = guid;
+    HeroList->summonedHero = guid;
     getHero()->getCardPart()->requestSummonHeroBySoul(guid);
 }
 
@@ -117,7 +117,7 @@ void placeDivider() {
 
 // Plays the arrival effect (ui/Arrival.h) on the portrait of a newly summoned hero.
 void playArrival(const AnimeCell& cell) {
-    HeroList->awaited = 0;
+    HeroList->summonedHero = 0;
     constexpr double opened = 0.3, size = 0.45;
     const NodePtr face = find(cell.csbNode, "image_icon");
     face->setVisible(false);
@@ -134,7 +134,7 @@ void HeroList_SetHeroInfo(const AnimeCell& cell, int index) {
     find(cell.csbNode, "Panel_souls")->setVisible(!owned);
     cell.touchPanel->setTouch(true);
     owned ? fillOwned(cell, card) : fillOther(cell, card);
-    if (owned && card.getGuid() == HeroList->awaited) playArrival(cell);
+    if (owned && card.getGuid() == HeroList->summonedHero) playArrival(cell);
     cell.touchPanel->tag = card.getGuid(); // the guide finds the hero's cell by this tag
     layer.tabControl().push_back(cell.touchPanel);
     if (index + 1 == layer->aboveDivider && index + 1 < static_cast<int>(layer->cards.size())) placeDivider();
@@ -156,8 +156,10 @@ void HeroList_LoadInfo() {
         if (owned) HeroList->gained.push_back(card->getGuid());
     }
     const int count = static_cast<int>(layer->cards.size());
-    const auto isCalled = [](const CardPtr& card) { return card->isOwned() || HeroHints_CanBeCalled(*card); };
-    layer->aboveDivider = static_cast<int>(std::ranges::count_if(layer->cards, isCalled));
+    const auto isAboveDivider = [](const CardPtr& card) {
+        return card->isOwned() || HeroHints_CanBeCalled(*card);
+    };
+    layer->aboveDivider = static_cast<int>(std::ranges::count_if(layer->cards, isAboveDivider));
     const int others = count - layer->aboveDivider;
     // The divider needs a row of its own. If the numbers of heroes above and below it are both odd, the list
     // needs one more row, because both parts end with a row that is half empty.
@@ -166,15 +168,15 @@ void HeroList_LoadInfo() {
                                                                             : 1;
     layer.tabControl().resize(1);
     layer->view->setVisible(true);
-    const auto called = std::ranges::find(HeroList->gained, HeroList->awaited);
+    const auto summoned = std::ranges::find(HeroList->gained, HeroList->summonedHero);
     layer->grid.reloadList(Columns, count, extraRows * layer->rowHeight / 2);
-    if (called == HeroList->gained.end()) return;
+    if (summoned == HeroList->gained.end()) return;
     Director::get().touches().ignoreQuickTaps(); // another hero may be under the finger now
     // Scrolls only as far as needed to show the summoned hero.
-    const auto above = (called - HeroList->gained.begin()) / Columns; // rows above the hero
-    const double below = static_cast<double>(above + 1) * layer->rowHeight;
+    const auto rowsAbove = (summoned - HeroList->gained.begin()) / Columns;
+    const double bottom = static_cast<double>(rowsAbove + 1) * layer->rowHeight;
     const double height = layer->view->size().height, top = height - layer->view->innerSize().height;
-    layer->view->scrollTo({0, std::min(0.0, top + std::max(0.0, below - height))}, 0.3);
+    layer->view->scrollTo({0, std::min(0.0, top + std::max(0.0, bottom - height))}, 0.3);
 }
 
 // Fills the list once, even if several boxes over it close in the same frame.
