@@ -13,8 +13,7 @@ struct BarrierEntryInfo {
     int type = BATTLE_TYPE::Normal;
     int id = 0;              // the item that the player wants, 0: none
     int count = 0, need = 0; // how many of it he has, and how many he needs
-    // Why the player wants the item. 1: for itself, 2: as a material for another item, 3: for such a material
-    // ...
+    // 1: he wants the item itself, 2: as a material for another item, 3: as a material of that material.
     int pos = 1;
 };
 

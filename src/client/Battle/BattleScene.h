@@ -35,6 +35,7 @@ void BattleScene_PushSceneWithCard(BattleSides sides, int battleType, int chests
 void BattleScene_PushSceneWithCfg(); // the tutorial battle
 
 // --- closing the battle. A second call does nothing.
+
 // Closes the battle 1.5 seconds from now. Called when the server has replied to the result, or when a replay
 // has ended.
 void BattleScene_DelayPopScene();

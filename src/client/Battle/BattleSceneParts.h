@@ -13,10 +13,10 @@
 
 struct HeadIcon { // portrait of one of the player's heroes; a tap casts that hero's ultimate
     NodePtr panel, face;
-    WidgetPtr frame; // its tag is the hero's slot
-    std::shared_ptr<Indicator> white, blood, anger;
-    NodePtr glow, line; // exist only while the anger is full
-    int pos = 0;        // slot of the hero shown, 0: none
+    WidgetPtr frame;                                // its tag is the hero's slot
+    std::shared_ptr<Indicator> white, blood, anger; // blood: the hp; white: follows the hp slowly
+    NodePtr glow, line;                             // exist only while the anger is full
+    int pos = 0;                                    // slot of the hero shown, 0: none
 };
 struct StatusIcons {
     NodePtr holder;

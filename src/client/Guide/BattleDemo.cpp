@@ -18,10 +18,10 @@ PromptLayer layer;
 struct Script {
     std::set<int> shownSteps;
     const CfgRow* step = nullptr; // the step on screen
-    // What a tap calls, and the number of the control to tap (BattleScene_Control()). While a hero asks for
-    // the tap in a text, both are kept for the next step, which points at the control.
+    // Called when the player taps the control that a step asks for; null if it asks for none. First a hero
+    // asks for the tap in a text, then the next step points at the control.
     BattleDemoHandler handler = nullptr;
-    int control = 0;
+    int control = 0; // number of this control, see BattleScene_Control()
 };
 AccountState<Script> script;
 
