@@ -33,7 +33,7 @@ void LgcNet_OnMsgId_Lgc_Arena_RequestReportFight(Player&, int, CLgcIBuff& reader
 // result. If no battle waits for a reply, ignores the message, which may be a repeated one.
 void LgcNet_OnMsgId_Lgc_Arena_Result(Player& player, int, CLgcIBuff& reader, std::size_t) {
     if (BattleScene->phase != BattleSceneState::Sent)
-        return Log_PrintEmphasis("a result that nobody waits for");
+        return Log_PrintEmphasis("ignored the reply to a result: no battle waits for it");
     BattleScene_DelayPopScene();
     if (reader.inputByte() != 1) {
         constexpr int lost = 0;

@@ -24,7 +24,7 @@ void LgcNet_OnMsgId_Barrier_Fight(Player&, int, CLgcIBuff& reader, std::size_t) 
 // result. If no battle waits for a reply, ignores the message, which may be a repeated one.
 void LgcNet_OnMsgId_Barrier_Result(Player&, int, CLgcIBuff& reader, std::size_t) {
     if (BattleScene->phase != BattleSceneState::Sent)
-        return Log_PrintEmphasis("a result that nobody waits for");
+        return Log_PrintEmphasis("ignored the reply to a result: no battle waits for it");
     BattleScene_DelayPopScene();
     const bool won = reader.inputByte() == 1;
     BattleReward reward;
