@@ -92,8 +92,8 @@ class Instant : public Action {
     std::function<void(Node&)> callback;
 };
 
-// Must an action with several parts wait before the next one? The callback of the last one may have removed
-// the node from the scene or paused it.
+// Must an action with several parts wait before it goes on with the next part? A callback of the part before
+// may have removed the node from the scene or paused it.
 bool isHalted(const Node& node) { return !node.running() || node.paused(); }
 
 class Composite : public Action {
@@ -187,7 +187,7 @@ class Repeat : public Composite {
         return times == forEver ? std::numeric_limits<double>::infinity() : times * parts[0]->duration();
     }
     double step(Node& node, double seconds) override {
-        // In seconds. A shorter round runs only once a frame, because the loop below might never end.
+        // In seconds. A shorter round runs only once a frame, or the loop below might never end.
         constexpr double shortestRound = 1e-4;
         while (!parts.empty() && round != times) {
             seconds = parts[0]->step(node, seconds);

@@ -167,8 +167,8 @@ void App::State::handleEvents() {
     }
 }
 
-// Called when the app enters or leaves the background. There nothing is drawn, but the connection stays open
-// and the clocks go on.
+// Called when the app enters or leaves the background. In the background nothing is drawn, but the connection
+// stays open and the clocks go on.
 void App::State::background(bool entered) {
     inBackground = entered;
     Audio_Background(entered);

@@ -14,7 +14,7 @@ void Audio_SetMusicVolume(double volume); // 0 to 1
 double Audio_MusicVolume();
 bool Audio_MusicPlaying(); // false while paused
 
-// Tells that a new frame begins, for Audio_PlayEffect() and Audio_Played(). Call it once a frame.
+// Tells Audio_PlayEffect() and Audio_Played() that a new frame begins. Call it at the start of each frame.
 void Audio_Step();
 // Returns the effect's id, or 0 if none was started. An effect that is started several times within a frame
 // sounds only once, or it would be too loud.

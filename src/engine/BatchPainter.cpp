@@ -26,8 +26,8 @@ struct Cuts {
     }
 };
 // Returns the cuts along one axis of a picture that is `full` long and is drawn `length` long. `low` and
-// `high` are the lengths of a nine-patch's two edges, which are not stretched, only scaled by `edgeScale`.
-// The texture holds only the part of the picture from `solidFrom` to `solidTo`.
+// `high` are the lengths of a nine-patch's two edges, which are not stretched, only scaled by `edgeScale`, or
+// by less if they wouldn't fit. The texture holds only the part of the picture from `solidFrom` to `solidTo`.
 Cuts cutsAlong(double full, double low, double high, double solidFrom, double solidTo, double length,
                double edgeScale) {
     double fixedLength = low + high;

@@ -1,6 +1,6 @@
 // Runs the frames of the main loop, and holds the stack of scenes and the clocks. Needs no window: tests call
 // step() themselves. Order within a frame: touches and keys, messages from the server, HTTP results, timers,
-// animations by AnimationPhase (Node.h), destruction of removed objects, drawing.
+// animations in the order of AnimationPhase (Node.h), destruction of removed objects, drawing.
 #pragma once
 #include "core/Scheduler.h"
 #include "engine/Node.h"

@@ -24,7 +24,8 @@ struct Figure::State {
         };
         std::string name;
         const FigureAnimation* animation = nullptr;
-        // Does the animation change the pose? It still does after its end: the figure keeps the last frame.
+        // Does the animation change the pose? It still does after its end: the figure keeps the last frame
+        // until setToSetupPose() is called.
         bool affectsPose = false;
         Playhead head;
         std::deque<Next> queue;

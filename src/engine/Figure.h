@@ -20,8 +20,8 @@ class Figure : public Node {
     static std::shared_ptr<Figure> create(std::string_view name);
     bool setFigure(std::string_view name); // shows another figure; false if there is none of that name
 
-    // Plays an animation in place of the track's current and queued ones. Begins `from` seconds after the
-    // animation's start, and skips the events before that.
+    // Plays an animation in place of the track's current and queued ones. Skips its first `from` seconds,
+    // without callbacks for them.
     void setAnimation(int track, std::string_view animation, bool loop, double from = 0);
     // Queues an animation, which starts `delay` seconds after the end of the one before it.
     void addAnimation(int track, std::string_view animation, bool loop, double delay = 0);

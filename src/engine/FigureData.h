@@ -65,7 +65,7 @@ struct FigureData {
     std::vector<FigurePart> parts;
     std::vector<PicturePtr> pictures; // the first is null, for parts without a picture
     FigurePose setup;
-    bool reorders = false; // some part has a z other than 0, so the parts must be sorted
+    bool reorders = false; // the z of some part isn't always 0, so the parts must be sorted
     const FigureAnimation* animation(std::string_view called) const; // null if there is none
 
     // Each animation is parsed by `read` when it is first needed, which may add to `pictures`.

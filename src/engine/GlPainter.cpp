@@ -474,8 +474,8 @@ class GlPainter : public BatchPainter {
     static constexpr std::size_t MostLoading = 8; // textures loading at the same time; each takes several MB
     std::shared_ptr<Device> device;
     std::vector<std::pair<const Texture*, std::unique_ptr<GlPainter>>> texturePainters;
-    // Draws upside down. True for `texturePainters`: textures hold their top row first, but OpenGL draws the
-    // lowest row first.
+    // Draws upside down. True for `texturePainters`: textures hold their top row first, but OpenGL stores
+    // what it draws with the lowest row first.
     bool upsideDown;
 };
 } // namespace

@@ -1,8 +1,8 @@
 // Plays the keyframe animation of a layout file on one tree of nodes. It can play a range of frames, and
 // animates only the properties that change within this range. So several LayoutPlayers may run on the same
 // tree; if two change the same property, the one started later wins. At its start, a LayoutPlayer also sets
-// the file's other animated properties to their values in the first frame, except those that another
-// LayoutPlayer is changing.
+// the file's other animated properties to their values in the first frame of the range, except those that
+// another LayoutPlayer is changing.
 #pragma once
 #include "engine/Node.h"
 #include <functional>

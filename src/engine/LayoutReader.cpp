@@ -9,8 +9,8 @@
 #include <map>
 
 namespace {
-// An include that brings the layout's included nodes above this limit is an error: nested includes could
-// multiply nodes endlessly.
+// How many nodes a layout may include from other files: nested includes could multiply them without limit. An
+// include that exceeds this number is reported and left out.
 constexpr std::size_t MostNodes = 10'000;
 
 // Returns by how much a label's or button's text is too large, such as "12 too wide", or "" if it fits. The

@@ -24,10 +24,14 @@ struct NodeCountsState {
 };
 inline NodeCountsState NodeCounts;
 
-// The kinds of animations, in the order in which they are advanced in each frame: functions set with
-// Node::onFrame(), actions, keyframe animations of layouts, figures, and what moves even while the engine is
-// paused, such as scrolling lists and pressed buttons.
-enum class AnimationPhase { Updates, Actions, Players, Figures, Glides };
+// The kinds of animations, in the order in which they are advanced in each frame.
+enum class AnimationPhase {
+    Updates, // functions set with Node::onFrame()
+    Actions,
+    Players, // keyframe animations of layouts (LayoutPlayer)
+    Figures, // figures and vector animations
+    Glides   // what moves even while the engine is paused, such as scrolling lists and pressed buttons
+};
 // An animation of a node. It is advanced once a frame while its node is in the running scene and not paused.
 class Animated {
   public:
@@ -40,7 +44,7 @@ class Animated {
     virtual void dropped(Node&) {}
 };
 
-// Colour effects, which the shader applies to everything that a node draws.
+// A colour effect on everything that a node draws, but not on its children.
 enum class ProgramType { Normal = 0, Gray = 1, BlendGreen = 2, Translucent = 3, BlendRed = 4 };
 enum class BlendFactor {
     Zero,
@@ -77,8 +81,8 @@ class Node : public std::enable_shared_from_this<Node> {
     // Searches all nodes below this one, depth first in drawing order; null if none has the name. See also
     // ui() in Layout.h.
     NodePtr find(std::string_view name) const;
-    void
-    visit(const std::function<void(Node&)>& each); // calls `each` for this node and all below, depth first
+    // Calls `each` for this node and all nodes below it, depth first.
+    void visit(const std::function<void(Node&)>& each);
     NodePtr self() { return shared_from_this(); }
     bool running() const { return isRunning; } // is the node part of the running scene?
 
@@ -110,7 +114,7 @@ class Node : public std::enable_shared_from_this<Node> {
     //   Both    by the same factors as the layer, so its shape changes
     //   Evenly  keeps its shape: both axes get the smaller factor
     //   Not     keeps its shape and size
-    //   Lines   for lists: scales the height at most as much as the width, and shows more cells instead
+    //   Lines   like Both, but keeps its shape on narrower screens, where lists show more cells instead
     //   Amply   keeps its shape, and covers the same share of the screen as in the design: for single figures
     enum class Squeeze { Both, Evenly, Not, Lines, Amply } squeeze = Squeeze::Both;
     // Sets the factors for the width and height of this layer and all nodes in it, also of nodes added later.
@@ -187,8 +191,8 @@ class Node : public std::enable_shared_from_this<Node> {
     virtual void childChanged(Node& /*child*/) {} // the child was removed, shown, hidden or resized
     virtual void squeezeChanged() {}
     // On screens with other proportions than the design, a node that keeps its shape (see Squeeze) gets more
-    // space than it fills. These are the factors by which it could be higher and wider: labels, for example,
-    // use them to wrap their text later.
+    // space than it fills. These are the factors by which it could be higher and wider: scroll views use them
+    // to show more cells, labels to put more text into a line.
     double heightened() const;
     double widened() const;
     void copyPropertiesTo(Node& copy) const;
