@@ -17,5 +17,7 @@ extern NimbusState Nimbus;
 // Starts the client and shows the logo. Set the search paths (Files.h) and the Settings before this call.
 void Nimbus_Start();
 void Nimbus_HandDown(); // sets the callbacks through which src/ui finds screens and reports events
-void NimbusInit();      // loads the tables; called when the update server has accepted the game's version
-void Nimbus_End();      // releases all screens and resets all state
+// Does the rest of the start, such as loading the tables. Called when the update server has accepted the
+// game's version, because a patch may replace them.
+void NimbusInit();
+void Nimbus_End(); // releases all screens and resets all state

@@ -4,7 +4,7 @@
 enum Activity : int {
     Activity_None,
     Activity_Growth,
-    Activity_FishGift, // gifts for the first days of a new player
+    Activity_FishGift, // gifts for the first days after a game server has opened
     Activity_SingleCharge,
     Activity_Expectation1, // this one and the next are placeholders for future activities
     Activity_Expectation2

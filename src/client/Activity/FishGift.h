@@ -1,4 +1,4 @@
-// The gifts of the first days, a panel of the activities screen.
+// A panel of the activities screen: a gift for each of the first days after a game server has opened.
 #pragma once
 
 void FishGift_Refresh();                    // updates the panel, if it is loaded

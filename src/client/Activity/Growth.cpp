@@ -89,8 +89,8 @@ void Growth_SetPeopleGiftInfo(const Player& player) {
         const auto prizes = prizesOf(gift);
         const auto name = find<Label>(row, "text_name"), info = find<Label>(row, "text_info");
         const ItemCount item = prizes.empty() ? ItemCount{GoodsId_Diamond} : prizes[0];
-        // Items have the frames of heroes here. Soul stones don't: that look would show the hero himself, but
-        // the player needs many soul stones to summon him.
+        // Shows items in the frames of heroes. Soul stones keep their usual look, because ItemLook::Portrait
+        // would show the hero himself, as if the player got him.
         const ItemLook look = isSoulStone(item.id) ? ItemLook::Usual : ItemLook::Portrait;
         ItemCell_Set(find(row, "panel_item"), item, look);
         if (const auto prize = prizes.empty() ? std::nullopt : ItemCell_GetInfo(item.id, look)) {

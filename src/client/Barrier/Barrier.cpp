@@ -97,8 +97,8 @@ void showDrops(const std::vector<int>& drops) {
     }
 }
 
-// Returns how often the player can repeat the stage without fighting by a single tap. 0 if he lacks stamina,
-// no value if no attempts are left.
+// Returns how often a tap on the button sweepMore repeats the stage without fighting. 0 if the player lacks
+// stamina (for a raid boss, that is only checked after the tap), no value if no attempts are left.
 std::optional<int> sweepCount(const BarrierRow& stage, int left) {
     constexpr int maxRounds = 10;
     const int affordable = stage.Stamina > 0 ? stamina() / stage.Stamina : maxRounds;
@@ -125,7 +125,7 @@ void setStarFlag(int stars) {
                                               : "Barrier/level_details_text_s_gray");
 }
 
-// Sets the height of the side panel. A small stage can be fought only once, so its panel is lower and has no
+// Sets the height of the side panel. A small stage can be won only once, so its panel is lower and has no
 // dividing line: the buttons for repeating the stage are missing.
 void resizeSidePanel(bool small) {
     constexpr double whole = 392, low = 160;
@@ -305,8 +305,8 @@ void Barrier_Update() {
     layer->buyTimes->setVisible(canBuyMore);
     constexpr double beforeButton = 164, atEdge = 206;
     layer->attempts->setX(canBuyMore ? beforeButton : atEdge);
-    // If attempts against a raid boss were used up or added, the fight button changes. While the opening
-    // animation still plays, its end does this.
+    // A raid boss can be fought only while attempts are left, and their number may have changed. During the
+    // opening animation the fight button stays disabled; the animation's end updates it.
     if (!layer.player()->playing()) showFightButton();
 }
 

@@ -6,8 +6,8 @@
 #include <functional>
 #include <vector>
 
-// Called when the player taps a stage. Returns which item he wants to win there; the stage itself is filled
-// in afterwards.
+// Called when the player taps a stage with three stars. Returns which item he wants to win there; the stage
+// itself is filled in afterwards.
 using StageTarget = std::function<BarrierEntryInfo()>;
 
 // What a row shows if the player has only one or two stars for its stage: an arrow (Arrow), the stage's

@@ -9,8 +9,9 @@
 #include "ui/AccountState.h"
 
 struct BattleSceneState {
-    // Gone: there is no battle. Decided: it is won or lost, and the result will be sent in a second. Sent:
-    // waits for the server's reply. Leaving: the scene closes soon. Giving up leads from any phase to Gone.
+    // The phases of a battle, in this order. Gone: there is none. Decided: it is won or lost, and the result
+    // will be sent in a second. Sent: waits for the server's reply. Leaving: the scene closes soon. Giving up
+    // leads from any phase to Gone.
     enum Phase { Gone, Fighting, Decided, Sent, Leaving } phase = Gone;
     int barrierId = 0, barrierType = BATTLE_TYPE::Normal;
     // Normal: the player's arena fight, played from a record (BattleVideo) that the server sends. OnlyShow:

@@ -23,8 +23,8 @@ int getHighestZOrder(const HitTarget& use) {
     return highest == 0 ? 10 : highest;
 }
 
-// Returns the rotation, in degrees clockwise, that lays a picture along the line between two points. The
-// picture must be drawn pointing to the right. If `to` is on the left, the caller has to add 180.
+// Returns the rotation, in degrees clockwise, that lays a picture which points to the right along the line
+// between two points. It still points to the right then; to turn it to the left, add 180.
 double getAnimationAngle(Vec2 from, Vec2 to) {
     const Vec2 d = to - from;
     const double angle = std::abs(d.y == 0 ? std::numbers::pi / 2 : std::atan(d.x / d.y)) * 57.29;

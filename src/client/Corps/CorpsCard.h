@@ -9,6 +9,6 @@ void CorpsCard_SetIcon(const NodePtr& image, int icon);
 bool CorpsCard_IsFull(const CorpsInfo& guild);
 // Fills the layout Corps/CorpsCard: a guild that the player may join.
 void CorpsCard_Set(const NodePtr& card, std::int64_t id, const CorpsInfo& guild);
-// Fills the layout Corps/CorpsMember: a guild member, and a button for which the caller sets text and action.
+// Fills the layout Corps/CorpsMember: a guild member, and a button whose action the caller sets.
 void CorpsCard_SetMember(const NodePtr& row, const CorpsMemberInfo& member, const std::string& online);
 std::string CorpsCard_GetPosition(int position); // the position's name, such as 团长

@@ -68,7 +68,7 @@ bool show(const CfgRow* step, BattleDemoHandler handler, int control) {
     script->step = step;
     script->handler = handler;
     script->control = control;
-    if (id == GetCfg(cfg_battledemo)->count()) BattleDemo_SetPlayerState(false); // the tutorial is over now
+    if (id == GetCfg(cfg_battledemo)->count()) BattleDemo_SetPlayerState(false); // this is the last step
     if (step->getInt("HeroId") != 0)
         layer->say({.heroId = step->getInt("HeroId"),
                     .side = step->getInt("Direction"),

@@ -107,9 +107,9 @@ const std::string& screenOf(const CfgRow& step) { return step.getText("LayerName
 bool isPointing(const CfgRow& step) { return step.getInt("ControlId") != 0; }
 bool isInBattle(const CfgRow& step) { return screenOf(step) == NewbieGuide_Battle; }
 
-// Called after a restart of the game, when the guide continues with the step `next`. What the player has
-// chosen in earlier steps on the same screen is lost, and a fight starts again from its beginning. Returns
-// the step to begin with, so that he does this again.
+// Called after a login, when the guide continues with the step `next`. What the player has chosen in earlier
+// steps on the same screen is lost, and a fight starts again from its beginning. Returns the step to begin
+// with, so that he does this again.
 std::size_t withPreparation(const Steps& steps, std::size_t first, std::size_t next) {
     std::size_t begin = next;
     while (next-- > first) {

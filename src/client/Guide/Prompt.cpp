@@ -64,7 +64,8 @@ std::string inTwoLines(const std::string& text) {
 // three. In a battle, moves it above them, so that the other portraits in the row stay visible. The box has a
 // tail that points at the control.
 void placeText(Node& box, const Node& layer, const Rect& control, const Rect& frame, const Rect& hand) {
-    // edge: distance from the screen's edge; tail: its length; corner: how far the frame's corners stick out.
+    // edge: smallest distance between the box and the screen's edge. tail: length of the box's tail. corner:
+    // how far the frame's corners stick out.
     constexpr double edge = 12, tail = 20, corner = 16;
     const Rect screen = Director::get().visibleArea();
     const Rect boxOnScreen = box.worldRect();

@@ -34,7 +34,7 @@ struct Widgets {
     double rowHeight = 0; // including the gap
     HeroFilter filter;
     std::vector<CardPtr> cards; // those in the list, in order
-    int aboveDivider = 0;       // the first so many cards: heroes whom the player has or can summon
+    int aboveDivider = 0;       // number of cards for heroes whom the player has or can summon
 };
 ScreenLayer<Widgets> layer;
 

@@ -4,7 +4,7 @@
 
 void HeroList_Refresh(); // updates the list, if it is shown
 
-// These functions return the owned heroes in the order of the list. On the screen of a single hero, the
+// The number and the guids of the owned heroes, in the order of the list. On the screen of a single hero, the
 // player pages through them.
 int HeroList_GetGainHeroCount();
 int HeroList_GetGuidByIndex(int index); // `index` counts from 1; returns 0 if there is no such hero
