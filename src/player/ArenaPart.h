@@ -64,7 +64,7 @@ class ArenaPart : public PlayerPart<EntityPartType_Arena> {
     void ChangePlayer();
     void BuyChallengeCount();
     void ResetCDTime();
-    // `flag` 0: the opponent is a player, 1: a computer opponent.
+    // In the next two functions `flag` is 0 for a player and 1 for a computer opponent.
     void Challenge(std::int64_t actorId, int flag);
     void ViewPlayer(std::int64_t actorId, int flag);
     void RequestReportInfo();

@@ -25,8 +25,8 @@ class CardPart : public PlayerPart<EntityPartType_Card> {
     // Calls kindSoulList(), and sorts getCards() for the soul list: owned heroes, heroes that can be
     // summoned, the rest.
     void sortkindSoulList();
-    // Moves the leading hero to the front of getIsCallCard(), because the line-up screen shows him first. Any
-    // later call of the functions above undoes it.
+    // Moves the leading hero to the front of getIsCallCard(), because the line-up screen shows him first.
+    // This lasts until the cards are divided into groups again.
     void putLeadingCardFirst();
 
     const std::vector<CardPtr>& getCards() const { return mCardArray; }
@@ -47,7 +47,8 @@ class CardPart : public PlayerPart<EntityPartType_Card> {
     std::optional<God> findGodForGuid(int guid) const;
     std::optional<int> getResIdByGuidFromIsCall(int guid) const;
 
-    // Returns the ids of the heroes whose picture the player may choose as his portrait.
+    // Returns the ids of the heroes who are advanced enough to be the player's portrait. Leaves out heroes 1
+    // to 5, whose portraits every player may choose.
     std::vector<int> getAllShowCardPortraitId() const;
 
     // Marks a hero's skill slot (1 to 6) as unlocked since the player last looked at the hero.

@@ -48,13 +48,13 @@ class EquipPart : public PlayerPart<EntityPartType_EquipPart> {
     int getEquipPower(std::int64_t guid) const;
 
     // Returns all pieces of a slot type, to choose one for a hero. Pieces of the sets that give this hero a
-    // bonus come first, then pieces that any hero wears; after that quality, level and id decide, the highest
-    // first.
+    // bonus come first. After that, worn pieces come before free ones, and free ones are sorted by quality,
+    // level and id, the highest first.
     std::vector<EquipCandidate> getEquipByTypeWithAssemble(int heroId, int type) const;
     // Like getEquipByTypeWithAssemble(), but leaves out pieces that a hero wears.
     std::vector<EquipCandidate> getEquipByTypeWithAssembleWithoutWear(int heroId, int type) const;
-    void sortEquiList(int type);  // pieces that a hero wears first; then by level, quality and id
-    void sortEquiList2(int type); // pieces that no hero wears first; then by quality, level and id
+    void sortEquiList(int type);  // worn pieces first, then free ones by level, quality and id
+    void sortEquiList2(int type); // free pieces first, by quality, level and id, then worn ones
 
     void requestUpdateWearOp(int cardGuid, std::int64_t guid, bool wear);
     void requestEquipStrengthen(bool toMaximum, std::int64_t guid);

@@ -1,4 +1,4 @@
-// The opening gifts: one for each of the first six days after a game server has opened.
+// The opening gifts of a new game server: one a day, for six days.
 #pragma once
 #include "player/PlayerPart.h"
 #include <vector>

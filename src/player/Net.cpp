@@ -14,8 +14,8 @@ void Net_Ask(const CLgcOBuff& message) {
 }
 
 void AskOnce::ask(const std::function<void()>& request) {
-    // After this time, in microseconds, the request may be sent again. No reply can come then, because a
-    // connection that is silent for so long has been closed.
+    // Longest wait for the reply, in microseconds. Then the request may be sent again. If the server has sent
+    // nothing at all for so long, the connection has been closed by then.
     constexpr std::int64_t timeout = 30'000'000;
     const bool replyMayCome =
         Net->gameNetClient && Net->gameNetClient->didConnected() && abandonedWaits == Net->abandonedWaits;

@@ -9,7 +9,7 @@
 
 enum HoldState : int { HoldState_Holding = 1, HoldState_Invaded, HoldState_Done };
 
-// A place that a player's heroes occupy. No two records have the same place and start time.
+// A place that a player's heroes occupy. Place and start time identify it among the player's records.
 struct OccupyRecord : Occupation {
     static constexpr int Guards = 6;
     int NodeId = 0; // the place, a row of cfg_occupy

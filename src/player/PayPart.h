@@ -14,7 +14,7 @@ class PayPart : public PlayerPart<EntityPartType_Pay> {
     static constexpr int MonthCard = 1;
     // Stores what the server sent: the state of the gift for the first recharge (an unknown value leaves the
     // old state), the days left of the month card, 1 if today's diamonds of the card were taken, and a flag
-    // for each product, which is 0 until the player has bought it once.
+    // for each other product, which is 0 until the player has bought it once.
     void receiveFirstPayInfo(int giftState, int cardTerm, int cardTaken, std::map<int, int> bought);
     int getFirstPayGiftState() const { return mFirstPayGiftState; }
     int getMonthCardEndTime() const { return mMonthCardEndTime; } // days that are left; 0: no card

@@ -56,8 +56,8 @@ class Player : public Entity {
     void store(const Attr& attr);
     void begin(); // resets the player to level 0, with all parts empty
     void initAttrs(CLgcIBuff& reader, int length);
-    // Call it after a reconnect, which creates a new player object: takes the data that the server doesn't
-    // send again from `before`, the old object.
+    // Call it after a reconnect, which creates a new player object. Takes over from `before`, the old object,
+    // the data that the server sends only on request.
     void takeOver(Player& before);
 
 #define DECLARE_GETTER(Part, getter) Part* getter() const;

@@ -38,8 +38,9 @@ class ShopPart : public PlayerPart<EntityPartType_Shop> {
     const std::vector<ShopGoods>* getShopGoodsInfo(int kind) const; // null: there is no such shop
     bool isHackerRefreshFree() const { return hackerRefreshFlag == 0; }
     std::int64_t getServerCurrentTime() const { return serverTime; }
-    // Returns the level from which a shop is always open: the VIP level for the secret shop, the player's
-    // level for the others. The mystery and the secret shop also open earlier, for a limited time.
+    // Returns the level from which one of the first three shops is always open: the VIP level for the secret
+    // shop, the player's level for the others. The mystery and the secret shop also open earlier, for a
+    // limited time.
     static int getNeededLevel(int kind);
     bool reaches(int kind) const; // true if the player has the needed level
     bool isOpen(int kind) const { return reaches(kind) || getLeftTime(kind) > 0; }

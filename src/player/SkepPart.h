@@ -38,7 +38,8 @@ class SkepPart : public PlayerPart<EntityPartType_Skep> {
     const SkepItem* getItemByIndex(int sortType, int place) const;
     int getCerternTypeItemTotalNum(int sortType) const;
     static const std::array<int, 3>& getTabPotionId(); // items that restore stamina
-    // Returns the fragments of equipment for a slot type that a hero could use, the most useful first.
+    // Returns the fragments from which equipment for a slot type can be made. Those for the sets that give
+    // this hero a bonus come first, then those of which there are enough, then those of the highest quality.
     std::vector<EquipDebrisRow> getEquipDebrisByType(int heroId, int slotType) const;
 
     void requestDebrisCombine(int itemId); // `itemId` is the item to make, not its fragment

@@ -10,7 +10,8 @@ class VipPart : public PlayerPart<EntityPartType_VIP> {
     static constexpr int MaxLevel = 12;
     int getLevel() const; // at most MaxLevel
 
-    // Returns the number in a column of cfg_vip for the player's level; no value if there is no such column.
+    // Returns the number in a column of cfg_vip for the player's VIP level; no value if there is no such
+    // column.
     std::optional<int> getVipPrivilege(std::string_view column) const;
     std::optional<int> getStaminaCount() const { return getVipPrivilege("Stamina"); }
     std::optional<int> getEnergyCount() const { return getVipPrivilege("Energy"); }

@@ -41,8 +41,8 @@ void onEnd(LayoutPlayer& player, bool loops, std::function<void()> ended) {
         player.onLastFrame(std::move(ended));
 }
 
-// The last call that callInNextFrame() has planned, as long as it was not made yet. A box with such a call is
-// already closing, so closeWindowAnimation() doesn't close it again.
+// The last call that callInNextFrame() has planned, as long as it was not made yet. A box waits for it after
+// it was opened or closed in an engine pause; until then closeWindowAnimation() does nothing.
 std::weak_ptr<Animated> pendingCall;
 
 // Calls the function in the next frame, even while the engine is paused. Timers stop in a pause, so this uses

@@ -38,7 +38,7 @@ struct AnimationManagerState {
     // Runs the action on the node, then calls `end`. If a full-screen page opens meanwhile, the node's screen
     // is taken off and the action stops: then `end` is called in the next frame, if the node still exists. A
     // battle that covers the screen only pauses the action. `end` is never called if the node itself is
-    // removed, or if another action with the same tag replaces this one.
+    // removed, or if the action is stopped or replaced by another one with the same tag.
     void runToItsEnd(Node& node, const ActionPtr& action, std::function<void()> end, int tag = 0);
     // For an animation that is not an action. If a full-screen page opens and takes off the node's screen
     // while `isRunning` returns true, the animation stops: then calls `end` in the next frame. Call this

@@ -1,6 +1,7 @@
 // The queue of a message box, which shows one question (or message) after the other. A question that comes
 // while the box is open waits until the player has answered, even if a battle covers the box. The callback of
-// an answer is called after the box has closed, so it may open the box again. A logout drops the queue.
+// an answer is called after the box has closed, even if a page covers the box by then, so the callback may
+// open the box again. A logout drops the queue.
 #pragma once
 #include "engine/Node.h"
 #include "ui/UINames.h"
@@ -18,8 +19,8 @@ class BoxQueue {
     // has answered all earlier questions. If more than five messages that only inform (`isNotice`) are
     // waiting, the oldest of them is dropped.
     void ask(std::function<void()> setData, bool isNotice);
-    // Call it in the box's show function: marks the box as open. Returns false if it was open already; then
-    // the function must leave the box as it is.
+    // Call it in the box's show function: marks the box as open. Returns false if it is open or closing
+    // already; then the function must leave the box as it is.
     bool tryOpen();
     // Closes the box with an animation and removes it with `removeBox`, which is UIManager_Hide or
     // UIManager_UnLoad. Then calls `answer` and shows the next question.
@@ -33,8 +34,8 @@ class BoxQueue {
     void onBoxGone();
     void showNext();
     enum { Gone, Open, Closing } state = Gone;
-    // True after the box has disappeared from the screen. If it was not closed, a full-screen page covers it,
-    // and shows it again when the page closes.
+    // True after the box has disappeared from the screen: it was closed, or a full-screen page covers it
+    // until the page closes.
     bool isOffScreen = false;
     std::string name;
     Question current;

@@ -72,7 +72,8 @@ class ScrollView : public Node {
     std::vector<WidgetPtr> elements;
     WidgetPtr selCell, curCell; // the card in the middle; the card that is moving there, or null
     double nodePosX = 0, cellScale = 1;
-    // `bound` moves the nearest card into the middle, `slide` moves the cards on after the player flung them.
+    // `bound` moves a card into the middle (adjustCell()), `slide` moves the cards on after the player flung
+    // them.
     std::shared_ptr<ScheduleObject> bound = std::make_shared<ScheduleObject>();
     std::shared_ptr<SlideInertia> slide = std::make_shared<SlideInertia>();
     // isTouch: a touch has begun on a card and may become a tap.

@@ -20,7 +20,7 @@ enum EventId : int {
     Event_EquipWear,       // data: {card guid}
     Event_EquipStrength,   // data: {card guid}
     Event_PlayerUpgrade,   // data: {player, old level, new level}
-    Event_PlayerAllUpdate, // no data; all changes of a message about the player's attributes are stored
+    Event_PlayerAllUpdate, // no data; fired after all attributes of a player update were stored
     Event_MaxIndex
 };
 using EventHandler = void (*)(int id, const Value& data);

@@ -31,7 +31,7 @@ struct TextLines {
     std::vector<std::string> lines; // the last line holds the rest and may be empty
     double width = 0;
 };
-TextLines utf8clip_Table(std::string_view text, int width); // breaks a text as utf8clip() does by default
+TextLines utf8clip_Table(std::string_view text, int width); // like utf8clip() with halfAscii and exact
 // Cuts out a part of a text. Takes each character for which the text up to its end is at least `start` and
 // less than `start + count` wide: utf8clipOne("一二三四", 0, 3, false) is "一二". With roundUp, half widths are
 // first rounded up.

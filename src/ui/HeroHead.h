@@ -22,8 +22,8 @@ void HeroHead_Set(const NodePtr& head, const Card& card);
 // leader) for Kind, by its advance level for Stage. Stage is used before a fight and beside a boss's hp bar.
 enum class MonsterFrame { Kind, Stage };
 void HeroHead_SetMonster(const NodePtr& head, int monsterId, MonsterFrame frame = MonsterFrame::Kind);
-// Returns the picture for a monster's portrait. Some monsters are possessed heroes: such a hero has a darker
-// portrait until the player has freed him (`isFree`).
+// Returns the picture for a monster's portrait. Some monsters are possessed heroes: such a hero has another
+// portrait than usual until the player has freed him (`isFree`).
 std::string HeroHead_GetMonsterPicture(int monsterId, bool isFree = false);
 
 // Shows only the hero's face, as a player's portrait. If the id is unknown, keeps the old picture and returns

@@ -24,5 +24,5 @@ int r_skill(int slot); // id of the card attribute for skill slot 1 to 6; 0 for 
 std::string r_skilltip(int advanceLevel);
 std::string r_Equip(int slot);
 std::string r_Vocation(int vocation);
-std::string r_SkillNameImage(int skillId); // returns the picture with the name of this skill
+std::string r_SkillNameImage(int skillId); // picture with the name of a leading hero's skill
 std::optional<Color> r_UIColor(std::string_view name);

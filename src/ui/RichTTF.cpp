@@ -43,7 +43,7 @@ void copyAround(const Label& piece, Color color, int z) {
 }
 
 // Writes a piece of text and returns its width. `letters` is the space that it may take up, in full-width
-// characters; 0: any. A piece that is wider is scaled down, or the next piece would overlap it.
+// characters; 0: any. A piece that is wider is made narrower, or the next piece would overlap it.
 double write(const Label& pattern, const RichSegment& segment, std::string_view text, Node& parent, Vec2 at,
              double letters = 0) {
     if (text.empty()) return 0;

@@ -72,7 +72,7 @@ inline const ScreenCode* (*screenCode)(std::string_view name) = nullptr;
 constexpr Color NoBackdrop{0, 0, 0, 0};        // for full-screen pages, which hide them anyway
 constexpr Color DimBackdrop{0, 0, 0, 125};     // behind message boxes, and boxes such as sign-in or chat
 constexpr Color DuskBackdrop{13, 14, 34, 180}; // behind all other boxes
-constexpr Color GiftBackdrop{18, 14, 48, 247}; // behind gifts: so dark that other texts don't distract
+constexpr Color GiftBackdrop{18, 14, 48, 247}; // behind gifts: so dark that it hides the texts beside them
 
 // The part of a screen that its layer owns, so that it is destroyed with the layer.
 struct ScreenContent {

@@ -8,7 +8,7 @@ enum class ScreenMoment {
     Shown, // the listener gets the screen's name, as with Hides and Unloaded
     Hides,
     Unloaded,
-    AtRest,       // the opening animation of the front screen has ended
+    AtRest,       // the front screen's animated list was filled, or its carousel has come to rest
     Cleaned,      // a logout has unloaded all screens of the account
     ExitBoxShown, // the exit box covers everything
     ExitBoxGone

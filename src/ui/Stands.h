@@ -15,7 +15,7 @@ class Stands {
     // any proportions.
     void bind(const NodePtr& root, std::string_view name, int places, int first = 1);
     // Shows the figures of these heroes, each on its node. Ignores ids for which there is no node. `scale` is
-    // multiplied by the hero's own scale. With `bosses` the heroes look like bosses.
+    // multiplied by the hero's own scale. With `bosses` the heroes are shown as raid bosses.
     void show(const std::vector<int>& heroIds, double scale = 0.8, bool bosses = false);
     void clear() { show({}); }
     void setPaused(bool paused);

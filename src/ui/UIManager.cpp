@@ -231,7 +231,7 @@ void UIManager_ShowCurrentLayer(ScreenName screen, const NodePtr& given, int lev
 }
 
 void UIManager_Hide(ScreenName screen) {
-    // The screens whose hide functions are running. If these call UIManager_Hide() again, it does nothing.
+    // The screens whose hide functions are running. If such a function hides its own screen, nothing happens.
     static std::set<std::string> hiding;
     const std::string name(screen.text);
     Log_PrintInfo("UIManager_Hide UIName = ", name);
