@@ -5,13 +5,13 @@ std::shared_ptr<RowList> RowPattern_Create(const NodePtr& root, std::string_view
                                            std::string_view pattern,
                                            std::function<void(const WidgetPtr& row, int index)> fill,
                                            double gap) {
-    const NodePtr firstRow = find(root, pattern);
+    const NodePtr patternNode = find(root, pattern);
     const auto list = RowList::create(*find(root, place));
-    firstRow->remove();
+    patternNode->remove();
     list->setRows(
-        {.height = firstRow->size().height + gap,
+        {.height = patternNode->size().height + gap,
          .count = 0,
-         .make = [firstRow](int) { return cloneTree(*firstRow); },
+         .make = [patternNode](int) { return cloneTree(*patternNode); },
          .fill = [fill = std::move(fill)](
                      Node& row, int index) { fill(std::static_pointer_cast<Widget>(row.self()), index); }});
     return list;
