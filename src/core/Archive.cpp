@@ -9,10 +9,12 @@
 namespace fs = std::filesystem;
 
 namespace {
-constexpr std::int64_t SizeLimit = std::int64_t{1} << 30; // bytes; a small archive can unpack to any size
+// Bytes that all unpacked files may have together: without a limit, even a small archive could fill the disk.
+constexpr std::int64_t SizeLimit = std::int64_t{1} << 30;
 constexpr int EntryLimit = 100'000;
 
-// Ends the unpacking: unpackArchive() catches the exception and returns its text, one line, as the error.
+// Stops the unpacking: unpackArchive() catches the exception and returns `why` in UnpackResult::error. `why`
+// is a single line.
 [[noreturn]] void fail(const std::string& why) { throw std::runtime_error(why); }
 
 [[noreturn]] void cantWrite(const fs::path& place) {
@@ -22,7 +24,8 @@ constexpr int EntryLimit = 100'000;
 class Unpacker {
   public:
     explicit Unpacker(const std::string& file) {
-        // Only what patches use: some of the library's other filters run programs.
+        // Accepts only the formats that patches use: for some others the library would start external
+        // programs.
         archive_read_support_format_zip(reader.get());
         archive_read_support_format_tar(reader.get());
         archive_read_support_filter_gzip(reader.get());
@@ -79,8 +82,8 @@ class Unpacker {
     std::int64_t total = 0;
 };
 
-// First checks that no file would replace a folder, and no folder a file, so that it fails before
-// anything has moved.
+// Moves all files from one folder to another, the file named `last` at the end. If a file would replace a
+// folder, or a folder a file, fails before it has moved anything.
 void moveAll(const fs::path& from, const fs::path& to, const std::string& last) {
     std::vector<std::pair<fs::path, fs::path>> files;
     for (const auto& entry : fs::recursive_directory_iterator(from)) {

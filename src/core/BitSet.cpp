@@ -7,7 +7,7 @@ CLgcBitSet::CLgcBitSet(std::uint64_t number) {
 CLgcBitSet::CLgcBitSet(std::vector<std::uint8_t> packedBytes) : bytes(std::move(packedBytes)) {}
 
 int CLgcBitSet::at(int index) const {
-    const auto byte = static_cast<std::size_t>(index) / 8; // a negative index becomes a huge one
+    const auto byte = static_cast<std::size_t>(index) / 8; // a negative index becomes huge and gives 0
     return byte < bytes.size() ? bytes[byte] >> index % 8 & 1 : 0;
 }
 

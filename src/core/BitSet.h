@@ -1,4 +1,5 @@
-// A set of numbered flags; flag i is bit i. Outside the set, at() returns 0 and set() does nothing.
+// A set of numbered flags; flag i is bit i. For an index outside the set, at() returns 0 and set() does
+// nothing.
 #pragma once
 #include <cstdint>
 #include <vector>
@@ -7,7 +8,7 @@ class CLgcBitSet {
   public:
     CLgcBitSet() : CLgcBitSet(std::uint64_t{0}) {}
     explicit CLgcBitSet(std::uint64_t number);                  // 64 flags
-    explicit CLgcBitSet(std::vector<std::uint8_t> packedBytes); // lowest bit first
+    explicit CLgcBitSet(std::vector<std::uint8_t> packedBytes); // flag 0 is the lowest bit of the first byte
     int at(int index) const;
     void set(int index, int flag);
     std::uint64_t touint() const;

@@ -13,7 +13,8 @@ namespace {
 ErrorHandler handler;
 
 #if __has_include(<execinfo.h>)
-// The function's name. If the program doesn't export it, the file and the offset, for addr2line.
+// Returns the name of the function at this address. If the program doesn't export the name, returns the file
+// and the offset in it, from which the tool addr2line finds the name.
 std::string describeCall(void* address) {
     Dl_info at{};
     if (!dladdr(address, &at) || !at.dli_fname) return fmt::format("{}", address);
@@ -36,7 +37,7 @@ struct CallStack {
         return lines;
     }
 };
-thread_local CallStack thrownFrom; // call stack of the last throw
+thread_local CallStack thrownFrom; // call stack of the last throw in this thread
 
 std::string callStack(bool thrown) {
     if (!thrown || thrownFrom.count == 0) thrownFrom.take();
@@ -55,8 +56,8 @@ void report(const std::string& message, bool thrown) {
 } // namespace
 
 #ifdef __GLIBC__
-// Replaces the library's function for every throw, to note the call stack before calling it: after the catch
-// the stack no longer tells where the exception came from.
+// Replaces the function of the C++ runtime that each `throw` calls. Stores the call stack, then calls the
+// original function: in the catch block it is too late to find out where the exception was thrown.
 using Throw = void(void* exception, void* type, void (*destroy)(void*));
 extern "C" [[noreturn]] Throw noteAndThrow __asm__("__cxa_throw");
 void noteAndThrow(void* exception, void* type, void (*destroy)(void*)) {

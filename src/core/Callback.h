@@ -1,4 +1,5 @@
-// Calls callbacks so that an exception ends only the callback: it is reported, and the main loop goes on.
+// Calls callbacks and catches their exceptions: an exception is reported and ends only the callback, and the
+// main loop goes on.
 #pragma once
 #include <exception>
 #include <functional>
@@ -9,9 +10,9 @@
 // `callStack` is the stack at the throw, not at the catch: one function per line, the innermost first. It is
 // empty if the platform can't provide it.
 using ErrorHandler = std::function<void(const std::string& message, const std::string& callStack)>;
-void setErrorHandler(ErrorHandler handler); // without one, errors go to standard error
+void setErrorHandler(ErrorHandler handler); // without a handler, errors are written to standard error
 void reportError(const std::string& message);
-void reportCurrentException(); // from inside a catch block
+void reportCurrentException(); // reports the exception that was caught; call it only in a catch block
 
 // Calls the function, unless it is empty. Returns false if it threw an exception.
 template <class F, class... A>

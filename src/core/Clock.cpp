@@ -3,7 +3,7 @@
 #include <ctime>
 #include <fmt/format.h>
 
-// Counts the time that the device sleeps, too, and ignores changes of the device's clock.
+// Includes the time while the device was asleep, and ignores changes of the device's clock.
 static std::int64_t secondsSinceBoot() {
 #ifdef CLOCK_BOOTTIME
     timespec now{};

@@ -1,13 +1,15 @@
-// The three clocks, which tests can replace, and the local calendar.
+// Clocks for durations, for date and time, and for processor time, which tests can replace; and the local
+// calendar.
 #pragma once
 #include <cstdint>
 #include <functional>
 #include <string>
 
 struct Clocks {
-    std::function<std::int64_t()> tick; // microseconds that never decrease
-    std::function<std::int64_t()> wall; // seconds since 1970; ignores later changes of the device's clock
-    std::function<double()> processor;  // seconds of processor time
+    std::function<std::int64_t()> tick; // microseconds since some start; never decreases
+    // Seconds since 1970. If the device's clock is changed while the game runs, this one isn't.
+    std::function<std::int64_t()> wall;
+    std::function<double()> processor; // seconds of processor time that the program has used
     static Clocks system();
 };
 
@@ -16,7 +18,9 @@ struct Calendar {
     int weekday;                               // 1 is Sunday
     static Calendar of(std::int64_t unixTime); // local time
 };
-std::int64_t startOfDay(std::int64_t unixTime); // the midnight that began this local day
-int dayNumber(std::int64_t unixTime);           // local days since 1970; a day may have 23 or 25 hours
+std::int64_t startOfDay(std::int64_t unixTime); // the midnight at the start of this local day
+// Returns the number of this local calendar day, counted from 1970. A day with 23 or 25 hours counts as one,
+// too.
+int dayNumber(std::int64_t unixTime);
 // Returns the local time as text. `format` may contain %Y %m %d %H %M %S %X %x %y %%.
 std::string timeText(std::string_view format, std::int64_t unixTime);

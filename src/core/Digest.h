@@ -1,5 +1,5 @@
-// MD5 digests, and the encoding of attribute values in memory, where a cheater would search for the
-// numbers on the screen.
+// MD5 digests, and an encoding that hides attribute values such as hp: a cheater who searches the program's
+// memory for a number that he sees on the screen doesn't find it.
 #pragma once
 #include <cstdint>
 #include <optional>
@@ -10,7 +10,8 @@ std::string md5Text(std::string_view bytes); // lower-case hex
 std::optional<std::string> md5File(const std::string& path);
 bool sameDigest(std::string_view a, std::string_view b); // ignores upper and lower case
 
-// Encodes and decodes: applying it twice gives the value again. The key has 32 bits.
+// Encodes a value, or decodes an encoded one: calling it twice with the same key gives the original value.
+// Only the lower 32 bits of the key are used.
 constexpr std::int64_t encodeInt64Value(std::int64_t value, std::int64_t key) {
     const std::uint64_t half = static_cast<std::uint64_t>(key) & 0xFFFFFFFFu;
     return static_cast<std::int64_t>(static_cast<std::uint64_t>(value) ^ (half << 32 | (half ^ 0x5A5A5A5Au)));

@@ -13,10 +13,10 @@
 namespace fs = std::filesystem;
 
 FilesState Files;
-static std::mutex searchMutex; // pictures are read on several threads
+static std::mutex searchMutex; // guards the search paths and results: several threads read pictures
 
-// Turns a name into a path relative to a search folder, without superfluous separators. Empty if it could
-// lead out of the folder: some names contain text that a server has sent.
+// Turns a name into a path relative to a search folder, without superfluous separators. Returns an empty path
+// if the name could lead out of the folder: some names contain text that a server has sent.
 static fs::path relativePath(std::string_view name) {
     name.remove_prefix(std::min(name.find_first_not_of('/'), name.size()));
     fs::path path(name);
@@ -43,8 +43,9 @@ bool FilesSeen::outdated() {
     return !same;
 }
 
-// Remembers in `hasFolder` which folders exist. Most pictures are parts of sprite sheets, so that their names
-// lead into folders that don't exist.
+// Returns the path of the file in the first of the folders that has it. Caches in `hasFolder` which
+// subfolders exist, to make most searches fast: most pictures are in sprite sheets, and the folders in their
+// names don't exist.
 static std::optional<std::string> searchIn(std::string_view name, const std::vector<std::string>& folders,
                                            std::map<std::string, bool>& hasFolder) {
     fs::path relative = relativePath(name);
@@ -59,8 +60,8 @@ static std::optional<std::string> searchIn(std::string_view name, const std::vec
     return std::nullopt;
 }
 
-// Caches the results, because the file system is slow and the same few names are searched again and again
-// during play.
+// Caches which path was found for each name, because the file system is slow and the same few names are
+// searched again and again during play.
 std::optional<std::string> Files_Find(std::string_view name) {
     const std::lock_guard lock(searchMutex);
     static FilesSeen seen;
@@ -180,7 +181,8 @@ bool OutputFile::close() {
 
 std::shared_ptr<void> Files_Lock(const std::string& path) {
     const int file = ::open(path.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
-    if (file < 0) return std::make_shared<int>(file); // not writable: no other program can lock it either
+    // If the file can't be opened for writing, no other program can lock it either: counts as locked by us.
+    if (file < 0) return std::make_shared<int>(file);
     if (::flock(file, LOCK_EX | LOCK_NB) == 0)
         return {new int(file), [](int* held) {
                     ::close(*held);

@@ -1,5 +1,5 @@
-// Finds files in an ordered list of folders: the first folder that has the file wins, so a patched file
-// replaces a packaged one. Pictures, layouts, fonts, sounds and tables are all found this way.
+// Finds files in an ordered list of search folders. The first folder that has the file wins, so a file from a
+// patch replaces the installed one. Pictures, layouts, fonts, sounds and tables are all found this way.
 #pragma once
 #include <cstdint>
 #include <map>
@@ -13,16 +13,17 @@
 struct FilesState {
     std::vector<std::string> searchPaths;
     std::string writablePath; // ends in a separator
-    int patches = 0;
+    int patches = 0;          // number of calls of Files_Patched()
 };
 extern FilesState Files;
 
 // Changes Files.searchPaths safely while other threads may still be reading pictures.
 void Files_SetSearchPaths(std::vector<std::string> folders);
-// Call it after files were patched: pictures, layouts, figures and the theme are then read again
-// at their next use.
+// Makes the caches of file contents outdated, so that pictures, layouts, figures and the theme are read again
+// at their next use. Call it after a patch has replaced files.
 void Files_Patched();
-// For caches of file contents: tells when the cache is out of date.
+// Tells the owner of a cache of file contents when the cache is out of date. Each cache has its own
+// FilesSeen.
 class FilesSeen {
   public:
     bool outdated(); // returns true once after files were patched or the search folders have changed
@@ -32,14 +33,14 @@ class FilesSeen {
     int patches = -1;
 };
 
-// The path of the first file with that relative name, or nothing. A doubled separator counts as one, a
-// leading one is ignored. A name with ".." finds nothing, because some names contain text that a
-// server has sent.
+// Returns the path of the first file with this relative name in the search folders, or nothing. A doubled "/"
+// counts as one, a leading "/" is ignored. A name with ".." finds nothing: some names contain text that a
+// server has sent, which must not lead out of the search folders.
 std::optional<std::string> Files_Find(std::string_view name);
-// The name without its extension and superfluous separators. Each loader adds its own extension.
+// Returns the name without its extension and superfluous "/". Each loader adds its own extension.
 std::string Files_PlainName(std::string_view name);
-// Lists a folder across all search folders: each file name with its paths, first the one that
-// Files_Find() returns.
+// Returns the files that this folder has in all search folders together: each file name with its paths. The
+// first path of a name is the one that Files_Find() returns.
 std::map<std::string, std::vector<std::string>> Files_List(std::string_view folder);
 void Files_SetWritablePath(std::string path, const std::vector<std::string>& foldersToMake);
 
@@ -50,7 +51,7 @@ struct FileContent {
     explicit operator bool() const { return result == ReadResult::Ok; }
 };
 FileContent Files_Read(std::string_view name);       // looks in the search folders
-FileContent Files_ReadPath(const std::string& path); // a path as it is, without a search
+FileContent Files_ReadPath(const std::string& path); // reads exactly this path, without a search
 // Writes a new file beside the old one, then replaces it, so that the file is never half written.
 bool Files_Write(const std::string& path, std::string_view bytes);
 
@@ -62,7 +63,7 @@ class OutputFile {
     bool write(std::span<const std::uint8_t> bytes);
     bool write(std::string_view text);
     bool flush();
-    bool close(); // false when anything since the opening failed
+    bool close(); // false if anything has failed since the file was opened
 
   private:
     OutputFile() = default;
@@ -73,6 +74,6 @@ class OutputFile {
 // Locks a file for as long as the returned pointer exists. Returns null if somebody else has locked it, in
 // this program or another one.
 std::shared_ptr<void> Files_Lock(const std::string& path);
-void Files_Sync(const std::string& folder); // writes its files to the disk, so that they survive a power cut
+void Files_Sync(const std::string& folder); // waits until its files are on the disk and survive a power cut
 
 void setCryptFlag(int flag); // does nothing: resources are not encrypted

@@ -10,7 +10,7 @@ namespace {
 struct Slot {
     bool zeros = false, left = false, sign = false;
     int width = 0, precision = -1;
-    char kind = 0; // 0: this is no placeholder
+    char kind = 0; // the last letter, such as 'd' in "%02d"; 0 if the text is no placeholder
     std::size_t length = 0;
 };
 

@@ -6,7 +6,7 @@
 #include <fmt/format.h>
 
 namespace {
-constexpr std::size_t HeadLimit = 16 * 1024;
+constexpr std::size_t HeadLimit = 16 * 1024; // bytes
 constexpr std::size_t ConnectionLimit = 64;
 
 std::string percentDecode(std::string_view text) {
@@ -26,7 +26,7 @@ std::string percentDecode(std::string_view text) {
 struct HttpServer::State {
     explicit State(std::function<void()> poll) : local(std::move(poll)) {}
     LocalServer local;
-    std::vector<std::shared_ptr<PolledSocket>> links; // the oldest first
+    std::vector<std::shared_ptr<PolledSocket>> links; // connections without a reply yet, the oldest first
 };
 
 HttpServer::HttpServer() : state(std::make_unique<State>([this] { poll(); })) {}
@@ -42,7 +42,7 @@ void HttpServer::stop() {
     state->local.stop();
 }
 
-// The reply to a request, or nothing while the request's head is incomplete.
+// Returns the reply to a request, or nothing while the request's head is incomplete.
 std::optional<HttpReply> HttpServer::answer(std::string_view request) {
     if (request.find("\r\n\r\n") == request.npos) {
         if (request.size() < HeadLimit) return std::nullopt;

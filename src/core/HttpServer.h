@@ -19,7 +19,7 @@ class HttpServer {
     ~HttpServer();
     int listen(int port = 0); // 0: any free port; returns the port, or 0 if it failed
     void stop();
-    void poll(); // never blocks
+    void poll(); // accepts connections and answers the requests that have arrived; never blocks
 
     // Called for each request with its path ("/token.php") and the decoded values of its query.
     std::function<HttpReply(const std::string& path, const std::map<std::string, std::string>& query)> onGet;
@@ -30,5 +30,5 @@ class HttpServer {
     std::unique_ptr<State> state;
 };
 
-// For tests: polls all servers of this thread, message servers too, so that they answer.
+// For tests: lets all servers of this thread answer what has arrived, HttpServers and MessageServers.
 void pollLocalServers();

@@ -78,7 +78,7 @@ std::optional<std::string> jsonNumberText(const Json& json) {
 }
 
 namespace {
-// Finds places in a text that is known to be valid.
+// Finds the position of a member or an element in a JSON text, which must be valid.
 struct JsonScanner {
     std::string_view text;
     std::size_t at = 0;
@@ -109,8 +109,8 @@ struct JsonScanner {
                 at = std::min(text.find_first_of(" \t\r\n,:]}", at), text.size());
         } while (depth > 0 && at < text.size());
     }
-    // Moves to the value of a member, or to an element. Returns the position of the member's key,
-    // or of the element.
+    // From an object, moves to the value of the member `key` and returns the position of the key. From an
+    // array, moves to the element with the index `key` and returns its position.
     std::size_t enter(const std::string& key) {
         const bool object = look() == '{';
         ++at;

@@ -9,20 +9,21 @@
 #include <utility>
 #include <vector>
 
-// Returns nothing if the text is invalid; then `error` gets a message with line and column.
+// Parses a text. If it is invalid, returns nothing and sets `error` to a message with line and column. If it
+// is nested too deeply, the message has no position.
 std::optional<Json> parseJson(std::string_view text, std::string* error = nullptr);
 std::string writeJson(const Json& json, int indent = -1); // replaces invalid UTF-8, never throws
 
-// Splits the text of an object into keys and the texts of their values, without parsing these, so that a
-// large value is parsed only when it is needed. An invalid text gives fewer members, or values that
-// can't be parsed.
+// Splits the text of an object into its keys and the texts of their values. Doesn't parse the values, so that
+// a large value can be parsed only when it is needed. If the text is invalid, some members are missing, or
+// their values can't be parsed.
 std::vector<std::pair<std::string, std::string_view>> jsonMembers(std::string_view object);
 
 struct TextPlace {
     int line = 1, column = 1; // counted from 1
 };
-// The place of an element, or of a member's key, in a valid text. `path` lists the keys and indexes
-// that lead to it.
+// Returns where an array's element or the key of an object's member stands in a valid JSON text. `path` lists
+// the keys and indexes (from 0) that lead to it.
 TextPlace placeInJson(std::string_view text, std::span<const std::string> path);
 // Returns a number as decimal text with all its digits, a text unchanged, and nothing for other types.
 std::optional<std::string> jsonNumberText(const Json& json);

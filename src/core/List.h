@@ -8,13 +8,13 @@ class List {
   public:
     void pushleft(const Value& value);
     void pushright(const Value& value) { values.push_back(value); }
-    Value popleft(); // both throw if the list is empty
+    Value popleft(); // popleft() and popright() throw if the list is empty
     Value popright();
 
-    // Inserts behind the value at `place`, or at the end. Does nothing if the value is nothing or there
-    // is no such place.
+    // Inserts a value behind the one at `place` or, without a place, at the end. Does nothing if the new
+    // value is empty (Value::isNothing) or if the list has no such place.
     void Insert(const Value& value, std::optional<int> place = {});
-    void Delete(const Value& value); // only the first one that is equal
+    void Delete(const Value& value); // removes only the first equal value
 
     Value Head() const { return values.empty() ? Value() : values.front(); }
     Value Tail() const { return values.empty() ? Value() : values.back(); }

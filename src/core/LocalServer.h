@@ -1,5 +1,5 @@
-// The part that HttpServer and MessageServer share: listens on loopback, accepts and closes connections. All
-// servers of a thread are in a list, so that tests can poll them between two steps (pollLocalServers).
+// The part that HttpServer and MessageServer share: listens on loopback, accepts and closes connections. A
+// test calls pollLocalServers() to let all servers of its thread answer between two frames.
 #pragma once
 #include "core/PolledSocket.h"
 #include <asio/io_context.hpp>
@@ -15,8 +15,8 @@ class LocalServer {
     int listen(int port); // 0: any free port; returns the port, or 0 if it failed
     void stop();
     std::shared_ptr<PolledSocket> accept();         // null if no client is waiting
-    void leave(std::shared_ptr<PolledSocket> link); // sends what is left to send, then closes
-    void pollLeaving();
+    void leave(std::shared_ptr<PolledSocket> link); // closes the connection once everything has been sent
+    void pollLeaving();                             // continues what leave() has begun
     std::size_t leavingCount() const { return leaving.size(); }
 
     static bool listensOn(int port);
@@ -27,8 +27,10 @@ class LocalServer {
   private:
     friend void pollLocalServers();
     std::function<void()> poll;
-    std::vector<std::shared_ptr<PolledSocket>> leaving; // closed here, but not yet by the client
+    // Connections that leave() is closing: some data is unsent, or the client hasn't closed its end yet.
+    std::vector<std::shared_ptr<PolledSocket>> leaving;
     int port = 0;
-    // All servers of this thread. Shared, because a static server may outlive the thread's own pointer.
+    // All servers of this thread. Shared with the thread_local variable `servers`, because a static server
+    // may be destroyed after that variable and still has to remove itself from the list.
     std::shared_ptr<std::vector<LocalServer*>> all;
 };

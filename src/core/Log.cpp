@@ -24,7 +24,9 @@ constexpr LevelLook Levels[] = {
 constexpr std::string_view FileHead =
     "\xEF\xBB\xBF<html><head><meta http-equiv=\"Content-Type\" content=\"text/html; charset=UTF-8\">"
     "<title>Html Output</title></head><body><font face=\"Fixedsys\" size=\"2\" color=\"#0000FF\">\n";
-constexpr std::size_t RecentLimit = 2000; // records; a battle writes fewer
+// How many log records are kept for Log_Recent(). A battle writes fewer, so a test can look through all of
+// them.
+constexpr std::size_t RecentLimit = 2000;
 
 std::shared_ptr<OutputFile> file;
 std::vector<std::string> recent;
@@ -76,7 +78,8 @@ void Log_SetFileName(const std::string& name) {
         Log.FileName = name;
 }
 
-// Escapes the text, because it may contain names and texts from players, and the file is opened in a browser.
+// Appends a text to the log file, which is opened in a browser. Escapes the text, because it may contain
+// names and texts from players.
 void Log_WriteFile(std::string_view text, int level) {
     const std::lock_guard lock(writing);
     if (!Log.InFile || !file) return;

@@ -50,13 +50,14 @@ template <class... T>
 void Log_PrintInfo(const Value& message, const T&... more) {
     Log_Print(LogLevel_Info, message, {Value(more)...});
 }
-inline void Assert(const Value& value, const Value& message = "Assert value is nil") { // only logs
+// Logs the message if the value is missing. Doesn't end the program.
+inline void Assert(const Value& value, const Value& message = "Assert value is nil") {
     if (value.isNothing()) Log_PrintEmphasis(message);
 }
 // Logs each message only once in a run. For errors that would repeat, such as a missing picture.
 void Log_Once(int level, const std::string& message);
-std::vector<std::string> Log_Recent(); // the last records, for tests
+std::vector<std::string> Log_Recent(); // the last log records, for tests
 
-// A value as indented lines, its entries sorted by key; they are printed to the console too.
+// Prints a value to the console as indented lines, with its entries sorted by key, and returns these lines.
 std::vector<std::string> dumptable(const Value& value, const std::string& name = "<var>", int maxNesting = 99,
                                    const char* file = __builtin_FILE(), int at = __builtin_LINE());

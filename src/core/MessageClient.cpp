@@ -10,14 +10,15 @@
 using asio::ip::tcp;
 
 namespace {
-constexpr int ConnectTimeout = 10, SilenceTimeout = 15; // seconds until the first message, and between two
+constexpr int ConnectTimeout = 10, // seconds from the attempt to connect until the server's first message
+    SilenceTimeout = 15;           // seconds between two messages
 
 // One connection, from the attempt to connect until the client closes it or opens another one.
 struct Connection {
     explicit Connection(asio::io_context& context) : socket(context), resolver(context) {}
     tcp::socket socket; // moved into `link` when it is connected
     tcp::resolver resolver;
-    std::optional<asio::error_code> outcome;
+    std::optional<asio::error_code> outcome; // of the attempt to connect; empty until it is known
     // Microseconds; when the last message arrived. Before the first message: when MessageClients_Report()
     // first handled this connection.
     std::int64_t heardAt = 0;
@@ -35,7 +36,7 @@ struct GameNetClient::State {
     bool sendFailed = false, unanswered = false;
     bool mayBeSilent = false;
     int flag = 0;
-    std::shared_ptr<asio::io_context> context; // lives as long as any client
+    std::shared_ptr<asio::io_context> context; // shared by all clients, so it lives as long as any of them
 
     void connect(const std::string& ip, int port) {
         drop();
@@ -74,7 +75,8 @@ struct GameNetClient::State {
     }
 };
 
-// Each callback is copied before it is called: it may replace itself, close its client or destroy it.
+// Has a list of all clients, reads their connections and calls their callbacks. Copies each callback before
+// calling it, because the callback may replace itself, or close or destroy its client.
 struct MessageClientAccess {
     using State = GameNetClient::State;
     std::shared_ptr<asio::io_context> context = std::make_shared<asio::io_context>();

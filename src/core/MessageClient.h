@@ -1,6 +1,6 @@
-// A TCP connection that carries whole messages and never blocks. MessageClients_Report(), which the main
-// loop calls once a frame, reads what has arrived and calls the callbacks. The functions of this class
-// never call them.
+// The client's end of a TCP connection that carries whole messages and never blocks. The main loop calls
+// MessageClients_Report() once a frame, which reads what has arrived and calls the callbacks. The functions
+// of this class never call a callback.
 #pragma once
 #include "core/Packet.h"
 #include <functional>
@@ -12,25 +12,34 @@ class GameNetClient {
     static std::shared_ptr<GameNetClient> create();
     ~GameNetClient();
 
-    // Closes an open connection first, without a callback. The new one fails if the server sends nothing
-    // within 10 s, or later is silent for 15 s, unless setMayBeSilent() allows that.
+    // Opens a connection, after closing an open one without a callback. The connection fails if the server's
+    // first message doesn't arrive within 10 s, or if later no message arrives for 15 s; setMayBeSilent()
+    // turns off the second limit.
     void connectServer(const std::string& ip, int port);
     void closesocket();
     bool didConnected() const;
     void sendData(const CLgcOBuff& message); // copies the message
-    // True from a sendData() until the next message arrives, even if the connection closes meanwhile.
+    // True from a call of sendData() until the next message arrives, even if the connection closes meanwhile.
     bool unanswered() const;
-    void setMayBeSilent(bool may); // true: the server need not send anything for now
-    int getFlag() const;           // 2: in the game, 1: out of the game, 0: not in the game yet
+    // With `true`, the connection doesn't fail if no message arrives for 15 s. Call it with `true` while the
+    // server has nothing to send.
+    void setMayBeSilent(bool may);
+    // 0: the player hasn't entered the game yet, 2: he is in the game, 1: he has left it.
+    int getFlag() const;
     void setFlag(int flag);
 
-    // Any function may be empty. The reader is valid until the function returns, even if the function closes
-    // the connection or opens another one.
+    // --- callbacks. Any of them may be empty.
+
+    // Sets the function that is called for each message. Its `reader` is valid until it returns, even if it
+    // closes the connection or opens another one.
     void setRecvDataFunc(std::function<void(int id, CLgcIBuff& reader, std::size_t payloadBytes)> function);
-    void setSendDataFailureFunc(std::function<void()> function); // called once for all sends of a frame
+    // Sets the function that is called when messages couldn't be sent: at most once a frame, however many
+    // have failed.
+    void setSendDataFailureFunc(std::function<void()> function);
     void setConnectOKFunc(std::function<void()> function);
     void setConnectErrorFunc(std::function<void(int code)> function);
-    // Called for a timeout in play (getFlag() is 2), instead of the function for errors.
+    // Sets the function that is called instead of the one for errors if the connection times out while the
+    // player is in the game (getFlag() is 2).
     void setConnectError4PlayStatusFunc(std::function<void()> function);
     void setConnectCloseFunc(std::function<void()> function);
 
@@ -41,9 +50,10 @@ class GameNetClient {
     std::shared_ptr<State> state;
 };
 
-// Reports what has arrived on all clients, in order. `now` in microseconds drives the time-outs.
+// Reads what has arrived on all connections and calls the clients' callbacks, in the order in which the
+// clients were created. `now` is the time in microseconds, by which timeouts are measured.
 void MessageClients_Report(std::int64_t now);
-// For tests: polls the servers that live in this thread until each side has read what the other wrote, but at
-// most for this long, in real time.
+// For tests: lets the clients and servers of this thread exchange data until each side has read everything
+// that the other has sent. Gives up after this time, in real time.
 void MessageClients_Settle(int milliseconds);
 int MessageClients_Count(); // open connections

@@ -3,8 +3,8 @@
 #include "core/Packet.h"
 #include <optional>
 
-// A queue of bytes: added at the end, dropped at the front. The span that rest() returns is valid
-// until the next add().
+// A queue of bytes, which are added at the end and removed at the front. The span that rest() returns is
+// valid until the next add().
 class ByteQueue {
   public:
     void add(std::span<const std::uint8_t> more);
@@ -20,6 +20,6 @@ struct Message {
     int id;
     std::span<const std::uint8_t> payload; // valid until the queue's next add()
 };
-// Returns the next message if it has arrived completely. Sets `broken` if a message's head gives a length
-// above the limit: nothing more can be read from this stream.
+// Takes the next message out of the queue; returns nothing if it hasn't arrived completely. Sets `broken` if
+// the message's head announces a length above the limit: then nothing more can be read from this connection.
 std::optional<Message> takeMessage(ByteQueue& bytes, bool& broken);

@@ -11,16 +11,16 @@ class MessageServer {
     MessageServer();
     ~MessageServer();
     int listen(int port = 0); // 0: any free port; returns the port, or 0 if it failed
-    void stop();              // closes all connections too
+    void stop();              // stops listening and closes all connections
     void poll();              // accepts connections, reads and reports messages; never blocks
     void send(ConnectionId to, const CLgcOBuff& message);
-    void sendRaw(ConnectionId to, std::span<const std::uint8_t> bytes); // for tests of broken peers
+    void sendRaw(ConnectionId to, std::span<const std::uint8_t> bytes); // for tests that send invalid data
     void close(ConnectionId which);
 
     std::function<void()> onPoll; // called first in each poll(), even without connections
     std::function<void(ConnectionId)> onConnect;
     std::function<void(ConnectionId, int id, CLgcIBuff& reader)> onMessage;
-    std::function<void(ConnectionId)> onClose; // closed by either side
+    std::function<void(ConnectionId)> onClose; // called when either side has closed the connection
 
   private:
     struct State;

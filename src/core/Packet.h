@@ -1,5 +1,6 @@
-// The typed fields of a message, little-endian. A message is a head (payload length, id, an extra number) and
-// a payload; a text is its length in bytes and its UTF-8 bytes. There is no field for fractions.
+// Writes and reads the fields of network messages, little-endian. A message is a head (payload length, id, an
+// extra number) and a payload. A text field is its length in bytes, then its UTF-8 bytes. There is no field
+// type for fractions.
 #pragma once
 #include "core/BitSet.h"
 #include <cstdint>
@@ -9,11 +10,11 @@
 #include <vector>
 
 constexpr std::size_t Packet_HeadSize = 8;                   // UInt length, UShort id, UShort extra
-constexpr std::size_t Packet_PayloadLimit = 8 * 1024 * 1024; // a longer payload means a broken connection
+constexpr std::size_t Packet_PayloadLimit = 8 * 1024 * 1024; // bytes; a longer payload is taken for an error
 
 class CLgcOBuff {
   public:
-    CLgcOBuff& outputMsgHead(int id, int extra = 0); // starts the message
+    CLgcOBuff& outputMsgHead(int id, int extra = 0); // starts a new message; call it before the others
     CLgcOBuff& outputByte(std::int64_t value);
     CLgcOBuff& outputChar(std::int64_t value);
     CLgcOBuff& outputShort(std::int64_t value);
@@ -21,24 +22,26 @@ class CLgcOBuff {
     CLgcOBuff& outputInt(std::int64_t value);
     CLgcOBuff& outputUInt(std::int64_t value);
     CLgcOBuff& outputInt64(std::int64_t value);
-    CLgcOBuff& outputString(std::string_view text); // cuts a text over 65535 bytes between two characters
+    // Truncates a text of more than 65535 bytes, without splitting a character.
+    CLgcOBuff& outputString(std::string_view text);
     CLgcOBuff& outputBitSet(const CLgcBitSet& flags);
-    CLgcOBuff& outputMD5(std::int64_t time, std::int64_t partnerId,
-                         std::string_view userId); // the digest for the login
+    // Writes the digest by which the server checks a login; see digest().
+    CLgcOBuff& outputMD5(std::int64_t time, std::int64_t partnerId, std::string_view userId);
     CLgcOBuff& outputRaw(std::span<const std::uint8_t> bytes);
 
-    std::vector<std::uint8_t> message() const; // head with the right length, and payload
+    std::vector<std::uint8_t> message() const; // the head, with the right length, and the payload
     std::span<const std::uint8_t> payload() const;
     int id() const { return bytes[4] | bytes[5] << 8; }
-    static void setDigestKey(std::string key); // shared with the server
+    static void setDigestKey(std::string key); // sets the secret that client and server share
     static std::string digest(std::int64_t time, std::int64_t partnerId, std::string_view userId);
 
   private:
     std::vector<std::uint8_t> bytes = std::vector<std::uint8_t>(Packet_HeadSize);
 };
 
-// Reads a payload. Past its end every field is 0 or empty and the reader stays failed: a handler reads its
-// whole message, tests `failed` once, and only then stores anything.
+// Reads the fields of a payload. Reading beyond its end returns 0 or empty values, and failed() stays true
+// from then on. So a message handler can read the whole message, check failed() once, and then store the
+// values.
 class CLgcIBuff {
   public:
     CLgcIBuff() = default;
@@ -50,18 +53,19 @@ class CLgcIBuff {
     int inputInt();
     std::int64_t inputUInt();
     std::int64_t inputInt64();
-    std::string inputString(); // invalid bytes replaced
+    std::string inputString(); // invalid UTF-8 is replaced
     CLgcBitSet inputLgcBitSet();
-    // Checks a count that was just read, before the caller loops over it. If it is negative, or if `count`
-    // entries of at least `bytesPerEntry` bytes don't fit into the rest of the message, marks the reader as
-    // failed and returns 0.
+    // Checks the number of entries that a message announces, and returns it if it is possible. If it is
+    // negative, or if `count` entries of at least `bytesPerEntry` bytes don't fit into the rest of the
+    // message, marks the reader as failed and returns 0. Call it before a loop over the entries.
     int checkCount(std::int64_t count, std::size_t bytesPerEntry);
 
     bool failed() const { return broken; }
     void fail() { broken = true; }
     std::size_t bytesLeft() const { return all.size() - place; }
     std::span<const std::uint8_t> rest() const { return all.subspan(place); }
-    std::span<const std::uint8_t> payload() const { return all; } // all of it, even what was read already
+    // The whole payload, including the part that was read already.
+    std::span<const std::uint8_t> payload() const { return all; }
 
   private:
     std::span<const std::uint8_t> takeBytes(std::size_t count);

@@ -5,7 +5,9 @@
 #include <utility>
 
 constexpr std::size_t ReceiveLimit = Packet_HeadSize + Packet_PayloadLimit;
-constexpr std::size_t SendLimit = 64 * 1024 * 1024; // bytes; closes a connection whose peer reads nothing
+// If more bytes than this wait to be sent, the other end has stopped reading: the connection counts as
+// broken.
+constexpr std::size_t SendLimit = 64 * 1024 * 1024;
 
 static thread_local auto sockets = std::make_shared<std::vector<PolledSocket*>>();
 
@@ -14,8 +16,8 @@ PolledSocket::PolledSocket(asio::ip::tcp::socket connected) : socket(std::move(c
     socket.non_blocking(true, ignored);
     socket.set_option(asio::ip::tcp::no_delay(true), ignored);
 #ifdef TCP_USER_TIMEOUT
-    // Detects a lost network: the system sends a probe after ten seconds of silence, and gives
-    // up after twenty.
+    // Detects a lost network: after ten seconds of silence the operating system asks the other end whether it
+    // is still there, and after twenty it gives up the connection.
     socket.set_option(asio::socket_base::keep_alive(true), ignored);
     for (const auto& [option, value] :
          {std::pair{TCP_KEEPIDLE, 10}, {TCP_KEEPINTVL, 5}, {TCP_USER_TIMEOUT, 20'000}})
@@ -28,7 +30,8 @@ PolledSocket::PolledSocket(asio::ip::tcp::socket connected) : socket(std::move(c
 
 PolledSocket::~PolledSocket() { std::erase(*all, this); }
 
-// Allocates memory only for bytes that have arrived, never for the length that a message's head announces.
+// Allocates memory only for bytes that have arrived, never for the length that a message's head announces,
+// because that may be wrong.
 void PolledSocket::receive() {
     std::array<std::uint8_t, 65536> block;
     while (!takesNothing()) {
@@ -57,8 +60,8 @@ bool PolledSocket::flush() {
     return !broken;
 }
 
-// Reads and ignores what has arrived: if a socket is closed with unread bytes, the system drops the bytes
-// that it has not sent yet.
+// Reads and ignores what has arrived. Needed before closing: if a socket is closed with unread bytes, the
+// operating system drops the bytes that it hasn't sent yet.
 void PolledSocket::discard() {
     std::array<std::uint8_t, 65536> block;
     asio::error_code error;

@@ -1,5 +1,5 @@
-// One end of a TCP connection, for the clients and servers of this folder. It never blocks and has no
-// callbacks: its owner asks once a frame what has arrived.
+// One end of a TCP connection, used by the clients and servers of this folder. It never blocks and has no
+// callbacks: its owner checks once a frame what has arrived.
 #pragma once
 #include "core/MessageFraming.h"
 #include <asio/ip/tcp.hpp>
@@ -11,14 +11,15 @@ class PolledSocket {
     ~PolledSocket();
     PolledSocket(const PolledSocket&) = delete;
 
-    void receive(); // reads what has arrived, but stops when it holds as much as the longest message
+    void receive(); // reads what has arrived, until as many bytes are buffered as the longest message has
     std::span<const std::uint8_t> arrived() const { return received.rest(); }
-    std::optional<Message> nextMessage() { return takeMessage(received, end); } // from what has arrived
+    // Takes the next message out of what receive() has read; returns nothing if it isn't complete yet.
+    std::optional<Message> nextMessage() { return takeMessage(received, end); }
     bool send(std::span<const std::uint8_t> bytes); // false if the connection is broken
-    bool flush();                                   // sends what the system has not accepted yet
+    bool flush(); // sends the bytes that the operating system's full buffer didn't take before
     void close();
-    // Call it again and again until it returns true: sends the rest, then waits until the
-    // other end has closed.
+    // Closes the connection without losing data: sends the remaining bytes, then waits until the other end
+    // has closed. Doesn't block, so call it once a frame until it returns true.
     bool leave();
     bool ended() const { return end; } // nothing more will arrive, but messages may be left to read
     // For tests: returns true if no bytes are on their way between two sockets of this thread.
@@ -31,10 +32,13 @@ class PolledSocket {
     void discard();
     bool quiet();
     ByteQueue received, toSend;
-    bool end = false, broken = false; // no more reading; no more sending
-    bool saidGoodbye = false, hadPartner = false;
+    bool end = false,   // nothing more will be read: the connection was closed, or sent invalid data
+        broken = false; // nothing more can be sent, after an error or because the other end doesn't read
+    bool saidGoodbye = false, // leave() has told the other end that nothing more will be sent
+        hadPartner = false;   // for allQuiet(): the other end was a socket of this thread
     std::uint64_t bytesRead = 0, bytesSent = 0;
     asio::ip::tcp::endpoint localEnd, remoteEnd;
-    // All sockets of this thread. Shared, because a static socket may outlive the thread's own pointer.
+    // All sockets of this thread. Shared with the thread_local variable `sockets`, because a static socket
+    // may be destroyed after that variable and still has to remove itself from the list.
     std::shared_ptr<std::vector<PolledSocket*>> all;
 };

@@ -1,5 +1,5 @@
-// The random numbers of battles. A seed must give the same numbers on every machine and in every version,
-// because client and server both simulate the battle, and replays do it again.
+// The random numbers of battles. The same seed must give the same numbers on every machine and in every
+// version: client and server both simulate each battle, and a replay simulates it again.
 #pragma once
 #include <cstdint>
 
@@ -22,6 +22,7 @@ class LgcRandom {
     std::uint64_t state = 1;
 };
 
-// Random numbers for looks only: names, poses, jitter. They don't change the random numbers of battles.
+// Random numbers for everything that doesn't affect a battle: names, poses, jitter. They come from a
+// generator of their own, so they don't change the random numbers of battles.
 void seedRandom(std::uint64_t seed);
 int randomInt(int a, int b); // both ends included

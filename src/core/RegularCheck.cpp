@@ -6,7 +6,7 @@
 #include <regex>
 
 bool regularCheck(const std::string& pattern, const std::string& text) {
-    if (text.size() > 1000) return false; // the matcher's stack grows with the text
+    if (text.size() > 1000) return false; // std::regex is recursive: a long text could overflow the stack
     try {
         return std::regex_match(text, std::regex(pattern));
     } catch (const std::regex_error& error) {

@@ -13,15 +13,15 @@ struct Entry {
     std::function<void()> call;
     bool realTime = false;
     bool paused = false;
-    double interval = 0; // seconds; for a timer in real time: whole milliseconds
-    double elapsed = 0;
-    std::int64_t base = 0; // real time: the millisecond from which the interval counts
+    double interval = 0;   // in seconds; if `realTime` is set, in whole milliseconds
+    double elapsed = 0;    // seconds since the interval began; unused if `realTime` is set
+    std::int64_t base = 0; // when the interval began, in milliseconds; used only if `realTime` is set
 
-    // Both advance the time and return whether the entry must fire. However late it is, it fires
-    // only once per call.
+    // dueInSchedulerTime() and dueInRealTime() are called once a frame and return whether the timer must fire
+    // in it. A timer fires only once a frame, however late it is.
     bool dueInSchedulerTime(double seconds) {
-        // Fires up to half a millisecond early, because an interval is rarely a multiple of
-        // the frame's length.
+        // Fires up to half a millisecond early. Intervals are rarely exact multiples of the frame's length,
+        // and without this a tiny difference would delay the timer by a whole frame.
         const double slack = std::min(0.0005, interval / 2);
         elapsed += seconds;
         if (elapsed < interval - slack) return false;
@@ -30,11 +30,13 @@ struct Entry {
     }
     bool dueInRealTime(std::int64_t now) {
         if (now - base < static_cast<std::int64_t>(interval)) return false;
-        base += static_cast<std::int64_t>(interval); // a late entry catches up by firing in each frame
+        base += static_cast<std::int64_t>(interval); // a late timer catches up by firing in each frame
         return true;
     }
 };
-int lastId = 0; // never reset: modules keep the ids of ended timers and may stop them again
+// Never reset, so that no id is used twice: modules may stop a timer again that has ended long ago, which
+// must not stop somebody else's timer.
+int lastId = 0;
 } // namespace
 
 struct Scheduler::State {
@@ -54,7 +56,8 @@ Scheduler::Scheduler(Clocks clocks) : state(std::make_unique<State>()) { state->
 
 Scheduler::~Scheduler() {
     if (TimerHandler.scheduler == this) TimerHandler = {};
-    // Empties the map first: objects that the functions hold may stop other entries when they are destroyed.
+    // Takes the timers out of the map before destroying them: destroying a timer's function may destroy
+    // objects that stop other timers, which would change the map meanwhile.
     auto dying = std::exchange(state->entries, {});
 }
 
@@ -93,12 +96,12 @@ Clocks& Scheduler::clocks() { return state->clocks; }
 std::size_t Scheduler::count() const { return state->entries.size(); }
 
 void Scheduler::step(double seconds) {
-    const int last = lastId; // entries made from here on wait for the next frame
+    const int last = lastId; // timers that are started from here on wait for the next frame
     const double scaled = seconds * state->timeScale;
     auto& entries = state->entries;
     for (auto it = entries.begin(); !state->paused && it != entries.end() && it->first <= last;) {
         const int id = it->first;
-        auto entry = it->second; // keeps the entry alive if it stops itself
+        auto entry = it->second; // keeps the timer's function alive if it stops its own timer
         const bool due = !entry->paused && (entry->realTime ? entry->dueInRealTime(state->now())
                                                             : entry->dueInSchedulerTime(scaled));
         if (due) guarded(entry->call);

@@ -1,5 +1,6 @@
-// Repeating timers, in scheduler time, which can be scaled, or in real time. A pause stops both; afterwards
-// timers in real time catch up. A timer fires at most once a frame.
+// Repeating timers, which fire at most once a frame. They measure either scheduler time, which can run faster
+// or slower, or real time. No timer fires during a pause; after it, a timer in real time fires in each frame
+// until it has made up for the missed calls.
 #pragma once
 #include "core/Clock.h"
 #include "core/Value.h"
@@ -14,24 +15,25 @@ class Scheduler {
     explicit Scheduler(Clocks clocks = Clocks::system());
     ~Scheduler();
 
-    // Starts a timer in scheduler time and returns its id. 0 seconds: fires in every frame. If a frame is
-    // longer than the interval, the timer fires once, and only the rest of the time after the last whole
-    // interval counts towards the next call. Ids are above 0 and never used twice.
+    // Starts a timer in scheduler time and returns its id, which is above 0 and never used twice. With 0
+    // seconds it fires in every frame. If several intervals end within one frame, it fires only once and
+    // skips the other calls; the following ones come at the usual times.
     int schedule(TimerFunction function, double seconds, bool paused = false, Value parameter = {});
     void unschedule(int id); // does nothing if the timer has ended
-    void resume(int id);
-    int scheduleOnce(double seconds, std::function<void()> function); // KillAllTimer() doesn't stop it
+    void resume(int id);     // continues a paused timer
+    // Starts a timer that fires only once. KillAllTimer() doesn't stop it.
+    int scheduleOnce(double seconds, std::function<void()> function);
 
     void setTimeScale(double scale);
     double timeScale() const;
-    void setPaused(bool paused); // the engine's pause: scheduler time stands still
+    void setPaused(bool paused); // the engine's pause: scheduler time stands still, and no timer fires
     bool paused() const;
     Clocks& clocks();
 
     // Fires the timers that are due. Called once a frame, after messages and before actions, with the frame's
     // unscaled length.
     void step(double seconds);
-    std::size_t count() const; // of timers
+    std::size_t count() const; // the number of timers
 
   private:
     friend struct TimerAccess;
@@ -39,17 +41,18 @@ class Scheduler {
     std::unique_ptr<State> state;
 };
 
-// The timers of the game's modules. They use one scheduler, which the application sets before anything else.
+// The state of SetTimer() and the other functions below, by which the game's modules start and stop timers.
 struct TimerHandlerState {
-    Scheduler* scheduler = nullptr;
-    std::set<int> TimeEntryIdList; // living timers
+    Scheduler* scheduler = nullptr; // the application sets it before anything else
+    std::set<int> TimeEntryIdList;  // ids of the timers that weren't stopped yet
 };
 extern TimerHandlerState TimerHandler;
 
-// SetTimerNormal() counts scheduler time, SetTimer() real time. Both return the timer's id.
+// Both functions start a repeating timer and return its id. SetTimerNormal() measures scheduler time, which
+// can run faster or slower (Scheduler::setTimeScale); SetTimer() measures real time.
 int SetTimerNormal(Value parameter, TimerFunction function, double milliseconds, bool paused = false);
 int SetTimer(Value parameter, TimerFunction function, double milliseconds, bool paused);
 int SetTimerEx(Value parameter, TimerFunction function, double milliseconds); // SetTimer, not paused
 void KillTimer(int id);
-void KillAllTimer();        // at logout; also from inside a timer
-std::int64_t quillo_tick(); // microseconds, never decreasing
+void KillAllTimer();        // stops all timers that these functions have started; may be called by a timer
+std::int64_t quillo_tick(); // the time in microseconds since some start; never decreases

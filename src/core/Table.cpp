@@ -43,8 +43,8 @@ Value withEntry(const Value& table, KeyPath path, const Value& entry) {
 }
 
 struct Writer {
-    std::map<const void*, std::string> places; // where each table was written
-    std::string references = {};
+    std::map<const void*, std::string> places; // the path of each table written so far, such as "_.first"
+    std::string references = {};               // assignments for tables that occur again; see serialize()
 
     std::string write(const Value& value, const std::string& place) {
         if (value.isText()) return writeJson(value.text());

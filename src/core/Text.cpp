@@ -115,7 +115,8 @@ std::string escapeHtml(std::string_view text) {
     return escaped;
 }
 
-// The number of letters to add, remove, change or swap with their neighbour to turn a into b.
+// Returns how many letters must be added, removed, changed or swapped with their neighbour to turn `a` into
+// `b`.
 static std::size_t changesBetween(std::string_view a, std::string_view b) {
     std::vector<std::size_t> older, old, row(b.size() + 1);
     std::iota(row.begin(), row.end(), std::size_t{0});

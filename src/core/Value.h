@@ -1,5 +1,5 @@
-// A value whose type is known only at run time: for the placeholders of texts, the data of events and timers,
-// the values of nodes, and the log. For a record with fixed fields use a struct.
+// A value whose type is known only at run time: an argument of formatText() or the log, the parameter of an
+// event or a timer, or custom data of a node (Node::values). For a record with fixed fields use a struct.
 #pragma once
 #include <cstdint>
 #include <map>
@@ -15,7 +15,7 @@ class Value {
     using List = std::vector<Value>;
     using Map = std::map<std::string, Value>;
 
-    Value() = default; // nothing
+    Value() = default; // an empty value: isNothing() returns true
     template <class T>
     requires std::is_integral_v<T> &&(!std::is_same_v<T, bool>)Value(T number)
         : data(static_cast<std::int64_t>(number)) {}
@@ -29,7 +29,7 @@ class Value {
     Value(const char* text) : data(std::string(text)) {}
     Value(List list) : data(std::make_shared<List>(std::move(list))) {}
     Value(Map map) : data(std::make_shared<Map>(std::move(map))) {}
-    // A shared object: a card, a node, a record. as<T>() returns it if T is the same type.
+    // Holds a shared object of any type, such as a node. as<T>() returns it if T is that type, else null.
     template <class T>
     Value(std::shared_ptr<T> object)
         : data(Object{std::const_pointer_cast<std::remove_const_t<T>>(object), typeid(T)}) {}
