@@ -47,7 +47,8 @@ void RichText::setLineHeight(double fontSizes) {
 
 double RichText::measuredHeight() const { return runs ? runs->block.size.height : 0; }
 
-// Reads a tag "<font color=00e520>" at the start of a text. Returns its length, or 0 if there is none.
+// Reads a colour tag such as "<font color=00e520>" at the start of a text. Returns the tag's length, or 0 if
+// the text doesn't begin with one.
 static std::size_t readColorTag(std::string_view text, Color& color) {
     std::size_t end = text.find('>');
     if (!text.starts_with("<font ") || end == std::string_view::npos) return 0;
@@ -61,7 +62,7 @@ static std::size_t readColorTag(std::string_view text, Color& color) {
     return end + 1;
 }
 
-// Splits a text at its markup and calls each(part, its colour).
+// Splits a text at its colour tags and calls `each` with every part and its colour.
 template <class F>
 static void splitMarkup(std::string text, Color plain, const F& each) {
     text = replaceText(std::move(text), "\\n", "\n");

@@ -9,7 +9,7 @@ struct RowList::Shown {
         NodePtr node;
     };
     std::map<int, Row> rows;          // by index
-    std::multimap<int, NodePtr> pool; // by kind: rows that left the view
+    std::multimap<int, NodePtr> pool; // by kind: nodes of rows that have left the view, for reuse
     bool isArranging = false, needsRepeat = false;
 };
 
@@ -69,7 +69,8 @@ void RowList::putAside(int index) {
     shown->pool.emplace(row.kind, row.node);
 }
 
-// Fills the rows that are visible now. Repeats this if a row's callback has changed the list meanwhile.
+// Adds nodes for the rows that are visible now, and removes the others. Repeats this if a callback of the
+// list has changed the list meanwhile.
 void RowList::arrange() {
     shown->needsRepeat = shown->isArranging;
     if (shown->isArranging) return;
@@ -111,6 +112,6 @@ void RowList::showRow(int index) {
 
 void RowList::fillRow(int index, const NodePtr& node) {
     putAt(*node, {0, innerSize().height - rows.height * (index + 1)});
-    const auto fill = rows.fill; // a copy, because it may call setRows()
+    const auto fill = rows.fill; // a copy: it may call setRows(), which would destroy it while it runs
     guarded(fill, *node, index);
 }

@@ -1,11 +1,12 @@
 #include "engine/ScrollMotion.h"
 #include <cmath>
 
-static constexpr double Friction = 2.8;    // after a second e^-2.8 of the speed is left
-static constexpr double Spring = 13;       // how hard an edge pulls back
-static constexpr double Lag = 0.55;        // beyond an edge the content follows the finger by this share
-static constexpr double SlowestGlide = 20; // units a second
-static constexpr double FastestThrow = 5000;
+static constexpr double Friction = 2.8; // after a second e^-2.8 of the speed is left
+static constexpr double Spring = 13;    // how fast the content springs back to an edge
+// Beyond an edge, the content moves less than the finger: at most this share of the finger's distance.
+static constexpr double Lag = 0.55;
+static constexpr double SlowestGlide = 20;   // design units a second; slower content stops
+static constexpr double FastestThrow = 5000; // design units a second
 
 void ScrollAxis::glide(double seconds, bool bounces) {
     while (seconds > 0 && moving()) {
@@ -19,7 +20,8 @@ void ScrollAxis::glide(double seconds, bool bounces) {
     }
 }
 
-// A critically damped spring at the edge: x(t) = (x + pull t) e^(-Spring t).
+// Moves the content like a critically damped spring: x(t) = (x + pull t) e^(-Spring t), where x is its
+// distance from the edge.
 double ScrollAxis::spring(double seconds) {
     const double edge = at < low || (at == low && speed < 0) ? low : high;
     const double x = at - edge, pull = speed + Spring * x;
@@ -34,10 +36,12 @@ double ScrollAxis::spring(double seconds) {
     return seconds - passed;
 }
 
-// Slows down exponentially: x(t) = x + speed / Friction (1 - e^(-Friction t)).
+// Moves the content and slows it down exponentially: x(t) = x + speed / Friction (1 - e^(-Friction t)).
 double ScrollAxis::roll(double seconds) {
     const double edge = speed < 0 ? low : high;
-    const double share = (edge - at) * Friction / speed; // of the distance that it would roll without an edge
+    // The distance to the edge, as a share of the distance that the content would glide if there were no
+    // edge.
+    const double share = (edge - at) * Friction / speed;
     const double secondsToEdge = share < 1 ? -std::log1p(-share) / Friction : seconds;
     if (secondsToEdge < seconds) {
         at = edge;
@@ -60,7 +64,8 @@ void ScrollAxis::pull(double distance, bool bounces, double viewLength) {
         at = std::clamp(at + distance, low, high);
         return;
     }
-    // Converts the finger's distance beyond an edge into the content's shorter one, and back.
+    // Beyond an edge the content moves less than the finger. toShown() converts the finger's distance from
+    // the edge into that of the content, toFinger() converts it back.
     auto toShown = [viewLength](double beyond) {
         return beyond * Lag * viewLength / (viewLength + Lag * beyond);
     };
@@ -82,7 +87,7 @@ Vec2 FingerSpeed::speed() const {
     auto frameBefore = [this](std::size_t frames) {
         return last[(next + last.size() - frames) % last.size()];
     };
-    // The last frame is left out if the finger was only lifted in it, without a movement.
+    // If the finger didn't move in the last frame, it was only lifted then: ignores that frame.
     const std::size_t first = frameBefore(1).movement == Vec2{0, 0} ? 2 : 1;
     Vec2 movement{0, 0};
     double seconds = 0;

@@ -1,34 +1,38 @@
-// How the inner area of a scroll view moves: dragged by a finger, gliding on and slowing down, springing back
-// from beyond an edge. Positions are exact functions of time, so the frame rate doesn't matter.
+// Calculates how the content of a scroll view moves: it follows the finger, glides on and slows down when the
+// finger is lifted, and springs back from beyond an edge. Positions are exact functions of time, so the frame
+// rate doesn't matter.
 #pragma once
 #include "engine/Types.h"
 #include <array>
 
-// One axis of the inner area's offset, which rests between low and high.
+// The content's position and speed on one axis. It comes to rest only at positions from `low` to `high`.
+// Lengths are in design units, speeds in design units a second.
 struct ScrollAxis {
-    double at = 0, speed = 0; // design units, design units a second
+    double at = 0, speed = 0;
     double low = 0, high = 0;
 
     bool outside() const { return at < low || at > high; }
     bool moving() const { return speed != 0 || outside(); }
-    // Moves on after the finger was lifted. Without `bounces` the area stops at an edge.
+    // Moves the content on for this time after the finger was lifted. Without `bounces` it stops at an edge.
     void glide(double seconds, bool bounces);
-    // Follows the finger; beyond an edge the area follows less and less. `viewLength` is the view's length on
-    // this axis.
+    // Moves the content after the finger, which has moved by `distance`. Beyond an edge the content follows
+    // less and less. `viewLength` is the view's width or height.
     void pull(double distance, bool bounces, double viewLength);
 
   private:
-    double spring(double seconds); // pulls back to the edge; returns the seconds left when it got there
-    double roll(double seconds);   // rolls on inside; returns the seconds left when it reached an edge
+    // Both move the content for at most this time and return the seconds that are left if it reaches an edge
+    // earlier.
+    double spring(double seconds); // from beyond an edge back to that edge
+    double roll(double seconds);   // between the edges, more and more slowly
 };
 
-// The finger's speed when it is lifted, from its movements in the last frames.
+// Calculates how fast the finger was when it was lifted, from its movements in the last frames.
 class FingerSpeed {
   public:
     void clear() { *this = {}; }
     void add(Vec2 movement) { current += movement; }
-    void frame(double seconds); // ends a frame with all movements since the last one
-    Vec2 speed() const;         // units a second
+    void frame(double seconds); // call it at the end of each frame, with the frame's length
+    Vec2 speed() const;         // design units a second
 
   private:
     struct Frame {

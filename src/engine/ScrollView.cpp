@@ -6,18 +6,22 @@
 
 static constexpr double DragStart = 10; // drag threshold, in design units
 
-// How the view scrolls. Node::cleanUp() doesn't stop it, because it runs in the phase Glides.
+// Moves the view's content in each frame. Node::cleanUp() doesn't stop it, because that ends only animations
+// of the phases Actions and Players, and this one has the phase Glides.
 struct ScrollView::Mover final : Animated {
+    // Thrown: the finger has just been lifted; the content glides from the next frame on. Timed: scrollTo()
+    // moves the content to a position in a given time.
     enum { Resting, Held, Thrown, Gliding, Timed } state = Resting;
     ScrollAxis x, y;
-    Vec2 reported{0, 0}; // the offset at the last report to the listener
-    // For the state Held:
+    Vec2 reported{0, 0}; // position of the content when reportMoves() last called the listener
+    // While a finger is on the view (state Held):
     FingerSpeed finger;
     bool dragging = false, caught = false; // caught: the finger stopped a moving view
-    // For the state Timed:
+    // While scrollTo() moves the content (state Timed): its start and target, and the seconds passed and in
+    // all.
     Vec2 from{0, 0}, to{0, 0};
     double passed = 0, duration = 0;
-    // Was the content beyond the top, bottom, left or right edge at the last report?
+    // Was the content beyond the top, bottom, left or right edge in the last frame?
     bool wasBeyond[4] = {};
 
     bool advance(Node& node, double seconds) override {
@@ -73,7 +77,7 @@ void ScrollView::setInnerSize(Size wanted) {
     m.from.y -= heightChange;
     m.to = {std::clamp(m.to.x, m.x.low, m.x.high), std::clamp(m.to.y - heightChange, m.y.low, m.y.high)};
     if (resting()) return moveInner({m.x.at, m.y.at});
-    if (!bounces || isInside) { // stays within the edges, also while held or gliding
+    if (!bounces || isInside) { // the content stays within the edges, also while it is held or glides
         m.x.at = std::clamp(m.x.at, m.x.low, m.x.high);
         m.y.at = std::clamp(m.y.at, m.y.low, m.y.high);
     }
@@ -96,7 +100,7 @@ void ScrollView::squeezeChanged() {
     // The children keep their distance to the top.
     for (const NodePtr& child : area->children()) child->setY(child->position().y + addedHeight);
     setSize({size().width, height});
-    report(ViewEvent::Scrolling); // more or less of the content is visible now
+    report(ViewEvent::Scrolling); // the visible part of the content has become larger or smaller
 }
 
 void ScrollView::place() {
@@ -182,7 +186,8 @@ void ScrollView::reportMoves() {
     const Vec2 oldOffset = m.reported, newOffset{m.x.at, m.y.at};
     std::vector<ViewEvent> events;
     if (newOffset != oldOffset) events.push_back(ViewEvent::Scrolling);
-    // An edge isn't reached by springing back from beyond the opposite one.
+    // Content that fits into the view is at both edges at once. If it springs back from beyond one edge, that
+    // doesn't count as reaching the opposite one.
     if (oldOffset.y > m.y.low && oldOffset.y <= m.y.high && newOffset.y <= m.y.low)
         events.push_back(ViewEvent::Top);
     if (oldOffset.y < m.y.high && oldOffset.y >= m.y.low && newOffset.y >= m.y.high)
@@ -251,7 +256,8 @@ void ScrollView::drag(const Touch& touch) {
     Mover& m = *mover;
     Vec2 from = touch.previous;
     if (!m.dragging) {
-        // Begins at the drag threshold, not where the finger came down, so that the list doesn't jump.
+        // The content follows the finger only from the drag threshold on. If it followed from where the
+        // finger came down, it would jump by that distance.
         const Vec2 moved = touch.now - touch.start;
         const double length = std::max(std::abs(moved.x), std::abs(moved.y));
         if (length < DragStart || !takesDrag(moved)) return;

@@ -7,7 +7,8 @@ void PictureNode::setSize(Size size) {
     ownSize = true;
 }
 
-// With a missing picture the node keeps the size that it already has.
+// Gives the node the size of its picture, unless setSize() was called. If the picture's file is missing, the
+// node keeps the size that it already has.
 void PictureNode::fitTo(const Picture& picture) {
     if (!ownSize && (!picture.missing || size() == Size{})) Node::setSize(picture.size);
 }

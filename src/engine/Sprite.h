@@ -1,4 +1,4 @@
-// Nodes that show a picture, a colour, or a share of a picture.
+// Nodes that show a picture, a part of a picture, or a colour.
 #pragma once
 #include "engine/Node.h"
 #include "engine/Picture.h"
@@ -35,12 +35,12 @@ class Sprite : public PictureNode {
     BlendFactor source = BlendFactor::One, destination = BlendFactor::OneMinusSourceAlpha;
 };
 
-// Returns a sprite that shows a scaled picture, cut out by the alpha of a mask. The mask has its own scale,
-// and lies at the picture's lower left or centre.
+// Returns a sprite that shows a scaled picture, cut out in the shape of a mask: the mask's alpha channel. The
+// mask has its own scale. It lies in the picture's centre if `centred` is set, else in the lower-left corner.
 std::shared_ptr<Sprite> maskedSprite(std::string_view picture, double scale, std::string_view mask,
                                      double maskScale, bool centred);
 
-// A coloured box. Its own opacity does not fade its children.
+// A rectangle of one colour. Its opacity doesn't apply to its children.
 class ColorLayer : public Layer {
   public:
     static std::shared_ptr<ColorLayer> create(Color color, Size size = {1136, 640});
@@ -49,7 +49,8 @@ class ColorLayer : public Layer {
     NodePtr cloneSelf() const override;
 };
 
-// Shows a share of its picture, in percent: along x, or as a sector from twelve o'clock.
+// Shows a percentage of its picture: from the left or right side, or as a sector that begins at twelve
+// o'clock.
 class Indicator : public PictureNode {
   public:
     enum class Kind { FromLeft, FromRight, Clockwise, CounterClockwise };

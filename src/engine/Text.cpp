@@ -74,7 +74,8 @@ class LineMaker {
     void placeFrom(std::size_t first) {
         for (std::size_t i = first; i < block.letters.size(); i++) place(block.letters[i]);
     }
-    // If only one or two letters are left for the last line, moves some more there from the line before.
+    // Ends the last line of a paragraph. If that line has only one or two letters, moves some more there from
+    // the line before.
     void endParagraph() {
         const std::size_t end = block.letters.size();
         const double size = end > start ? pieces[block.letters[start].piece].style.size : 0;
@@ -94,7 +95,9 @@ class LineMaker {
         }
         endLine(end, false);
     }
-    // Looks for a better break, after punctuation, where the upper line keeps at least a third of the text.
+    // Looks for a better place to break the last two lines of a paragraph: after punctuation, at `from` or
+    // earlier, but so that the upper line keeps at least a third of their text. Returns the index of the
+    // letter that would begin the lower line, or nothing.
     std::optional<std::size_t> pauseBefore(std::size_t from, std::size_t first) const {
         const auto width = [&](std::size_t begin, std::size_t end) {
             double sum = 0;
@@ -110,7 +113,8 @@ class LineMaker {
     bool canBreakAt(std::size_t i) const {
         return i > 0 && canBreakBetween(block.letters[i - 1].character, block.letters[i].character);
     }
-    // Blanks at the end of a wrapped line don't count for its width.
+    // Ends the current line before the letter `end`. If the line was wrapped (`broken`), blanks at its end
+    // don't count for its width.
     void endLine(std::size_t end, bool broken) {
         std::size_t shown = end;
         while (broken && shown > start && block.letters[shown - 1].character == ' ') shown--;
@@ -167,10 +171,13 @@ double LetterScale::next(const Painter& painter) {
     const double unscaled = painter.pixelsPerUnit(),
                  current = unscaled * std::sqrt(std::abs(m.a * m.d - m.b * m.c));
     if (drawn <= 0) drawn = unscaled;
-    // A pulsing node keeps its size for a moment between growing and shrinking: that doesn't count as steady.
+    // If the size hasn't changed for this many frames, no animation is changing it, and the glyphs are
+    // rendered at the exact size. Fewer frames aren't enough: a pulsing node keeps its size for a moment
+    // between growing and shrinking.
     constexpr int steadyFrames = 4;
     steady = std::abs(current - seen) < 1e-4 * current ? steady + 1 : 0;
-    constexpr double blurred = 1.15, step = 1.4; // few sizes, because letters are drawn anew for each
+    constexpr double blurred = 1.15, // glyphs that are enlarged by more than this factor look blurred
+        step = 1.4; // while a text grows, the factor between two sizes at which its glyphs are rendered
     if (steady >= steadyFrames || seen == 0)
         drawn = current;
     else if (current > drawn * blurred)

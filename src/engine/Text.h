@@ -5,6 +5,7 @@
 #include <span>
 #include <vector>
 
+// A part of a text that has a single style, or a picture between the letters.
 struct TextPiece {
     std::string_view text;
     TextStyle style;
@@ -12,15 +13,15 @@ struct TextPiece {
 };
 
 struct PlacedLetter {
-    unsigned glyph;
-    unsigned piece;
+    unsigned glyph; // its number in the font
+    unsigned piece; // index of its TextPiece
     float x, width;
     char32_t character;
 };
 struct TextLine {
-    std::size_t end = 0; // index after its last letter
+    std::size_t end = 0; // index in TextBlock::letters after the line's last letter
     double left = 0, width = 0, height = 0;
-    double baseline = 0; // below the line's top
+    double baseline = 0; // distance from the line's top
 };
 struct TextBlock {
     std::vector<PlacedLetter> letters;
@@ -28,25 +29,28 @@ struct TextBlock {
     Size size;
     void align(Align align, double width);
 };
-// Breaks lines at "\n" and, if wrapWidth isn't 0, where Chinese and Latin text may wrap; cuts words that are
-// too long.
+// Breaks a text into lines: at "\n" and, if `wrapWidth` isn't 0, where a line would get wider than that.
+// Breaks only where Chinese or Latin text may wrap, but a single word that is wider than a line continues on
+// the next one.
 TextBlock layOutText(std::span<const TextPiece> pieces, double wrapWidth);
 
-// Chooses the size at which glyphs are rendered: their size on the screen, so that letters are crisp. While
-// that size changes, as in an animation, the glyphs already rendered are scaled, unless they would have to be
-// enlarged.
+// Chooses the size at which the glyphs of a text are rendered: normally their size on the screen, so that
+// they are crisp. While an animation changes that size, the glyphs that were rendered before are drawn
+// scaled, unless they would be enlarged so much that they look blurred.
 struct LetterScale {
-    double seen = 0, drawn = 0; // pixels per unit: of the letters on the screen, of the rendered glyphs
-    int steady = 0;             // number of frames since `seen` last changed
-    double next(const Painter& painter);
+    double seen = 0, // size of the text on the screen in the last frame, in pixels per design unit
+        drawn = 0;   // size at which the glyphs were rendered, in pixels per design unit
+    int steady = 0;  // number of frames since `seen` last changed
+    double next(const Painter& painter); // call it whenever the text is drawn; returns `drawn`
 };
-// Letters and icons keep their shape in a layer whose width and height are scaled differently to fit the
-// screen (Node::squeeze): keepShape() scales `view` down on its longer axis until both axes have the same
-// scale; the point `around` stays in place. evenShares() returns the factors that keepShape() applies to both
-// axes.
+// To fit the screen, the width and height of a layer may be scaled by different factors (Node::squeeze),
+// which would distort letters and icons. Returns the factors for their width and height that undo this: 1 for
+// one of them, and less than 1 for the other.
 Vec2 evenShares(const Affine& view);
+// Returns `view` scaled by the factors of evenShares(), so that letters and icons keep their shape. The point
+// `around` stays in place.
 Affine keepShape(const Affine& view, Vec2 around);
-// `top` is the upper edge of the block in the node's space. Lines that would mostly lie outside `height` are
-// left out.
+// Draws a text with its upper edge at `top`, in the coordinates of the node that is being drawn. Leaves out
+// lines of which more than half would lie more than `height` below that edge, but never the first line.
 void drawText(Painter& painter, const TextBlock& block, std::span<const TextPiece> pieces, double top,
               double height, LetterScale& scale);

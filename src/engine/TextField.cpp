@@ -6,7 +6,8 @@
 #include "engine/Widgets.h"
 #include <cmath>
 
-// Lets the caret blink: shown for half a second, then hidden for as long, starting again with each key.
+// Lets the caret blink: it is visible for half a second, then hidden for half a second. Each change of the
+// text or the caret's place makes it visible again.
 struct TextField::Blink final : Animated {
     double sinceKey = 0;
     bool advance(Node& node, double seconds) override {
@@ -15,8 +16,8 @@ struct TextField::Blink final : Animated {
     }
 };
 
-// Returns the height of a row of text if the field has several: it is at least two rows high, and its style
-// has a line height. Returns 0 for all other fields: they have a single row, which scrolls sideways.
+// Returns the height of a row of text in a field with several rows: one that is at least two rows high and
+// whose style has a line height. Returns 0 for a field with a single row, which scrolls sideways.
 static double rowHeightOf(const TextStyle& style, Size size) {
     const double rowHeight = style.lineHeight * style.size;
     return size.height >= 2 * rowHeight ? rowHeight : 0;
@@ -73,8 +74,8 @@ std::u32string TextField::shownText() const {
     return whole.insert(caret, draft);
 }
 
-// The distance from the text's start to the end of its first `count` characters. Several rows count as if
-// they stood side by side, each as wide as the field.
+// Returns the distance from the text's start to the end of its first `count` characters, in design units. If
+// the field has several rows, they count as if they stood side by side, each as wide as the field.
 double TextField::widthOf(std::size_t count) const {
     const std::string letters = fromCodepoints(shownText());
     if (rowHeightOf(looks, size()) == 0)
@@ -149,7 +150,8 @@ void TextField::closeKeyboard() {
     if (!isOpen) return;
     isOpen = false;
     Director::get().touches().dropFocus(*this);
-    // Text that the input method hasn't committed counts, too: the player may have tapped "send".
+    // Keeps the text that the input method hasn't committed yet: the player may have closed the keyboard by
+    // tapping "send".
     if (!draft.empty()) return typed(fromCodepoints(draft));
     changed();
 }
@@ -162,7 +164,8 @@ void TextField::exited() {
 void TextField::typed(std::string_view text) {
     draft.clear();
     std::u32string newCharacters = toCodepoints(text);
-    std::erase_if(newCharacters, [](char32_t sign) { return sign < U' ' || sign == 0x7F; }); // no line breaks
+    // Removes control characters, such as line breaks.
+    std::erase_if(newCharacters, [](char32_t sign) { return sign < U' ' || sign == 0x7F; });
     const std::size_t charactersLeft =
         maxLength > 0 ? static_cast<std::size_t>(maxLength) - characters.size() : newCharacters.size();
     newCharacters.resize(std::min(newCharacters.size(), charactersLeft));
@@ -213,7 +216,8 @@ void TextField::moveCaret(std::ptrdiff_t to) {
     changed();
 }
 
-// The index of the gap between characters that is nearest to `at`, a distance as widthOf() returns it.
+// Returns where to put the caret for a tap: the number of characters before the gap that is nearest to `at`.
+// `at` is a distance from the text's start, measured like the result of widthOf().
 std::ptrdiff_t TextField::gapAt(double at) const {
     const std::string letters = fromCodepoints(shownText());
     const TextPiece piece{letters, looks, {}};

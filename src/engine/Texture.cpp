@@ -9,9 +9,10 @@
 #include <unistd.h>
 #include <zstd.h>
 
-// A pool of buffers for pixels: new memory takes longer than unpacking a picture into it.
+// A pool that reuses the memory of pictures that are no longer needed: getting new memory takes longer than
+// unpacking a picture into it.
 namespace {
-constexpr std::size_t largestPool = 24 << 20;
+constexpr std::size_t largestPool = 24 << 20; // bytes
 struct BufferPool {
     std::mutex lock;
     std::multimap<std::size_t, std::unique_ptr<std::uint8_t[]>> bySize;
@@ -88,8 +89,8 @@ std::optional<Pixels> readPixels(const std::string& file) {
     return pixels;
 }
 
-// Halves width and height: each new pixel is the average of four. The last column of an odd width is handled
-// apart, so that the compiler can vectorise the inner loop.
+// Halves width and height: each new pixel is the average of four. If the width is odd, handles the last
+// column separately, so that the compiler can vectorise the inner loop.
 static void halve(const Pixels& pixels, std::uint8_t* to) {
     const std::size_t line = std::size_t{4} * pixels.width;
     for (int y = 0; y < pixels.height; y += 2) {

@@ -9,7 +9,9 @@
 namespace {
 struct ThemeState {
     Json json = Json::object();
-    std::map<std::string, Json, std::less<>> styles; // "button/primary"; includes what "like" refers to
+    // The properties of each style that was used so far, by names such as "button/primary". If a style is
+    // based on another one ("like" in theme.json), they include those of the other.
+    std::map<std::string, Json, std::less<>> styles;
     std::map<std::string, TextStyle, std::less<>> texts;
 };
 ThemeState Theme;

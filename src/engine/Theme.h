@@ -7,11 +7,12 @@
 #include <string_view>
 #include <vector>
 
-Color Theme_Color(std::string_view name); // a name in the theme, "#rrggbb" or "#rrggbbaa"
+Color Theme_Color(std::string_view name); // `name`: a colour of the theme, or "#rrggbb" or "#rrggbbaa"
 std::optional<Color> Theme_FindColor(std::string_view name);
-TextStyle Theme_Text(std::string_view style);   // an unknown style is logged and gives "body"
-double Theme_LineWidth(std::string_view style); // usual space for a line in this style; 0: unknown
-// Returns the properties that a new node of this kind and style has, for example ("button", "primary").
+TextStyle Theme_Text(std::string_view style); // if the style is unknown, logs that and returns "body"
+// Returns how wide a line in this text style may usually be, in design units; 0 if the theme doesn't say.
+double Theme_LineWidth(std::string_view style);
+// Returns the initial properties of a node with this kind and style, for example ("button", "primary").
 const Json& Theme_Style(std::string_view kind, std::string_view style);
 bool Theme_Has(std::string_view kind, std::string_view style);
 std::vector<std::string> Theme_Styles(std::string_view kind); // all names of one kind

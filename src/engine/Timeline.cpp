@@ -25,7 +25,8 @@ const Sequence* Timeline::find(std::string_view wanted) const {
     return nullptr;
 }
 
-// Finds the node of a track: the root, or the first node of that name below it. "a/b" is b below a.
+// Finds the node that a track changes: the root or, if that has another name, the first node of this name
+// below it. "a/b" is the node b below a.
 static NodePtr findTarget(const NodePtr& root, std::string_view path) {
     NodePtr at = root;
     for (bool first = true; at; first = false) {

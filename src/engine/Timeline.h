@@ -10,13 +10,13 @@ struct KeyFrame {
     double frame;
     PropertyValue value;
     Ease ease = Ease::Linear; // from the previous keyframe to this one
-    bool hold = false;        // the previous value stays until this frame
+    bool hold = false;        // no transition: the previous value stays until this frame
 };
 
 struct Track {
     std::size_t target; // index in Timeline::targets
     const Property* property;
-    std::vector<KeyFrame> frames; // at least one, ascending
+    std::vector<KeyFrame> frames; // at least one; sorted by frame number
     void apply(Node& node, double frame) const;
     bool changesIn(double first, double last) const; // does the value change after `first`, until `last`?
 };
@@ -34,15 +34,16 @@ struct Sequence {
 struct Timeline {
     double fps = 30;
     int last = 0;
-    std::vector<std::string> targets; // "a" or "a/b", see findTarget
+    // The nodes that the tracks change: "a" is the node with the name a, "a/b" the node b below a.
+    std::vector<std::string> targets;
     std::vector<Track> tracks;
-    std::vector<TimelineEvent> events; // ascending
+    std::vector<TimelineEvent> events; // sorted by frame number
     std::vector<Sequence> sequences;   // in playing order
 
     const Sequence* find(std::string_view sequence) const;
 };
 
-// Applies a timeline's tracks to the nodes of one tree. Nodes that no longer exist are left out.
+// Applies a timeline's tracks to the nodes of one tree. Skips nodes that no longer exist.
 class TimelineStage {
   public:
     TimelineStage(std::shared_ptr<const Timeline> timeline, const NodePtr& root);
@@ -55,11 +56,10 @@ class TimelineStage {
     std::vector<std::weak_ptr<Node>> targets;
 };
 
-// Where in a list of keyed frames a frame lies: the last key before it, the next one, and the eased share of
-// the way between them.
+// Says between which two keyframes a frame lies. If there is nothing to interpolate, `from` equals `to`.
 struct KeyPlace {
-    std::size_t from, to;
-    double share;
+    std::size_t from, to; // indexes of the last keyframe up to this frame, and of the next one
+    double share;         // how much of the change between the two is done: 0 to 1, then eased
 };
 template <class Keys>
 KeyPlace placeAmong(const Keys& keys, double frame) {
@@ -73,9 +73,10 @@ KeyPlace placeAmong(const Keys& keys, double frame) {
     return {from, to, eased(keys[to].ease, share)};
 }
 
-// Plays a range of frames, once or in a loop. Reports the events in the order of frames, those of the first
-// frame in the first step, and the end of each round after the events of its last frame. If a callback stops
-// or pauses the animation, the playhead stays on that frame.
+// Plays a range of frames, once or in a loop; each pass through the range is a round. Reports the events of
+// the frames that it passes, in their order, and the end of each round after the events of its last frame.
+// The events of the first frame are reported in the first step. If a callback stops or pauses the animation,
+// the playhead stays on that frame.
 class Playhead {
   public:
     void start(const std::vector<TimelineEvent>& all, int from, int to, bool looping);
@@ -84,12 +85,13 @@ class Playhead {
     bool looping() const { return loops; }
     double at() const { return place; }
 
-    // Calls event(e) for each event, and round() at the end of each round; both return whether to go on.
-    // Returns how many frames are left over after the end of the last round.
+    // Advances by this number of frames. Calls event(e) for each event that it passes, and round() each time
+    // it reaches the end of the range; both return whether to go on. Returns how many frames are left over if
+    // the animation ends.
     template <class Event, class Round>
     double advance(double frames, const Event& event, const Round& round) {
-        // In frames. `longest` limits a step after the game has stalled, or if the clock is broken.
-        constexpr double rounding = 1e-6, longest = 100'000;
+        constexpr double rounding = 1e-6, // frames; smaller differences are rounding errors
+            longest = 100'000; // frames; limits a step after the game has stalled, or if the clock is broken
         double framesLeft = std::min(frames, longest);
         while (going) {
             if (roundEnded) toFirst();
@@ -114,8 +116,8 @@ class Playhead {
   private:
     void toFirst();
     const std::vector<TimelineEvent>* events = nullptr;
-    std::size_t next = 0; // index of the next event
-    double place = 0;
+    std::size_t next = 0; // index of the first event that wasn't reported yet
+    double place = 0;     // the current frame
     int first = 0, last = 0;
     bool loops = false, roundEnded = false, going = false;
 };

@@ -10,7 +10,7 @@
 #include <variant>
 
 namespace {
-constexpr double dragDistance = 10;
+constexpr double dragDistance = 10; // drag threshold, in design units
 
 bool covers(const Node& node, Vec2 point) {
     const Affine toWorld = node.toWorld();
@@ -52,7 +52,7 @@ struct TextInput {
 };
 using Input = std::variant<TouchInput, Key, TextInput>;
 
-// Names, texts and pictures of a whole subtree, to compare what two nodes show.
+// Returns the names, texts and pictures of a whole subtree as one text, to compare what two subtrees show.
 std::string contentOf(const Node& node) {
     std::string content = node.name + "|";
     if (const auto* label = dynamic_cast<const Label*>(&node)) content += label->text();
@@ -64,8 +64,9 @@ std::string contentOf(const Node& node) {
     return content;
 }
 
-// Is `candidate` the same widget as `removed`, which was in a list that has been rebuilt? Goes up from both,
-// as far as the removed subtree reaches, and compares what the two subtrees show.
+// A list has been rebuilt with new nodes. Does `candidate` in the new list stand for `removed` in the old
+// one? Compares what is shown by the detached subtree that contains `removed`, and by the same number of
+// levels around `candidate`.
 bool isRebuilt(const Node& candidate, const Node& removed) {
     const Node *top = &removed, *counterpart = &candidate;
     while (top->parent() && counterpart->parent()) {
@@ -75,7 +76,8 @@ bool isRebuilt(const Node& candidate, const Node& removed) {
     return !top->parent() && candidate.name == removed.name && contentOf(*counterpart) == contentOf(*top);
 }
 
-// A claim on the current touch, by a listener of the node or, if that is null, by the node itself.
+// Who gets the later phases of the current touch: a listener of the node or, if `listener` is null, the node
+// itself, which is a widget.
 struct Claim {
     NodePtr node;
     TouchListenerPtr listener;
@@ -91,21 +93,21 @@ struct TouchDispatcher::State {
     std::vector<Input> pendingInput;
     std::vector<Claim> claims;
     Touch touch{};
-    Vec2 snapOffset{}; // from the finger to the widget that it just missed
+    Vec2 snapOffset{}; // from the finger to the button that it just missed; added to the touch's positions
     bool isDown = false, isDragged = false;
     double clock = 0; // seconds; all times here are measured by it
 
-    // To ignore taps that were meant for the old content, see ignoreQuickTaps():
-    std::optional<double> contentChangedAt; // reset by the next touch that counts
+    // These members serve to ignore taps that were meant for the old content; see ignoreQuickTaps().
+    std::optional<double> contentChangedAt; // empty after the next touch that isn't ignored
     bool isContentUndrawn = false;          // the content has changed since this frame began
     bool isInputOutdated = false;           // this frame's touches were made before the new content was drawn
-    bool needsGlance = false;               // the player needs a moment to look at the new content
-    double tapsIgnoredUntil = 0;            // for taps in the same place as the last one
-    Vec2 liftedPoint{};                     // where the last touch ended
+    bool needsGlance = false;    // ignores taps a moment longer, while the player looks at the new content
+    double tapsIgnoredUntil = 0; // applies only to taps in the same place as the last one
+    Vec2 liftedPoint{};          // where the last touch ended
     double pressedAt = 0, liftedAt = 0;
 
     Vec2 heldPoint{};     // position of the finger that is down, ignoring small movements
-    double heldSince = 0; // when the finger got there, or last had an effect: see keepFingerActive()
+    double heldSince = 0; // when the finger got there, or when keepFingerActive() was last called
     std::weak_ptr<Node> focus;
     std::vector<KeyListener> keys;
 
@@ -126,7 +128,9 @@ struct TouchDispatcher::State {
     TouchTarget* focusedField();
 };
 
-// Returns the node that gets a touch on `node`: the node itself, a fast scrolling view around it, or null.
+// Returns the node that gets a touch on `node`: usually the node itself. If it is in a view that is scrolling
+// fast, returns the view, because the touch stops the scrolling. Returns null if the node takes no touch at
+// this point.
 static NodePtr receiverAt(const NodePtr& node, Vec2 point) {
     auto target = dynamic_cast<const TouchTarget*>(node.get());
     if (!target || !target->takesTouch() || !coversUnclipped(*node, point)) return nullptr;
@@ -136,11 +140,12 @@ static NodePtr receiverAt(const NodePtr& node, Vec2 point) {
     return node;
 }
 
-// Moves a touch on the background to the nearest button within 12 units, because a thumb is wider than many
-// buttons. Buttons behind a panel, a row or anything else that takes touches at this point don't count.
+// Moves a touch on the background to the nearest button within 12 design units, because a thumb is wider than
+// many buttons. Ignores buttons behind a panel, a row or anything else that takes touches at this point.
 Vec2 TouchDispatcher::State::snapToButton(Vec2 point) {
-    // A widget with a larger share of the screen counts as background, even if a tap on it has an effect.
-    constexpr double reach = 12, largestButton = 0.35;
+    constexpr double reach = 12, // design units
+        // Widgets that fill more than this share of the screen are background, even if a tap has an effect.
+        largestButton = 0.35;
     double nearest = reach;
     Vec2 found = point;
     for (const NodePtr& node : frontToBack()) {
@@ -171,8 +176,11 @@ Vec2 TouchDispatcher::State::snapToButton(Vec2 point) {
 }
 
 bool TouchDispatcher::State::acceptsTouchAt(Vec2 point) const {
-    // A player who keeps tapping for a second does it on purpose: then the taps count again.
-    constexpr double samePlace = 40, shortPause = 0.35, longestIgnored = 1;
+    // Taps are ignored for one second at most: a player who keeps tapping longer than that does it on
+    // purpose.
+    constexpr double samePlace = 40, // design units; taps farther away from the last one count
+        shortPause = 0.35,           // seconds; taps after a longer pause count
+        longestIgnored = 1;          // seconds since the new content appeared
     if (isContentUndrawn || isInputOutdated) return false;
     const bool isTappingOn = clock - liftedAt < shortPause || clock < tapsIgnoredUntil;
     return !isTappingOn || !contentChangedAt || clock - *contentChangedAt > longestIgnored ||
@@ -194,7 +202,7 @@ void TouchDispatcher::State::handle(const TouchInput& input) {
         return;
     }
     if (!isDown) return;
-    constexpr double trembling = 16;
+    constexpr double trembling = 16; // design units; a finger that moves less counts as resting
     if (std::max(std::abs(input.point.x - heldPoint.x), std::abs(input.point.y - heldPoint.y)) > trembling)
         heldPoint = input.point, heldSince = clock;
     liftedPoint = input.point;
@@ -238,7 +246,8 @@ bool TouchDispatcher::State::offerTo(const NodePtr& node) {
     return true;
 }
 
-// If a message from the server has rebuilt the list under the finger, gives the touch to the same row there.
+// If a message from the server has rebuilt the list under the finger meanwhile, gives the touch to the same
+// row of the new list.
 void TouchDispatcher::State::followRebuiltList() {
     for (std::size_t i = 0; i < claims.size(); ++i) {
         const Claim removed = claims[i];
@@ -273,8 +282,8 @@ void TouchDispatcher::State::giveDragToView() {
     }
 }
 
-// Calls the listener or widget that has claimed the touch. If it was removed, hidden or switched off
-// meanwhile, it gets Cancelled instead, and the return value is false: its claim ends.
+// Tells the listener or widget that has claimed the touch about its next phase. If that was removed, hidden
+// or switched off meanwhile, tells it Cancelled instead and returns false: then its claim must end.
 bool TouchDispatcher::State::notify(const Claim& claim, TouchPhase phase) {
     Node& node = *claim.node;
     const auto& installed = node.listeners;
@@ -286,8 +295,8 @@ bool TouchDispatcher::State::notify(const Claim& claim, TouchPhase phase) {
                       std::find(installed.begin(), installed.end(), claim.listener) != installed.end());
     if (!isListening) phase = TouchPhase::Cancelled;
     if (target) {
-        // A finger that hasn't moved still hits its widget, even if the widget has moved, as in an opening
-        // box.
+        // If the finger was lifted outside the widget, this is no tap. But if only the widget has moved, as
+        // in a box that opens with an animation, it still is.
         if (phase == TouchPhase::Ended && hasMoved() && !covers(node, touch.now))
             phase = TouchPhase::Cancelled;
         guarded([&] { target->touched(phase, touch); });
@@ -301,7 +310,8 @@ bool TouchDispatcher::State::notify(const Claim& claim, TouchPhase phase) {
     return isListening;
 }
 
-// The text field with the focus. If it was hidden or removed meanwhile, closes it and returns null.
+// Returns the text field that has the focus. If it was hidden or removed meanwhile, closes it and returns
+// null.
 TouchTarget* TouchDispatcher::State::focusedField() {
     const NodePtr field = focus.lock();
     auto target = dynamic_cast<TouchTarget*>(field.get());
@@ -362,7 +372,7 @@ void TouchDispatcher::ignoreQuickTaps() {
 }
 
 void TouchDispatcher::ignoreQuickTapsThatCost() {
-    constexpr double pause = 0.53; // seconds from the beginning of one tap to that of the next
+    constexpr double pause = 0.53; // seconds after the beginning of the last tap; earlier taps are ignored
     ignoreQuickTaps();
     state->tapsIgnoredUntil = std::max(state->tapsIgnoredUntil, state->pressedAt + pause);
 }
@@ -378,11 +388,12 @@ void TouchDispatcher::keepFingerActive() { state->heldSince = state->clock; }
 
 void TouchDispatcher::handle(double seconds) {
     state->clock += seconds;
-    // Touches made while the last frame built the new content arrive now: the player hadn't seen it yet.
+    // If the last frame changed the content, ignores the touches that have arrived since: the player made
+    // them before he could see the new content.
     state->isInputOutdated = std::exchange(state->isContentUndrawn, false);
     if (state->isInputOutdated) {
-        // The player sees the new content from now on. The last tap may be long ago, if the content had to
-        // wait for the server.
+        // The player sees the new content only from now on. If it had to wait for the server, his last tap is
+        // long ago and his next one would count at once, so gives him a moment to look first.
         constexpr double glanceSeconds = 0.2;
         state->contentChangedAt = state->clock;
         if (std::exchange(state->needsGlance, false))

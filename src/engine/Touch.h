@@ -1,6 +1,6 @@
 // Dispatches touches, one finger at a time. A new touch is offered to the listeners and widgets of the
-// running scene, from front to back, children before their parent. The one that claims it gets all later
-// phases, wherever the finger moves and whatever opens above.
+// running scene, from front to back, children before their parent. The one that claims the touch gets all its
+// later phases, even if the finger leaves it or something opens above it.
 #pragma once
 #include "engine/Node.h"
 #include <string>
@@ -8,11 +8,11 @@
 enum class TouchPhase { Began, Moved, Ended, Cancelled };
 
 struct Touch {
-    Vec2 start, previous, now; // design units
+    Vec2 start, previous, now; // positions in design units (the screen is 1136 x 640)
     Vec2 delta() const { return now - previous; }
 };
 
-// Callbacks for the touches of a node. Each may be empty; without `began` the listener claims nothing. If
+// Callbacks for the touches of a node. Each may be empty; without `began` the listener claims no touches. If
 // `swallow` is off, a claimed touch is offered to the nodes behind this one, too.
 class TouchListener {
   public:
@@ -26,71 +26,84 @@ class TouchListener {
     bool asksAt(Vec2 point) const { return enabled && began && (!covers || covers(point)); }
 };
 using TouchListenerPtr = std::shared_ptr<TouchListener>;
-// The listener gets touches everywhere, not only in the node's box. Returns null if it has no callbacks.
+// Adds a listener to the node. It gets touches everywhere, not only in the node's box. Returns null if the
+// listener has no callbacks.
 TouchListenerPtr addTouchListener(Node& node, TouchListener listener);
 void removeTouchListener(Node& node, const TouchListenerPtr& listener);
 
 enum class Key { Back, Menu, Enter, Backspace, Delete, Left, Right, Home, End };
-// Calls the function when a key is released, while the node is in any scene of the stack: covered and paused
-// ones, too.
+// Calls the function whenever a key is released, as long as the node belongs to a scene of the stack, even to
+// a covered or paused one.
 void addKeyListener(Node& node, std::function<void(Key)> released);
 
-// Classes that take touches inside their own box (widgets) derive from Node and from this.
+// The interface of widgets: nodes that take the touches inside their own box. A widget derives from Node and
+// from this class.
 class TouchTarget {
   public:
     virtual ~TouchTarget() = default;
-    // Is the widget switched on and enabled? Visibility, box and clips are tested by the dispatcher.
+    // Does the widget react to touches at the moment? The dispatcher itself tests whether the widget is
+    // visible, under the finger and not clipped there.
     virtual bool takesTouch() const = 0;
-    // Does a tap have an effect? Then a touch on the background just beside the widget counts for it, too.
+    // Does a tap have an effect? If so, a touch that just misses the widget and hits the background counts
+    // for it, too.
     virtual bool hasTapEffect() const { return false; }
     // Handles a touch that the widget has claimed. The last phase is Ended only if the finger was lifted
-    // inside the box, else Cancelled. The caller holds a reference to the widget.
+    // inside the box, else Cancelled. The widget may remove itself here, because the caller holds a reference
+    // to it.
     virtual void touched(TouchPhase phase, const Touch& touch) = 0;
-    // Can this view scroll in this direction? Then it takes over a touch that has moved 10 units.
+    // Can this view scroll in the direction of this drag? If so, it takes the touch over from the widget
+    // under the finger once the finger has moved 10 design units.
     virtual bool takesDrag(Vec2 /*sinceStart*/) const { return false; }
     // Is the view scrolling fast? Then a touch stops it, and the widget under the finger gets no touch.
     virtual bool isStoppedByTouch() const { return false; }
 
-    // For text fields, while they have the focus (TouchDispatcher::setFocus).
+    // Input for a text field that has the focus (TouchDispatcher::setFocus): text that was entered, text that
+    // an input method shows before it commits it, and keys.
     virtual void typed(std::string_view /*text*/) {}
-    virtual void composing(std::string_view /*text*/) {} // what an input method shows before it commits
+    virtual void composing(std::string_view /*text*/) {}
     virtual void key(Key) {}
-    // Must give up the focus. Called when another field got it, when the player tapped elsewhere, and when
-    // this field was hidden or removed.
+    // Ends the input into this text field, which must also give up the focus if it still has it. Called when
+    // another field gets the focus, when the player taps elsewhere, and when this field was hidden or
+    // removed.
     virtual void closeKeyboard() {}
 };
 
 class TouchDispatcher {
   public:
-    // Input from the window or from tests, in design units. The next call of handle() processes it.
+    // The put functions receive input from the window or from tests, with positions in design units. The next
+    // call of handle() processes it.
     void put(TouchPhase phase, Vec2 point);
     void putKey(Key releasedKey);
-    void putText(std::string typed); // what an input method committed
-    void putComposing(std::string text);
+    void putText(std::string typed);     // text that was typed, or that an input method has committed
+    void putComposing(std::string text); // text that an input method shows before it commits it
     // Processes the input. Called at the start of each frame, with the seconds since the last frame.
     void handle(double seconds);
-    // Call this when something else appears under the finger, such as a new screen or the next item. A player
-    // who keeps tapping quickly in the same place still means the old content: these taps are ignored, as are
-    // all touches before the new content is drawn. Touches elsewhere, or after a pause, count.
+    // Ignores the taps of a player who keeps tapping quickly in the same place, because they are still meant
+    // for what was there before. Touches elsewhere or after a pause count as soon as the new content is
+    // drawn. Call it when something else appears under the finger, such as a new screen or the next item.
     void ignoreQuickTaps();
-    // Like ignoreQuickTaps(), for a page that was turned, but without extra time to look at it: players leaf
-    // through pages quickly.
+    // Like ignoreQuickTaps(), but ignores taps for a shorter time, because it doesn't give the player a
+    // moment to look at the new content. For pages, through which players leaf quickly.
     void ignoreQuickTapsOnPage();
-    // Like ignoreQuickTaps(), for new content where a tap spends or gives up something: a tap counts only
-    // after a longer pause.
+    // Like ignoreQuickTaps(), but the player must pause longer before a tap counts. For new content where a
+    // tap spends or gives up something.
     void ignoreQuickTapsThatCost();
     bool acceptsTouchAt(Vec2 point) const; // false while taps at this point are ignored
-    // Has the finger not moved for a second? It may just hold the device, or its release was lost.
+    // Has the finger that is down not moved for a second? Then another finger may replace it: the first one
+    // may just hold the device, or its release event was lost.
     bool isFingerResting() const;
-    // Restarts the second of isFingerResting(). Call it when a button that is held down repeats its action.
+    // Makes isFingerResting() return false for another second. Call it when a button that is held down
+    // repeats its action.
     void keepFingerActive();
-    // The node that would get a touch at this point, for tests and the guide. No callbacks but `covers` are
-    // called: a listener that swallows counts as claiming all touches that it covers.
+    // Returns the node that would get a touch at this point. For tests. Calls no callbacks of listeners but
+    // `covers`, and assumes that a listener with `swallow` claims every touch in the area that it covers.
     Node* targetAt(Vec2 point);
-    void forget(const Node& tree); // ends the current touch for a closed screen, without a callback
+    // Ends the current touch for all nodes of this tree, without calling them. For a screen that is closed
+    // while the finger is down.
+    void forget(const Node& tree);
 
-    // Sets the text field that gets text and keys, and closes the previous one. The keyboard is shown while
-    // there is such a field.
+    // Gives the focus to a text field, which then gets all text and keys, and closes the previous field. The
+    // keyboard is shown while a field has the focus.
     void setFocus(const NodePtr& field);
     void dropFocus(const Node& field); // does nothing if another field has the focus
     NodePtr focus() const;

@@ -33,8 +33,8 @@ class TweenTo : public TimedAction {
     T from{}, to;
 };
 
-// Adds a part of the difference in each step. All parts are multiples of 2^-20, so that sums have no rounding
-// error: a node that moves there and back ends exactly where it began.
+// Changes a property by a given difference, a part of it in each step. All parts are multiples of 2^-20, so
+// that their sum has no rounding error: a node that moves there and back ends exactly where it began.
 template <class T>
 class TweenBy : public TimedAction {
   public:

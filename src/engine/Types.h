@@ -1,5 +1,5 @@
-// Lengths are design units (1136 x 640, origin at the lower left, y up), angles degrees clockwise, durations
-// seconds.
+// Basic types. In the whole engine, lengths are in design units (the screen is 1136 x 640, with the origin at
+// the lower left and y up), angles in degrees clockwise, and durations in seconds.
 #pragma once
 #include <algorithm>
 #include <cstdint>
@@ -43,7 +43,7 @@ struct Affine {
                 a * first.c + c * first.d,        b * first.c + d * first.d,
                 a * first.tx + c * first.ty + tx, b * first.tx + d * first.ty + ty};
     }
-    Affine inverse() const;            // with a scale of 0: maps everything to the origin
+    Affine inverse() const;            // if there is none (a scale of 0), maps everything to the origin
     Rect bounds(const Rect& r) const { // bounding box of the mapped rectangle
         const Vec2 p = apply({r.x, r.y}), q = apply({r.x + r.width, r.y}), s = apply({r.x, r.y + r.height}),
                    t = apply({r.x + r.width, r.y + r.height});

@@ -19,7 +19,8 @@ VectorAssetPtr loadVectorAsset(std::string_view path) {
     return asset;
 }
 
-// The animation's state. Node::cleanUp() doesn't stop it, because it runs in the phase Figures.
+// Plays the sequences. Node::cleanUp() doesn't stop this, because that ends only animations of the phases
+// Actions and Players, and this one has the phase Figures.
 struct VectorAnimation::State : Animated {
     VectorAssetPtr asset;
     std::optional<TimelineStage> stage;
@@ -61,8 +62,8 @@ struct VectorAnimation::State : Animated {
                 return false;
             }
             begin(wasLast ? 0 : sequence + 1, false);
-            if (!goesOn() || (wasLast && (framesLeft <= 0 || self.frames() == 0)))
-                break; // without frames: one round per step, or this loop would never end
+            // An animation without frames takes no time: stops after one pass, or this loop would never end.
+            if (!goesOn() || (wasLast && (framesLeft <= 0 || self.frames() == 0))) break;
         }
         stage->show(head.at());
         return head.playing();
@@ -77,7 +78,7 @@ std::shared_ptr<VectorAnimation> VectorAnimation::create(VectorAssetPtr asset) {
     return animation;
 }
 
-// The node takes the size of the animation.
+// Replaces the shown animation. The node takes the size of the new one.
 void VectorAnimation::setAsset(VectorAssetPtr asset) {
     stop();
     removeAllChildren();
@@ -134,7 +135,7 @@ int VectorAnimation::frames() const {
     return total;
 }
 
-// A looping animation loops in the copy, too, from its start.
+// If the animation is looping, the copy loops, too, and begins at the start.
 NodePtr VectorAnimation::cloneSelf() const {
     auto copy = create(state->asset);
     copy->setFps(state->fps);

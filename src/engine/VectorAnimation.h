@@ -1,5 +1,5 @@
-// Vector animations, such as glows, marks on maps and reward effects: files of named sequences that play one
-// after another. And animations from numbered pictures.
+// Vector animations, such as glows, marks on maps and reward effects. Each is a file of named sequences,
+// which play one after another. Also animations from numbered pictures: frameAnimation().
 #pragma once
 #include "engine/Node.h"
 #include "engine/Sprite.h"
@@ -10,14 +10,14 @@
 class VectorAnimation;
 struct VectorAsset;
 using VectorAssetPtr = std::shared_ptr<const VectorAsset>;
-VectorAssetPtr loadVectorAsset(std::string_view path); // "a" is looked for as "a/a", too
+VectorAssetPtr loadVectorAsset(std::string_view path); // "a" also finds a file "a/a"; null if there is none
 
 class VectorAnimation : public Node {
   public:
-    VectorAnimation(); // shows nothing: in place of a missing animation
+    VectorAnimation(); // shows nothing, like an animation whose file is missing
     static std::shared_ptr<VectorAnimation> create(VectorAssetPtr asset);
     void setAsset(VectorAssetPtr asset); // replaces the shown animation
-    void start(bool loop);               // all sequences, one after another
+    void start(bool loop);               // plays all sequences, one after another
     void stop();
     // Plays this sequence and all after it, or with `loop` this one for ever. If the file has no such
     // sequence, logs that and returns false.
@@ -26,7 +26,7 @@ class VectorAnimation : public Node {
     void resume();
     bool playing() const;
     void setFps(double framesPerSecond); // 24 unless set
-    int frames() const;                  // of all sequences together
+    int frames() const;                  // the number of frames of all sequences together
     // Called at the end of each sequence. May stop the animation or play another sequence; otherwise the next
     // one follows.
     std::function<void(VectorAnimation&, const std::string& sequence)> onSequence;

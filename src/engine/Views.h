@@ -3,6 +3,8 @@
 #include "engine/Widgets.h"
 #include <vector>
 
+// What a view tells its listener. Top, Bottom, Left, Right: the content has reached this edge. Bounce...: the
+// content was pulled beyond this edge and has sprung back.
 enum class ViewEvent {
     Scrolling,
     Top,
@@ -16,8 +18,8 @@ enum class ViewEvent {
 };
 enum class Direction { Vertical, Horizontal, Both };
 
-// Shows a part of its inner area, which the player can scroll. Children are added to the inner area, whose
-// origin is its lower-left corner.
+// Shows a part of a larger inner area, which the player can scroll. Children are added to the inner area,
+// whose origin is its lower-left corner.
 class ScrollView : public Panel {
   public:
     static std::shared_ptr<ScrollView> create(Size size = {}, Direction direction = Direction::Vertical);
@@ -51,7 +53,7 @@ class ScrollView : public Panel {
     void onEvent(std::function<void(ScrollView&, ViewEvent)> function) { listener = std::move(function); }
 
     bool clips() const override { return true; }
-    Vec2 fades() const override; // at the lower edge, while there is more content below
+    Vec2 fades() const override; // the content fades out at the lower edge while there is more below
     bool takesDrag(Vec2 sinceStart) const override;
     bool isStoppedByTouch() const override;
     void touched(TouchPhase phase, const Touch& touch) override;
@@ -61,16 +63,17 @@ class ScrollView : public Panel {
   protected:
     ScrollView();
     void copyViewTo(ScrollView& copy) const;
-    void moveInner(Vec2 offset); // immediately, within the edges, without events
+    // Moves the inner area immediately, but not beyond the edges. Calls no listener.
+    void moveInner(Vec2 offset);
     bool resting() const;
     virtual void innerMoved() {}                    // called after each movement of the inner area
     virtual void fingerLifted(Vec2 moved);          // the finger that dragged or stopped the view was lifted
     virtual void settled() {}                       // the view came to rest after a glide or a timed scroll
-    virtual void contentChanged(Node& /*child*/) {} // a child of the inner area; see Node::childChanged
+    virtual void contentChanged(Node& /*child*/) {} // a child was removed, shown, hidden or resized
     void entered() override;
     void squeezeChanged() override;
-    static Rect boxOf(const Node& node); // its bounding box in its parent's coordinates
-    static void putAt(Node& node, Vec2 lowerLeft);
+    static Rect boxOf(const Node& node);           // the node's bounding box in its parent's coordinates
+    static void putAt(Node& node, Vec2 lowerLeft); // moves the node so that boxOf() has its corner there
 
   private:
     struct Area;
@@ -90,7 +93,8 @@ class ScrollView : public Panel {
     std::function<void(ScrollView&, ViewEvent)> listener;
 };
 
-// Puts its items in a row or column. Their positions and the inner size are up to date after each call.
+// Puts its items in a row or column. After each call of a function that changes the list, their positions and
+// the inner size are up to date.
 class ListView : public ScrollView {
   public:
     static std::shared_ptr<ListView> create(Size size = {}, Direction direction = Direction::Vertical);
@@ -102,10 +106,11 @@ class ListView : public ScrollView {
     NodePtr item(int index) const; // null if there is no such item
     int count() const { return static_cast<int>(items.size()); }
     void setGap(double gap);
-    void relayout(); // places the items again; call it after scaling an item, other changes are noticed
+    // Places the items again. Needed only after scaling an item: the list notices other changes by itself.
+    void relayout();
     void setDirection(Direction direction) override;
     void setSize(Size size) override;
-    Vec2 fades() const override; // at the right edge, too
+    Vec2 fades() const override; // a horizontal list fades out at the right edge, a vertical one at the lower
     NodePtr cloneSelf() const override;
 
   protected:
@@ -124,9 +129,10 @@ class PageView : public ScrollView {
     void append(const NodePtr& page);
     void removeAllChildren(bool cleanUp = true) override;
     int count() const { return static_cast<int>(pages.size()); }
-    int page() const { return current; }      // already the new page while the view scrolls there
-    void scrollToPage(int index);             // without animation while the view doesn't run
-    void setTurnShare(double percentOfWidth); // a longer drag turns the page
+    int page() const { return current; } // the new page even while the view is still scrolling to it
+    void scrollToPage(int index);        // without an animation if the view isn't in the running scene
+    // Sets how far the player must drag to turn the page, in percent of the view's width.
+    void setTurnShare(double percentOfWidth);
     // Sets the function that is called each time the view has come to rest on a page.
     void onTurn(std::function<void(int page)> function) { turned = std::move(function); }
     void setSize(Size size) override;
@@ -135,7 +141,7 @@ class PageView : public ScrollView {
   protected:
     void fingerLifted(Vec2 moved) override;
     void settled() override;
-    void innerMoved() override; // puts the pages side by side, wherever they were
+    void innerMoved() override; // puts the pages side by side again, even if one of them was moved
     void contentChanged(Node& child) override;
 
   private:
@@ -146,15 +152,19 @@ class PageView : public ScrollView {
     double turnShare = 50;
 };
 
-// A list with nodes for its visible rows only. Rows that leave the view are filled again and reused.
+// A list of rows with equal heights, for long lists: it creates nodes only for the visible rows. When a row
+// leaves the view, its node is reused for another row.
 class RowList : public ScrollView {
   public:
     struct Rows {
         double height = 0;
         int count = 0;
-        std::function<NodePtr(int index)> make; // a new row, e.g. a clone of a template
+        std::function<NodePtr(int index)> make; // creates the node of a row, e.g. as a clone of a template
+        // Shows the contents of the row `index` in a node, which may have shown another row before.
         std::function<void(Node& row, int index)> fill;
-        std::function<int(int index)> kind = {}; // rows of different kinds don't share their nodes
+        // Returns a number for the kind of a row, if there are several: a node is reused only for rows of its
+        // kind.
+        std::function<int(int index)> kind = {};
     };
     RowList();
     // Creates a list on top of a node of the layout, with its position and size.

@@ -67,7 +67,8 @@ void Widget::drawPicture(Painter& painter, const PicturePtr& picture, Rect place
     if (!picture) return;
     if (brightOn) return painter.picture(*picture, place);
     const Painter::Look before = painter.look;
-    painter.look.program = ProgramType::Gray; // grey looks lighter than colours, so it is darkened
+    painter.look.program = ProgramType::Gray;
+    // Darkens the picture, because grey looks lighter than colours.
     for (std::uint8_t* part : {&painter.look.tint.r, &painter.look.tint.g, &painter.look.tint.b})
         *part = static_cast<std::uint8_t>(*part * 0.75);
     painter.picture(*picture, place);

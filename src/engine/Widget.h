@@ -1,6 +1,6 @@
-// The base of everything the player taps: a node with one touch handler and three independent switches.
-// `touch` and `enabled` must both be on for touches, the look follows `bright` alone. Setting a handler does
-// not switch `touch` on.
+// The base class of everything that the player can tap: a node with one touch handler and three independent
+// switches. The widget gets touches only while `touch` and `enabled` are both on; while `bright` is off, it
+// looks grey. Setting a handler does not switch `touch` on.
 #pragma once
 #include "engine/Label.h"
 #include "engine/Node.h"
@@ -13,7 +13,8 @@ class Widget : public Node, public TouchTarget {
     using Handler = std::function<void(Widget&, TouchPhase)>;
     void onTouch(Handler function) { handler = std::move(function); }
     void onTap(std::function<void()> function); // sets a handler that ignores all phases but Ended
-    // Calls the handler as a real touch would, whatever the switches say: for the guide and for tests.
+    // Calls the handler as a real touch would, even if setTouch() or setEnabled() has switched touches off.
+    // For tests, and for the newcomer's guide, which presses a button when the player taps the guide.
     void callHandler(TouchPhase phase);
     bool hasHandler() const { return static_cast<bool>(handler); }
 
@@ -38,12 +39,13 @@ class Widget : public Node, public TouchTarget {
   protected:
     virtual void pressedChanged(bool pressed);
     void swell(Node& node, double to);     // animates the node's zoom to `to`
-    void copyWidgetTo(Widget& copy) const; // copies the switches, but not the handler
+    void copyWidgetTo(Widget& copy) const; // copies `touch`, `enabled` and `bright`, but not the handler
     void fitTo(const PicturePtr& picture); // takes the picture's size, unless setSize() was called
-    // Draws a picture into the widget's box or another rectangle; grey, unless `bright` is on.
+    // Draws a picture into the widget's box or into another rectangle. Draws it grey while `bright` is off.
     void drawPicture(Painter& painter, const PicturePtr& picture) const;
     void drawPicture(Painter& painter, const PicturePtr& picture, Rect place) const;
-    void drawPart(Painter& painter, Node& part) const; // `part` isn't in the tree, as a button's label
+    // Draws a node that has no parent, such as a button's label.
+    void drawPart(Painter& painter, Node& part) const;
 
   private:
     Handler handler;

@@ -27,7 +27,7 @@ void Button::setText(std::string_view text) { label->setText(text); }
 const std::string& Button::text() const { return label->text(); }
 Label& Button::title() { return *label; }
 
-// The title keeps its place relative to the centre.
+// Keeps the title in the same place relative to the button's centre.
 void Button::setSize(Size newSize) {
     const Size oldSize = size();
     label->setPosition(label->position() +
@@ -86,8 +86,9 @@ void Image::setPicture(std::string_view file, ResType type) {
     fitTo(shownPicture);
 }
 
-// If the layer's width and height are scaled differently to fit the screen (Node::squeeze), icons and marks
-// keep their shape; nine-patches and large pictures are scaled like the layer.
+// If the width and height of the layer around the image are scaled differently to fit the screen
+// (Node::squeeze), small pictures such as icons keep their shape. Large pictures and nine-patches are
+// distorted like the layer.
 void Image::draw(Painter& painter) {
     constexpr double largestMark = 200;
     const bool isFrame = shownPicture && shownPicture->stretch.left + shownPicture->stretch.bottom > 0;
@@ -126,7 +127,7 @@ void Panel::draw(Painter& painter) {
     if (fillColor) painter.fill(box(), *fillColor);
     drawPicture(painter, background);
     if (!pattern) return;
-    constexpr double border = 24; // width of the panel's frame, without the pattern
+    constexpr double border = 24; // width of the panel's frame, which the pattern doesn't cover
     const Size area{size().width - 2 * border, size().height - 2 * border};
     // Tiles keep their shape, so more of them fit if the layer's width and height are scaled differently.
     const Vec2 factors = evenShares(painter.look.toScreen);

@@ -1,4 +1,5 @@
-// The plain widgets; lists and pages are in Views.h.
+// The widgets that don't scroll: button, image, panel, progress bar, checkbox and text field. The others are
+// in Views.h.
 #pragma once
 #include "engine/Widget.h"
 
@@ -46,7 +47,8 @@ class Panel : public Widget {
     static std::shared_ptr<Panel> create(Size size = {});
     void setBackground(std::string_view picture, ResType type = ResType::File);
     void setBackgroundColor(std::optional<Color> color);
-    void setPattern(std::string_view picture); // tiles the panel with whole pictures
+    // Tiles the panel with this picture, scaled a little so that no tile is cut off.
+    void setPattern(std::string_view picture);
     void setClipping(bool on) { clipping = on; }
     bool clips() const override { return clipping; }
     void draw(Painter& painter) override;
@@ -133,11 +135,14 @@ class TextField : public Widget {
     void drawCaret(Painter& painter) const;
     std::ptrdiff_t gapAt(double at) const;
     void moveCaret(std::ptrdiff_t to);
-    std::u32string shownText() const;             // with uncommitted text; as dots if hidden
-    double widthOf(std::size_t characters) const; // of the shown text's first characters
+    // The text as it is displayed: as dots after setHidden(true), and with the text that an input method
+    // hasn't committed yet.
+    std::u32string shownText() const;
+    double widthOf(std::size_t characters) const; // the width of the first characters of shownText()
 
     std::string content, hint;
-    std::u32string characters, draft; // the content; what an input method has not committed yet
+    std::u32string characters, // the same text as `content`, one element for each character
+        draft;                 // text that an input method has not committed yet
     std::size_t caret = 0;
     TextStyle looks;
     Color hintColor{150, 140, 125, 255};
