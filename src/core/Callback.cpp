@@ -30,7 +30,7 @@ struct CallStack {
     void* calls[32];
     int count = 0;
 
-    void take() { count = backtrace(calls, static_cast<int>(std::size(calls))); }
+    void capture() { count = backtrace(calls, static_cast<int>(std::size(calls))); }
     std::string describe() const {
         std::string lines;
         for (int i = 1; i < count; ++i) lines.append(i > 1 ? "\n" : "").append(describeCall(calls[i]));
@@ -39,17 +39,17 @@ struct CallStack {
 };
 thread_local CallStack thrownFrom; // call stack of the last throw in this thread
 
-std::string callStack(bool thrown) {
-    if (!thrown || thrownFrom.count == 0) thrownFrom.take();
+std::string callStack(bool isThrown) {
+    if (!isThrown || thrownFrom.count == 0) thrownFrom.capture();
     return thrownFrom.describe();
 }
 #else
 std::string callStack(bool) { return {}; }
 #endif
 
-void report(const std::string& message, bool thrown) {
+void report(const std::string& message, bool isThrown) {
     if (handler)
-        handler(message, callStack(thrown));
+        handler(message, callStack(isThrown));
     else
         std::fprintf(stderr, "error: %s\n", message.c_str());
 }
@@ -59,10 +59,10 @@ void report(const std::string& message, bool thrown) {
 // Replaces the function of the C++ runtime that each `throw` calls. Stores the call stack, then calls the
 // original function: in the catch block it is too late to find out where the exception was thrown.
 using Throw = void(void* exception, void* type, void (*destroy)(void*));
-extern "C" [[noreturn]] Throw noteAndThrow __asm__("__cxa_throw");
-void noteAndThrow(void* exception, void* type, void (*destroy)(void*)) {
+extern "C" [[noreturn]] Throw storeStackAndThrow __asm__("__cxa_throw");
+void storeStackAndThrow(void* exception, void* type, void (*destroy)(void*)) {
     static const auto libraryThrow = reinterpret_cast<Throw*>(dlsym(RTLD_NEXT, "__cxa_throw"));
-    thrownFrom.take();
+    thrownFrom.capture();
     libraryThrow(exception, type, destroy);
     std::abort();
 }

@@ -150,10 +150,10 @@ struct OutputFile::State {
 std::shared_ptr<OutputFile> OutputFile::open(const std::string& path, std::string_view mode) {
     std::FILE* file = std::fopen(path.c_str(), std::string(mode).c_str());
     if (!file) return nullptr;
-    std::shared_ptr<OutputFile> it(new OutputFile());
-    it->state = std::make_unique<State>();
-    it->state->file = file;
-    return it;
+    std::shared_ptr<OutputFile> output(new OutputFile());
+    output->state = std::make_unique<State>();
+    output->state->file = file;
+    return output;
 }
 
 OutputFile::~OutputFile() { close(); }

@@ -7,8 +7,8 @@
 
 namespace {
 // A placeholder: "%", flags, width, precision and kind, such as "%d", "%02d" or "%.2f".
-struct Slot {
-    bool zeros = false, left = false, sign = false;
+struct Placeholder {
+    bool padsWithZeros = false, alignsLeft = false, showsPlus = false;
     int width = 0, precision = -1;
     char kind = 0; // the last letter, such as 'd' in "%02d"; 0 if the text is no placeholder
     std::size_t length = 0;
@@ -21,42 +21,43 @@ int readNumber(std::string_view text, std::size_t& at) {
     return number;
 }
 
-Slot readSlot(std::string_view text) {
-    Slot slot;
+Placeholder readPlaceholder(std::string_view text) {
+    Placeholder placeholder;
     std::size_t at = 1;
     for (; at < text.size(); ++at) {
         if (text[at] == '0')
-            slot.zeros = true;
+            placeholder.padsWithZeros = true;
         else if (text[at] == '-')
-            slot.left = true;
+            placeholder.alignsLeft = true;
         else if (text[at] == '+')
-            slot.sign = true;
+            placeholder.showsPlus = true;
         else
             break;
     }
-    slot.width = readNumber(text, at);
-    if (at < text.size() && text[at] == '.') slot.precision = readNumber(text, ++at);
+    placeholder.width = readNumber(text, at);
+    if (at < text.size() && text[at] == '.') placeholder.precision = readNumber(text, ++at);
     if (at < text.size() && std::string_view("diusfg%").find(text[at]) != std::string_view::npos)
-        slot.kind = text[at];
-    slot.length = at + 1;
-    return slot;
+        placeholder.kind = text[at];
+    placeholder.length = at + 1;
+    return placeholder;
 }
 
-std::string valueText(const Slot& slot, const Value& value) {
+std::string valueText(const Placeholder& placeholder, const Value& value) {
     std::string text;
-    if (value.isNumber() && slot.kind == 'f')
-        text = fmt::format("{:.{}f}", value.toDouble(), slot.precision < 0 ? 6 : slot.precision);
+    if (value.isNumber() && placeholder.kind == 'f')
+        text =
+            fmt::format("{:.{}f}", value.toDouble(), placeholder.precision < 0 ? 6 : placeholder.precision);
     else
         text = value.toText();
-    if (slot.kind == 's' && slot.precision >= 0)
-        text = fromCodepoints(toCodepoints(text).substr(0, slot.precision));
-    if (slot.sign && value.isNumber() && text[0] != '-') text.insert(0, "+");
-    const std::size_t length = textLength(text), width = slot.width;
+    if (placeholder.kind == 's' && placeholder.precision >= 0)
+        text = fromCodepoints(toCodepoints(text).substr(0, placeholder.precision));
+    if (placeholder.showsPlus && value.isNumber() && text[0] != '-') text.insert(0, "+");
+    const std::size_t length = textLength(text), width = placeholder.width;
     if (length >= width) return text;
-    if (slot.left) return text + std::string(width - length, ' ');
-    const bool zeros = slot.zeros && value.isNumber();
-    const std::size_t place = zeros && (text[0] == '-' || text[0] == '+') ? 1 : 0;
-    return text.insert(place, width - length, zeros ? '0' : ' ');
+    if (placeholder.alignsLeft) return text + std::string(width - length, ' ');
+    const bool padsWithZeros = placeholder.padsWithZeros && value.isNumber();
+    const std::size_t place = padsWithZeros && (text[0] == '-' || text[0] == '+') ? 1 : 0;
+    return text.insert(place, width - length, padsWithZeros ? '0' : ' ');
 }
 } // namespace
 
@@ -67,17 +68,18 @@ std::string formatText(std::string_view pattern, std::span<const Value> values) 
     for (std::size_t at; (at = pattern.find('%')) != pattern.npos;) {
         text += pattern.substr(0, at);
         pattern.remove_prefix(at);
-        Slot slot = readSlot(pattern);
-        if (slot.kind == '%') {
+        Placeholder placeholder = readPlaceholder(pattern);
+        if (placeholder.kind == '%') {
             text += '%';
-        } else if (slot.kind && next < values.size()) {
+        } else if (placeholder.kind && next < values.size()) {
             const Value& value = values[next++];
-            text += value.isNothing() ? std::string(pattern.substr(0, slot.length)) : valueText(slot, value);
+            text += value.isNothing() ? std::string(pattern.substr(0, placeholder.length))
+                                      : valueText(placeholder, value);
         } else {
-            slot.length = 1; // no placeholder, or no value left for it: keeps the text
+            placeholder.length = 1; // no placeholder, or no value left for it: keeps the text
             text += '%';
         }
-        pattern.remove_prefix(std::min(slot.length, pattern.size()));
+        pattern.remove_prefix(std::min(placeholder.length, pattern.size()));
     }
     return text.append(pattern);
 }

@@ -72,7 +72,7 @@ void HttpServer::poll() {
         if (state->links.size() >= ConnectionLimit) state->links.erase(state->links.begin());
         state->links.push_back(link);
     }
-    state->local.pollLeaving();
+    state->local.pollClosing();
     for (const auto& link : std::vector(state->links)) {
         link->receive();
         const auto bytes = link->arrived();
@@ -86,6 +86,6 @@ void HttpServer::poll() {
                         reply->status, reply->status == 200 ? "OK" : "Error", reply->text.size());
         for (const std::string& part : {head, reply->text})
             link->send({reinterpret_cast<const std::uint8_t*>(part.data()), part.size()});
-        state->local.leave(link);
+        state->local.closeWhenSent(link);
     }
 }

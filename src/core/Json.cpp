@@ -83,23 +83,23 @@ struct JsonScanner {
     std::string_view text;
     std::size_t at = 0;
 
-    char look() {
+    char peek() {
         while (at < text.size() && std::string_view(" \t\r\n,:").find(text[at]) != std::string_view::npos)
             ++at;
         return at < text.size() ? text[at] : '\0';
     }
-    std::string_view string() {
-        const std::size_t start = look() ? at++ : at;
+    std::string_view readString() {
+        const std::size_t start = peek() ? at++ : at;
         while (at < text.size() && text[at] != '"') at += text[at] == '\\' ? 2 : 1;
         at = std::min(at + 1, text.size());
         return text.substr(start, at - start);
     }
-    void skip() {
+    void skipValue() {
         int depth = 0;
         do {
-            const char letter = look();
+            const char letter = peek();
             if (letter == '"') {
-                string();
+                readString();
                 continue;
             }
             depth += letter == '[' || letter == '{';
@@ -112,12 +112,12 @@ struct JsonScanner {
     // From an object, moves to the value of the member `key` and returns the position of the key. From an
     // array, moves to the element with the index `key` and returns its position.
     std::size_t enter(const std::string& key) {
-        const bool object = look() == '{';
+        const bool isObject = peek() == '{';
         ++at;
-        for (std::size_t index = 0; at < text.size() && look() != '}' && look() != ']'; ++index) {
+        for (std::size_t index = 0; at < text.size() && peek() != '}' && peek() != ']'; ++index) {
             const std::size_t keyAt = at;
-            if (object ? parseJson(string()) == Json(key) : std::to_string(index) == key) return keyAt;
-            skip();
+            if (isObject ? parseJson(readString()) == Json(key) : std::to_string(index) == key) return keyAt;
+            skipValue();
         }
         return at;
     }
@@ -126,7 +126,7 @@ struct JsonScanner {
 
 TextPlace placeInJson(std::string_view text, std::span<const std::string> path) {
     JsonScanner scanner{text};
-    scanner.look();
+    scanner.peek();
     std::size_t at = scanner.at;
     for (const std::string& key : path) at = scanner.enter(key);
     const std::string_view before = text.substr(0, at);

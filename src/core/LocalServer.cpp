@@ -7,11 +7,12 @@ using asio::ip::tcp;
 
 static thread_local auto servers = std::make_shared<std::vector<LocalServer*>>();
 
-LocalServer::LocalServer(std::function<void()> pollFunction) : poll(std::move(pollFunction)), all(servers) {
+LocalServer::LocalServer(std::function<void()> pollFunction)
+    : poll(std::move(pollFunction)), serversOfThread(servers) {
     servers->push_back(this);
 }
 
-LocalServer::~LocalServer() { std::erase(*all, this); }
+LocalServer::~LocalServer() { std::erase(*serversOfThread, this); }
 
 int LocalServer::listen(int wanted) {
     stop();
@@ -33,7 +34,7 @@ void LocalServer::stop() {
     asio::error_code ignored;
     acceptor.close(ignored);
     port = 0;
-    for (const auto& link : std::exchange(leaving, {})) link->close();
+    for (const auto& link : std::exchange(closing, {})) link->close();
 }
 
 std::shared_ptr<PolledSocket> LocalServer::accept() {
@@ -43,12 +44,12 @@ std::shared_ptr<PolledSocket> LocalServer::accept() {
     return error ? nullptr : std::make_shared<PolledSocket>(std::move(socket));
 }
 
-void LocalServer::leave(std::shared_ptr<PolledSocket> link) {
-    if (!link->leave()) leaving.push_back(std::move(link));
+void LocalServer::closeWhenSent(std::shared_ptr<PolledSocket> link) {
+    if (!link->closeWhenSent()) closing.push_back(std::move(link));
 }
 
-void LocalServer::pollLeaving() {
-    std::erase_if(leaving, [](const auto& link) { return link->leave(); });
+void LocalServer::pollClosing() {
+    std::erase_if(closing, [](const auto& link) { return link->closeWhenSent(); });
 }
 
 bool LocalServer::listensOn(int port) {

@@ -14,10 +14,11 @@ class LocalServer {
 
     int listen(int port); // 0: any free port; returns the port, or 0 if it failed
     void stop();
-    std::shared_ptr<PolledSocket> accept();         // null if no client is waiting
-    void leave(std::shared_ptr<PolledSocket> link); // closes the connection once everything has been sent
-    void pollLeaving();                             // continues what leave() has begun
-    std::size_t leavingCount() const { return leaving.size(); }
+    std::shared_ptr<PolledSocket> accept(); // null if no client is waiting
+    // Closes the connection once everything has been sent.
+    void closeWhenSent(std::shared_ptr<PolledSocket> link);
+    void pollClosing(); // continues what closeWhenSent() has begun
+    std::size_t closingCount() const { return closing.size(); }
 
     static bool listensOn(int port);
 
@@ -27,10 +28,11 @@ class LocalServer {
   private:
     friend void pollLocalServers();
     std::function<void()> poll;
-    // Connections that leave() is closing: some data is unsent, or the client hasn't closed its end yet.
-    std::vector<std::shared_ptr<PolledSocket>> leaving;
+    // Connections that closeWhenSent() is closing: some data is unsent, or the client hasn't closed its end
+    // yet.
+    std::vector<std::shared_ptr<PolledSocket>> closing;
     int port = 0;
     // All servers of this thread. Shared with the thread_local variable `servers`, because a static server
     // may be destroyed after that variable and still has to remove itself from the list.
-    std::shared_ptr<std::vector<LocalServer*>> all;
+    std::shared_ptr<std::vector<LocalServer*>> serversOfThread;
 };

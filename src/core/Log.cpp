@@ -9,11 +9,11 @@
 LogState Log;
 
 namespace {
-struct LevelLook {
+struct LevelStyle {
     const char* label;
     const char* markup;
 };
-constexpr LevelLook Levels[] = {
+constexpr LevelStyle Levels[] = {
     {"", ""},
     {"Emphasis", "<font color=\"#FFFF00\"><b style=\"background-color:#6a3905\">"},
     {"Error", "<font color=\"#FF0000\">"},
@@ -83,8 +83,8 @@ void Log_SetFileName(const std::string& name) {
 void Log_WriteFile(std::string_view text, int level) {
     const std::lock_guard lock(writing);
     if (!Log.InFile || !file) return;
-    const LevelLook& look = Levels[isLevel(level) ? level : LogLevel_Emphasis];
-    file->write(look.markup + escapeHtml(text) + "<br></font color></b></style>\n");
+    const LevelStyle& style = Levels[isLevel(level) ? level : LogLevel_Emphasis];
+    file->write(style.markup + escapeHtml(text) + "<br></font color></b></style>\n");
     file->flush();
 }
 

@@ -40,26 +40,26 @@ struct GameNetClient::State {
 
     void connect(const std::string& ip, int port) {
         drop();
-        auto it = connection = std::make_shared<Connection>(*context);
-        auto done = [it](const asio::error_code& error, auto&&...) {
-            if (it->outcome) return; // timed out or closed meanwhile
-            it->outcome = error;
-            if (!error) it->link = std::make_unique<PolledSocket>(std::move(it->socket));
+        auto attempt = connection = std::make_shared<Connection>(*context);
+        auto done = [attempt](const asio::error_code& error, auto&&...) {
+            if (attempt->outcome) return; // timed out or closed meanwhile
+            attempt->outcome = error;
+            if (!error) attempt->link = std::make_unique<PolledSocket>(std::move(attempt->socket));
         };
-        asio::error_code isHostName;
-        const auto address = asio::ip::make_address(ip, isHostName);
+        asio::error_code addressError;
+        const auto address = asio::ip::make_address(ip, addressError);
         if (port < 1 || port > 0xFFFF) {
-            it->outcome = asio::error::invalid_argument;
-        } else if (!isHostName) {
-            it->socket.async_connect({address, static_cast<std::uint16_t>(port)}, done);
+            attempt->outcome = asio::error::invalid_argument;
+        } else if (!addressError) {
+            attempt->socket.async_connect({address, static_cast<std::uint16_t>(port)}, done);
         } else {
-            it->resolver.async_resolve(ip, std::to_string(port),
-                                       [it, done](const auto& error, const auto& found) {
-                                           if (error || it->outcome)
-                                               done(error);
-                                           else
-                                               asio::async_connect(it->socket, found, done);
-                                       });
+            attempt->resolver.async_resolve(ip, std::to_string(port),
+                                            [attempt, done](const auto& error, const auto& found) {
+                                                if (error || attempt->outcome)
+                                                    done(error);
+                                                else
+                                                    asio::async_connect(attempt->socket, found, done);
+                                            });
         }
     }
 
@@ -83,8 +83,8 @@ struct MessageClientAccess {
     std::vector<std::weak_ptr<State>> clients;
 
     static MessageClientAccess& get() {
-        static MessageClientAccess it;
-        return it;
+        static MessageClientAccess access;
+        return access;
     }
 
     std::vector<std::shared_ptr<State>> living() {
@@ -233,6 +233,6 @@ void MessageClients_Settle(int milliseconds) {
             if (!client->connection->outcome) quiet = false; // still connecting
             if (PolledSocket* link = client->connection->link.get()) link->flush(), link->receive();
         }
-        quiet = quiet && PolledSocket::allQuiet();
+        quiet = quiet && PolledSocket::areAllQuiet();
     }
 }

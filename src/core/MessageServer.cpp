@@ -37,12 +37,12 @@ void MessageServer::poll() {
     for (std::size_t i = 0; i < ConnectionLimit; ++i) {
         auto link = local.accept();
         if (!link) break;
-        if (state->links.size() + local.leavingCount() >= ConnectionLimit) continue; // closes `link`
+        if (state->links.size() + local.closingCount() >= ConnectionLimit) continue; // closes `link`
         const ConnectionId id = ++state->lastId;
         state->links[id] = link;
         guarded(onConnect, id);
     }
-    local.pollLeaving();
+    local.pollClosing();
     for (const auto& [id, link] : std::map(state->links)) {
         link->flush();
         link->receive();
@@ -66,6 +66,6 @@ void MessageServer::close(ConnectionId which) {
     const auto link = state->link(which);
     if (!link) return;
     state->links.erase(which);
-    state->local.leave(link);
+    state->local.closeWhenSent(link);
     guarded(onClose, which);
 }

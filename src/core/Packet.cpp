@@ -68,12 +68,12 @@ std::string CLgcOBuff::digest(std::int64_t time, std::int64_t partnerId, std::st
 }
 
 std::span<const std::uint8_t> CLgcIBuff::takeBytes(std::size_t count) {
-    if (broken || bytesLeft() < count) {
-        broken = true;
+    if (hasFailed || bytesLeft() < count) {
+        hasFailed = true;
         return {};
     }
-    place += count;
-    return all.subspan(place - count, count);
+    position += count;
+    return whole.subspan(position - count, count);
 }
 
 // Reads a number of `count` bytes, lowest byte first. Returns 0 beyond the payload's end.
@@ -104,6 +104,6 @@ CLgcBitSet CLgcIBuff::inputLgcBitSet() {
 
 int CLgcIBuff::checkCount(std::int64_t count, std::size_t bytesPerEntry) {
     const std::size_t most = bytesLeft() / std::max<std::size_t>(bytesPerEntry, 1);
-    if (count < 0 || static_cast<std::uint64_t>(count) > most) broken = true;
-    return broken ? 0 : static_cast<int>(count);
+    if (count < 0 || static_cast<std::uint64_t>(count) > most) hasFailed = true;
+    return hasFailed ? 0 : static_cast<int>(count);
 }

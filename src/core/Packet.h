@@ -45,7 +45,7 @@ class CLgcOBuff {
 class CLgcIBuff {
   public:
     CLgcIBuff() = default;
-    explicit CLgcIBuff(std::span<const std::uint8_t> payload) : all(payload) {}
+    explicit CLgcIBuff(std::span<const std::uint8_t> payload) : whole(payload) {}
     int inputByte();
     int inputChar();
     int inputShort();
@@ -60,17 +60,17 @@ class CLgcIBuff {
     // message, marks the reader as failed and returns 0. Call it before a loop over the entries.
     int checkCount(std::int64_t count, std::size_t bytesPerEntry);
 
-    bool failed() const { return broken; }
-    void fail() { broken = true; }
-    std::size_t bytesLeft() const { return all.size() - place; }
-    std::span<const std::uint8_t> rest() const { return all.subspan(place); }
+    bool failed() const { return hasFailed; }
+    void fail() { hasFailed = true; }
+    std::size_t bytesLeft() const { return whole.size() - position; }
+    std::span<const std::uint8_t> rest() const { return whole.subspan(position); }
     // The whole payload, including the part that was read already.
-    std::span<const std::uint8_t> payload() const { return all; }
+    std::span<const std::uint8_t> payload() const { return whole; }
 
   private:
     std::span<const std::uint8_t> takeBytes(std::size_t count);
     std::uint64_t take(std::size_t count);
-    std::span<const std::uint8_t> all;
-    std::size_t place = 0;
-    bool broken = false;
+    std::span<const std::uint8_t> whole;
+    std::size_t position = 0;
+    bool hasFailed = false;
 };

@@ -11,7 +11,8 @@ constexpr std::size_t SendLimit = 64 * 1024 * 1024;
 
 static thread_local auto sockets = std::make_shared<std::vector<PolledSocket*>>();
 
-PolledSocket::PolledSocket(asio::ip::tcp::socket connected) : socket(std::move(connected)), all(sockets) {
+PolledSocket::PolledSocket(asio::ip::tcp::socket connected)
+    : socket(std::move(connected)), socketsOfThread(sockets) {
     asio::error_code ignored;
     socket.non_blocking(true, ignored);
     socket.set_option(asio::ip::tcp::no_delay(true), ignored);
@@ -28,24 +29,24 @@ PolledSocket::PolledSocket(asio::ip::tcp::socket connected) : socket(std::move(c
     sockets->push_back(this);
 }
 
-PolledSocket::~PolledSocket() { std::erase(*all, this); }
+PolledSocket::~PolledSocket() { std::erase(*socketsOfThread, this); }
 
 // Allocates memory only for bytes that have arrived, never for the length that a message's head announces,
 // because that may be wrong.
 void PolledSocket::receive() {
     std::array<std::uint8_t, 65536> block;
-    while (!takesNothing()) {
+    while (!readsNoMore()) {
         asio::error_code error;
         const std::size_t count = socket.read_some(asio::buffer(block), error);
         if (count > 0) received.add({block.data(), count});
         bytesRead += count;
         if (error == asio::error::would_block) return;
-        if (error) end = true;
+        if (error) hasEnded = true;
     }
 }
 
 bool PolledSocket::send(std::span<const std::uint8_t> bytes) {
-    if (end || broken) return false;
+    if (hasEnded || isBroken) return false;
     toSend.add(bytes);
     bytesSent += bytes.size();
     return flush();
@@ -53,11 +54,11 @@ bool PolledSocket::send(std::span<const std::uint8_t> bytes) {
 
 bool PolledSocket::flush() {
     asio::error_code error;
-    while (!broken && !error && !toSend.rest().empty())
+    while (!isBroken && !error && !toSend.rest().empty())
         toSend.drop(socket.write_some(asio::buffer(toSend.rest().data(), toSend.rest().size()), error));
-    if ((error && error != asio::error::would_block) || toSend.rest().size() > SendLimit) broken = true;
-    if (broken) toSend = {};
-    return !broken;
+    if ((error && error != asio::error::would_block) || toSend.rest().size() > SendLimit) isBroken = true;
+    if (isBroken) toSend = {};
+    return !isBroken;
 }
 
 // Reads and ignores what has arrived. Needed before closing: if a socket is closed with unread bytes, the
@@ -66,21 +67,21 @@ void PolledSocket::discard() {
     std::array<std::uint8_t, 65536> block;
     asio::error_code error;
     for (int i = 0; i < 100 && !error; ++i) bytesRead += socket.read_some(asio::buffer(block), error);
-    if (error && error != asio::error::would_block) end = true;
+    if (error && error != asio::error::would_block) hasEnded = true;
 }
 
 void PolledSocket::close() {
     discard();
     asio::error_code ignored;
     socket.close(ignored);
-    end = true;
+    hasEnded = true;
 }
 
-bool PolledSocket::leave() {
+bool PolledSocket::closeWhenSent() {
     discard();
-    if (flush() && !end) {
+    if (flush() && !hasEnded) {
         asio::error_code error;
-        if (toSend.rest().empty() && !std::exchange(saidGoodbye, true))
+        if (toSend.rest().empty() && !std::exchange(hasShutDown, true))
             socket.shutdown(socket.shutdown_send, error);
         if (!error) return false;
     }
@@ -88,19 +89,19 @@ bool PolledSocket::leave() {
     return true;
 }
 
-bool PolledSocket::takesNothing() const { return end || received.rest().size() >= ReceiveLimit; }
+bool PolledSocket::readsNoMore() const { return hasEnded || received.rest().size() >= ReceiveLimit; }
 
-bool PolledSocket::quiet() {
-    if (takesNothing()) return true;
+bool PolledSocket::isQuiet() {
+    if (readsNoMore()) return true;
     for (const PolledSocket* other : *sockets) {
         if (other->localEnd != remoteEnd || other->remoteEnd != localEnd) continue;
-        hadPartner = true;
+        hadLocalPeer = true;
         const bool allRead = bytesRead == other->bytesSent && bytesSent == other->bytesRead;
-        return other->takesNothing() || (allRead && !saidGoodbye && !other->saidGoodbye);
+        return other->readsNoMore() || (allRead && !hasShutDown && !other->hasShutDown);
     }
-    return !hadPartner && !LocalServer::listensOn(remoteEnd.port());
+    return !hadLocalPeer && !LocalServer::listensOn(remoteEnd.port());
 }
 
-bool PolledSocket::allQuiet() {
-    return std::all_of(sockets->begin(), sockets->end(), [](PolledSocket* each) { return each->quiet(); });
+bool PolledSocket::areAllQuiet() {
+    return std::all_of(sockets->begin(), sockets->end(), [](PolledSocket* each) { return each->isQuiet(); });
 }

@@ -43,26 +43,26 @@ Value withEntry(const Value& table, KeyPath path, const Value& entry) {
 }
 
 struct Writer {
-    std::map<const void*, std::string> places; // the path of each table written so far, such as "_.first"
-    std::string references = {};               // assignments for tables that occur again; see serialize()
+    std::map<const void*, std::string> writtenPaths; // of each table written so far: its path, e.g. "_.first"
+    std::string repeatedTables = {}; // assignments for tables that occur again; see serialize()
 
-    std::string write(const Value& value, const std::string& place) {
+    std::string write(const Value& value, const std::string& path) {
         if (value.isText()) return writeJson(value.text());
         if (std::isinf(value.toDouble())) return value.toDouble() > 0 ? "math.huge" : "-math.huge";
         if (!isTable(value)) return value.toText();
-        places[identity(value)] = place;
-        std::string all;
+        writtenPaths[identity(value)] = path;
+        std::string entriesText;
         for (const auto& [key, entry] : entriesOf(value)) {
             const bool isIndex = parseInt(key).has_value();
             const std::string step = isIndex ? "[" + key + "]" : key,
-                              at = place + (isIndex ? "" : ".") + step;
-            const auto met = places.find(identity(entry));
-            if (met != places.end())
-                references += (references.empty() ? "" : " ") + at + "=" + met->second;
+                              entryPath = path + (isIndex ? "" : ".") + step;
+            const auto earlier = writtenPaths.find(identity(entry));
+            if (earlier != writtenPaths.end())
+                repeatedTables += (repeatedTables.empty() ? "" : " ") + entryPath + "=" + earlier->second;
             else if (isTable(entry) || entry.isNumber() || entry.isText() || entry.isFlag())
-                all += (all.empty() ? "" : ",") + step + "=" + write(entry, at);
+                entriesText += (entriesText.empty() ? "" : ",") + step + "=" + write(entry, entryPath);
         }
-        return "{" + all + "}";
+        return "{" + entriesText + "}";
     }
     static const void* identity(const Value& value) {
         return value.isList()  ? static_cast<const void*>(&value.list())
@@ -77,12 +77,12 @@ struct Reader {
     int depth = 0;
 
     void expect(bool found) { broken = broken || !found; }
-    bool ends() {
+    bool isAtEnd() {
         text.remove_prefix(std::min(text.find_first_not_of(" \t\r\n"), text.size()));
         return text.empty();
     }
     bool take(char letter) {
-        if (ends() || text.front() != letter) return false;
+        if (isAtEnd() || text.front() != letter) return false;
         text.remove_prefix(1);
         return true;
     }
@@ -91,15 +91,15 @@ struct Reader {
         text.remove_prefix(word.size());
         return word;
     }
-    std::string key(const char* end) {
+    std::string readKey(const char* end) {
         const bool isIndex = take('[');
         const std::string name = take(text.find_first_of(isIndex ? "]" : end));
         expect(!name.empty() && (!isIndex || take(']')));
         return name;
     }
 
-    Value value() {
-        if (take('{')) return table();
+    Value readValue() {
+        if (take('{')) return readTable();
         std::size_t end = text.find_first_of(",} ");
         if (text.starts_with('"'))
             for (end = 1; end < text.size() && text[end++] != '"';) end += text[end - 1] == '\\';
@@ -114,31 +114,31 @@ struct Reader {
         broken = true;
         return {};
     }
-    Value table() {
+    Value readTable() {
         constexpr int deepest = 100;
         expect(++depth < deepest);
         Value::Map entries;
         while (!broken && !take('}')) {
-            const std::string name = key("=");
+            const std::string name = readKey("=");
             expect(take('='));
-            entries[name] = value();
+            entries[name] = readValue();
             expect(take(',') || text.starts_with('}'));
         }
         --depth;
         return tableOf(entries);
     }
-    std::vector<std::string> keyPath() {
+    std::vector<std::string> readKeyPath() {
         std::vector<std::string> keys;
         expect(take('_'));
-        while (!broken && (text.starts_with('[') || take('.'))) keys.push_back(key(" =.["));
+        while (!broken && (text.starts_with('[') || take('.'))) keys.push_back(readKey(" =.["));
         return keys;
     }
-    Value whole() {
-        Value read = value();
-        while (!broken && !ends()) {
-            const auto second = keyPath();
+    Value readWhole() {
+        Value read = readValue();
+        while (!broken && !isAtEnd()) {
+            const auto target = readKeyPath();
             expect(take('='));
-            read = withEntry(read, second, entryAt(read, keyPath()));
+            read = withEntry(read, target, entryAt(read, readKeyPath()));
         }
         return broken ? Value::List() : read;
     }
@@ -168,10 +168,10 @@ std::string serialize(const Value& value) {
     if (!isTable(value)) return value.toText();
     Writer writer;
     const std::string table = writer.write(value, "_");
-    return table + writer.references;
+    return table + writer.repeatedTables;
 }
 
 Value unserialize(const Value& text) {
     if (text.isNothing() || text.text() == "nil") return {};
-    return Reader{text.text()}.whole();
+    return Reader{text.text()}.readWhole();
 }

@@ -21,20 +21,20 @@ bool Value::toFlag(bool fallback) const {
 
 const std::string& Value::text() const {
     static const std::string none;
-    auto it = std::get_if<std::string>(&data);
-    return it ? *it : none;
+    auto found = std::get_if<std::string>(&data);
+    return found ? *found : none;
 }
 
 const Value::List& Value::list() const {
     static const List none;
-    auto it = std::get_if<std::shared_ptr<List>>(&data);
-    return it ? **it : none;
+    auto found = std::get_if<std::shared_ptr<List>>(&data);
+    return found ? **found : none;
 }
 
 const Value::Map& Value::map() const {
     static const Map none;
-    auto it = std::get_if<std::shared_ptr<Map>>(&data);
-    return it ? **it : none;
+    auto found = std::get_if<std::shared_ptr<Map>>(&data);
+    return found ? **found : none;
 }
 
 std::string Value::toText() const {
@@ -43,9 +43,9 @@ std::string Value::toText() const {
     if (isFlag()) return toFlag() ? "true" : "false";
     if (isInt()) return std::to_string(toInt());
     if (isFraction()) return numberText(toDouble());
-    std::string all;
-    const auto next = [&]() -> std::string& { return all.append(all.empty() ? "" : ", "); };
-    for (const Value& entry : list()) next() += entry.toText();
-    for (const auto& [key, entry] : map()) next() += key + " = " + entry.toText();
-    return isList() || isMap() ? "{" + all + "}" : "object";
+    std::string joined;
+    const auto afterComma = [&]() -> std::string& { return joined.append(joined.empty() ? "" : ", "); };
+    for (const Value& entry : list()) afterComma() += entry.toText();
+    for (const auto& [key, entry] : map()) afterComma() += key + " = " + entry.toText();
+    return isList() || isMap() ? "{" + joined + "}" : "object";
 }

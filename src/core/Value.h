@@ -54,7 +54,7 @@ class Value {
     template <class T>
     std::shared_ptr<T> as() const {
         auto object = std::get_if<Object>(&data);
-        return object && object->type == typeid(T) ? std::static_pointer_cast<T>(object->it) : nullptr;
+        return object && object->type == typeid(T) ? std::static_pointer_cast<T>(object->pointer) : nullptr;
     }
 
     // Returns the value as text, for placeholders and the log: "nil", "true", "12", "0.5", a text itself.
@@ -65,9 +65,9 @@ class Value {
 
   private:
     struct Object {
-        std::shared_ptr<void> it;
+        std::shared_ptr<void> pointer;
         std::type_index type;
-        bool operator==(const Object& other) const { return it == other.it; }
+        bool operator==(const Object& other) const { return pointer == other.pointer; }
     };
     std::variant<std::monostate, std::int64_t, double, std::string, bool, std::shared_ptr<List>,
                  std::shared_ptr<Map>, Object>

@@ -1,10 +1,10 @@
 #include "engine/ScrollMotion.h"
 #include <cmath>
 
-static constexpr double Friction = 2.8; // after a second e^-2.8 of the speed is left
-static constexpr double Spring = 13;    // how fast the content springs back to an edge
+static constexpr double Friction = 2.8;      // after a second e^-2.8 of the speed is left
+static constexpr double SpringStrength = 13; // how fast the content springs back to an edge
 // Beyond an edge, the content moves less than the finger: at most this share of the finger's distance.
-static constexpr double Lag = 0.55;
+static constexpr double LargestFollowShare = 0.55;
 static constexpr double SlowestGlide = 20;   // design units a second; slower content stops
 static constexpr double FastestThrow = 5000; // design units a second
 
@@ -15,20 +15,20 @@ void ScrollAxis::glide(double seconds, bool bounces) {
             at = std::clamp(at, low, high);
             speed = 0;
         } else {
-            seconds = pastEdge ? spring(seconds) : roll(seconds);
+            seconds = pastEdge ? springBack(seconds) : glideFreely(seconds);
         }
     }
 }
 
 // Moves the content like a critically damped spring: x(t) = (x + pull t) e^(-Spring t), where x is its
 // distance from the edge.
-double ScrollAxis::spring(double seconds) {
+double ScrollAxis::springBack(double seconds) {
     const double edge = at < low || (at == low && speed < 0) ? low : high;
-    const double x = at - edge, pull = speed + Spring * x;
+    const double x = at - edge, pull = speed + SpringStrength * x;
     const double secondsToEdge = pull * x < 0 ? -x / pull : seconds;
-    const double passed = std::min(secondsToEdge, seconds), decay = std::exp(-Spring * passed);
+    const double passed = std::min(secondsToEdge, seconds), decay = std::exp(-SpringStrength * passed);
     at = edge + (x + pull * passed) * decay;
-    speed = (speed - Spring * pull * passed) * decay;
+    speed = (speed - SpringStrength * pull * passed) * decay;
     if (passed < seconds || (std::abs(at - edge) < 0.5 && std::abs(speed) < SlowestGlide)) {
         at = edge;
         if (passed == seconds) speed = 0;
@@ -37,7 +37,7 @@ double ScrollAxis::spring(double seconds) {
 }
 
 // Moves the content and slows it down exponentially: x(t) = x + speed / Friction (1 - e^(-Friction t)).
-double ScrollAxis::roll(double seconds) {
+double ScrollAxis::glideFreely(double seconds) {
     const double edge = speed < 0 ? low : high;
     // The distance to the edge, as a share of the distance that the content would glide if there were no
     // edge.
@@ -67,10 +67,10 @@ void ScrollAxis::pull(double distance, bool bounces, double viewLength) {
     // Beyond an edge the content moves less than the finger. toShown() converts the finger's distance from
     // the edge into that of the content, toFinger() converts it back.
     auto toShown = [viewLength](double beyond) {
-        return beyond * Lag * viewLength / (viewLength + Lag * beyond);
+        return beyond * LargestFollowShare * viewLength / (viewLength + LargestFollowShare * beyond);
     };
     auto toFinger = [viewLength](double shown) {
-        return shown * viewLength / (Lag * std::max(viewLength - shown, 1.0));
+        return shown * viewLength / (LargestFollowShare * std::max(viewLength - shown, 1.0));
     };
     double finger = at < low ? low - toFinger(low - at) : at > high ? high + toFinger(at - high) : at;
     finger += distance;

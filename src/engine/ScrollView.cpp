@@ -16,7 +16,7 @@ struct ScrollView::Mover final : Animated {
     Vec2 reported{0, 0}; // position of the content when reportMoves() last called the listener
     // While a finger is on the view (state Held):
     FingerSpeed finger;
-    bool dragging = false, caught = false; // caught: the finger stopped a moving view
+    bool dragging = false, hasStoppedView = false; // hasStoppedView: the view was moving when touched
     // While scrollTo() moves the content (state Timed): its start and target, and the seconds passed and in
     // all.
     Vec2 from{0, 0}, to{0, 0};
@@ -93,9 +93,9 @@ void ScrollView::setSize(Size newSize) {
 }
 
 void ScrollView::squeezeChanged() {
-    const double oldFactor = std::exchange(grown, squeeze == Squeeze::Lines ? heightened() : 1);
-    if (grown == oldFactor) return;
-    const double height = size().height * grown / oldFactor,
+    const double oldFactor = std::exchange(heightFactor, squeeze == Squeeze::Lines ? heightened() : 1);
+    if (heightFactor == oldFactor) return;
+    const double height = size().height * heightFactor / oldFactor,
                  addedHeight = std::max(height - innerSize().height, 0.0);
     // The children keep their distance to the top.
     for (const NodePtr& child : area->children()) child->setY(child->position().y + addedHeight);
@@ -234,7 +234,7 @@ bool ScrollView::isStoppedByTouch() const {
 void ScrollView::touched(TouchPhase phase, const Touch& touch) {
     Mover& m = *mover;
     if (phase == TouchPhase::Began) {
-        m.caught = !resting();
+        m.hasStoppedView = !resting();
         m.state = Mover::Held;
         m.x.speed = m.y.speed = 0;
         m.dragging = false;
@@ -244,7 +244,7 @@ void ScrollView::touched(TouchPhase phase, const Touch& touch) {
     } else if (m.state == Mover::Held) {
         drag(touch);
         m.state = Mover::Resting;
-        if (m.dragging || m.caught) {
+        if (m.dragging || m.hasStoppedView) {
             fingerLifted(fromWorld(touch.now) - fromWorld(touch.start));
             phase = TouchPhase::Cancelled; // scrolling, or stopping the view, is not a tap
         }
@@ -295,7 +295,7 @@ void ScrollView::copyViewTo(ScrollView& copy) const {
     copyPanelTo(copy);
     copy.scrollDirection = scrollDirection;
     copy.bounces = bounces;
-    copy.grown = grown;
+    copy.heightFactor = heightFactor;
     copy.setInnerSize(innerSize());
     copy.moveInner(innerOffset());
 }

@@ -165,7 +165,7 @@ void TextField::typed(std::string_view text) {
     draft.clear();
     std::u32string newCharacters = toCodepoints(text);
     // Removes control characters, such as line breaks.
-    std::erase_if(newCharacters, [](char32_t sign) { return sign < U' ' || sign == 0x7F; });
+    std::erase_if(newCharacters, [](char32_t character) { return character < U' ' || character == 0x7F; });
     const std::size_t charactersLeft =
         maxLength > 0 ? static_cast<std::size_t>(maxLength) - characters.size() : newCharacters.size();
     newCharacters.resize(std::min(newCharacters.size(), charactersLeft));

@@ -56,15 +56,15 @@ void Playhead::start(const std::vector<TimelineEvent>& all, int from, int to, bo
     events = &all;
     first = from;
     last = std::max(from, to);
-    loops = looping;
-    going = true;
+    isLooping = looping;
+    isPlaying = true;
     toFirst();
 }
 
 void Playhead::toFirst() {
     roundEnded = false;
-    place = first;
+    currentFrame = first;
     const auto from = std::lower_bound(events->begin(), events->end(), first,
                                        [](const TimelineEvent& event, int at) { return event.frame < at; });
-    next = static_cast<std::size_t>(from - events->begin());
+    nextEvent = static_cast<std::size_t>(from - events->begin());
 }

@@ -80,10 +80,10 @@ KeyPlace placeAmong(const Keys& keys, double frame) {
 class Playhead {
   public:
     void start(const std::vector<TimelineEvent>& all, int from, int to, bool looping);
-    void stop() { going = false; }
-    bool playing() const { return going; }
-    bool looping() const { return loops; }
-    double at() const { return place; }
+    void stop() { isPlaying = false; }
+    bool playing() const { return isPlaying; }
+    bool looping() const { return isLooping; }
+    double at() const { return currentFrame; }
 
     // Advances by this number of frames. Calls event(e) for each event that it passes, and round() each time
     // it reaches the end of the range; both return whether to go on. Returns how many frames are left over if
@@ -93,21 +93,21 @@ class Playhead {
         constexpr double rounding = 1e-6, // frames; smaller differences are rounding errors
             longest = 100'000; // frames; limits a step after the game has stalled, or if the clock is broken
         double framesLeft = std::min(frames, longest);
-        while (going) {
+        while (isPlaying) {
             if (roundEnded) toFirst();
-            const bool reaches = place + framesLeft > last - rounding;
-            const double until = reaches ? last : place + framesLeft;
-            while (next < events->size() && (*events)[next].frame < until + rounding) {
-                const TimelineEvent& crossed = (*events)[next++];
-                framesLeft -= std::max(crossed.frame - place, 0.0);
-                place = std::max<double>(crossed.frame, place);
+            const bool reaches = currentFrame + framesLeft > last - rounding;
+            const double until = reaches ? last : currentFrame + framesLeft;
+            while (nextEvent < events->size() && (*events)[nextEvent].frame < until + rounding) {
+                const TimelineEvent& crossed = (*events)[nextEvent++];
+                framesLeft -= std::max(crossed.frame - currentFrame, 0.0);
+                currentFrame = std::max<double>(crossed.frame, currentFrame);
                 if (!event(crossed)) return 0;
             }
-            framesLeft -= until - place;
-            place = until;
+            framesLeft -= until - currentFrame;
+            currentFrame = until;
             if (!reaches) return 0;
             roundEnded = true;
-            going = loops;
+            isPlaying = isLooping;
             if (!round() || framesLeft < rounding || first == last) return std::max(framesLeft, 0.0);
         }
         return framesLeft;
@@ -116,8 +116,8 @@ class Playhead {
   private:
     void toFirst();
     const std::vector<TimelineEvent>* events = nullptr;
-    std::size_t next = 0; // index of the first event that wasn't reported yet
-    double place = 0;     // the current frame
+    std::size_t nextEvent = 0; // index of the first event that wasn't reported yet
+    double currentFrame = 0;
     int first = 0, last = 0;
-    bool loops = false, roundEnded = false, going = false;
+    bool isLooping = false, roundEnded = false, isPlaying = false;
 };

@@ -43,7 +43,9 @@ struct VectorAnimation::State : Animated {
         double framesLeft = seconds * fps;
         while (head.playing()) {
             bool ended = false;
-            auto goesOn = [&] { return startCount == start && !paused && node.running() && !node.paused(); };
+            auto continues = [&] {
+                return startCount == start && !paused && node.running() && !node.paused();
+            };
             framesLeft = head.advance(
                 framesLeft, [](const TimelineEvent&) { return true; },
                 [&] {
@@ -51,7 +53,7 @@ struct VectorAnimation::State : Animated {
                     stage->show(head.at());
                     const auto called = self.onSequence;
                     guarded(called, self, asset->sequences[sequence].name);
-                    return goesOn();
+                    return continues();
                 });
             if (startCount != start) return true;
             if (!ended || head.playing()) break;
@@ -63,7 +65,7 @@ struct VectorAnimation::State : Animated {
             }
             begin(wasLast ? 0 : sequence + 1, false);
             // An animation without frames takes no time: stops after one pass, or this loop would never end.
-            if (!goesOn() || (wasLast && (framesLeft <= 0 || self.frames() == 0))) break;
+            if (!continues() || (wasLast && (framesLeft <= 0 || self.frames() == 0))) break;
         }
         stage->show(head.at());
         return head.playing();

@@ -47,9 +47,9 @@ void Widget::swell(Node& node, double to) {
 }
 
 void Widget::pressedChanged(bool pressed) {
-    constexpr double share = 1.04;
+    constexpr double pressedZoom = 1.04;
     if (const NodePtr node = swelling.lock(); node && std::exchange(isPressed, pressed) != pressed)
-        swell(*node, pressed ? share : 1);
+        swell(*node, pressed ? pressedZoom : 1);
 }
 
 void Widget::touched(TouchPhase phase, const Touch& touch) {

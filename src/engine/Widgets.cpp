@@ -38,8 +38,8 @@ void Button::setSize(Size newSize) {
 void Button::pressedChanged(bool isDown) {
     if (isDown == pressed) return;
     pressed = isDown;
-    constexpr double share = 1.08; // larger, because a shrinking button could slip away from the finger
-    if (zooms) swell(*this, pressed ? share : 1);
+    constexpr double pressedZoom = 1.08; // larger, because a shrinking button could slip away from the finger
+    if (zooms) swell(*this, pressed ? pressedZoom : 1);
 }
 
 void Button::draw(Painter& painter) {
