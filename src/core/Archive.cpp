@@ -110,7 +110,7 @@ UnpackResult unpackArchive(const std::string& archive, const std::string& folder
         fs::create_directories(temporary);
         Unpacker(archive).unpackTo(temporary);
         if (complete) complete(temporary.string());
-        Files_Sync(temporary.string()); // or a power cut could leave files without their content
+        Files_Sync(temporary.string()); // otherwise a power cut could leave files without their content
         moveAll(temporary, target, last);
         result.ok = true;
     } catch (const fs::filesystem_error& error) {

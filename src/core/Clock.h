@@ -16,7 +16,7 @@ struct Clocks {
 struct Calendar {
     int year, month, day, hour, minute, second;
     int weekday;                               // 1 is Sunday
-    static Calendar of(std::int64_t unixTime); // local time
+    static Calendar of(std::int64_t unixTime); // converts to local time
 };
 std::int64_t startOfDay(std::int64_t unixTime); // the midnight at the start of this local day
 // Returns the number of this local calendar day, counted from 1970. A day with 23 or 25 hours counts as one,

@@ -6,9 +6,9 @@
 #include <string>
 #include <string_view>
 
-std::string md5Text(std::string_view bytes); // lower-case hex
-std::optional<std::string> md5File(const std::string& path);
-bool sameDigest(std::string_view a, std::string_view b); // ignores upper and lower case
+std::string md5Text(std::string_view bytes);                 // the digest as lower-case hex digits
+std::optional<std::string> md5File(const std::string& path); // nothing if the file can't be read
+bool sameDigest(std::string_view a, std::string_view b);     // ignores upper and lower case
 
 // Encodes a value, or decodes an encoded one: calling it twice with the same key gives the original value.
 // Only the lower 32 bits of the key are used.

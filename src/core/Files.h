@@ -50,7 +50,7 @@ struct FileContent {
     std::string bytes;
     explicit operator bool() const { return result == ReadResult::Ok; }
 };
-FileContent Files_Read(std::string_view name);       // looks in the search folders
+FileContent Files_Read(std::string_view name);       // finds the file in the search folders and reads it
 FileContent Files_ReadPath(const std::string& path); // reads exactly this path, without a search
 // Writes a new file beside the old one, then replaces it, so that the file is never half written.
 bool Files_Write(const std::string& path, std::string_view bytes);

@@ -17,7 +17,7 @@ class HttpServer {
   public:
     HttpServer();
     ~HttpServer();
-    int listen(int port = 0); // 0: any free port; returns the port, or 0 if it failed
+    int listen(int port = 0); // port 0 takes any free one; returns the port, or 0 if it failed
     void stop();
     void poll(); // accepts connections and answers the requests that have arrived; never blocks
 

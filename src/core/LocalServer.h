@@ -12,9 +12,9 @@ class LocalServer {
     ~LocalServer();
     LocalServer(const LocalServer&) = delete;
 
-    int listen(int port); // 0: any free port; returns the port, or 0 if it failed
+    int listen(int port); // port 0 takes any free one; returns the port, or 0 if it failed
     void stop();
-    std::shared_ptr<PolledSocket> accept(); // null if no client is waiting
+    std::shared_ptr<PolledSocket> accept(); // returns a new connection, or null if no client is waiting
     // Closes the connection once everything has been sent.
     void closeWhenSent(std::shared_ptr<PolledSocket> link);
     void pollClosing(); // continues what closeWhenSent() has begun

@@ -31,7 +31,7 @@ constexpr std::size_t RecentLimit = 2000;
 std::shared_ptr<OutputFile> file;
 std::vector<std::string> recent;
 std::set<std::string> loggedOnce;
-std::recursive_mutex writing; // tools simulate battles on several threads
+std::recursive_mutex writing; // guards the log, because tools simulate battles on several threads
 
 bool isLevel(int level) { return level >= LogLevel_Null && level <= LogLevel_Info; }
 

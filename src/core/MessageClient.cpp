@@ -19,7 +19,7 @@ struct Connection {
     tcp::socket socket; // moved into `link` when it is connected
     tcp::resolver resolver;
     std::optional<asio::error_code> outcome; // of the attempt to connect; empty until it is known
-    // Microseconds; when the last message arrived. Before the first message: when MessageClients_Report()
+    // When the last message arrived, in microseconds. Before the first message: when MessageClients_Report()
     // first handled this connection.
     std::int64_t heardAt = 0;
     std::unique_ptr<PolledSocket> link;

@@ -37,7 +37,8 @@ void MessageServer::poll() {
     for (std::size_t i = 0; i < ConnectionLimit; ++i) {
         auto link = local.accept();
         if (!link) break;
-        if (state->links.size() + local.closingCount() >= ConnectionLimit) continue; // closes `link`
+        // With too many connections, drops the new one: the destructor of `link` closes it.
+        if (state->links.size() + local.closingCount() >= ConnectionLimit) continue;
         const ConnectionId id = ++state->lastId;
         state->links[id] = link;
         guarded(onConnect, id);

@@ -10,7 +10,7 @@ class MessageServer {
     using ConnectionId = int;
     MessageServer();
     ~MessageServer();
-    int listen(int port = 0); // 0: any free port; returns the port, or 0 if it failed
+    int listen(int port = 0); // port 0 takes any free one; returns the port, or 0 if it failed
     void stop();              // stops listening and closes all connections
     void poll();              // accepts connections, reads and reports messages; never blocks
     void send(ConnectionId to, const CLgcOBuff& message);

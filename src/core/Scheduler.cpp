@@ -75,7 +75,7 @@ void Scheduler::resume(int id) {
     auto it = state->entries.find(id);
     if (it == state->entries.end() || !it->second->paused) return;
     it->second->paused = false;
-    it->second->base = state->now(); // so that the timer doesn't fire for the time of the pause
+    it->second->base = state->now(); // the time of the pause doesn't count
 }
 
 int Scheduler::scheduleOnce(double seconds, std::function<void()> function) {

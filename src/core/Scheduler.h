@@ -52,7 +52,7 @@ extern TimerHandlerState TimerHandler;
 // can run faster or slower (Scheduler::setTimeScale); SetTimer() measures real time.
 int SetTimerNormal(Value parameter, TimerFunction function, double milliseconds, bool paused = false);
 int SetTimer(Value parameter, TimerFunction function, double milliseconds, bool paused);
-int SetTimerEx(Value parameter, TimerFunction function, double milliseconds); // SetTimer, not paused
+int SetTimerEx(Value parameter, TimerFunction function, double milliseconds); // SetTimer() without a pause
 void KillTimer(int id);
 void KillAllTimer();        // stops all timers that these functions have started; may be called by a timer
 std::int64_t quillo_tick(); // the time in microseconds since some start; never decreases

@@ -14,4 +14,4 @@ std::optional<std::size_t> getn2(const Value& table);
 // written only once; an assignment at the end of the text, where _ is the whole table, adds it at the second
 // place: {first={}}_.second=_.first
 std::string serialize(const Value& value);
-Value unserialize(const Value& text); // returns an empty table if the text is invalid
+Value unserialize(const Value& text); // reads such a text; returns an empty table if it is invalid

@@ -22,12 +22,12 @@ std::string formatText(std::string_view pattern, const T&... values) {
 // Returns a number as text: whole numbers without a decimal point, others in their shortest form with at most
 // 14 digits.
 std::string numberText(double number);
-std::optional<std::int64_t> parseInt(std::string_view text); // nothing if the text is no decimal number
+std::optional<std::int64_t> parseInt(std::string_view text); // returns nothing if the text is no whole number
 
 std::vector<std::string> splitText(std::string_view text, std::string_view separator);
 std::string trimText(std::string_view text);      // removes blanks, tabs and line breaks at both ends
 std::string lowerText(std::string_view text);     // changes only A to Z
-std::string ReverseString(std::string_view text); // byte by byte
+std::string ReverseString(std::string_view text); // reverses the bytes, so only for ASCII
 std::string replaceText(std::string text, std::string_view what, std::string_view with);
 
 std::string validText(std::string_view bytes); // each invalid byte becomes one replacement character
@@ -41,8 +41,8 @@ std::string cutText(std::string_view text, std::size_t bytes);
 // never matches.
 bool regularCheck(const std::string& pattern, const std::string& text);
 
-// Returns the word of the list that differs in the fewest letters, or "" if the list is empty.
+// Returns the one of `words` that differs from `word` in the fewest letters, or "" if there are none.
 std::string nearestWord(std::string_view word, std::span<const std::string> words);
 
-std::string percentEncode(std::string_view text); // for a value in the query of a URL
+std::string percentEncode(std::string_view text); // encodes a value for the query of a URL
 std::string escapeHtml(std::string_view text);

@@ -226,7 +226,8 @@ bool ScrollView::takesDrag(Vec2 moved) const {
 }
 
 bool ScrollView::isStoppedByTouch() const {
-    static constexpr double tappableSpeed = 80; // units a second
+    // Design units a second. In a view that is slower than this, a touch reaches the widget under the finger.
+    static constexpr double tappableSpeed = 80;
     const bool isFast = std::max(std::abs(mover->x.speed), std::abs(mover->y.speed)) > tappableSpeed;
     return mover->state == Mover::Gliding && isFast && takesTouch();
 }

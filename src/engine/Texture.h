@@ -36,7 +36,7 @@ struct Texture {
     int width = 0, height = 0;
     // One of the next three members provides the pixels:
     std::function<std::optional<Pixels>(bool half)> content; // reads the pixels; called on another thread
-    std::function<void(Painter&)> render;                    // draws the content, one unit per pixel
+    std::function<void(Painter&)> render;                    // draws the pixels; one unit is one pixel
     std::vector<std::uint8_t> letters;                       // for glyphs: only the alpha of each pixel
     mutable int changedFrom = 1 << 30, changedTo = 0;        // the range of rows of `letters` to upload again
     mutable unsigned id = 0;                                 // on the graphics card; 0: not loaded

@@ -15,4 +15,4 @@ double Theme_LineWidth(std::string_view style);
 // Returns the initial properties of a node with this kind and style, for example ("button", "primary").
 const Json& Theme_Style(std::string_view kind, std::string_view style);
 bool Theme_Has(std::string_view kind, std::string_view style);
-std::vector<std::string> Theme_Styles(std::string_view kind); // all names of one kind
+std::vector<std::string> Theme_Styles(std::string_view kind); // the names of all styles of one kind

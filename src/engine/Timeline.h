@@ -9,7 +9,7 @@
 struct KeyFrame {
     double frame;
     PropertyValue value;
-    Ease ease = Ease::Linear; // from the previous keyframe to this one
+    Ease ease = Ease::Linear; // of the transition from the previous keyframe to this one
     bool hold = false;        // no transition: the previous value stays until this frame
 };
 

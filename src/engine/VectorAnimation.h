@@ -30,7 +30,7 @@ class VectorAnimation : public Node {
     // Called at the end of each sequence. May stop the animation or play another sequence; otherwise the next
     // one follows.
     std::function<void(VectorAnimation&, const std::string& sequence)> onSequence;
-    std::function<void()> onFinished; // called at the end of a run without loop
+    std::function<void()> onFinished; // called when an animation that doesn't loop has ended
 
     NodePtr cloneSelf() const override;
 

@@ -36,7 +36,7 @@ class ScrollView : public Panel {
     Node& inner() { return *area; }
     const Node& inner() const { return *area; }
     using Node::add;
-    void add(const NodePtr& child, int z) override; // into the inner area
+    void add(const NodePtr& child, int z) override; // adds the child to the inner area
     const std::vector<NodePtr>& children() const override { return area->children(); }
     void clear() { removeAllChildren(); }
     void removeAllChildren(bool cleanUp = true) override; // empties the inner area only
@@ -47,7 +47,8 @@ class ScrollView : public Panel {
     void jumpToLeft();
     void jumpToRight();
     void jumpToPercent(double percent); // 0 is top or left
-    // Slows down towards the end. Reports Scrolling, then the edge if it has reached one.
+    // Both scroll within this time, more slowly towards the end. The listener of onEvent() is told Scrolling
+    // in each frame, and the edge if one is reached.
     void scrollToPercent(double percent, double seconds);
     void scrollTo(Vec2 innerOffset, double seconds);
     void onEvent(std::function<void(ScrollView&, ViewEvent)> function) { listener = std::move(function); }
@@ -66,10 +67,10 @@ class ScrollView : public Panel {
     // Moves the inner area immediately, but not beyond the edges. Calls no listener.
     void moveInner(Vec2 offset);
     bool resting() const;
-    virtual void innerMoved() {}                    // called after each movement of the inner area
-    virtual void fingerLifted(Vec2 moved);          // the finger that dragged or stopped the view was lifted
-    virtual void settled() {}                       // the view came to rest after a glide or a timed scroll
-    virtual void contentChanged(Node& /*child*/) {} // a child was removed, shown, hidden or resized
+    virtual void innerMoved() {}           // called after each movement of the inner area
+    virtual void fingerLifted(Vec2 moved); // called when a finger that dragged or stopped the view is lifted
+    virtual void settled() {} // called when the view comes to rest after a glide or a timed scroll
+    virtual void contentChanged(Node& /*child*/) {} // called when a child was removed, shown, hidden, resized
     void entered() override;
     void squeezeChanged() override;
     static Rect boxOf(const Node& node);           // the node's bounding box in its parent's coordinates

@@ -24,7 +24,7 @@ class Widget : public Node, public TouchTarget {
     bool enabled() const { return enabledOn; }
     virtual void setBright(bool on);
     bool bright() const { return brightOn; }
-    Vec2 touchBeganAt() const { return lastTouch.start; } // design units
+    Vec2 touchBeganAt() const { return lastTouch.start; } // on the screen, in design units
     Vec2 touchNowAt() const { return lastTouch.now; }
 
     // Sets the node that grows a little while the widget is pressed: the widget itself or its cell.

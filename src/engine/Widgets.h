@@ -85,7 +85,7 @@ class CheckBox : public Widget {
     void setPictures(std::string_view box, std::string_view mark, ResType type = ResType::File);
     void setBox(std::string_view name, ResType type = ResType::File);
     void setMark(std::string_view name, ResType type = ResType::File);
-    void setSelected(bool on); // without calling the function of onChange()
+    void setSelected(bool on); // ticks the box or not, without calling the function of onChange()
     bool selected() const { return ticked; }
     // Sets the function that is called after a tap.
     void onChange(std::function<void(bool selected)> function) { changed = std::move(function); }
