@@ -9,7 +9,7 @@
 #include <string_view>
 #include <vector>
 
-constexpr std::size_t Packet_HeadSize = 8;                   // UInt length, UShort id, UShort extra
+constexpr std::size_t Packet_HeadSize = 8;                   // bytes: 4 for the length, 2 for the id, 2 extra
 constexpr std::size_t Packet_PayloadLimit = 8 * 1024 * 1024; // bytes; a longer payload is taken for an error
 
 class CLgcOBuff {

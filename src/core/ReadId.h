@@ -1,9 +1,10 @@
-// Reads the id of a table row, a card or an item. Messages contain it as a UInt, the game keeps it as an int.
+// Reads the id of a table row, a hero or an item from a message. There it is unsigned, but in the game it is
+// an int.
 #pragma once
 #include "core/Packet.h"
 #include <limits>
 
-// Returns 0 and marks the reader as failed if the id is too large for an int.
+// If the id is too large for an int, marks the reader as failed and returns 0.
 inline int readId(CLgcIBuff& reader) {
     const std::int64_t id = reader.inputUInt();
     if (id > std::numeric_limits<int>::max()) reader.fail();

@@ -52,7 +52,8 @@ extern TimerHandlerState TimerHandler;
 // can run faster or slower (Scheduler::setTimeScale); SetTimer() measures real time.
 int SetTimerNormal(Value parameter, TimerFunction function, double milliseconds, bool paused = false);
 int SetTimer(Value parameter, TimerFunction function, double milliseconds, bool paused);
-int SetTimerEx(Value parameter, TimerFunction function, double milliseconds); // SetTimer() without a pause
+// Like SetTimer(), for a timer that runs at once (paused = false).
+int SetTimerEx(Value parameter, TimerFunction function, double milliseconds);
 void KillTimer(int id);
-void KillAllTimer();        // stops all timers that these functions have started; may be called by a timer
+void KillAllTimer();        // stops all timers that these functions have started; a timer may call it, too
 std::int64_t quillo_tick(); // the time in microseconds since some start; never decreases

@@ -22,8 +22,8 @@ struct ScrollAxis {
   private:
     // Both move the content for at most this time and return the seconds that are left if it reaches an edge
     // earlier.
-    double springBack(double seconds);  // from beyond an edge back to that edge
-    double glideFreely(double seconds); // between the edges, more and more slowly
+    double springBack(double seconds);  // moves it from beyond an edge back to the edge
+    double glideFreely(double seconds); // moves it between the edges, more and more slowly
 };
 
 // Calculates how fast the finger was when it was lifted, from its movements in the last frames.

@@ -17,10 +17,9 @@ struct ScrollView::Mover final : Animated {
     // While a finger is on the view (state Held):
     FingerSpeed finger;
     bool dragging = false, hasStoppedView = false; // hasStoppedView: the view was moving when touched
-    // While scrollTo() moves the content (state Timed): its start and target, and the seconds passed and in
-    // all.
-    Vec2 from{0, 0}, to{0, 0};
-    double passed = 0, duration = 0;
+    // While scrollTo() moves the content (state Timed):
+    Vec2 from{0, 0}, to{0, 0};       // where the movement starts and ends
+    double passed = 0, duration = 0; // seconds since its start, and until its end
     // Was the content beyond the top, bottom, left or right edge in the last frame?
     bool wasBeyond[4] = {};
 

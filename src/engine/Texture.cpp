@@ -116,7 +116,7 @@ Pixels halved(const Pixels& pixels) {
 // Unpacks a page of a sheet. A large page is packed in strips, which are unpacked in parallel: the first
 // strip here, the others in another thread.
 static bool unpack(std::string_view packed, int width, int height, bool half, std::uint8_t* into) {
-    constexpr int fewestRows = 16; // in each strip but the last
+    constexpr int fewestRows = 16; // of pixels in a strip; the last strip may have fewer
     const std::size_t size = ZSTD_findFrameCompressedSize(packed.data(), packed.size());
     if (ZSTD_isError(size)) return false;
     const std::size_t line = std::size_t{4} * width;

@@ -59,7 +59,7 @@ class TimelineStage {
 // Says between which two keyframes a frame lies. If there is nothing to interpolate, `from` equals `to`.
 struct KeyPlace {
     std::size_t from, to; // indexes of the last keyframe up to this frame, and of the next one
-    double share;         // how much of the change between the two is done: 0 to 1, then eased
+    double share;         // how far the value has changed from one to the other: 0 to 1, after easing
 };
 template <class Keys>
 KeyPlace placeAmong(const Keys& keys, double frame) {

@@ -95,10 +95,10 @@ struct TouchDispatcher::State {
     Touch touch{};
     Vec2 snapOffset{}; // from the finger to the button that it just missed; added to the touch's positions
     bool isDown = false, isDragged = false;
-    double clock = 0; // seconds; all times here are measured by it
+    double clock = 0; // seconds since the start; all times below are measured by this clock
 
     // These members serve to ignore taps that were meant for the old content; see ignoreQuickTaps().
-    std::optional<double> contentChangedAt; // empty after the next touch that isn't ignored
+    std::optional<double> contentChangedAt; // emptied by the next touch that isn't ignored
     bool isContentUndrawn = false;          // the content has changed since this frame began
     bool isInputOutdated = false;           // this frame's touches were made before the new content was drawn
     bool needsGlance = false;    // ignores taps a moment longer, while the player looks at the new content

@@ -105,7 +105,7 @@ class TouchDispatcher {
     // Gives the focus to a text field, which then gets all text and keys, and closes the previous field. The
     // keyboard is shown while a field has the focus.
     void setFocus(const NodePtr& field);
-    void dropFocus(const Node& field); // does nothing if another field has the focus
+    void dropFocus(const Node& field); // takes the focus from this field; does nothing if another one has it
     NodePtr focus() const;
     void addKeyListener(Node& node, std::function<void(Key)> released);
 

@@ -90,7 +90,7 @@ class ScrollView : public Panel {
     std::shared_ptr<Mover> mover;
     Direction scrollDirection = Direction::Vertical;
     bool bounces = true;
-    double heightFactor = 1; // above 1 on narrow screens; see Squeeze::Lines in Node.h
+    double heightFactor = 1; // larger on narrow screens, to show more cells; see Squeeze::Lines in Node.h
     std::function<void(ScrollView&, ViewEvent)> listener;
 };
 
