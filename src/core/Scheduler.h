@@ -52,7 +52,7 @@ extern TimerHandlerState TimerHandler;
 // can run faster or slower (Scheduler::setTimeScale); SetTimer() measures real time.
 int SetTimerNormal(Value parameter, TimerFunction function, double milliseconds, bool paused = false);
 int SetTimer(Value parameter, TimerFunction function, double milliseconds, bool paused);
-// Like SetTimer(), for a timer that runs at once (paused = false).
+// Like SetTimer(), but the timer is never paused at its start.
 int SetTimerEx(Value parameter, TimerFunction function, double milliseconds);
 void KillTimer(int id);
 void KillAllTimer();        // stops all timers that these functions have started; a timer may call it, too
