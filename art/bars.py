@@ -1,4 +1,4 @@
-"""Bars that fill, check boxes, small marks."""
+"""Progress bars, check boxes, and small marks such as the red dot."""
 from pen import *
 
 FILLS = {
@@ -12,7 +12,7 @@ FILLS = {
 
 
 def track(width=44, height=26):
-    """The groove of a bar; the bar is 6 less wide and high."""
+    """The groove in which a progress bar lies. The bar itself is 6 less wide and high."""
     d = Drawing(width, height, (14, 0, 14, 0))
     r = height / 2
     d.box(0, 0, width, height, r, fill=d.fade("#6468a8", "#9ca2e6"))
@@ -21,8 +21,8 @@ def track(width=44, height=26):
 
 
 def fill(colors, width=24, height=20):
-    """The fill of a bar. Its middle is only 2 wide: a wider one would be squeezed in a nearly empty bar and show as a
-    seam."""
+    """The fill of a progress bar. The part that is stretched is only 2 wide, because in a nearly empty bar a wider one
+    would be compressed and show as a seam."""
     d = Drawing(width, height, (height / 2 + 1, 0, height / 2 + 1, 0))
     upper, lower = colors
     d.box(0, 0, width, height, height / 2, fill=dark(lower, 0.25))
@@ -56,14 +56,14 @@ def red_dot(size=26):
 
 
 def badge(width=34, height=30):
-    """The red ground of a number."""
+    """The red background of a number."""
     d = Drawing(width, height, (15, 14, 15, 14))
     d.box(1, 1, width - 2, height - 2, 14, fill=INK)
     return d.box(3, 3, width - 6, height - 6, 12, fill=d.fade("#ff8468", "#d8352c"))
 
 
 def ring(size=96):
-    """The loading ring, which the game turns: a lamp with a trail that fades."""
+    """The loading ring, which the game rotates: a lamp with a trail that fades."""
     d = Drawing(size, size)
     c = size / 2
     from math import cos, pi, sin
@@ -87,7 +87,7 @@ def lock():
 
 
 def up():
-    """The green arrow on whatever can be improved."""
+    """The green arrow that marks heroes and items that can be improved."""
     d = Drawing(36, 40)
     return d.solid("M18 4 L32 19 H24 V35 H12 V19 H4 Z", "#7ccf45", line=2.5, shine=0.7)
 

@@ -1,4 +1,4 @@
-"""Buttons and tabs in their states: normal, pressed, off."""
+"""Buttons and tabs in their states: normal, pressed, and disabled ("off")."""
 from pen import *
 
 # upper and lower colour of a button's face, colour of its thick lower edge
@@ -12,7 +12,8 @@ TONES = {
 
 
 def looks(tone, state):
-    """The colours of a button in this state, by how much its face is pressed down, and how thick its lower edge is."""
+    """Returns the colours of a button in this state, how far its face is pressed down, and how thick its lower edge is.
+    """
     upper, lower, edge = TONES["off" if state == "off" else tone]
     if state == "pressed":
         return (mix(upper, lower, 0.55), dark(lower, 0.15), edge), 3, 2
@@ -59,7 +60,7 @@ QUESTION = "M32 38 C32 12 70 12 70 37 C70 52 56 50 56 60 H43 C43 44 56 47 56 37 
 
 
 def arrow(way, state=""):
-    """The arrow that turns a page: only a thick chevron, which hides little of the screen."""
+    """An arrow button that turns pages: just a thick chevron, so that it hides little of the screen."""
     d = Drawing(54, 76)
     color = {"": BRASS, "pressed": "#bd8430", "off": "#7c80a6"}[state]
     draw = lambda d: d.solid("M37 6 L47 16 L27 38 L47 60 L37 70 L9 42 Q5 38 9 34 Z", color, line=2.5, shine=0.7)

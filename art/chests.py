@@ -11,7 +11,7 @@ CHESTS = {  # colour of the wood, the metal and the light inside
     "violet": ("#7a46c6", "#f0b84a", "#e9b4ff"),
     "red": ("#d8443a", "#ffce54", "#ffe48a"),
 }
-LONG, DEEP = (-0.975, -0.13), (0.62, -0.36)  # directions of the chest's length and depth on the screen
+LONG, DEEP = (-0.975, -0.13), (0.62, -0.36)  # screen directions of the chest's length and depth
 STRIPS = 14  # number of flat strips that make up the curved lid
 
 
@@ -25,8 +25,8 @@ def seen(points):
 
 
 class Chest:
-    """A chest, 190 wide at size 1, with the middle of its foot at (0, 0). `lid`: by how many degrees it is open;
-    `light`: whether it shines."""
+    """A chest, 190 wide at size 1, with the middle of its bottom at (0, 0). `lid`: by how many degrees it is open;
+    `light`: whether light shines out of it."""
 
     def __init__(self, kind, size=1.0, lid=0, light=True, line=3.4):
         self.wood, self.metal, self.shine = CHESTS[kind]
@@ -38,8 +38,8 @@ class Chest:
         return self.x + LONG[0] * l + DEEP[0] * d, self.y + LONG[1] * l + DEEP[1] * d - h
 
     def over(self, l, t, out=0.0):
-        """The screen position of a point on the lid. t runs from its front edge (0) over the top to the hinge at the
-        back (1)."""
+        """The screen position of a point on the curved lid. `l`: its distance along the chest; `t`: from 0 at the front
+        edge over the top to 1 at the hinge; `out`: its height above the surface."""
         x, y = -self.deep / 2 - (self.deep / 2 + out) * cos(pi * t), (self.bow + out) * sin(pi * t) + 4 * self.size
         turn = self.open * pi / 180
         return self.at(l, self.deep + x * cos(turn) + y * sin(turn), self.high + y * cos(turn) - x * sin(turn))
@@ -67,7 +67,7 @@ class Chest:
         cap, far = ([self.over(l, i / STRIPS) for i in range(STRIPS + 1)] for l in (0, self.long))
         for part in (*shell, cap, far, *bands[0], *bands[1]):
             d.path(polygon(part), fill=INK, stroke=INK, stroke_width=2 * self.line)
-        if self.open:  # the inside of the lid comes first
+        if self.open:  # the inside of the lid, behind the outside
             d.path(polygon(far), fill=dark(wood, 0.75))
             for i, strip in enumerate(shell):
                 if not seen(strip):
@@ -139,7 +139,7 @@ class Chest:
         d.shape("ellipse", cx=x, cy=y, rx=self.long * 0.56, ry=26 * s, fill=d.glow((0, self.shine, 0.65), (0.45, self.shine, 0.24), (1, self.shine, 0)), transform=f"rotate(7.6 {num(x)} {num(y)})")
 
     def lock(self, d):
-        """The lock, a flame: it burns if the chest shines."""
+        """The lock, shaped like a flame, which is lit if the chest shines."""
         x, y = self.at(self.long / 2, 0, self.high - (10 * self.size if self.open else 0))
         s = 0.6 * self.size
         place = f"translate({num(x)} {num(y + 3 * self.size)}) skewY(7.6) scale({num(s)}) translate(-50 -52)"

@@ -1,12 +1,12 @@
-"""Clouds as they are painted everywhere under the open sky: whole masses, lit along their top, that melt away at their foot."""
+"""The clouds of all outdoor pictures. Each is one mass that is lit along its top and fades out at the bottom."""
 import math
 
 from pen import *
 
 
 def billow(x, y, wide, high, lobes, peak):
-    """The outline of a cloud: round lobes over a flat foot at y. `lobes`: (size, height, flatness) of each, from 0 to
-    1. `peak`: where the cloud is highest, from -1 (its left end) to 1 (its right end)."""
+    """The outline of a cloud: round lobes above a flat lower edge at y. `lobes`: (size, height, flatness) of each lobe,
+    from 0 to 1. `peak`: where the cloud is highest, from -1 (its left end) to 1 (its right end)."""
     sizes = [(0.22 + size * size) * (0.5 + math.sin(math.pi * (i + 0.5) / len(lobes))) for i, (size, _, _) in enumerate(lobes)]
     edge, at = [(x - wide, y)], -1
     for (_, rise, _), size in zip(lobes[:-1], sizes):
@@ -35,7 +35,7 @@ def cumulus(d, rng, x, y, wide, high, foot, body, lit):
     below = (0.55, body), (0.86, mix(body, foot, 0.8)), (1, foot, 0)
     peak = 0.8 * lobes[0][2] - 0.4
     side = math.copysign(wide, peak)
-    # the next mass covers all of this one but a bright rim along the top
+    # the second mass covers the first one except for a bright rim along the top
     mass(d, x, y, wide, high, lobes, peak, (0, mix(lit, "#ffffff", 0.35)), *below)
     mass(d, x, y, wide, high, lobes, peak, (0, lit), *below, transform=f"translate({num(high * 0.012 + 0.5)} {num(high * 0.016 + 0.7)})")
     mass(d, x - side * 0.34, y, wide * 0.62, high * 0.62, lobes[1::2], math.copysign(0.3, peak), (0, mix(body, lit, 0.7)), *below)
@@ -43,8 +43,8 @@ def cumulus(d, rng, x, y, wide, high, foot, body, lit):
 
 
 def bank(d, rng, left, right, y, size, tones, depth=90):
-    """A bank of clouds from `left` to `right`: two rows that merge into one surface at the bottom. `tones`: lit, body,
-    deep."""
+    """A bank of clouds from `left` to `right`: two rows that merge into one surface at the bottom. `tones`: the colours
+    of the lit tops, the body and the shaded bottom."""
     lit, body, deep = tones
     under = mix(body, deep, 0.5)
     d.box(left - size, y + size * 0.2, right - left + 2 * size, depth + 200, fill=d.fade((0, body), (1, deep), box=(0, y - size, 0, y + depth * 0.6)))

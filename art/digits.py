@@ -1,7 +1,7 @@
-"""Digits and signs as strokes, for picture fonts and badges. 32 high, the line is 4 to 8 thick."""
+"""Digits and signs as strokes, for picture fonts and badges. They are 32 high, with lines 4 to 8 thick."""
 from pen import *
 
-SIGNS = {  # width, strokes
+SIGNS = {  # name: width, SVG path of the strokes
     "0": (22, "M11 3 C4 3 2.5 9 2.5 16 C2.5 23 4 29 11 29 C18 29 19.5 23 19.5 16 C19.5 9 18 3 11 3 Z"),
     "1": (12, "M2.5 8.5 L9 3.5 V29"),
     "2": (22, "M3 10.5 C3 5.5 6.5 3 11 3 C16 3 19 6 19 10 C19 16.5 5 21 3 29 H19.5"),
@@ -12,7 +12,7 @@ SIGNS = {  # width, strokes
     "7": (21, "M2.5 3 H18.5 C13.5 11 10 19 8.5 29"),
     "8": (22, "M11 15.3 C6 15.3 3.6 12.5 3.6 9.2 C3.6 5.5 6.5 3 11 3 C15.5 3 18.4 5.5 18.4 9.2 C18.4 12.5 16 15.3 11 15.3 C5.6 15.3 2.4 18.3 2.4 22.2 C2.4 26.4 6 29 11 29 C16 29 19.6 26.4 19.6 22.2 C19.6 18.3 16.4 15.3 11 15.3 Z"),
     "9": (22, "M5 27.8 C12 31.2 19.5 26 19.5 14 C19.5 7 16 3 10.8 3 C5.8 3 2.5 6.2 2.5 11 C2.5 15.8 6 18.7 10.5 18.7 C15 18.7 18.5 16 19.4 12.5"),
-    # narrower than "0", so that nobody reads an O beside letters
+    # the digit 0 for texts with letters, such as "VIP 10": narrower than "0", so that nobody reads it as an O
     "nought": (17, "M8.5 3 C3.5 3 2.5 8 2.5 16 C2.5 24 3.5 29 8.5 29 C13.5 29 14.5 24 14.5 16 C14.5 8 13.5 3 8.5 3 Z"),
     "plus": (20, "M10 8.5 V24.5 M2.5 16.5 H17.5"),
     "minus": (18, "M3 16.5 H15"),
@@ -30,7 +30,7 @@ SIGNS = {  # width, strokes
 
 
 def sign(d, name, x, y, scale, upper, lower, line=7, edge=3, outline=INK):
-    """One sign with its upper left corner at x, y."""
+    """Draws a sign with its upper left corner at (x, y), in a gradient from `upper` to `lower`."""
     strokes = SIGNS[name][1]
 
     def draw(d):

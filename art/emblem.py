@@ -4,7 +4,7 @@ from pen import *
 
 
 def lantern(d, line=4.5, lit=True):
-    """Hangs from its ring at (0, 0); 96 wide, 150 high."""
+    """A lantern, 96 wide and 150 high, that hangs from its ring at (0, 0)."""
     glass = "M-32 36 H32 C46 60 46 92 32 116 H-32 C-46 92 -46 60 -32 36 Z"
     brass = BRASS if lit else "#9a8a9c"
     d.path("M-14 14 A14 14 0 1 1 14 14", fill="none", stroke=INK, stroke_width=7 + 2 * line)
@@ -29,7 +29,7 @@ def lantern(d, line=4.5, lit=True):
 def cloud(d, x, y, scale, tone, line=5):
     """`line`: the width of the outline after scaling."""
     path = "M-70 20 C-92 20 -92 -8 -68 -8 C-70 -34 -34 -42 -24 -22 C-14 -46 30 -44 32 -18 C50 -34 76 -18 66 -2 C90 -4 90 20 68 20 Z"
-    # covers the end of the shade on the right lobe, which so tapers off along the outline
+    # covers the end of the shaded edge on the right lobe, so that the shade tapers off along the outline
     end = "M64.6 -16.5 C66.6 -12 67.2 -8 66.2 -3 L61 -3 V-16 Z"
     d.group(lambda d: d.solid(path, tone, line=line / scale, rim=3, shine=0.7).path(end, fill=tone), transform=f"translate({x} {y}) scale({scale})")
 

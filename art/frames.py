@@ -14,7 +14,7 @@ def board(d, x, y, width, height, r, body=BOARD, top="#4b5092", bottom="#2b2e58"
 
 
 def corner(d):
-    """Brass clouds around a lit lamp, for the upper left corner of a frame; it shines on the board."""
+    """The upper left corner of a frame: brass clouds around a lit lamp, whose light falls on the board."""
     d.path("M18 18 H96 A78 78 0 0 1 18 96 Z", fill=d.glow((0, "#ffd98a", 0.5), (0.45, "#f09aa8", 0.22), (1, "#a58ae6", 0), at=(18, 18), r=76, placed=True))
     half = [(68, 3.5, 0.3), (64, 13), (53, 17), (47.5, 21, 0.3), (47, 30), (39, 34.5), (34, 32, 0.3)]
     shape = curve((26, 3, 0.7), *half, *((y, x, *r) for x, y, *r in reversed(half[:-1])), (3, 26, 0.7), (9, 9))
@@ -32,7 +32,8 @@ def corner(d):
 def window(width=184, height=194, closable=False):
     """The large frame, with a lamp in each corner. `closable` leaves out the upper right one, where the close button
     lies."""
-    edge, lit = 80, 110  # width of the edges that aren't stretched; the upper one also holds the light under the ribbon
+    # widths of the edges that aren't stretched; the upper edge includes the light that falls from the title's ribbon
+    edge, lit = 80, 110
     d = Drawing(width, height, (edge, edge, edge, lit))
     d.box(3, 6, width - 6, height - 6, 25, fill=NIGHT, fill_opacity=0.4)
     d.box(3, 3, width - 6, height - 9, 23, fill=INK)
@@ -53,7 +54,7 @@ def window(width=184, height=194, closable=False):
 def lamplight(d, edge, top, deep):
     """Light that falls from the title's ribbon onto the board. It lies between the corners, in the part that is
     stretched."""
-    # fades by way of rose, because amber over blue turns grey
+    # fades from amber through rose, because amber that fades over blue turns grey
     glow = d.glow((0, "#ffdca8", 0.7), (0.3, "#f5a8a8", 0.38), (0.65, "#b58ae6", 0.16), (1, "#8f86e6", 0))
     light_ = lambda d: d.shape("ellipse", cx=d.width / 2, cy=top, rx=d.width / 2 - edge, ry=deep, fill=glow)
     d.group(light_, clip_path=d.clip(f"M{edge} {top} H{d.width - edge} V{top + deep} H{edge} Z"))
@@ -65,7 +66,7 @@ def clasp(d, line=1.8):
 
 
 def popup(width=98, height=122, lit=80, scene=None):
-    """The small frame: for what opens above a window, or around a scene."""
+    """The small frame, for boxes that open above a window, and around scenes."""
     d = Drawing(width, height, (38, 38, 38, lit))
     d.box(2, 4, width - 4, height - 4, 19, fill=NIGHT, fill_opacity=0.4)
     d.box(2, 2, width - 4, height - 6, 18, fill=INK)
@@ -85,15 +86,15 @@ def popup(width=98, height=122, lit=80, scene=None):
 
 
 def portrait(size=60):
-    """The ground behind a face: evening light."""
+    """The background of a portrait: evening light."""
     d = Drawing(size, size, (22, 22, 22, 22))
     d.box(5, 5, size - 10, size - 10, 13, fill="#6a5fae")
     return d.box(5, 5, size - 10, size - 10, 13, fill=d.fade((0, "#8fa4e8", 0.9), (0.55, "#c995c9", 0.75), (1, "#f0b08e", 0.9)))
 
 
 def portrait_rim(size=80, clasps=1):
-    """The frame of a portrait, drawn over the face. `clasps`: the size of its brass corners; on small portraits large
-    ones would hide the face."""
+    """The frame of a portrait, drawn over the face. `clasps`: the size of its brass corners, which must be small on
+    small portraits, or they hide the face."""
     d = Drawing(size, size, (38 * clasps,) * 4)
     for inset, r, stroke, wide in ((3, 17, INK, 2), (5.7, 14.3, d.fade(BRASS_LIGHT, BRASS, "#a8742c"), 3.6), (8.3, 11.7, INK, 1.8)):
         d.box(inset, inset, size - 2 * inset, size - 2 * inset, r, fill="none", stroke=stroke, stroke_width=wide)
@@ -103,7 +104,7 @@ def portrait_rim(size=80, clasps=1):
 
 
 def scrolls(width=210, height=140):
-    """A faint pattern of cloud scrolls, repeated side by side on every board, behind its contents."""
+    """A tile with faint clouds, which the game repeats on every board, behind the contents."""
     d = Drawing(width, height)
     d.soft = True
     cloud = "M-62 20 H28 C58 20 58 -26 26 -26 C2 -26 2 6 24 6 C38 6 38 -11 26 -11 M-26 20 C-52 20 -52 -10 -27 -10 C-9 -10 -10 10 -25 10 M-4 32 H66 M-40 32 H-22"
@@ -159,8 +160,8 @@ def tip(width=60, height=60):
 
 
 def paper(width=64, height=64):
-    """A sheet of parchment for mails, rules and stories, whose texts use the styles with "ink". Its middle is only 4
-    wide and high: a larger one would be shrunk on a low sheet, and blur."""
+    """A sheet of parchment for mails, rules and stories, whose texts use the styles with "ink". The part that is
+    stretched is only 4 wide and high, because on a small sheet a larger one would be shrunk, and blurred."""
     d = Drawing(width, height, (30, 30, 30, 30))
     d.box(2, 4, width - 4, height - 4, 14, fill=NIGHT, fill_opacity=0.35)
     d.box(2, 1, width - 4, height - 5, 13, fill=INK)
@@ -172,7 +173,7 @@ def paper(width=64, height=64):
 
 
 def bubble(width=60, height=60):
-    """A speech bubble. Its tail is a picture of its own, bubble_tail, which lies over the left edge."""
+    """A speech bubble. Its tail is a separate picture, bubble_tail, which lies over the left edge."""
     d = Drawing(width, height, (26, 26, 26, 26))
     d.box(1, 1, width - 2, height - 2, 21, fill=INK)
     d.box(3.5, 3.5, width - 7, height - 7, 18.5, fill=PARCHMENT_DEEP)
@@ -196,12 +197,12 @@ def bar(width=24, height=76):
 
 
 RED = ("#b13c30", "#84282a", "#551b20", "#9c3328", "#f0805e", "#d9493a", "#c03f33", BRASS_LIGHT, LAMP)
-# the ribbon over what is closed today
+# colours for the ribbon of a place that is closed today
 GREY = ("#6d729e", "#4d5280", "#262947", "#3b3f66", "#8489b4", "#666b98", "#555a86", "#b4b9dc", "#c9cfe6")
 
 
 def title(width=260, height=64, cloth=RED, gems=True):
-    """A ribbon of cloth with brass edges, on which a title stands."""
+    """The ribbon behind a title: cloth with brass edges."""
     d = Drawing(width, height, (66, 0, 66, 0))
     tail_top, tail_foot, fold, edge, top, middle, foot, seam, gem = cloth
 
@@ -221,7 +222,7 @@ def title(width=260, height=64, cloth=RED, gems=True):
 
 
 def strip(width=200, height=44):
-    """A dark band that fades out at both ends: behind a text that floats or heads a part."""
+    """A dark band that fades out at both ends, behind floating texts and headings."""
     d = Drawing(width, height, (80, 5, 80, 5))
     edge = d.fade((0, BRASS, 0), (0.4, BRASS_LIGHT, 0.9), (0.6, BRASS_LIGHT, 0.9), (1, BRASS, 0), to=(1, 0))
     d.box(0, 2, width, height - 4, fill=d.fade(*((x, "#12132b", a) for x, a in zip((0, 0.1, 0.2, 0.3, 0.4, 0.6, 0.7, 0.8, 0.9, 1), (0, 0.13, 0.4, 0.67, 0.8, 0.8, 0.67, 0.4, 0.13, 0))), to=(1, 0)))

@@ -1,4 +1,5 @@
-"""Icons that many screens share, 100 x 100 and clear even at 24: one silhouette, one colour, one light."""
+"""Icons that many screens share, 100 x 100. To be recognisable even at a size of 24, each is one silhouette in one
+colour."""
 from math import cos, pi, sin
 
 from bars import padlock
@@ -107,7 +108,7 @@ def hero_experience(d):
 
 plain("#ffb52e", BOLT, "icon_strength", "res_player_stamina", rim=2.6, shine=0.8)
 
-# Elements and jobs: a white sign on a coloured disc, which stays clear at 28 units.
+# Icons of the elements and of the heroes' classes: a white sign on a coloured disc, recognisable at a size of 28.
 ON_DISC = {
     "icon_nature_land": ("#8a9a3a", LEAF), "icon_nature_water": ("#2f93d6", DROP),
     "icon_nature_fire": ("#e3552e", FLAME), "icon_nature_wind": ("#2fa79a", SWIRL),
@@ -137,7 +138,7 @@ def on_disc(color, sign):
 for name, (color, sign) in ON_DISC.items():
     icon(name, name.replace("icon_nature", "card_nature"))(on_disc(color, sign))
 
-# Marks for the kind of an item: in the corner of its cell, and in the empty slots of the equipment.
+# Marks for the kinds of items, shown in the corner of an item's cell and in empty equipment slots.
 plain("#8fd14a", PUZZLE, "icon_debris", "logo_debris")
 
 
@@ -210,7 +211,7 @@ def amulet(d):
     d.solid(star_path(50, 66, 13, 4, 0.4), WHITE, line=0, rim=0.5)
 
 
-# Stars: a single one, lit or dark, and rows of them in pictures of equal width.
+# Stars for ratings: a single one, lit or dark, and rows of stars in pictures of equal width.
 def star(d, x, y, r, on=True):
     d.solid(star_path(x, y, r, inner=0.54), "#ffc93c" if on else "#5f6494", line=r * 0.16, rim=r * 0.08, shine=0.75 if on else 0.25)
 
@@ -241,7 +242,7 @@ for level in range(13):
     icon(f"icon_vip_{level}", size=(100, 38))(vip(level))
 
 
-# Stages: open and already won, then grounds for the strength of the enemy; the speeds of a battle.
+# Crossed swords for a fight, open or locked; grounds that show the strength of the enemy; the speeds of a battle.
 def swords(d, color="#cfd8f0"):
     for turn in (45, -45):
         d.group(lambda d: d.solid(SWORD, color, line=4), transform=f"rotate({turn} 50 50) translate(4 0) scale(.92)")

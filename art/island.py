@@ -1,5 +1,5 @@
-"""The ground of the hub's island, in screen coordinates: meadow, square and paths, rock below. The guild's island has
-the same shape."""
+"""The ground of the home island, which is the hub of the game, in screen coordinates: a meadow with a square and paths,
+and the rock below it. The guild's island has the same shape."""
 from math import cos, pi, sin
 from random import Random
 
@@ -13,7 +13,7 @@ TOP = [(126, 366, 0.6), (176, 326), (262, 300), (396, 291), (560, 286), (742, 29
 
 
 def smaller(drawing, share):
-    """Shrinks a picture that lies behind everything, to save pixels; the layout enlarges it again."""
+    """Shrinks a background picture to save pixels. The layout enlarges it again."""
     return Drawing(drawing.width * share, drawing.height * share).group(lambda d: d.put(drawing), transform=f"scale({share})")
 
 
@@ -22,21 +22,21 @@ LOW = [(152, 384), (192, 430), (238, 466), (262, 482, 0.3), (300, 530), (324, 55
 
 
 def rock(d, rng, low=LOW, y=430, line=3, outline=LINE):
-    """The rock that hangs below the meadow, which covers it down to y. Its facets face the light or turn away from it.
-    """
+    """The rock that hangs below the meadow. The meadow covers it down to y. `low`: the points of its lower edge."""
     left, right, deep = low[0][0], low[-1][0], max(point[1] for point in low)
     shape = curve(*low, ((left + right) / 2 - 4, y - 10, 0.4))
     d.solid(shape, "#5d4478", line=line, rim=3, outline=outline, fill=d.fade((0, "#8a5f84"), (0.4, "#5d4478"), (1, "#3f3468"), box=(0, y + 40, 0, deep + 52)), shine=0.3, shade=0.3)
 
-    def facets(d):  # a ridge runs up from each tip: lit on its left, dark on its right
+    def facets(d):  # from each tip of the rock a ridge runs up, lit on its left and dark on its right
         for (ax, ay, *_), (x, at, *_), (bx, by, *_) in ((low[i - 1], low[i], low[i + 1]) for i in range(1, len(low) - 1) if low[i][2:] and low[i][2] < 0.35):
             ridge = x + (at - y) * rng.uniform(-0.12, 0.16)
             d.path(f"M{num(x)} {num(at + 4)} L{num(ridge)} {num(y)} H{num(ax)} V{num(ay + 4)} Z", fill="#ffb890", fill_opacity=rng.uniform(0.16, 0.26))
             d.path(f"M{num(x)} {num(at + 4)} L{num(ridge)} {num(y)} H{num(bx)} V{num(by + 4)} Z", fill="#2d2858", fill_opacity=rng.uniform(0.26, 0.38))
-            for side, tone in ((-0.4, "#2d2858"), (0.36, "#ffb890")):  # smaller facets on top
+            for side, tone in ((-0.4, "#2d2858"), (0.36, "#ffb890")):  # smaller facets near the meadow
                 foot = x + (x - ax if side < 0 else bx - x) * side
                 d.path(f"M{num(foot)} {num(at - 26)} L{num(foot - 9)} {num(y)} h{num(rng.uniform(12, 22))} Z", fill=tone, fill_opacity=0.14)
-        d.path(f"M{num(left)} {num(y - 20)} H{num(right)} V{num(y + 44)} H{num(left)} Z", fill=d.fade((0, "#241f54", 0.6), (0.4, "#241f54", 0.5), (1, "#241f54", 0)))  # the turf's shadow
+        # the shadow of the turf on the rock
+        d.path(f"M{num(left)} {num(y - 20)} H{num(right)} V{num(y + 44)} H{num(left)} Z", fill=d.fade((0, "#241f54", 0.6), (0.4, "#241f54", 0.5), (1, "#241f54", 0)))
     return d.group(facets, clip_path=d.clip(shape))
 
 
@@ -67,7 +67,7 @@ def lip(d, rng, top=TOP, line=3, outline=LINE, size=1):
                 return y1 + (y2 - y1) * (x1 - x) / (x1 - x2)
         return front[-1][1]
 
-    # where the edge runs steeply, we see it from the side: no fringe there
+    # no fringe where the edge runs steeply, because the turf is seen from the side there
     steep = lambda i: abs(front[i + 1][1] - front[i][1]) > 0.8 * abs(front[i + 1][0] - front[i][0])
     first = next(i for i in range(len(front)) if not steep(i))
     last = next(i for i in reversed(range(len(front) - 1)) if not steep(i)) + 1
@@ -84,7 +84,7 @@ def lip(d, rng, top=TOP, line=3, outline=LINE, size=1):
 
 
 def way(d, *points, width=26):
-    """A trodden path from the square to a door."""
+    """A path, trodden by feet, from the square to a door."""
     line = curve(*points, closed=False)
     for color, wide, opacity in ((STONE_DARK, width + 5, 0.5), (STONE, width, 1), (STONE_LIT, width * 0.5, 0.35)):
         d.path(line, fill="none", stroke=color, stroke_width=wide, stroke_opacity=opacity)
@@ -192,13 +192,13 @@ def garland():
     return d
 
 
-# where the six of a team stand on the terrace; the layouts use the same places
+# where the six heroes of a team stand on the terrace; the layouts use the same positions
 PLACES = [(x, y) for y, wide in ((82, 138), (182, 148)) for x in (290 - wide, 290, 290 + wide)]
 
 
 def floor(d, rng, x=290, y=132, rx=230, ry=95):
-    """The paving for a team, two rows of three, with a round slab for each hero. Its rings are squarer than a circle,
-    and wider towards the viewer."""
+    """The paving on which a team stands in two rows of three, with a round slab for each hero. Its rings of stones are
+    squarer than circles, and wider towards the viewer."""
     def at(share, turn):
         square = lambda value: math.copysign(abs(value) ** 0.62, value)
         u, v = square(cos(turn)) * share, square(sin(turn)) * share
@@ -230,7 +230,7 @@ def floor(d, rng, x=290, y=132, rx=230, ry=95):
 
 
 def terrace():
-    """The isle on which a team stands, 580 wide."""
+    """The island on which a team stands, 580 wide."""
     top = [(6, 128, 0.7), (22, 72), (84, 30), (180, 14), (290, 10), (400, 14), (496, 30), (558, 72), (574, 128, 0.7), (560, 184), (500, 226), (400, 248), (290, 254), (180, 248), (80, 226), (20, 184)]
     low = [(36, 170), (58, 216), (96, 262, 0.1), (132, 256, 0.4), (178, 298, 0.1), (216, 284, 0.4), (288, 326, 0.1), (344, 284, 0.4), (392, 306, 0.1), (436, 258, 0.4), (478, 268, 0.1), (520, 216), (544, 170)]
     d, rng = Evening(580, 330), Random(21)

@@ -1,9 +1,10 @@
-"""Plants, animals, weather and minerals for icons. Each is painted around a place; r is half its size."""
+"""Plants, animals, weather and minerals for icons. Most functions draw theirs around the point (x, y); r is half its
+size."""
 from still import *
 
 
 def flame(d, x, y, r, color="#ff8a2c", line=2.4):
-    """r is half its height."""
+    """A flame; r is half its height."""
     d.at(x, y, lambda d: (
         d.body([(2, -46, 0.1), (14, -22), (32, 2), (30, 28), (12, 45), (-12, 45), (-30, 28), (-29, 4), (-18, -12, 0.3), (-12, 2, 0.3), (-3, -20)], color, line * 46 / r, shine=0.7, rim=3),
         d.flat((4, -10, 0.2), (17, 12), (15, 32), (0, 41), (-15, 32), (-13, 16, 0.4), (-6, 20, 0.4), color="#ffd34f"),
@@ -11,7 +12,7 @@ def flame(d, x, y, r, color="#ff8a2c", line=2.4):
 
 
 def leaf(d, x, y, long, turn=0, color="#7dbb45", line=2.2, wide=0.5):
-    """Grows from (x, y) upwards."""
+    """A leaf that grows upwards from (x, y)."""
     w = long * wide / 2
     d.at(x, y, lambda d: (
         d.small([(0, 0, 0.2), (w, -long * 0.35), (w * 0.75, -long * 0.72), (0, -long, 0.1), (-w * 0.75, -long * 0.72), (-w, -long * 0.35)], color, line),
@@ -28,7 +29,7 @@ def bloom(d, x, y, r, color=ROSE, heart=LAMP, petals=5, line=2, turn=0):
 
 
 def feather(d, x, y, long, turn=0, color=CREAM, tip=None, line=2.6, wide=0.36):
-    """Its quill is at (x, y)."""
+    """A feather whose quill ends at (x, y)."""
     w = long * wide / 2
 
     def paint(d):
@@ -50,7 +51,7 @@ def drop(d, x, y, r, color="#6fc3f2", line=2.8):
 
 
 def cloud(d, x, y, r, color="#eef1fb", line=2.4):
-    """r is half its width."""
+    """A cloud; r is half its width."""
     d.at(x, y, lambda d: d.body([(-30, 14, 0.4), (-46, 4), (-36, -12), (-24, -12, 0.2), (-14, -28), (8, -28), (20, -14, 0.2), (36, -16), (46, 2), (32, 14, 0.4)], color, line * 46 / r, shine=0.6, shade=0.16, rim=3.4), scale=r / 46)
 
 
@@ -73,7 +74,7 @@ def snow(d, x, y, r, color="#ffffff", line=2.2, width=None):
 
 
 def wheat(d, x, y, long, turn=0, color="#ffc84a", line=2):
-    """An ear on its stalk, which begins at (x, y)."""
+    """An ear of wheat on its stalk, which begins at (x, y)."""
     def paint(d):
         d.cord((0, 0), (0, -long * 0.5), color=color, width=long * 0.045, line=line)
         r = long * 0.085
@@ -93,7 +94,7 @@ def moon(d, x, y, r, color="#ffe9a0", line=2.6, turn=0):
 
 
 def gem(d, x, y, r, color=AZURE, line=2.4, turn=0):
-    """Cut with facets; r is half its height."""
+    """A gem with facets; r is half its height."""
     def paint(d):
         w = r * 0.82
         d.path(f"M{num(-w * 0.55)} {num(-r)} H{num(w * 0.55)} L{num(w)} {num(-r * 0.35)} L0 {num(r)} L{num(-w)} {num(-r * 0.35)} Z", fill=INK, stroke=INK, stroke_width=2 * line)
@@ -116,7 +117,7 @@ def crystal(d, x, y, long, color, turn=0, wide=0.4, line=2.6):
 
 
 def scallop(d, x, y, r, color="#ffb9a0", line=3):
-    """A shell, its hinge below."""
+    """A scallop shell with its hinge at the bottom."""
     edge = [(x + r * 0.22, y + r * 0.72, 0.3)]
     for i in range(11):
         a, far = math.radians(112 - 22.4 * i), r * (1 if i % 2 else 0.94)
@@ -134,7 +135,7 @@ def bee(d, x, y, r, turn=0):
 
 
 def conch(d, x, y, r, color="#ffcfa8", turn=0, mouth="#ef7f86", line=3):
-    """Spiralling, its tip up."""
+    """A spiral shell with its tip at the top."""
     def paint(d):
         wide = line * 46 / r
         d.body([(3, -45, 0.2), (10, -32), (18, -26, 0.4), (16, -17), (28, -10, 0.4), (25, 0), (38, 10, 0.4), (30, 28), (8, 45, 0.2), (-14, 34), (-28, 12, 0.4), (-19, 2), (-23, -9, 0.4), (-12, -16), (-14, -26, 0.4), (-4, -32)], color, wide, rim=3)

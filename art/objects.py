@@ -1,4 +1,4 @@
-"""Things that people make, for icons. Each is painted around a place; r is half its height."""
+"""Objects made by people, for icons. Most functions draw theirs around the point (x, y); r is half its height."""
 from nature import *
 
 
@@ -16,7 +16,7 @@ def knot(d, x, y, r, color=CORAL, line=2.2):
 
 
 def tassel(d, x, y, long, color=CORAL, cap=LAMP, line=2.2):
-    """Hangs from (x, y)."""
+    """A tassel that hangs from (x, y)."""
     w = long * 0.17
     d.small([(x - w * 0.7, y + long * 0.2, 0.3), (x + w * 0.7, y + long * 0.2, 0.3), (x + w * 1.2, y + long, 0.2), (x + w * 0.4, y + long * 0.93, 0.2), (x, y + long * 1.02, 0.2), (x - w * 0.4, y + long * 0.93, 0.2), (x - w * 1.2, y + long, 0.2)], color, line)
     d.line((x, y + long * 0.4), (x, y + long * 0.84), width=1.3, color=dark(color, 0.35))
@@ -24,7 +24,7 @@ def tassel(d, x, y, long, color=CORAL, cap=LAMP, line=2.2):
 
 
 def bell(d, x, y, r, color=GOLD, line=3, band=None):
-    """r is half its height; the clapper hangs below."""
+    """A bell; r is half its height. Its clapper shows at the bottom."""
     def paint(d):
         d.ball(0, 36, 8, dark(color, 0.15), line)
         d.body([(-8, -38, 0.5), (8, -38, 0.5), (19, -30), (25, -6), (28, 16), (39, 31, 0.3), (-39, 31, 0.3), (-28, 16), (-25, -6), (-19, -30)], color, line * 46 / r, shine=0.7, rim=2.6)
@@ -39,7 +39,7 @@ def loop(d, x, y, r, color=BRASS, width=4, line=2.4):
 
 
 def lantern(d, x, y, r, frame=BRASS, glass="#ffd978", light_=LAMP, line=2.8, lit=True):
-    """r is half its height with the ring."""
+    """A lantern; r is half its height, including the ring at the top."""
     def paint(d):
         wide = line * 46 / r
         if lit:
@@ -56,7 +56,7 @@ def lantern(d, x, y, r, frame=BRASS, glass="#ffd978", light_=LAMP, line=2.8, lit
 
 
 def candle(d, x, y, high, wide, color=CREAM, line=2.8):
-    """Stands on (x, y), and burns."""
+    """A burning candle that stands on (x, y)."""
     d.halo(x, y - high - wide * 0.6, wide * 1.3)
     d.body([(x - wide / 2, y - high + 2, 0.5), (x - wide * 0.1, y - high - 1), (x + wide / 2, y - high + 2, 0.5), (x + wide / 2, y, 0.3), (x - wide / 2, y, 0.3)], color, line, shade=0.25)
     d.flat((x + wide * 0.1, y - high + 1), (x + wide * 0.42, y - high + 1), (x + wide * 0.44, y - high * 0.55), (x + wide * 0.26, y - high * 0.42), (x + wide * 0.12, y - high * 0.62), color=light(color, 0.7))
@@ -65,7 +65,7 @@ def candle(d, x, y, high, wide, color=CREAM, line=2.8):
 
 
 def bottle(d, x, y, r, liquid, glass="#e6f3fb", cork="#b97a46", line=2.8, full=0.1):
-    """Round, with a neck; r is half its height."""
+    """A round bottle with a neck; r is half its height."""
     def paint(d):
         shape = [(-9, -30, 0.3), (9, -30, 0.3), (10, -14, 0.4), (29, 2), (31, 24), (18, 42, 0.6), (-18, 42, 0.6), (-31, 24), (-29, 2), (-10, -14, 0.4)]
         wide = line * 46 / r
@@ -80,7 +80,7 @@ def bottle(d, x, y, r, liquid, glass="#e6f3fb", cork="#b97a46", line=2.8, full=0
 
 
 def pouch(d, x, y, r, color="#c98f5a", tie=LAMP, line=3):
-    """A bag that is tied."""
+    """A pouch, tied at the top."""
     def paint(d):
         wide = line * 46 / r
         d.body([(-17, -40, 0.2), (-6, -35), (6, -42, 0.2), (18, -36, 0.2), (9, -20), (-9, -20)], color, wide)
@@ -119,7 +119,7 @@ def beads(d, points, r, *colors, line=2.2, thread=INK):
 
 
 def charm(d, color, hole=True, ribbon=CORAL, line=3.2):
-    """A little board on a ribbon, as it hangs from a belt. 46 x 54, its middle at (0, 6)."""
+    """A plaque on a ribbon, worn on the belt. It is 50 x 60 with its middle at (0, 6)."""
     d.cord((0, -22), (-9, -38), (0, -45), (9, -38), (0, -22), color=ribbon, width=3.4, line=2.2)
     d.body([(-16, -24, 0.5), (16, -24, 0.5), (25, -12, 0.4), (25, 30, 0.6), (17, 36, 0.6), (-17, 36, 0.6), (-25, 30, 0.6), (-25, -12, 0.4)], color, line)
     if hole:

@@ -1,11 +1,12 @@
-"""The palette and the brushes that all recipes share. A recipe, draw.py in any folder, begins with "from pen import *"
-and saves its drawings; the build puts this folder on its path. Lengths are design units, y points down as in SVG."""
+"""The palette and the drawing functions that all recipes share. A recipe is a script draw.py in any folder of art: it
+begins with "from pen import *" and saves its drawings as SVG files. The build sets PYTHONPATH to this folder. Lengths
+are design units, y points down as in SVG."""
 import math
 import os
 import re
 import sys
 
-OUT = sys.argv[1] if len(sys.argv) > 1 else "."  # the folder that the build gives to a recipe
+OUT = sys.argv[1] if len(sys.argv) > 1 else "."  # the folder for the SVG files; the build passes it
 
 INK, PARCHMENT, PARCHMENT_DEEP = "#3b2a20", "#f7e9cc", "#e8cf9f"
 WOOD, WOOD_DARK, BRASS, BRASS_LIGHT = "#8a5a34", "#5b3820", "#d9a441", "#f6d98a"
@@ -28,7 +29,7 @@ def light(color, share=0.3):
 
 
 def dark(color, share=0.3):
-    """The colour in shadow, shifted towards violet, so that yellow turns orange and not olive."""
+    """The colour in shadow. It is shifted towards violet, so that yellow becomes orange and not olive."""
     return mix(color, "#" + "".join("%02x" % round(x * tone) for x, tone in zip(channels(color), (0.5, 0.28, 0.48))), share)
 
 
@@ -91,8 +92,8 @@ def lined(markup, share):
 class Drawing:
     """Collects shapes. Every call takes SVG attributes, with _ for -: fill_opacity=.5"""
 
-    # True: a light without sharp edges, drawn with one pixel a unit instead of two. A number: so many pixels a unit,
-    # for a light that is shown large
+    # For lights without sharp edges, which need fewer pixels. True: one pixel per unit instead of two; a number: that
+    # many pixels per unit, for lights that are shown enlarged
     soft = False
 
     def __init__(self, width, height, stretch=None, prefix="g"):
@@ -107,8 +108,9 @@ class Drawing:
         return f"url(#{self.prefix}{self.defs.index(markup)})"
 
     def fade(self, *stops, to=(0, 1), box=None):
-        """A linear gradient. Stops are colours, spread evenly, or (offset, colour, opacity). `to` is its end as a share
-        of the shape; `box` (x1, y1, x2, y2) fixes both ends in the drawing instead."""
+        """A linear gradient. Stops are colours, spread evenly, or (offset, colour, opacity). The gradient runs from the
+        upper left corner of the shape to `to`, a share of its width and height, or between two points of the drawing,
+        `box` (x1, y1, x2, y2)."""
         marks = []
         for i, stop in enumerate(stops):
             offset, color, opacity = (stop + (1,))[:3] if isinstance(stop, tuple) else (i / (len(stops) - 1), stop, 1)
@@ -118,8 +120,8 @@ class Drawing:
         return self.define(f'<linearGradient id="{{}}"{units}{attributes(dict(x1=x1, y1=y1, x2=x2, y2=y2))}>{"".join(marks)}</linearGradient>')
 
     def glow(self, *stops, at=(0.5, 0.5), r=0.5, placed=False):
-        """A radial gradient. `at` and `r` are shares of the shape or, if `placed`, lengths in the drawing, which stay
-        right in a rotated group, too."""
+        """A radial gradient. `at` and `r` are shares of the shape's size or, if `placed`, coordinates in the drawing,
+        which are right in a rotated group, too."""
         marks = "".join(f"<stop{attributes(dict(offset=o, stop_color=c, stop_opacity=a))}/>" for o, c, a in stops)
         units = ' gradientUnits="userSpaceOnUse"' if placed else ""
         return self.define(f'<radialGradient id="{{}}"{units} cx="{num(at[0])}" cy="{num(at[1])}" r="{num(r)}">{marks}</radialGradient>')
@@ -146,8 +148,8 @@ class Drawing:
         return self.shape("path", d=d, **given)
 
     def solid(self, path, color, line=3, rim=1.8, fill=None, shine=0.55, shade=0.4, outline=INK, dusk=None):
-        """A shape in the one light of the game: lit at its upper left edge, shaded at the lower right, outlined.
-        `dusk`: the colour of a light from behind, which tints the shaded rim."""
+        """An outlined shape with the lighting of all objects: its upper left edge is lit, its lower right edge shaded.
+        `dusk`: the colour of a light from behind, which tints the shaded edge."""
         body = fill or self.fade(light(color, 0.22), color, dark(color, 0.1))
         def lit(d):
             d.path(path, fill=light(color, shine))
@@ -172,8 +174,8 @@ class Drawing:
         return self.add(other.markup(x, y).strip().replace(f"url(#{own}", f"url(#{new}").replace(f'id="{own}', f'id="{new}'))
 
     def sized(self, by, lines=1):
-        """Enlarges the drawing `by` times, but its lines only `lines` times. For a picture that is shown larger than it
-        was drawn: an enlarged icon would have thick lines."""
+        """Enlarges the drawing `by` times, but its lines only `lines` times, because an icon that is simply enlarged
+        has lines that are too thick."""
         self.parts = [f'<g transform="scale({num(by)})">{lined("".join(self.parts), lines / by)}</g>']
         self.width, self.height = self.width * by, self.height * by
         return self

@@ -1,4 +1,4 @@
-"""Things that several screens show: masks, medallions for portraits."""
+"""Pictures that several screens use: masks, frames for portraits on maps, ratings with stars."""
 from icons import circle, star
 from pen import *
 
@@ -9,7 +9,7 @@ def mask(width, height, path):
 
 
 def medallion(pale, color, deep, mark=None):
-    """A pin on a map, 92 x 102. The game puts a round portrait, 76 wide, on its middle."""
+    """A pin for a map, 92 x 102. The game puts a round portrait, 76 wide, on its middle."""
     d = Drawing(92, 102)
     d.path("M30 84 L46 101 L62 84 Z", fill=deep, stroke=INK, stroke_width=3)
     d.disc(46, 49, 45, fill=INK)

@@ -1,5 +1,5 @@
-"""Frames and grounds for everything that has a quality, all 100 x 100. A cell shows the ground, then the picture, then
-the frame."""
+"""Frames and backgrounds ("grounds") for items and heroes, in the colour of their quality, all 100 x 100. A cell shows
+the ground, then the picture, then the frame."""
 from digits import word
 from pen import *
 
@@ -13,7 +13,7 @@ TONES = {  # light, middle and deep tone of the metal; the ground behind the pic
     "sss": ("#ffc2a8", "#e8412f", "#96192a", "#a83a3f"),
     "gray": ("#c3c7dc", "#8489ad", "#555a80", "#4b4f78"),
 }
-# grounds of the best two: embers in the dark, because brown things look like cardboard on orange
+# The qualities s and ss have a ground like embers in the dark, because brown items look like cardboard on plain orange.
 EMBERS = {"s": ("#ffa04a", "#d9453f"), "ss": ("#ffdc6a", "#d9862c")}
 GRADES = [f"{grade}{'' if plus == 0 else f'_{plus}'}" for grade, most in
           (("d", 0), ("c", 0), ("b", 1), ("a", 1), ("s", 2), ("ss", 3), ("sss", 0)) for plus in range(most + 1)]
@@ -29,12 +29,12 @@ def rounded(inset, r):
 
 
 def chipped(inset, r):
-    """A fragment: two corners are broken off."""
+    """The outline for fragments of items: a square with two corners broken off."""
     a, b, cut = inset, 100 - inset, 20 - inset * 0.4
     return f"M{a + cut} {a} H{b - r} A{r} {r} 0 0 1 {b} {a + r} V{b - cut} L{b - cut} {b} H{a + r} A{r} {r} 0 0 1 {a} {b - r} V{a + cut} Z"
 
 
-SHAPES = {  # the outline, `inset` away from the edge of the picture
+SHAPES = {  # by kind of frame: its outline, `inset` units inside the edge of the picture
     "frame": lambda inset: rounded(inset, max(16 - inset, 5)),
     "debris": lambda inset: chipped(inset, max(16 - inset, 5)),
     "soul": lambda inset: rounded(inset, 38 - inset),
@@ -53,7 +53,8 @@ def frame(kind, grade):
     d.path(ring(shape(1), shape(11)), fill=INK, **hollow)
     d.path(ring(shape(3), shape(9)), fill=d.fade(pale, middle, deep, to=(0.6, 1)), **hollow)
     d.path(shape(3.9), fill="none", stroke=d.fade((0, "#ffffff", 0.95), (0.55, "#ffffff", 0), to=(0.7, 1)), stroke_width=1.6)
-    if kind == "frame" and name in ("a", "s", "ss", "sss"):  # corner caps, for players who can't tell blue from violet
+    # the higher qualities also have caps on their corners, for players who can't tell blue from violet
+    if kind == "frame" and name in ("a", "s", "ss", "sss"):
         for turn in range(4) if name != "a" else (0, 2):
             cap = lambda d: d.path("M2 26 V17 A15 15 0 0 1 17 2 H26 L20 11 H16 Q11 11 11 16 V20 Z", fill=d.fade(pale, middle, box=(2, 2, 24, 24)), stroke=INK, stroke_width=2)
             d.group(cap, transform=f"rotate({90 * turn} 50 50)" if turn else None)
@@ -90,7 +91,7 @@ def pictures():
         for grade in "dcbas":
             yield f"{kind}_{grade}", frame(kind, grade)
             yield f"{kind}_bg_{grade}", ground(kind, grade)
-    # The back of a card (ground_big_) and the ground below it (card_base_); the first ones are named by their colour.
+    # The back of a hero's card (ground_big_..., named by its colour) and the ground below the card (card_base_...).
     for name, grade in {"gray": "d", "orange": "s", "green": "c", "blue": "b", "purple": "a"}.items():
         yield "ground_big_" + name, ground("frame", grade)
     for grade in "dcbas":

@@ -1,4 +1,4 @@
-"""The contents of chests and shop counters: gems, coins, cushions, velvet. Lines keep their width at any size."""
+"""Things in chests and on shop counters: gems, coins, cushions, velvet. Their lines have the same width at any size."""
 from random import Random
 
 from chests import *
@@ -32,7 +32,7 @@ def coin(d, x, y, wide, line=2.4, color="#ffc23a"):
     d.shape("ellipse", cx=x, cy=y, rx=r * 0.66, ry=r * 0.33, fill="none", stroke=dark(color, 0.3), stroke_width=1.6)
 
 
-# The things that `heap` piles up: functions with the same parameters.
+# Painters for `heap`, which piles up things. They all have the same parameters.
 def coins(d, x, y, size, rng):
     coin(d, x, y, size * 1.15, 2.2)
 
@@ -74,7 +74,7 @@ def rising(d, color, high):
 
 
 def cushion(d, x, y, wide, color="#b5365c", trim="#f6c65a", line=3.4):
-    """Velvet, seen from a little above; (x, y) is the middle of its foot."""
+    """A velvet cushion, seen from a little above; (x, y) is the middle of its lower edge."""
     w, h = wide / 2, wide * 0.19
     at = lambda *points: [(x + px * w, y + py * h, *r) for px, py, *r in points]
     low = curve(*at((-0.98, -0.5, 0.3), (0, -0.9), (0.98, -0.5, 0.3), (0.86, 0.25, 0.8), (0.5, 0.12), (0, 0.22), (-0.5, 0.12), (-0.86, 0.25, 0.8)))
@@ -93,7 +93,7 @@ def cushion(d, x, y, wide, color="#b5365c", trim="#f6c65a", line=3.4):
 
 
 def full_chest(kind, state, wide=100):
-    """`state`: closed, ready (light comes out) or empty. A square."""
+    """A square picture of a chest. `state`: "closed", "ready" (light comes out) or "empty"."""
     size = wide / 216
 
     def draw(d):
@@ -117,8 +117,8 @@ def velvet(d, x, y, wide, high, color, folds, seed=2, sway=10):
 
 
 def niche(width, height):
-    """The niche in which prizes stand. Light falls from above on two steps of velvet; the upper one is 48 above the
-    lower edge of the picture."""
+    """A niche in which a screen shows prizes. Light falls from above on two steps of velvet; the upper step is 48 above
+    the lower edge of the picture."""
     d, x, foot = Drawing(width, height), width / 2, height - 10
     wall = f"M10 {foot - 8} V70 Q10 10 70 10 H{width - 70} Q{width - 10} 10 {width - 10} 70 V{foot - 8} Q{width - 10} {foot} {width - 18} {foot} H18 Q10 {foot} 10 {foot - 8} Z"
     brass = d.fade("#ffe39a", BRASS, "#8a5528")

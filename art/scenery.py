@@ -1,5 +1,5 @@
-"""The world under the open sky: floating islands, houses, trees. The sun has gone down: violet lies on
-everything, lamps are lit. Things stand on the line y = 0."""
+"""Outdoor scenery after sunset: floating islands, houses and trees with a violet tint, and lit lamps. Things stand on
+the line y = 0."""
 import re
 from random import Random
 
@@ -11,8 +11,8 @@ PLASTER, BEAM, LINE = "#f3dcb6", "#7a4b32", "#3a2a3c"
 
 
 class Evening(Drawing):
-    """A drawing that tints all colours with dusk, except those of lamps and fires (much red, little blue). `shines` is
-    set while lights of other colours are drawn, which keep their colour, too."""
+    """A drawing that gives all colours a violet tint, except those of lamps and fires (much red, little blue). While
+    `shines` is set, no colour is tinted: for lights of other colours."""
 
     shines = False
 
@@ -75,8 +75,8 @@ def side(d, x, y, high, color=PLASTER, deep=17):
 
 
 def cast(d, x, y, wide, high):
-    """The shadow of a thing at (x, y), which falls far to the right: the sun has gone down on the left. `wide` is half
-    the thing's width."""
+    """The shadow of an object at (x, y). It is long and falls to the right, because the sun has just set on the left.
+    `wide`: half the width of the object."""
     run, drop = high * 0.8, high * 0.26
     d.path(f"M{num(x - wide)} {num(y + 3)} L{num(x + wide)} {num(y - 7)} L{num(x + wide * 0.5 + run)} {num(y + drop - 4)} L{num(x - wide * 0.2 + run)} {num(y + drop + 5)} Z",
            fill=d.fade((0, "#1c1450", 0.62), (0.6, "#1c1450", 0.5), (1, "#1c1450", 0.12), box=(x - wide, y, x + wide * 0.5 + run, y + drop)))
@@ -112,8 +112,8 @@ def roof(d, x, y, wide, high, color, ridge=0.42, lift=13, tiles=7):
 
 
 def storey(d, x, y, half, height, sunk=0, post=2.4):
-    """The walls of one storey, between corner posts. Those of an upper storey go on behind the roof below, `sunk` deep.
-    """
+    """The walls of one storey, between corner posts. The walls of an upper storey reach down behind the roof below them
+    by `sunk`."""
     side(d, x + half, y + sunk, height + sunk)
     d.solid(f"M{num(x - half)} {num(y + sunk)} V{num(y - height)} H{num(x + half)} V{num(y + sunk)} Z", PLASTER, line=2.6, rim=2, fill=d.fade("#f4d9b4", "#c79c8e"))
     for at in (x - half + post + 0.6, x + half - post - 0.6):
@@ -121,7 +121,7 @@ def storey(d, x, y, half, height, sunk=0, post=2.4):
 
 
 def house(d, x, width=84, height=46, color="#4a6fb5", storeys=1):
-    """Stands on the line y = 0."""
+    """A house that stands on the line y = 0."""
     for at in reversed(range(storeys)):  # from the top down: a roof covers the foot of the storey above it
         wide, y = width / 2 * (1 - 0.22 * at), -at * (height + 28)
         storey(d, x, y, wide - 9, height, 28 if at else 0)
@@ -151,7 +151,7 @@ def tree(d, x, y=0, size=1, tone="#4a7a6c", tall=False):
 
 
 def lamp_post(d, x, y=0, size=1):
-    """A lamp post, 95 high. Where a lamp flickers, its glow is a picture of its own."""
+    """A lamp post, 95 high. The glow of a lamp that flickers is a separate picture."""
     def draw(d):
         d.path(ellipse(0, 2, 14, 4.5), fill="#2d2858", fill_opacity=0.35)
         d.path("M-5 2 L-2.6 -52 H2.6 L5 2 Z", fill="#6b4a5c", stroke=LINE, stroke_width=3.4, paint_order="stroke")
@@ -162,7 +162,7 @@ def lamp_post(d, x, y=0, size=1):
 
 
 def paper_lantern(d, x, y, size=1, color="#e8553c"):
-    """A paper lantern; its lines don't grow with it."""
+    """A paper lantern. Its lines have the same width at any size."""
     line = 2.4 * min(size, 1)
     at = lambda *points: " ".join(f"{num(px * size)} {num(py * size)}" for px, py in points)
 
@@ -180,7 +180,7 @@ def paper_lantern(d, x, y, size=1, color="#e8553c"):
 
 
 def beacon(d, x, height=190):
-    """The lamp tower: what keeps an island in the air."""
+    """The lamp tower, whose light keeps an island in the air."""
     low, high = 34, 24
     for y, wide in ((0, low + 8), (-10, low + 3)):
         d.solid(f"M{num(x - wide)} {y} V{y - 10} H{num(x + wide)} V{y} Z", "#b3a0b5", line=2.6, rim=2)
@@ -203,7 +203,7 @@ def beacon(d, x, height=190):
     room = f"M{num(x - 19)} {-height - 9} V{-height - 54} H{num(x + 19)} V{-height - 9} Z"
     d.path(room, fill=d.glow((0, "#fff8c8", 1), (0.5, "#ffe38a", 1), (1, "#ff9a3c", 1), r=0.7), stroke=INK, stroke_width=3)
     d.path(f"M{num(x - 7)} {-height - 9} V{-height - 54} M{num(x + 7)} {-height - 9} V{-height - 54}", stroke=INK, stroke_width=2.4)
-    for post in range(-3, 4):  # the railing stands before the light
+    for post in range(-3, 4):  # the posts of the railing, in front of the light
         d.box(x + post * 11.4 - 1.3, -height - 20, 2.6, 12, fill=INK)
     d.path(f"M{num(x - high - 13)} {-height - 20} H{num(x + high + 13)}", stroke=INK, stroke_width=5.5)
     d.path(f"M{num(x - high - 13)} {-height - 20} H{num(x + high + 13)}", stroke=BRASS, stroke_width=2.4)
@@ -212,8 +212,8 @@ def beacon(d, x, height=190):
 
 
 def beam(width=180, height=54):
-    """The beam that the tower throws across the sky, from the middle of the right edge to the left; the layout enlarges
-    it. It is drawn on black and added to the sky, because many thin transparent layers would show as steps."""
+    """The beam of light from the tower, from the middle of the right edge to the left; the layout enlarges it. It is
+    drawn on black and shown with additive blending, because many thin transparent layers would be visible as steps."""
     d, count = Drawing(width, height), 30
     d.box(0, 0, width, height, fill="#000000")
     for i in range(count):
@@ -235,8 +235,8 @@ def pointed(x, ground, half, high, out=0):
 
 
 def trial_gate(d, lit):
-    """The gate of a trial, 290 wide; the ground is at y = 254. On the days when the trial is open it is `lit`: light
-    falls through it, and its lamps burn."""
+    """The gate of a trial, 290 wide; the ground is at y = 254. `lit`: light falls through the gate and its lamps burn,
+    because the trial is open today."""
     x, ground = 145, 250
     deep, edge, seam, step = (("#5a3f94", "#b0688f", "#f2b088"), "#2a2260", "#f6c98a", ("#dccdfc", "#8a74cc")) if lit else (("#12142f", "#191c40", "#23264f"), "#0e1028", "#3d4278", ("#555a9a", "#333768"))
     shaft = ("#c3b2f4", "#8f7ad6", "#5a479c") if lit else ("#474c8c", "#343870", "#212450")

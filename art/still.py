@@ -1,5 +1,5 @@
-"""The canvas of item icons: 100 x 100, (0, 0) in the middle, 4 left free around. `objects.py` and `nature.py` have the
-things to put on it. A recipe writes one function for each picture, with the picture's name, and saves them all with
+"""The canvas for icons of items: 100 x 100 with a margin of 4; (0, 0) is its middle. `objects.py` and `nature.py` have
+objects to draw on it. A recipe has a function for each picture, with the picture's name, and saves all pictures with
 `save_all`."""
 import math
 import sys
@@ -21,7 +21,8 @@ def ring_of(count, r, start=0.0, squash=1.0):
 
 class Icon(Part):
     def __init__(self, size=100):
-        Part.counter = 0  # ids start again, so that an icon doesn't depend on what was drawn before it
+        # restarts the ids of gradients, so that the SVG file of an icon doesn't depend on what was drawn before it
+        Part.counter = 0
         super().__init__()
         self.width = self.height = size
 
@@ -29,7 +30,7 @@ class Icon(Part):
         return super().body(shape, color, line, shine, shade, rim, **more)
 
     def small(self, shape, color, line=2.2, **more):
-        """A body with thinner lines, for a part of a thing."""
+        """Like `body`, with thinner lines, for a small part of an object."""
         return self.body(shape, color, line, **({"rim": 1.2} | more))
 
     def at(self, x, y, paint, turn=0, scale=1, flip=False, **more):
@@ -40,7 +41,7 @@ class Icon(Part):
         return self.group(paint, transform=move, **more)
 
     def cord(self, *points, color=HEMP, width=5, line=2.4, closed=False):
-        """Anything long and thin with an outline: a rope, a handle, a rim. Points or a path."""
+        """Anything long and thin with an outline: a rope, a handle, a rim. Takes points or an SVG path."""
         path = points[0] if isinstance(points[0], str) else curve(*points, closed=closed)
         pen = dict(fill="none")
         self.path(path, stroke=INK, stroke_width=width + 2 * line, **pen)

@@ -1,5 +1,5 @@
-"""Effects of a skill on a whole group: the ground lights up, one thing happens to all of them, and each fighter gets a
-small hit. (0, 0) is the ground in the middle of the group, which is some 320 wide."""
+"""Effects of skills that hit a whole group: the ground lights up, something large happens to the group, and each
+fighter gets a small hit. (0, 0) is the ground in the middle of the group, which is about 320 wide."""
 from hits import *
 from pen import mix
 
@@ -13,15 +13,15 @@ def everybody(e, name, start=3, step=2, size=0.55, spots=SPOTS, up=34):
 
 
 def standing(e, piece, places, start=0, step=1, life=20, size=1, fade=0.7, grow="backOut", end=1.0, **look):
-    """Pieces that shoot up from the ground one after another; those in front are drawn last. They stay below the
-    fighters' heads."""
+    """Pieces that shoot up from the ground one after another, but not as high as the fighters' heads. Those in front
+    are drawn last."""
     for i, (x, y) in sorted(enumerate(places), key=lambda it: -it[1][1]):
         big = 0.72 * size * e.between(0.85, 1.2)
         e.put(piece, start + step * i, life, (x, y), [(0, (big * 0.5, 0.05)), (0.25, (big, big), grow), (fade, (big, big)), (1, (big * end, big * end))], e.between(-9, 9), fade, foot=(0.5, 0.05), **look)
 
 
 def field(e, count, wide=150, deep=44):
-    """Places spread over the ground, from left to right."""
+    """`count` points spread over the ground, from left to right."""
     return [(wide * (2 * (i + 0.5) / count - 1), deep * math.sin(i * 2.4 + 1)) for i in range(count)]
 
 
@@ -135,8 +135,8 @@ def venom(e):
 
 
 def water(e):
-    """Waves roll over the group one after another, from the first fighter to the last. The blow falls after 12 frames,
-    when all of them stand in the water."""
+    """Waves roll over the group one after another, from left to right. The hit takes effect after 12 frames, when all
+    fighters stand in the water."""
     for i, (y, size) in enumerate(((24, 0.82), (0, 0.96), (-26, 0.86))):
         e.put("billow", i * 3, 17, [(0, (-270, y)), (1, (290, y))], [(0, (size * 0.7, 0.3)), (0.25, (size, size), "backOut"), (0.8, (size * 1.05, size)), (1, (size * 1.2, 0.2), "quadIn")], foot=(0.5, 0.08), fade=0.85)
     standing(e, "crown", field(e, 5, 150, 30)[::-1], 11, 2, 13, 0.9, 0.6, end=1.3)
@@ -159,7 +159,7 @@ AREAS = {f.__name__: f for f in (fire, frost, ink, leaf, light, sand, shadow, sl
 def area(name):
     glow, flash = COLORS[name]
     e = Effect("area_" + name, aura=glow)
-    # darkens the ground below the lights, which add themselves to it
+    # first darkens the ground, because the lights are added to it and would hardly show on a bright one
     e.put("glow", 0, 30, size=[(0, (1.4, 0.5)), (0.12, (4.6, 1.6), Quick), (1, (4.6, 1.6))], color=mix(glow, "#140a2c", 0.86), opacity=0.85, fade=0.7)
     e.put("glow", 0, 20, size=[(0, (1.4, 0.5)), (0.2, (4, 1.4), Quick), (1, (3.4, 1.1))], color=glow, light=True, opacity=0.35, fade=0.4)
     e.ring(flash, 2.3, 0, 11, flat=0.36)

@@ -1,5 +1,5 @@
-"""Shots that fly from one fighter to another. They last 0.3 seconds, so they are complete from the first frame. The
-head is at (0, 0) and points to the right; lobbed shots tumble and have neither front nor back."""
+"""Shots that fly from one fighter to another. They fly for only 0.3 seconds, so they are fully visible from the first
+frame. The head of a shot is at (0, 0) and points to the right. Lobbed shots tumble, so they have no front."""
 from hits import *
 
 ROUND = 12
@@ -16,7 +16,7 @@ def head(e, piece, size, turn=90, at=(0, 0), **look):
 
 
 def shed(e, piece, count, size=0.5, wide=16, long=92, spin=0, **look):
-    """Pieces that a shot leaves behind."""
+    """Pieces that a shot loses on its way."""
     for i in range(count):
         y, y2 = e.between(-0.6, 0.6) * wide, e.between(-1.5, 1.5) * wide
         turn = e.between(0, 360) if spin else -90

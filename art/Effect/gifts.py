@@ -1,8 +1,8 @@
-"""Effects around a fighter who casts, and around those who are helped. (0, 0) is the ground under the fighter, who is
-some 130 high."""
+"""Effects around a fighter who casts an ultimate, and around fighters who are healed or strengthened. (0, 0) is the
+ground under the fighter, who is about 130 high."""
 from hits import *
 
-# the large and the small piece that stand for an element
+# for each element, the large and the small piece of the kit that stand for it
 MARKS = {
     "fire": ("flame", "ember"), "frost": ("frost", "flake"), "ink": ("splat", "inkdrop"), "leaf": ("leaf", "petal"), "light": ("spark", "mote"), "sand": ("grit", "pebble"),
     "shadow": ("wisp", "wisp"), "star": ("star", "spark"), "stone": ("rock", "pebble"), "sugar": ("candy", "heart"), "thread": ("stitch", "pin"), "thunder": ("zig", "spark"),
@@ -15,7 +15,8 @@ AIDS = [name for name in MARKS if name not in ("slash", "smash", "stab")]
 
 
 def cast(name):
-    """An ultimate begins: a circle opens, the element is drawn in from all sides, and breaks loose."""
+    """The start of an ultimate: a circle opens on the ground, pieces of the element gather from all sides, then burst.
+    """
     e, (glow, flash) = Effect("cast_" + name), COLORS[name]
     large, small = MARKS[name]
     tint = flash if large in ("spark", "mote", "swirl", "streak", "zig") else None
@@ -39,7 +40,7 @@ def cast(name):
 
 
 def rising(e, piece, count, size, start=0, life=20, wide=62, high=150, **look):
-    """Pieces that float up around somebody, swaying."""
+    """Pieces that float up around a fighter, swaying."""
     for i in range(count):
         x = wide * math.cos(i * 2.4 + 0.6) * e.between(0.8, 1.1)
         y, top, side = e.between(0, 26), high * e.between(0.75, 1.1), e.between(8, 16) * e.rng.choice((-1, 1))
@@ -49,8 +50,8 @@ def rising(e, piece, count, size, start=0, life=20, wide=62, high=150, **look):
 
 
 def aid(name):
-    """Light and the element well up behind a fighter who is helped. They are faint, because a skill may help all six at
-    once, and twice."""
+    """Light and pieces of the element rise behind a fighter who is healed or strengthened. They are faint, because a
+    skill may do that to all six fighters at once, and twice."""
     e, (glow, flash) = Effect("aid_" + name), COLORS[name]
     large, small = MARKS[name]
     white = ("spark", "mote", "swirl", "zig", "streak")
@@ -65,7 +66,7 @@ def aid(name):
 
 
 def revive():
-    """A fallen fighter is lifted up: a lamp is lit again, with wings of light."""
+    """The revival of a fallen fighter: a beam lifts him up, a lamp is lit, and wings of light open."""
     e = Effect("aid_revive")
     e.put("beam", 0, 36, (0, -6), [(0, (0.2, 1)), (0.2, (2.4, 0.9), Quick), (0.7, (2.2, 0.9)), (1, (0.2, 1), "quadIn")], foot=(0.5, 0), color="#ffd24a", light=True, opacity=0.5)
     e.put("rays", 4, 30, (0, 84), [(0, 0.3), (0.3, 1.15, Quick), (1, 1.25)], [(0, 0), (1, 60)], color="#ffe28a", light=True, fade=0.5)

@@ -1,5 +1,5 @@
-"""The grounds of the battles: a picture, and something that moves in the air before it. Their middle is the middle of the
-screen, (0, 0)."""
+"""The backgrounds of battles: a picture, and things that move in the air in front of it. (0, 0) is the middle of the
+screen."""
 import sys
 
 from hits import *
@@ -12,7 +12,7 @@ ROUND, SLOW = 300, 2400
 
 
 def drift(e, piece, count, low, high, size, speed=220, bob=14, life=ROUND, opacity=1, spin=0, sink=0, **look):
-    """Pieces that drift with the wind, from left to right, and bob."""
+    """Pieces that drift from left to right with the wind, bobbing up and down."""
     for i in range(count):
         x, y = -560 + 1120 * ((i * 0.618 + 0.1) % 1), e.between(low, high)
         big, swing, turn = times(size, e.between(0.7, 1.3)), bob * e.between(0.6, 1.3), e.between(0, 360) if spin else 0
@@ -21,13 +21,13 @@ def drift(e, piece, count, low, high, size, speed=220, bob=14, life=ROUND, opaci
 
 
 def glimmer(e, places, color, size=1.0):
-    """Lamps whose light is never quite still."""
+    """The flickering light of lamps at these places."""
     for i, (x, y) in enumerate(places):
         e.put("glow", i * 40, 75, (x, y), [(0, size), (0.4, size * 1.12), (0.7, size * 0.96), (1, size)], color=color, light=True, opacity=[(0, 0.12), (0.4, 0.3), (0.7, 0.16), (1, 0.12)])
 
 
 def clouds(name, color, strength, *places):
-    """Single clouds, which form, drift and melt away. `places`: x where a cloud begins, its height, size and kind."""
+    """Single clouds, which form, drift and dissolve. `places`: x where a cloud begins, its y, size and kind."""
     e = Effect("clouds_" + name, SLOW)
     for i, (x, y, size, kind) in enumerate(places):
         node = e.node(type="sprite", picture=f"Effect/ground/cloud_{kind}", color=color)
@@ -53,8 +53,8 @@ def banner(count=6, each=4):
 
 
 def sweep(e, at):
-    """The two beams of the lighthouse. They go round once while the air repeats twice; when they point at the viewer,
-    they are short, broad and bright."""
+    """The two rotating beams of the lighthouse. They turn once while the other movements repeat twice. A beam that
+    points at the viewer is short, broad and bright."""
     steps = 24
     for half in (0, 180):
         pose = []
@@ -73,7 +73,7 @@ def sweep(e, at):
 
 
 def crowd(e, within=ROUND, count=11):
-    """Spectators who get up now and then, or all `within` so many frames."""
+    """Spectators who get up and jump. `within`: the number of frames over which they start, few for a sudden cheer."""
     for y, size in ((148, 0.74), (120, 0.9)):
         for i in range(count):
             x = 1160 * ((i + e.between(0.2, 0.8)) / count - 0.5)
@@ -149,7 +149,7 @@ def ground(name, place, depth=None):
 
 
 def grounds():
-    """Saves the grounds of six places, each at three times of the day, and those of the other modes."""
+    """Saves the battle grounds: six places at three times of the day each, and the grounds of the other game modes."""
     for place in AIRS:
         air(place)
     for name, sky in SKIES.items():

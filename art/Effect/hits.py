@@ -1,8 +1,8 @@
-"""Hits, one for each element: a bright first moment, one clear shape, pieces that fly off. (0, 0) is the middle of the
-target; what has a direction points to the right."""
+"""The effects of hits, one for each element: a bright flash, one clear shape, then pieces that fly off. (0, 0) is the
+middle of the target. Effects with a direction point to the right."""
 from motion import *
 
-# colours of the glow and of the first flash
+# for each element, the colours of its glow and of the flash with which a hit begins
 COLORS = {
     "fire": ("#ff7a28", "#ffe27a"), "frost": ("#58b8ff", "#d6f3ff"), "ink": ("#5f68d8", "#c3c9ff"), "leaf": ("#6fd038", "#e6ffb0"),
     "light": ("#ffd24a", "#fff6c0"), "sand": ("#f0ae48", "#ffe6a8"), "shadow": ("#8a48e8", "#d9b8ff"), "star": ("#ffc42c", "#fff0a0"),

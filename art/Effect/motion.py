@@ -1,6 +1,6 @@
-"""The movement of effects. An effect is put together from pieces of the kit. Each has a start and a life in frames, 30
-a second, and keys whose times are shares of that life. Turns are clockwise from upright, y points up, (0, 0) is the
-place of the effect."""
+"""Animates effects. An effect consists of pieces, pictures from the folder kit. Each piece has a first frame and a
+lifetime ("life") in frames, 30 per second, and keyframes ("keys") whose times are shares of that lifetime. Angles are
+clockwise from upright, y points up, and (0, 0) is the position of the effect."""
 import json
 import math
 import os
@@ -53,7 +53,7 @@ def times(size, factor):
 
 
 def sample(keys, share):
-    """The value of keys [(share, value[, easing]), ...] at a share of the life."""
+    """Interpolates keyframes [(share, value[, easing]), ...] at a share of the lifetime."""
     before = keys[0]
     for key in keys:
         if share < key[0]:
@@ -72,7 +72,7 @@ def write(name, file):
 
 class Effect:
     def __init__(self, name, loop=0, aura=None):
-        """`loop`: the length in frames of an effect that repeats; its pieces must end as they begin. `aura`: the colour
+        """`loop`: the length in frames if the effect repeats; then each piece must end as it begins. `aura`: the colour
         of the light behind coloured pieces."""
         self.aura = aura
         self.name, self.loop, self.first = name, loop, 0
@@ -81,7 +81,8 @@ class Effect:
         self.into, self.after, self.tracks, self.count, self.last, self.share = self.root, 0, [], 0, 0, 1
 
     def then(self, loop):
-        """Everything put so far plays once, as the sequence "step1"; what follows repeats, as "step2"."""
+        """Ends the part that plays once, the sequence "step1". The pieces that follow belong to "step2", which repeats
+        every `loop` frames."""
         self.loop, self.first = loop, self.last
         self.into = self.node(visible=False, children=[])
         self.tracks.append({"node": self.into["name"], "key": "visible", "frames": [[0, False], [self.first, True]]})
@@ -93,7 +94,8 @@ class Effect:
         return node
 
     def change(self, node, key, keys, start, life):
-        """`keys`: one value, or (share of the life, value[, easing]) one after another."""
+        """Animates a property of a node. `keys`: a single value, or keyframes (share of the lifetime, value[, easing]).
+        """
         if not isinstance(keys, list):
             node[key] = tidy(keys)
             return
@@ -101,13 +103,13 @@ class Effect:
         if self.loop:
             self.tracks.append({"node": node["name"], "key": key, "frames": self.round(keys, self.after + start, life)})
         elif len(keys) > 1:
-            frames = {}  # where two keys fall on one frame the later one holds
+            frames = {}  # if two keyframes fall on the same frame, the later one counts
             for share, value, *ease in keys:
                 frames[self.after + start + round(share * life)] = [tidy(value), *ease]
             self.tracks.append({"node": node["name"], "key": key, "frames": [[frame, *rest] for frame, rest in sorted(frames.items())]})
 
     def round(self, keys, start, life):
-        """The keys of a piece in a loop. A piece that begins late goes on at the start of the next round."""
+        """Keyframes for a piece of a loop. A piece that lives beyond the end of the loop goes on at its start."""
         start %= self.loop
         at = lambda frame: sample(keys, min(1, (frame - start) % self.loop / life))
         frames = sorted({*range(0, self.loop, max(2, self.loop // 40)), self.loop, start, (start - 1) % self.loop})
@@ -118,8 +120,8 @@ class Effect:
         return [[self.first + frames[i], tidy(at(frames[i] % self.loop))] for i in needed]
 
     def put(self, piece, start=0, life=12, at=(0, 0), size=1, turn=0, fade=0.6, opacity=1, color=None, light=None, foot=None, flip=None):
-        """Shows a piece of the kit. `foot` is its anchor: (0.5, 0) is the middle of its lower edge. A coloured piece
-        gets a light behind it in the effect's `aura`."""
+        """Adds a piece of the kit. `foot` is its anchor: (0.5, 0) is the middle of its lower edge. If the effect has an
+        `aura`, coloured pieces get a light of that colour behind them."""
         look = dict(type="sprite", picture="Effect/kit/" + piece, color=color, light=light, anchor=foot, flipX=flip)
         if self.aura and piece in WIDTHS:
             glow = dict(type="sprite", picture="Effect/kit/glow", color=self.aura, light=True, scale=tidy(WIDTHS[piece] / 64), opacity=70)
@@ -129,8 +131,8 @@ class Effect:
         return self.move(node, start, life, at, size, turn, fade, opacity)
 
     def move(self, node, start=0, life=12, at=(0, 0), size=1, turn=0, fade=0.6, opacity=1):
-        """Moves a node. `at`, `size` and `turn` are values or keys. The node stays at `opacity` until the share `fade`
-        of its life and is gone at the end; with `fade` None it never fades."""
+        """Moves a node. `at`, `size` and `turn` are single values or keyframes. The node has the `opacity` until the
+        share `fade` of its lifetime, then it fades out; if `fade` is None, it never fades."""
         self.change(node, "pos", at, start, life)
         self.change(node, "scale", size, start, life)
         self.change(node, "rotation", turn, start, life)
@@ -148,8 +150,9 @@ class Effect:
 
     @contextmanager
     def group(self, at=(0, 0), size=1, turn=0, start=0, life=12, moves=None, share=1):
-        """A node for the pieces that are put inside; they begin `start` frames later. `moves`: keys of that node, by
-        property. `share`: the share of the usual number of pieces that `fly` puts there."""
+        """Puts the pieces that are added inside the `with` block into a node of their own, and starts them `start`
+        frames later. `moves`: keyframes of that node, by property. `share`: a factor for the number of pieces that `fly`
+        adds there."""
         outer, earlier, self.share = self.into, self.after, share
         self.into = self.node(pos=at, scale=pair(size) if size != 1 else None, rotation=turn or None, children=[])
         self.after += start
@@ -162,9 +165,9 @@ class Effect:
         return self.rng.uniform(low, high)
 
     def fly(self, piece, count, reach, start=0, life=12, fan=(0, 360), size=1, near=0.2, fall=0, spin=0, aim=False, shrink=0.35, late=1, sway=0.3, **look):
-        """Pieces that fly off in all directions of `fan` and get smaller. `fall`: how far they have dropped at the end;
-        `aim`: they point where they fly; `spin`: by how many degrees they turn; `late`: how many frames after the first
-        one the last one starts."""
+        """Adds pieces that fly off in all directions between the two angles of `fan` and shrink. `fall`: how far they
+        have dropped at the end; `aim`: they point in the direction of their flight; `spin`: by how many degrees they
+        turn; `late`: how many frames after the first piece the last one starts."""
         a, b = fan
         count = math.ceil(count * self.share)
         for i in range(count):
@@ -185,11 +188,11 @@ class Effect:
         self.put("glow", start, life, at, [(0, size * 0.6), (0.25, size, Quick), (1, size * 0.8)], color=color, light=True, opacity=strength, fade=0.3, **more)
 
     def ring(self, color, size, start=0, life=9, at=(0, 0), flat=1, strength=1, turn=0):
-        """A wave that runs outwards; `flat` lays it on the ground."""
+        """A ring that grows, like a shock wave. With `flat` below 1 it lies on the ground."""
         self.put("ring", start, life, at, [(0, (size * 0.3, size * 0.3 * flat)), (1, (size, size * flat), Quick)], turn, color=color, light=True, opacity=strength, fade=0.25)
 
     def blow(self, color, size=1, start=0, at=(0, 0), life=6):
-        """The first moment of a hit: a white flash, no wider than the target, because several may be hit at once."""
+        """The flash with which a hit begins. It is no wider than the target, because neighbours may be hit, too."""
         turn = self.between(0, 360)
         self.put("glow", start, 3, at, [(0, 1.5 * size), (1, 1.8 * size)], light=True, opacity=0.7, fade=0.5)
         self.put("impact", start, life, at, [(0, size), (0.34, size * 1.2, Quick), (1, size * 0.5)], turn, color=color, fade=0.5)

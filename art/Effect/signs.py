@@ -1,9 +1,9 @@
-"""Words and numbers in a fight, and the effects with which fighters come and go. Code finds the named nodes and fills
-them."""
+"""Floating words and numbers in a battle, and the effects with which fighters appear and fall. The game's code finds
+nodes by name and writes the numbers into them."""
 from gifts import rising
 from hits import *
 
-# words over a fighter: colour, and a piece of the kit beside them
+# words that float above a fighter, their colour, and a piece of the kit that is shown with them
 WORDS = {
     "04": ("闪避", "#7df0ff", None), "06": ("物理免疫", "#dfe6fa", "shield"), "07": ("法术免疫", "#d9c9ff", "shield"),
     "08": ("吸收", "#fff0b0", None), "09": ("免疫控制", "#fff0b0", "shield"), "10": ("击破！", "#ffe9a0", "impact"), "12": ("怒气上升", "#ff8a4a", "ember"),
@@ -11,7 +11,7 @@ WORDS = {
 STATES = {"13": ("减速", "#9fdcff"), "15": ("加速", "#a9f0a0"), "17": ("沉默", "#d9c9ff"), "19": ("致盲", "#d9c9ff"), "21": ("隐身", "#bff3e6"), "23": ("魅惑", "#ff9ac4")}
 
 
-# The game puts these effects where a fighter stands. At these heights they are clear of the hp bar and of each other.
+# Heights above the ground for damage, for gains and for words, so that they don't cover the hp bar or each other
 NUMBERS, GAINS, TOLD = 194, 238, 266
 
 
@@ -23,8 +23,8 @@ def text(e, words, color, size):
 
 
 def word(number, words, color, piece=None, above=TOLD):
-    """A word that comes down large, because letters that grow are blurred, then stands still to be read and floats
-    away."""
+    """A word that starts large and shrinks, because letters that grow are blurred. Then it stands still to be read, and
+    floats away."""
     e, life = Effect("war_text_" + number), 32
     with e.group((0, above), 0.65 if above else 1), e.group(life=life, moves={"pos": [(0, (0, -6)), (0.2, (0, 0), Quick), (0.7, (0, 4)), (1, (0, 24), "quadIn")], "scale": LANDS}):
         if piece == "impact":
@@ -36,7 +36,7 @@ def word(number, words, color, piece=None, above=TOLD):
 
 
 def critical():
-    """Lies behind the number of a critical hit."""
+    """The burst behind the number of a critical hit."""
     e, life = Effect("war_text_03"), 36
     with e.group((0, NUMBERS), 0.6) as place, e.group(life=life, moves=JUMP):
         place["name"] = "war_critical"
@@ -49,7 +49,7 @@ JUMP = {"y": [(0, -10), (0.2, 10, "quadOut"), (0.35, -3, "quadIn"), (0.75, 0), (
 
 
 def number(number, holder, label, font, sample, height, above=None):
-    """A number that jumps out of the fighter and falls back a little, as heavy things do."""
+    """A number that jumps up from the fighter and falls back a little, as if it were heavy."""
     e, life = Effect("war_text_" + number), 36
     with e.group((0, height), 0.6), e.group(life=life, moves=JUMP):
         e.into["name"] = holder
@@ -74,8 +74,8 @@ def appears():
 
 
 def fallen():
-    """A fighter of the player's side has fallen: the light of his lamp leaves him and flies to the leader, as energy.
-    """
+    """The light that rises from a fallen fighter of the player's side. The game then makes another light fly to the
+    leading hero, who gets energy."""
     e = Effect("skill_energy_cs")
     e.ring("#ffd27a", 1.2, 0, 12, (0, 10), 0.36)
     e.put("glow", 0, 22, [(0, (0, 20)), (1, (0, 78), "sineInOut")], [(0, 2), (0.5, 1, "sineInOut"), (1, 0.9)], color="#ffb03c", light=True, fade=0.8)
@@ -91,7 +91,7 @@ def fallen():
 
 
 def banner():
-    """The name of a skill of the leader, below a bar at the top of the screen."""
+    """The name of a skill of the leading hero, between two lines of light at the top of the screen."""
     e, life = Effect("float_skill"), 46
     with e.group((0, -18)):
         e.put("glow", 0, life, size=[(0, (1, 0.2)), (0.12, (7, 1.1), Quick), (0.85, (7.4, 1)), (1, (9, 0.1))], color="#1f2140", fade=0.85)
@@ -107,7 +107,7 @@ def banner():
 
 
 def drop():
-    """A chest that waits to be taken. It floats above the portraits."""
+    """A chest that an enemy dropped. It floats above the portraits until the player collects it."""
     e, life = Effect("war_drop", 40), 40
     with e.group((0, 40)):
         e.put("rays", life=life, size=0.62, turn=[(0, 0), (1, 45)], color="#ffd24a", light=True, opacity=0.8, fade=None)

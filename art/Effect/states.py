@@ -1,6 +1,6 @@
-"""The states of fighters: effects that repeat as long as a state lasts. Good and bad ones can be told apart at a
-glance. (0, 0) is the fighter's middle, the ground for those in `ON_GROUND`, or just above the head for those in
-`OVER_HEAD`."""
+"""Looping effects for the states of fighters, such as burning or stunned. Players must see at a glance whether a state
+is good or bad. (0, 0) is the middle of the fighter; for effects in `ON_GROUND` it is the ground, for those in
+`OVER_HEAD` a point just above the head."""
 
 from hits import *
 
@@ -18,7 +18,7 @@ def orbit(e, piece, count, wide, deep=0.3, size=1, at=(0, 0), rounds=1, turn=Non
 
 
 def steam(e, piece, count, wide, low, high, size, life=ROUND, turn=0, spin=0, **look):
-    """Pieces that rise (or fall) again and again, beside the face and not over it."""
+    """Pieces that rise (or fall, if `low` is above `high`) again and again. They pass beside the face, not over it."""
     for i in range(count):
         x = wide * (2 * ((i * 0.618) % 1) - 1)
         past = math.copysign(max(abs(x), 0.95 * wide), x)

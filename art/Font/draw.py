@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Picture fonts: a folder each, with a picture for every sign."""
+"""Draws the picture fonts, for example for damage numbers. Each font is a folder with a picture for every sign."""
 from digits import *
 
 FONTS = {  # height of a digit, upper and lower colour, thickness of the line
@@ -17,8 +17,9 @@ FONTS = {  # height of a digit, upper and lower colour, thickness of the line
 EDGE = 2.6
 for font, (height, upper, lower, line) in FONTS.items():
     scale = height / (32 + 2 * EDGE)
-    side, top = line / 2 + EDGE - 1, line / 2 + EDGE  # the outlines of neighbours run into each other
+    # margins around the strokes; 1 less at the sides, so that the outlines of neighbouring signs join
+    side, top = line / 2 + EDGE - 1, line / 2 + EDGE
     for name, (width, _) in SIGNS.items():
-        # strokes begin 2.5 inside their width and 3 below the top
+        # in SIGNS, the strokes begin 2.5 from the left edge and 3 below the top
         d = Drawing(round((width - 5 + 2 * side) * scale * 2) / 2, round((28 + 2 * top) * scale * 2) / 2)
         sign(d, name, (side - 2.5) * scale, (top - 3) * scale, scale, upper, lower, line, EDGE).save(f"{font}/{name}")

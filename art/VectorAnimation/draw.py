@@ -1,6 +1,6 @@
 #!/usr/bin/env python3
-"""Draws the effects of the screens (shows.py, frames.py) and, as numbered pictures, the sparkles on the money bar: a
-star that flashes, then a pause."""
+"""Draws the light effects of the screens (shows.py, frames.py) and, as numbered pictures, the sparkles on the bar with
+the player's money: a star that flashes, then a pause."""
 from math import pi, sin
 
 from frames import save_sheets
@@ -11,8 +11,8 @@ FLASH, ALL, SIZE = 10, 45, 62
 
 
 def sparkle(frame, color):
-    """One picture of a sparkle. Its middle lies on the corner of the plus sign, but the star flashes at the upper left,
-    on the edge of the money's icon and clear of the sign."""
+    """One picture of a sparkle. The game puts the middle of the picture on the corner of a plus sign; the star flashes
+    at the upper left of it, so that it covers the edge of the money's icon and not the sign."""
     d, c, most = Drawing(SIZE, SIZE), 14, 14
     if frame >= FLASH:
         return d

@@ -1,5 +1,5 @@
-"""Glows that the game plays as numbered pictures. They are small, because many of them are shown larger than they are
-drawn."""
+"""Glows that the game plays as numbered pictures, like a flip book. They are small to save memory; many are shown
+enlarged."""
 from math import cos, pi, sin
 
 from icons import star_path
@@ -39,7 +39,7 @@ def sparks(d, share, places, color="#fffbe0"):
 
 @sheet("sixf_skill", 16, (112, 112))
 def ready(d, share, x, y):
-    """Around a round skill button of 84."""
+    """The glow around a round skill button, 84 wide."""
     d.soft = True
     d.disc(x, y, 55, fill=d.glow((0.7, "#ffb03c", 0), (0.8, "#ffc95c", 0.75), (1, "#ff8a30", 0)))
     for i in range(6):
@@ -50,7 +50,7 @@ def ready(d, share, x, y):
 
 @sheet("lesder", 24, (200, 44))
 def title_glints(d, share, x, y):
-    sparks(d, share, ((16, 12, 8), (28, 33, 6), (184, 11, 8), (172, 34, 6)))  # beside the words
+    sparks(d, share, ((16, 12, 8), (28, 33, 6), (184, 11, 8), (172, 34, 6)))  # on both sides of the words
 
 
 @sheet("hero_guang", 20, (110, 110))
@@ -61,7 +61,7 @@ def light_above(d, share, x, y):
 
 @sheet("hero_up", 16, (130, 70))
 def can_grow(d, share, x, y):
-    for i in range(4):  # beside the word that stands in the middle
+    for i in range(4):  # arrows on both sides of the word in the middle
         at = (share + i // 2 / 2) % 1
         px, py, fade = (17, 113)[i % 2], 54 - 34 * at, sin(pi * at)
         d.path(f"M{px} {num(py - 8)} l10 10 v7 l-10 -9 l-10 9 v-7 Z", fill="#ffe27a", fill_opacity=num(fade), stroke="#b0562c", stroke_width=1.6, stroke_opacity=num(fade))
@@ -85,7 +85,8 @@ def new_skill(d, share, x, y):
     sparks(d, share / 2, ((20, 22, 11), (92, 30, 9), (84, 90, 11), (26, 84, 8)))
 
 
-@sheet("herolist_jihuo", 12, (357, 96))  # three quarters of the size of a hero's row
+# drawn at three quarters of the size of a row in the list of heroes
+@sheet("herolist_jihuo", 12, (357, 96))
 def can_be_called(d, share, x, y):
     glow = 0.5 + 0.12 * sin(2 * pi * share)
     d.box(0.8, 0.8, 355.4, 94.4, 9.8, fill="#22254b")

@@ -1,5 +1,5 @@
-"""Effects of the screens: things that shine, turn and burst. Each lies around (0, 0) and has no size of its own, so the
-code places its middle. They play 24 frames a second, unless the code says otherwise."""
+"""Light effects of the screens: things that shine, turn and burst. Each effect is centred on (0, 0) and has no size, so
+the code that plays it positions its middle. They run at 24 frames per second, unless that code sets another rate."""
 import sys
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect")
@@ -8,7 +8,7 @@ from motion import *
 GOLD, WHITE_ = "#ffd24a", "#fff3b8"
 
 
-SHOWS = {}  # by file: the length of the loop in frames, or 0, and the function that makes the effect
+SHOWS = {}  # by file name: the frames of the loop, 0 if it plays once, and the function that makes the effect
 
 
 def show(name, loop=0):
@@ -26,16 +26,16 @@ def save_shows():
 
 
 def around(e, wide, high, color=GOLD, runners=2, life=48, long=110):
-    """Lights that run along the edge of a button, a cell or a row. Each consists of short pieces, which are shorter
-    still beside the corners, so that none sticks out."""
+    """Lights that run along the edge of a button, a cell or a row. Each light consists of short pieces. Near a corner
+    they become shorter, so that none sticks out."""
     x, y, pieces, r = wide / 2, high / 2, 5, min(8, high / 4)
     corners = [(-x + r, y, 0), (x - r, y, 0), (x, y - r, 90), (x, -y + r, 90), (x - r, -y, 180), (-x + r, -y, 180), (-x, -y + r, 270), (-x, y - r, 270), (-x + r, y, 360)]
     edges = [(here, there, math.dist(here[:2], there[:2])) for here, there in zip(corners, corners[1:])]
     total = sum(edge[2] for edge in edges)
 
     def way(reach, thick):
-        """Keys for the place and the size of a piece that reaches so far to both sides, or less beside a corner. It is
-        never turned, because it would lie across the corners."""
+        """Keyframes for the position and the size of a piece that extends `reach` to both sides of its middle, or less
+        near a corner. A piece is never rotated, because it would cut the corners."""
         stops, gone = [], 0
         for (ax, ay, turn), (bx, by, then), far in edges:
             room = min(reach - r, far / 2) if turn == then else 0
@@ -47,7 +47,8 @@ def around(e, wide, high, color=GOLD, runners=2, life=48, long=110):
         keys = lambda what: [(stop[0] / total, what(stop)) for stop in stops]
         return keys(lambda stop: stop[1]), keys(lambda stop: (thick, stop[3]) if stop[2] % 180 else (stop[3], thick))
 
-    later = max(1, round(long / pieces * life / total))  # frames between one piece and the next, which is fainter
+    # frames by which each piece follows the one before; each is fainter than that
+    later = max(1, round(long / pieces * life / total))
     far = later * total / life / 2
     for i in range(runners * pieces):
         runner, behind = divmod(i, pieces)
@@ -87,8 +88,8 @@ def full_anger(e):
 
 @show("skill_energy_new", 40)
 def ready_hero(e):
-    """Marks a hero whose skill is ready. It is no wider than the portrait, because the next one may burn, too, and too
-    faint to tint the face."""
+    """The flames around the portrait of a hero whose skill is ready. They are no wider than the portrait, because the
+    next one may have them, too, and too faint to tint the face."""
     breathe(e, "glow", 1.05, "#ff8a30", low=0.1, high=0.23)
     around(e, 70, 70, "#ff9a3c", 2, 40, 80)
     for i in range(6):
@@ -112,7 +113,7 @@ def line_is_full(e):
 # --- victory
 
 def stars(e, places, start=0):
-    """Stars that fall onto their places, one after another."""
+    """The stars of a victory, which fall onto their places one after another."""
     for i, (x, y, size) in enumerate(places):
         at = start + i * 7
         e.put("bigstar", at, 60 - at, [(0, (x * 1.6, y + 160)), (0.09, (x, y), "quadIn"), (1, (x, y))], [(0, size * 2.6), (0.09, size * 0.84, "quadIn"), (0.16, size * 1.12), (0.22, size), (1, size)], [(0, -140), (0.09, 0), (1, 0)], fade=None, opacity=1)
@@ -134,7 +135,7 @@ def embers(e):
 
 
 def hidden_until(e):
-    """Hides each star until it comes."""
+    """Hides each star until it begins to fall."""
     for track in [t for t in e.tracks if t["key"] == "pos" and t["frames"][0][0] > 0]:
         e.tracks.append({"node": track["node"], "key": "visible", "frames": [[0, False], [track["frames"][0][0], True]]})
 
@@ -142,7 +143,7 @@ def hidden_until(e):
 for many in (1, 2, 3):
     @show("combat_3S_1" if many == 3 else f"combat_{many}S")
     def rated(e, many=many):
-        if many == 3:  # the rays behind the stars, which stay
+        if many == 3:  # the rays behind the stars; they stay to the end
             e.put("rays", 36, 24, (0, 14), 1.6, [(0, -18), (1, 0)], color=GOLD, light=True, opacity=[(0, 0), (1, 1)])
         for x, y, size in THREE[many:]:
             e.put("nostar", 0, 60, (x, y), size * 0.94, fade=None)
@@ -204,7 +205,7 @@ def more_reward(e):
 
 
 def here(e, color, flame):
-    """Hovers over the stage that comes next: a lamp that shows the way."""
+    """A lamp that hovers over the next stage on the map."""
     e.put("ring", life=36, at=(0, -46), size=[(0, (0.16, 0.06)), (1, (0.62, 0.22))], color=color, light=True, opacity=[(0, 1), (1, 0)])
     bob = lambda y: [(0, (0, y)), (0.5, (0, y + 12), "sineInOut"), (1, (0, y), "sineInOut")]
     e.put("glow", life=36, at=bob(0), size=0.9, color=color, light=True, fade=None)
@@ -219,7 +220,7 @@ for name, size in (("6_baoxiang", 0.46), ("12_baoxiang", 0.5), ("18_baoxiang", 0
     @show(name, 60)
     def chest_waits(e, size=size):
         e.put("rays", life=60, size=size, turn=[(0, 0), (1, 45)], color=GOLD, light=True, opacity=0.6, fade=None)
-        # beside the chest, because behind it they would look like splinters
+        # sparkles beside the chest, because behind it they would look like splinters
         twinkle(e, ((-46, 10), (46, 20), (-43, 23), (48, 4)), 0.8)
 
 
@@ -246,11 +247,12 @@ def look_here(e):
         for x, y in ((-1, 1), (1, 1), (1, -1), (-1, -1)):
             e.put("corner", at=[(share, (x * 97 * s, y * 97 * s), *ease) for share, s, *ease in size], size=1, turn={(-1, 1): 0, (1, 1): 90, (1, -1): 180, (-1, -1): 270}[x, y], fade=None, **more)
 
-    # the corners grow from within, so that all four are on the screen
+    # the corners of the frame move outwards, so that all four are on the screen from the start
     edge([(0, 0.6), (0.7, 1.06, Quick), (1, 1)], life=12, opacity=[(0, 0), (0.3, 1)])
     e.put("glow", 0, 12, size=[(0, 3), (1, 1.9)], color=GOLD, light=True, opacity=[(0, 0), (1, 0.12)])
     for track in e.tracks:
-        if track["key"] == "pos":  # hides these corners when the loop begins, which has corners of its own
+        # hides these corners when the loop begins, because the loop has its own
+        if track["key"] == "pos":
             e.tracks.append({"node": track["node"], "key": "visible", "frames": [[0, True], [12, False]]})
     e.then(30)
     edge([(0, 1), (0.5, 1.04, "sineInOut"), (1, 1, "sineInOut")], life=30)
@@ -304,7 +306,7 @@ def prize_shines(e):
 
 @show("hero_arrives")
 def arrives(e):
-    """Light gathers for half a second; then the flash out of which somebody steps."""
+    """Light gathers for half a second, then comes a flash, out of which a new hero appears."""
     for i in range(16):
         far = way(i * 137.5, 190 + 50 * (i % 3))
         e.put("mote", i // 3, 12 - i // 3, [(0, far), (1, (0, 0), "quadIn")], [(0, 0.4), (0.7, 1.3), (1, 0.6)], color=WHITE_, light=True, opacity=[(0, 0), (0.3, 1), (1, 1)])
@@ -312,14 +314,14 @@ def arrives(e):
     e.put("glow", 0, 12, size=[(0, 0.4), (1, 2.4, "quadIn")], color=GOLD, light=True, opacity=[(0, 0.2), (1, 1)])
     e.put("glow", 12, 16, size=[(0, 2.2), (0.2, 2.6, Quick), (1, 1.8)], light=True, opacity=[(0, 1), (0.3, 0.9), (1, 0)])
     e.put("rays", 12, 26, size=[(0, 0.4), (0.35, 2, Quick), (1, 2.3)], turn=[(0, 0), (1, 30)], color=GOLD, light=True, fade=0.3)
-    # appears only outside the flash
+    # a ring that becomes visible only when it is larger than the flash
     e.put("ring", 12, 16, size=[(0, 0.7), (1, 3, Quick)], color="#ff9a5a", light=True, opacity=[(0, 0), (0.4, 0), (0.7, 0.4), (1, 0)])
     e.fly("spark", 14, 210, 12, 20, size=1.2, color=WHITE_)
 
 
 @show("hero_jihuo", 40)
 def can_be_lit(e):
-    """The light around a seal, which lies over it."""
+    """The light on a seal that can be set; it lies over the seal's icon."""
     breathe(e, "glow", 1.7, GOLD)
     e.put("ring", life=40, size=[(0, 0.66), (1, 0.88)], color=GOLD, light=True, opacity=[(0, 1), (1, 0)])
     twinkle(e, ((-42, 32), (40, 36), (50, -18), (-48, -22)), 0.9)
@@ -352,7 +354,8 @@ def chosen(e):
 
 @show("bg_move", 240)
 def workshop(e):
-    """The light behind a workshop. It ends above the cords, so that it crosses no line."""
+    """The light behind an item that can be crafted. It ends above the lines to the materials, so that it crosses none.
+    """
     for turn in (45, -45):
         e.put("rays", life=240, size=1.05, turn=[(0, 0), (1, turn)], color=GOLD, light=True, opacity=0.4, fade=None)
     breathe(e, "glow", 2.4, "#ffb03c", low=0.4, high=0.6)
@@ -361,7 +364,7 @@ def workshop(e):
 
 @show("chest_opens")
 def chest_opens(e):
-    """Around the mouth of a chest: a flash, then light and sparks that rise with the contents."""
+    """The opening of a chest: a flash at its rim, then light and sparks that rise with the contents."""
     e.put("glow", 0, 18, size=[(0, 0.8), (0.2, 3, Quick), (1, 1.8)], color=GOLD, light=True, opacity=[(0, 0.9), (0.25, 0.7), (1, 0)])
     e.put("glow", 0, 10, size=[(0, 0.5), (0.3, 1.6, Quick), (1, 0.6)], color=WHITE_, light=True)
     for i in range(14):

@@ -1,4 +1,4 @@
-"""The arena in the evening: full stands, and lamps on the wall around the sand."""
+"""The background of arena battles, in the evening: full stands, and lamps on the wall around the sand."""
 from paint import *
 
 SEATS = (172, 46, 9), (200, 38, 11)  # for each row of seats: the y of its ends, the number of people, their size
@@ -7,7 +7,7 @@ MASTS = -401, -221, 221, 401  # x of the masts, from the middle
 
 
 def bend(x, middle):
-    """How much lower the stands are at x, because the wall is round."""
+    """How much lower the stands appear at x, because the arena's wall is round."""
     return 46 * (1 - ((x - middle) / 687) ** 2)
 
 
@@ -29,7 +29,7 @@ def tier(d, middle, y, color, rim, heads=0, size=0):
 
 
 def banner(d, x, y, wave=None):
-    """38 long, on its mast at (x, y); `wave`, from 0 to 1, is how far its folds have run."""
+    """A banner, 38 long, on its mast at (x, y). `wave`: the moment of its waving, from 0 to 1, when it repeats."""
     edge = lambda at, down: (x + at, y + down + (0 if wave is None else 3.4 * at / 38 * math.sin(2 * math.pi * (at / 34 - wave))))
     top, low = [edge(at, 0) for at in range(0, 39, 4)], [edge(at, 30) for at in range(36, -1, -4)]
     cloth = "M" + " L".join(f"{num(a)} {num(b)}" for a, b in (*top, edge(38, 0), edge(28, 15), edge(38, 30), *low)) + " Z"
@@ -42,13 +42,13 @@ def banner(d, x, y, wave=None):
 
 
 def arena(middle=WIDE / 2, still=False):
-    """`middle`: where the round wall is; `still`: its banners are painted, too."""
+    """`middle`: x of the middle of the arena. `still`: paints the banners, too, which otherwise are animated."""
     d = Ground(83, 0 if still else EDGE)
     d.box(-EDGE, -EDGE, WIDE + 2 * EDGE, HIGH + 2 * EDGE, fill=d.fade((0, "#171a45"), (0.16, "#34357c"), (0.3, "#7a5a9c"), (0.4, "#d08f9a"), (1, "#5a4680")))
     d.stars(110, 150)
     d.moon(middle - 87, 158, 19)
     d.clouds(196, 7, ("#5c4f92", "#8f6fa4", "#e0a8b4"), 30, 10)
-    for x in MASTS:  # behind the stands
+    for x in MASTS:  # masts behind the stands
         d.path(f"M{middle + x} 250 V134", stroke="#3a2f5c", stroke_width=5, fill="none")
         if still:
             banner(d, middle + x + 2, 136)
@@ -69,7 +69,7 @@ def arena(middle=WIDE / 2, still=False):
 
 
 def cheering():
-    """Somebody in the stands who has got up, with both arms in the air. The layout gives him his colour."""
+    """A spectator who cheers with both arms in the air. It is nearly white, because the layout colours it."""
     d = piece(30, 40)
     for side in (-1, 1):
         d.path(f"M{15 + side * 6} 27 Q{15 + side * 12} 20 {15 + side * 11} 6", fill="none", stroke="#e4e0f0", stroke_width=5)

@@ -1,6 +1,6 @@
 #!/usr/bin/env python3
-"""Draws the battle grounds: six places in three depths each, where a landmark that is far away in the first fight is
-near in the last; one ground for each of the other modes; and the pieces that move on them."""
+"""Draws the backgrounds of battles: six places with three pictures each, in which a landmark comes nearer; one picture
+for each other game mode; and the things that move in front of them."""
 import sys
 from multiprocessing import Pool
 
@@ -19,7 +19,7 @@ from wheat import MILLS, sails, wheat
 
 PLACES = [forest, wheat, sands, harbour, ridge, star_tower]
 MODES = [lighthouse, arena, lair, trial]
-WAVES = 6  # pictures of a banner
+WAVES = 6  # number of pictures of a waving banner
 
 
 def small():
@@ -33,7 +33,8 @@ def small():
     light = beam(260, 78)
     light.soft = True
     light.save("beam")
-    for i, (wide, high) in enumerate(((100, 44), (74, 26)), 1):  # white: the layout gives them the light of the hour
+    # white clouds, which the layout colours for the time of the day
+    for i, (wide, high) in enumerate(((100, 44), (74, 26)), 1):
         d = piece(2 * wide + 8, high + 14, 4 + i)
         d.cloud(wide + 4, high + 6, wide, high, ("#b9c0d8", "#dfe2ee", "#ffffff"))
         d.save(f"cloud_{i}")

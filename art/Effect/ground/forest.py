@@ -1,11 +1,12 @@
-"""萤火林: a wood at night, full of small lights; the tree with the windows comes nearer."""
+"""The battle ground 萤火林: a wood at night, full of small lights. A tree with windows comes nearer from fight to
+fight."""
 from paint import *
 
 GLOW = "#d9ff8a"
 
 
 def trunk(d, x, y, wide, tones, top=-20):
-    """A trunk that goes up out of the picture; its roots spread on the ground."""
+    """A trunk that continues above the picture, with roots spread on the ground."""
     w = wide / 2
     d.shade(x + w * 0.6, y + 2, wide * 1.5, wide * 0.26)
     path = (f"M{num(x - w * 2.1)} {num(y + 4)} Q{num(x - w * 1.1)} {num(y - 8)} {num(x - w)} {num(y - wide * 0.9)} Q{num(x - w * 0.7)} {num(y * 0.4)} {num(x - w * 0.9)} {top} H{num(x + w * 0.9)} "

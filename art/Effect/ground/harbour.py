@@ -1,11 +1,12 @@
-"""雾铃港: a pier in the evening mist, bells that call ships home; the great drum tower comes nearer."""
+"""The battle ground 雾铃港: a pier in the evening mist, with bells that call ships home. The drum tower comes nearer from
+fight to fight."""
 from paint import *
 
 POST = "#43395e"
 
 
 def ship(d, x, y, s, hull="#6a4f6a", sail="#f0d8c0"):
-    """100 high at size 1."""
+    """A sailing ship, 100 high at size 1."""
     for mast, high in ((-18, 84), (16, 100)):
         d.path(f"M{num(x + mast * s)} {num(y - 10 * s)} v{num(-high * s)}", stroke=dark(hull, 0.3), stroke_width=2.2 * s)
         for low, tall, wide in ((22, 26, 17), (50, 24, 13)):
@@ -30,7 +31,7 @@ def roofs(d, x, y, s, tones):
 
 
 def drum_tower(d, x, y, s):
-    """130 high at size 1."""
+    """The drum tower, 130 high at size 1."""
     d.shine(x, y - 90 * s, 170 * s, "#ffc46a", 0.6)
     d.body(f"M{num(x - 40 * s)} {num(y + 3)} L{num(x - 31 * s)} {num(y - 58 * s)} H{num(x + 31 * s)} L{num(x + 40 * s)} {num(y + 3)} Z", "#a07a8a", "#e8b9a0", "#5f4a78")
     d.path("".join(f"M{num(x - 37 * s)} {num(y - k * 13 * s)} h{num(74 * s)}" for k in range(1, 5)), stroke="#5f4a78", stroke_width=1.4 * s, stroke_opacity=0.35)

@@ -1,5 +1,5 @@
-"""Floating isles for the chapters' maps, and what leads from one to the next. Like the battle grounds they have no outline,
-so that the medallions on them stand out."""
+"""Floating isles for the maps of the campaign, and the bridges, stones and lanterns between them. They have no
+outlines, so that the outlined portraits on them stand out."""
 from paint import *
 
 DEEP = "#2f2a5e"  # the shade of everything that hangs in the air
@@ -19,13 +19,13 @@ def isle(d, x, y, w, kind, high=0.62):
     points = lambda path: "M" + " L".join(f"{num(x + w * at)} {num(py)}" for at, py in path) + " Z"
     d.path(points(low), fill=d.fade(light(rock, 0.18), rock, shade, to=(0.75, 1)))
     lit, dim = "", ""
-    for (a, ay), (b, by) in zip(low, low[1:]):  # what faces the light is bright
+    for (a, ay), (b, by) in zip(low, low[1:]):  # facets that face the light are bright
         ledge = (a + b) * 0.45 + 0.03, (bow(a) + ay) / 2
         facet, upper = points([(a, ay), (b, by), ledge]), points([(a * 0.9, bow(a)), (b * 0.9, bow(b)), ledge])
         lit, dim = (lit + facet, dim + upper) if by > ay else (lit + upper, dim + facet)
     d.path(lit, fill=light(rock, 0.5), fill_opacity=0.2), d.path(dim, fill=DEEP, fill_opacity=0.22)
     lip, n = [], 9
-    for i in range(n + 1):  # the ground hangs over the rock
+    for i in range(n + 1):  # the edge of the ground hangs over the rock
         at = 1 - 2 * i / n
         lip += [(x + w * 1.02 * at, y + flat * math.sqrt(max(0, 1 - at * at)) + flat * (0.1 if i % 2 or i == 0 else 0.5) * d.between(0.7, 1.2), 0.6)]
     hem = curve((x - w * 1.02, y, 0.8), (x, y - flat, 1), (x + w * 1.02, y, 0.8), *lip)
@@ -45,7 +45,7 @@ def shore(isle, other, far=0.86):
 
 
 def between(a, b, sag, n=14):
-    """Points of something that hangs from a to b."""
+    """Points on a line that hangs between the points a and b, `sag` lower in the middle."""
     return [(a[0] + (b[0] - a[0]) * t, a[1] + (b[1] - a[1]) * t + 4 * sag * t * (1 - t)) for t in (i / n for i in range(n + 1))]
 
 
@@ -54,7 +54,7 @@ def line_(points, up=0):
 
 
 def bridge(d, a, b, s, wood="#b9835c", rope="#f6d9a0"):
-    """Planks on ropes; both ends lie on the ground, between posts."""
+    """A bridge of planks on ropes from a to b. Both ends lie on the ground, between posts."""
     way, far = between(a, b, 4 + math.dist(a, b) * 0.06), math.dist(a, b)
     steep = abs(b[1] - a[1]) / (far or 1)
     wide, up, side = (10 + 7 * steep) * s, 9 * s, (5 - 2 * steep) * s
@@ -68,14 +68,14 @@ def bridge(d, a, b, s, wood="#b9835c", rope="#f6d9a0"):
 
 
 def stones(d, a, b, s, kind):
-    """Small rocks that float, one step apart."""
+    """Stepping stones from a to b: small floating rocks, one step apart."""
     n = max(2, round(math.dist(a, b) / (25 * s)))
     for i, (x, y) in enumerate(between(a, b, 4, n)[1:-1]):
         isle(d, x + d.between(-2, 2), y + (3 if i % 2 else -2), 9.5 * s * d.between(0.9, 1.15), kind, 0.9)
 
 
 def lanterns(d, a, b, s, colors, post="#5a4258"):
-    """A cord with lamps beside the way, between two posts."""
+    """A cord with lamps beside the path from a to b, between two posts."""
     up = 30 * s
     way = between((a[0], a[1] - up), (b[0], b[1] - up), 7 + math.dist(a, b) * 0.06, 12)
     d.path(line_(way), fill="none", stroke=post, stroke_width=1.5 * s)

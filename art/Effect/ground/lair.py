@@ -1,4 +1,4 @@
-"""首领: a plateau that the mist has swallowed; it towers on both sides, and the sky behind it glows."""
+"""The battle ground of the raid bosses: a plateau under a glowing sky, with mist that towers on both sides."""
 from paint import *
 
 VIOLET, FAR, BACK = ("#34205f", "#5f3ba0", "#a47fe8"), ("#35204f", "#4a2c70", "#8050a8"), ("#4a2450", "#6f3560", "#b0607a")
@@ -19,7 +19,7 @@ def lair():
     d.ridge(rim, "#82587f", "#e09a86", foot=HIGH + 20)
     d.box(-EDGE, 306, WIDE + 2 * EDGE, HIGH - 306 + EDGE, fill=d.fade((0, "#82587f"), (0.4, "#6d4a78"), (1, "#3a2556")))
     d.patches(["#a8708a", "#4f3468", "#8a5a86"], 30, 0.3, top=312)
-    for i in range(15):  # slabs that have cracked
+    for i in range(15):  # cracks in the stone slabs
         x, y = d.between(20, WIDE - 20), 322 + 290 * d.rng.random()
         size, way = 0.4 + (y - 300) / 300, f"M{num(x)} {num(y)}"
         for _ in range(4):

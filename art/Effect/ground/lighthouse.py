@@ -1,4 +1,5 @@
-"""守护灯塔: a terrace on top of a rock, above a night sea of clouds; the lighthouse stands on an isle behind it."""
+"""The battle ground of the gauntlet, 守护灯塔 (guard the lighthouse): a terrace on top of a rock above a sea of clouds, at
+night. The lighthouse stands on an isle behind it."""
 import re
 
 from island import GRASS_DARK, GRASS_LIT, STONE, STONE_DARK, STONE_LIT
@@ -10,7 +11,7 @@ MIDDLE, LAMP_AT = 696, 124
 
 
 def rim(x, down=0):
-    """The y of the terrace's far edge, which is round."""
+    """The y of the far edge of the terrace at x; the edge is round."""
     return 284 + down + 40 * ((x - WIDE / 2) / (WIDE / 2)) ** 2
 
 
@@ -20,13 +21,13 @@ def ground(d, down, fill):
 
 
 def unlined(d, paint, x, y, size=1):
-    """Something that other screens show with outlines, painted without them, as scenery."""
+    """Removes the outlines from an object that other pictures show with them, because scenery has none."""
     d.group(paint, transform=f"translate({x} {y}) scale({size})")
     d.parts[-1] = re.sub(f' stroke="{INK}"', ' stroke="none"', re.sub(f'<path[^>]*fill="{INK}" stroke="{INK}"[^>]*/>', "", d.parts[-1]))
 
 
 def tower(d, size):
-    """The tower from the screen of this mode."""
+    """The lighthouse, as the screen of the gauntlet shows it, but without outlines."""
     unlined(d, lambda d: beacon(d, 0, 190), MIDDLE, 288, size)
     for high in (91, 148):
         d.window(MIDDLE - 2 * size, 289 - high * size, 15 * size, 24 * size, "#e8743c")
@@ -40,7 +41,7 @@ def paving(d):
         for i in range(count):
             turn = 2 * math.pi * (i + 0.5 * (count % 4 > 1)) / count
             joints.append("M{:.1f} {:.1f} L{:.1f} {:.1f}".format(*at(share, turn), *at(share - 0.24, turn)))
-            # a paler or darker stone; not at the sides, where its upright edge would look like a seam
+            # some stones are paler or darker; not at the sides, where their upright edges would look like seams
             if d.rng.random() < 0.34 and abs(math.cos(turn)) > 0.3:
                 a, b = turn, turn + 2 * math.pi / count
                 corners = " L".join(f"{num(x)} {num(y)}" for x, y in (at(share, a), at(share, (a + b) / 2), at(share, b), at(share - 0.24, b), at(share - 0.24, a)))
@@ -80,14 +81,15 @@ def lighthouse():
     d.pool(300, 390, 420, "#ffe0c0", 0.3), d.pool(820, 390, 420, "#ffd0c0", 0.18)
     for x in range(0, WIDE, 16):
         d.blades(rim(x, 2), 11, (tone(GRASS_LIT, 0.2), tone(GRASS_DARK, 0.2)), 3, (x, x + 16))
-    for x, side in ((16, 1), (WIDE - 16, -1)):  # near and dark: a wall with the lamps of earlier keepers of the light
+    # at both sides a dark wall in the foreground, with the lamps of earlier keepers
+    for x, side in ((16, 1), (WIDE - 16, -1)):
         d.shade(x + 14, 397, 128, 24, "#1f1b4c", 0.85)
         d.body(f"M{x - 40} 384 L{x - side * 4 - 32} -10 H{x - side * 4 + 32} L{x + 40} 384 Z", "#39316e", "#665aa6", "#231f55")
         d.path("".join(f"M{x - side * 40} {y} H{num(x + side * (27 + y * 0.034))}" for y in range(26, 380, 44)), stroke="#1f1b4c", stroke_width=3, stroke_opacity=0.5)
         for y in (126, 232):
             d.path(f"M{x + side * 30} {y - 20} q{side * 22} -16 {side * 34} 4", fill="none", stroke="#c98a4a", stroke_width=4)
             d.shine(x + side * 64, y + 4, 62, "#ffcf6a", 0.8), d.lantern(x + side * 64, y + 4, 10, "#ffcf6a", "#4a3a5a")
-        for wide, top, foot in ((47, 350, 374), (57, 371, 398)):  # it stands on two steps, round towards the viewer
+        for wide, top, foot in ((47, 350, 374), (57, 371, 398)):  # the wall stands on two round steps
             d.path(f"M{x - wide} {top} Q{x} {top + 7} {x + wide} {top} L{x + wide + 2} {foot - 3} Q{x} {foot + 8} {x - wide - 2} {foot - 3} Z", fill=d.fade("#4d4488", "#2a2560"))
             d.path(f"M{x - wide} {top} Q{x} {top + 7} {x + wide} {top}", fill="none", stroke="#8478bc", stroke_width=2.4, stroke_opacity=0.8)
     d.ridge(d.line(646, 26, 3), "#2b2560", "#5a4f96", 700, 3)

@@ -1,5 +1,6 @@
-"""Brushes for the grounds on which battles are fought: silhouettes in layers without outlines, so that the fighters, who
-have one, stand out. The light comes from the upper left. 1136 x 640, y down; what lies below `HORIZON` is the ground."""
+"""Drawing functions for the backgrounds of battles ("grounds"): layers of silhouettes without outlines, so that the
+outlined fighters stand out. The light comes from the upper left. A ground is 1136 x 640, y points down, and everything
+below `HORIZON` is the floor."""
 import math
 from random import Random
 
@@ -7,15 +8,16 @@ from clouds import cumulus
 from pen import *
 
 WIDE, HIGH, HORIZON, EDGE = 1136, 640, 262, 8
-SHARP = 0.75  # grounds are drawn a little coarser than other pictures: soft behind the fighters, and half the memory
+# factor for the resolution: grounds are a little blurred, which suits a background and halves the memory
+SHARP = 0.75
 
 
 class Ground(Drawing):
-    density = None  # pixels a unit; None: the build chooses
-    around = None  # width and colour of the outline while `outlined` draws it
+    density = None  # pixels per unit; None: the build's default
+    around = None  # while `outlined` draws an outline: its width and colour
 
     def __init__(self, seed, edge=EDGE, size=(WIDE, HIGH), sharp=SHARP):
-        """`edge`: how far the ground goes on beyond the screen, for when the screen shakes."""
+        """`edge`: how far the picture extends beyond the screen, so that no gap shows when the screen shakes."""
         super().__init__(*size)
         self.rng, self.edge, self.sharp = Random(seed), edge, sharp
 
@@ -30,8 +32,7 @@ class Ground(Drawing):
         return self.rng.uniform(low, high)
 
     def outlined(self, paint, line=2.4, color=INK, **given):
-        """Calls `paint` and draws an outline around the whole shape, as icons have one: for isles with marks on them.
-        """
+        """Calls `paint` and draws an outline around the whole shape, as icons have. For isles that carry marks."""
         state = self.rng.getstate()
         self.around = 2 * line, color
         paint(self)
@@ -78,8 +79,8 @@ class Ground(Drawing):
         return self.path(path, fill=color, fill_opacity=opacity)
 
     def heap(self, x, y, wide, high, tones, size=0.3, count=16):
-        """A heap of dabs. `tones` go from the shade to the light; each tone lies further to the upper left than the one
-        before, on smaller dabs."""
+        """A heap of round dabs. `tones`: colours from the shaded to the lit ones. Each colour is drawn on smaller dabs
+        than the one before, further to the upper left."""
         places = []
         for _ in range(count):
             turn, far = self.between(0, 2 * math.pi), math.sqrt(self.rng.random())
@@ -90,7 +91,7 @@ class Ground(Drawing):
             self.dabs([(px - r * 0.24 * i, py - r * 0.28 * i, r * (1 - 0.2 * i)) for px, py, r in kept], tone)
 
     def cloud(self, x, y, wide, high, tones):
-        """`tones` from its shaded foot to its lit top."""
+        """`tones`: the colours from the cloud's shaded bottom to its lit top."""
         self.group(lambda d: cumulus(d, self.rng, x, y, wide, high, tones[0], tones[len(tones) // 2], tones[-1]))
 
     def clouds(self, y, count, tones, size=40, spread=16):
@@ -101,7 +102,7 @@ class Ground(Drawing):
     # --- what stands far away
 
     def line(self, y, high, seed_turns=5, sharp=False, step=None):
-        """An uneven line from the left edge to the right one."""
+        """Points of an uneven horizontal line across the picture, such as a mountain ridge."""
         step = step or (WIDE / 46 if sharp else WIDE / 26)
         waves = [(self.between(0.6, 1.4) * 2 ** i, self.between(0, 7), 0.62 ** i) for i in range(seed_turns)]
         total = sum(w[2] for w in waves)
@@ -115,7 +116,7 @@ class Ground(Drawing):
         return points
 
     def ridge(self, points, color, rim=None, foot=HORIZON + 40, thick=3):
-        """The land below a line; its edge is lit."""
+        """Fills the land below a line, with a lit upper edge."""
         edge = curve(*points, closed=False)
         down = f" L{WIDE + 40} {foot} L-40 {foot} Z"
         if rim:
@@ -141,8 +142,8 @@ class Ground(Drawing):
             self.path(f"M{num(a)} {HIGH + EDGE} L{num(x1)} {num(y1)} L{num(x2)} {num(y2)} L{num(b)} {HIGH + EDGE} Z", fill=self.rng.choice(tones), fill_opacity=opacity)
 
     def flagstones(self, top, growth, middle, spaces, dark, light):
-        """Rows that get higher towards the viewer, and joints that run away from him. `dark` and `light` are the two
-        sides of a joint: keywords of its stroke."""
+        """A floor of stone slabs: rows that get higher towards the viewer, and joints that converge in the distance.
+        `dark` and `light`: the SVG attributes for the dark and the lit line of each joint."""
         lines, y, step = [], top, 9.0
         while y < HIGH + 20:
             lines.append(f"M-10 {num(y)} H{WIDE + 10}")
@@ -153,14 +154,14 @@ class Ground(Drawing):
         self.path(" ".join(lines), fill="none", stroke="#e8dfff", **light, transform="translate(1 2)")
 
     def patches(self, tones, count, opacity=0.3, top=HORIZON + 10):
-        """Large soft patches, so that the ground is not of one colour."""
+        """Large soft patches, so that the floor has more than one colour."""
         for _ in range(count):
             share = self.rng.random()
             r = 90 + 190 * share
             self.shade(self.between(0, WIDE), top + (HIGH - top) * share, r, r * 0.2, self.rng.choice(tones), opacity)
 
     def pebbles(self, tones, count, size=5, calm=True):
-        """Small stones; few where the fighters stand."""
+        """Small stones, but only a few where the fighters stand."""
         for _ in range(count):
             y = HORIZON + 14 + (HIGH - HORIZON - 14) * self.rng.random()
             x = self.between(0, WIDE)
@@ -172,7 +173,7 @@ class Ground(Drawing):
             self.path(f"M{num(x - r)} {num(y + r * 0.4)} q{num(r * 0.1)} {num(-r * 1.1)} {num(r)} {num(-r * 1.1)} q{num(r)} 0 {num(r * 1.1)} {num(r * 1.1)} Z", fill=self.fade(light(tone, 0.4), tone, to=(0.6, 1)))
 
     def strokes(self, tones, count, long=46, thick=0.16, top=HORIZON + 6, bottom=HIGH, opacity=0.35, lean=0):
-        """Flat strokes of the brush, longer towards the viewer."""
+        """Flat horizontal brush strokes, longer towards the viewer."""
         paths = {tone: [] for tone in tones}
         for _ in range(count):
             share = self.rng.random() ** 0.8
@@ -195,7 +196,7 @@ class Ground(Drawing):
             self.path("".join(path), fill=tone, fill_opacity=opacity)
 
     def tufts(self, count, high, tones, calm=True, top=HORIZON + 24):
-        """Single bunches of grass; few where the fighters stand."""
+        """Tufts of grass, but only a few where the fighters stand."""
         paths = {tone: [] for tone in tones}
         for _ in range(count):
             x, y = self.between(0, WIDE), top + (HIGH - 60 - top) * self.rng.random()
@@ -246,7 +247,7 @@ class Ground(Drawing):
         self.heap(x, y - 66 * s, 36 * s, 28 * s, tones, 0.4, count)
 
     def pine(self, x, y, s, tones, snow=None):
-        """A pine, 100 high at size 1; `tones` of its shaded and its lit side."""
+        """A pine, 100 high at size 1. `tones`: the colours of its shaded and its lit side."""
         self.shade(x + 10 * s, y, 34 * s, 6 * s)
         self.path(f"M{num(x - 3.5 * s)} {num(y)} v{num(-20 * s)} h{num(7 * s)} v{num(20 * s)} Z", fill="#4d3a52")
         for i, (low, wide, tall) in enumerate(((14, 32, 38), (36, 26, 34), (56, 19, 30), (73, 12, 27))):
@@ -260,17 +261,17 @@ class Ground(Drawing):
         self.path(f"M{num(x - w / 2)} {num(y)} v{num(-h + (w / 2 if arch else 0))} {top} v{num(h - (w / 2 if arch else 0))} Z", fill=self.fade("#fff3c0", color))
 
     def body(self, path, tone, lit, deep=None, to=(1, 0.25)):
-        """A thing with a bright left side."""
+        """Fills the path of an object, brighter on its left side."""
         return self.path(path, fill=self.fade((0, lit), (0.45, tone), (1, deep or dark(tone, 0.35)), to=to))
 
     def frame_(self, color="#191433", strength=0.42):
-        """Darkens the edges of the screen, where the battle's display is."""
+        """Darkens the edges of the picture, where the battle screen has its buttons and bars."""
         self.box(-EDGE, -EDGE, WIDE + 2 * EDGE, HIGH + 2 * EDGE, fill=self.glow((0, color, 0), (0.62, color, 0), (1, color, strength), r=0.72))
         return self.box(-EDGE, HIGH - 120, WIDE + 2 * EDGE, 130, fill=self.fade((0, color, 0), (1, color, strength)))
 
 
 def piece(wide, high, seed=0):
-    """A drawing for something that moves on a ground, as sharp as the ground is."""
+    """A drawing for something that moves in front of a ground, with the resolution of the ground."""
     d = Ground(seed, 0, size=(wide, high), sharp=1)
     d.density = 1.25
     return d

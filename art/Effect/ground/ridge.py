@@ -1,4 +1,5 @@
-"""霜钟岭: snow under a cold sun; the great bell at the top of the stairs comes nearer."""
+"""The battle ground 霜钟岭: snow under a cold sun. The great bell at the top of a stairway comes nearer from fight to
+fight."""
 from paint import *
 
 SNOW = "#f6fbff"
@@ -23,7 +24,7 @@ def peak(d, x, y, wide, high, tones):
 
 
 def frost_bell(d, x, y, s):
-    """The bell in its house on a rock, with stairs; 170 high at size 1."""
+    """The great bell in its house on a rock, with stairs; 170 high at size 1."""
     d.shine(x, y - 110 * s, 190 * s, "#d9f0ff", 0.7)
     d.path(f"M{num(x - 110 * s)} {num(y + 4)} L{num(x - 82 * s)} {num(y - 34 * s)} L{num(x - 64 * s)} {num(y - 60 * s)} H{num(x + 66 * s)} L{num(x + 88 * s)} {num(y - 30 * s)} L{num(x + 118 * s)} {num(y + 4)} Z", fill=d.fade("#a9bede", "#6a7fb4", "#4f5f98", to=(1, 0.3)))
     d.path(f"M{num(x - 84 * s)} {num(y - 32 * s)} L{num(x - 64 * s)} {num(y - 62 * s)} H{num(x + 66 * s)} L{num(x + 82 * s)} {num(y - 38 * s)} Q{num(x + 50 * s)} {num(y - 52 * s)} {num(x + 24 * s)} {num(y - 48 * s)} T{num(x - 34 * s)} {num(y - 46 * s)} Z", fill=SNOW)
@@ -71,7 +72,7 @@ def ridge(depth):
     if depth > 1:
         d.lamp(166, 308, 78, post="#4a4a7a"), d.lamp(968, 308, 78, post="#4a4a7a")
     dusk = [mix(tone, "#1f2a5c", 0.62) for tone in pines]
-    for x, y, s in ((-34, 384, 4.1), (30, 396, 1.7), (WIDE + 30, 388, 4.3), (WIDE - 34, 398, 1.8)):  # near and dark
+    for x, y, s in ((-34, 384, 4.1), (30, 396, 1.7), (WIDE + 30, 388, 4.3), (WIDE - 34, 398, 1.8)):  # dark pines in the foreground
         d.pine(x, y, s, dusk, mix(dusk[1], "#dfeaff", 0.45))
     for _ in range(130):
         d.disc(d.between(0, WIDE), d.between(0, 460), d.between(0.8, 2.4), fill="#ffffff", fill_opacity=d.between(0.4, 0.95))

@@ -1,9 +1,10 @@
-"""琥珀沙海: dunes in the evening, amber in the rock; the gate of the old treasury comes nearer."""
+"""The battle ground 琥珀沙海: dunes in the evening, with amber in the rocks. The gate of an old treasury comes nearer from
+fight to fight."""
 from paint import *
 
 
 def dune(d, y, high, tones, crests=3):
-    """A row of dunes. The crest of each parts light and shade."""
+    """A row of dunes. The crest of each dune separates its lit side from its shaded one."""
     for i in range(crests):
         x, wide = (i + d.between(0.1, 0.9)) * WIDE / crests, WIDE / crests * d.between(0.9, 1.4)
         top = y - high * d.between(0.6, 1.1)
@@ -59,7 +60,7 @@ def tent(d, x, y, s, color):
 
 
 def rubble(d, sand):
-    """Rocks that fell off a cliff, and the sand that the wind laid against it."""
+    """Rocks that fell off a cliff, and sand that the wind piled up at its foot."""
     for x, y, r in ((138, 380, 12), (112, 378, 17), (12, 384, 15)):
         d.shade(x + r * 0.6, y + 3, r * 1.9, r * 0.45)
         d.path(f"M{num(x - r)} {y + 4} L{num(x - r * 0.8)} {num(y - r * 0.6)} L{num(x - r * 0.1)} {num(y - r)} L{num(x + r * 0.7)} {num(y - r * 0.5)} L{num(x + r)} {y + 4} Z", fill=d.fade("#b8685c", "#6a3a56", to=(1, 0.6)))
@@ -69,7 +70,7 @@ def rubble(d, sand):
 
 
 def cliff(d, depth, sand):
-    """The wall of a gorge, near and dark, at the left edge: ledges one over the other, their rims in the sun; amber grows at its
+    """A dark cliff in the foreground, at the left edge: ledges above each other, with sunlit rims, and amber at the
     foot."""
     d.shade(60, 378, 130, 16)
     ledges = ((-10, 26, 76), (26, 70, 60), (70, 104, 88), (104, 152, 70), (152, 196, 50), (196, 232, 78), (232, 286, 64), (286, 336, 92), (336, 379, 124))
@@ -79,7 +80,8 @@ def cliff(d, depth, sand):
         rock = f"M-10 {top} L" + " L".join(f"{num(px)} {num(py)}" for px, py in edge) + f" L-10 {foot + 3} Z"
 
         def face(d):
-            """Planes, some of them towards the sun, and cracks between them; what is above throws its shadow."""
+            """The surface of a ledge: planes, some of them sunlit, with cracks between them. The ledge above throws its
+            shadow on it."""
             at = x
             for k in range(4):
                 step = d.between(12, 30)
@@ -99,7 +101,7 @@ def cliff(d, depth, sand):
 def sands(depth):
     d = Ground(90 + depth)
     d.sky(*(("#6fa8d0", "#c9cfc0", "#ffdf9a", "#ffc46a"), ("#8a7ab8", "#e39a8f", "#ffb870", "#ffdc8a"), ("#40407e", "#8f5a92", "#ee7f6a", "#ffc06a"))[depth - 1])
-    sun = (220, max(214, 150 + 30 * depth))  # low enough to stay below the display at the top of a wide screen
+    sun = (220, max(214, 150 + 30 * depth))  # low enough not to be covered by the bars at the top of a wide screen
     d.shine(*sun, 380, "#fff0b0", 0.9), d.disc(*sun, 38, fill="#fffbe0")
     if depth == 3:
         d.stars(80, 150)

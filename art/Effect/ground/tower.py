@@ -1,10 +1,11 @@
-"""星垂塔: a terrace among the stars that hang from the sky; the tower comes nearer."""
+"""The battle ground 星垂塔: a terrace among stars that hang from the sky on strings. A tower comes nearer from fight to
+fight."""
 from icons import star_path
 from paint import *
 
 
 def tower(d, x, y, s):
-    """200 high at size 1."""
+    """The tower, 200 high at size 1."""
     d.shine(x, y - 150 * s, 260 * s, "#ffe9a0", 0.55)
     wide = 44
     for i, low in enumerate((0, 46, 86, 120, 148)):
@@ -28,7 +29,7 @@ def hung(d, x, long, r, color="#ffe28a"):
 
 
 def isle(d, x, y, s, tones):
-    """An isle that floats, with a lamp that keeps it up."""
+    """A floating isle with a lamp, whose light keeps it in the air."""
     rock = f"M{num(x - 60 * s)} {num(y)} L{num(x - 44 * s)} {num(y + 20 * s)} L{num(x - 30 * s)} {num(y + 22 * s)} L{num(x - 14 * s)} {num(y + 46 * s)} L{num(x - 4 * s)} {num(y + 62 * s)} L{num(x + 8 * s)} {num(y + 40 * s)} L{num(x + 26 * s)} {num(y + 32 * s)} L{num(x + 40 * s)} {num(y + 16 * s)} L{num(x + 62 * s)} {num(y)} Z"
     d.path(rock, fill=d.fade(tones[1], tones[0], to=(1, 0.5)))
     for a, b in ((-30, -14), (8, -2), (40, 12)):
@@ -39,7 +40,7 @@ def isle(d, x, y, s, tones):
 
 
 def at_star(x, y, r, flat):
-    """A large star in the floor."""
+    """The outline of a large star in the pattern of the floor."""
     points = [(x + (r if i % 2 == 0 else r * 0.42) * math.sin(i * math.pi / 8), y - (r if i % 2 == 0 else r * 0.42) * math.cos(i * math.pi / 8) * flat) for i in range(16)]
     return "M" + " L".join(f"{num(px)} {num(py)}" for px, py in points) + " Z"
 

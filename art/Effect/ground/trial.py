@@ -1,4 +1,4 @@
-"""试炼: the terrace before the gate at which the heroes of the trials wait."""
+"""The battle ground of the trials: a terrace in front of their gate."""
 from lighthouse import unlined
 from paint import *
 from scenery import trial_gate
@@ -22,7 +22,7 @@ def trial():
     unlined(d, lambda d: trial_gate(d, True), 568 - 145, 312 - 254)
     d.pool(568, 330, 300, "#ffe9c0", 0.6), d.pool(568, 420, 460, "#ffe0c8", 0.24)
     d.strokes(["#c4b8ee", "#4a4490"], 150, 60, opacity=0.16, top=310)
-    for x, side in ((20, 1), (WIDE - 20, -1)):  # pillars like those of the gate, near and dark
+    for x, side in ((20, 1), (WIDE - 20, -1)):  # dark pillars in the foreground, like those of the gate
         d.shade(x, 380, 84, 12)
         d.body(f"M{x - 32} 380 V356 H{x - 25} V-10 H{x + 25} V356 H{x + 32} V380 Z", "#453d88", "#8478cc", "#292462")
         d.path("".join(f"M{x + k} -10 V354" for k in (-12, 0, 12)), stroke="#26215a", stroke_width=3, stroke_opacity=0.5)

@@ -1,15 +1,15 @@
-"""青麦滩: green corn above the sea of clouds; the mill comes nearer."""
+"""The battle ground 青麦滩: wheat fields above a sea of clouds. A windmill comes nearer from fight to fight."""
 from forest import trunk
 from paint import *
 
 
-HUB = 3, 76  # the axle of the sails on a mill of size 1: how far left of its middle, how far above its foot
+HUB = 3, 76  # the axle of the sails on a mill of size 1: its distance to the left of the middle, and above the foot
 MILLS = (900, 246, 0.62), (846, 254, 1.15), (770, 268, 2.05)
 
 
 def mill(d, x, y, s, sail=14):
-    """A mill that stands on (x, y); 100 high at size 1. `sail`: how far its sails have turned; None: they are a picture
-    of their own."""
+    """A windmill that stands on (x, y), 100 high at size 1. `sail`: the angle of its sails, or None to leave them out,
+    because the game animates them."""
     d.shade(x + 16 * s, y, 60 * s, 9 * s)
     body = f"M{num(x - 21 * s)} {num(y)} L{num(x - 13 * s)} {num(y - 74 * s)} H{num(x + 13 * s)} L{num(x + 21 * s)} {num(y)} Z"
     d.body(body, "#c99a86", "#ffe3b8", "#7a5a80")
@@ -46,7 +46,7 @@ def sheaf(d, x, y, s):
 
 
 def field(d, y, high, tones, count):
-    """A row of corn: stalks, and ears that catch the light."""
+    """A row of wheat: stalks, and ears that catch the light."""
     d.blades(y, high, tones[:2], count, lean=0.12, wide=0.05)
     ears = [(d.between(-8, WIDE + 8), y - high * d.between(0.62, 1.05)) for _ in range(count)]
     r = high * 0.055 + 0.8
@@ -91,7 +91,7 @@ def wheat(depth):
         for x, y, high in ((64, 330, 96), (1070, 334, 104)):
             d.lamp(x, y, high, post="#6b4656")
     bark, crown = ("#33284a", "#54405a", "#a87a6a"), (("#1f3f4e", "#2f5f54", "#5a8a5a"), ("#3a3050", "#5f4a58", "#a06f5a"), ("#2a2450", "#43386a", "#7f5f86"))[depth - 1]
-    for x, y, wide, side in ((-20, 366, 92, 1), (1158, 372, 100, -1)):  # old trees beside the way
+    for x, y, wide, side in ((-20, 366, 92, 1), (1158, 372, 100, -1)):  # old trees in the foreground
         trunk(d, x, y, wide * (1 + 0.1 * depth), bark)
         for across, down, r, high in ((30, -6, 120, 46), (150, -16, 110, 34), (20, 44, 62, 30)):
             d.heap(x + side * across, down, r, high, crown, 0.34, 34)

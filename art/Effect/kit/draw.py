@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Draws the pieces of effects: coloured ones with an outline, and white shapes (lights.py)."""
+"""Draws the pieces from which effects are made: coloured ones with an outline, and white lights (lights.py)."""
 import sys
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Image/Skill")
@@ -21,7 +21,7 @@ def shard(d):
 
 
 def cut_star(d, color, shine=1):
-    """A star with facets, each as bright as the lamp from the upper left makes it."""
+    """A star with facets, lit from the upper left."""
     star(d, 0, 3, 44, color, 2.4)
     corners = [(r * math.sin(i * math.pi / 5), 3 - r * math.cos(i * math.pi / 5)) for i in range(11) for r in ((19.5, 37)[i % 2 == 0],)]
     for i, (a, b) in enumerate(zip(corners, corners[1:])):
@@ -76,7 +76,7 @@ def syrup(d):
 
 
 def pin(d):
-    """A needle with its thread; its point is up."""
+    """A needle with its thread. It points upwards."""
     d.cord((0, 30), (9, 38), (-8, 42), (2, 45), color=CORAL, width=2.8, line=1.6)
     d.small([(0, -46, 0.1), (4, -10), (5, 30), (0, 36), (-5, 30), (-4, -10)], "#f2f6ff", 2)
     d.line((0, 22), (0, 30), width=2.6)
@@ -88,7 +88,7 @@ def stitch(d):
 
 
 def bolt(d):
-    """A bolt that strikes from above: its point is below."""
+    """A bolt of lightning that points downwards."""
     d.path("M19 -46 L-18 0 L-2 -3 L-14 46 L20 -11 L4 -8 Z", fill="#5a3fb0", stroke="#5a3fb0", stroke_width=6)
     d.path("M19 -46 L-18 0 L-2 -3 L-14 46 L20 -11 L4 -8 Z", fill=d.fade("#fffbe0", "#ffe14a", "#fff3a0"))
 
@@ -104,7 +104,7 @@ def soap(d):
 
 
 def crown(d):
-    """Water that splashes up around a blow."""
+    """Water that splashes up in the shape of a crown."""
     d.body([(-28, 42, 0.4), (-44, 18), (-49, -14, 0.3), (-39, 0), (-30, 8, 0.6), (-29, -18), (-20, -40, 0.3), (-17, -16), (-9, 2, 0.6), (-5, -26), (4, -47, 0.3), (7, -24), (13, 3, 0.6), (19, -16), (31, -34, 0.3), (27, -8), (31, 9, 0.6), (41, 2), (49, -8, 0.3), (44, 20), (28, 42, 0.4), (0, 48)],
            WATER, 1.8, shine=0.8, rim=2, fill=d.fade("#f4fcff", "#8fd0f8", "#3f8fd8"))
     d.line((-17, 34), (-22, 14), width=3, color="#ffffff"), d.line((6, 36), (6, 12), width=3, color="#ffffff"), d.line((25, 30), (29, 16), width=2.4, color="#ffffff")
@@ -113,7 +113,7 @@ def crown(d):
 
 
 def billow(d):
-    """A wave that runs to the right and breaks. Its foot melts into the ground."""
+    """A breaking wave that runs to the right. Its lower edge fades out."""
     deep = d.fade((0, "#d9f5ff", 1), (0.3, "#7cc6f5", 1), (0.7, "#3f8fe0", 0.95), (1, "#3f8fe0", 0), box=(0, -36, 0, 42))
     back = (-49, 40), (-44, 18), (-30, -8), (-8, -28), (16, -36), (36, -30), (46, -14), (44, 2)
     d.path(curve(*back, (36, -10), (22, -14), (12, -2), (14, 16), (28, 32), (46, 42), (0, 44)), fill=deep)
@@ -176,7 +176,7 @@ def petal(d):
 
 
 def jar(d):
-    """A lamp that is thrown."""
+    """A lamp that a fighter throws."""
     lantern(d, 0, 0, 34)
 
 
@@ -200,7 +200,7 @@ def shield_(d):
 
 
 def chevron(d):
-    """An arrow up, for what gets stronger."""
+    """An arrow that points upwards, for fighters who get stronger."""
     d.small([(0, -34, 0.1), (38, 4, 0.1), (38, 28, 0.1), (0, -8, 0.1), (-38, 28, 0.1), (-38, 4, 0.1)], "#ff7a3c", 3, shine=0.8)
 
 
@@ -211,13 +211,13 @@ def parcel(d):
 
 
 def dome(d):
-    """The glass of a lamp, large enough to stand in."""
+    """A dome like the glass of a lamp, large enough for a fighter."""
     d.disc(0, 0, 47, fill=d.glow((0, "#fff3b8", 0.04), (0.72, "#ffe28a", 0.16), (0.93, "#ffd24a", 0.55), (1, "#fff6d0", 0.95)))
     d.path("M-34 -22 A41 41 0 0 1 -8 -40", fill="none", stroke="#ffffff", stroke_width=4, stroke_opacity=0.9), d.path("M36 18 A41 41 0 0 1 22 34", fill="none", stroke="#ffffff", stroke_width=2.6, stroke_opacity=0.7)
 
 
 def block(d):
-    """A block of ice around somebody."""
+    """A block of ice, transparent, because a fighter is frozen in it."""
     d.path("M-34 -38 L-6 -46 L32 -42 L40 -6 L36 40 L-4 46 L-38 38 L-42 -4 Z", fill=d.fade((0, "#e4f8ff", 0.55), (1, "#58b0f0", 0.62), to=(0.6, 1)), stroke="#2f5fa8", stroke_width=2.2)
     d.path("M-34 -38 L-6 -46 L32 -42 L4 -34 Z", fill="#ffffff", fill_opacity=0.75), d.path("M4 -34 L32 -42 L40 -6 L36 40 L-4 46 L6 0 Z", fill="#3f8fd8", fill_opacity=0.25)
     d.path("M-34 -38 L4 -34 L6 0 L-4 46", fill="none", stroke="#ffffff", stroke_width=1.4, stroke_opacity=0.9)
@@ -225,18 +225,18 @@ def block(d):
 
 
 def corner(d):
-    """A corner of the frame that points out something on the screen. Its outer edge points to the upper left."""
+    """The upper left corner of the frame with which the tutorial highlights a part of the screen."""
     for width, color in ((17, INK), (10, LAMP), (3.4, "#fffbe0")):
         d.path("M-26 26 V-14 Q-26 -26 -14 -26 H26", fill="none", stroke=color, stroke_width=width)
 
 
 def reaching(d):
-    """A hand out of a pool of shadow."""
+    """A hand that reaches up out of a pool of shadow."""
     hand(d, 0, -8, 32, 0, "#6a46b4")
     d.oval(0, 41.5, 31, 7, "#35235f"), d.oval(0, 40.5, 22, 4, "#5a3796")
 
 
-PIECES = {  # every piece stays within 47 of the middle, outline included: the edge would cut it
+PIECES = {  # a piece may reach 47 from its middle, including the outline, or the edge of the picture cuts it off
     "flame": lambda d: flame(d, 0, 0, 46, "#ff7a2c", 2.4), "blaze": blaze, "fireball": fireball, "ember": lambda d: flame(d, 0, 0, 42, "#ffb04a", 3.4),
     "shard": shard, "flake": lambda d: snow(d, 0, 0, 42, "#ffffff", 3.4, 8), "frost": lambda d: snow(d, 0, 0, 44, "#c4ecff", 2.4, 6),
     "blot": blot, "splat": blot, "inkdrop": lambda d: drop(d, 0, 6, 30, INKY, 3.6),

@@ -1,4 +1,4 @@
-"""White shapes that an effect colours: most of them are light and add to what is behind them."""
+"""White shapes, which each effect shows in its own colour. Most of them are lights, shown with additive blending."""
 from random import Random
 
 from icons import FLAME
@@ -23,7 +23,7 @@ def around(x, y, r, turn):
 
 
 def spikes(x, y, places):
-    """A closed line through (how far out, at which turn)."""
+    """A closed path around (x, y) through `places`, polar coordinates (distance, angle)."""
     return "M" + " L".join("%.1f %.1f" % around(x, y, r, turn) for r, turn in places) + " Z"
 
 
@@ -49,7 +49,7 @@ def mote(d):
 
 @shape(180)
 def impact(d):
-    """Where a blow lands: uneven spikes."""
+    """The flash where a blow lands: a star of uneven spikes."""
     rng = Random(11)
     places = []
     for i in range(11):
@@ -59,8 +59,8 @@ def impact(d):
 
 
 def fan(d, r, count, color=WHITE, strength=1, seed=3):
-    """Rays around (r, r), which fade out before the edge of the picture. They are slender, of many lengths and with
-    soft edges, so that they may be shown large."""
+    """Rays around (r, r), which fade out inside the edge of the picture. They are slender, have many lengths and soft
+    edges, so that they also look good when they are shown much larger."""
     rng, layers = Random(seed), 5
     for i in range(2 * count):
         turn, wide, far = i * 180 / count + rng.uniform(-4, 4), rng.uniform(16, 54) / count, r * rng.choice((0.99, 0.92, 0.8, 0.66))
@@ -92,7 +92,7 @@ def trail(d):
 
 @shape(200, 30)
 def thrust(d):
-    """A stab: pointed on both sides."""
+    """The streak of a stab, pointed at both ends."""
     d.path("M0 15 C70 13 120 2 140 2 C160 4 184 12 200 15 C184 18 160 26 140 28 C120 28 70 17 0 15 Z", fill=WHITE)
 
 
@@ -114,7 +114,7 @@ def beam(d):
 
 @shape(260)
 def seal(d):
-    """A circle of signs, seen from above: lamps and clouds."""
+    """A magic circle with lamps and clouds, seen from above."""
     pen = dict(fill="none", stroke=WHITE)
     d.disc(130, 130, 126, **pen, stroke_width=2.8)
     d.disc(130, 130, 98, **pen, stroke_width=1.8)
@@ -131,8 +131,8 @@ def seal(d):
 
 @shape(120)
 def footing(d):
-    """A ring that turns on the ground below a hero. It is shown flat, so it has few and thick lines: thin ones would be
-    narrower than a pixel."""
+    """A ring that turns on the ground below a hero. It has few and thick lines, because it is shown flattened, where
+    thin lines would be narrower than a pixel."""
     d.disc(60, 60, 55, fill="none", stroke=WHITE, stroke_width=6)
     for i in range(8):
         d.disc(*around(60, 60, 38, i * 45), 5.5, fill=WHITE)
@@ -140,7 +140,7 @@ def footing(d):
 
 @shape(72)
 def puff(d):
-    """Dust, smoke, steam. Its lower right is shaded, whatever colour it gets."""
+    """A puff of dust, smoke or steam. Its lower right is grey, so that it looks shaded in any colour."""
     for x, y, r in ((25, 30, 18), (46, 26, 17), (52, 46, 17), (32, 50, 19), (38, 38, 20)):
         d.disc(x, y, r, fill="#b9b4cc")
     for x, y, r in ((24, 29, 16), (44, 25, 15), (49, 43, 14), (31, 47, 16), (36, 36, 18)):
@@ -151,7 +151,7 @@ def puff(d):
 
 @shape(150, 90)
 def swirl(d):
-    """A gust that curls up at its end."""
+    """A gust of wind that curls up at its end."""
     for path, width, fade in (("M4 66 C50 78 120 74 132 42 C140 18 108 6 98 26 C92 38 104 48 114 40", 8, 1), ("M24 46 C56 54 86 52 98 42", 5, 0.8), ("M34 84 C74 90 112 84 134 66", 5, 0.7)):
         d.path(path, fill="none", stroke=d.fade((0, WHITE, 0), (0.4, WHITE, fade), to=(1, 0), box=(4, 0, 140, 0)), stroke_width=width)
 

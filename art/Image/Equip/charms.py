@@ -1,4 +1,4 @@
-"""Talismans, one of each set."""
+"""Icons of talismans, one for each equipment set."""
 from objects import *
 
 

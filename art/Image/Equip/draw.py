@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""Equipment: 20 sets of 6 pieces. The third set has the pieces 10003, 10103 ... 10503."""
+"""Draws the icons of all equipment: 20 sets of 6 pieces. The files have the ids of the pieces: those of the third set
+are 10003, 10103 ... 10503."""
 from charms import CHARMS
 from garments import GARMENTS
 from headgear import HEADGEAR

@@ -1,4 +1,4 @@
-"""What is worn on the body, one of each set."""
+"""Icons of clothes and armour, one for each equipment set."""
 from headgear import vanes
 from objects import *
 
@@ -11,7 +11,7 @@ def shirt(d, color, sleeve=None, long=38, neck="#5a4a5c"):
 
 
 def plate(d, color, edge, shoulder=None):
-    """Armour for the chest."""
+    """A breastplate with shoulder pieces."""
     d.body([(-23, -30, 0.3), (-11, -37, 0.3), (0, -27), (11, -37, 0.3), (23, -30, 0.3), (30, -8), (22, 16), (27, 38, 0.3), (0, 45), (-27, 38, 0.3), (-22, 16), (-30, -8)], color, rim=3.2, shine=0.65)
     d.path(curve((-23, 17, 0.2), (0, 25), (23, 17, 0.2), closed=False), fill="none", stroke=edge, stroke_width=5)
     for s in (-1, 1):

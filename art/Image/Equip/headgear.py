@@ -1,9 +1,9 @@
-"""What is worn on the head, one of each set."""
+"""Icons of hats and helmets, one for each equipment set."""
 from objects import *
 
 
 def cap(d, color, top=-32, wide=34, low=16, **more):
-    """A dome over the head."""
+    """A cap, shaped like a dome; `top` and `low` are the y of its edges, `wide` is half its width."""
     d.body([(-wide, low, 0.4), (-wide, low - 20), (-wide * 0.68, top + 6), (0, top), (wide * 0.68, top + 6), (wide, low - 20), (wide, low, 0.4)], color, **({"rim": 3} | more))
 
 

@@ -1,10 +1,10 @@
-"""Ornaments, one of each set."""
+"""Icons of jewellery, one for each equipment set."""
 from headgear import vanes
 from objects import *
 
 
 def chain(d, color=GOLD, y=-2):
-    """A necklace, down to (0, y)."""
+    """A necklace that hangs down to (0, y)."""
     d.cord((-32, -42), (-24, -18), (0, y), (24, -18), (32, -42), color=color, width=3.6)
 
 

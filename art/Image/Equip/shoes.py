@@ -1,10 +1,10 @@
-"""What is worn on the feet, one of each set. The toe points to the right."""
+"""Icons of shoes, one for each equipment set. The toe points to the right."""
 from headgear import vanes
 from objects import *
 
 
 def boot(d, color, top=-40, sole=WOOD_DARK, cuff=None, wide=0, heel=0):
-    """From `top` down to the ground."""
+    """A boot from the height `top` down to the ground."""
     d.body([(-26, 28, 0.4), (44, 28, 0.4), (45, 41, 0.5), (-4 if heel else -26, 41, 0.3), *([(-8, 36, 0.3), (-10, 41 + heel, 0.3), (-26, 41 + heel, 0.3)] if heel else [])], sole)
     d.body([(-24 - wide, top, 0.3), (9 + wide, top, 0.3), (8, -4), (16, 6), (34, 9), (44, 22), (44, 33, 0.4), (-25, 33, 0.4), (-24, 8)], color, rim=3, shine=0.6)
     if cuff:

@@ -1,4 +1,4 @@
-"""Weapons, one of each set. Long ones are painted upright and lean to the right."""
+"""Icons of weapons, one for each equipment set. Long weapons are drawn upright, then tilted to the right."""
 from objects import *
 
 
@@ -7,7 +7,7 @@ def shaft(d, top, bottom, color="#a8683a", wide=4.0):
 
 
 def wrap(d, top, bottom, color, wide=5.0):
-    """The wrapped grip."""
+    """The grip of a weapon, wrapped with a band."""
     d.small([(-wide, top, 0.4), (wide, top, 0.4), (wide, bottom, 0.4), (-wide, bottom, 0.4)], color)
     for y in range(int(top) + 4, int(bottom) - 1, 6):
         d.line((-wide, y + 2), (wide, y - 2), width=1.6, color=dark(color, 0.4))

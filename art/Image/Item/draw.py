@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""All items of the bag, by the names that the tables give them."""
+"""Draws the icons of all items in the player's bag. The function for an icon has the file name that the design tables
+use."""
 import goods
 import wares
 import wild

@@ -1,9 +1,9 @@
-"""Items that are used up: gold, experience and strength."""
+"""Icons of items that players use up to get gold, experience or stamina."""
 from objects import *
 
 
 def goods_gold_1(d):
-    """零钱袋"""
+    """零钱袋: a purse of small change"""
     for x, y in ((-22, 32), (24, 34), (36, 26)):
         coin(d, x, y, 9)
     pouch(d, 0, -2, 40)
@@ -12,14 +12,14 @@ def goods_gold_1(d):
 
 @laid(size=0.88, y=5)
 def goods_gold_2(d):
-    """金穗束"""
+    """金穗束: a sheaf of golden wheat"""
     for turn in (-34, 34, -17, 17, 0):
         wheat(d, turn * 0.18, 38, 80, turn * 0.72, "#ffc93c")
     knot(d, 0, 16, 15)
 
 
 def goods_gold_3(d):
-    """满月金匣"""
+    """满月金匣: a golden casket with the full moon"""
     d.halo(0, -8, 46, "#fff2b8")
     d.body([(-34, -12, 0.3), (34, -12, 0.3), (30, -36, 0.5), (-30, -36, 0.5)], "#5a4a9c")
     d.oval(0, -24, 9, 9, "#fff2b8", stroke=INK, stroke_width=2)
@@ -34,7 +34,7 @@ def goods_gold_3(d):
 
 @laid(x=-8, y=-2)
 def goods_book_1(d):
-    """见闻小记"""
+    """见闻小记: notes of a journey"""
     d.at(4, 2, lambda d: (
         d.body([(-30, -36, 0.2), (28, -36, 0.2), (28, 36, 0.2), (-30, 36, 0.2)], CREAM),
         [d.line((-14, y), (20 if y < 20 else 6, y), width=3, color="#b99a6b") for y in (-22, -10, 2, 14, 26)],
@@ -43,14 +43,14 @@ def goods_book_1(d):
 
 
 def goods_book_2(d):
-    """旅行手札"""
+    """旅行手札: a traveller's notebook"""
     book(d, "#b5703c", sign=lambda d: (
         d.ball(0, -4, 17, CREAM), d.small([(0, -19, 0.1), (5, -4, 0.1), (0, 11, 0.1), (-5, -4, 0.1)], CORAL, 0), d.flat((0, -4, 0.1), (5, -4, 0.1), (0, 11, 0.1), (-5, -4, 0.1), color="#6a7096")))
     d.cord((-34, 26), (0, 22), (34, 14), color=LEAF, width=6)
 
 
 def goods_book_3(d):
-    """远征日志"""
+    """远征日志: the logbook of an expedition"""
     book(d, "#2f63a8", GOLD, sign=lambda d: d.at(-1, -3, lambda d: (
         loop(d, 0, -17, 4, GOLD, 3, 1.8), d.cord((0, -12), (0, 15), color=GOLD, width=4, line=1.8), d.cord((-8, -7), (8, -7), color=GOLD, width=4, line=1.8),
         d.cord((-14, 4, 0.2), (-9, 14), (0, 17), (9, 14), (14, 4, 0.2), color=GOLD, width=4, line=1.8))))
@@ -58,14 +58,14 @@ def goods_book_3(d):
 
 
 def goods_book_4(d):
-    """贤者书卷"""
+    """贤者书卷: the scroll of a sage"""
     d.halo(0, 0, 48, "#d9b8ff")
     scroll(d, "#f3e6ff", PLUM, GOLD, lambda d: (star(d, 0, -2, 15, GOLD), d.line((-18, 16), (18, 16), width=2.6, color="#b59ad6")))
     d.sparks((-34, -30, 8), (36, 30, 7))
 
 
 def scroll(d, paper, rod, knob, sign):
-    """Unrolled, from one rod to the other."""
+    """A scroll, unrolled between two rods; `sign` paints what is on it."""
     d.body([(-24, -26, 0.2), (24, -26, 0.2), (24, 26, 0.2), (-24, 26, 0.2)], paper, shade=0.15)
     sign(d)
     for y in (-30, 30):
@@ -75,7 +75,7 @@ def scroll(d, paper, rod, knob, sign):
 
 
 def goods_food_1(d):
-    """姜糖"""
+    """姜糖: ginger candy"""
     d.at(0, 0, lambda d: (
         [d.body([(s * 17, 0, 0.2), (s * 40, -17, 0.2), (s * 35, -5, 0.2), (s * 43, 2, 0.2), (s * 35, 8, 0.2), (s * 40, 18, 0.2)], "#ffd98a") for s in (-1, 1)],
         d.body([(-22, -15), (0, -22), (22, -15), (26, 0), (22, 15), (0, 22), (-22, 15), (-26, 0)], "#f2922f", shine=0.7),
@@ -83,7 +83,7 @@ def goods_food_1(d):
 
 
 def goods_food_2(d):
-    """热汤面"""
+    """热汤面: hot noodle soup"""
     for x in (-18, 2, 20):
         d.line((x, -22), (x + 6, -30), (x - 2, -37), (x + 4, -45), width=4.4, color="#ffffff", opacity=0.75)
     d.oval(0, -4, 39, 15, INK, stroke=INK, stroke_width=6)
@@ -101,7 +101,7 @@ def goods_food_2(d):
 
 
 def goods_food_4(d):
-    """丰收大餐"""
+    """丰收大餐: a harvest feast"""
     d.oval(0, 24, 44, 14, INK, stroke=INK, stroke_width=5)
     d.oval(0, 22, 44, 14, d.fade("#ffffff", "#c9d3ee"))
     for x, y, r, c in ((-31, 10, 11, "#d9493a"), (33, 11, 10, "#8d5fc4"), (26, 2, 9, "#8d5fc4")):
@@ -119,5 +119,5 @@ def goods_food_4(d):
 
 
 def item_vitadebris(d):
-    """卡牌经验"""
+    """卡牌经验: hero experience"""
     d.add(icons["res_card_exp"]().markup(-50, -50).strip())

@@ -1,4 +1,4 @@
-"""Things that players make from two materials, each as a good piece (_3) and as a rare one (_4)."""
+"""Icons of items that players craft from two materials, each in two qualities (_3 and _4)."""
 from objects import *
 
 
@@ -12,13 +12,13 @@ def windbell(d, roof, glass, feathers):
 
 
 def material_windbell_3(d):
-    """羽坠风铃"""
+    """羽坠风铃: a wind chime with feathers"""
     windbell(d, "#5fb0d9", lambda d: None, ((-20, "#5fb0d9"), (20, "#5fb0d9"), (0, "#e8742c")))
     bell(d, 0, 4, 13, COPPER, 2.2)
 
 
 def material_windbell_4(d):
-    """千羽风铃"""
+    """千羽风铃: a wind chime with a thousand feathers"""
     d.halo(0, -6, 46, "#e0d0ff")
     windbell(d, PLUM, lambda d: None, ((-25, "#8d5fc4"), (25, "#8d5fc4"), (-13, "#f08aa6"), (13, "#f08aa6"), (0, "#ffc93c")))
     for x in (-19, 0, 19):
@@ -37,12 +37,12 @@ def mirror(d, metal, studs, face, turn=16):
 
 
 def material_mirror_3(d):
-    """嵌珀铜镜"""
+    """嵌珀铜镜: a copper mirror set with amber"""
     mirror(d, COPPER, AMBER, lambda d: d.path("M-14 -4 L4 -26 L11 -22 L-9 2 Z M-3 6 L15 -15 L18 -10 L2 9 Z", fill="#ffffff", opacity=0.85))
 
 
 def material_mirror_4(d):
-    """照心铜镜"""
+    """照心铜镜: a mirror that shows the heart"""
     d.halo(0, 0, 50, "#ffd9f0")
     mirror(d, GOLD, CORAL, lambda d: (d.at(0, -8, lambda d: d.body([(0, 13, 0.2), (-13, 1), (-12, -9), (-5, -11), (0, -6, 0.2), (5, -11), (12, -9), (13, 1)], "#ff7a94", 2, shine=0.8)), d.line((-16, -14), (-12, -21), (-6, -26), width=3, color="#ffffff")), 0)
 
@@ -55,13 +55,13 @@ def cup(d, color, tea, band):
 
 
 def material_cup_3(d):
-    """珀釉茶盏"""
+    """珀釉茶盏: a teacup with amber glaze"""
     steam(d, -9, -20), steam(d, 10, -20)
     cup(d, "#f0963a", "#b5522a", "#ffd98a")
 
 
 def material_cup_4(d):
-    """流霞茶盏"""
+    """流霞茶盏: a teacup that holds the sunset"""
     d.halo(0, -14, 44, "#ffb8c9")
     d.line((-26, -16), (-18, -34), (2, -26), (12, -42), width=9, color="#ff9ab5", opacity=0.8), d.line((-10, -16), (4, -16), (20, -28), (32, -26), width=7, color="#ffd27a", opacity=0.9)
     cup(d, PLUM, d.fade("#ffd27a", "#ff7a94"), GOLD)
@@ -69,7 +69,7 @@ def material_cup_4(d):
 
 
 def clay_lamp(d, color, glow):
-    """Its holes throw light on the wall."""
+    """A clay lamp that shines through holes in its side."""
     d.halo(0, 10, 50, glow)
     d.cord((-22, -12), (0, -45), (22, -12), color=HEMP, width=3.4)
     d.body([(-15, -15, 0.4), (15, -15, 0.4), (33, 8), (26, 33), (13, 41, 0.5), (-13, 41, 0.5), (-26, 33), (-33, 8)], color, rim=3)
@@ -77,7 +77,7 @@ def clay_lamp(d, color, glow):
 
 
 def material_lamp_3(d):
-    """悬绳陶灯"""
+    """悬绳陶灯: a clay lamp on a cord"""
     clay_lamp(d, CLAY, LAMP)
     for x, y in ((-19, 10), (19, 10), (-10, 26), (10, 26)):
         d.oval(x, y, 4.6, 5, "#ffe88a", stroke=INK, stroke_width=2.2)
@@ -85,7 +85,7 @@ def material_lamp_3(d):
 
 
 def material_lamp_4(d):
-    """引路陶灯"""
+    """引路陶灯: a clay lamp that shows the way"""
     d.path("M8 -6 L50 -28 V44 L8 26 Z", fill=d.fade((0, "#fff0a8", 1), (1, "#fff0a8", 0), to=(1, 0)))
     clay_lamp(d, "#7a5ab0", "#fff0a8")
     d.small([(-10, -3, 0.1), (22, 11, 0.1), (-10, 26, 0.1), (-2, 11, 0.1)], "#ffe88a")
@@ -100,18 +100,18 @@ def shawl(d, color, pattern):
 
 
 def material_shawl_3(d):
-    """蜡染披巾"""
+    """蜡染披巾: a batik shawl"""
     shawl(d, "#3f6fc0", lambda d: (bloom(d, 0, 4, 13, WHITE, "#8fc6ff", 6, 0), bloom(d, -20, -7, 7, WHITE, "#8fc6ff", 5, 0), bloom(d, 20, -7, 7, WHITE, "#8fc6ff", 5, 0), bloom(d, 0, 24, 6, WHITE, "#8fc6ff", 5, 0)))
 
 
 def material_shawl_4(d):
-    """蓝月披巾"""
+    """蓝月披巾: a shawl with a blue moon"""
     d.halo(0, 0, 50, "#a9c6ff")
     shawl(d, "#4a4fb0", lambda d: (moon(d, 0, 5, 15, "#9fd8ff", 2), d.glint(-21, -6, 7), d.glint(21, -6, 7), d.glint(3, 28, 5)))
 
 
 def tin(d, color, balm, lid):
-    """A round tin; its lid leans behind it."""
+    """A round tin of balm, with its lid leaning against the back."""
     d.at(14, -14, lambda d: (d.ball(0, 0, 26, lid, 3), d.oval(0, 0, 18, 18, "none", stroke=light(lid, 0.5), stroke_width=2.4)))
     d.body([(-40, 10, 0.3), (24, 10, 0.3), (23, 32, 0.3), (-8, 41), (-39, 32, 0.3)], color, rim=2.6)
     d.oval(-8, 10, 32, 12, INK, stroke=INK, stroke_width=4), d.oval(-8, 10, 31, 11, balm, stroke=light(color, 0.55), stroke_width=3.4)
@@ -119,13 +119,13 @@ def tin(d, color, balm, lid):
 
 
 def material_balm_3(d):
-    """花露香膏"""
+    """花露香膏: flower balm"""
     tin(d, "#f0a0b8", "#ffe3ec", "#f08aa6")
     bloom(d, 14, -14, 13, WHITE, LAMP)
 
 
 def material_balm_4(d):
-    """百花香膏"""
+    """百花香膏: a balm of a hundred flowers"""
     d.halo(0, 0, 50, "#ffd0ea")
     tin(d, GOLD, "#fff0f8", PLUM)
     for x, y, r, color in ((14, -18, 10, ROSE), (4, -6, 7, WHITE), (25, -6, 8, "#ffc93c"), (28, 22, 9, ROSE), (17, 33, 7, WHITE)):
@@ -142,7 +142,7 @@ def kettle(d, color, sign):
 
 @laid(size=0.97, x=5, y=3)
 def material_kettle_3(d):
-    """润芽水壶"""
+    """润芽水壶: a watering can for seedlings"""
     for x, y in ((-39, 0), (-43, 13), (-35, 12)):
         drop(d, x, y, 3.6, line=1.8)
     kettle(d, "#5aa7a0", lambda d: (leaf(d, 3, 28, 23, -34, "#b5e86a"), leaf(d, 3, 28, 26, 36, "#b5e86a")))
@@ -150,7 +150,7 @@ def material_kettle_3(d):
 
 @laid(size=0.97, x=5, y=3)
 def material_kettle_4(d):
-    """春泉水壶"""
+    """春泉水壶: a watering can with spring water"""
     d.halo(0, 4, 50, "#c9ffe0")
     for x, y, r in ((-40, 0, 5), (-41, 18, 5.6), (-33, 33, 5)):
         drop(d, x, y, r, "#8fdcf7", 2)
@@ -169,12 +169,12 @@ def casket(d, wood, metal, sign):
 
 
 def material_box_3(d):
-    """石纹木匣"""
+    """石纹木匣: a wooden box with a stone inlay"""
     casket(d, "#a8703f", "#7d86b0", lambda d: rock(d, 0, -4, 13, "#c9d0ea", line=2.4))
 
 
 def material_box_4(d):
-    """记忆木匣"""
+    """记忆木匣: a wooden box of memories"""
     d.halo(0, -14, 48, "#ffe9a8")
     d.body([(-33, -8, 0.3), (-38, -38, 0.5), (38, -38, 0.5), (33, -8, 0.3)], "#6b4026")
     d.path("M-28 -8 L-32 -33 H32 L28 -8 Z", fill=d.fade("#ffb53a", "#fffbe0"))
@@ -197,24 +197,24 @@ def mortar(d, color, herb, band=None):
 
 
 def material_mortar_3(d):
-    """研草石臼"""
+    """研草石臼: a stone mortar for herbs"""
     mortar(d, "#8f99c0", "#6fb04a")
 
 
 def material_mortar_4(d):
-    """回春石臼"""
+    """回春石臼: a mortar for healing herbs"""
     d.halo(-6, -12, 46, "#c9ff9a")
     mortar(d, "#5f7f9c", "#7fe05a", "#c9ff9a")
     d.sparks((-34, -30, 6), (4, -40, 6), (-14, -38, 4), color="#eaffb8")
 
 
 def material_tea_3(d):
-    """贝盒香茶"""
+    """贝盒香茶: scented tea in a shell"""
     open_shell(d, "#f7a98a", lambda d: (d.oval(0, 12, 32, 11, "#5f8a3f"), [leaf(d, x - 4, y + 3, 12, turn, "#9cc45a", 1.4) for x, y, turn in ((-18, 12, 60), (-6, 16, 100), (4, 10, 40), (14, 15, 110), (22, 11, 70), (-10, 8, 80))]))
 
 
 def material_tea_4(d):
-    """听潮香茶"""
+    """听潮香茶: scented tea that sounds of the sea"""
     d.halo(0, -10, 48, "#c9f0ff")
     steam(d, -17, -24, 0.8), steam(d, 18, -24, 0.8)
     d.oval(0, 37, 37, 7, INK, stroke=INK, stroke_width=5), d.oval(0, 36, 37, 6.6, d.fade("#ffffff", "#b9d3ef"))
@@ -225,7 +225,7 @@ def material_tea_4(d):
 
 
 def material_stove_3(d):
-    """螺壳暖炉"""
+    """螺壳暖炉: a hand stove made of a conch"""
     d.halo(4, 10, 46, "#ffb04a")
     d.body([(-40, 10), (-32, -18), (-6, -32), (22, -24), (38, 0), (34, 28), (10, 40), (-22, 36)], "#f0b88a", rim=3)
     d.path("M-28 20 C-34 -8 -8 -26 12 -16 C30 -8 28 16 12 20", fill="none", stroke="#b5704a", stroke_width=4)
@@ -234,7 +234,7 @@ def material_stove_3(d):
 
 
 def material_stove_4(d):
-    """鲸歌暖炉"""
+    """鲸歌暖炉: a hand stove with a singing whale"""
     d.halo(0, 14, 48, "#ffb04a")
     d.line((-14, -24), (-22, -38), width=5, color="#c9f0ff"), d.line((-14, -24), (-6, -38), width=5, color="#c9f0ff")
     whale(d, -2, -2, 36)
@@ -244,14 +244,14 @@ def material_stove_4(d):
 
 
 def material_plume_3(d):
-    """焰尾羽签"""
+    """焰尾羽签: a bookmark made of a fiery feather"""
     d.cord((-20, 28), (-32, 34), (-30, 44), color=CORAL, width=3)
     feather(d, -20, 30, 84, 38, "#ff9a4a", "#d9402f", wide=0.42)
     d.ball(-21, 30, 6, LAMP)
 
 
 def material_plume_4(d):
-    """朝阳火羽"""
+    """朝阳火羽: a feather of fire and sunrise"""
     d.halo(0, 0, 50, "#ffc04a")
     for x, y, r in ((-22, -12, 13), (18, 22, 12), (-2, -30, 11)):
         flame(d, x, y, r, "#ff7a2a", 2.2)

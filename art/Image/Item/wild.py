@@ -1,9 +1,9 @@
-"""Materials that players find, each in five grades: dew, acorns, stones, leaves, shells and embers."""
+"""Icons of materials that players find, each in five grades: dew, acorns, stones, leaves, shells and embers."""
 from objects import *
 
 
 def material_dew_1(d):
-    """晨露"""
+    """晨露: morning dew"""
     d.body([(-44, 26, 0.2), (-22, -4), (12, -22), (44, -24, 0.1), (22, -2), (-6, 22)], "#7dbb45", rim=2.6)
     d.line((-36, 20), (-10, 0), (28, -17), width=3, color="#4c8a30")
     drop(d, 3, 16, 20, "#8fdcf7")
@@ -11,14 +11,14 @@ def material_dew_1(d):
 
 
 def material_dew_2(d):
-    """花露瓶"""
+    """花露瓶: a bottle of flower dew"""
     bottle(d, 0, 2, 42, "#f7a0c0")
     bloom(d, 12, 24, 12, "#f2607d"), bloom(d, -10, 32, 8, WHITE)
     leaf(d, 22, 34, 15, 80, line=1.8)
 
 
 def material_dew_3(d):
-    """月光露"""
+    """月光露: moonlight dew"""
     d.halo(0, 8, 46, "#cfe0ff")
     bottle(d, 0, 2, 42, "#7f8ff0", "#eef2ff", SILVER)
     moon(d, 0, 20, 12, "#fff2b8", 2)
@@ -26,7 +26,7 @@ def material_dew_3(d):
 
 
 def material_dew_4(d):
-    """星泉水"""
+    """星泉水: water from the spring of stars"""
     d.cord((14, 8), (30, -14), (42, -38), color="#a8683a", width=6)
     d.body([(-38, 0, 0.3), (22, 0, 0.3), (18, 24), (4, 38), (-20, 38), (-34, 24)], "#b97a46")
     d.oval(-8, 0, 31, 11, INK, stroke=INK, stroke_width=4)
@@ -36,7 +36,7 @@ def material_dew_4(d):
 
 
 def material_dew_5(d):
-    """初雪甘霖"""
+    """初雪甘霖: the water of the first snow"""
     d.halo(0, 0, 50, "#cfeeff")
     drop(d, 0, 9, 33, "#6fb8f5", 3.4)
     snow(d, 2, 12, 20, line=0, width=4)
@@ -54,7 +54,7 @@ def acorn(d, x, y, r, turn=0, nut="#d98f3f", cup="#8a5a34"):
 
 
 def material_acorn_1(d):
-    """橡果"""
+    """橡果: acorns"""
     leaf(d, 8, -18, 34, 74, wide=0.6), leaf(d, -4, -22, 30, -66, "#9cc45a", wide=0.6)
     acorn(d, 0, 6, 38, 14)
 
@@ -65,14 +65,14 @@ def pot(d, color="#c9704a", y=8):
 
 
 def material_acorn_2(d):
-    """嫩芽盆栽"""
+    """嫩芽盆栽: a seedling in a pot"""
     d.cord((0, 8), (2, -8), (0, -20), color="#8fc04f", width=5)
     leaf(d, 0, -16, 34, -58, "#a5d95a", 2.8, 0.62), leaf(d, 0, -18, 38, 48, "#8fcf4a", 2.8, 0.62)
     pot(d)
 
 
 def material_acorn_3(d):
-    """长青枝"""
+    """常青枝: an evergreen branch"""
     d.cord((-34, 38), (-8, 10), (26, -34), color="#8a5a34", width=6)
     for x, y, turn, long in ((-22, 26, -40, 26), (-14, 16, 92, 28), (-6, 8, -44, 30), (4, -4, 86, 32), (10, -12, -42, 28), (18, -22, 80, 26), (26, -32, 22, 15)):
         leaf(d, x, y, long, turn, "#3f9a5c", 2.4, 0.5)
@@ -80,7 +80,7 @@ def material_acorn_3(d):
 
 
 def material_acorn_4(d):
-    """森语木雕"""
+    """森语木雕: a carving that speaks for the forest"""
     d.body([(-30, -36, 0.2), (-14, -30), (14, -30), (30, -36, 0.2), (33, -8), (29, 24), (16, 41, 0.5), (-16, 41, 0.5), (-29, 24), (-33, -8)], "#a8703f", rim=3)
     for s in (-1, 1):
         d.oval(s * 13, -8, 12, 12, "#d9a566", stroke="#6b4026", stroke_width=3)
@@ -96,7 +96,7 @@ HEARTED = [(0, 40, 0.2), (-36, 6), (-34, -24), (-14, -32), (0, -16, 0.2), (14, -
 
 
 def material_acorn_5(d):
-    """古树之心"""
+    """古树之心: the heart of an ancient tree"""
     d.halo(0, 0, 50, "#c9f08a")
     d.body(HEARTED, "#9a6238", 3.4, rim=3)
     for s, color in ((0.72, "#c48a4f"), (0.46, "#8fd14a"), (0.22, "#f2ffb8")):
@@ -105,12 +105,12 @@ def material_acorn_5(d):
 
 
 def material_stone_1(d):
-    """鹅卵石"""
+    """鹅卵石: pebbles"""
     rock(d, 20, 12, 24, "#b5bbd6"), rock(d, -16, 18, 27, "#8f9bc4"), rock(d, 0, -16, 22, "#d9c7a8", 8)
 
 
 def material_stone_2(d):
-    """刻纹石"""
+    """刻纹石: a carved stone"""
     rock(d, 0, 0, 42, "#9aa4cc")
     for x in (-13, 11):
         d.line((x, -8), (x, 0), width=6, color="#454a75")
@@ -118,7 +118,7 @@ def material_stone_2(d):
 
 
 def material_stone_3(d):
-    """黄昏符石"""
+    """黄昏符石: a rune stone of dusk"""
     d.halo(0, 0, 48, "#ffb07a")
     d.body([(-22, -38, 0.4), (14, -42, 0.4), (30, -20, 0.4), (28, 34, 0.4), (8, 42, 0.4), (-26, 38, 0.4), (-30, -8, 0.4)], "#6a5a9c", rim=3)
     rune = "M0 -26 V26 M-14 -10 L0 4 L14 -10 M-12 22 H12"
@@ -126,7 +126,7 @@ def material_stone_3(d):
 
 
 def material_stone_4(d):
-    """地脉石"""
+    """地脉石: a stone with veins of light"""
     d.halo(0, 0, 48, "#8ff0c0")
     rock(d, 0, 0, 43, "#5a6390")
     veins = "M-30 14 L-12 4 L-4 -14 L12 -22 M-12 4 L4 14 L2 30 M4 14 L22 6 L34 12 M12 -22 L24 -12"
@@ -134,7 +134,7 @@ def material_stone_4(d):
 
 
 def material_stone_5(d):
-    """山岳之心"""
+    """山岳之心: the heart of a mountain"""
     d.halo(0, 2, 50, "#ffc98a")
     d.body([(-44, 36, 0.2), (-30, 4, 0.2), (-20, 8, 0.2), (-4, -40, 0.1), (10, -18, 0.2), (18, -26, 0.1), (44, 36, 0.2), (0, 41)], "#5f689c", rim=3)
     d.flat((-14, -14, 0.1), (-4, -38, 0.1), (8, -18, 0.1), (2, -12, 0.1), (-4, -19, 0.1), color=WHITE)
@@ -143,14 +143,14 @@ def material_stone_5(d):
 
 
 def material_leaf_1(d):
-    """薄荷叶"""
+    """薄荷叶: mint leaves"""
     for turn, long in ((-74, 40), (74, 40), (-34, 52), (38, 50), (2, 60)):
         leaf(d, 0, 32, long, turn, "#4fbf8a" if abs(turn) > 50 else "#74d9a0", 2.8, 0.56)
 
 
 @laid(x=-7, y=-3)
 def material_leaf_2(d):
-    """清凉茶包"""
+    """清凉茶包: a bag of cooling tea"""
     d.cord((2, -18), (18, -34), (34, -30), color=HEMP, width=2.4, line=1.8)
     d.body([(-20, -18, 0.2), (10, -22, 0.2), (24, -6, 0.3), (26, 36, 0.3), (-26, 40, 0.3), (-30, -4, 0.3)], "#f6ecd2", shade=0.2)
     d.flat((-22, 12), (0, 6), (21, 10), (21, 31), (-21, 35), color="#9ec46a", opacity=0.75)
@@ -159,7 +159,7 @@ def material_leaf_2(d):
 
 
 def material_leaf_3(d):
-    """安神香囊"""
+    """安神香囊: a calming sachet"""
     d.cord((0, -24), (-7, -38), (0, -45), (7, -38), (0, -24), color=LAMP, width=3)
     d.body([(0, -26), (12, -22), (31, 2), (24, 24), (0, 30), (-24, 24), (-31, 2), (-12, -22)], PLUM, rim=3)
     moon(d, 0, 3, 12, "#fff0b8", 2)
@@ -170,7 +170,7 @@ def material_leaf_3(d):
 
 @laid(size=0.9, y=-5)
 def material_leaf_4(d):
-    """百草香炉"""
+    """百草香炉: an incense burner for herbs"""
     steam(d, -9, -20, 0.9), steam(d, 10, -20, 0.9)
     for s in (-1, 1):
         d.cord((s * 28, 2), (s * 42, -2), (s * 40, 14), (s * 30, 16), color=BRONZE, width=5)
@@ -182,7 +182,7 @@ def material_leaf_4(d):
 
 
 def material_leaf_5(d):
-    """四季花冠"""
+    """四季花冠: a wreath of the four seasons"""
     d.halo(0, 0, 48, "#ffe0ef")
     d.oval(0, 4, 31, 27, "none", stroke=INK, stroke_width=13), d.oval(0, 4, 31, 27, "none", stroke="#5fa04a", stroke_width=7)
     for i, (x, y, turn) in enumerate(ring_of(16, 32, 11, 0.87)):
@@ -192,25 +192,25 @@ def material_leaf_5(d):
 
 
 def material_shell_1(d):
-    """贝壳"""
+    """贝壳: a shell"""
     scallop(d, 0, 0, 41)
 
 
 def material_shell_2(d):
-    """小珍珠"""
+    """小珍珠: a small pearl"""
     open_shell(d, "#b98fe0", lambda d: (d.oval(0, 12, 32, 11, "#f6e3ff"), d.ball(0, 4, 14, "#fff6f0", 3)))
 
 
 @laid(x=13)
 def material_shell_3(d):
-    """潮音海螺"""
+    """潮音海螺: a conch that sounds of the tide"""
     conch(d, 0, 0, 43, turn=24)
     for r in (9, 17):
         d.path(f"M{-30 - r * 0.3} {-10 - r} A{r + 6} {r + 6} 0 0 0 {-30 - r * 0.3} {10 + r * 0.6}", fill="none", stroke="#e8f8ff", stroke_width=3.4)
 
 
 def material_shell_4(d):
-    """深海明珠"""
+    """深海明珠: a pearl from the deep sea"""
     d.halo(0, -6, 50, "#c9f4ff")
     for s in (-1, 1):
         d.cord((s * 20, 30), (s * 30, 10), (s * 27, -8), color="#f2706a", width=6), d.cord((s * 29, 12), (s * 39, 2), color="#f2706a", width=5)
@@ -220,7 +220,7 @@ def material_shell_4(d):
 
 
 def material_shell_5(d):
-    """潮汐宝珠"""
+    """潮汐宝珠: the orb of the tides"""
     d.halo(0, 0, 50, "#9ce8ff")
     d.ball(0, -2, 37, "#3f8fd9", 3.6)
     d.group(lambda d: (d.flat((-44, 12), (-24, 0), (-8, 6), (8, -10), (26, -12), (28, 2), (16, 2), (22, 14), (44, 10), (40, 44), (-40, 44), color="#9ce4fb"),
@@ -231,14 +231,14 @@ def material_shell_5(d):
 
 
 def material_ember_1(d):
-    """木炭"""
+    """木炭: charcoal"""
     for x, y, turn in ((-10, 22, -12), (12, 16, 16), (-2, -8, -28)):
         d.at(x, y, lambda d: (d.body([(-28, -11, 0.4), (26, -11, 0.4), (30, 0), (26, 11, 0.4), (-28, 11, 0.4)], "#4c4868", rim=2.6, shine=0.4),
                               d.oval(-28, 0, 6, 11, "#8f6a74", stroke=INK, stroke_width=2.4), d.oval(-28, 0, 2.6, 5, "#ff9a4a"), d.line((-10, -4), (6, -5), width=3, color="#7d7aa6"), d.line((2, 5), (18, 4), width=2.6, color="#ff7a3a")), turn)
 
 
 def material_ember_2(d):
-    """打火石"""
+    """打火石: a flint and steel"""
     rock(d, -12, 16, 28, "#7d86b0", -10)
     d.cord((8, -36), (34, -34), (38, -10), (16, -6), color=IRON, width=9)
     for turn, long in ((-70, 18), (-35, 24), (0, 16), (-105, 14)):
@@ -247,7 +247,7 @@ def material_ember_2(d):
 
 
 def material_ember_3(d):
-    """余烬提灯"""
+    """余烬提灯: a lantern full of embers"""
     lantern(d, 0, 0, 44, IRON, "#d96a3a", "#ff8a4a", lit=False)
     d.halo(0, 22, 24, "#ffb04a")
     for x, y, r in ((-10, 22, 6), (2, 23, 7), (12, 22, 5)):
@@ -256,7 +256,7 @@ def material_ember_3(d):
 
 
 def material_ember_4(d):
-    """炉心火种"""
+    """炉心火种: the fire from the heart of a furnace"""
     d.halo(0, -8, 50, "#ff9a4a")
     flame(d, 0, -12, 33)
     d.body([(-36, 4, 0.3), (36, 4, 0.3), (32, 24), (16, 37), (-16, 37), (-32, 24)], "#5f6690", rim=3)
@@ -266,7 +266,7 @@ def material_ember_4(d):
 
 
 def material_ember_5(d):
-    """朝阳炉心"""
+    """朝阳炉心: a furnace heart like the rising sun"""
     for x, y, turn in ring_of(10, 37, 18):
         d.at(x, y, lambda d: d.small([(-7, 7, 0.3), (7, 7, 0.3), (2, -9, 0.1)], "#ffb02e", 2.4), turn)
     d.ball(0, 0, 28, "#ff8a2e", 3.2)

@@ -1,12 +1,12 @@
-"""Motifs for what a skill does: blows, shots, gifts and what they leave behind. Also the round field on which every
-icon lies."""
+"""Motifs for the icons of skills that show what a skill does: blows, shots, healing, sounds. `field` draws the round
+background of every icon."""
 from objects import *
 
 GOOD, BAD, BLOOD, POISON, HEAL = "#8fe05a", "#f0624a", "#d9302f", "#9a5ad0", "#7fd94f"
 
 
 def held(d, thing, x=0, y=0, turn=0, scale=1.25, flip=False):
-    """A thing that a hero holds, drawn as on the figure."""
+    """Draws an object that a hero holds, as it looks on his figure."""
     d.at(x, y, lambda d: d.add(thing.inner()), turn, scale, flip)
 
 
@@ -20,13 +20,13 @@ def slash(d, color="#ffffff", turn=0, r=38, wide=13, x=0, y=0):
 
 
 def burst(d, x, y, r, color=LAMP, points=8, line=2.6):
-    """The burst where a blow lands."""
+    """The star-shaped flash where a blow lands."""
     d.path(star_path(x, y, r, points, 0.56), fill=color, stroke=INK, stroke_width=2 * line, paint_order="stroke")
     d.path(star_path(x, y, r * 0.62, points, 0.56), fill=light(color, 0.75))
 
 
 def rush(d, x, y, long, turn=45, color="#ffffff", spread=11):
-    """Lines behind something fast that flies towards `turn`; it ends at (x, y)."""
+    """Speed lines behind an object at (x, y) that flies in the direction `turn`, in degrees clockwise from up."""
     def paint(d):
         for dx, a, b in ((-spread, 0.3, 0.9), (0, 0.1, 1), (spread, 0.26, 0.8)):
             d.line((dx, long * a), (dx * 0.9, long * b), width=4.2, color=color, opacity=0.8)
@@ -34,7 +34,7 @@ def rush(d, x, y, long, turn=45, color="#ffffff", spread=11):
 
 
 def ripples(d, x, y, r, color="#ffffff", count=3, span=60, turn=90, width=4):
-    """Sound that goes out towards `turn`."""
+    """Sound waves in the direction `turn`, in degrees clockwise from up."""
     def paint(d):
         for i in range(count):
             far = r * (i + 1) / count
@@ -45,7 +45,7 @@ def ripples(d, x, y, r, color="#ffffff", count=3, span=60, turn=90, width=4):
 
 
 def dizzy(d, x, y, r, count=3, color=LAMP):
-    """Stars around a head."""
+    """Stars that circle a dazed head."""
     d.oval(x, y, r, r * 0.36, "none", stroke=INK, stroke_width=6), d.oval(x, y, r, r * 0.36, "none", stroke="#fff3c0", stroke_width=2.6)
     for px, py, _ in ring_of(count, r, 60, 0.36):
         star(d, x + px, y + py, r * 0.32, color, 2)
@@ -62,12 +62,12 @@ def plus(d, x, y, r, color=HEAL, line=2.4):
 
 
 def arrow_up(d, x, y, r, color=GOOD, down=False):
-    """An arrow for something that grows or, if `down`, shrinks."""
+    """An arrow for an attribute that rises or, if `down`, falls."""
     d.at(x, y, lambda d: d.small([(0, -r, 0.1), (r, r * 0.1, 0.1), (r * 0.42, r * 0.1, 0.1), (r * 0.42, r, 0.1), (-r * 0.42, r, 0.1), (-r * 0.42, r * 0.1, 0.1), (-r, r * 0.1, 0.1)], BAD if down else color, 2.4, shine=0.8), 180 if down else 0)
 
 
 def guard(d, color="#9fdcff", r=40):
-    """A skin of light around what it protects."""
+    """A protective bubble of light with the radius `r`."""
     d.disc(0, 0, r, fill=d.glow((0, color, 0), (0.7, color, 0.12), (1, color, 0.75)))
     d.disc(0, 0, r, fill="none", stroke=light(color, 0.6), stroke_width=3)
     d.path(f"M{num(-r * 0.76)} {num(-r * 0.2)} A{num(r * 0.8)} {num(r * 0.8)} 0 0 1 {num(-r * 0.2)} {num(-r * 0.76)}", fill="none", stroke="#ffffff", stroke_width=5, opacity=0.9)
@@ -113,14 +113,14 @@ def cracks(d, x, y, r, color=INK):
 
 
 def swirl(d, x, y, r, color="#ffffff", width=5, turn=0, line=True):
-    """A spiral: confusion, whirlwinds."""
+    """A spiral, for confusion and whirlwinds."""
     points = [(r * t * math.cos(t * 11), r * t * math.sin(t * 11)) for t in [i / 16 for i in range(2, 17)]]
     path = curve(*points, closed=False)
     d.at(x, y, lambda d: ([d.path(path, fill="none", stroke=INK, stroke_width=width + 4.6)] if line else [], d.path(path, fill="none", stroke=color, stroke_width=width)), turn)
 
 
 def breeze(d, *rows, color="#ffffff", width=4.4):
-    """Gusts of wind that curl at their ends: x, y, length."""
+    """Gusts of wind that curl at their ends. `rows`: (x, y, length) of each gust."""
     for x, y, long in rows:
         d.path(f"M{x} {y} h{long} c10 0 10 -13 1 -13 c-6 0 -8 5 -5 8", fill="none", stroke=color, stroke_width=width, opacity=0.85)
 
@@ -130,13 +130,13 @@ def fog(d, *places, color="#dfe4fb"):
         d.path(f"M{x - r} {y} q{r * 0.1:g} {-r * 0.5:g} {r * 0.5:g} {-r * 0.4:g} q{r * 0.3:g} {-r * 0.5:g} {r * 0.7:g} {-r * 0.1:g} q{r * 0.6:g} {-r * 0.1:g} {r * 0.7:g} {r * 0.5:g} Z", fill=color, opacity=0.8)
 
 
-# The round field: its metal rim shows the rank of the skill, its colour the hero.
+# The round background of an icon: the metal of its rim shows the kind of skill, its colour the hero.
 
 METAL = {"skill": ("#eef2ff", "#8f99c6"), "ultimate": ("#fff3b0", "#e0922a"), "aura": ("#d9ffe6", "#3fa58a"), "guild": ("#ffe6b0", "#a8682c"), "quest": ("#ffdca8", "#9a5a34")}
 
 
 def field(color, rank, paint):
-    """An icon: `paint` on a round field, cut at its rim."""
+    """An icon: a round background on which `paint` draws. The rim cuts off whatever extends beyond it."""
     upper, lower = METAL[rank]
 
     def back(d):

@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""Skills of the heroes, marks of guilds and quests: round, as the masks of the screens cut them."""
+"""Draws the icons of the heroes' skills, and of guilds and quests. They are round, because the screens show them in
+round frames."""
 from deeds import field
 from marks import GUILDS, QUESTS
 from objects import save_all
@@ -9,7 +10,8 @@ RANKS = {1: "skill", 2: "ultimate", 3: "aura"}
 
 
 def owner(skill):
-    """The hero who has a skill. Hero 2 has the skills 1002, 1042, 2002 and 3002; the leader has 2901 to 2906."""
+    """The id of the hero who has this skill. Hero 2 has the skills 1002, 1042, 2002 and 3002, for example; the leading
+    hero, 1, has 2901 to 2906."""
     return 1 if skill // 100 == 29 else 8 if skill == 3000 else (skill - 40 if 1040 < skill < 1100 else skill) % 100
 
 

@@ -1,9 +1,9 @@
-"""Marks of guilds and of quests."""
+"""The icons of guilds and of quests."""
 from motifs import *
 
 
 def head(d, color, ears="round", muzzle=CREAM, inner=ROSE, nose=INK, extra=None):
-    """An animal that looks at you."""
+    """The head of an animal, seen from the front."""
     d.at(0, 4, lambda d: features(d, color, ears, muzzle, inner, nose, extra), scale=0.86)
 
 
@@ -140,7 +140,7 @@ def swords(d):
         held(d, things.sword("#e6eefb", "#9fb4dc"), s * 21, 27, -s * 42, 1.06)
 
 
-GUILDS = {  # colour of the field, and the sign on it; every guild begins with the first one
+GUILDS = {  # by id: the colour of the background, and the painter of the sign; new guilds have the first one
     1000: ("#4a56a8", lambda d: (lantern(d, 0, -4, 34), cloud(d, -20, 34, 22), cloud(d, 22, 34, 22))),
     1001: ("#4f9fd0", ship),
     1035: ("#5f6fc0", lambda d: (moon(d, -24, -20, 9), d.path("M2 -28 L60 -52 V2 Z", fill="#fff3a8", opacity=0.7), lighthouse(d, 0, 32, 60), wave(d, "#8fc6f2", 30))),
@@ -188,7 +188,7 @@ def card(d, x, y, r, turn, color, sign):
 
 
 def gained(color, mark):
-    """For quests about heroes of a rank: a medal in its colour."""
+    """A medal with a ribbon, for quests about heroes of a certain quality; `color` is that of the quality."""
     return lambda d: ([d.small([(s * 4, -4, 0.2), (s * 20, -2, 0.2), (s * 26, 40, 0.1), (s * 15, 33, 0.1), (s * 6, 41, 0.1)], dark(color, 0.15)) for s in (-1, 1)], d.ball(0, -8, 27, color, 3), d.oval(0, -8, 20, 20, "none", stroke=light(color, 0.6), stroke_width=2.6), d.at(0, -8, mark))
 
 

@@ -1,5 +1,5 @@
 """Motifs for the icons of skills, quests and guilds: animals, things that people use, landscapes."""
-from deeds import *  # comes first, because it sets the path for the other imports
+from deeds import *  # must come first, because it extends sys.path for the other imports
 
 import belongings
 import things
@@ -17,7 +17,7 @@ def sparrow(d, x, y, r, flip=False):
 
 
 def needle(d, x, y, long, turn=0, thread=CORAL):
-    """Its point is at (x, y)."""
+    """A needle with thread; its point is at (x, y)."""
     d.at(x, y, lambda d: (
         d.cord((0, long * 0.86), (7, long * 1.02), (-5, long * 1.16), (4, long * 1.36), color=thread, width=2.6, line=1.7), d.small([(0, 0, 0.1), (2.6, long * 0.3), (3.6, long * 0.86), (0, long), (-3.6, long * 0.86), (-2.6, long * 0.3)], "#eef3ff", 2),
         d.line((0, long * 0.78), (0, long * 0.92), width=2.4)), turn)
@@ -56,12 +56,12 @@ def firecracker(d, x, y, r, turn=0):
 
 
 def ghost(d, x, y, r, color="#e3e6fb"):
-    """A wisp of the mist."""
+    """A ghost made of mist."""
     d.at(x, y, lambda d: (d.body([(-30, 36, 0.2), (-32, -6), (-16, -32), (16, -32), (32, -6), (30, 36, 0.2), (16, 26), (0, 38, 0.2), (-16, 26)], color, 4, shade=0.2, rim=4), d.oval(-11, -6, 5, 7, "#4a4a7a"), d.oval(11, -6, 5, 7, "#4a4a7a"), d.oval(0, 10, 5, 4, "#4a4a7a")), scale=r / 40)
 
 
 def bulb(d, x, y, r, color="#ffe9a8", heat=LAMP):
-    """A paper lantern that flies."""
+    """A paper lantern that floats in the sky."""
     d.halo(x, y, r * 1.9, heat)
     d.small([(x - r * 0.5, y - r, 0.6), (x + r * 0.5, y - r, 0.6), (x + r * 0.85, y), (x + r * 0.5, y + r, 0.3), (x - r * 0.5, y + r, 0.3), (x - r * 0.85, y)], color, 2.4, shine=0.9)
     d.oval(x, y + r * 0.7, r * 0.34, r * 0.26, "#ff8a2c")
@@ -94,7 +94,7 @@ def hand(d, x, y, r, turn=0, color="#41305e"):
 
 
 def ice_cube(d, x, y, r):
-    """Clear: what was painted before shines through."""
+    """A transparent cube of ice: whatever was painted before shows inside it."""
     d.at(x, y, lambda d: (
         d.path("M-36 -20 L-8 -38 L38 -28 V24 L10 40 L-36 28 Z", fill="#a8e2ff", fill_opacity=0.55, stroke=INK, stroke_width=5), d.path("M-36 -20 L10 -12 L38 -28 L-8 -38 Z", fill="#ffffff", fill_opacity=0.6),
         d.path("M-36 -20 L10 -12 L38 -28 M10 -12 V40", fill="none", stroke="#ffffff", stroke_width=3.4), d.line((-28, -6), (-28, 14), width=5, color="#ffffff", opacity=0.9)), scale=r / 38)
@@ -112,7 +112,7 @@ def big_wave(d, color="#3f9fd9"):
 
 
 def half(d, left, right):
-    """Two colours in one field, for two seasons."""
+    """Divides the background into two colours, for skills with two elements or seasons."""
     d.path("M-60 -60 H24 L-24 60 H-60 Z", fill=left, opacity=0.85), d.path("M24 -60 H60 V60 H-24 Z", fill=right, opacity=0.85)
 
 
@@ -155,7 +155,7 @@ def lighthouse(d, x, y, high, color=CORAL):
 
 
 def tiger(d):
-    """Of ink, and rather like a cat."""
+    """The head of a tiger, painted in ink."""
     d.body([(0, -28), (16, -26), (32, -36, 0.2), (34, -12), (32, 14), (16, 32), (0, 36), (-16, 32), (-32, 14), (-34, -12), (-32, -36, 0.2), (-16, -26)], "#3a4084", rim=3, shine=0.4)
     for points in (((0, -24), (0, -10)), ((-9, -22), (-7, -12)), ((9, -22), (7, -12)), ((-32, 0), (-22, 3)), ((32, 0), (22, 3)), ((-29, 12), (-20, 12)), ((29, 12), (20, 12))):
         d.line(*points, width=5, color="#c9cff7")
@@ -166,7 +166,7 @@ def tiger(d):
 
 
 def marionette(d, x, y, r, color="#41305e"):
-    """Its hands and its head hang on strings."""
+    """A puppet whose hands and head hang on strings."""
     def paint(d):
         for s in (-1, 1):
             d.cord((s * 6, 18), (s * 12, 32), (s * 9, 46), color=color, width=7, line=2.4), d.cord((s * 8, -6), (s * 22, -4), (s * 27, -20), color=color, width=6, line=2.4)
@@ -176,7 +176,7 @@ def marionette(d, x, y, r, color="#41305e"):
 
 
 def climber(d, x, high, turn=1, color="#6fb04a"):
-    """A vine that grows while one looks, its tip curled."""
+    """A vine, `high` units tall, whose tip curls."""
     top = 44 - high
     d.cord((x, 50), (x - turn * 7, 32), (x + turn * 4, top + high * 0.4), (x - turn * 4, top + 12), (x + turn * 5, top), (x + turn * 15, top + 6), (x + turn * 11, top + 15), (x + turn * 6, top + 10), color=color, width=6)
     for share, side in ((0.25, 1), (0.45, -1), (0.65, 1)):

@@ -1,10 +1,10 @@
-"""The icons of the heroes' skills, by their numbers. The four skills of a hero share the colour of the field and a
-motif."""
+"""The icons of the heroes' skills, by the ids of the skills. The four skills of a hero share a background colour and a
+motif. The comments above them give the name of the hero and the motif."""
 from motifs import *
 
 import beasts
 
-COLORS = {  # colour of the field, by hero
+COLORS = {  # the background colour of the skills' icons, by the hero's id
     1: "#5560b8", 2: "#35a39b", 3: "#6f8fd0", 4: "#5fa0c9", 5: "#f59ab4", 6: "#a3aaf0", 7: "#ec8648", 8: "#8fb07a", 9: "#5f9fe0", 10: "#f7a83f", 11: "#3fb0b8",
     12: "#a988d9", 13: "#f5b04f", 14: "#7cc6f0", 15: "#6fc2c9", 16: "#9aab62", 17: "#f7c04a", 18: "#9ccf6a", 19: "#5cc0d9", 20: "#86b04a", 21: "#6a86c4", 22: "#a68fd9",
     23: "#6d6cb0", 24: "#f59a45", 25: "#c9604f", 26: "#7cc2a4", 27: "#4fa39a", 28: "#9a72c4", 29: "#86ba52", 30: "#3f96a0", 31: "#c98ad0", 32: "#e3b56a", 33: "#d05f9c", 34: "#6fa0ee"}

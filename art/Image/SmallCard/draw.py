@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""A portrait of every figure, for the frames of 100 x 100, and of every hero as the mist leaves him: "foe_..."."""
+"""Draws the portraits of all figures, 100 x 100, and second portraits of the heroes, "foe_...", in which they are
+enemies, taken by the mist."""
 import sys
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Skeleton")

@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""The pictures that the tables and many screens name: frames by quality, money, kinds, jobs, stars."""
+"""Draws pictures that tables and many screens use: frames for each quality, and icons of money, kinds of items, classes
+and stars."""
 from emblem import emblem
 from icons import icons
 from quality import pictures

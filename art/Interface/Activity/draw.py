@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""Days of the opening gift, and the tabs at the side of the activities: selected, not selected, not open yet."""
+"""Draws the screen of gifts for new players: the rows of its lists, and the tabs at its side, which are selected, not
+selected or locked."""
 from bars import padlock
 from buttons import side_tab
 from frames import tile
@@ -30,7 +31,7 @@ def money(d):
 
 
 for name, sign in (("kflibao", gift), ("growth", sprout), ("single", money)):
-    for suffix, state in (("on1", ""), ("on", "on")):  # "on" is the selected tab
+    for suffix, state in (("on1", ""), ("on", "on")):  # the suffix "on" is for the selected tab
         d = side_tab(state, 186, 78)
         d.stretch = None
         d.group(sign, transform="translate(14 13) scale(.5)").save(f"kafu_{name}_{suffix}")
@@ -39,7 +40,7 @@ d.stretch = None
 d.group(padlock, transform="translate(14 9)").save("kafu_kflibao_off")
 Drawing(100, 100).group(sprout).save("icon_activity_growing")
 
-# Presents, which lie on a cloud below the list of activities.
+# Presents on a cloud, below the tabs at the side.
 d = Drawing(200, 120)
 puffs = lambda *places: " ".join(f"M{x - r} {y} a{r} {r} 0 1 0 {2 * r} 0 a{r} {r} 0 1 0 {-2 * r} 0" for x, y, r in places)
 d.path(puffs((42, 88, 18), (70, 76, 24), (108, 70, 26), (146, 78, 22), (164, 90, 16)), fill=d.fade((0, "#9a86c8"), (1, "#6f63a8"), box=(0, 44, 0, 112)))

@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""The arena and the lamplight on the places of the opponents; arrows for a rank that rose or fell; the winner's cup."""
+"""Draws the screen of the arena: its background, the light on the opponents, arrows for a rank that rose or fell, and a
+winner's cup."""
 import sys
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
@@ -8,9 +9,9 @@ from icons import star_path
 from paint import *
 
 
-arena(687, still=True).save("arena_bg")  # its middle is that of the space which the panel on the left leaves free
+arena(687, still=True).save("arena_bg")  # x of its middle: centred in the space beside the panel on the left
 
-# The light that falls on one of the five opponents. The layout puts it and the stand below his figure.
+# The light that falls on each of the five opponents. The layout puts it and a stand behind his figure.
 d = Drawing(200, 400)
 d.soft = True
 d.path("M88 0 H112 L182 376 H18 Z", fill=d.fade((0, "#c9b8ff", 0.42), (0.45, "#ffc4d8", 0.3), (1, "#ffe0b0", 0.12)))
@@ -25,7 +26,8 @@ for name, color, path in (("add", "#7fd04a", "M16 3 L29 18 H21 V31 H11 V18 H3 Z"
     Drawing(32, 34).solid(path, color, line=2.4, rim=1.6).save("button_numerical_" + name)
 
 GOLD, LACQUER = "#ffc232", "#c2453f"
-# planes of a turned thing: where each begins, and how much lighter or darker it is
+# vertical planes on the surface of the cup: where each begins (-1: left edge, 1: right edge), and how much lighter or
+# darker it is than the cup's colour
 PLANES = ((-1, -0.2), (-0.86, 0.7), (-0.5, 0.3), (-0.06, 0), (0.36, -0.24), (0.68, -0.46), (0.9, -0.3), (1, 0))
 
 
@@ -34,7 +36,7 @@ def tone(color, share):
 
 
 def turned(d, profile, color, polish=1):
-    """A thing that was turned on a lathe, seen a little from above. Its surface consists of planes side by side."""
+    """A round object, as if made on a lathe, seen a little from above. Its surface consists of `PLANES`."""
     at = lambda share, y, wide: (75 + share * wide, y + 0.17 * wide * math.sqrt(1 - share * share))
     side = lambda share: [at(share, *ring) for ring in profile]
     edge = lambda a, b, ring: [at(a + (b - a) * i / 8, *ring) for i in range(9)]

@@ -1,4 +1,5 @@
 #!/usr/bin/env python3
+"""Draws the screen on which a player starts a stage of the campaign: stars, marks and the niche for prizes."""
 from icons import star, star_path
 from pen import *
 from riches import *
@@ -8,13 +9,13 @@ for name, lit in (("level_details_text_s", True), ("level_details_text_s_gray", 
     d.solid(star_path(42, 44, 36, inner=0.54), "#ffc93c" if lit else "#5f6494", line=2.8, rim=2.6, shine=0.75 if lit else 0.25)
     d.save(name)
 
-d = Drawing(56, 40)  # a crown over the leader of the enemies
+d = Drawing(56, 40)  # a crown above the enemies' boss
 d.solid("M6 34 L3 10 L17 20 L28 4 L39 20 L53 10 L50 34 Z", LAMP, line=3, rim=2)
 for x, y in ((3, 10), (28, 4), (53, 10)):
     d.disc(x + (3 if x < 9 else -3 if x > 47 else 0), y + 3, 3.4, fill=CORAL, stroke=INK, stroke_width=1.6)
 d.save("img_boss")
 
-d = Drawing(130, 100)  # a wreath for the first clear with all stars
+d = Drawing(130, 100)  # a wreath beside the reward for the first victory with three stars
 for side in (-1, 1):
     for i in range(7):
         turn = 0.35 + i * 0.33
@@ -23,7 +24,7 @@ for side in (-1, 1):
 star(d, 65, 50, 34, True)
 d.save("img_first")
 
-d = niche(236, 412)  # the niche for the prizes of sweeps
+d = niche(236, 412)  # shows the prizes of sweeps, victories without a fight
 shadow(d, 118, 366, 92, 13, 0.7)
 for x, y, r in ((48, 118, 8), (186, 146, 9), (164, 74, 6), (66, 58, 5)):
     twinkle(d, x, y, r, "#fff3c8")

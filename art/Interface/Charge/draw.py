@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""Money, heaps of diamonds that grow with the price, and the two counters on which things are sold."""
+"""Draws the screens on which players buy diamonds: heaps of diamonds that grow with the price, and the backgrounds, a
+shop and a stall."""
 import sys
 
 EFFECT = __file__.rsplit("/art/", 1)[0] + "/art/Effect/"
@@ -102,7 +103,7 @@ def golden_pass(d):
     d.solid(circle(132, 82, 16), "#e8443a", line=3.4, rim=2.2).solid(star_path(132, 83, 9.4), "#ffe9a0", line=0, rim=0.8)
 
 
-# The boards behind goods on the shelf; that of the month card has its own colour.
+# The boards behind the goods in the shop. The month card, a kind of subscription, has a board in its own colour.
 for name, upper, lower, shine in (("product", "#5b62ad", "#33386f", "#a9c8ff"), ("month", "#9a6fe0", "#4f2f8f", "#ffd98a")):
     d = Drawing(206, 390)
     d.box(2, 4, 202, 384, 22, fill=NIGHT, fill_opacity=0.45)
@@ -114,7 +115,7 @@ for name, upper, lower, shine in (("product", "#5b62ad", "#33386f", "#a9c8ff"), 
     d.box(12, 12, 182, 362, 12, fill="none", stroke=d.fade((0, WHITE, 0.6), (0.3, WHITE, 0.1), (1, WHITE, 0)), stroke_width=2)
     d.save("card_" + name)
 
-d = Drawing(128, 36)  # a ribbon on the upper edge of goods that give more at the first purchase
+d = Drawing(128, 36)  # the ribbon on goods that give more at the first purchase
 d.solid("M4 4 H124 L116 18 L124 32 H4 L12 18 Z", CORAL, line=2.5, rim=1.8, fill=d.fade("#f0705a", CORAL, "#a82f3c"), shine=0.6)
 d.save("first_ribbon")
 
@@ -124,13 +125,14 @@ d.solid("M3 486 H41 V516 H3 Z", "#8f5a3c", line=3.4, rim=2)
 d.disc(22, 260, 11, fill=INK).disc(22, 260, 8.6, fill="#7a4c3a")
 d.save("shelf_post")
 
-d = Drawing(24, 24)  # the shining knob of a post marks the end of the shelf
+d = Drawing(24, 24)  # a shining knob on the shop's post, shown at the end of the list
 d.disc(12, 12, 11, fill=INK).disc(12, 12, 8.6, fill=d.fade(BRASS_LIGHT, BRASS))
 d.save("shelf_end")
 
 
 def shop():
-    """Velvet; in front of it the board on which the cards stand, 64 above the lower edge."""
+    """The background of the shop: velvet, and in front of it the board on which the goods stand, 64 above the lower
+    edge."""
     d, top = Ground(17, 0, sharp=0.66), 568
     velvet(d, 0, 0, WIDE, top, "#563a9c", 19, sway=6)
     for x in (190, 568, 946):
@@ -146,7 +148,8 @@ def shop():
 
 
 def stall():
-    """A stall among the islands. The gifts stand on its counter, 240 above the lower edge, their names on the velvet."""
+    """The background for the gifts of the first purchase: a stall among the islands. The gifts stand on its counter,
+    240 above the lower edge, and their names are on the velvet below."""
     d, top = Ground(61, 0, sharp=0.64), 405
     d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#1f2050"), (0.3, "#383480"), (0.5, "#6f4c98"), (0.62, "#b5648e"), (0.7, "#e88c8c"), (1, "#e88c8c"), box=(0, 0, 0, 560)))
     d.stars(110, 260)
@@ -177,7 +180,7 @@ def stall():
     d.box(0, top + 4, WIDE, 40, fill=d.fade((0, "#1f0f38", 0.55), (1, "#1f0f38", 0)))
     d.box(0, 470, WIDE, 66, fill=d.fade((0, "#1f0f38", 0), (1, "#1f0f38", 0.6)))
     d.box(-10, 534, WIDE + 20, 120, fill=INK).box(-10, 537.4, WIDE + 20, 120, fill=d.fade("#a86a4c", "#6f4048", "#3f2440"))
-    for i in range(-12, 13):  # the floor in front, on which the presenters stand
+    for i in range(-12, 13):  # the floor in front of the stall, on which two heroes stand
         d.path(f"M{num(568 + i * 74)} 538 L{num(568 + i * 104)} 650", stroke="#3a2038", stroke_width=2.2, stroke_opacity=0.55)
     d.box(-10, 537.4, WIDE + 20, 4, fill="#e0a878", fill_opacity=0.8)
     d.shape("ellipse", cx=568, cy=590, rx=420, ry=40, fill=d.glow((0, "#ffd9a0", 0.4), (1, "#ffb08a", 0)))
@@ -196,7 +199,7 @@ for x in (16.5, 63.5):
         d.disc(x, y, 2.2, fill=BRASS_LIGHT)
 d.save("first_board")
 
-d = Drawing(60, 44, (20, 14, 20, 14))  # a gift's name, on the counter's golden edge
+d = Drawing(60, 44, (20, 14, 20, 14))  # the plate for a gift's name, on the golden edge of the counter
 d.solid("M9 2 H51 Q58 2 58 9 V35 Q58 42 51 42 H9 Q2 42 2 35 V9 Q2 2 9 2 Z", "#8a5a34", line=2.4, rim=1.6, fill=d.fade("#c48652", "#8a5a34", "#5b3820"))
 d.box(5.5, 6, 49, 32, 4, fill=d.fade("#33386f", "#23264f"), stroke=INK, stroke_width=1.6)
 d.save("first_name")

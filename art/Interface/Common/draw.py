@@ -1,6 +1,6 @@
 #!/usr/bin/env python3
-"""Sheets for developers: all icons with the names that the tables give them, and the effects of fights and screens. See
-art/GUIDE.md."""
+"""Makes overviews for developers, which tools/shot shows: all icons with their names from the tables, and all effects.
+See art/GUIDE.md."""
 import csv
 import json
 import sys
@@ -18,7 +18,7 @@ def table(name):
 
 
 def framed(row, folder):
-    """An item as a cell of the bag shows it: its name and its pictures."""
+    """An item as it looks in the player's bag: returns its name and the pictures with their scales."""
     grade = "dcbas"[int(row["Quality"]) - 1]
     return row["Name"], [(f"Image/common/frame_bg_{grade}", 1), (f"Image/{folder}/{row['ResourceId']}", 0.8), (f"Image/common/frame_{grade}", 1)]
 
@@ -50,7 +50,7 @@ sheet("IconsSkills", [plain(row["Name"], "Image/Skill/" + row["Icon"]) for row i
 known = {row["Icon"] for row in own}
 guilds = [(row["Icon"], row["Id"]) for row in table("cfg_corpsicon") if row["Icon"] not in known]
 quests = {row["Icon"]: row["Name"] for kind in ("effort", "day") for row in reversed(table(f"cfg_{kind}quest"))}
-states = {row["Type"]: row["Name"] for row in table("cfg_buff")}  # their types are 101, 102 ...
+states = {row["Type"]: row["Name"] for row in table("cfg_buff")}  # by type: 101, 102 ...
 signs = ("war_yun war_imprisonment war_paralysis war_trap war_hypnotize war_fear war_mixture war_trapping war_floating war_frezening "
          "war_petrifaction war_sheep fly_forbidden_2 fly_confuse_2")
 sheet("IconsMarks", [plain(name, "Image/Skill/" + icon) for icon, name in guilds + sorted(quests.items())]

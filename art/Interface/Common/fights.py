@@ -1,5 +1,5 @@
-"""Sheets for developers: every effect on a fighter (Common/Effects), a fight on the ground with the number of the frame
-(Common/Fight), and the effects of the screens (Common/Shows)."""
+"""Makes overviews for developers, which tools/shot shows: every battle effect on a fighter (Common/Effects), battles on
+all grounds, one in each frame (Common/Fight), and the light effects of the screens (Common/Shows)."""
 import json
 import os
 import sys
@@ -60,7 +60,7 @@ def fight():
 
 
 def shows():
-    """All effects of the screens."""
+    """The overview of all light effects of the screens."""
     cells = [(name.split("/")[1], {"type": "vector", "file": "VectorAnimation/" + name, "play": True}) for name in SHOWS]
     cells += [(name, {"type": "sprite", "picture": f"VectorAnimation/{name}/{name}{count // 3:04}"}) for name, (count, _, _) in SHEETS.items()]
     root = []

@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""A guild's own small island, its houses, and the banner on which its sign hangs."""
+"""Draws the guild's screens: its island with the houses, and the banner that shows its sign."""
 from random import Random
 
 from frames import tile
@@ -16,7 +16,7 @@ def banner(d, x, y, wide, high):
 
 
 def gate(d, high=60, half=27):
-    """A gate whose two wings stand open, so that light falls out."""
+    """A gate with two open wings, through which light falls."""
     arch = lambda half, high: f"M{num(-half)} 0 V{num(-high + half * 0.7)} Q{num(-half)} {num(-high)} 0 {num(-high)} Q{num(half)} {num(-high)} {num(half)} {num(-high + half * 0.7)} V0 Z"
     d.solid(arch(half + 7, high + 7), "#8a5a4c", line=2.6, rim=2)
     d.path(arch(half, high), fill=d.fade((0, "#fff6c8"), (0.6, "#ffd070"), (1, "#f0964a")), stroke=INK, stroke_width=2.6)
@@ -62,7 +62,7 @@ def lit_hall(d):
 
 
 def long_house(d):
-    """A house with a door for wares, and a striped cloth roof over the door."""
+    """A house with a wide door for goods, and a striped awning over the door."""
     storey(d, 0, 0, 70, 46)
     for x in (-48, -22):
         pane(d, x, -15, 13, 12)
@@ -75,7 +75,9 @@ def long_house(d):
         d.solid(f"M{x} 4 v{-size} h{size} v{size} Z", "#b9794a", line=2.2, rim=1.4)
 
 
-HOUSES = {  # width, height, size, painter. The layout places the houses and darkens all but the hall
+# by the number in the file name: width, height, size, painter. The layout places the houses and darkens all except the
+# hall
+HOUSES = {
     1: (300, 262, 1, lit_hall),
     2: (190, 210, 0.95, lambda d: (house(d, 0, 110, 50, "#4a6fb5", storeys=2), tree(d, 70, size=0.6, tall=True))),
     3: (200, 120, 1, long_house),
@@ -131,10 +133,10 @@ d.solid("M4 28 L2 8 L12 17 L20 3 L28 17 L38 8 L36 28 Z", LAMP, line=3, rim=2)
 d.save("leads")
 d.sized(2, 1.1).save("leads_large")
 tile("card").save("bg_legionroom_1")
-# for every other row: darker, but not like a closed one
+# the background of every second row in a list: darker, but not as dark as a row that is disabled
 tile(("#42478a", "#6a70ba", "#2e3266")).save("bg_legionroom_2")
 
-d = Drawing(100, 100)  # the rim over a guild's sign, which hides the sign's own one
+d = Drawing(100, 100)  # the rim around a guild's sign, which covers that of the picture
 for r, stroke, wide in ((46.2, INK, 7.6), (46.2, d.fade("#fff3c8", BRASS, "#a8742c"), 4)):
     d.disc(50, 50, r, fill="none", stroke=stroke, stroke_width=wide)
 d.save("sign_rim")

@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Rows for equipment in a list. The second one, in a warm light, is for pieces that belong to a set of the hero."""
+"""Draws the rows of a list of equipment. The second one, in a warm light, is for pieces from one of the hero's sets."""
 from frames import tile
 from pen import *
 

@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Rows for heroes in a list, and signs for what can be improved: stars, skills, the next stage."""
+"""Draws the rows of the list of heroes, and the signs for what can be improved: stars, skills, the advance level."""
 from frames import tile
 from icons import FLAME, SWORD, circle, star_path
 from pen import *
@@ -7,14 +7,14 @@ from quality import TONES
 
 
 def row(pale, middle, deep, _):
-    """The row of a hero. It is night-blue, so that names of all colours can be read on it; only its edge and a faint
-    light behind the face show the grade."""
+    """The row of a hero. It is night-blue, so that names in any colour can be read on it. Only its edge and a faint
+    light behind the portrait show the hero's quality."""
     d = tile(("#3a3f78", "#5a60a4", "#2a2d5c"), 190, 60, left=150)
     d.box(2.5, 4, 146, 50.5, 10.5, fill=d.fade((0, middle, 0.42), (0.45, middle, 0.2), (1, middle, 0), to=(1, 0)))
     return d.box(2.6, 2.6, 184.8, 54.8, 11.4, fill="none", stroke=mix(middle, deep, 0.25), stroke_width=2.4)
 
 
-# "whilte" is the game's own spelling
+# "whilte" is misspelled in the file names that the game asks for
 for name, grade in {"whilte": "d", "green": "c", "blue": "b", "purple": "a", "orange": "s", "yellow": "ss", "red": "sss", "gray": "gray"}.items():
     row(*TONES[grade]).save("bg_content_" + name)
 

@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""Big stars, and round frames for skills and seals."""
+"""Draws the hero's screen: big stars, and round frames for his skills and seals (upgrades that he needs for the next
+advance level)."""
 from bars import padlock
 from icons import FLAME, circle, star
 from props import mask
@@ -23,12 +24,12 @@ for quality, rim in enumerate(RIMS, 1):
     d.disc(46, 46, 45, fill=INK).disc(46, 46, 42.5, fill=d.fade(*rim, to=(0.5, 1)))
     d.disc(46, 46, 38.5, fill=INK).disc(46, 46, 37, fill="#2b2e5a").save(f"icon_skill_bg_{quality}")
 
-# Around a seal that is set.
+# The ring around a seal that the hero already has.
 d = Drawing(92, 92)
 d.disc(46, 46, 42, fill="none", stroke=LAMP, stroke_width=6, stroke_opacity=0.35)
 d.disc(46, 46, 42.5, fill="none", stroke="#fff3c4", stroke_width=3).save("seal_ring")
 
-# The sign for the next stage, in the middle of the seals.
+# The button between the five seals, which raises the hero's advance level.
 d = Drawing(128, 128)
 d.disc(64, 64, 62, fill=INK).disc(64, 64, 59, fill=d.fade(BRASS_LIGHT, BRASS, "#8f5d26", to=(0.5, 1)))
 d.disc(64, 64, 51, fill=INK).disc(64, 64, 49, fill=d.glow((0, "#8a5ad8", 1), (1, "#3a2a78", 1)))

@@ -1,6 +1,6 @@
 #!/usr/bin/env python3
-"""The sound switch, the light around the selected portrait, and a card for each kind of challenge, with room for its
-name on the ribbon."""
+"""Draws parts of the settings and of the choice of challenges: the sound switch, the light around the selected
+portrait, and a card for each kind of challenge, with a ribbon for its name."""
 import sys
 from math import cos, pi, sin
 
@@ -14,12 +14,12 @@ from scenery import *
 
 for state, sign in (("on", "M58 36 Q68 50 58 64 L65 69 Q80 50 65 31 Z M72 25 Q90 50 72 75 L79 80 Q101 50 79 20 Z"),
                     ("off", "M60 39 L67 32 L76 42 L85 32 L92 39 L82 50 L92 61 L85 68 L76 58 L67 68 L60 61 L70 50 Z")):
-    d = Drawing(56, 56)  # only shows the state: the box beside it is the button
+    d = Drawing(56, 56)  # only shows whether sound is on; the check box beside it is the switch
     d.group(lambda d: (d.solid("M12 38 H28 L50 18 V82 L28 62 H12 Z", LAMP if state == "on" else "#8a8fb8", line=4.6, shine=0.7),
                        d.path(sign, fill=WHITE if state == "on" else MIST, stroke=INK, stroke_width=9, paint_order="stroke")), transform="scale(.54)")
     d.save("button_fighting_sound_" + state)
 
-d = Drawing(26, 30)  # beside the loudspeaker of the music
+d = Drawing(26, 30)  # a musical note, beside the loudspeaker for the music
 note = "M9 23 V6 L22 3 V20"
 for color, wide in ((INK, 6.4), (LAMP, 2.8)):
     d.path(note, fill="none", stroke=color, stroke_width=wide, stroke_linecap="round")
@@ -34,15 +34,15 @@ d.box(9, 9, 102, 102, 18, fill="none", stroke="#fff6d8", stroke_width=3)
 d.save("portrait_chosen")
 
 
-WIDE, HIGH = 226, 406  # a card's width in the row, in which no card covers another one's name
-CARDS = (  # the hub's building, the colour of its sky, its size, how high it stands
+WIDE, HIGH = 226, 406  # the size of a card; wider ones would cover the names of their neighbours in the row
+CARDS = (  # the building of the hub on the card, the colour of its sky, the building's size and height on the card
     ("fort", "#9a4fc4", 1.1, 128), ("lighthouse", "#4f78dc", 0.98, 122), ("shop", "#e0708a", 1.06, 150), ("summon", "#8a5ae0", 1.1, 150),
     ("arena", "#d05a7a", 1.04, 150), ("treasure", "#3fa0c8", 1.24, 140), ("trials", "#3fae94", 1.16, 150),
 )
 
 
 def scene(d, name, color, size, foot):
-    """At dusk, above the clouds. Only the sky has a colour of its own."""
+    """The picture of a card: a building of the hub at dusk, above the clouds. `color` tints the sky."""
     rng, tinted = Random(name), lambda tone, share: mix(tone, color, share)
     d.box(9, 9, WIDE - 18, HIGH - 18, fill=d.fade(tinted("#222452", 0.34), tinted("#4a4590", 0.4), tinted("#a06a9c", 0.26), tinted("#f0a890", 0.1), "#ffd0a0", box=(0, 9, 0, 300)))
     for _ in range(34):
@@ -68,7 +68,7 @@ for tag, card in enumerate(CARDS, 1):
     d.group(lambda d: scene(d, *card), clip_path=d.clip(f"M20 9 H{WIDE - 20} Q{WIDE - 9} 9 {WIDE - 9} 20 V384 Q{WIDE - 9} 395 {WIDE - 20} 395 H20 Q9 395 9 384 V20 Q9 9 20 9 Z"))
     d.box(10.5, 10.5, WIDE - 21, 383, 10, fill="none", stroke=d.fade((0, WHITE, 0.5), (0.3, WHITE, 0.05), (1, WHITE, 0)), stroke_width=2)
     d.put(title(214, gems=False), 6, HIGH - 92)
-    smaller(d, 0.82).save(f"button_{tag}")  # seven cards stand in a row
+    smaller(d, 0.82).save(f"button_{tag}")  # saves pixels, because there are seven cards
 
 
 def half_gate(d, r=300, stones=30):

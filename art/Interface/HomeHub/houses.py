@@ -1,4 +1,4 @@
-"""The buildings of the hub that open a screen. Each has its doorstep at (0, 0)."""
+"""The buildings on the home island, which open screens when they are tapped. Each has its doorstep at (0, 0)."""
 from math import cos, pi, sin
 
 from chests import Chest
@@ -12,7 +12,7 @@ def shadow(d, rx, ry=9):
 
 
 def summon(d):
-    """A pavilion in which a star is kept that fell from the sky."""
+    """The pavilion for summoning heroes, which holds a fallen star."""
     shadow(d, 66)
     d.solid("M-58 0 L-52 -12 H52 L58 0 Z", "#b9a3c9", line=3)
     d.solid("M-48 -12 L-44 -22 H44 L48 -12 Z", "#d2bfdc", line=3)
@@ -74,7 +74,7 @@ def shop(d):
 
 
 def trials(d):
-    """The trials: crystals that show what is not there."""
+    """The entrance to the trials: crystals that show illusions."""
     shadow(d, 64)
     d.lit(crystals)
     d.solid("M-64 0 Q-66 -16 -48 -18 Q-38 -30 -22 -18 Q0 -28 20 -18 Q38 -30 50 -17 Q66 -14 64 0 Q0 10 -64 0 Z", "#8f7aa8", line=3, rim=2.2)
@@ -92,7 +92,7 @@ def crystals(d):
 
 
 def fort(d):
-    """The fort, in which the night is made."""
+    """The fort of the raid bosses, a dark tower."""
     isle(d, 140, 52, 5, ("#7f74ac", "#5a5488", "#443c70"), ("#8a6a96", "#5d4a7a", "#40346a"))
     glow(d, 0, -76, 78, "#a24fe0", 0.7)
     tower = "M-34 2 L-28 -92 L-40 -104 L-36 -130 L-24 -116 L-12 -124 L0 -114 L12 -124 L24 -116 L36 -130 L40 -104 L28 -92 L34 2 Q0 10 -34 2 Z"
@@ -117,7 +117,7 @@ def treasure_isle(d):
 
 
 def treasure_chest(d):
-    """The chest of the treasure isle, which hops on the hub."""
+    """The chest on the treasure island. It is a picture of its own, because it hops."""
     d.lit(lambda d: Chest("red", 0.46, 92).draw(d, lambda d: heap(d, 56, 16, [coins], 3, 16, 3)))
 
 
@@ -127,7 +127,7 @@ def treasure(d):
 
 
 def portal(d):
-    """The stones around the gate of challenges; what moves inside is an animation."""
+    """The stone ring of the gate to the challenges. The whirl inside it is a separate, moving picture."""
     shadow(d, 92, 12)
     d.solid("M-92 2 L-82 -14 H82 L92 2 Q0 14 -92 2 Z", "#b9a3c9", line=3, rim=2.2)
     d.lit(lambda d: (glow(d, 0, -92, 112, "#7f9cff", 0.75), d.path(circle(0, -92, 74), fill=d.glow((0, "#7a6af0", 1), (0.7, "#3a2f86", 1), (1, "#241f5c", 1)))))
@@ -148,7 +148,7 @@ def portal(d):
 
 
 def lighthouse(d):
-    """The lighthouse, whose light leads the carriers home. Players defend it here."""
+    """The lighthouse, which players defend in the gauntlet."""
     isle(d, 132, 46, 6)
     d.group(lambda d: beacon(d, 0, 200), transform="scale(.74)")
 
@@ -159,8 +159,8 @@ def doorstep(d, x, y, wide=44):
     glow(d, x, y - wide * 0.3, wide, "#ffb85c", 0.4)
 
 
-# painter, width, height, how much of it lies below the doorstep, size (near buildings are larger), lamplight of the
-# door
+# painter, width, height, the part of the height below the doorstep, size (near buildings are larger), and the position
+# and width of the lamplight in front of the door
 PLACES = {
     "summon": (summon, 166, 214, 16, 1.14, (0, -4, 52)), "arena": (arena, 176, 166, 16, 0.86, (0, 2, 44)), "shop": (shop, 176, 176, 16, 1.1, (0, 0, 74)), "trials": (trials, 160, 176, 14, 0.88, None),
     "lighthouse": (lighthouse, 150, 314, 70, 1, (0, -14, 30)), "fort": (fort, 160, 216, 80, 0.92, None), "treasure": (treasure, 156, 174, 68, 1.06, None), "portal": (portal, 204, 224, 18, 1, None),

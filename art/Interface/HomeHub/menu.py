@@ -1,4 +1,4 @@
-"""The pictures on the buttons of the hub, 100 x 100."""
+"""The pictures on the buttons of the home screen, 100 x 100."""
 import sys
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Skeleton")

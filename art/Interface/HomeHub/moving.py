@@ -1,4 +1,5 @@
-"""Parts of the hub that move all the time: the gate of challenges, the boat to the adventures, lights."""
+"""Parts of the home screen that always move: the whirl in the gate to the challenges, the boat to the campaign, lights.
+"""
 from math import cos, pi, sin
 
 from digits import word
@@ -7,11 +8,11 @@ from scenery import *
 
 
 def swirl(size=136, arms=5, color="#8fe8ff", turn=1.5):
-    """The whirl of light that turns in the gate of challenges."""
+    """The whirl of light that turns in the gate to the challenges."""
     d, c = Drawing(size, size), size / 2
     shine = d.glow((0, "#ffffff", 0.45), (0.4, color, 0.24), (1, color, 0.02), r=0.9)
     for arm in range(arms):
-        for layer in range(5):  # its edges are soft: the hall of challenges shows it four times as large
+        for layer in range(5):  # five layers make soft edges, because one screen shows it four times as large
             edge = []
             for side, wide in ((1, 0), (-1, 0.47)):
                 for share in [k / 12 for k in range(1, 13)][::side]:
@@ -28,7 +29,7 @@ def light_spot(color, size=64):
 
 
 def hull():
-    """A boat that swims on clouds."""
+    """The hull of a boat that floats on clouds."""
     d = Drawing(250, 104)
     d.solid("M8 22 Q30 36 60 36 H196 Q226 34 242 10 Q250 44 226 70 Q204 96 150 98 H96 Q40 96 20 62 Q10 44 8 22 Z", "#b9713c", line=3.5, rim=3)
     d.path("M17 50 Q60 62 124 62 Q196 62 236 44 M26 70 Q70 81 124 81 Q190 81 222 68", fill="none", stroke="#7a4326", stroke_width=3)
@@ -59,7 +60,7 @@ def boat_lamp():
 
 
 def sparkle(frame, frames=14, size=44):
-    """One picture of a star that flashes on a coin; after the flash comes a pause."""
+    """One picture of an animation: a star that flashes on a coin, then a pause."""
     d = Drawing(size, size)
     share = sin(pi * min(frame / 8, 1))
     if share > 0.02:
@@ -72,7 +73,7 @@ def sparkle(frame, frames=14, size=44):
 
 
 def sky_lantern():
-    """A lantern in the sky, let go for somebody who is travelling."""
+    """A sky lantern, which floats up past the island."""
     d = Drawing(48, 60)
     d.disc(24, 30, 24, fill=d.glow((0, LAMP, 0.8), (0.45, EMBER, 0.28), (1, EMBER, 0)))
     return d.path("M15 16 Q24 10 33 16 L36 36 Q24 43 12 36 Z", fill=d.fade("#ffb35c", "#ffe9a0", "#ffc860"), stroke="#a8543c", stroke_width=1.6)

@@ -1,4 +1,5 @@
-"""The sea of clouds at dusk, and what drifts over it. The sun has just gone down on the left."""
+"""The background of the home screen: a sea of clouds at dusk, distant isles, and clouds that drift. The sun has just
+set on the left."""
 from random import Random
 
 from clouds import bank
@@ -8,7 +9,7 @@ FAR, MIDDLE, NEAR = ("#ffd9ae", "#d98fa6", "#9a6a9e"), ("#f6b9a8", "#a878ad", "#
 
 
 def isle(d, x, y, scale, tone, lamp=True):
-    """A distant isle with a house, which may have its lamp lit."""
+    """A distant isle with a house; with `lamp`, its window is lit."""
     def draw(d):
         d.path(curve((-34, 0, 0), (-16, -7), (6, -5), (34, 0, 0), (20, 9), (10, 12), (5, 30, 0.3), (-2, 22), (-8, 34, 0.3), (-13, 13), (-24, 9)), fill=tone)
         d.path("M-9 -4 V-20 L0 -30 L9 -20 V-4 Z M12 -4 V-13 L18 -19 L24 -13 V-2 Z", fill=tone)
@@ -44,6 +45,6 @@ def moon():
 
 
 def clouds(width, y, size, tones, seed, depth=110, scale=0.5):
-    """A bank of clouds that drifts, and so is wider than the screen."""
+    """A bank of clouds, wider than the screen, because it drifts sideways."""
     d = Drawing(width * scale, (y + depth) * scale)
     return d.group(lambda d: bank(d, Random(seed), 0, width, y, size, tones, depth), transform=f"scale({scale})")

@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""What a player sees first: the islands above the sea of clouds, and the marks of game and maker."""
+"""Draws the login screen and the one before it: islands above a sea of clouds, and the logos of the game and its maker.
+"""
 import math
 import sys
 
@@ -21,14 +22,14 @@ stars.save("stars")
 
 
 class Sea(Ground):
-    """A bank of clouds whose copies can stand side by side: what a cloud lacks on one edge, it has on the other."""
+    """A bank of clouds that can be repeated seamlessly: each cloud is drawn twice, one picture width apart."""
 
     def cloud(self, x, y, wide, high, tones):
         super().cloud(x, y, wide, high, tones)
         self.add(f'<g transform="translate({WIDE if x < WIDE / 2 else -WIDE} 0)">{self.parts[-1]}</g>')
 
     def bank(self, rows, count, size, *tones):
-        """`tones`: of the foot, the body, the lit rim."""
+        """`tones`: the colours of the clouds' lower edge, their body and their lit rim."""
         first, step = size * 1.5, (self.height - size * 1.4) / rows
         for row in range(rows):
             y = first + row * step
@@ -71,7 +72,7 @@ sky_lantern.path("M52 30 L47 86 M69 30 L74 86", stroke="#a8481f", stroke_width=2
 sky_lantern.save("sky_lantern")
 
 title, places = word("Corvala", arch=16)
-x, y, wide = places[1]  # a flame burns in the "o"
+x, y, wide = places[1]  # the letter "o", in which a flame burns
 title.disc(x + wide / 2, y + 71, 21.5, fill=title.glow((0, "#8a3f3a", 1), (1, "#3b2a20", 1)))
 flame(title, x + wide / 2 + 0.5, y + 90, 36)
 title.save("title")
@@ -82,7 +83,7 @@ def whole(d):
     return d
 
 
-for name in "Nimbus":  # the maker's name, letter by letter
+for name in "Nimbus":  # the letters of the maker's name are separate pictures
     sign = Drawing(LETTERS[name][0] + 40, 140)
     sign.group(lambda d: letter(d, name, "#c9dcff", "#7f90e0", "#4a4d98", line=15 if name == "s" else 17, edge=3.6), transform="translate(20 16)")
     if name == "i":
@@ -91,7 +92,8 @@ for name in "Nimbus":  # the maker's name, letter by letter
 
 
 def puff(d):
-    """The cloud out of which the lantern rises: its lamp shines on it, and each heap rolls in on itself."""
+    """The cloud of the maker's logo, out of which a lantern rises. The lantern shines on it, and its lobes curl
+    inwards."""
     edge = "M-70 20 C-92 20 -92 -8 -68 -8 C-70 -34 -34 -42 -24 -22 C-14 -46 30 -44 32 -18 C50 -34 76 -18 66 -2 C90 -4 90 20 68 20 Z"
     d.path(edge, fill=INK, stroke=INK, stroke_width=3.9)
 
@@ -101,7 +103,7 @@ def puff(d):
         d.path(edge, fill="none", stroke=d.fade((0, "#8f88cc", 0), (1, "#8f88cc", 0.9), box=(0, 4, 5, 22)), stroke_width=7)
         d.path(edge, fill="none", stroke=d.fade((0, "#fff6d8"), (0.45, "#fffbea", 0.9), (0.8, "#ffffff", 0), box=(0, -40, 14, 16)), stroke_width=4.4)
         for fold in ("M-25 -24 C-29.5 -13 -28.5 -3 -21 5 C-24.5 -3 -25 -12 -23.2 -24 Z", "M31.8 -20 C31.5 -11 30 -4 24 3 C32 -2 33.6 -9 33.4 -19.2 Z", "M-67.9 -9.5 C-60 -9 -54 -5 -53 3 C-57 -3 -61 -6.4 -69.5 -8 Z", "M66.3 -3.5 C58 -3.5 52 1 51 9 C54 4 59 0.6 67.8 -2.1 Z"):
-            d.path(fold, fill="#7d76bc")  # folds that begin in the notches of the outline
+            d.path(fold, fill="#7d76bc")  # folds that begin at the notches of the outline
         d.path("M24 13 C14 16 4 13 4 5 C4 -2 14 -3 15.5 3 C16 7 11 8 10 5", fill="none", stroke="#a39dd8", stroke_width=1.8)
 
     d.group(inside, clip_path=d.clip(edge))
@@ -111,7 +113,7 @@ cloud = Drawing(330, 130)
 cloud.group(puff, transform="translate(167 88) scale(1.75)")
 whole(cloud.sized(1.15, 1.15)).save("logo_cloud")
 
-# The sea of clouds below the maker's name: it towers on both sides, and is low where the letters stand.
+# The clouds below the maker's name are high on both sides, and low where the letters stand.
 sea = Ground(8, 0, size=(WIDE, 250), sharp=0.6)
 # fills the gaps between the clouds
 sea.box(0, 90, WIDE, 160, fill=sea.fade((0, "#f0a898", 0), (0.35, "#d98f9c", 1), (1, "#8a5f98", 1)))

@@ -1,8 +1,8 @@
-"""The names of the game and of its maker as strokes: the only words that are drawings."""
+"""The names of the game and of its maker, drawn as strokes. All other words in the game are texts, not drawings."""
 from icons import FLAME
 from pen import *
 
-LETTERS = {  # width, strokes; capitals 100 high, the line about 16 thick
+LETTERS = {  # width, SVG path of the strokes; capitals are 100 high, with lines about 16 thick
     "C": (74, "M69 20 C58 4 36 0 21 12 C1 28 0 72 18 89 C34 103 58 99 71 81"),
     "o": (62, "M31 41 C13 41 2 54 2 70.5 C2 87 13 100 31 100 C49 100 60 87 60 70.5 C60 54 49 41 31 41 Z"),
     "r": (40, "M5 42 V100 M5 66 C8 48 22 38 37 44"),
@@ -31,7 +31,7 @@ def letter(d, name, upper, middle, lower, line=17, edge=6, deep=7):
 
 
 def word(names, gap=21, arch=0, colors=("#fffbe6", "#ffd766", "#f58f36"), pad=20):
-    """All letters on an arc, which is `arch` higher in the middle. Returns the drawing and the place of each letter."""
+    """Draws letters on an arc, `arch` higher in the middle. Returns the drawing and (x, y, width) of each letter."""
     width = sum(LETTERS[n][0] + gap for n in names) - gap
     d, x, places = Drawing(width + 2 * pad, 112 + arch + 2 * pad), 0, []
     for name in names:
@@ -45,7 +45,7 @@ def word(names, gap=21, arch=0, colors=("#fffbe6", "#ffd766", "#f58f36"), pad=20
 
 
 def flame(d, x, y, size, line=0):
-    """A flame with its foot at (x, y)."""
+    """A flame with its lower end at (x, y)."""
     if line:
         s = size / 70
         d.path(FLAME, fill=INK, stroke=INK, stroke_width=2 * line / s, transform=f"translate({num(x - 50 * s)} {num(y - 83 * s)}) scale({num(s)})")

@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""A letter, closed or opened, and what belongs to it."""
+"""Draws the player's mailbox: letters, closed and opened, an enclosed parcel, an inkwell and a stamp."""
 from icons import circle
 from pen import *
 
@@ -12,13 +12,13 @@ d.solid("M20 26 H80 V70 H20 Z", WHITE, line=3, rim=1.5)
 d.path("M29 38 H71 M29 49 H60", fill="none", stroke="#c9a36b", stroke_width=4)
 d.solid("M8 44 L50 72 L92 44 V88 H8 Z", "#d9c6a3", line=3.5, rim=2.2).save("icon_mail_off")
 
-d = Drawing(100, 100).solid("M16 44 H84 V90 H16 Z", "#d9493a", line=3.5, rim=2.5)  # a parcel: something is enclosed
+d = Drawing(100, 100).solid("M16 44 H84 V90 H16 Z", "#d9493a", line=3.5, rim=2.5)  # a parcel, for mails with enclosed items
 d.solid("M10 30 H90 V48 H10 Z", "#e8742c", line=3.5, rim=2.2)
 d.solid("M42 30 H58 V90 H42 Z", BRASS, line=3, rim=1.8)
 d.solid("M50 30 C30 30 20 8 34 8 C46 8 50 22 50 30 C50 22 54 8 66 8 C80 8 70 30 50 30 Z", LAMP, line=3.5, rim=1.8)
 d.save("gift")
 
-d = Drawing(150, 130)  # an inkwell and a quill, for writing a letter
+d = Drawing(150, 130)  # an inkwell and a quill, for the page on which players write letters
 d.shape("ellipse", cx=62, cy=118, rx=52, ry=8, fill=d.glow((0, "#7a5238", 0.5), (1, "#7a5238", 0)))
 d.solid("M34 66 H82 V78 Q96 84 96 100 V108 Q96 118 86 118 H30 Q20 118 20 108 V100 Q20 84 34 78 Z", "#4a6fb5", line=3.4, rim=2.6, fill=d.fade("#8fb0ee", "#4a6fb5", "#33458c", to=(0.7, 1)))
 d.solid("M30 58 H86 V70 H30 Z", BRASS, line=3.4, rim=2)

@@ -1,8 +1,7 @@
-"""The maps of the six chapters, `chapter_1` to `chapter_6`, painted with the brushes of the battle grounds. They are
-drawn coarser than they are shown, so their node needs the size `WHOLE`. All stages lie within 1136 x 640; around that
-the clouds go on for `BEYOND`, so that no screen has to stretch them. Each stage is an isle above the clouds, a large
-one if it shows a face; `stops` returns their places. Distant isles are smaller and paler. Title, star bar and chests
-lie over the clouds above and below."""
+"""Draws the maps of the campaign, `chapter_1` to `chapter_6`. Each stage is an isle above the clouds, a large one if
+the map shows a portrait there (a "face"); `stops` returns the positions. Distant isles are smaller and paler. All
+stages lie within 1136 x 640; the clouds extend beyond that by `BEYOND`, so that no screen has to stretch them. The
+pictures have a lower resolution than others, so the layout must give them the size `WHOLE`."""
 import csv
 import sys
 from multiprocessing import Pool
@@ -19,7 +18,8 @@ from isles import *
 
 BEYOND = 150
 WHOLE = WIDE + 2 * BEYOND, HIGH + 2 * BEYOND
-# Places of each chapter's stages, in their order. No isle may lie behind the mark over another one or below its name.
+# For each chapter, the positions of its stages in their order. Above each isle there must be room for the mark of the
+# next stage, and below it for its name.
 PLACES = {
     1: ((136, 484), (299, 539), (442, 488), (605, 484), (771, 509), (896, 505), (1007, 421), (839, 308), (708, 384), (619, 318), (468, 344), (272, 339), (134, 283), (189, 184), (362, 200), (507, 198), (652, 193), (789, 157), (963, 197)),
     2: ((138, 508), (303, 534), (494, 485), (673, 538), (839, 521), (1015, 473), (904, 422), (800, 356), (629, 338), (478, 319), (287, 334), (127, 274), (232, 192), (391, 188), (572, 197), (732, 202), (925, 198)),
@@ -31,25 +31,25 @@ PLACES = {
 
 
 def kinds(number):
-    """Of the chapter's stages, in their order: True for those that have a face and stars."""
+    """For each stage of the chapter, in their order: whether it is shown with a portrait and stars."""
     with open(HOME + "/Resources/Script/Scp/cfg_barrier.csv", encoding="utf-8-sig") as file:
         return [row["BarrierType"] == "2" for row in csv.DictReader(file) if row["BeChapter"] == str(number)]
 
 
 def stops(number, count):
-    """The places of `count` stages; y points up, as in layouts. The elite stages are fewer than the places and take the
-    large isles."""
+    """The positions of `count` stages; y points up, as in layouts. The elite stages use the same map. There are fewer
+    of them, so they are on the large isles only."""
     places = [(x, HIGH - y) for x, y in PLACES[number]]
     return places if count == len(places) else [place for place, face in zip(places, kinds(number)) if face]
 
 
 def near(y):
-    """The scale of things at this y: distant ones are smaller."""
+    """The scale of objects at this y, because distant ones are smaller."""
     return 0.8 + 0.28 * (y - 200) / 310
 
 
 def across(d, y, high, *tones):
-    """A band from edge to edge."""
+    """A horizontal band across the whole picture."""
     return d.box(-BEYOND, y, WHOLE[0], high, fill=d.fade(*tones))
 
 
@@ -60,7 +60,7 @@ def clouds_across(d, y, count, tones, size, spread):
 
 
 def sea(d, sky, clouds, lit):
-    """Clouds to the horizon; `clouds` from the shade to the light."""
+    """A sea of clouds up to the horizon. `clouds`: their colours from shaded to lit."""
     across(d, -BEYOND, WHOLE[1], *sky)
     d.shine(250, 120, 460, lit, 0.7)
     for i in range(22):
@@ -70,18 +70,18 @@ def sea(d, sky, clouds, lit):
         d.shade(d.between(-BEYOND, WIDE + BEYOND), y, r * 1.5, r * 0.22, clouds[i % 3], 0.5)
 
 
-STEEP = 0.9  # above this slope stones lead up, because a bridge would hang there like a plank
+STEEP = 0.9  # at steeper slopes stepping stones join two isles, because a bridge would look like a leaning plank
 
 
 def chapter(number, sky, clouds, lit, isle_kind, things, links, end, drifts, low=()):
-    """Paints a map. `things`: paint(d, x, y, size) of what stands on the isles, in turn; `links`: what joins two isles,
-    in turn; `end`: the landmark on the last isle; `low`: numbers of the things that are too low to be seen behind a
-    face."""
+    """Draws the map of a chapter. `things`: painters (d, x, y, size) of the objects on the isles, used in turn;
+    `links`: painters of bridges between two isles, used in turn; `end`: painter of the landmark on the last isle;
+    `low`: indices of the things that are too low to be seen behind a portrait."""
     d = Ground(300 + number, edge=BEYOND)
     sea(d, sky, clouds, lit)
     far = [mix(tone, sky[1], 0.45) for tone in clouds]
     across(d, -BEYOND, 130 + BEYOND, (0, clouds[0], 0.95), (0.5, clouds[0], 0.8), (1, clouds[0], 0))
-    for y, size in ((-4, 20), (40, 24), (92, 28)):  # high screens show more of the sky
+    for y, size in ((-4, 20), (40, 24), (92, 28)):  # clouds at the top, which only high screens show
         clouds_across(d, y, 8, far, size, 10)
     pale = [mix(tone, sky[1], 0.3) for tone in isle_kind]
     for x, y, w in ((70, 150, 26), (330, 138, 20), (520, 150, 30), (740, 140, 18), (1080, 150, 24)):
@@ -96,9 +96,10 @@ def chapter(number, sky, clouds, lit, isle_kind, things, links, end, drifts, low
         s = near(y)
         feet.append((x + 30, y + 34, 112) if i == last else (x, y + 34, 88 * s) if face else (x, y + 6, 41 * s))
     paints = []
-    # boxes that flying things avoid: here the arrows and the landmark
+    # boxes that flying objects avoid: here the buttons with arrows, and the landmark
     taken = [(10, 290, 80, 380), (1056, 290, 1126, 380), (places[-1][0] + 30, 70, places[-1][0] + 150, 230)]
-    taken += [(x - 50, y - 150, x + 50, y + 95) for (x, y), face in zip(places, faces) if face]  # faces, with the mark above and the name below
+    # portraits, with the mark above and the name below
+    taken += [(x - 50, y - 150, x + 50, y + 95) for (x, y), face in zip(places, faces) if face]
     taken += [(x - w, foot - w * 0.3 - 24, x + w, foot + w * 0.7) for x, foot, w in feet]
     taken += [((a + c) / 2 - 30, (b + e) / 2 - 30, (a + c) / 2 + 30, (b + e) / 2 + 20) for (a, b, _), (c, e, _) in zip(feet, feet[1:])]
     for i, ((x, foot, w), face) in enumerate(zip(feet, faces)):
@@ -110,21 +111,22 @@ def chapter(number, sky, clouds, lit, isle_kind, things, links, end, drifts, low
             if i == last:
                 end(d, x + 54, foot - 4)
             elif face:
-                for k, at, back, size in ((i, -0.42, 0.2, 1.05), (i + 2, 0.5, 0.18, 0.95)):  # behind the face
+                for k, at, back, size in ((i, -0.42, 0.2, 1.05), (i + 2, 0.5, 0.18, 0.95)):  # objects behind the portrait
                     if k % len(things) not in low:
                         things[k % len(things)](d, x + w * at, foot - w * back, s * size)
                 d.shade(x, foot + 6 * s, w * 0.5, 9 * s, DEEP, 0.28)
-            else:  # a stage without a face has a slab
+            else:  # a stage without a portrait is marked by a stone slab
                 d.shape("ellipse", cx=x, cy=foot + 1.5 * s, rx=w * 0.5, ry=w * 0.15, fill=dark(isle_kind[0], 0.3), fill_opacity=0.6)
                 d.shape("ellipse", cx=x, cy=foot, rx=w * 0.5, ry=w * 0.15, fill=mix(isle_kind[1], isle_kind[2], 0.35))
-                side = 1 if len(ways) > 1 and min(ways)[1] < max(ways)[1] else -1  # keeps the path from above free
+                # the object stands on the side where no path comes from above
+                side = 1 if len(ways) > 1 and min(ways)[1] < max(ways)[1] else -1
                 things[(i * 2 + i // 3) % len(things)](d, x + side * w * 0.46, foot - 5 * s, s * 0.62)
 
         def front(x=x, foot=foot, w=w, s=s, i=i, ways=ways):
             for k, side in ((i + 1, 1), (i + 3, -1)):
                 if i == last and side > 0:
                     continue
-                up = any(side * (wx - x) > 0 and wy < foot - w * 0.12 for wx, wy in ways)  # keeps the path free
+                up = any(side * (wx - x) > 0 and wy < foot - w * 0.12 for wx, wy in ways)  # keeps paths free
                 things[k % len(things)](d, x + side * w * 0.72, foot + w * (0.13 if up else -0.13), s * 0.88)
         paints.append((foot, ground))
         if face:
@@ -138,7 +140,7 @@ def chapter(number, sky, clouds, lit, isle_kind, things, links, end, drifts, low
         def bank(y=y, size=size):
             for i in range(8):
                 x, at, big = (i + d.between(0.15, 0.85)) * WHOLE[0] / 8 - BEYOND, y + d.between(-10, 10), size * d.between(0.6, 1.25)
-                # covers no stage and nothing that flies
+                # only clouds that cover no stage and no flying object
                 if all(abs(fx - x) > fw + big * 2.4 or not -10 < at - fy < big + fw * 0.8 for fx, fy, fw in feet) and all(math.dist((x, at), place) > big * 2 + 30 for place in flying):
                     d.cloud(x, at, big * d.between(1.6, 2.6), big, clouds)
         paints.append((y - 30, bank))
@@ -151,7 +153,7 @@ def chapter(number, sky, clouds, lit, isle_kind, things, links, end, drifts, low
             paints.append((y, lambda x=x, y=y: drifts(d, x, y, near(y))))
     for _, paint in sorted(paints, key=lambda it: it[0]):
         paint()
-    # high screens show the lower banks, which cover the feet of the upper ones
+    # clouds at the bottom: each row covers the lower edge of the one above it; the lowest show only on high screens
     for y, count in ((678, 10), (738, 16), (784, 16)):
         clouds_across(d, y, count, clouds, 88, 8)
     d.save(f"chapter_{number}")

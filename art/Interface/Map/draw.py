@@ -1,6 +1,7 @@
 #!/usr/bin/env python3
-"""Stages and chests on the maps, and the layouts of the maps. The numbers in the names mean passed, current and locked,
-or closed, ready and empty."""
+"""Draws the campaign's maps and the stages and chests on them, and writes their layouts. The numbers in file names mean
+passed, current, locked for the frames of portraits (touxiangkuang); locked, open for small stages (xiaoguan); closed,
+ready, empty for chests (baoxiang)."""
 from chapters import chapters
 from icons import circle
 from pages import pages

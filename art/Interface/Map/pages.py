@@ -1,4 +1,5 @@
-"""The layouts of both maps: twelve pages, whose stages lie on the painted isles, and the screen around them."""
+"""Writes the layouts of both maps, for normal and for elite stages: six pages each, with the stages on the isles of the
+pictures, and the screen around them."""
 import json
 import sys
 
@@ -6,7 +7,7 @@ from chapters import WHOLE, kinds, near, stops
 
 WIDTH, HEIGHT = 1136, 640
 FRAMES = {"Map": "Map/putongdaguantouxiangkuang_3", "EliteMap": "Map/jingyingdaguantouxiangkuang_3"}
-LIGHT = {"Map": "#ffffff", "EliteMap": "#ecd2ee"}  # the elite stages are fought at dusk
+LIGHT = {"Map": "#ffffff", "EliteMap": "#ecd2ee"}  # tint of the picture: the map of the elite stages lies in dusk
 
 
 def save(name, root, **more):
@@ -15,11 +16,11 @@ def save(name, root, **more):
 
 
 def face(k, x, y, frame):
-    """A stage with a face: its medallion, then stars and name below it. Distant ones are smaller."""
+    """The nodes of a stage with a portrait: its frame, and the stars and the name below. Distant ones are smaller."""
     scale = round(max(0.86, near(HEIGHT - y)), 2)
     meadow = near(HEIGHT - y) / scale
     return {"type": "panel", "name": f"Panel_barrier{k}", "size": [92, 102], "pos": [x, y], "scale": scale, "squeeze": "evenly", "children": [
-        # the name of a stage that can be reached lies in the light
+        # the light behind the name of a stage that the player can start
         {"type": "panel", "name": "img_name", "size": [128, 30], "pos": [46, -29], "children": [
             {"type": "image", "picture": "Map/light", "size": [round(200 * meadow), round(64 * meadow)], "pos": [64, round(95 - 34 / scale)]},
             {"type": "panel", "style": "plate", "size": [128, 30], "pos": [64, 15]}]},
@@ -46,7 +47,7 @@ def page(kind, number):
         else:
             little += 1
             nodes.append((y, small(little, x, y)))
-    nodes = [node for _, node in sorted(nodes, key=lambda it: -it[0])]  # near stages lie in front of distant ones
+    nodes = [node for _, node in sorted(nodes, key=lambda it: -it[0])]  # near stages are in front of distant ones
     save(f"{kind}{number}", {"type": "panel", "name": f"map{number}", "clip": True, "children": [
         {"type": "node", "name": "Node_land", "squeeze": "evenly", "size": [WIDTH, HEIGHT], "pos": [WIDTH / 2, HEIGHT / 2], "children": [
             {"type": "image", "name": "img_ground", "color": LIGHT[kind], "size": WHOLE, "pos": [WIDTH / 2, HEIGHT / 2]}, *nodes]}]})
@@ -58,7 +59,7 @@ def chest(name, picture, x):
 
 
 def around():
-    """One layout for both maps: code sets which tab is lit."""
+    """The screen around the pages, one layout for both maps. The game's code sets which tab is lit."""
     bar = 752, 1072
     at = lambda share: bar[0] + (bar[1] - bar[0]) * share
     save("MapMain", {"type": "layer", "name": "MapMain", "children": [
@@ -74,7 +75,7 @@ def around():
             {"type": "text", "style": "titleSmall", "name": "lab_stars", "anchor": [0, 0.5], "pos": [26, 0]}]},
         {"type": "node", "name": "Node_sparkles"},
         chest("img_6", "Map/baoxiang_l_1", at(1 / 3)), chest("img_12", "Map/baoxiang_r_1", at(2 / 3)), chest("img_18", "Map/baoxiang_z_1", at(1)),
-        # covers the star bar when the chapter is complete
+        # the ribbon that covers the star bar when the chapter is complete
         {"type": "panel", "style": "title", "name": "img_wanmei", "size": [392, 64], "pos": [sum(bar) / 2 + 6, 599], "visible": False, "children": [
             {"type": "text", "style": "titleSmall", "text": "本章圆满", "pos": [196, 37]}]},
         {"type": "panel", "name": "Panel_LeftTop", "size": [10, 10], "pos": [5, 635], "children": [

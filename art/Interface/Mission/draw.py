@@ -1,13 +1,13 @@
 #!/usr/bin/env python3
-"""The lair of the raid boss: banks of mist under a sky of embers. The boss stands on the left, his loot lies at his
-feet."""
+"""Draws the screens of the raids: the lair of a boss, with mist under a glowing sky, the cards of later bosses, and the
+cards of the difficulties. The boss stands on the left of his lair, with the loot at his feet."""
 import sys
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
 from bars import padlock
 from paint import *
 
-VIOLET, FAR = ("#34205f", "#5f3ba0", "#a47fe8"), ("#35204f", "#4a2c70", "#8050a8")  # the mist, from its shade to its rim
+VIOLET, FAR = ("#34205f", "#5f3ba0", "#a47fe8"), ("#35204f", "#4a2c70", "#8050a8")  # colours of the near and the distant mist, from shaded to lit
 
 
 d = Ground(71, 0)
@@ -26,19 +26,19 @@ for x, y, wide, high, tones in ((335, 490, 150, 116, FAR), (900, 480, 200, 200, 
     d.cloud(x, y, wide, high, tones)
 d.save("boss_bg")
 
-d = Ground(38, 0, size=(660, 120))  # mist that rolls over the ground in front of the boss
+d = Ground(38, 0, size=(660, 120))  # the mist on the ground in front of the boss
 for i in range(5):
     s = d.between(46, 66) * (0.6 if i in (0, 4) else 1)
     d.cloud(106 + i * 112 + d.between(-10, 10), 100 + d.between(-6, 10), s * 1.9, s, VIOLET)
 d.save("mist")
 
-d = Ground(12, 0, size=(304, 84), sharp=0.8)  # mist that hides the feet of the bosses to come
+d = Ground(12, 0, size=(304, 84), sharp=0.8)  # the mist that hides the feet of the bosses who come later
 for x, y, wide, high in ((54, 72, 54, 32), (250, 72, 54, 32), (98, 70, 68, 54), (206, 70, 68, 52), (152, 74, 96, 46)):
     d.cloud(x, y, wide, high, VIOLET)
 d.save("mist_feet")
 
 
-# the card of a boss to come, inside its rim; he stands against the moonlight
+# The background on the card of a boss who comes later: he is a dark shape against the moonlight.
 d = Ground(9, 0, size=(318, 458), sharp=0.6)
 d.box(0, 0, 318, 458, fill=d.fade((0, "#101a46"), (0.26, "#23417e"), (0.5, "#4a8cb0"), (0.7, "#a6e0d8"), (0.76, "#3a6c8c"), (1, "#141c40")))
 d.stars(34, 170)
@@ -53,7 +53,7 @@ d.save("den")
 
 
 def lair(lit):
-    """The boss's lair as a card: mist, with a lock when it is closed."""
+    """The card of a difficulty: the mist in the boss's lair, with a lock unless it is `lit`."""
     frame = "M16 4 H168 Q180 4 180 16 V132 Q180 144 168 144 H16 Q4 144 4 132 V16 Q4 4 16 4 Z"
     d = Ground(12, 0, size=(184, 148), sharp=1)
     d.path(frame, fill=INK, stroke=INK, stroke_width=5).path(frame, fill=d.fade("#ffe39a", BRASS, "#8a5528") if lit else "#7a7fb4")
@@ -75,7 +75,7 @@ def lair(lit):
 lair(True).save("lair")
 lair(False).save("lair_off")
 
-d = Drawing(96, 44)  # eyes in the mist of that card; the layout makes them larger from one difficulty to the next
+d = Drawing(96, 44)  # the eyes in the mist of that card; the layout shows them larger for each higher difficulty
 for side in (-1, 1):
     d.disc(48 + side * 19, 22, 21, fill=d.glow((0, "#fff3d0", 0.6), (0.5, "#fff3d0", 0.2), (1, "#fff3d0", 0)))
     d.path(f"M{48 + side * 8} 28 L{48 + side * 34} 12 Q{48 + side * 32} 30 {48 + side * 18} 33 Q{48 + side * 10} 33 {48 + side * 8} 28 Z", fill="#fffbe8", stroke="#3a1f5c", stroke_width=2.4)

@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""The territory: a meadow, and the map with the places that can be held."""
+"""Draws the screens of the guild's territory: a meadow, and the map with the places that a guild can conquer."""
 import math
 import sys
 from random import Random
@@ -26,14 +26,15 @@ d.tufts(70, 16, ["#5f8258", "#45624e", "#7a9a62"], calm=False, top=470)
 d.frame_()
 d.save("occupy_bg")
 
-for number in range(1, 7):  # each isle lies where it does in the painted picture, which replaces this one on the map
+# the places on the map in ink; when a guild reaches a place, the game replaces it by a painted picture of the same size
+for number in range(1, 7):
     d = Ink(192, 189)
     d.put(island(number), 12, 33)
     d.save(f"place_{number}")
 
 
 def unrolled(d):
-    """The unrolled map, shown where players open it."""
+    """The picture of an unrolled map, for the button that opens the map."""
     d.shape("ellipse", cx=95, cy=134, rx=88, ry=12, fill=d.glow((0, "#120f2e", 0.5), (1, "#120f2e", 0)))
     d.solid("M20 24 H170 V126 H20 Z", PARCHMENT, line=2, rim=2.4, fill=d.fade("#fdf3dc", "#f2dfb4", "#d9b67c", to=(1, 1)))
     sheet = Ink(150, 102)
@@ -52,7 +53,7 @@ Drawing(228, 180).group(unrolled, transform="scale(1.2)").save("map")
 
 
 def banner(d):
-    """Its pole stands at 172, 124; the cloth flies to the left."""
+    """A banner whose pole stands at (172, 124); the cloth flies to the left."""
     pole = "M172 124 V14"
     d.path(pole, stroke=INK, stroke_width=9.8, stroke_linecap="round").path(pole, stroke=d.fade("#ffe39a", "#c98a3c", "#8a5528", to=(1, 0), box=(169, 0, 176, 0)), stroke_width=5)
     cloth = curve((172, 18, 0.2), (150, 12), (124, 23), (100, 15, 0.2), (106, 38), (97, 62, 0.2), (122, 70), (148, 58), (172, 65, 0.2))
@@ -63,7 +64,7 @@ def banner(d):
 
 
 def camp(d):
-    """The camp in which people of the guild hold out until somebody comes: their tent, their fire, their banner."""
+    """The camp of the guild in its territory, with a tent, a fire and a banner."""
     rng = Random(4)
     rock(d, rng, [(18, 120), (42, 144), (66, 164, 0.1), (88, 158, 0.4), (122, 179, 0.1), (154, 160, 0.4), (180, 167, 0.1), (202, 142), (222, 120)], 128, 2.4, INK)
     lip(d, rng, [(8, 120, 0.7), (30, 106), (74, 99), (120, 97), (166, 99), (210, 106), (232, 120, 0.7), (210, 134), (166, 141), (120, 143), (74, 141), (30, 134)], 2.4, INK, 0.62)
@@ -83,14 +84,14 @@ d = Drawing(240, 182)
 camp(d)
 d.save("camp")
 
-# marks places on the map that were already visited
+# the flag that marks places on the map that the guild already visited
 Drawing(98, 132).group(banner, transform="translate(-86 0)").sized(0.62, 0.8).save("flag")
 
-ROADS = (  # from isle to isle, or to the name below one
+ROADS = (  # curves from isle to isle, or to the name below an isle: start, control point, end
     ((234, 182), (268, 196), (300, 158)), ((404, 268), (408, 336), (358, 372)), ((362, 386), (412, 404), (458, 372)),
     ((626, 352), (668, 344), (682, 292)), ((768, 164), (822, 186), (822, 330)),
 )
-d = Ink(1070, 530)  # the roads are one picture, so that they fit the isles on the map
+d = Ink(1070, 530)  # all roads in one picture, so that they fit the isles on the map
 for a, hold, b in ROADS:
     at = lambda t: tuple((1 - t) ** 2 * x + 2 * t * (1 - t) * y + t * t * z for x, y, z in zip(a, hold, b))
     steps = round(sum(math.dist(at(i / 20), at(i / 20 + 0.05)) for i in range(20)) / 11)
@@ -103,7 +104,7 @@ d = smaller(Ink(1070, 530).group(lambda d: [d.shape("ellipse", cx=x, cy=y, rx=rx
 d.soft = True
 d.save("wash")
 
-d = Drawing(80, 80, (36, 36, 36, 36))  # lines along the map's edge
+d = Drawing(80, 80, (36, 36, 36, 36))  # the lines along the edge of the map
 for edge, width in ((16, 1.8), (21, 1)):
     d.box(edge, edge, 80 - 2 * edge, 80 - 2 * edge, 8, fill="none", stroke=BROWN, stroke_width=width, stroke_opacity=0.55)
 d.save("border")

@@ -1,4 +1,4 @@
-"""The territory's places as somebody drew them on a map: brown ink, and one wash on what lies in the shade."""
+"""The places of the territory as ink drawings on a map: brown lines, and a brown wash on shaded parts."""
 from random import Random
 
 from icons import star_path
@@ -9,7 +9,7 @@ BROWN, WASH, PAPER = "#6b4226", "#c99a62", "#f9eed4"
 
 class Ink(Drawing):
     def solid(self, path, color, **_):
-        """Draws the shape as a wash; dark colours get more of it."""
+        """Draws the shape with the brown wash, which is stronger for dark colours."""
         tone = sum(channels(color)) / 765
         self.path(path, fill=PAPER)
 
@@ -95,7 +95,7 @@ PLACES = granary, spring, mine, stores, bell, tower
 def island(number):
     d, rng = Ink(168, 156), Random(number)
     low = [(84 + 74 * at, (1 - abs(at) ** 1.5) * rng.uniform(0.8, 1.05)) for at in (0.86, 0.6, 0.4, 0.16, -0.06, -0.3, -0.52, -0.8)]
-    deepest = max(y for _, y in low)  # the tips of all isles end at the same height, above the names
+    deepest = max(y for _, y in low)  # so that all isles end at the same height, above their names
     low = [(x, 98 + 46 * y / deepest) for x, y in low]
     d.solid(curve((8, 98, 0.3), (160, 98, 0.3), *((x, y, 0.2) for x, y in low)), "#a07a5a")
     for x, y in low[1:7]:
@@ -106,7 +106,7 @@ def island(number):
 
 
 def swirl(d, x, y, s=1.0, flip=1):
-    """A cloud as engravers draw it."""
+    """A cloud of curled lines, as on old maps."""
     d.group(lambda d: d.line("M-46 8 H40 C54 8 56 -10 42 -12 C32 -13 28 -2 36 0 M40 -12 C38 -30 12 -34 6 -18 C2 -6 18 -2 18 -10 M6 -18 C0 -28 -20 -26 -20 -12 C-20 -4 -10 -2 -8 -8 M-20 -12 C-34 -18 -46 -4 -34 2 M-30 16 H24 M-8 23 H34", 1.7, 0.6), transform=f"translate({x} {y}) scale({num(s * flip)} {num(s)})")
 
 

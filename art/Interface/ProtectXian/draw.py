@@ -1,6 +1,6 @@
 #!/usr/bin/env python3
-"""The lighthouse that players hold through twelve fights, with a lamp on its wall for each; beside it the terrace where
-the next opponent waits; and the chests behind a victory."""
+"""Draws the screen of the gauntlet, a series of twelve fights: the lighthouse with a lamp on its wall for each fight,
+the terrace where the next opponent waits, and the chests for victories."""
 import re
 import sys
 
@@ -11,7 +11,7 @@ from riches import Chest, full_chest
 from scenery import beacon, glow
 
 TOWER, FOOT, SIZE = 226, 612, 1.83
-# the same places as in the layout
+# positions of the twelve lamps, the same as in the layout
 LAMPS = [(TOWER + (-1 if i % 2 else 1) * (98 - i * 2), 560 - i * 25.5) for i in range(12)]
 
 d = Ground(91, 0)
@@ -21,16 +21,16 @@ d.clouds(360, 6, ("#4d4690", "#7a62a8", "#c89ac0"), 52, 22)
 d.clouds(450, 6, ("#5c5098", "#9a78b4", "#e8b8c4"), 60, 16)
 d.save("tower_bg")
 
-# the isle with the lighthouse; like the terrace, it keeps its shape on every screen
+# the isle with the lighthouse, a separate picture, because it keeps its proportions on every screen
 d = Ground(92, 0, size=(460, HIGH))
-hill = Evening(460, HIGH)  # the isle itself, with the same turf as the terrace
+hill = Evening(460, HIGH)  # the ground of the isle, with the same turf as the terrace
 lip(hill, Random(7), [(30, 604, 0.7), (56, 588), (130, 579), (226, 576), (322, 579), (396, 588), (422, 604, 0.7), (396, 617), (322, 625), (226, 628), (130, 625), (56, 617)])
 d.group(lambda d: d.put(hill))
 d.shade(TOWER, 611, 112, 12, "#1d1a4a", 0.6)
 d.group(lambda d: beacon(d, 0, 190), transform=f"translate({TOWER} {FOOT}) scale({SIZE})")
-# lines don't grow with the lighthouse
+# makes the outlines thinner again, which were enlarged with the lighthouse
 d.parts[-1] = re.sub(r'stroke-width="([\d.]+)"', lambda found: f'stroke-width="{num(float(found[1]) / 1.6)}"', d.parts[-1])
-for x, y in LAMPS:  # the brackets come out of the wall, which leans inwards
+for x, y in LAMPS:  # the brackets of the lamps begin at the wall, which leans inwards
     wall = TOWER + (1 if x > TOWER else -1) * (44 + (y - 278) * 0.058)
     for color, wide in ((INK, 7), (BRASS, 3)):
         d.path(f"M{num(wall)} {num(y - 14)} Q{num(x)} {num(y - 30)} {num(x)} {num(y - 18)}", fill="none", stroke=color, stroke_width=wide)
@@ -40,7 +40,7 @@ d = Ground(93, 0, size=(656, 374))
 d.group(lambda d: d.put(terrace()), transform="scale(1.13)")
 d.save("terrace")
 
-d = Ground(1, 0, size=(196, 196), sharp=1)  # a picture of its own, so that it is round on every screen
+d = Ground(1, 0, size=(196, 196), sharp=1)  # the moon is a separate picture, so that it is round on every screen
 d.moon(98, 98, 24)
 d.save("moon")
 
@@ -56,6 +56,6 @@ for state in ("on", "off"):
 
 for name, kind in (("l", "blue"), ("r", "red")):
     full_chest(kind, "closed", 260).save(f"baoxiang_{name}_2")
-    d = Drawing(300, 320)  # open, in the same place as the closed one
+    d = Drawing(300, 320)  # the open chest, at the same position as the closed one
     d.group(lambda d: Chest(kind, 260 / 216, 92).draw(d), transform="translate(146.1 248.4)")
     d.save(f"baoxiang_{name}_4")

@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""The sign for the team's experience, and the rows of quests: still going on, or with a prize that waits."""
+"""Draws the icon of the player's experience, and the rows of the quests: unfinished, or with a reward to collect."""
 from frames import tile
 from icons import FLAG, FLAME
 from pen import *

@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""The first place has a golden row."""
+"""Draws the ranking: its rows, of which the first is golden, and medals for the first three places."""
 from frames import tile
 from icons import circle
 from pen import *

@@ -1,6 +1,6 @@
 #!/usr/bin/env python3
-"""The stall from inside: an awning, lamps at both sides, two boards for the goods. Also the seal on goods that are
-sold."""
+"""Draws the shop: a stall with an awning, lamps at both sides and two shelves for the goods, and the stamp on goods
+that are sold."""
 from pen import *
 from scenery import glow
 
@@ -42,7 +42,7 @@ d.group(
 )
 d.save("shop_sold")
 
-d = Drawing(1000, 460)  # a white light, which each shop tints with its colour
+d = Drawing(1000, 460)  # a white light, which each kind of shop shows in its own colour
 d.soft = True
 d.path("M500 230 m-500 0 a500 230 0 1 0 1000 0 a500 230 0 1 0 -1000 0", fill=d.glow((0, "#ffffff", 0.34), (0.6, "#ffffff", 0.12), (1, "#ffffff", 0)))
 d.save("shop_light")

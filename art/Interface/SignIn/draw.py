@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Ticks on the days, and the ribbon of days that give a VIP more."""
+"""Draws the calendar of daily rewards: the tick on collected days, and the ribbon on days with more for VIP players."""
 from bars import check
 from digits import word
 from pen import *

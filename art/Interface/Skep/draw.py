@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Cords from a thing down to the one to four materials that it is made of."""
+"""Draws the lines that lead from an item down to the one to four materials from which it is crafted."""
 from pen import *
 
 CELL, HIGH = 110, 46

@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""Chests to draw heroes from, closed and opened, each on a stone of the isle at night; the light behind a prize, which turns."""
+"""Draws the screens for summoning heroes: chests from which they are drawn, closed and opened, on stones of an isle at
+night, and the light that turns behind a prize."""
 import re
 import sys
 
@@ -31,11 +32,12 @@ def isle_(d, x, y, w, h, line=3.4):
     d.solid(body, "#6a5f9c", line=line, rim=2.6)
 
     def facets(d):
-        """Each tip has a lit side and a dark one."""
+        """Draws a lit and a dark side on each tip of the rock."""
         for right, tip, left in zip(low[1:-2:2], low[2:-1:2], low[3::2]):
             for (px, py), tone in ((left, "#9187c4"), (right, "#4b427c")):
                 d.path(polygon(at((px * 1.02, 0), (px, py + 0.1), (tip[0], tip[1] + 0.1), (tip[0] * 0.92 - 0.02, 0))), fill=tone)
-        d.box(x - w / 2, y, w, h, fill=d.fade((0, "#1d1845", 0.7), (1, "#1d1845", 0), box=(0, y + deep + 10, 0, y + deep + 38)))  # the turf's shadow
+        # the shadow of the turf on the rock
+        d.box(x - w / 2, y, w, h, fill=d.fade((0, "#1d1845", 0.7), (1, "#1d1845", 0), box=(0, y + deep + 10, 0, y + deep + 38)))
 
     d.group(facets, clip_path=d.clip(body))
     front, n = [], 2 * round(w / 32) + 1
@@ -58,8 +60,8 @@ d.save("landing")
 
 
 def promise(name, wide, x, side, *sparks, without=()):
-    """One of the greatest heroes, who may be in the chest, on a cloud beside it. Both of them fit on one page of the
-    atlas."""
+    """The picture of a hero who may be in the chest, on a cloud beside it. There are two such pictures, just small
+    enough to share a page of the atlas."""
     def paint(d):
         for at, y, r in sparks:
             twinkle(d, at, y, r, "#fff3c8")
@@ -83,7 +85,7 @@ d.soft = True
 d.disc(50, 50, 50, fill=d.glow((0, "#ff9a5a", 1), (0.2, "#ff9a5a", 0.75), (0.45, "#ff9a5a", 0.32), (0.7, "#ff9a5a", 0.1), (1, "#ff9a5a", 0)))
 d.save("halo")
 
-d = Ground(71, 0, sharp=0.5)  # the ground behind everything
+d = Ground(71, 0, sharp=0.5)  # the background of the screen
 d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#12143a"), (0.22, "#23265e"), (0.42, "#46408a"), (0.56, "#7a5a9c"), (0.62, "#8a6aa4"), (1, "#2a3050")))
 d.shine(200, 160, 460, "#8f86e6", 0.5)
 d.stars(170, 330)
@@ -108,7 +110,7 @@ for _ in range(26):  # fireflies
     d.disc(x, y, r, fill="#fbffd8")
 d.frame_("#0f1030", 0.5).save("night")
 
-# a picture of its own, which each screen hangs where nothing covers it. No star shines through its dark side
+# The moon is a separate picture, so that each screen can show it where nothing covers it. Its dark side hides stars.
 d = Ground(71, 0, (210, 210), 0.5)
 d.disc(105, 105, 27, fill=d.glow((0, "#514e97", 1), (0.85, "#514e97", 1), (1, "#514e97", 0)))
 d.moon(105, 105, 25)
@@ -121,8 +123,8 @@ for name, color, rays in (("blue", "#5cc8ff", 12), ("purple", "#c878ff", 14), ("
     fan(d, 110, rays, color, 2.4)
     d.save("bg_light_" + name)
 
-# The light behind a hero who has arrived. It adds itself to the night, so it lies on black: slender rays of many
-# lengths, which fade from lamplight by way of rose to nothing.
+# The light behind a summoned hero: slender rays of many lengths, which fade from amber through rose. It is drawn on
+# black, because the game shows it with additive blending.
 d, r, rng = Drawing(480, 480), 240, Random(12)
 d.soft = 1.5
 d.box(0, 0, 480, 480, fill="#000000")

@@ -1,14 +1,15 @@
 #!/usr/bin/env python3
-"""The six places on their islands, free and locked, and what lies around them."""
+"""Draws the screen of the treasure islands: six islands, each open and locked, the sky, and the plates for names."""
 from frames import plate
 from places import *
 
 for number in range(1, len(PLACES) + 1):
     held(number).save(f"icon_earth_{number}")
     held(number, locked=True).save(f"icon_earth_{number}_1")
-    held(number, 5.4, sharp=0.5).save(f"icon_small_{number}")  # with thicker lines, for lists
+    held(number, 5.4, sharp=0.5).save(f"icon_small_{number}")  # with thicker lines, for lists, where it is small
 
-d = plate(60, 38, 1)  # plates for the names; opaque, because the isles above reach down to them
+# the plates for the names are opaque, because the tips of the isles above reach behind them
+d = plate(60, 38, 1)
 d.box(1.75, 1.75, 56.5, 34.5, 17, fill="none", stroke=BRASS, stroke_width=2.5).save("bg_huangsekuang")
 plate(60, 38, 1).save("bg_huangsekuang_2")
 
@@ -24,7 +25,7 @@ lit.save("lamp")
 sky = Ground(53, 0)
 sky.box(0, 0, WIDE, HIGH, fill=sky.fade((0, "#232a66"), (0.4, "#5b5aa8"), (0.7, "#c78fb8"), (1, "#ffd0a0")))
 sky.stars(150, 300)
-sky.moon(588, 176, 26)  # lies between two places on every screen
+sky.moon(588, 176, 26)  # at a position between two islands on every screen
 for y, count, tones, size in (
     (250, 6, ("#6a63ae", "#9a86c8", "#d9b0d4"), 54),
     (430, 6, ("#7f6fb4", "#b896cc", "#f2c4d0"), 66),
@@ -34,7 +35,7 @@ for y, count, tones, size in (
     sky.clouds(y, count, tones, size, 20)
 sky.save("treasure_bg")
 
-d = Ground(17, 0, size=(744, 252), sharp=0.8)  # the ground on which the guardians of a place stand in the mist
+d = Ground(17, 0, size=(744, 252), sharp=0.8)  # the ground on which the guardians of an island stand, in mist
 edge = "M14 2 H730 Q742 2 742 14 V238 Q742 250 730 250 H14 Q2 250 2 238 V14 Q2 2 14 2 Z"
 
 

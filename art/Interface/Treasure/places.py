@@ -1,5 +1,5 @@
-"""Six places on floating islands that can be held, painted as on the chapters' maps. They have an outline, because
-marks lie on them."""
+"""The six treasure islands, which players can hold. They look like those on the campaign's maps, but have an outline,
+because marks are shown on them."""
 import sys
 
 HOME = __file__.rsplit("/art/", 1)[0] + "/art/"
@@ -18,7 +18,7 @@ WIDE_, HIGH_, FLOOR = 240, 236, 146
 
 
 class Piece(Ground):
-    """A small ground, whose lights end before its edge."""
+    """A small `Ground`, whose lights fade out before the edge of the picture."""
 
     def shine(self, x, y, r, color, strength=0.8, flat=1):
         return super().shine(x, y, max(6, min(r, x, WIDE_ - x, y, HIGH_ - y)), color, strength, flat)
@@ -78,8 +78,8 @@ def outpost(d, x, y):
         d.lamp(x + px, y + 8, high, "#ffe28a", "#463f7c")
 
 
-# colours of the ground, its lit edge, the rock and the rock's shade; how deep the rock is, so that all tips end at the
-# same height above the names
+# For each place its painter, the colours of the ground, the ground's lit edge, the rock and the rock's shade, and the
+# height of the rock, chosen so that all tips end at the same height above the names.
 PLACES = (
     (granary, ("#86b558", "#e0e494", "#a8867e", "#64507c"), 0.68), (spring, ("#3f8a6c", "#a3dc96", "#5f6a86", "#2c3560"), 0.62), (mine, ("#e3a862", "#ffe6a8", "#c07a62", "#7a4468"), 0.78),
     (stores, ("#a98a8c", "#ffe0c4", "#7a6a90", "#453a70"), 0.65), (watch, ("#dfeafa", "#ffffff", "#8aa3d0", "#4f5f9c"), 0.64), (outpost, ("#8a7fcc", "#dccdff", "#6a5cac", "#332c74"), 0.78),
@@ -87,13 +87,13 @@ PLACES = (
 
 
 def held(number, line=2.4, locked=False, sharp=0.75):
-    """A place on its isle. `line`: the width of the outline, larger for pictures that are shown smaller. A `locked`
-    place lies in the mist."""
+    """A place on its island. `line`: the width of the outline, which is larger for pictures that are shown small. A
+    `locked` place is covered by mist."""
     place, kind, deep = PLACES[number - 1]
     d = Piece(80 + number, 0, (WIDE_, HIGH_), sharp)
-    size = 0.91 if line < 4 else 0.87  # a thick line needs room
+    size = 0.91 if line < 4 else 0.87  # smaller if the outline is thick, so that it fits
     whole = lambda d: (isle(d, 120, FLOOR, 104, kind, deep), place(d, 120, FLOOR))
-    # keeps tree tops and the tip of the rock inside the picture
+    # moves the drawing so that the tops of trees and the tip of the rock are inside the picture
     paint = lambda d: d.group(whole, transform=f"translate({num(120 * (1 - size))} {num(9 + 30 * (0.91 - size))}) scale({size})")
     if not locked:
         return d.outlined(paint, line / size)

@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Signs for the VIP levels, their gifts, and the box in a theatre in which the screen shows them."""
+"""Draws the screen of the VIP levels: the sign of each level, a gift, and the background, a box in a theatre."""
 import sys
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
@@ -61,7 +61,7 @@ d.frame_("#120c2c", 0.4).save("vip_bg")
 
 
 def gift(d):
-    """A gift, drawn as large as it is shown."""
+    """A gift, drawn at the size at which the screen shows it."""
     shadow(d, 146, 252, 116, 15, 0.7)
     d.solid("M52 146 H184 V238 Q184 248 174 248 H62 Q52 248 52 238 Z", "#7a4fc4", line=3.4, rim=3).solid("M184 146 L220 128 V216 L184 244 Z", "#5c3a9c", line=3.4, rim=1.4)
     d.solid("M40 118 H190 V152 H40 Z", "#9a6ce0", line=3.4, rim=2.6).solid("M190 118 L230 100 V133 L190 152 Z", "#6f48b4", line=3.4, rim=1.4).solid("M40 118 L82 100 H230 L190 118 Z", "#b58af0", line=3.4, rim=1.8)
@@ -93,5 +93,5 @@ for x, y, r in ((44, 92, 9), (242, 110, 10), (206, 60, 7), (72, 52, 6)):
     twinkle(d, x, y, r, "#fff3c8")
 d.save("gifts")
 
-d = Drawing(26, 26)  # the star before each advantage of a level
+d = Drawing(26, 26)  # the star in front of each advantage in the list
 d.solid(star_path(13, 13.6, 10.6, 5, 0.52), "#ffcf5c", line=2, rim=1.2, shine=0.85).save("mark")

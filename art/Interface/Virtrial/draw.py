@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""The gates at which the heroes of the trials stand, lit on their day, and the plates for names."""
+"""Draws the screen of the trials: a gate for each trial, which is lit on the days when the trial is open, and plates
+for the names."""
 import sys
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
@@ -9,7 +10,7 @@ from scenery import trial_gate
 
 
 def place(d, lit):
-    """The sky and the floor around a gate, which may be stretched."""
+    """The sky and the floor around a gate, the part of the picture that may be stretched."""
     right, low, ground = d.width, d.height, 154
     sky, floor = (("#2c2870", "#4b3f9a", "#8a68b6"), ("#c98a9a", "#7a5298", "#4a3a80")) if lit else (("#171a42", "#1f2250", "#2c3066"), ("#2d3164", "#20234c", "#191b3e"))
     d.box(0, 0, right, low, fill=d.fade(*sky))
@@ -18,8 +19,7 @@ def place(d, lit):
 
 
 def stand(d, lit):
-    """The parts that keep their shape however wide the place is: the gate, two round steps in front of it, and the dust
-    above them."""
+    """The part of the picture that is never stretched: the gate, two round steps in front of it, and dust above them."""
     trial_gate(d, lit)
     d.group(lambda d: steps(d, lit), transform="translate(39 54)")
 
@@ -49,15 +49,15 @@ for state, lit in (("on", True), ("off", False)):
 title(300).save("bg_active_title_on")
 title(300, cloth=GREY).save("bg_active_tiltle_off")
 
-# a terrace above the clouds at night, with the light of a crystal at its end. It has no single things, which cards and
-# windows would cut
+# The background: a terrace above the clouds at night, with the light of a crystal at its end. It has no single objects,
+# because cards and windows would cover parts of them.
 hall = Ground(37, 0)
 hall.box(0, 0, WIDE, HIGH, fill=hall.fade((0, "#171a45"), (0.4, "#2f3176"), (0.66, "#6a58a6"), (0.78, "#a87aac"), (1, "#4a4088")))
 hall.stars(150, 300)
 hall.shine(568, 330, 420, "#8fe0ff", 0.5)
 dusk = ("#4f4690", "#7f68b0", "#c09ac8")
 hall.clouds(430, 9, dusk, 64, 14)
-# hides the foot of another cloud, whose tip would look like a stain beside the last card
+# a cloud in front of another one, whose tip would look like a stain beside the last card
 hall.cloud(1136, 442, 90, 56, dusk)
 hall.path("M-10 650 L330 470 H806 L1146 650 Z", fill=hall.fade("#9486cc", "#524d98", "#2f2f68"))
 for i in range(1, 8):  # the joints of the floor

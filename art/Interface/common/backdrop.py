@@ -1,5 +1,5 @@
-"""The ground of screens that have no place of their own: the sea of clouds at dusk. It is drawn at half size, and the
-layout enlarges it. It has no single things, because cards and frames would leave only scraps of them."""
+"""The background of all screens that have none of their own: a sea of clouds at dusk. It is drawn at half size, and the
+layout enlarges it. It has no single objects, because cards and frames would cover parts of them."""
 from random import Random
 
 from frames import BOARD
@@ -7,7 +7,7 @@ from pen import *
 
 
 def cloud(x, y, width, rng):
-    """A bank of cloud: bumps on a flat bottom."""
+    """The outline of a bank of clouds: bumps above a flat lower edge."""
     d, at = f"M{num(x)} {num(y + 60)} V{num(y)}", x
     while at < x + width:
         step = rng.choice((18, 26, 44, 60)) * rng.uniform(0.8, 1.2)
@@ -17,7 +17,7 @@ def cloud(x, y, width, rng):
 
 
 def mist(width=400, height=80):
-    """Clouds at the foot of a large window that has little in it. The scrolls on its board end behind them."""
+    """Clouds for the lower edge of a large window with little in it. They hide the end of the pattern on its board."""
     d, rng = Drawing(width, height), Random(11)
 
     def fading(share):
