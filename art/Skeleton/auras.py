@@ -1,5 +1,5 @@
-"""Marks that show at first sight what a figure is: violet mist about foes, in several kinds, and golden light behind
-the greatest heroes. All figures share one picture of each."""
+"""Marks by which players recognise a figure at first sight: violet mist around enemies, in several kinds, and golden
+light behind heroes with three stars. All figures share one picture of each."""
 import re
 
 from figure import Layer, Setting
@@ -11,7 +11,7 @@ MIST, TAKEN = "#7b4fd6", "#c4b0e6"
 
 
 def mist(p):
-    """Rises from a shoulder and curls away from the body, which is to its right."""
+    """Mist that rises from a shoulder and curls away from the body, which is on its right."""
     p.disc(-4, -4, 42, fill=p.glow((0, MIST, 0.65), (0.5, MIST, 0.35), (1, MIST, 0), at=(-4, -4), r=42, placed=True))
     far, near = (p.fade((0, a, 1), (0.45, b, 0.95), (1, b, 0), box=(0, top, 0, 26)) for a, b, top in (("#8d62dd", "#6a3fbd", -44), ("#c9adff", "#8a5ce0", -24)))
     p.path(curve((16, 26), (-14, 28), (-30, 18), (-35, 2), (-25, -8, 0.3), (-31, -20), (-26, -36), (-10, -45), (4, -38), (3, -28), (-6, -27), (-8, -33), (-14, -27), (-8, -17), (6, -16), (16, 0)), fill=far)
@@ -27,7 +27,7 @@ def bank(p):
 
 
 def drips(p):
-    """Runs down from a shoulder and falls in drops; the body is to its right."""
+    """Mist that runs down from a shoulder and falls in drops; the body is on its right."""
     p.disc(-2, 6, 46, fill=p.glow((0, MIST, 0.6), (0.5, MIST, 0.3), (1, MIST, 0), at=(-2, 6), r=46, placed=True))
     far, near = (p.fade((0, b, 0.3), (0.35, b, 1), (1, a, 1), box=(0, top, 0, low)) for a, b, top, low in (("#8d62dd", "#6a3fbd", -34, 46), ("#c9adff", "#8a5ce0", -24, 26)))
     p.path(curve((22, -26), (4, -34), (-20, -28), (-34, -12), (-36, 12), (-34, 26), (-28, 26), (-25, 10), (-19, 8), (-17, 26), (-16, 44), (-8, 46), (-5, 30), (-4, 12), (2, 10), (5, 24), (12, 24), (16, 4)), fill=far)
@@ -37,7 +37,7 @@ def drips(p):
 
 
 def flames(p):
-    """Burns up beside a shoulder, away from the body, which is to its right."""
+    """Mist like flames that rise from a shoulder, away from the body, which is on its right."""
     p.disc(-4, -8, 48, fill=p.glow((0, MIST, 0.65), (0.5, MIST, 0.32), (1, MIST, 0), at=(-4, -8), r=48, placed=True))
     far, near = (p.fade((0, a, 1), (0.55, b, 0.95), (1, b, 0), box=(0, top, 0, 28)) for a, b, top in (("#9a6bec", "#6a3fbd", -56), ("#d6bdff", "#8a5ce0", -30)))
     p.path(curve((18, 28), (-16, 28), (-32, 14), (-36, -6), (-46, -24, 0.1), (-28, -18), (-25, -38), (-32, -58, 0.1), (-10, -42), (-4, -26), (0, -40), (-2, -54, 0.1), (12, -36), (18, -8)), fill=far)
@@ -57,20 +57,21 @@ for name, part in SHARED.items():
 
 
 def aura(kind, on, at=(0, 0, 0), name=None):
-    """A layer with a shared picture. It disappears when the figure falls (`dead` in moves.py)."""
+    """A layer with a picture that all figures share. It disappears when the figure falls (see `dead` in moves.py)."""
     return Layer(name or kind, on, {"": SHARED[kind], "gone": None}, at)
 
 
 def shoulders(wide, high, size=1.0, x=0, kind="mist"):
-    """The mist at both shoulders: its layers, and how it hangs on the body. `wide`: its distance from the middle;
-    `high`: that above the hip. A "bank" lies on the ground."""
+    """The mist at both shoulders: returns its layers, and the object that moves it with the body. `wide`: its distance
+    from the middle of the body; `high`: its height above the hip. The kind "bank" lies on the ground instead."""
     at = Floating("shadow", x, 2, bob=1.5, sway=3, leaves="fades") if kind == "bank" else Clinging("chest", x, -high)
     return [aura(kind, "mist", (-wide, 0, 0, size, size), "mist"), aura(kind, "mist", (wide, 0, 0, -size, size), "mist2")], at
 
 
 def other_side(figure):
-    """The look of a boss, and of a hero whom the mist has taken: darker, in more mist, with lost eyes. Adds the layers
-    that heroes need for it, hidden; returns the properties that the game has to set to show this look."""
+    """Prepares the second look of a figure: darker, in more mist, with glowing eyes. Monsters have it as bosses, heroes
+    as enemies. Adds the layers that heroes need for it, hidden. Returns the properties that the game must set to show
+    this look."""
     changed = {layer.name: {"color": TAKEN} for layer in figure.layers if layer.name not in ("shadow", "face", "mist", "mist2")}
     mists = [layer for layer in figure.layers if layer.name in ("mist", "mist2")]
     if mists:
@@ -84,14 +85,14 @@ def other_side(figure):
             layer.hidden = True
         figure.layers[1:1] = hidden[:2]
         figure.layers.insert(figure.layers.index(face) + 1, lost)
-        for move in figure.moves.values():  # a lost face changes only when it is hurt or gone
+        for move in figure.moves.values():  # the enemy's face has no states except "hurt" and "gone"
             move.looks = [*move.looks, *((at, "lost", look if look in ("hurt", "gone") else "") for at, of, look in move.looks if of == "face" and {"hurt", "gone"} & {it for _, name, it in move.looks if name == "face"})]
         changed |= {layer.name: {"visible": True} | ({"color": TAKEN} if layer is lost else {}) for layer in hidden} | {"face": {"visible": False}} | ({"glory": {"visible": False}} if "glory" in changed else {})
     return {name + ".": to for name, to in changed.items()}
 
 
 def taken(figure):
-    """The figure with the look of `other_side`, ready to be drawn."""
+    """Returns the figure with its second look (see `other_side`), for portraits."""
     tint = lambda found: "#%02x%02x%02x" % tuple(a * b // 255 for a, b in zip(channels(found[0]), channels(TAKEN)))
     changed = other_side(figure)
     for layer in figure.layers:

@@ -1,10 +1,11 @@
-"""Bodies of figures that are not people. They are painted around the hip like a chest, with the face on them."""
+"""Bodies of heroes that are not people. Such a body takes the place of the chest, with the hip at (0, 0), and has the
+face on it."""
 from functools import partial
 
 from belongings import heart
 from heads import *
 
-PALE_INK = "#c9cfe6"  # for lines on a dark body
+PALE_INK = "#c9cfe6"  # colour for lines on a dark body
 
 
 def pale_eye(p, x, y, wide, iris, far):
@@ -30,7 +31,7 @@ def stub(color):
 
 
 def paw(color):
-    """A foot right under the body."""
+    """A short foot directly below the body."""
     return lambda p: p.body([(-8, -6, 0.5), (4, -6), (12, -2), (14, 5), (11, 8, 0.4), (-8, 8, 0.4), (-10, 2)], color)
 
 
@@ -41,7 +42,7 @@ def ink_body(p):
 
 
 def brush():
-    """A brush that is taller than its owner."""
+    """A writing brush, taller than the hero who holds it."""
     p = Part()
     p.body([(-4, -50, 0.3), (4, -50, 0.3), (4, 22, 0.4), (-4, 22, 0.4)], "#d9a860")
     p.body([(-5.4, -54, 0.3), (5.4, -54, 0.3), (5.4, -44, 0.3), (-5.4, -44, 0.3)], CORAL, line=1.8)
@@ -107,7 +108,7 @@ def pigeon_body(p):
 
 
 def post_strap(p):
-    """The strap of the bag on the belly, round the back."""
+    """The strap of a bag that hangs in front of the belly; it runs around the back."""
     for path in ("M-27.5 -61 L-20 -66.5 L17 -21 L10 -16 Z", "M26 -21 L45 -32 L46 -25 L26 -14 Z"):
         p.path(path, fill="#8a5230", stroke=INK, stroke_width=1.5)
 
@@ -179,7 +180,7 @@ def slingshot():
 
 
 def parcel(p):
-    """The parcel that the pigeon drops on somebody below."""
+    """The parcel that the pigeon hero drops on an enemy."""
     p.body([(-14, -12, 0.2), (14, -12, 0.2), (14, 12, 0.2), (-14, 12, 0.2)], "#d9a566")
     for a, b in (((0, -12, 0), (0, 12, 0)), ((-14, 0, 0), (14, 0, 0))):
         p.line(a, b, width=3, color=CORAL)
@@ -229,7 +230,8 @@ FLUKE = [(7.4, -4, 0.4), (6.4, 10), (12, 17), (28, 17), (42, 33, 0.1), (20, 31),
 
 
 def whale_tail(p):
-    """Looks like one piece with the body, over whose end it is drawn. Its outline, `tail_line`, lies behind both."""
+    """The whale's tail. It is drawn over the end of the body without an outline, so that both look like one piece; the
+    outline, `tail_line`, is drawn behind them."""
     p.path(curve((-6, -13, 0.6), (6, -13, 0.6), *FLUKE), fill=p.fade((0, WHALE, 0), (0.22, WHALE, 1), (0.7, light(WHALE, 0.12), 1), (1, dark(WHALE, 0.25), 1), box=(0, -13, 0, 33)))
     for flip in (1, -1):
         p.line((3 * flip, 13), (14 * flip, 21), (34 * flip, 29), width=1.4, color=dark(WHALE, 0.4))

@@ -1,5 +1,5 @@
-"""Things that hang from people, hover beside them or are carried along: hair and capes, bags, small companions. They
-are painted hanging down from (0, 0)."""
+"""Things that hang from figures, hover beside them or are carried: long hair, capes, bags, small companions. They are
+drawn hanging down from (0, 0)."""
 from shapes import *
 
 
@@ -20,7 +20,7 @@ def satchel(p):
 
 
 def letter(p, turn=0, out=0):
-    """A letter whose middle is `out` above (0, 0), turned about that point."""
+    """A letter whose middle is `out` units above (0, 0); `turn` rotates it about (0, 0)."""
     s, c = math.sin(math.radians(turn)), math.cos(math.radians(turn))
     at = lambda x, y: (x * c - (y - out) * s, x * s + (y - out) * c)
     p.body([(*at(x, y), 0.1) for x, y in ((-8, -11), (8, -11), (8, 11), (-8, 11))], "#fff3d6", line=1.4)
@@ -29,7 +29,7 @@ def letter(p, turn=0, out=0):
 
 
 def letters(p):
-    """A hand full of letters, spread like a fan."""
+    """Five letters, spread like a fan."""
     for turn in (-64, -32, 0, 32, 64):
         letter(p, turn, 15)
 
@@ -40,7 +40,7 @@ def cape(color, long=56, wide=22):
 
 
 def mantle(color, trim=BRASS_LIGHT, long=64, wide=30):
-    """The wide cape of the greatest heroes, blown back, with a golden hem."""
+    """The wide cape of heroes with three stars, blown back by the wind, with a golden hem."""
     def paint(p):
         hem = [(wide * 0.6, long - 8, 0.3), (wide * 0.1, long - 1), (-wide * 0.45, long), (-wide * 1.05, long - 9), (-wide * 1.4, long - 2, 0.2)]
         p.body([(-9, -4, 0.5), (9, -4, 0.5), (14, 14)] + hem + [(-wide * 1.05, long * 0.55), (-15, 14)], color)
@@ -72,7 +72,7 @@ def rags(color, long=52, wide=20, count=5):
 
 
 def mane(color, long=46, wide=17, tip=0):
-    """Long hair, from the back of the head."""
+    """Long hair that hangs from the back of the head."""
     def paint(p):
         p.body([(-wide * 0.8, -6), (0, -12), (wide * 0.8, -6), (wide, long * 0.4), (wide * 0.8, long * 0.8), (wide * 0.3, long * 0.88, 0.3), (tip, long, 0.1), (-wide * 0.4, long * 0.9, 0.3), (-wide, long * 0.96, 0.1), (-wide * 1.05, long * 0.45)], color, shade=0.35)
         p.line((-wide * 0.4, 4), (-wide * 0.5, long * 0.4), (-wide * 0.3, long * 0.7), width=1.6, color=dark(color, 0.35))
@@ -99,7 +99,7 @@ def feathers(p):
 
 
 def candy_jar():
-    """A glass jar on the back, larger than it should be."""
+    """A large glass jar of sweets, carried on the back."""
     p = Part()
     p.body([(-22, -26, 0.5), (18, -26, 0.5), (24, -10), (23, 16), (16, 26), (-20, 26), (-27, 16), (-28, -10)], "#cfeaf2", shine=0.7, shade=0.15)
     for i, (x, y) in enumerate(((-18, 18), (-7, 20), (4, 19), (14, 17), (-21, 7), (-10, 8), (1, 8), (12, 6), (-16, -4), (-4, -3), (9, -5))):
@@ -125,7 +125,7 @@ def links(p):
 
 
 def padlock(p):
-    """Hangs below the hand, (0, 0), by the length of its chain."""
+    """A padlock that hangs from the hand, (0, 0), on a chain; the chain itself is drawn separately."""
     p.path(curve((-8, 44, 0.3), (-8, 34), (0, 28), (8, 34), (8, 44, 0.3), closed=False), fill="none", stroke=INK, stroke_width=7.6)
     p.path(curve((-8, 44, 0.3), (-8, 34), (0, 28), (8, 34), (8, 44, 0.3), closed=False), fill="none", stroke="#c9cfe0", stroke_width=3.6)
     p.body([(-14, 41, 0.4), (14, 41, 0.4), (15, 54), (13, 66, 0.5), (-13, 66, 0.5), (-15, 54)], BRASS)
@@ -156,7 +156,7 @@ def vine(p):
 
 
 def koi_tail(p):
-    """A tail in place of legs: it hangs from the hip and curls to the front."""
+    """A fish tail in place of legs. It hangs from the hip and curls to the front."""
     p.body([(-15, -8), (0, -12), (15, -8), (17, 8), (12, 22), (14, 31), (24, 36, 0.3), (41, 30, 0.1), (35, 38), (38, 46, 0.1), (22, 45), (8, 44), (-3, 35), (-10, 21), (-17, 8)], "#fff6ea")
     p.flat((-14, -6), (-2, -10), (12, -7), (14, 4), (2, 9), (-11, 5), color="#ef7a35")
     p.flat((0, 17), (9, 14), (9, 25), (2, 31), (-4, 25), color="#ef7a35")
@@ -169,7 +169,7 @@ WATER, FOAM = "#6cc4e6", "#effbff"
 
 
 def pool(front):
-    """The pool in which the koi hero floats: its surface or, if `front`, the wave before her."""
+    """The floating pool in which the koi hero swims: its surface or, if `front`, the wave in front of her."""
     def behind(p):
         p.body([(-53, 1, 0.4), (-47, -9), (-33, -10), (-18, -15), (-4, -12), (12, -16), (27, -11), (42, -11), (53, 1, 0.4), (38, 11), (0, 15), (-38, 11)], WATER, line=1.6, shine=0.7)
         p.oval(0, 0, 48, 10.6, "#c4eef8", fill_opacity=0.92)
@@ -235,7 +235,7 @@ CAMEL = "#e0b071"
 
 
 def camel(p):
-    """A small camel that walks beside its master; (0, 0) is its belly. Head and legs are parts of their own."""
+    """The trunk of a small camel that walks beside its owner; (0, 0) is its belly. Head and legs are separate parts."""
     p.body([(-25, -4), (-20, -15), (-11, -19), (-5, -32), (3, -34), (9, -21), (18, -18), (28, -12), (27, -4), (18, 4), (0, 7), (-18, 5)], CAMEL)
     p.body([(-14, -18, 0.3), (0, -22), (13, -18, 0.3), (14, 1, 0.3), (0, 3), (-15, 1, 0.3)], CORAL, line=1.8)
     p.line((-13, -4), (0, -2), (12.6, -4), width=2.6, color=LAMP)
@@ -246,7 +246,7 @@ def camel_leg(color):
 
 
 def camel_head(p):
-    """Head and neck of the camel; the root of the neck lies inside the trunk."""
+    """The head and neck of the camel. The trunk covers the lower end of the neck."""
     p.body([(0, -15), (1, -28), (3, -38), (10, -43), (21, -38), (24, -31), (19, -26), (12, -26), (11, -14), (8, 2), (0, 9), (-9, 6), (-8, -6)], CAMEL)
     p.body([(2, -38), (-2, -47, 0.2), (7, -42)], CAMEL, line=1.7)
     p.oval(11.5, -35, 2, 2.7, INK)
@@ -256,14 +256,14 @@ def camel_head(p):
 
 
 def note(p):
-    """A note, which flies from the drum to the team."""
+    """A musical note, which flies from the drum to the team."""
     for color, more in ((INK, 3.6), (LAMP, 0)):
         p.line((4, 6, 0), (4, -12, 0), (11, -6), width=3 + more, color=color)
         p.oval(0, 7, 5 + more / 2, 4 + more / 2, color, -18)
 
 
 def wisp(p):
-    """A light that throws shadows."""
+    """The small violet light of the shadow player, which hovers beside him."""
     p.halo(0, 0, 17, "#c58aff")
     p.body([(1, -13, 0.1), (7, -2), (5, 6), (0, 9), (-6, 5), (-6, -3)], "#c58aff", line=1.8, shine=0.8)
     p.flat((0, -4, 0.2), (3, 2), (0, 6), (-3, 2), color=WHITE)

@@ -1,4 +1,4 @@
-"""The places of the parts of a body for a pose. A pose is a record of controls:
+"""Computes where the parts of a body are in a pose. A pose is a dictionary of controls, as in a puppet:
     x, y            moves the body forward and up
     turn            turns the whole body
     lean, nod       tilts the chest, the head forward
@@ -22,8 +22,8 @@
     hop             lifts a rider above what it rides on, with the knees drawn up
     soar            lifts a rider together with what it rides on
     beside, beside_y  moves the companion beside the figure forward and up; beside_spin spins it
-    rear            for four or many legs: lifts the foremost ones into the air
-    paws            for four legs: lifts the front paws"""
+    rear            for bodies with four or more legs: lifts the foremost ones into the air
+    paws            for bodies with four legs: lifts the front paws"""
 import math
 
 from rig import Place, flow, reach
@@ -33,22 +33,23 @@ REST = dict(x=0, y=0, turn=0, lean=0, nod=0, squash=1, wind=0, air=0, near=-8, n
 
 
 class Human:
-    """A body with two arms, two legs and a head on top. Lengths are those of the drawings."""
+    """A body with two arms, two legs and a head on top. The parameters are lengths in the units of the drawings."""
 
     parents = dict(body="whole", chest="body", head="body", arm="body", hand="arm", thing="hand", arm2="body", hand2="arm2",
                    thing2="hand2", leg="whole", boot="whole", leg2="whole", boot2="whole")
 
-    paper = True  # a spinning body is drawn flat and mirrored halfway; a `nape` then shows its back
-    swaps = ()  # bones that change places with their twin from one frame to the next
+    # True: a spinning body becomes narrower and is mirrored halfway, like paper; a `nape` then shows its back
+    paper = True
+    swaps = ()  # bones that suddenly change places with their twin, such as the other arm
 
     def __init__(self, legs=30, chest=36, shoulders=13, arm=16, wide=6, grip=24, string=(-27, 0), neck=1, grow=1, half=31, stride=1, middle=None):
         self.legs, self.chest, self.shoulders, self.arm, self.wide = legs, chest, shoulders, arm, wide
         self.grip, self.string, self.neck, self.grow = grip, string, neck, grow
-        self.half, self.stride = half, stride  # half the body's thickness; a factor for the length of its steps
+        self.half, self.stride = half, stride  # half the thickness of the body; a factor for the length of steps
         self.hip = legs + 8
-        self.middle = middle or self.hip + 12  # height above the ground of the point about which the body turns
-        self.held = {}  # by hand: the outermost points of what it holds
-        self.joints = (shoulders, 8 - chest), (-shoulders, 8 - chest)  # of the far and the near arm
+        self.middle = middle or self.hip + 12  # height of the point about which the body turns
+        self.held = {}  # by hand: the outermost points of the thing that it holds
+        self.joints = (shoulders, 8 - chest), (-shoulders, 8 - chest)  # shoulders of the far and the near arm
 
     def places(self, p):
         get = {**REST, **p}.get
@@ -73,7 +74,7 @@ class Human:
             dx, dy = rest[0] - hip[0], rest[1] - hip[1]
             far = math.hypot(dx, dy)
             most = self.legs * (1.12 + get(name + "_long", 0))
-            if far > most:  # the foot leaves the ground, because the leg is too short
+            if far > most:  # the leg is too short, so the foot leaves the ground
                 dx, dy, far = dx * most / far, dy * most / far, most
             turned = math.degrees(math.atan2(-dx, dy))
             feet.append((world.then(*hip, turned, 1, far / self.legs),
@@ -100,15 +101,15 @@ class Human:
         out["arm2"], out["hand2"], out["thing2"] = far
         out["arm"], out["hand"], out["thing"] = near
         ground = 1 / (1 + max(-y, 0) * 0.012)
-        # a companion beside the figure, and that one's shadow
+        # the positions of a companion beside the figure ("ground") and of its shadow ("way")
         out["ground"], out["way"] = Place(get("beside"), -get("beside_y")), Place(get("beside"))
         out["shadow"] = Place(x + 1, 0, 0, ground * grow, ground * grow)
         out["under"] = out["shadow"].then(12 * math.sin(math.radians(turn)) * get("lying"), 0, 0, 1 + 0.6 * get("lying"), 1 + 0.3 * get("lying"))
         return out
 
     def above_ground(self, body, shoulder, limb, points, elbow, dig, share):
-        """Raises the arm if what it holds would go through the ground. If that is not enough, shortens the thing, as if
-        it pointed towards the viewer."""
+        """Raises the arm if the thing in its hand would go through the ground. If that is not enough, shortens the
+        thing, as if it pointed towards the viewer."""
         upper, _, thing = limb
         deepest = thing.lowest(points)
         deep = (deepest - 7 - dig) * share
@@ -123,8 +124,8 @@ class Human:
         return upper, lower, lower.then(0, self.arm, turned, 1, max(1 - (deep - lift) / (deepest - thing.y), 0.55))
 
     def grasp(self, body, shoulder, free, at, share, bend):
-        """The arm on its way from its free pose, two angles, to the point `at`, which the hand takes. `share`: how far
-        it has come."""
+        """Moves the hand to a point that it grasps. `free`: the two angles of the arm in its free pose; `at`: the
+        point; `share`: how far the hand has come, from 0 to 1."""
         hand = body.seen(Place(*at))
         first, second = (-angle + math.remainder(taken + angle, 360) * share for angle, taken in zip(free, reach(shoulder, (hand.x, hand.y), self.arm, self.arm, bend)))
         long = min(max(math.dist(shoulder, (hand.x, hand.y)) / self.arm / 2, 1), 1.4) ** share
@@ -134,8 +135,9 @@ class Human:
 
 
 class Melting(Human):
-    """A body that melts by the control `melts`. Head, arms and what they hold sink with it and keep their shape. The
-    control `lost`, from 0 to 1, drops what the near hand held to the ground at `lies`: forward, up, turned."""
+    """A body that melts: the control `melts` flattens it. Head, arms and what they hold sink with it, but keep their
+    shape. The control `lost`, from 0 to 1, drops the thing in the near hand to the ground. `lies`: how far forward and
+    up it then is, and its angle."""
 
     def __init__(self, lies=(0, 0, 0), **more):
         super().__init__(**more)
@@ -154,15 +156,15 @@ class Melting(Human):
 
 
 class Round(Human):
-    """A round body: when it spins, its outline stays, and arms, feet and the face, on the place `front`, go round its
-    belly."""
+    """A round body. When it spins, its outline stays the same, while the arms, the feet and the face (on the part
+    `front`) circle its belly."""
 
     paper, swaps = False, ("arm", "arm2", "boot", "boot2")
     parents = Human.parents | dict(front="chest")
 
     def places(self, p):
         spin = math.radians(p.get("spin", 0))
-        half = spin % math.pi  # after half a turn the other arm, which looks the same, is in front
+        half = spin % math.pi  # half a turn is enough, because then the other arm, which looks the same, is in front
         width, joints, wide = self.shoulders, self.joints, self.wide
         self.joints = tuple((x * math.cos(half), y) for x, y in joints)
         self.wide = wide * math.cos(half)
@@ -174,14 +176,14 @@ class Round(Human):
 
 
 class Tin(Human):
-    """A body as stiff and round as a tin soldier: when it spins, its outline stays, and what is on it goes round. The
-    face, or the back of the head, is on the place `front`, belts are on `sash`. A key is on `back` when seen from the
-    side and on `end` when it points at the viewer. The arms are held out; the one behind the body is always the far
-    one."""
+    """The stiff, round body of a tin soldier. When it spins, its outline stays the same, and the pictures on it move
+    around it: the face, or the back of the head, on the part `front`, belts on `sash`, the wind-up key on `back` when it
+    is seen from the side, and on `end` when it points at the viewer. The arms are held out. The arm behind the body is
+    always the far one."""
 
     paper, swaps = False, ("arm", "arm2", "head", "front", "sash", "back", "boot", "boot2")
     parents = Human.parents | dict(front="head", sash="chest", back="chest", end="chest")
-    # (angle of the body, direction of the key); a key at 0 points at the viewer
+    # (angle of the body, direction of the wind-up key); at 0 the key points at the viewer
     KEY = (0, -90), (70, -86), (175, 6), (275, 104), (320, 170), (360, 270)
 
     def places(self, p):
@@ -189,7 +191,7 @@ class Tin(Human):
         if not spin:
             out = super().places(p)
             return out | dict(front=out["head"], sash=out["chest"], back=out["chest"], end=out["chest"], ring=out["chest"])
-        held, joints = spin - 90, self.joints  # where the near arm points
+        held, joints = spin - 90, self.joints  # `held`: the direction of the near arm
         arms = [(math.sin(math.radians(at)), 0.34 * math.cos(math.radians(at))) for at in (held, held + 180)]
         angles, long = [math.degrees(math.atan2(*arm)) for arm in arms], [max(math.hypot(*arm), 0.82 if arm[1] > 0 else 0.4) * 1.15 for arm in arms]
         far = int(spin < 180)
@@ -197,7 +199,7 @@ class Tin(Human):
         out = super().places({**p, "near": angles[1 - far], "near2": 0, "tilt": 180 - angles[1 - far], "reach": long[1 - far], "far": angles[far], "far2": 0, "tilt2": 180 - angles[far], "reach2": long[far]})
         self.joints = joints
         out["front"] = self.around(out["head"], 0.7 * (spin - 168), 3.6, 23, -19, 26) if self.behind(spin) else self.around(out["head"], spin, 3.6, 23, -7, 25)
-        if 90 < spin < 300:  # the peak of his hat
+        if 90 < spin < 300:  # mirrors the head, so that the peak of his hat points to the other side
             out["head"] = out["head"].then(7.2, 0, 0, -1, 1)
         out["sash"] = self.around(out["chest"], spin - 180 * self.behind(spin), 1, 15, -12, 14)
         key = math.radians(flow(self.KEY, spin))
@@ -210,23 +212,23 @@ class Tin(Human):
 
     @staticmethod
     def behind(spin):
-        """Whether the viewer sees the back."""
+        """Whether the viewer sees the figure's back."""
         return 68 < spin < 250
 
     @staticmethod
     def around(place, spin, middle, half, left, right):
-        """The place of a picture on a round surface, after that has turned by `spin`. The picture reaches from `left`
-        to `right`."""
+        """The place of a picture on a round surface that has turned by `spin` degrees. `left`, `right`: the edges of
+        the picture; `middle`, `half`: the middle of the surface and half its width."""
         ends = [math.degrees(math.asin(max(min((x - middle) / half, 1), -1))) + math.remainder(spin, 360) for x in (left, right)]
         start, end = (middle + half * math.sin(math.radians(max(min(at, 90), -90))) for at in ends)
         wide = (end - start) / (right - left)
-        wide = wide if wide > 0.2 else 0.004  # hides a narrow strip, which would look like a speck
+        wide = wide if wide > 0.2 else 0.004  # hides a picture that would be only a narrow strip
         return place.then(start - wide * left, 0, 0, wide, 1)
 
 
 class Rider(Human):
-    """A figure that stands on something that floats. `long`: half the length of that thing; `bed`: its thickness when
-    the figure lies on it; `tips`: the share of the figure's lean by which the thing tips."""
+    """A figure that stands on something that floats. `lift`: the height at which that floats; `long`: half its length;
+    `bed`: its thickness when the figure lies on it; `tips`: how much it tilts when the figure leans, as a share."""
 
     def __init__(self, lift=24, bed=0, long=0, tips=1, **more):
         super().__init__(**more)
@@ -239,7 +241,7 @@ class Rider(Human):
         out = super().places({**p, **feet, "air": 1 if get("turn") else 0})
         up = self.lift + (self.bed - self.lift) * get("lying") + max(get("y"), 0) * 0.8 + get("soar")
         tipped = (get("lean") * 0.4 + get("bank")) * self.tips
-        # its lower end stays above the ground
+        # the lower end of the floating thing stays above the ground
         up += max(self.long * abs(math.sin(math.radians(tipped))) - max(up - self.lift, 0) - 4, 0)
         for name, place in out.items():
             if name not in ("shadow", "under"):
@@ -249,7 +251,7 @@ class Rider(Human):
 
 
 class Beast(Human):
-    """A body on four legs. The arms are the front legs, which bend backwards and end in paws; the chest is the whole
+    """A body on four legs. The arms are its front legs, which bend backwards and end in paws. The chest is the whole
     trunk, from the hip forwards."""
 
     parents = Human.parents | dict(head="chest", arm="whole", paw="whole", arm2="whole", paw2="whole")
@@ -271,7 +273,7 @@ class Beast(Human):
             up, rear, long = max(get("y"), 0) * get("air"), get("rear", 0), 1.1 * self.grow * self.legs
             dx, dy = 26 * math.sin(bent), -self.grow * (8 + up + get("paws", 0) + 14 * (1 - math.cos(bent))) - start[1]
             dx, dy = dx + (long * math.sin(bent) - dx) * rear, dy + (long * math.cos(bent) - dy) * rear
-            short = min(long / math.hypot(dx, dy), 1)  # a leg that is too short leaves the ground and doesn't stretch
+            short = min(long / math.hypot(dx, dy), 1)  # the leg is too short, so the paw leaves the ground
             dx, dy = dx * short, dy * short
             paw = start[0] + dx, start[1] + dy
             first, second = reach(start, paw, long / 2, long / 2, 1)
@@ -282,13 +284,17 @@ class Beast(Human):
 
 
 class Crawler(Human):
-    """A body on many legs, each of two pieces with the lengths `limb` and a high knee between them. `feet`: for each
-    leg, x where it leaves the body and where it stands. The control `walk` moves the legs in turn: `stride` is the
-    length of a step, `ground` the share of a round in which a leg is on the ground. Without it, they step with the near
-    and the far foot. The control `curl` draws them in, one after another. The control `dangles` shows the body from
-    above, hanging on its thread: half of the legs on each side, the foremost ones ahead. `least`: the smallest angle to
-    which the claws are lifted; `hips`: how far below the middle of the body the legs begin; `fan`: the share by which
-    the upper pieces of the inner legs are shorter, so that the knees stand apart."""
+    """A body on many legs, like a spider. Each leg has two pieces with the lengths `limb` and a high knee between them.
+
+    feet   for each leg, x where it leaves the body, and x where it stands
+    least  the smallest angle to which the claws are lifted
+    hips   how far below the middle of the body the legs begin
+    fan    the share by which the upper pieces of the inner legs are shorter, so that the knees stand apart
+
+    These bodies have more controls: `walk` moves the legs one after another, with steps as long as `stride`; `ground` is
+    the share of the time that a leg is on the ground. Without `walk`, the legs step with the near and the far foot.
+    `curl` draws the legs in, one after another. `dangles` shows the body from above, hanging on its thread, with half
+    of the legs on each side and the foremost ones ahead."""
 
     def __init__(self, feet, limb, joints=None, least=-360, hips=2, fan=0, **more):
         super().__init__(**more)
@@ -315,7 +321,7 @@ class Crawler(Human):
                     lifted = (turn - ground) / (1 - ground)
                     step_x, step_y = stride * (lifted * lifted * (3 - 2 * lifted) - 0.5), 20 * math.sin(math.pi * lifted) ** 0.8
             x, y = out["whole"].at(foot + get("x") * max(air, 0.4) + step_x, air * (down if upside else min(down, 0)) - step_y)
-            if foot > 60 and get("rear", 0):  # the foremost legs fan out in the air
+            if foot > 60 and get("rear", 0):  # the foremost legs, lifted and spread
                 up, far = share(get("rear"), (106 - foot) / 19, 0.1), (upper + lower) * size * 0.86
                 angle = math.radians(28 + (106 - foot) * 1.1)
                 x, y = x + (at[0] + far * math.cos(angle) - x) * up, y + (at[1] - far * math.sin(angle) - y) * up

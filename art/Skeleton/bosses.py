@@ -1,6 +1,5 @@
-"""Figures that are shown twice as large as in a fight, with finer lines: the bosses of the raid, in their own colours
-and without mist about the shoulders, because they stand in mist; and the two heroes who lead through the story, for
-their speeches."""
+"""Figures for screens that show them twice as large as in a fight, with finer lines: the raid bosses, in their own
+colours and without mist around the shoulders, because they stand in mist; and the two heroes who speak in the story."""
 from auras import other_side
 from figure import Move
 from pen import NIGHT, lined
@@ -8,8 +7,8 @@ from people import drawn
 
 BOSSES = ("hero_23", "hero_27", "hero_31", "hero_34")
 SPEAKERS = ("hero_01", "hero_08")
-FINER = 0.6  # the width of their lines, as a share of that in a fight
-SLOWER = 1.6  # large things fall slowly: the factor for the length of their fall
+FINER = 0.6  # factor for the width of their lines
+SLOWER = 1.6  # factor for the length of their fall, because large things seem to fall slowly
 
 
 def finer(figure, share=FINER):
@@ -24,7 +23,7 @@ def speaker(figure):
 
 
 def on_clouds(p):
-    """The shadow of a boss on the clouds, without a sharp edge, which would run across them."""
+    """The shadow of a boss on the clouds below him. It has no sharp edge, which would look like a line across them."""
     p.oval(0, 0, 46, 11, p.glow((0, NIGHT, 0.5), (0.4, NIGHT, 0.32), (1, NIGHT, 0)))
 
 

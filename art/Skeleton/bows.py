@@ -1,12 +1,12 @@
-"""Bows: held upright in the far hand, at rest and drawn."""
+"""Bows, held upright in the far hand. Each has two pictures: at rest and drawn."""
 from shapes import *
 
-PULL = 18  # how far the string comes back
+PULL = 18  # how far the string of a drawn bow is pulled back
 
 
 def bow(wood, tip, string=WHITE, at=-9, reach=38, arrow=BRASS_LIGHT, long=24, glows=False):
-    """A bow, at rest and drawn. `wood` paints the bow, `tip` the ends of the arrow; `tip` also gets the x of the
-    arrow's nock."""
+    """Returns the drawings of a bow at rest and drawn. `wood` paints the bow without its string; `tip` paints the ends
+    of the arrow and gets the x of its rear end."""
     def draw(pull):
         p = Part()
         ends = (at, -reach, 0), (at - pull, 0, 0), (at, reach, 0)

@@ -1,5 +1,5 @@
-"""What people wear. The chest stands on the hip (0, 0) and ends at the neck (0, -36); arms and legs hang from their
-joint: 16 to the elbow, 16 to the hand, 30 to the ankle."""
+"""Clothes of figures. Those of the chest are drawn between the hip, (0, 0), and the neck, (0, -36). Those of arms and
+legs hang down from their joint at (0, 0): it is 16 to the elbow, 16 from there to the hand, and 30 to the ankle."""
 from shapes import *
 
 LEATHER = "#8a5230"
@@ -25,7 +25,7 @@ def strap(color=LEATHER):
 
 
 def bag_strap(p):
-    """Runs from the far shoulder to the bag at the near hip, (-15, 4), and ends behind the bag."""
+    """The strap of a bag, from the far shoulder to the near hip, (-15, 4), where the bag covers its end."""
     p.path("M9 -35 L13.4 -31 L-10.4 7 L-17 7 Z", fill=LEATHER, stroke=INK, stroke_width=1.4)
 
 
@@ -106,7 +106,7 @@ def bare(skin, trouser=None):
 
 
 def wide(color, skin, trim=None):
-    """A sleeve that opens towards the hand."""
+    """A forearm in a sleeve that becomes wider towards the hand."""
     def paint(p):
         fist(skin)(p)
         p.body([(-5, 0, 0.3), (5, 0, 0.3), (9, 9), (10.5, 15, 0.2), (0, 17.4), (-10.5, 15, 0.2), (-9, 9)], color)
@@ -132,7 +132,7 @@ def tunic(color, long=8, wide=18):
 
 
 def robe(color, trim, long=26, sash=None, inner=WHITE, wide=21):
-    """A robe to the ankles, one side laid over the other in front."""
+    """A long robe whose sides overlap in front. `long`: how far it reaches below the hip."""
     def paint(p):
         p.body([(0, -38, 0.6), (10, -36, 0.6), (15, -29), (13.5, -14), (15, 0), (wide, long - 2, 0.2), (8, long + 2), (-8, long + 2), (-wide, long - 2, 0.2), (-15, 0), (-13, -14), (-14, -29), (-9, -36, 0.6)], color)
         p.path(curve((-5, -37, 0.1), (10, -36, 0.1), (5, -27, 0.1), (2, -24, 0.1)), fill=inner)
@@ -212,7 +212,7 @@ def fur(color, y, wide, high=8):
 
 
 def straw(color, y, wide, long=20, n=9):
-    """A fringe of straw all around."""
+    """A fringe of straw around the body, at the height `y`."""
     def paint(p):
         low = []
         for i in range(n):
@@ -226,7 +226,7 @@ def straw(color, y, wide, long=20, n=9):
 
 
 def shawl(color, foam=WHITE):
-    """A wave around the shoulders."""
+    """A shawl like a wave around the shoulders."""
     def paint(p):
         p.body([(-15, -38), (0, -41), (14, -38), (21, -24), (24, -12, 0.2), (15, -15), (8, -9, 0.2), (0, -15), (-8, -9, 0.2), (-16, -15), (-24, -10, 0.2), (-21, -26)], color)
         p.line((22, -15), (15, -19), (8, -13), (0, -19), (-8, -13), (-16, -19), (-22, -14), width=2.6, color=foam)
@@ -241,7 +241,7 @@ def wax_dress(p):
 
 
 def small_lamp(p):
-    """The one lamp that hero_23 has not put out."""
+    """A small lit lamp on the belt of hero_23."""
     p.halo(2, -8, 16)
     p.body([(-4, -13, 0.3), (8, -13, 0.3), (8, -2, 0.3), (-4, -2, 0.3)], LAMP, line=1.7, shine=0.8)
     p.body([(-5.4, -14, 0.3), (2, -18), (9.4, -14, 0.3)], BRASS, line=1.5)
@@ -257,7 +257,7 @@ def go_robe(p):
 
 
 def split(painter, other, at=6):
-    """One colour on the left, another on the right."""
+    """Combines two painters: to the left of x = `at` shows the first, to the right the other."""
     def paint(p):
         painter(p)
         p.group(other, clip_path=p.clip(f"M{at} -120 L90 -120 L90 60 L{at} 60 Z"))

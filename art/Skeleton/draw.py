@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Draws all figures: heroes and the models of monsters."""
+"""Draws the figures of all heroes and monsters."""
 import json
 import os
 import sys
@@ -15,7 +15,7 @@ FIGURES = HEROES | MONSTERS
 
 
 def save(name):
-    """Writes the files of a figure. Returns what is wrong, with the line of its recipe, or nothing."""
+    """Writes the files of a figure. If its function fails, returns the error and the line, otherwise nothing."""
     try:
         figure = FIGURES[name]()
         foe = "foe_" + name.split("_")[1]
@@ -41,7 +41,7 @@ def write(name, text):
 if __name__ == "__main__":
     for part in SHARED.values():
         write(part.home + ".svg", part.picture()[0])
-    # without a shadow, for scenes above the clouds
+    # the whale hero without a shadow, for scenes above the clouds
     write("aloft_34/aloft_34.json", json.dumps(dict(base="hero_34", set={"shadow.": dict(visible=False)})))
     with Pool(4) as pool:
         sys.exit("\n".join(filter(None, pool.map(save, FIGURES, chunksize=1))) or None)

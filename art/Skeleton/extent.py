@@ -1,4 +1,4 @@
-"""How far a drawing reaches: the box around its shapes with their lines."""
+"""Computes the bounding box of an SVG drawing, including the width of its lines."""
 import re
 import xml.etree.ElementTree as xml
 
@@ -28,8 +28,8 @@ def corners(shape, get):
 
 
 def reached(markup, solid=False):
-    """Points around all that is drawn, including the width of lines; `solid` leaves out shapes without a line, such as
-    glows. Paths may only use M, L, C, Q and Z; the control points of curves count, too."""
+    """Points whose bounding box contains the whole drawing, including the width of lines. `solid` leaves out shapes
+    without a line, such as glows. Paths may only use M, L, C, Q and Z; the control points of curves count, too."""
     found = []
 
     def visit(element, outer):
@@ -56,6 +56,6 @@ def reached(markup, solid=False):
 
 
 def extent(markup, solid=False):
-    """The box as left, top, right, bottom."""
+    """The bounding box: left, top, right, bottom."""
     xs, ys = zip(*reached(markup, solid))
     return min(xs), min(ys), max(xs), max(ys)

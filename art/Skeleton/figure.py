@@ -1,5 +1,5 @@
-"""A figure: a body, what it wears in drawing order, and its moves. Writes the file and the pictures that the game
-loads, or draws the figure in any pose."""
+"""The class of figures, the animated heroes and monsters. A figure has a body, layers (the pictures on it, in drawing
+order), and moves. It writes the files that the game loads, or draws itself in any pose."""
 import json
 import math
 import os
@@ -9,12 +9,12 @@ from rig import FPS, GROUND, Clinging, Floating, Hanging, Place, laid, on_chain,
 
 
 class Layer:
-    """A picture on a part of the body or on something that hangs from it. It may have several states with a picture
-    each."""
+    """A picture on a part of the body or on something that hangs from it. It may have several states, each with a
+    picture of its own, such as the faces "open" and "hurt"."""
 
-    hidden = False  # True: not shown until the game makes it visible
+    hidden = False  # True: invisible until the game shows it
     fades = 0  # frames in which it fades out before its state becomes "gone"
-    light = False  # adds to what is behind it, so it vanishes while the figure is shown as a dark shape
+    light = False  # additive blending, so the layer disappears while the game shows the figure as a dark shape
 
     def __init__(self, name, on, part, at=(0, 0, 0), tint=None):
         self.name, self.on, self.at, self.tint = name, on, at, tint
@@ -26,7 +26,8 @@ class Layer:
 
 
 class Move:
-    """pose(t) returns the controls at frame t, 30 a second. looks: (frame, layer, state), from that frame on."""
+    """An animation of a figure. `pose(t)` returns the controls (see bodies.py) at frame t, at 30 frames per second.
+    `looks`: (frame, layer, state) changes the picture of a layer from that frame on."""
 
     def __init__(self, length, pose, looks=(), events=(), loop=False):
         self.length, self.pose, self.looks, self.events, self.loop = length, pose, looks, events, loop
@@ -37,15 +38,15 @@ class Move:
 
 
 class Figure:
-    firm = {}  # by place: points of the outlines that must stay above the ground
-    slung = ()  # iron things in the near hand, which go round a spinning figure
+    firm = {}  # by part: points of its outline that must stay above the ground
+    slung = ()  # iron things in the near hand, which circle the figure when it spins
 
     def __init__(self, body, layers, hangings, moves, look_at=(3, -104, 1)):
-        """look_at: x and y of the portrait's middle, and its zoom."""
+        """`look_at`: the section that the portrait shows: x and y of its middle, and the zoom."""
         self.body, self.layers, self.hangings, self.moves, self.look_at = body, layers, hangings, moves, look_at
 
     def corners(self):
-        """By place: the corners of the boxes around hanging parts, which must not go through the ground."""
+        """For each hanging part, the corners of the box around its picture, which must not go through the ground."""
         found = {}
         for layer in self.layers:
             part = layer.parts[layer.first]
@@ -55,13 +56,13 @@ class Figure:
         return found
 
     def run(self, move, until=math.inf):
-        """The places of all parts at each step of a move, or up to the step `until`."""
+        """Simulates a move. Returns the places of all parts at each step, or up to the step `until`."""
         steps = round(move.length * FPS / 30)
-        # steps before the move begins, in which hanging parts come to rest or find the rhythm of the loop
+        # simulated before the move begins, so that hanging parts come to rest or settle into the rhythm of the loop
         lead = 2 * steps if move.loop else 90
         for hanging in self.hangings.values():
             hanging.start(steps if move.loop else 0)
-        # the places that don't turn when the figure spins
+        # `beside`: the parts that don't turn when the figure spins
         frames, beside = [], {"shadow", "under", "ground", "way", None}
         corners = self.corners()
         for name, hanging in self.hangings.items():
@@ -93,8 +94,8 @@ class Figure:
         return frames
 
     def about(self, places, pose):
-        """The places of things that hover beside a spinning figure, and of all that is fixed to them: they go round it
-        without being squeezed."""
+        """The places of things that hover beside a spinning figure, and of everything fixed to them. They circle the
+        figure, but keep their width."""
         x, flat, moved = pose.get("x", 0), math.cos(math.radians(pose["spin"])), {}
         for name, hanging in self.hangings.items():
             if name in places and (isinstance(hanging, Floating) or hanging.on in moved):
@@ -102,8 +103,8 @@ class Figure:
         return {name: Place(-by, 0).seen(places[name]) for name, by in moved.items()}
 
     def shows(self, *sides):
-        """The same figure, of which other things are seen when it spins. Each of `sides` is (layer, state, first angle,
-        last angle)."""
+        """Makes layers change while the figure spins, because it looks different from other sides. Each of `sides` is
+        (layer, state, first angle, last angle). Returns the figure."""
         layers = {layer.name: layer for layer in self.layers}
         sides = [side for side in sides if side[0] in layers]
         for name, look, *_ in sides:
@@ -118,16 +119,17 @@ class Figure:
         return self
 
     def stand(self, pose):
-        """The pose, and the places of all parts that don't hang."""
+        """Returns the pose and the places of all parts except hanging ones."""
         places = self.body.places(pose)
         if self.firm:
             keep_above(places, self.firm)
-        for name, edge in self.body.held.items() if pose.get("lying") else ():  # a standing figure lifts what it holds
+        # things in the hands of a fallen figure lie on the ground; a standing figure lifts them above it
+        for name, edge in self.body.held.items() if pose.get("lying") else ():
             places[name] = laid(places[name], edge, pose["lying"])
         return pose, places
 
     def still(self, move, frame=0, shadow=True):
-        """The figure as SVG in one drawing."""
+        """Draws one frame of a move as SVG."""
         places = self.run(move, round(frame * FPS / 30))[-1]
         shown = {layer: state for at, layer, state in move.looks if at <= frame}
         drawn = ""
@@ -140,7 +142,7 @@ class Figure:
         return drawn
 
     def portrait(self):
-        """The portrait as SVG, 100 x 100. The frame of a head covers its edges."""
+        """The portrait as SVG, 100 x 100. The game covers its edges with a frame."""
         x, y, zoom = self.look_at
         frame = "M15 1 L85 1 Q99 1 99 15 L99 85 Q99 99 85 99 L15 99 Q1 99 1 85 L1 15 Q1 1 15 1 Z"
         return (f'<clipPath id="frame"><path d="{frame}"/></clipPath><g clip-path="url(#frame)">'
@@ -149,9 +151,9 @@ class Figure:
     # --- the files that the game loads
 
     def save(self, folder, name):
-        """Writes folder/name.json and the pictures, each only once."""
+        """Writes the figure to folder/name.json, and its pictures beside it. Equal pictures are written only once."""
         os.makedirs(folder, exist_ok=True)
-        pictures = {None: ("", (0.5, 0.5))}  # by drawing: the name and the joint of its picture
+        pictures = {None: ("", (0.5, 0.5))}  # for each drawing, the name of its picture and the position of its joint
 
         def picture(layer, state):
             part = layer.parts[state]
@@ -179,11 +181,11 @@ class Figure:
         animations = {key: self.animation(move, runs[key], start, picture) for key, move in self.moves.items()}
         whole = dict(fps=30, root=dict(name="figure", children=[nodes[bone] for bone, parent in bones.items() if not parent]), animations=animations)
         with open(os.path.join(folder, name + ".json"), "w") as out:
-            out.write(json.dumps(whole, separators=(",", ":"), ensure_ascii=False))  # three times as fast as json.dump
+            out.write(json.dumps(whole, separators=(",", ":"), ensure_ascii=False))  # json.dumps is three times as fast as json.dump
 
     def bones(self):
-        """The bones that have layers, each with its parent; parents come first."""
-        # mist and iron hang on no bone, so a squeezed body doesn't squeeze them
+        """Returns the bones (parts that become nodes in the file), each with its parent. Parents come first."""
+        # mist and iron things have no parent, because a squashed body would squash them, too
         free = lambda hanging: isinstance(hanging, Clinging) or getattr(hanging, "iron", False)
         parents = self.body.parents | {name: None if free(hanging) else hanging.on for name, hanging in self.hangings.items()}
         needed = {}
@@ -199,8 +201,8 @@ class Figure:
         return needed
 
     def swapped(self, bone, line, move):
-        """The frames at which a bone is mirrored, changes places with its twin or changes its picture. Nothing may be
-        interpolated on the way to these frames."""
+        """The frames at which a bone is suddenly mirrored, changes its picture, or changes places with its twin, such
+        as the other arm. There must be no interpolation to these frames."""
         steps = list(enumerate(zip(line, line[1:]), 1))
         mirrored = {i for i, (before, now) in steps if math.prod(before.scale + now.scale) < 0}
         if bone not in self.body.swaps:
@@ -222,7 +224,7 @@ class Figure:
                     keyed = [[i, values[i] if len(values[i]) > 1 else values[i][0]] for i in frames]
                     for frame in keyed[1:]:
                         if frame[0] in swapped:
-                            frame.append("hold")  # mirrored or swapped from one frame to the next
+                            frame.append("hold")  # no interpolation to a frame with a sudden change
                     tracks.append(dict(node=bone, key=key, frames=keyed))
         for layer in self.layers:
             looks = [[round(at), picture(layer, state)[0]] for at, of, state in move.looks if of == layer.name]
@@ -235,7 +237,7 @@ class Figure:
 
 
 def keep_above(places, firm):
-    """Lifts a body that rolls or tips over, so that none of it sinks into the ground."""
+    """Lifts a body that rolls or tips over, so that it doesn't sink into the ground."""
     sunk = max(places[name].lowest(points) for name, points in firm.items()) - GROUND
     for name, place in places.items():
         if sunk > 0 and name not in ("shadow", "under", "ground", "way"):
@@ -243,16 +245,16 @@ def keep_above(places, firm):
 
 
 def spun(places, pose):
-    """The places of parts that spin about the figure's own axis. They keep three quarters of their width, or the figure
-    would look like a sheet of paper."""
+    """The places of the parts of a figure that spins about its upright axis. They keep at least three quarters of their
+    width, or the figure would look like a sheet of paper."""
     x, flat = pose.get("x", 0), math.cos(math.radians(pose["spin"]))
     back = Place(x, 0, 0, 1 / math.copysign(0.74 + 0.26 * abs(flat), flat)).then(-x, 0)
     return {name: back.seen(place) for name, place in places.items()}
 
 
 def slung(before, places, name, spin):
-    """The near arm and the iron thing that hangs from its hand, while the figure spins. They go round it, seen a little
-    from above: larger in front of it, smaller behind it."""
+    """The places of the near arm and of the iron thing that hangs from its hand, while the figure spins. They circle
+    the figure, seen a little from above: larger in front of it, smaller behind it."""
     cos, sin = math.cos(math.radians(spin)), math.sin(math.radians(spin))
 
     def turned(place, length):
@@ -264,11 +266,12 @@ def slung(before, places, name, spin):
         x, y, near = turned(before[part], length)
         long, size = math.hypot(x, y), before[part].scales()[1]
         turn, share = math.degrees(math.atan2(-x, y)), long / (length * size)
-        if part == name:  # the thing keeps its shape and comes closer; its chain stays as short as before
+        # the thing keeps its shape and becomes larger when it is near; the length of its chain doesn't change
+        if part == name:
             size *= 1 + 0.12 * near / length
             out[part] = Place(at[0] + x * (1 - 1 / share), at[1] + y * (1 - 1 / share) + before[part].y - before["thing"].y, turn, size, size)
         else:
-            if part == "hand":  # the shorter an arm looks, the straighter it is drawn
+            if part == "hand":  # the shorter the arm appears, the straighter it is drawn
                 turn = upper[0] + math.remainder(turn - upper[0], 360) * min(max(upper[1] - 0.45, 0) / 0.55, 1)
             upper = turn, share
             out[part] = Place(*at, turn, math.copysign(size, cos), size * max(share, 0.45))
@@ -283,17 +286,17 @@ def short(value, digits):
 
 
 class Setting:
-    """A place as the properties of a node: y points up, and the rotation goes on from `before`, also past 180 degrees.
-    """
+    """A place as the properties of a node in the file: y points up, and the rotation continues from the one `before`,
+    beyond 180 degrees if needed, so that interpolation doesn't turn the wrong way."""
 
     def __init__(self, place, before=0):
         turn, scales = place.turn(), place.scales()
-        # the same place, mirrored about the other axis
+        # expresses the same place by mirroring the other axis
         if scales[1] < 0 and abs(math.remainder(turn - before, 360)) > 90:
             turn, scales = turn + 180, (-scales[0], -scales[1])
         turn += 360 * round((before - turn) / 360)
         self.pos, self.rotation = [short(place.x, 1), short(-place.y, 1)], [short(turn, 1)]
-        # a scale near 0 would leave a speck
+        # a scale near 0 becomes 0, because a speck would remain visible
         self.scale = [short(s, 3) if max(map(abs, scales)) > 0.03 else 0 for s in scales]
 
     def properties(self):
@@ -301,7 +304,7 @@ class Setting:
 
 
 def bone_lines(run, bones):
-    """For each bone its Setting relative to its parent, frame by frame."""
+    """For each bone, its properties relative to its parent in every frame."""
     lines = {bone: [] for bone in bones}
     for places in run[:: FPS // 30]:
         for bone, parent in bones.items():

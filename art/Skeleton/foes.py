@@ -1,5 +1,5 @@
-"""Marks of a foe, whatever the figure was before the mist took it: violet mist about the shoulders, eyes of pale light
-(`foe_face`), a little dusk on its colours."""
+"""Builds monsters. All of them have the same marks, by which players recognise an enemy: violet mist around the
+shoulders, pale glowing eyes (`foe_face`), and slightly darker, more violet colours."""
 import re
 
 from auras import shoulders
@@ -9,7 +9,7 @@ from kit import *
 
 
 def dusk(match):
-    """Puts dusk on a colour, but not on those of lamps and fires."""
+    """Makes a colour darker and more violet, except those of lamps and fires."""
     r, g, b = channels(match[0])
     if match[0] == INK or max(r, g) >= 250 and max(r, g) - b >= 60:
         return match[0]
@@ -17,8 +17,8 @@ def dusk(match):
 
 
 def foe(head, face, chest, arm, moves, body=None, mist=(), kind="mist", **more):
-    """A person, or any other body, that the mist has taken. `mist`: its place, if not at the ends of the shoulders.
-    `kind`: "mist" curls up, a "bank" lies low, "drips" run down, "flames" burn."""
+    """A monster: like `person`, with the marks of an enemy. `mist`: the position of the mist, if not at the ends of the
+    shoulders. `kind`: the shape of the mist: "mist" curls up, a "bank" lies low, "drips" run down, "flames" burn."""
     body = body or Human()
     figure = person(head, face, chest, arm, moves, body=body, **more)
     for part in {part for layer in figure.layers if layer.name not in ("face", "shadow") for part in layer.parts.values() if part and not part.home}:
@@ -30,7 +30,7 @@ def foe(head, face, chest, arm, moves, body=None, mist=(), kind="mist", **more):
 
 
 def from_below(figure):
-    """Draws the near arm below the shell, from which the far one comes, too."""
+    """Moves the near arm of a figure behind its chest, the shell of a crab."""
     arm = next(layer for layer in figure.layers if layer.name == "arm")
     figure.layers.remove(arm)
     figure.layers.insert(next(i for i, layer in enumerate(figure.layers) if layer.name == "chest"), arm)
@@ -38,7 +38,7 @@ def from_below(figure):
 
 
 def forelegs(upper, lower, paw):
-    """The front legs of a Beast, as `extras`. The near one is drawn over the chest."""
+    """The layers for the front legs of a Beast, for the parameter `extras`. The near leg is drawn over the chest."""
     parts = dict(arm=drawn(upper), hand=drawn(lower), paw=drawn(paw))
     return [("leg2", Layer(name + "2", name + "2", part, tint=SHADE)) for name, part in parts.items()] + [("head", Layer(name, name, part)) for name, part in parts.items()]
 
@@ -49,7 +49,7 @@ def leg_piece(color, long, thick, thin):
 
 
 def crawling(body, color, width=9):
-    """The legs of a Crawler as `extras`, behind its body and thinner towards the tip."""
+    """The layers for the legs of a Crawler, for the parameter `extras`. The legs are behind its body and taper."""
     thighs = {long: drawn(leg_piece(color, long, width, width * 0.8)) for long in body.thighs}
     shin = drawn(leg_piece(color, body.limb[1], width * 0.8, width * 0.3))
     return [("chest", Layer(f"{name}{i}", f"{name}{i}_", part, tint=SHADE if i % 2 else None)) for i, long in enumerate(body.thighs) for name, part in (("shin", shin), ("leg", thighs[long]))]

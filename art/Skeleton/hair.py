@@ -1,4 +1,4 @@
-"""Hair and hats, in the coordinates of heads.py. A hairstyle has one part behind the face and one over the forehead."""
+"""Hair and hats, in the coordinates of heads.py. Hair has one part behind the face and one in front of the forehead."""
 from shapes import *
 
 BACKS = {
@@ -19,7 +19,7 @@ FRONTS = {
 
 
 def hair(back, front, color, shine=0.35):
-    """Two painters: one for the hair behind the face, one for the hair that falls over it."""
+    """Returns two painters: for the hair behind the face, and for the hair in front of it."""
     def behind(p):
         p.body(BACKS[back], color, shade=0.35)
 
@@ -34,7 +34,7 @@ def hair(back, front, color, shine=0.35):
 
 
 def nape(color, high=42):
-    """The hair on the back of the head, up to the hat; `high`: the height of the hat's edge."""
+    """The hair on the back of the head, seen from behind; `high`: the height of the hat's edge, where it ends."""
     def paint(p):
         p.flat((-31, -33, 0.3), (-14, -high), (14, -high), (33.5, -34, 0.3), (33, -18), (25, -5), (10, 1), (-7, 0), (-22, -8), (-30, -22), color=dark(color, 0.05))
         p.line((33.5, -34), (33, -18), (25, -5), (10, 1), (-7, 0), (-22, -8), (-30, -22), width=1.9)
@@ -76,7 +76,7 @@ def loupe_strap(p):
 
 
 def loupe(p):
-    """A lens on a strap, pushed up from the eye."""
+    """A magnifying lens on a strap, pushed up onto the forehead."""
     loupe_strap(p)
     p.body([(17, -60), (27, -50), (17, -39), (7, -50)], BRASS, line=1.8)
     p.oval(17, -49.6, 6, 6.4, "#bfe6f2", stroke=INK, stroke_width=1.4)
@@ -84,7 +84,7 @@ def loupe(p):
 
 
 def straw_hat(color, band=EMBER, wide=54, tall=22):
-    """A cone or a crown on a wide brim."""
+    """A straw hat with a wide brim; `tall`: the height of its crown."""
     def paint(p):
         p.body([(-wide, -43, 0.2), (-30, -60), (0, -64), (32, -59), (wide + 2, -41, 0.2), (30, -42), (2, -47), (-28, -45)], color)
         p.body([(-29, -58, 0.3), (-22, -64 - tall, 0.8), (2, -70 - tall), (24, -63 - tall, 0.8), (31, -56, 0.3), (14, -60), (-12, -61)], light(color, 0.2))
@@ -131,7 +131,7 @@ def flower(x, y, color, size=7):
 
 
 def sparrow_mask(p):
-    """A mask, pushed up onto the hair."""
+    """A mask like a sparrow's head, pushed up onto the hair."""
     p.body([(-16, -56), (-8, -74), (12, -80), (30, -70), (47, -63, 0.1), (31, -56), (12, -51), (-6, -50)], "#a8683a")
     p.body([(-4, -54), (2, -62), (16, -62), (24, -56), (10, -52)], "#f1dfb8", line=1.3)
     p.body([(28, -69, 0.3), (48, -62.6, 0.1), (30, -57, 0.3)], LAMP, line=1.7)
@@ -141,7 +141,7 @@ def sparrow_mask(p):
 
 
 def yarn(color, back):
-    """Thick wool, in loops."""
+    """The hair of a rag doll: loops of thick wool."""
     def paint(p):
         spots = [(-33, -16, 9), (-37, -32, 10), (-34, -48, 10), (-22, -61, 11), (-4, -67, 11), (14, -66, 11), (28, -57, 10), (36, -44, 9), (38, -29, 8)]
         if not back:
@@ -225,7 +225,7 @@ def scholar_cap(color, trim):
 
 
 def cap_wing(color, long):
-    """One of the two that spring from a scholar's cap, hanging down."""
+    """One of the two long flaps on a scholar's cap, drawn hanging down."""
     return lambda p: p.body([(-3, -2, 0.2), (3, -2, 0.2), (5, long - 5, 0.5), (0, long, 0.5), (-5, long - 5, 0.5)], color, line=1.9)
 
 
@@ -249,7 +249,7 @@ def veil_nape(p):
 
 
 def loops(color, tie):
-    """Two rings of hair on the crown."""
+    """Two rings of hair on top of the head."""
     def paint(p):
         for x, turn in ((-18, -20), (18, 18)):
             for stroke, width in ((INK, 13), (color, 8.6)):

@@ -1,5 +1,5 @@
-"""Skulls and faces. All heads look to the right; the neck is at (0, 0), the chin just above it, the crown at -60. Hair
-and hats are in hair.py."""
+"""Skulls and faces. All heads look to the right. The neck is at (0, 0), the chin just above it, and the top of the head
+at y = -60. Hair and hats are in hair.py."""
 from shapes import *
 
 FAIR, TAN, BROWN, PALE, ROSY = "#ffdab2", "#f2bd8c", "#c88c60", "#f4e6dc", "#ffcfae"
@@ -20,7 +20,7 @@ def skull(skin=FAIR, shape="round", ear=True):
     return paint
 
 
-# --- eyes: each function draws one eye around x, y; `wide` is 1 for the near one
+# --- eyes: each function draws one eye around (x, y). `wide`: a factor for its width, 1 for the near eye
 
 
 def big_eye(p, x, y, wide, iris, far):
@@ -84,7 +84,8 @@ def hurt_eye(p, x, y, wide, iris, far, color=INK):
 
 
 def lost_eye(p, x, y, wide, iris, far):
-    """The eye of a figure that the mist has taken. It glows without a pupil, and shows on pale and on dark faces."""
+    """The eye of a figure that the mist has turned into an enemy: it glows and has no pupil. It is visible on pale and
+    on dark faces."""
     w, s = 5.2 * wide, -1 if far else 1
     p.path(curve((x - s * w, y - 0.4, 0.2), (x - s * w * 0.2, y - 5.4), (x + s * w, y - 4.4, 0.2), (x + s * w * 0.8, y + 3), (x, y + 5.6), (x - s * w * 0.8, y + 3.4)), fill="#4c2a92", stroke="#35206a", stroke_width=1.5)
     p.oval(x, y + 0.4, w * 0.62, 3.9, "#a86bff")
@@ -94,11 +95,11 @@ def lost_eye(p, x, y, wide, iris, far):
 
 
 def glaring_eye(p, x, y, wide, iris, far):
-    """The lost eye of a boss, who stares at somebody: its lid slopes down towards the nose."""
+    """The eye of a boss: a `lost_eye` with an angry look, because its lid slopes down towards the nose."""
     lost_eye(p, x, y, wide, iris, not far)
 
 
-# --- mouths, around the point below the nose
+# --- mouths, in the coordinates of the head
 
 
 def smile(p):
@@ -144,10 +145,11 @@ def yell(p):
 
 
 def face(eye=big_eye, iris="#b5561f", mouth=smile, brow="#5b3328", mood=0, blush=0.4, under=None, over=None, scale=0.9, brows=2.1, near=True, chin=0):
-    """The states of a face; "lost" is a face that the mist has taken. The painter of a `mouth` may have the attributes
-    `opened` and `hurt`, that of an eye `closed` and `hurt`: the painters for these states. `mood` tilts the brows:
-    above 0 stern, below 0 mild. `under` and `over` paint what is the same in all states, such as a beard or glasses.
-    Without `near`, hair hides the near eye. `chin`: how much lower the mouth is."""
+    """Returns the drawings of a face by state: "open", "closed", "hurt", "shout", and "lost", when the mist has turned
+    the hero into an enemy. The painter of a `mouth` may have the attributes `opened` and `hurt`, that of an eye `closed`
+    and `hurt`: painters for these states. `mood` tilts the brows: above 0 stern, below 0 mild. `under` and `over` paint
+    what is the same in all states, such as a beard or glasses. Without `near`, hair hides the near eye. `chin`: how much
+    lower the mouth is than usual."""
     def brow_lines(p, mood, lift=0):
         if brows:
             if near:
@@ -225,14 +227,14 @@ def soot(p):
 
 
 def moustache(color):
-    """Painted over a face, it also hides the lines below tired eyes."""
+    """A moustache. It is painted over the face and also hides the lines below tired eyes."""
     def paint(p):
         p.body([(13, -15), (20, -16.4), (27, -10, 0.2), (18, -9.4), (13, -11.4), (7, -9.2), (-2, -9.6, 0.2), (5, -16)], light(color, 0.4), line=1.6, shade=0.2)
     return paint
 
 
 def beard(color, long=20, lip=None):
-    """A beard that covers the chin. The mouth is drawn over it, and over the moustache `lip`."""
+    """A beard that covers the chin, with a moustache painted by `lip`. The mouth is drawn over both."""
     def paint(p):
         p.body([(-19, -22, 0.3), (-14, -14), (-3, -13), (8, -14), (20, -14), (28, -22, 0.3), (29, -6), (22, 4), (14, long * 0.7), (9, long, 0.2), (2, long * 0.66), (-8, 5), (-18, -6)], color, line=1.8, shade=0.25)
         if lip:
@@ -268,7 +270,7 @@ wheat_grin.opened, wheat_grin.hurt, wheat_grin.lost = chewing(yell), chewing(cry
 
 
 def masked(color, mark, mark2):
-    """A mask before the face; only its eyes move."""
+    """A mask in front of the face, of which only the eyes change."""
     def paint(p):
         p.body([(6, -55), (24, -50), (32, -34), (30, -18), (21, -5), (9, 1), (-5, -3), (-17, -13), (-22, -28), (-17, -47)], color, line=2, shine=0.7, shade=0.2)
         p.flat((5, -54), (10, -38, 0.1), (15, -53), color=mark)

@@ -1,4 +1,5 @@
-"""The heroes. Each is a page of data: what it looks like, what it holds and how it fights."""
+"""The figures of the heroes. Each function describes one: what he looks like, what he holds and how he moves. The
+docstring begins with the hero's name."""
 from auras import aura
 from kit import *
 from rig import Swelling
@@ -8,7 +9,7 @@ LUTE = dict(near=2, near2=62) | NECK
 
 
 def great(*given, **more):
-    """One of the greatest heroes: a person with golden light behind the head, however far that leans."""
+    """Like `person`, for a hero with three stars: adds golden light behind the head."""
     figure = person(*given, **more)
     glory = aura("glory", "head", (-1, figure.body.chest - 66, 0))
     glory.fades, glory.light, glory.tint = 7, True, "#c08a30"
@@ -330,7 +331,8 @@ def hero_24():
         head=[bun(-2, -76, 11, "#3a2c2a", LAMP), back, skull(TAN, "broad"), front, headband(CORAL, False)],
         face=face(big_eye, "#7a4a2c", grin, "#4a3426", 1, blush=0.6), chest=[vest(LAMP, WHITE)], arm=sleeve("#ffd98a"), hand=bracer(TAN, CORAL),
         leg=trouser("#d9603f"), boot=slipper("#5b3820"),
-        extras=[("head", Layer(hand, hand, drumstick())) for hand in ("thing", "thing2")],  # behind her face, before the drum
+        # the drumsticks, behind her face and in front of the drum
+        extras=[("head", Layer(hand, hand, drumstick())) for hand in ("thing", "thing2")],
         hangs=[Swell("drum", drum, "chest", 4, 2, "head"), Hover("note", note, "chest", -46, -76, "all", bob=4, sent=(120, 0)), Hover("note2", note, "chest", 48, -86, "all", bob=4, late=0.5, sent=(70, 30))], broad=(1.28, 0.95), limb=(1.15, 0.95), skull=0.94,
         body=Human(shoulders=16, wide=8),
         moves=fighter(dict(near=-84, near2=-72, tilt=-24, far=103, far2=30, tilt2=24), {1: (STAMPS, CLAPS)}, shot=with_arms(*DRUM), first="shot", ultimate=BEATS, fall=SOFT, third=STAMPS, gesture=DRUM,
@@ -402,7 +404,7 @@ def hero_29():
         moves=archer((LUNGES, STINGS), third=(STEPS, SENDS), fall=CALM, accents={"shot": HOPS, 4: HOPS_TWICE, 2: {-6.5: dict(spin=0), 0: dict(spin=360)}, 5: SPRINGS}, habit={10: dict(near=0, near2=0)} | by_turns(40, 6, dict(near=-118, near2=-40, lean=-7, nod=-8), dict(near=-84, near2=-10, lean=-2, nod=4),
               since=10) | {50: dict(near=-50, near2=0, far=0, lean=0, nod=0, x=0, y=0, foot_y=0, foot2_y=0, bee_x=0, bee_y=0, bee2_x=0, bee2_y=0)}
               | by_turns(34, 10, dict(near=-96, near2=-30, far=46, lean=13, nod=-9, x=7, y=3, foot_y=11), dict(near=-66, near2=-30, far=30, lean=-11, nod=9, x=-5, y=3, foot2_y=11), since=52)
-              # dances to show them the way, as bees do
+              # dances like a bee to show the others the way
               | {59: dict(bee_x=44, bee_y=72), 68: dict(bee_x=98, bee_y=0, bee2_x=-94, bee2_y=0), 72: dict(bee_x=98, bee_y=0, bee2_x=-94, bee2_y=0), 80: dict(bee2_x=-44, bee2_y=46), 89: dict(near=0, near2=0, far=0, lean=0, nod=0, x=0, y=0, foot_y=0, foot2_y=0, bee_x=0, bee_y=0, bee2_x=0, bee2_y=0)}),
         hangs=[Hover("bee", bee, "chest", -48, -66, "all", bob=5, sent=(190, 0), leaves=(-50, -70), looks=True), Wings("wings", bee_wings, "bee", 0, -1, frames=4, closed=(1.25, 0.4)), Hover("bee2", bee, "chest", 46, -92, "all", bob=6, late=0.4, rounds=2, sent=(120, 40), leaves=(70, -60), looks=True), Wings("wings2", bee_wings, "bee2", 0, -1, frames=4, closed=(1.25, 0.4), late=1), Hover("bee3", bee, "chest", -40, -20, "all", bob=5, late=0.7, rounds=2, sent=(170, -40), leaves=(10, -110), looks=True), Wings("wings3", bee_wings, "bee3", 0, -1, frames=4, closed=(1.25, 0.4), late=2)])
 
@@ -482,7 +484,8 @@ def hero_34():
         hangs=[Piece("isle", isle, "chest", 2, -66, "chest", lies=86), Hang("tail", whale_tail, "chest", -66, -29, "face", rest=106, loose=0.2, stiff=40, damp=5, length=50, most=34), Hang("lamp", brow_lamp, "chest", 34, -66, "end", rest=214, loose=0.3, stiff=50, damp=5)],
         moves=also(fighter(dict(near=-24, near2=0, far=20, far2=0), (LUNGES, FINS), shot=with_arms(*FINS), gesture=FINS, first="shot", ultimate="cast", third=SPINS, fall=-12, temper=SOFT,
               accents={2: FLOPS_DOWN, 5: {-16: dict(turn=0), -1.5: dict(turn=360)}} | dict(shot={-6: dict(tail=-40), 0: dict(tail=46), 4: dict(tail=-30), 9: dict(tail=16)}, cast={-10: dict(tail=-20), -2: dict(tail=-22), 1: dict(tail=34), 6: dict(tail=-20)}), habit=by_turns(116, 8, dict(tail=34, lean=5, y=6, near=-24, far=16), dict(tail=-34, lean=-5, y=-2, near=10, far=-10))) | {"move": swim({})},
-                   dead={4: dict(turn=0, y=0, isle_lost=0), 12: dict(turn=-130, y=52), 14: dict(isle_lost=1), 17: dict(turn=-186, y=20), 21: dict(turn=-160, y=30), 24: dict(turn=-168, y=24)}))  # belly up, the tower beside it
+                   # lies belly up, with the tower of its island beside it
+                   dead={4: dict(turn=0, y=0, isle_lost=0), 12: dict(turn=-130, y=52), 14: dict(isle_lost=1), 17: dict(turn=-186, y=20), 21: dict(turn=-160, y=30), 24: dict(turn=-168, y=24)}))
 
 
 HEROES = {name: make for name, make in sorted(globals().items()) if name.startswith("hero_")}

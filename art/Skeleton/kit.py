@@ -1,4 +1,4 @@
-"""Everything that the recipes of figures use."""
+"""Imports everything that heroes.py and monsters.py use to describe figures."""
 from beasts import *
 from belongings import *
 from bodies import Beast, Crawler, Human, Melting, Rider, Round, Tin
@@ -14,16 +14,16 @@ from spookheads import *
 from spooks import *
 from things import *
 
-TALL = 3, -110, 0.9  # `look_at` for a figure with a high hat
+TALL = 3, -110, 0.9  # `look_at`, the section that the portrait shows, for a figure with a high hat
 STAFF = dict(near=-48, near2=22, tilt=-6, far=18, far2=45)
 
 
 def gift():
-    """A heart of light over the free hand, by which players tell healers from mages."""
+    """A heart of light above the free hand. Players recognise healers by it."""
     return Hover("heart", heart, "thing2", 8, -19, "end", bob=3, sway=3, follow=0.6)
 
 
 def camel_legs(side):
-    """The two camel legs of one side. Legs with the same name before the side, "fore" or "hind", are a pair."""
+    """The two legs of the camel on one side, "near" or "far". The first part of a leg's name is "fore" or "hind"."""
     color, places = (CAMEL, (("hind", -18), ("fore", 12))) if side == "near" else (dark(CAMEL, 0.3), (("fore", -11), ("hind", 20)))
     return [Hang(f"{pair}_{side}", camel_leg(color), "camel", x, 0, loose=0, stiff=900, damp=50, drag=0) for pair, x in places]

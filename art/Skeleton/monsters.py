@@ -1,7 +1,7 @@
-"""The figures that only monsters have."""
+"""The figures of monsters. Each function describes one; its docstring begins with the monster's name."""
 from foes import *
 
-LOW = dict(near=-18, near2=22, far=30, far2=26)  # the stance with empty hands
+LOW = dict(near=-18, near2=22, far=30, far2=26)  # a stance for monsters with empty hands
 
 
 def monster_201():
@@ -69,8 +69,9 @@ def monster_204():
     heels = {-11: dict(y=-10, lean=20, nod=-20, far=110, far2=34), -6: dict(y=-15, lean=34, nod=-36, far=126, far2=34, lamp=0, x=-10, tail=30, reach2=1), -2: dict(y=-16, lean=30, nod=-30, x=-16), 0: dict(lean=50, nod=-34, x=52, y=2, air=1, foot2_t=40, near=-78, far=96, far2=30, near2=0, foot_x=-34, foot_t=50, foot2_x=10, lamp=36),
              2: dict(nod=-4, x=46), 4: dict(nod=-36, x=50, lamp=10, y=0), 6: dict(air=0, foot2_t=0), 7.5: dict(lean=24, y=-4, far=90, lamp=0, foot_x=-8, foot_t=0, reach2=1), 9.5: dict(far=70, lamp=-20)}
     dazzles = {-10: dict(far=104, far2=50, y=-10, lean=18, nod=-6, lamp=0), -3: dict(y=-15, lean=25, nod=-12, far=112, far2=70, tail=-20), 0: dict(far=122, far2=0, reach2=1.65, y=30, air=1, lean=-14, nod=-8, near=-96, near2=0, foot_t=30, foot2_t=46, tail=44), 3: dict(y=27, far=118), 6.5: dict(y=-9, air=0, foot_t=0, foot2_t=0, far=104, reach2=1.1, near=-40, lean=14), 10: dict(far=84, far2=30, y=-3, lean=8)}
+    # twirls: swings the lamp in circles above his head
     twirls = {-15: dict(far=120, far2=0, lean=-4, lamp=0), -12: dict(far=158, reach2=1.35, lamp=90, lean=-8)} | {2.2 * i - 10: dict(lamp=(250, 112)[i % 2], x=(4, -4)[i % 2], lean=(2, -12)[i % 2], far=(150, 172)[i % 2], y=(3, -3)[i % 2], tail=(30, -10)[i % 2]) for i in range(5)} | {
-        0: dict(far=66, lamp=290, reach2=1.35, lean=25, y=-9, x=12, near=-100, near2=0, foot_x=-16, foot2_x=22), 2: dict(lamp=380), 5: dict(lamp=340, lean=24), 9: dict(lean=6, far=80, reach2=1, lamp=365, x=2, y=-3), 14: dict(lamp=360), 14.02: dict(lamp=0)}  # round and round above his head
+        0: dict(far=66, lamp=290, reach2=1.35, lean=25, y=-9, x=12, near=-100, near2=0, foot_x=-16, foot2_x=22), 2: dict(lamp=380), 5: dict(lamp=340, lean=24), 9: dict(lean=6, far=80, reach2=1, lamp=365, x=2, y=-3), 14: dict(lamp=360), 14.02: dict(lamp=0)}
     sprawls = {6: dict(y=18, turn=10, air=1, near=-50, far=130, far2=0, foot_t=40, foot2_t=40, tail=30), 11: dict(turn=84, lying=1, y=0, lean=0, nod=-40, x=-30, near=20, near2=10, far=160, far2=0, squash=0.9, lamp=-6, tail=-58), 14: dict(y=6, turn=76, lamp=-11, tail=-40), 17: dict(tail=-66),
                24: dict(turn=78, lying=1, y=-2, lean=0, nod=-36, x=-30, air=1, near=14, near2=10, far=164, far2=0, reach2=1.12, tail=-62, foot_x=-3, foot2_x=5, foot_t=30, foot2_t=30, squash=1, lamp=-8)}
     return foe(
@@ -92,10 +93,10 @@ def monster_205():
              3: HELD | dict(y=25, near=60, tilt=-242, x=17), 8: HELD | dict(y=30, near=20, near2=40, tilt=-180, reach=1.1, x=8, lean=4), 12: dict(y=-3, air=0, foot_t=0, foot2_t=0, tilt=-90, reach=1)}
     seeds = lambda size: {f"seed{i}": size for i in range(3)}
     bats = {-8: dict(y=14, air=1, far=158, far2=0, tilt2=-46, near=-60, lean=-12, foot_t=28, foot2_t=38), -3: dict(y=36, far=172, tilt2=-66, lean=-24), 0: dict(y=-5, air=0, x=18, far=80, far2=0, tilt2=66, reach2=1.4, lean=25, near=-100, foot_t=0, foot2_t=0, foot2_x=24, foot_x=-14), 3: dict(tilt2=76, lean=27), 8: dict(far=66, tilt2=20, reach2=1, lean=6, near=-30, foot2_x=0, foot_x=0)}
-    # whirls: the way seeds whirl
+    # whirls: spins through the air like a seed
     whirls = over(WHIRLS, {-14: dict(y=-8, squash=0.93, far=96), -10: HELD | dict(y=14, near=-60, near2=0), -1: HELD | dict(y=42, near=-96, lean=0), 0: HELD | dict(y=34, near=-104, lean=24, x=14, foot_t=50, foot2_t=60, foot_x=-12, foot2_x=-6), 4: HELD | dict(y=28, lean=28, x=16),
               9: dict(y=-5, air=0, foot_t=0, foot2_t=0, foot_x=0, foot2_x=0, lean=4, far=84, x=2, near=-20)})
-    # sheds: loses all seeds at one breath; they grow again
+    # sheds: blows off all the seeds on his head, which then grow again
     sheds = over({-0.5: dict(puff=0), 0: dict(puff=-1), 7: dict(puff=-1), 8: dict(puff=-0.35), 12: dict(puff=0.14), 13.5: dict(puff=0)}, {-10: dict(lean=-8, nod=-8, y=2), -3: dict(lean=-22, nod=-22, x=-8, y=4, near=-60, far=96, squash=1.05) | seeds(0), 0: dict(lean=24, nod=22, x=14, y=-7, near=-84, far=104, far2=10, foot2_x=24, foot_x=-12, squash=0.95) | seeds(0.8), 3: dict(lean=28, nod=26) | seeds(1.1), 7: seeds(1.1), 8.5: dict(lean=4, nod=0, x=2, foot2_x=10, foot_x=-6) | seeds(0), 10: dict(squash=0.9, y=-6), 12: dict(squash=1.05, y=0)})
     return foe(
         [bald_head], foe_face(KEEN, smirk), [tunic(green, 6, 18), band(LAMP, -9, 6)], sleeve(green),
@@ -114,9 +115,10 @@ def monster_206():
     body = Crawler([(-26, -96), (-20, -77), (32, 106), (24, 87), (-10, -39), (-15, -58), (12, 49), (18, 68)], (52, 68), hips=-20, fan=0.75, legs=20, grow=1.14, half=50)
     pounces = {-9: dict(lean=-12, y=4, x=-5, rear=0.3), -6: dict(lean=-26, y=12, x=-9, rear=0.9), -3: dict(lean=-34, y=16, x=-12, rear=1.15), -1: dict(lean=-20, rear=1.1), 0: dict(lean=20, y=-8, x=26, rear=0.5, foot_x=50, foot2_x=50), 3: dict(lean=22, rear=0.5, x=26), 7.5: dict(rear=0), 9: dict(lean=4, x=4, foot_x=0, foot2_x=0)}
     drops = {-9: dict(y=-12, lean=6, squash=0.95), -3: dict(y=66, air=1, curl=0.5, lean=-16, x=10), 0: dict(y=-14, air=0, x=28, curl=0, lean=12, squash=0.82, foot_x=44, foot2_x=-30), 2.5: dict(y=4, squash=1.05), 5: dict(y=-5, squash=0.96), 8: dict(lean=-4, x=10, foot_x=0, foot2_x=0, squash=1)}
-    spins = {-9: dict(y=-10, lean=-12, x=8), -3: dict(y=-13, lean=-17, x=12, squash=0.95), 0: dict(lean=42, y=18, x=-10, squash=1.05), 2.5: dict(lean=47, y=15), 5: dict(lean=40, y=19), 9: dict(lean=-6, y=-3, x=2, squash=1)}  # its thread comes from behind, over its head
+    # spins: shoots its thread from behind, over its head
+    spins = {-9: dict(y=-10, lean=-12, x=8), -3: dict(y=-13, lean=-17, x=12, squash=0.95), 0: dict(lean=42, y=18, x=-10, squash=1.05), 2.5: dict(lean=47, y=15), 5: dict(lean=40, y=19), 9: dict(lean=-6, y=-3, x=2, squash=1)}
     hangs = {-15: dict(y=-9, lean=5, thread=0, dangles=0), -11.5: dict(y=38, air=1, turn=40, lean=0, thread=0.3, dangles=0.5), -8.5: dict(y=64, turn=84, curl=0.3, thread=1, dangles=1), -6: dict(y=56, turn=94, curl=0), -3: dict(y=92, turn=86, curl=0.6), 0: dict(y=74, turn=92, x=14, curl=-0.6, thread=1), 3: dict(y=84, turn=90, curl=-0.4), 5: dict(thread=1, y=78, dangles=1), 6.5: dict(thread=0, turn=56, y=58),
-             9: dict(y=-9, turn=0, air=0, squash=0.9, x=4, curl=0, dangles=0), 12: dict(y=2, squash=1.02)}  # head down, and its legs reach for what is below
+             9: dict(y=-9, turn=0, air=0, squash=0.9, x=4, curl=0, dangles=0), 12: dict(y=2, squash=1.02)}  # hangs upside down from its thread and reaches for the enemy below
     rolls = {5: dict(y=40, air=1, turn=-30, x=-10), 9: dict(y=44, turn=-130, curl=0.4, x=-16), 13: dict(y=0, lying=1, turn=-184, curl=0.5, x=-20, lean=0, squash=0.9), 15.5: dict(y=9, turn=-180, squash=1.02), 18: dict(y=0, turn=-199, curl=0.7), 24: dict(y=0, lying=1, air=1, turn=-195, lean=0, x=-20, curl=1, squash=1)}
     return foe(
         None, foe_face(KEEN, fangs, under=many_eyes, scale=0.84), [spider_body], None, broad=(0.84, 0.84), face_at=(11, -12, 0), body=body,
@@ -191,7 +193,8 @@ def monster_209():
 def monster_210():
     """断线鸢, who misses a hand."""
     weaves = lambda p, t: dict(lean=18 + 16 * wave(t, 24), y=8 + 12 * wave(t, 24, 0.25), x=5 * wave(t, 12), string=26 + 26 * wave(t, 12, 0.1))
-    cuts = {-9: dict(turn=-30, x=-14, y=16), -3: dict(turn=-64, x=-24, y=36, string=30), -1: dict(turn=-10, y=4), 0: dict(turn=40, x=38, y=-8, wind=300, string=-20), 3: dict(turn=70, x=48, y=16), 8: dict(turn=16, x=12, y=8, wind=0, string=0)}  # from side to side, with its edge
+    # cuts: flies from side to side and strikes with its edge
+    cuts = {-9: dict(turn=-30, x=-14, y=16), -3: dict(turn=-64, x=-24, y=36, string=30), -1: dict(turn=-10, y=4), 0: dict(turn=40, x=38, y=-8, wind=300, string=-20), 3: dict(turn=70, x=48, y=16), 8: dict(turn=16, x=12, y=8, wind=0, string=0)}
     stoops = {-9: dict(turn=-12, y=22, x=-6), -4: dict(turn=-20, y=42, x=4), -2: dict(turn=60, y=44), 0: dict(turn=134, y=2, x=30, wind=200), 3: dict(turn=128, y=6, x=28), 8: dict(turn=20, y=20, x=6, wind=0)}
     lashes = {-9: dict(lean=12, x=-8, string=40), -3: dict(lean=26, x=-12, y=-6, string=70), 0: dict(lean=-34, x=18, y=20, string=-200), 3: dict(lean=-38, y=24, string=-190), 7: dict(lean=-8, x=4, y=8, string=10), 11: dict(string=30)}
     return foe(
@@ -210,10 +213,10 @@ def monster_211():
     stings = {-9: dict(lean=-6, x=-6, y=-4, tail=-24, sting=-20, near=84, far=130), -3: dict(lean=-14, x=-10, y=4, tail=-36, sting=-50, near=94, far=146), -2.2: dict(tail=40, sting=-40), -1: dict(tail=80, tail_long=0.4, sting=-20), 0: dict(lean=12, x=24, y=-3, tail=74, tail_long=0.45, sting=-36, near=76, far=160, reach=0.8, reach2=0.8),
               2.6: dict(lean=13, tail=76, tail_long=0.45, sting=-34), 6: dict(tail=24, tail_long=0, sting=0, far=130), 10: dict(lean=0, x=0, reach=1, reach2=1)}
     grabs = {-9: dict(near=88, far=156, reach=1.1, reach2=1.2, lean=-6, x=-10, y=3, tail=-10), -3: dict(near=84, far=170, lean=-12, x=-16, y=6, tail=-24), 0: dict(near=86, far=98, reach=1.4, reach2=1.4, lean=10, x=30, y=-7, tail=-40, sting=-30),
-             2.5: dict(x=20, lean=2, near=94), 4.5: dict(x=30, lean=11, near=88), 7: dict(x=16, lean=0), 9.5: dict(x=6, reach=1, reach2=1)}  # and it doesn't let go
+             2.5: dict(x=20, lean=2, near=94), 4.5: dict(x=30, lean=11, near=88), 7: dict(x=16, lean=0), 9.5: dict(x=6, reach=1, reach2=1)}  # holds on to the target
     digs = {-12: dict(near=84, far=130, lean=8, y=-3), -9.5: dict(near=120, far=88), -7: dict(near=84, far=130), -3: dict(near=84, far=90, lean=15, y=-8, x=-6, tail=-14, reach=1, reach2=1), 0: dict(near=94, far=142, reach=1.35, reach2=1.5, lean=-13, y=8, x=12, tail=-26, sting=-20), 3: dict(near=100, far=152, lean=-16), 8: dict(near=90, far=124, lean=4, y=-2, reach=1, reach2=1)}
     bursts = {-14: dict(y=-8, near=84, far=100, tail=6), -10: dict(y=-15, tail=22, sting=-14, squash=0.94), -7.5: dict(tail=6, sting=14), -5: dict(tail=24, sting=-14), -2.5: dict(y=-17, tail=8, sting=14, far=96), 0: dict(y=52, air=1, lean=-10, near=90, far=160, reach=1.2, reach2=1.3, tail=-16, sting=-30, squash=1.06, curl=0.2), 3: dict(y=46, far=166),
-              6.5: dict(y=-10, air=0, curl=0, lean=4, far=112, reach=1, reach2=1, tail=16, sting=10, squash=0.92), 9.5: dict(y=0, tail=-6, sting=-6, squash=1), 12: dict(tail=4)}  # out of the sand in which it lay
+              6.5: dict(y=-10, air=0, curl=0, lean=4, far=112, reach=1, reach2=1, tail=16, sting=10, squash=0.92), 9.5: dict(y=0, tail=-6, sting=-6, squash=1), 12: dict(tail=4)}  # bursts out of the sand in which it hid
     return foe(
         None, foe_face(KEEN, fangs, scale=0.8), [scorpion_body], claw(sand, strong=True), face_at=(13, -3, 0), body=body,
         extras=crawling(body, "#a86a30", 8.4), look_at=(12, -58, 0.68),
@@ -227,7 +230,8 @@ def monster_211():
 
 def monster_212():
     """仙人拳师, a boxer with thorns."""
-    green, guard = "#6fa84a", dict(near=-96, near2=-84, far=84, far2=80, lean=4)  # as a cactus holds its arms
+    # guard: holds its arms up like a cactus
+    green, guard = "#6fa84a", dict(near=-96, near2=-84, far=84, far2=80, lean=4)
     bristles = {-14: dict(y=-6, squash=0.92, near=-40, near2=-30, far=40, far2=40), -8: dict(y=-11, squash=0.84, near=-20, near2=0, far=20, far2=10, lean=12), -2: dict(y=-12, squash=0.8, lean=14),
                 0: dict(y=10, squash=1.16, lean=-4, near=-104, near2=-92, far=104, far2=92, reach=1.35, reach2=1.35, air=1), 4: dict(y=-3, squash=0.96, air=0), 9: dict(squash=1, reach=1.1, reach2=1.1, y=0)}
     uppercuts = {-9: dict(far=30, far2=60, lean=13, y=-9, x=-6, near=-80), -3: dict(far=0, far2=80, lean=22, y=-13, x=-12, squash=0.9), 0: dict(far=156, far2=0, reach2=1.65, lean=-15, x=26, y=24, air=1, squash=1.08, near=-60, near2=-30, foot_t=40, foot2_t=20), 3: dict(far=166, y=22, lean=-18),
@@ -271,7 +275,8 @@ def monster_213():
 def monster_214():
     """沙狐盗, who keeps accounts."""
     fur, sly = "#e39a4f", dict(near=-46, near2=14, tilt=-112, far=40, far2=50, lean=5)
-    kicks = {-9: dict(lean=14, y=-7, x=-4, near=-60, tail=-20), -3: dict(lean=20, y=-11, x=-8, foot2_x=-12, foot2_y=5, foot2_t=30, far=-20), 0: dict(lean=-27, x=8, y=3, foot2_x=46, foot2_y=36, foot2_t=-70, near=-96, near2=0, far=-56, far2=20, tail=50), 3: dict(lean=-31, foot2_y=40, y=4), 8: dict(lean=8, x=2, y=-4, foot2_x=12, foot2_y=0, foot2_t=0, near=-60, far=40, tail=0)}  # sand into their eyes
+    # kicks: kicks sand into the enemies' eyes
+    kicks = {-9: dict(lean=14, y=-7, x=-4, near=-60, tail=-20), -3: dict(lean=20, y=-11, x=-8, foot2_x=-12, foot2_y=5, foot2_t=30, far=-20), 0: dict(lean=-27, x=8, y=3, foot2_x=46, foot2_y=36, foot2_t=-70, near=-96, near2=0, far=-56, far2=20, tail=50), 3: dict(lean=-31, foot2_y=40, y=4), 8: dict(lean=8, x=2, y=-4, foot2_x=12, foot2_y=0, foot2_t=0, near=-60, far=40, tail=0)}
     FLAT = {17: dict(turn=76, y=-6), 19.5: dict(turn=80, y=-2), 24: dict(turn=76, y=-7, near=20, near2=0, tilt=-164, far=150, far2=0, foot_t=30, foot2_t=30)}
     # sweeps: spins low above the ground
     sweeps = over(WHIRLS, {-14: dict(y=-8, lean=12, near=-70, tail=-10), -9.5: dict(y=-13, lean=20, foot2_x=26, foot_x=-12, near=-90, near2=0, tail=40), -1: dict(y=-15, far=100, far2=0), 0: dict(y=-13, lean=-14, x=10, near=-100, tilt=-80, far=104, far2=0, reach2=1.2, foot2_x=44, foot_x=-18, tail=60), 4: dict(lean=-18, foot2_x=42), 9: dict(y=-3, lean=6, x=2, foot2_x=12, foot_x=-6, far=40, reach2=1, tail=0)})
@@ -293,7 +298,8 @@ def monster_215():
     lash = lambda by: {name: by - 6 * i for i, name in enumerate(names)}
     shock = {-14: dict(squash=0.84, y=-6) | spread(-6), -9: dict(squash=1.1, y=16) | spread(-10), -2: dict(squash=1.16, y=24) | spread(10), 0: dict(squash=0.72, y=4) | spread(58),
              2: dict(x=4) | spread(44), 4: dict(x=-4) | spread(54), 6: dict(x=4) | spread(44), 9: dict(squash=0.9, x=0) | spread(40)}
-    rams = {-9: dict(squash=1.08, x=-8, y=2, turn=-8), -4: dict(squash=0.86, x=-18, y=6, turn=30), 0: dict(turn=82, x=32, y=4, squash=0.86) | lash(96), 2: dict(turn=78, squash=1.1, x=26) | lash(80), 5: dict(turn=60, squash=0.96, x=22), 9: dict(turn=0, squash=1) | lash(0)}  # head first
+    # rams: rams the target head first
+    rams = {-9: dict(squash=1.08, x=-8, y=2, turn=-8), -4: dict(squash=0.86, x=-18, y=6, turn=30), 0: dict(turn=82, x=32, y=4, squash=0.86) | lash(96), 2: dict(turn=78, squash=1.1, x=26) | lash(80), 5: dict(turn=60, squash=0.96, x=22), 9: dict(turn=0, squash=1) | lash(0)}
     flings = {-10: dict(lean=8, y=-5) | lash(20), -3: dict(lean=20, y=-10, x=-6, squash=0.92) | lash(60), 0: dict(lean=-38, y=20, x=12, squash=1.05) | lash(-92), 3: dict(lean=-42, y=22) | lash(-96), 8: dict(lean=-6, y=2, x=2) | lash(0)}
     return foe(
         None, foe_face(SLEEPY, smirk), [jelly_body], None, face_at=(-8, -36, 0),
@@ -308,11 +314,12 @@ def monster_215():
 
 def monster_216():
     """锈锚傀儡, from the bottom of the harbour."""
-    # ring: swings about the ring of the anchor, like a pendulum
+    # ring: a pose in which the figure swings from the ring of its anchor, like a pendulum
     ring = lambda turn, x: dict(turn=turn, x=x - 86 * math.sin(math.radians(turn)), y=86 * (1 - math.cos(math.radians(turn))) / STONY.jump, air=1)
     swings = {-9: ring(10, 0) | dict(near=-30, far=10), -6: ring(22, 4), -3: ring(27, 8) | dict(near=-50, far=-30), -1.8: ring(8, 12), -0.9: ring(-26, 16), 0: ring(-64, 20) | dict(near=24, far=-40), 2.5: ring(-69, 20) | dict(near=20), 4.5: ring(-36, 16), 6.5: ring(4, 10), 8: ring(12, 6) | dict(near=-10), 10: ring(0, 2)}
     drops = {-11: dict(turn=14, y=-4, squash=0.97), -6: dict(turn=-20, y=60, near=-150, far=150, air=1), -2: dict(turn=-8, y=66, x=10, near=-160, far=160), 0: dict(turn=0, y=-12, x=30, air=0, near=-40, far=40, squash=0.94), 2: dict(turn=5, y=-9), 4: dict(turn=-4, y=-11), 7: dict(turn=0, y=0)}
-    flails = {-9: dict(turn=-8, x=-6, far=-30, far2=0, near=-20, lean=-4), -3: dict(turn=-15, x=-14, far=-66, near=30, reach2=1.1), 0: dict(turn=12, x=14, far=90, far2=0, reach2=1.8, near=-60, lean=6), 2.5: dict(reach2=2, far=86), 6: dict(reach2=1.6, far=80, turn=8), 10: dict(reach2=1, far=30, turn=-3, x=0, near=-10)}  # a fist on its chain
+    # flails: swings a fist on its chain
+    flails = {-9: dict(turn=-8, x=-6, far=-30, far2=0, near=-20, lean=-4), -3: dict(turn=-15, x=-14, far=-66, near=30, reach2=1.1), 0: dict(turn=12, x=14, far=90, far2=0, reach2=1.8, near=-60, lean=6), 2.5: dict(reach2=2, far=86), 6: dict(reach2=1.6, far=80, turn=8), 10: dict(reach2=1, far=30, turn=-3, x=0, near=-10)}
     # topples: falls on the target like a tree
     topples = {-14: dict(turn=-14, near=-30, far=20), -10: dict(turn=16, x=4), -5.5: dict(turn=-24, x=-8, near=-60, far=60), -2: dict(turn=-27, x=-10), 0: dict(turn=62, x=24, y=4, near=-120, far=100), 2.5: dict(turn=55), 5: dict(turn=61), 10: dict(turn=-9, x=2, y=0, near=-20, far=20), 13: dict(turn=4)}
     crashes = {6: dict(turn=12, near=-70, far=80), 9: dict(turn=4, near=-90, far=110), 14: dict(turn=-102, x=-14, y=20, near=-30, far=60, lying=1, air=1), 16: dict(turn=-90, y=27), 18.5: dict(turn=-101, y=20), 24: dict(turn=-100, x=-14, lean=0, y=20, lying=1, air=1, near=-20, near2=0, far=40, far2=0)}
@@ -366,14 +373,16 @@ def monster_218():
 
 def monster_219():
     """冰棱鸟, who fears the sun."""
-    swoops = {-9: dict(near=-140, far=140, y=16, lean=-10), -5: dict(near=-80, far=70, y=32, lean=-14), -2.5: dict(near=-60, far=30, y=40, lean=40, x=6), 0: dict(near=-34, far=-24, y=4, x=36, lean=74), 2.5: dict(near=-50, far=-10, lean=66, x=34, y=6), 6: dict(near=-150, far=150, x=14, y=20, lean=-16)}  # beak first
+    # swoops: dives at the target, beak first
+    swoops = {-9: dict(near=-140, far=140, y=16, lean=-10), -5: dict(near=-80, far=70, y=32, lean=-14), -2.5: dict(near=-60, far=30, y=40, lean=40, x=6), 0: dict(near=-34, far=-24, y=4, x=36, lean=74), 2.5: dict(near=-50, far=-10, lean=66, x=34, y=6), 6: dict(near=-150, far=150, x=14, y=20, lean=-16)}
     wings = dict(near=-96, near2=0, far=96, far2=0)
     beats = {-15: dict(y=-5, near=-50, far=50), -11.5: dict(y=16, near=-150, far=150), -8.5: dict(y=12, near=-60, far=60), -5.5: dict(y=26, near=-155, far=155, lean=-8), -2.5: dict(y=24, near=-168, far=168, lean=-20, x=-6),
              0: dict(y=4, near=-46, far=56, lean=16, x=14, reach=1.15, reach2=1.15), 3: dict(near=-40, far=50, lean=18), 6.5: dict(near=-140, far=140, y=12, lean=0, reach=1, reach2=1), 10: dict(near=-70, far=70, y=4, x=4)}
-    flicks = {-9: dict(far=136, near=-76, lean=-8, y=6, x=-4), -3: dict(far=170, near=-64, lean=-20, y=11, x=-10), 0: dict(far=104, near=-124, lean=16, x=20, y=1, reach2=1.6), 3: dict(far=92, near=-130, lean=18, reach2=1.5), 6.5: dict(far=40, reach2=1.1, lean=6), 10: dict(far=90, near=-100, reach2=1, lean=0, x=2)}  # one feather off one wing
+    # flicks: throws a feather off one wing
+    flicks = {-9: dict(far=136, near=-76, lean=-8, y=6, x=-4), -3: dict(far=170, near=-64, lean=-20, y=11, x=-10), 0: dict(far=104, near=-124, lean=16, x=20, y=1, reach2=1.6), 3: dict(far=92, near=-130, lean=18, reach2=1.5), 6.5: dict(far=40, reach2=1.1, lean=6), 10: dict(far=90, near=-100, reach2=1, lean=0, x=2)}
     unfolds = {-12: dict(near=-40, far=40, y=-5), -3: dict(near=6, far=-2, y=-10, squash=0.9, lean=10), 0: dict(near=-112, far=112, reach=1.35, reach2=1.35, y=20, lean=-12, squash=1.08), 3: dict(near=-100, far=100, y=17), 6: dict(near=-128, far=128, y=12, reach=1.1, reach2=1.1, squash=1), 9.5: dict(near=-80, far=80, y=4, lean=0, reach=1, reach2=1)}
     tumbles = {5: dict(y=36, x=-16, lean=-16, near=-150, far=150), 9: dict(y=30, turn=-36, near=-110, far=120), 13: dict(y=-18, turn=-134, lying=1, squash=0.88, near=-70, far=100, x=-8), 16: dict(y=-6, turn=-116, squash=1, near=-56, far=110),
-               19: dict(y=-22, turn=-130, near=-16, far=60), 24: dict(y=-22, turn=-126, lean=0, lying=1, air=1, x=-12, squash=1, near=-22, near2=0, far=34, far2=0)}  # on its back
+               19: dict(y=-22, turn=-130, near=-16, far=60), 24: dict(y=-22, turn=-126, lean=0, lying=1, air=1, x=-12, squash=1, near=-22, near2=0, far=34, far2=0)}  # lies on its back
     return foe(
         None, foe_face(KEEN, beak(size=0.8), scale=0.72), [ice_bird_body, wool_scarf], great_wing("#c5e6f9", "#7cc3e6"),
         face_at=(8, -51, 0), body=Rider(lift=30, legs=8, shoulders=14, chest=42, half=30), look_at=(4, -88, 0.84),
@@ -419,9 +428,11 @@ def monster_221():
                    7: dict(near=76, tilt=104), 10: dict(near=78, tilt=15, reach=1.45, far=0, lean=0)},
                    {-10: dict(spin=0), -8: dict(spin=38), -2: dict(spin=318), -0.3: dict(spin=360)})
     once = {frame: pose for frame, pose in whirls.items() if frame < 1} | {3: dict(near=94, tilt=92, lean=13, x=21), 8: dict(near=86, tilt=64, far=-40), 12: dict(near=80, tilt=16, far=0)}
-    bows = {-9: stiff | dict(near=-40, far=-20), -3: stiff | dict(lean=-14, nod=-8, near=-50, near2=0, tilt=240, far=-60, far2=0), -2: dict(lean=20, nod=16), 0: stiff | dict(lean=56, nod=46, x=6, near=0, tilt=230, far=-20, y=-3), 3: dict(lean=40, nod=28, x=-14), 6: dict(lean=50, nod=38, x=-8), 9: dict(lean=24, nod=18, near=0, tilt=200), 12: dict(lean=0, nod=0, x=0, near=50, tilt=110, far=0)}  # there is a gun in his hat
+    # bows: bows and shoots with the gun in his hat
+    bows = {-9: stiff | dict(near=-40, far=-20), -3: stiff | dict(lean=-14, nod=-8, near=-50, near2=0, tilt=240, far=-60, far2=0), -2: dict(lean=20, nod=16), 0: stiff | dict(lean=56, nod=46, x=6, near=0, tilt=230, far=-20, y=-3), 3: dict(lean=40, nod=28, x=-14), 6: dict(lean=50, nod=38, x=-8), 9: dict(lean=24, nod=18, near=0, tilt=200), 12: dict(lean=0, nod=0, x=0, near=50, tilt=110, far=0)}
     near_up, far_up = dict(foot_y=20, foot_x=10, foot_t=-20, foot2_y=0, foot2_x=0, foot2_t=0, far=60), dict(foot2_y=20, foot2_x=10, foot2_t=-20, foot_y=0, foot_x=0, foot_t=0, far=-50)
-    drums = {-15: near_up, -12: far_up, -9: near_up, -6: far_up | dict(near=80, tilt=20), -3: near_up | dict(near=-124, near2=0, tilt=330, y=4, lean=-8), 0: stiff | dict(foot_y=0, foot_t=0, foot_x=-10, foot2_x=14, y=-9, near=-132, near2=0, tilt=352, reach=1.4, far=-60, far2=0, lean=6), 6: dict(y=-6, near=-124, tilt=330), 8: dict(near=-90, tilt=272, reach=1.2), 9: dict(foot2_x=0, foot_x=0, y=0), 10: dict(near=-20, tilt=200, reach=1.2), 12: dict(near=56, tilt=120, lean=0)}  # marches on the spot
+    # drums: marches on the spot
+    drums = {-15: near_up, -12: far_up, -9: near_up, -6: far_up | dict(near=80, tilt=20), -3: near_up | dict(near=-124, near2=0, tilt=330, y=4, lean=-8), 0: stiff | dict(foot_y=0, foot_t=0, foot_x=-10, foot2_x=14, y=-9, near=-132, near2=0, tilt=352, reach=1.4, far=-60, far2=0, lean=6), 6: dict(y=-6, near=-124, tilt=330), 8: dict(near=-90, tilt=272, reach=1.2), 9: dict(foot2_x=0, foot_x=0, y=0), 10: dict(near=-20, tilt=200, reach=1.2), 12: dict(near=56, tilt=120, lean=0)}
     blade = saber()
     return goes_round(foe(
         [tin_head], foe_face(KEEN, flat, brows=2.6), [coat(red, None)], sleeve(red), hand=forearm(red, WHITE, LAMP), face_on="front",
@@ -438,8 +449,10 @@ def monster_221():
 def monster_222():
     """星砂灵, fallen from a star."""
     burst = {-14: dict(y=-8, squash=0.9), -9: dict(turn=0, y=12), -2: dict(turn=700, y=26, swell=0.1), 0: dict(turn=720, y=0, swell=0.42, squash=1), 3: dict(swell=0.3), 8: dict(swell=0, turn=720, y=9), 11: dict(y=-4, squash=0.95), 13: dict(squash=1.02)}
-    skims = {-9: dict(squash=0.92, y=-5, x=-6), -3.5: dict(squash=0.5, y=18, x=-20, lean=-8), 0: dict(squash=0.4, x=46, y=8, lean=8), 2.5: dict(squash=1.16, x=30, lean=-12, y=10), 5: dict(squash=0.92, x=26, lean=4), 9: dict(squash=1.04, x=4, y=14), 13: dict(squash=0.94, y=0)}  # flat as a stone on water
-    flips = {-9: dict(spin=0, y=-8, squash=0.93), -7: dict(spin=70), -3: dict(y=40, squash=1.05), 0: dict(spin=410, y=14, lean=10, x=10), 5: dict(spin=660, y=6, lean=14), 8: dict(spin=720, y=0, lean=0, x=0), 10.5: dict(y=6), 13: dict(y=-2)}  # as a coin is tossed
+    # skims: flies low and flat, like a stone that skips on water
+    skims = {-9: dict(squash=0.92, y=-5, x=-6), -3.5: dict(squash=0.5, y=18, x=-20, lean=-8), 0: dict(squash=0.4, x=46, y=8, lean=8), 2.5: dict(squash=1.16, x=30, lean=-12, y=10), 5: dict(squash=0.92, x=26, lean=4), 9: dict(squash=1.04, x=4, y=14), 13: dict(squash=0.94, y=0)}
+    # flips: spins in the air like a tossed coin
+    flips = {-9: dict(spin=0, y=-8, squash=0.93), -7: dict(spin=70), -3: dict(y=40, squash=1.05), 0: dict(spin=410, y=14, lean=10, x=10), 5: dict(spin=660, y=6, lean=14), 8: dict(spin=720, y=0, lean=0, x=0), 10.5: dict(y=6), 13: dict(y=-2)}
     # settles: comes to rest like a coin
     settles = {6: dict(y=40, turn=-160, x=-14), 12: dict(y=0, turn=-374, lying=1, squash=0.86), 14.5: dict(y=8, turn=-350, squash=0.75), 17: dict(y=0, turn=-366, squash=0.52), 19.5: dict(turn=-356, squash=0.68), 22: dict(squash=0.5), 24: dict(y=0, turn=-360, x=-20, lean=0, lying=1, squash=0.55)}
     return foe(

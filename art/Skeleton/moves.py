@@ -1,6 +1,6 @@
-"""The moves of figures. Times are frames, 30 a second. The battle relies on BLOW: for each attack, the frame at which
-it lands or its shot leaves. A fighter who strikes beside the target sets off 6 frames before the first blow and goes
-back 6 frames after the last one."""
+"""The moves (animations) of figures. Times are in frames, 30 per second. The battle relies on BLOW: for each attack,
+the frame at which the blow lands or the shot leaves. A fighter who strikes beside the target starts to move there 6
+frames before the first blow, and returns 6 frames after the last one."""
 import math
 
 from bodies import REST
@@ -14,17 +14,17 @@ GAP = 4.5  # frames between the blows of one attack
 
 
 class Temper:
-    """The temper of a figure, which all of its moves show: the frames of one breath, the number of breaths in the idle
-    move, how much the chest moves, how far the figure rises on its toes and sways, the frames of a round of steps,
-    factors for the height of jumps, for how far a blow throws it and for how soft it is, and the accent for the shot of
-    a skill."""
+    """The character of a figure, which shows in all of its moves. `breath`: frames of one breath; `breaths`: their
+    number in the idle move; `heave`: how much the chest moves; `toes`, `sway`: how far the figure rises on its toes and
+    sways; `step`: frames of two steps; `jump`, `thrown`, `soft`: factors for the height of jumps, for how far a hit
+    throws the figure back, and for how much it is squashed; `skill`: what it does differently when a skill shoots."""
 
     def __init__(self, breath, breaths, heave, toes, sway, step, jump, thrown, soft, skill=None):
         self.breath, self.waits, self.heave, self.toes, self.sway = breath, round(breath * breaths), heave, toes, sway
         self.step, self.jump, self.thrown, self.soft, self.skill = step, jump, thrown, soft, skill
 
     def felt(self, move):
-        """The same move with the jumps and the softness of this temper."""
+        """The same move, with jumps and squashing according to this temper."""
         def pose(t):
             p = move.pose(t)
             return p | {"y": p["y"] * (self.jump if p["y"] > 0 else 1), "squash": 1 + (p["squash"] - 1) * self.soft}
@@ -38,17 +38,18 @@ SOFT = Temper(58, 2, 0.045, 1, 2, 9, 1.1, 1, 1.6, AFTER_A_HOP)
 
 
 def keyed(stance, keys, length, shake=()):
-    """Returns the poses between keys {frame: controls}, as a function of the frame. They run smoothly from the stance
-    through the keys and back to it; a control that a key does not name goes on to the next key that does. An arm that
-    has gone over the top returns by going on round, and what it holds returns below the body, not across the face.
-    `shake`: the figure trembles more and more from the first of these frames to the second."""
+    """Interpolates a move: returns the pose as a function of the frame. `keys`: {frame: controls}. The move begins and
+    ends with the stance. If a key doesn't name a control, the control is interpolated to the next key that does. An arm
+    that was swung over the head completes the circle instead of swinging back, and what it holds returns below the
+    body, not across the face. `shake`: the figure trembles more and more from the first of these frames to the second.
+    """
     rest, lines = {**REST, **stance}, {}
-    busy = {"hold"} if "tilt2" in stance else set()  # the far hand holds a thing of its own
+    busy = {"hold"} if "tilt2" in stance else set()  # the far hand is not free to hold the near hand's weapon
     for name in {name for controls in keys.values() for name in controls} - busy:
         line = {frame: controls[name] for frame, controls in keys.items() if name in controls}
         on = line[max(line)] - rest.get(name, 0)
         rounds = round(on / 360) if name in ("near", "far", "turn", "spin", "bank") else (math.ceil((on - 45) / 360) if on > 45 else round(on / 360) if on < -330 else 0) if name == "tilt" else 0
-        # feet leave the ground within two frames
+        # feet leave the ground and land within two frames
         if name == "air" and not any("lying" in controls for controls in keys.values()):
             times = sorted({0, length, *line})
             line |= {after - 2: line.get(before, 0) for before, after in zip(times, times[1:]) if after - before > 3}
@@ -68,7 +69,7 @@ def wave(t, length, late=0.0):
 
 
 def also(moves, **more):
-    """The moves with additions to some of them: {frame: what to add to the controls}, as in a habit."""
+    """Returns the moves with additions to some of them, by name: {frame: what to add to the controls}."""
     def joined(move, keys):
         names = dict.fromkeys(name for controls in keys.values() for name in controls)
         lines = {name: sorted((frame, controls[name]) for frame, controls in keys.items() if name in controls) for name in names}
@@ -82,35 +83,35 @@ def also(moves, **more):
 
 
 def changing(moves, name, looks):
-    """The moves, in one of which layers change: (frame, layer, state), from that frame on."""
+    """Returns the moves with changes of pictures in the move `name`: (frame, layer, state), from that frame on."""
     move = moves[name]
     return moves | {name: Move(move.length, move.pose, sorted([*move.looks, *looks]), move.events, move.loop)}
 
 
 def before_him(moves, **spans):
-    """The moves for a thing that the near hand holds behind the body. In these spans, (first frame, last frame), it is
-    in front."""
+    """Returns the moves for a figure whose near hand holds a weapon behind the body. `spans`: for each move, (first
+    frame, last frame) between which the weapon is drawn in front of the body."""
     for name, (since, until) in spans.items():
         moves = changing(moves, name, [(frame, layer, state) for frame, state in ((since, "before"), (until, "")) for layer in ("thing", "thing_before")])
     return moves
 
 
 def arms_first(moves, frames=2.5):
-    """The moves, with a body that follows the hands a little late in all attacks."""
+    """Returns the moves with attacks in which the body follows the hands with a short delay."""
     late = lambda move: move.posed(lambda t: move.pose(t) | {part: move.pose(max(t - frames, 0))[part] for part in ("lean", "nod", "x")})
     return {name: late(move) if name.startswith("atk") else move for name, move in moves.items()}
 
 
 def by_turns(length, count, *poses, since=0):
-    """Keys for a habit: the poses take turns, `count` - 1 times, evenly over `length` frames from `since` on. Controls
-    that a pose does not name are as usual."""
+    """Keys that alternate between poses, for a `habit` (see idle): `count` - 1 keys at equal distances over `length`
+    frames, from the frame `since` on. A control that a pose doesn't name is not changed."""
     names = dict.fromkeys(name for pose in poses for name in pose)
     return {since + length * i / count: {name: poses[(i - 1) % len(poses)].get(name, 0) for name in names} for i in range(1, count)}
 
 
 def idle(stance, temper=LIGHT, habit=None):
-    """The move of a waiting figure: some breaths, and its own `habit`, {frame: what to add to the controls, and the
-    state of the face}."""
+    """The move of a waiting figure: it breathes, and shows its own `habit`, {frame: what to add to the controls, and
+    the state of the face}."""
     p, length, habit = {**REST, **stance}, temper.waits, habit or {}
     names = {name for controls in habit.values() for name in controls} - {"face"}
     lines = {name: sorted(({0: 0, length: 0} | {frame: controls[name] for frame, controls in habit.items() if name in controls}).items()) for name in names}
@@ -129,18 +130,20 @@ def idle(stance, temper=LIGHT, habit=None):
     return Move(length, pose, looks or [look for at in blinks for look in ((at, "face", "closed"), (at + 3, "face", "open"))], loop=True)
 
 
-PACE = 21.15  # how far a foot on the ground goes back in a frame; the battle moves runners at this speed
+# how far a foot on the ground moves back per frame, so that it doesn't slide: the battle moves figures at this speed
+PACE = 21.15
 
 
 def plumb(moves):
-    """The moves, with what hangs from the near hand hanging straight down while the figure waits, however it leans."""
+    """Returns the moves with an idle move in which the thing in the near hand hangs straight down, however the figure
+    leans."""
     move = moves["idle"]
     return moves | {"idle": move.posed(lambda t: move.pose(t) | {"tilt": move.pose(t)["tilt"] - move.pose(t)["lean"]})}
 
 
 def run(stance, temper=LIGHT, ground=0.26, length=None, high=1.0):
-    """A quick run. `ground`: the share of a round of steps in which a foot is on the ground. SOFT figures hop with both
-    feet. `high`: a factor for the height of the steps."""
+    """A quick run. `ground`: the share of the time in which a foot is on the ground; `length`: frames of two steps;
+    `high`: a factor for the height of the steps. SOFT figures hop with both feet."""
     p, length, hops = {**REST, **stance}, length or temper.step, temper is SOFT
     held = p["near"] < -25  # a hand beside the head must not swing across the face
     swing, arm, elbow = (12, p["near"], p["near2"]) if held else (42, p["near"] * 0.4, p["near2"] / 2 + 45)
@@ -175,8 +178,8 @@ def glide(stance, length=24):
 
 
 def surf(stance, length=24, **beats):
-    """Rides on something that floats and pitches, and keeps its balance. `beats`: controls that swing so far to and
-    fro, twice as fast."""
+    """Rides on something that floats and pitches, and keeps its balance. `beats`: controls that swing to and fro by
+    these amounts, twice as fast."""
     forward = glide(stance, length)
 
     def pose(t):
@@ -188,7 +191,7 @@ def surf(stance, length=24, **beats):
 
 
 def skate(stance, length=26):
-    """Skates on one foot, then on the other, each of which pushes off behind."""
+    """Skates, pushing off with one foot after the other."""
     forward = glide(stance, length)
 
     def pose(t):
@@ -209,8 +212,8 @@ def swim(stance):
 
 
 def hit(stance, thrown=1.0):
-    """The figure is thrown back at once, because the battle freezes it after a thirtieth of a second. What it holds
-    stays clear of the face."""
+    """The reaction to a hit. The figure is thrown back in the first frame, because the battle then freezes it for a
+    moment. What it holds must not cover the face."""
     p = {**REST, **stance}
     arm, across = p["near"], 24 * (40 < p["tilt"] < 100)
     keys = {1: dict(lean=-20 * thrown, nod=-12, x=-5 * thrown, y=-3, near=arm - 34, tilt=p["tilt"] + across, far=70, far2=30, wind=-160, squash=0.94, foot_t=-8 * thrown),
@@ -219,7 +222,7 @@ def hit(stance, thrown=1.0):
 
 
 def stunned(stance, length=40):
-    """Hardly stands: head and body follow the stars that circle above."""
+    """A stunned figure: it sways, and its head follows the stars that circle above it."""
     p = {**REST, **stance}
 
     def pose(t):
@@ -232,13 +235,13 @@ def stunned(stance, length=40):
 
 
 def dead(stance, fall=-90, temper=None, own=None):
-    """The fall onto the back, turned by `fall`, while things that hover leave. LIGHT figures somersault, HEAVY ones
-    fall like a tree, CALM ones sink to their knees first; all others are thrown a little and bounce. What the hands
-    held falls beside the legs. `own`: keys that only this figure has."""
+    """The fall of a defeated figure onto its back, turned by `fall` degrees, while things that hover beside it leave.
+    LIGHT figures somersault, HEAVY ones fall like a tree, CALM ones first sink to their knees; all others are thrown a
+    little and bounce. What the hands held falls beside the legs. `own`: keys that only this figure has."""
     p = {**REST, **stance}
     falls = [{name: p[name] + (end - p[name]) * share for name, end in (("tilt", 186 if p["tilt"] > 20 else -174), ("tilt2", 202))} for share in (0.8, 1, 1)]
     struck = dict(lean=-18, x=-4, y=2, near=p["near"] - 20, far=95, far2=10, turn=-8, wind=-200, hold=0, squash=0.93)
-    lies = fall + 8  # on his head and his heels
+    lies = fall + 8  # the angle at which he lies on his head and his heels
     low = dict(turn=lies - 3, x=-24, y=1, lying=1, lean=0, near=-10, near2=10, far=70, far2=10, nod=-10, foot2_x=4, wind=0, squash=0.9, air=1, **falls[0])
     bounces = {15.5: dict(turn=lies + 5, y=13, near=24, far=104, foot_x=8, foot2_x=14, squash=1.03, nod=6), 19.5: dict(turn=lies - 1, y=-1, near=-8, far=50, foot_x=-6, foot2_x=0, squash=0.95, **falls[1]),
                21.5: dict(turn=lies + 2, y=2)}
@@ -251,7 +254,7 @@ def dead(stance, fall=-90, temper=None, own=None):
         keys = {2: struck | dict(turn=0, y=0, lean=-9), 5: dict(turn=5, lean=8, x=2, near=-70, far=120, foot2_y=8), 8: dict(turn=-4, air=0, lying=0, y=0, lean=0, near=-100, far=140, foot2_y=0, nod=10),
                 10: dict(near2=84), 11.5: dict(near=40, near2=40), 14: low | dict(x=-18), 16.5: dict(turn=lies + 3, y=6, near=20, far=100, squash=1.02), 19.5: dict(turn=lies - 1, y=-1, squash=0.96)}
     elif temper is CALM:
-        lowered = 44 if 40 < p["tilt"] < 100 else -16  # a thing held across the body sinks off the chin
+        lowered = 44 if 40 < p["tilt"] < 100 else -16  # a weapon held across the body is lowered below the chin
         keys = {2: struck | dict(turn=0), 7: dict(turn=0, lean=14, nod=24, y=-17, x=-6, near=min(p["near"], 8) - 12, tilt=p["tilt"] + lowered, tilt2=p["tilt2"] + 14, far=16, far2=10, foot_x=-16, foot2_x=8, squash=0.97, wind=0),
                 11: dict(turn=0, lean=4, nod=10, y=-18, air=0, lying=0, near=min(p["near"], 8) - 16, tilt=p["tilt"] + lowered), 14: dict(near=40, near2=30), 17: low | dict(near=16, squash=0.95), 19.5: dict(turn=lies + 3, y=3, squash=1.01)}
     keys |= {5.1: dict(gone=0), 24: dict(turn=lies, y=-2, lying=1, lean=0, nod=-14, near=-14, near2=24, far=14, far2=4, foot_x=-9, foot_t=-24, foot2_x=-2, foot2_t=4, air=1, hold=0, x=-26, squash=1, **falls[2]), 27: dict(gone=1)}
@@ -263,8 +266,8 @@ def dead(stance, fall=-90, temper=None, own=None):
 
 
 def over(keys, others):
-    """Keys with others laid over them. Between the first and the last frame at which `others` name a control, only they
-    count for it: a mixture of both would tremble."""
+    """Combines two sets of keys. For each control, only `others` count between the first and the last of their frames
+    that name it, because a mixture of both would make the figure tremble."""
     keys, others = keys or {}, others or {}
     for name in {name for controls in others.values() for name in controls}:
         frames = [frame for frame, controls in others.items() if name in controls]
@@ -276,18 +279,20 @@ def over(keys, others):
 
 
 def accented(keys, at, accent):
-    """Keys with a fighter's own accent, {frames after the blow: controls}, laid over them."""
+    """Adds an accent, a fighter's own change to a standard attack, to its keys. `at`: the frame of the blow; `accent`:
+    {frames after the blow: controls}."""
     return over(keys, {at + after: controls for after, controls in (accent or {}).items()})
 
 
 def joined(swing):
-    """The body of a strike and the list of its arms, from a `swing` that may leave out one of them."""
+    """Splits a `swing` into the movement of the body and a list of arm movements. A swing may consist of the arms only.
+    """
     body, arms = (LUNGES, swing) if isinstance(swing, list) or isinstance(swing[1], dict) else swing
     return body, arms if isinstance(arms, list) else [arms]
 
 
 def wound_up(arms):
-    """The same arms, with their usual length until the blow: arms that grow all the while look stretched."""
+    """The same arm movement, but the arms have their normal length until the blow. Otherwise they would slowly grow."""
     return dict(reach=1, reach2=1) | arms[0], *arms[1:]
 
 
@@ -295,13 +300,13 @@ TURNS = "near", "far", "tilt", "tilt2"
 
 
 def strike(n, swing, stance, hits=1, gap=GAP, accent=None, show=None):
-    """An attack beside the target. `swing`: the arms, or a body and arms as in a cast; the last 12 frames of the body
-    lead to the target. A list of arms is a series, one for each blow. `show`: the gesture before an ultimate, also a
-    body and arms."""
+    """Attack number `n`, beside the target. `swing`: an arm movement, or a pair of a body and an arm movement as in
+    `cast`; the last 12 frames before the blow are the way to the target. A list of arm movements is a series, one for
+    each blow. `show`: the gesture before an ultimate, also such a pair."""
     body, series = joined(swing)
     series = [wound_up(arms) for arms in series]
     swing = wound, blow, after, *_ = series[0]
-    # an arm that goes so far up goes round and round with each blow, others go to and fro
+    # an arm that is swung over the head makes a full circle for each blow; others swing to and fro
     over = blow.get("near", 0) < -180
     if len(series) == 1:
         series = [(after, blow, wound) if hit % 2 and not over else swing for hit in range(hits)]
@@ -310,7 +315,7 @@ def strike(n, swing, stance, hits=1, gap=GAP, accent=None, show=None):
     keys, up = {}, UP | {"tilt": UP["tilt"] + 360 * (stance.get("tilt", 0) > 150)}
     if leave > 12 and show:
         keys = {(leave - 3) * (1 + when): controls | (show[1][arms] if arms is not None else {}) for when, arms, controls in show[0] if when < 0}
-    elif leave > 12:  # time to swing the weapon up and shine
+    elif leave > 12:  # there is time to raise the weapon first
         keys = {5: dict(y=-6, lean=8, squash=0.94), 10: dict(y=2, lean=-12, nod=6, far=60, far2=10, squash=1.04, **up),
                 leave - 6: dict(y=1, lean=-16, far=64, far2=8, wind=-60, **up)}
     for when, arms, controls in body:
@@ -319,17 +324,17 @@ def strike(n, swing, stance, hits=1, gap=GAP, accent=None, show=None):
             soon = when == 2 and len(series) > 1 and gap <= 8
             keys[at + (12 * when if when < 0 else 1.2 if soon else when)] = controls | (swing[arms] if arms is not None else {}) | high
     if over:
-        # passes beside the head, not across the face
+        # the arm passes beside the head, not across the face
         keys[at - 1] = dict(near=blow["near"] + 130, near2=-10, tilt=blow["tilt"] - 105) | (dict(y=4, lean=-4) if body is LUNGES else {})
-    # goes on from the end of the last blow; what is held swings below the body if it can
+    # each further blow begins where the last one ended; if possible, the weapon swings below the body
     for hit, (wound, blow, ends, *_) in enumerate(series[1:], 1):
         now, on = at + gap * hit, {name: 360 * round((after.get(name, value) - value) / 360 + 0.04 * name.startswith("tilt")) for name, value in wound.items() if name in TURNS}
         for frame, controls, arms in ((now - gap * 0.33, dict(lean=12, x=7, y=-4), wound), (now, dict(lean=26, x=13, y=-7), blow), (now + gap * 0.28, dict(lean=20, x=9), ends)):
             keys[frame] = controls | {name: value + on.get(name, 0) for name, value in arms.items()}
         after = keys[frame]
-        if wound.get("near", 0) - blow.get("near", 0) > 90:  # passes the head quickly
+        if wound.get("near", 0) - blow.get("near", 0) > 90:  # the arm passes the head quickly
             keys[math.ceil(now) - 1] = dict(near=keys[now]["near"] + 130, near2=-10, tilt=keys[now]["tilt"] - 105)
-    # a fighter who walked to the target walks back, others hop
+    # a fighter who hopped to the target hops back, others walk
     hops = any(controls.get("y", 0) > 9 for _, _, controls in body)
     keys |= {
         back - 1: dict(y=-9, x=4, lean=16, squash=0.93, foot_x=-8, foot2_x=14, foot_t=0, air=0, wind=0),
@@ -347,7 +352,7 @@ def strike(n, swing, stance, hits=1, gap=GAP, accent=None, show=None):
 
 
 def swept(move, series, blows):
-    """The same move with a trail behind what the hand swings, from each blow on."""
+    """The same move with a trail behind the weapon at each blow. `series`: the arm movements; `blows`: their frames."""
     cuts = {}
     for (wound, reached, after, *_), blow in zip(series, blows):
         way = max((pose.get("tilt", 0) - wound.get("tilt", 0) for pose in (reached, after)), key=abs)
@@ -365,13 +370,14 @@ def trailed(move, cuts):
 
 
 def swinging(moves, **blows):
-    """The moves, with a trail in throws or casts, too. `blows`: for each of them the frame of its blow."""
+    """Returns the moves with a trail behind the weapon in throws or casts, too. `blows`: by move, the frame of its
+    blow."""
     for name, blow in blows.items():
         moves[name] = trailed(moves[name], {blow: 1})
     return moves
 
 
-# --- attacks from the fighter's own place. Things that hover beside the fighter fly with the shot.
+# --- attacks without moving to the target. Things that hover beside the fighter fly there with the shot.
 
 
 def bow_shot(n, stance, at=None, accent=None):
@@ -379,7 +385,7 @@ def bow_shot(n, stance, at=None, accent=None):
     at = at or BLOW[n]
     end, aim = at + 16, dict(far=84, far2=2, tilt2=2)
     keys = {
-        at * 0.2: dict(y=-5, lean=6, squash=0.95, pull=0, near=-30, near2=40),  # takes an arrow from the hip
+        at * 0.2: dict(y=-5, lean=6, squash=0.95, pull=0, near=-30, near2=40),  # takes an arrow from the quiver at the hip
         at * 0.42: dict(lean=-6, nod=4, y=-2, pull=1, squash=1, **aim),
         at - 1: dict(lean=-13, nod=6, y=-4, x=-6, pull=1, foot_x=-9, foot2_x=9, **aim),
         at: dict(pull=1, lean=-13, reach2=1),
@@ -393,12 +399,12 @@ def bow_shot(n, stance, at=None, accent=None):
 
 
 def nocked(keys):
-    """The frame at which the hand has brought the arrow to the string."""
+    """The frame at which the arrow is on the string."""
     return round(min(frame for frame, controls in keys.items() if controls.get("pull", 0) == 1))
 
 
 def sky_shot(n, stance, accent=None):
-    """Shoots into the sky. The arrow comes down at the frame of the blow, and the hand with it."""
+    """Shoots into the sky. At the frame of the blow the arrow comes down, and the hand follows it downwards."""
     at = BLOW[n]
     end, go, up = at + 16, at - 10, dict(far=104, far2=2, tilt2=-22)
     keys = {
@@ -419,7 +425,7 @@ def sky_shot(n, stance, accent=None):
 
 
 def throw(n, stance, at=None, accent=None, arms=FLICK):
-    """The near hand, with what it holds, flicks something at the enemy."""
+    """The near hand throws something at the enemy with a flick of what it holds."""
     at = at or BLOW[n]
     end, (back, blow, after, home) = at + 15, wound_up(arms)
     keys = {
@@ -435,7 +441,7 @@ def throw(n, stance, at=None, accent=None, arms=FLICK):
 
 
 def with_arms(*arms):
-    """A throw with other arms."""
+    """Returns a function like `throw`, with another arm movement."""
     def thrown(n, stance, at=None, accent=None):
         return throw(n, stance, at, accent, arms)
 
@@ -452,7 +458,7 @@ def gun(n, stance, at=None, up=0, accent=None):
         at - 2: dict(y=-11, lean=18 - up * 1.2, nod=-8 - up * 0.2, tilt=66 - up * 0.3, squash=0.92),
         at: dict(y=-8, x=0, lean=12 - up, tilt=58 - up * 0.3, foot_x=-9, foot2_x=11, air=0),
         at + 1.5: dict(y=16, x=-34, lean=-38, nod=18, tilt=70 - up, near=22 + up * 0.4, squash=1.07, air=1, wind=-320, foot_x=6, foot2_x=26, foot_y=2, foot2_y=12, foot_t=-40, foot2_t=-56),
-        # lands on the seat
+        # lands on his seat
         at + 5: dict(y=-21, x=-54, lean=-22, nod=6, tilt=62, near=20, air=0, wind=0, squash=0.86, foot_x=-34, foot2_x=-22, foot_y=2, foot2_y=4, foot_t=-50, foot2_t=-50),
         at + 7.5: dict(y=-20, x=-54, lean=-8, nod=-4, squash=0.98, foot_x=-34, foot2_x=-22),
         # back on the feet, and home in one leap
@@ -460,21 +466,22 @@ def gun(n, stance, at=None, up=0, accent=None):
         at + 12.5: dict(y=20, x=-26, lean=4, air=1, foot_x=-4, foot2_x=4, foot_t=16, foot2_t=22, squash=1.05),
         at + 15.5: dict(y=-7, x=-4, lean=12, near=20, air=0, foot_x=-9, foot2_x=10, foot_t=0, foot2_t=0, squash=0.94),
     }
-    if up:  # leaps first, to stand firm
+    if up:  # first leaps into a firm stance
         keys |= {at * 0.12: dict(y=-9, squash=0.88, lean=12), at * 0.27: dict(y=26, air=1, foot_t=24, foot2_t=36, lean=-14, squash=1.06, wind=-60), at * 0.4: dict(y=-11, air=0, foot_t=0, foot2_t=0, squash=0.86, wind=60)}
     return Move(end, keyed(stance, accented(keys, at, accent), end, (at * 0.5, at)), [(round(at * 0.5), "face", "closed"), (at, "face", "shout"), (at + 9, "face", "open")])
 
 
 def cast(n, stance, gesture=RAISE, accent=None, body=LEAPS):
-    """A cast: the fighter gathers strength, trembling more and more, until it breaks loose. In an ultimate all
-    movements are larger."""
+    """Casts a spell: the fighter gathers strength, trembling more and more, then releases it. In an ultimate, attack 5,
+    all movements are larger. `gesture`: the arm movement; `body`: that of the body."""
     at, keys, gesture = BLOW[n], {}, wound_up(gesture)
     end, grand = at + max(16, round(body[-1][0]) + 5), n == 5
     for when, arms, controls in body:
         keys[at + (when * at if when < 0 else when)] = controls | dict(hold=0) | (
             {name: value * (2 if name == "spin" else 1.6 if name == "y" and value > 0 else 1) for name, value in controls.items()} if grand else {}) | (
             dict(far=30, near=stance.get("near", -8) + 16) if arms is None else gesture[arms])
-    if gesture[1].get("near", 0) < -180 and body is not FLOATS:  # the arm goes over the top and quickly past the face
+    # the arm swings over the head, and passes the face quickly
+    if gesture[1].get("near", 0) < -180 and body is not FLOATS:
         keys[at - 1.1] = dict(near=-150, near2=0)
     move = Move(end, keyed(stance, accented(keys, at, over(SENT, accent)), end, (at * 0.42, at - 1.5)),
                 [(round(at * 0.3), "face", "closed"), (at - 1, "face", "shout"), (at + 8, "face", "open")])
@@ -482,7 +489,7 @@ def cast(n, stance, gesture=RAISE, accent=None, body=LEAPS):
 
 
 def summon(n, stance):
-    """A cast: both hands go down to the ground, then up with what comes out of it."""
+    """Casts a spell that lets something rise from the ground: both hands go down, then up with it."""
     at = BLOW[n]
     end = at + 20
     keys = {
@@ -515,8 +522,8 @@ def leap(n, stance, swing, accent=None):
 # --- all moves of a fighter
 
 
-# The feet are apart, the weight is on the rear one. READY, for strikes, leans towards the enemy; STEADY, for shots and
-# casts, keeps upright.
+# Stances with the feet apart and the weight on the rear foot. READY, for strikes, leans towards the enemy; STEADY, for
+# shots and casts, is upright.
 READY = dict(x=-2, y=-3, lean=8, nod=-3, foot_x=-8, foot2_x=10, foot2_t=-5)
 STEADY = dict(x=-3, y=-2.5, lean=2, nod=1, foot_x=-6, foot2_x=9, foot2_t=-6)
 
@@ -531,13 +538,21 @@ def other_hand(pose):
 
 def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", hits=None, gap=GAP, fall=-90, far_hand=False, temper=LIGHT, habit=None,
             gesture=RAISE, accents=None, third=LEAPS, show=None):
-    """All moves of a fighter with this stance. `first`: the kind of his basic attack, "strike", "shot" or "cast".
-    `hits`: how often an attack strikes, by its number. `swing`: the arms of his strikes, or one for each attack, by its
-    number. `third`: the cast, a body and arms such as (SPINS, SWEEP); `ultimate` may be one, too. `gesture`: the arms
-    of casts that name none. `show`: the gesture before an ultimate strike. `habit`: what he does while he waits (see
-    idle). `accents`: what he does differently in each "strike", "shot" or "cast", or in the attack with a number (see
-    accented). `far_hand`: he strikes with the far hand, because the near one would cross the face on his body. `fall`:
-    by how much he turns as he falls, the temper of those who fall like him, or keys of his own."""
+    """Returns all moves of a fighter with this stance.
+
+    swing     the arm movement of his strikes, or a dictionary with one for each attack, by its number
+    first     the kind of his basic attack: "strike" (beside the target), "shot" or "cast"
+    ultimate  the same for his ultimate, or a pair of a body and an arm movement for a cast, such as (SPINS, SWEEP)
+    third     the cast of his third attack: such a pair, or a body movement alone
+    gesture   the arm movement of casts that name none
+    show      the pair for the gesture before an ultimate strike
+    shot      the function for his shots, such as throw or gun
+    hits      how often an attack strikes, by its number
+    temper    the character of his movements
+    habit     what he does while he waits (see idle)
+    accents   what he does differently in each "strike", "shot" or "cast", or in the attack with a number (see accented)
+    far_hand  True: he strikes with the far hand, because the near one would cross the face on his body
+    fall      by how many degrees he turns as he falls, a temper whose fall he has, or keys of his own"""
     if far_hand:
         def swap(pose):
             it = other_hand(pose)
@@ -555,13 +570,15 @@ def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", 
         body, arms = pair(how)
         return cast(n, stance, arms, own("cast", n), body)
 
-    if first != "strike" and swing is SLASH:  # a fighter who shoots or casts also strikes with the arms of his shot
+    # a fighter whose basic attack is a shot or a cast strikes with the arm movement of that shot
+    if first != "strike" and swing is SLASH:
         swings = {1: (pair(third)[0], getattr(shot, "arms", BASH if shot is bow_shot else FLICK))}
-    if first == "strike" and shot is throw:  # a fighter who strikes also throws with the arms of his cast
+    # a fighter whose basic attack is a strike throws with the arm movement of his cast
+    if first == "strike" and shot is throw:
         shot = with_arms(*pair(third)[1])
 
     def again(n):
-        """The shot of a skill has an accent that the basic one lacks."""
+        """A shot for attack `n`. That of the skill, attack 4, has an accent, so that it differs from the basic one."""
         if n == 4 and shot is gun:
             return gun(n, stance, up=14, accent=own("shot", n))
         return shot(n, stance, accent=own("shot", n) if n != 4 else over(accents.get("shot"), over(temper.skill, accents.get(n))))

@@ -1,4 +1,4 @@
-"""Puts figures together from heads, hair, clothes and things."""
+"""Builds figures from heads, hair, clothes and things to hold."""
 import math
 
 from bodies import Human
@@ -7,7 +7,7 @@ from figure import Figure, Layer
 from rig import Beating, Dripping, Floating, Hanging, Linking, Pinned, Place, Swelling, Trail, Winding
 from shapes import *
 
-SHADE = "#d9d6ee"  # tint of the far arm and leg
+SHADE = "#d9d6ee"  # tint of the arm and the leg on the far side, so that they look shaded
 
 
 def drawn(*painters, scale=(1, 1)):
@@ -17,14 +17,15 @@ def drawn(*painters, scale=(1, 1)):
 
 
 def states(painters, scale=(1, 1)):
-    """One drawing, or several by state."""
+    """Calls painters to make a drawing. For a dictionary of painters, by state, returns a dictionary of drawings."""
     if isinstance(painters, dict):
         return {state: states(painter, scale) for state, painter in painters.items()}
     return drawn(*([painters] if callable(painters) else painters), scale=scale)
 
 
 def trail(long, wide, strong):
-    """The trail of a blade, a sickle. Its tip is on the right, 60 from the shoulder."""
+    """The trail of a swung blade, shaped like a sickle around (0, 0), the shoulder. Its bright end is on the right, 60
+    from the shoulder."""
     def paint(p):
         at = lambda i, r: (r * math.cos(math.radians(long * i / 18)), -r * math.sin(math.radians(long * i / 18)))
         way = [at(i, 60) for i in range(19)] + [at(i, 60 - 2.8 * wide * (i / 18) ** 0.5 * (1 - i / 18) ** 1.3) for i in range(17, 0, -1)]
@@ -37,8 +38,8 @@ TRAILS = {"trail": trail(150, 26, 0.9), "trail_thin": trail(110, 12, 0.6)}
 
 
 class Hang:
-    """Something that hangs from a part and swings. `z`: the layer below which it is drawn ("arm2", "leg2", "chest",
-    "head", "arm" ...), "all" for the back or "end" for the front."""
+    """Something that hangs from a part and swings. `z`: the layer behind which it is drawn ("arm2", "leg2", "chest",
+    "head", "arm" ...), "all" to draw it behind all layers, or "end" in front of all."""
 
     way = Hanging
 
@@ -53,13 +54,13 @@ class Hover(Hang):
 
 
 class Wings(Hang):
-    """The wings of a Hover, which must come before them."""
+    """The wings of a Hover, which must come before them in the list."""
 
     way = Beating
 
 
 class Wound(Hang):
-    """Something that turns about a shaft."""
+    """Something that turns on a shaft, such as a wind-up key."""
 
     way = Winding
 
@@ -71,25 +72,26 @@ class Piece(Hang):
 
 
 class Drip(Hang):
-    """A drop of something that is poured."""
+    """A falling drop of something that the figure pours."""
 
     way = Dripping
 
 
 class Links(Hang):
-    """The chain of a Hang, which must come before it."""
+    """The chain between a part and a Hang, which must come before it in the list."""
 
     way = Linking
 
 
 class Swell(Hang):
-    """Something that grows."""
+    """Something on a part that can grow."""
 
     way = Swelling
 
 
 def held(layers, hangs):
-    """For each hand, the outermost points in twelve directions of what it holds and of what is fixed to that."""
+    """For each hand, the outermost points, in twelve directions, of the thing that it holds and of everything fixed to
+    that thing."""
     points = {}
     for layer in layers:
         on = [] if not layer.parts[layer.first] else [Place()] if layer.on in ("thing", "thing2") else [Place(hang.hanging.x, hang.hanging.y, hang.hanging.rest) for hang in hangs if hang.name == layer.on and hang.hanging.on == "thing" and getattr(hang.hanging, "loose", 1) == 0]
@@ -102,11 +104,11 @@ def held(layers, hangs):
 
 def person(head, face, chest, arm, moves, hand=None, leg=None, boot=None, body=None, hangs=(), thing=None, thing2=None, behind=False, extras=(),
            skull=0.9, broad=(1, 1), limb=(1, 1), face_at=(0, 0, 0), face_on=None, nape=None, rear=None, **more):
-    """Builds a figure from painters for each part; `thing` and `thing2` are drawings, in the near and the far hand.
-    `broad`, `limb` and `skull` scale the chest, the limbs and the head. `behind`: what the near hand holds is drawn
-    behind the body (see before_him). Without a `head`, the face is on the chest. `nape`: the back of the head for a
-    figure that spins, or () if it is seen as soon as the face is hidden. `rear`: by layer, painters of what else looks
-    different from behind, or None for what is hidden then."""
+    """Builds a figure from painters for each part. `thing` and `thing2` are drawings: what the near and the far hand
+    hold. `broad`, `limb` and `skull` scale the chest, the limbs and the head. `behind`: the thing in the near hand is
+    drawn behind the body (see before_him). Without a `head`, the face is on the chest. `nape`: the painter of the back
+    of the head for a figure that spins, or () if the head looks right from behind as soon as the face is hidden.
+    `rear`: by layer, painters for other parts that look different from behind, or None to hide a part."""
     body = body or Human()
     shadow = Part()
     shadow.oval(0, 0, 32 * max(broad[0], 1), 7, NIGHT, opacity=0.3)
@@ -121,7 +123,7 @@ def person(head, face, chest, arm, moves, hand=None, leg=None, boot=None, body=N
     layers += [Layer("chest", "chest", states(chest, broad))]
     if head:
         layers.append(Layer("head", "head", drawn(*head, scale=(skull, skull))))
-        # the figure lies on its back: hair and hats raise it above the ground
+        # a figure that falls on its back lies higher if it has thick hair or a hat
         if math.sin(math.radians(moves["dead"].pose(28)["turn"])) < -0.5:
             body.half += min(max(-extent("".join(layers[-1].parts[""].parts))[0] - 8 - body.half, 0), 9)
     layers += [Layer("face", face_on or ("head" if head else "chest"), face, face_at)]
@@ -140,7 +142,7 @@ def person(head, face, chest, arm, moves, hand=None, leg=None, boot=None, body=N
         blades = [("arm" + layer.on[5:], layer.on, min(reached("".join(layer.parts[layer.first].parts)), key=lambda at: at[1])) for layer in layers if layer.name in ("thing", "thing2")]
         blades += [("arm", hang.name, (0, hang.hanging.length)) for hang in hangs if hang.hanging.on == "thing" and isinstance(hang.hanging, Hanging)]
         if blades:
-            # behind the body
+            # draws the trail behind the body
             layers.insert(1, Layer("trail", "trail", {"": None, "on": TRAILS["trail"], "thin": TRAILS["trail_thin"]}))
             hangings["trail"] = Trail(*min(blades, key=lambda blade: blade[0]))
     figure = Figure(body, layers, hangings, moves, **more)

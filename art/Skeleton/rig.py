@@ -1,14 +1,14 @@
-"""Turns poses into key frames: places the parts of a figure, lets hanging parts swing, and keeps only the frames that
-linear interpolation between their neighbours would miss. Here y points down, the ground is at 0, and angles turn
+"""Turns poses into keyframes: computes where the parts of a figure are, simulates hanging parts such as hair and capes,
+and drops the frames that linear interpolation reproduces. Here y points down, the ground is at 0, and angles turn
 clockwise."""
 import math
 from bisect import bisect
 
-FPS = 60  # steps of the simulation in a second; moves and files have 30 frames a second
+FPS = 60  # steps of the simulation per second; moves and files have 30 frames per second
 
 
 class Place:
-    """A turned, scaled and moved frame of reference: a 2 x 3 matrix."""
+    """The position, rotation and scale of a part: an affine transform, stored as a 2 x 3 matrix."""
 
     __slots__ = ("a", "b", "c", "d", "x", "y")
 
@@ -21,12 +21,12 @@ class Place:
         return self.a * x + self.c * y + self.x, self.b * x + self.d * y + self.y
 
     def lowest(self, points):
-        """The y of the lowest of these points."""
+        """Transforms the points and returns the y of the lowest one."""
         b, d = self.b, self.d
         return max([b * x + d * y for x, y in points]) + self.y
 
     def then(self, x, y, turn=0.0, sx=1.0, sy=1.0):
-        """A place given in the coordinates of this one."""
+        """Returns the place of a child whose position, rotation and scale are given relative to this place."""
         a, b, c, d, made = self.a, self.b, self.c, self.d, Place.__new__(Place)
         made.x, made.y = a * x + c * y + self.x, b * x + d * y + self.y
         if turn:
@@ -39,7 +39,7 @@ class Place:
         return made
 
     def seen(self, other):
-        """Another place, converted to the coordinates of this one."""
+        """Converts another place to coordinates relative to this one."""
         a, b, c, d, made = self.a, self.b, self.c, self.d, Place.__new__(Place)
         area, x, y = a * d - b * c, other.x - self.x, other.y - self.y
         made.a, made.b = (d * other.a - c * other.b) / area, (a * other.b - b * other.a) / area
@@ -55,15 +55,15 @@ class Place:
         return sx, (self.a * self.d - self.b * self.c) / sx
 
 
-GROUND = 8  # y of the near edge of things that lie on the ground, seen from above
+GROUND = 8  # the lowest y of things on the ground, which is seen a little from above
 
 
 def laid(place, edge, lying):
-    """A hanging part that would go through the ground lies on it, seen from above: it is flattened and turned towards
-    the horizon. `edge`: points of its outline. It keeps at least 66 % of its length, or 30 % on a figure that lies
-    (`lying` = 1)."""
+    """Lays a hanging part on the ground if it would go through it: flattens the part and turns it towards the horizon,
+    as if seen from above. `edge`: points of its outline. The part keeps at least 66 % of its length, or 30 % if the
+    figure has fallen (`lying` = 1)."""
     least = 0.66 - 0.36 * lying
-    for _ in range(3):  # a place has no shear, so one step flattens a turned part only roughly
+    for _ in range(3):  # repeats, because without shear one step flattens a rotated part only roughly
         room, low = GROUND + 5 * lying - place.y, place.lowest(edge) - place.y
         if low <= max(room, 0) + 1 or least == 1:
             break
@@ -74,8 +74,8 @@ def laid(place, edge, lying):
 
 
 def on_chain(place, edge, size):
-    """Keeps an iron thing above the ground: the hand first takes its chain up to 22 shorter, then the thing swings
-    aside. It is never squeezed."""
+    """Keeps a heavy object on a chain above the ground: first shortens the chain, by up to 22, then lets the object
+    swing aside. The object is never distorted."""
     sunk = lambda place: place.lowest(edge) - GROUND
     place = solid(place, size)
     place.y -= min(max(sunk(place), 0), 22)
@@ -88,12 +88,12 @@ def on_chain(place, edge, size):
 
 
 def solid(place, size):
-    """The same place with the scale `size` in both directions, so that nothing is squeezed."""
+    """The same place with the scale `size` in both directions, so that nothing is distorted."""
     return Place(place.x, place.y, math.degrees(math.atan2(-place.c, place.d)), size, size)
 
 
 def flow(keys, t):
-    """The value at time t on a smooth curve through keys [(time, value)]. The curve never overshoots the keys."""
+    """The value at time t on a smooth curve through keyframes [(time, value)]. The curve never overshoots them."""
     if t <= keys[0][0]:
         return keys[0][1]
     if t >= keys[-1][0]:
@@ -115,9 +115,9 @@ def flow(keys, t):
 
 
 def reach(shoulder, hand, upper, lower, bend):
-    """The angles of a limb of two pieces that bring its end to `hand`: that of the upper piece, 0 hanging down, and
-    that of the lower piece relative to it. `bend`: the side to which the elbow goes, -1 or 1. If `hand` is out of
-    reach, the limb points at it."""
+    """Inverse kinematics: returns the angles of a limb with two pieces that bring its end to `hand`: that of the upper
+    piece, 0 if it hangs down, and that of the lower piece relative to it. `bend`: the side to which the elbow points,
+    -1 or 1. If `hand` is out of reach, the limb points at it."""
     dx, dy = hand[0] - shoulder[0], hand[1] - shoulder[1]
     far = min(max(math.hypot(dx, dy), abs(upper - lower) + 0.5), upper + lower - 0.01)
     towards = math.degrees(math.atan2(-dx, dy))
@@ -127,10 +127,10 @@ def reach(shoulder, hand, upper, lower, bend):
 
 
 class Hanging:
-    """Something that hangs from a part and swings: hair, cloak, scarf, tail. `rest`: its angle at rest, 0 hanging down.
-    `loose`: from 0, it turns with its part, to 1, it hangs down by its weight. `stiff`: how fast it swings back. The
-    control of a pose with its name turns it further, the one that ends in _long lengthens it. `iron` things keep their
-    shape and size."""
+    """Something that hangs from a part and swings: hair, a cloak, a scarf, a tail. `rest`: its angle at rest, 0 hanging
+    down. `loose`: 0 if it turns with the part, 1 if its weight keeps it hanging down. `stiff`: how fast it swings back.
+    In a pose, the control with its name adds to its angle, and the one with its name and _long lengthens it. `iron`
+    things keep their shape and size."""
 
     def __init__(self, on, x, y, rest=0, loose=0.5, stiff=60, damp=7, drag=0.5, most=70, length=25, iron=False):
         self.iron = iron
@@ -142,7 +142,7 @@ class Hanging:
 
     def swing(self, places, pose, name):
         holder, wind = places[self.on], pose.get("wind", 0)
-        # a lying figure lies on its cape and hair, which then keep to its body
+        # a fallen figure lies on its cape and hair, so these turn with the body
         loose = self.loose * (1 - pose.get("lying", 0))
         at, own = holder.at(self.x, self.y), math.radians(holder.turn())
         aim = self.rest + math.degrees(math.atan2((1 - loose) * math.sin(own), loose + (1 - loose) * math.cos(own))) + pose.get(name, 0)
@@ -169,18 +169,18 @@ class Hanging:
 
 
 class Floating:
-    """Something that hovers beside a part, bobs, and follows with a delay. It bobs `rounds` times in 72 frames, or
-    about as often in a loop, which it has to fit. `sent`: how far it flies ahead to the target before it comes back.
-    `leaves`: what it does when the figure falls: it flies this way, "drops" to the ground or "fades". The control with
-    its name enlarges it, those that end in _x and _y move it forward and up. `looks`: it flies head first, also on its
-    way back."""
+    """Something that hovers beside a part, bobs up and down, and follows with a delay. It bobs `rounds` times in 72
+    frames, or nearly so in a loop, which must contain whole rounds. `sent`: how far it flies to the target and back in
+    an attack. `leaves`: what it does when the figure falls: flies off by this distance, "drops" to the ground or
+    "fades". In a pose, the control with its name enlarges it, and those with _x and _y move it forward and up. `looks`:
+    it always flies head first."""
 
     def __init__(self, on, x, y, bob=3, late=0.0, turn=0, sway=5, rounds=1, size=1.0, follow=0.14, sent=(0, 0), leaves=(0, -70), looks=False):
         self.on, self.x, self.y, self.bob, self.late, self.turn, self.sway, self.rounds = on, x, y, bob, late, turn, sway, rounds
         self.size, self.follow, self.sent, self.leaves, self.looks = size, follow, sent, leaves, looks
 
     def start(self, steps):
-        """`steps`: the length of a loop, or 0 for other moves."""
+        """Prepares for a new move. `steps`: the length of the move if it is a loop, otherwise 0."""
         self.at, self.step, self.ahead = None, 0, None
         usual = 72 * FPS / 30
         self.speed = round(steps / usual * self.rounds) / steps if steps else self.rounds / usual
@@ -210,13 +210,13 @@ class Floating:
 
 
 def fading(gone):
-    """The size that is left, as a share, of the mist about a falling figure. It is gone before its picture is hidden.
-    """
+    """The size, as a share, of the mist around a falling figure. `gone`: from 0 to 1 during the fall. The mist shrinks
+    to nearly nothing before its picture is hidden."""
     return max(1 - gone * 12, 0.02)
 
 
 class Clinging:
-    """The mist about the shoulders: it follows them and drags a little behind. It does so less in a loop, because the
+    """The mist around the shoulders of a foe. It follows them with a delay, which is shorter in loops, because the
     shoulders of a running figure move to and fro."""
 
     def __init__(self, on, x, y):
@@ -239,9 +239,9 @@ class Clinging:
 
 
 class Pinned:
-    """A piece that is fixed to a part until it comes off. The controls with its name and _x, _y, _t move it forward and
-    up and turn it; the one with _lost, from 0 to 1, drops it to the ground at x = `lies`. `hard` pieces keep their
-    shape when the part is squashed."""
+    """A piece that is fixed to a part and can come off. In a pose, the controls with its name and _x, _y, _t move it
+    forward and up and turn it; the one with _lost, from 0 to 1, drops it to the ground at x = `lies`. `hard` pieces
+    keep their shape when the part is squashed."""
 
     def __init__(self, on, x, y, hard=False, lies=0):
         self.on, self.x, self.y, self.hard, self.lies = on, x, y, hard, lies
@@ -259,8 +259,8 @@ class Pinned:
 
 
 class Linking:
-    """A chain from a part to the point `at` of the hanging thing `to`. Its picture is `long`, and is shortened when the
-    two come closer."""
+    """A chain from a part to the point `at` on the hanging thing `to`. `long`: the length of its picture, which is
+    compressed when the two ends come closer."""
 
     def __init__(self, on, x, y, to, at, long):
         self.on, self.x, self.y, self.to, self.at, self.long = on, x, y, to, at, long
@@ -275,7 +275,8 @@ class Linking:
 
 
 class Winding:
-    """Something that turns about a shaft, seen from the side. The control with its name is the angle."""
+    """Something that turns on a shaft, seen from the side, such as a wind-up key. In a pose, the control with its name
+    is the angle."""
 
     def __init__(self, on, x, y, turn=0):
         self.on, self.x, self.y, self.turn = on, x, y, turn
@@ -288,15 +289,15 @@ class Winding:
 
 
 class Beating:
-    """The wings of something that flies. They open and close, down to the share `closed` of their width and height. A
-    beat takes `frames` frames in loops and half of that in other moves; `late`: a delay in frames. The control with
-    their name folds them. Wings that beat up and down are never shown edge-on, because they would be a line."""
+    """Beating wings. They open and close; when closed, they have the shares `closed` of their width and height. A beat
+    takes `frames` frames in loops and half of that in other moves; `late`: a delay in frames. In a pose, the control
+    with their name folds them. Wings that beat up and down are never shown edge-on, because they would be a line."""
 
     def __init__(self, on, x, y, frames=8, closed=(0.35, 1), late=0):
         self.on, self.x, self.y, self.frames, self.closed, self.late = on, x, y, frames, closed, late
 
     def start(self, steps):
-        """Makes beats turn on whole frames, so that they need few key frames."""
+        """Lets each beat take a whole number of frames, so that it needs few keyframes."""
         self.step, self.length = 0, steps * 30 // FPS
         self.half = self.length / max(round(self.length / self.frames), 1) / 2 if steps else max(self.frames // 4, 2)
 
@@ -314,8 +315,8 @@ class Beating:
 
 
 class Dripping:
-    """A drop that falls from a point of a part to the ground, again and again while the control `pours` is 1. `late`: a
-    delay in frames, so that several drops fall one after another."""
+    """A drop that falls to the ground from a point on a part, again and again while the pose's control `pours` is 1.
+    `late`: a delay in frames, so that several drops fall one after another."""
 
     def __init__(self, on, x, y, late=0):
         self.on, self.x, self.y, self.late = on, x, y, late
@@ -337,9 +338,9 @@ class Dripping:
 
 
 class Trail:
-    """The trail of a blade, drawn around the shoulder with its bright end at the blade's tip. `shoulder`: the part of
-    the arm; `held`: the thing that it swings; `tip`: the end of that thing. The control `cut` is 1 or -1, the
-    direction, while a blow lands, else 0."""
+    """The trail of a swung blade, an arc around the shoulder with its bright end at the tip of the blade. `shoulder`:
+    the name of the upper arm; `held`: that of the blade; `tip`: the point at its end. The pose's control `cut` is the
+    direction of the swing, 1 or -1, while a blow lands, otherwise 0."""
 
     on = None
 
@@ -355,7 +356,7 @@ class Trail:
         x, y = places[self.shoulder].x, places[self.shoulder].y
         to = places[self.held].at(*self.tip)
         far, turn, side = math.dist((x, y), to) / 60, math.atan2(to[1] - y, to[0] - x), pose["cut"]
-        flat = 1  # flattens the trail of a low swing, which would go through the ground
+        flat = 1  # below 1 for a low swing, whose trail would go through the ground
         for back in range(10, 151, 10):
             along, across = (60 * far * part(math.radians(back)) for part in (math.cos, math.sin))
             down = -side * across * math.cos(turn)
@@ -365,7 +366,7 @@ class Trail:
 
 
 class Swelling:
-    """A piece that is fixed to a part. The control with its name enlarges it."""
+    """A piece that is fixed to a part and can grow. In a pose, the control with its name enlarges it."""
 
     def __init__(self, on, x, y, turn=0, size=1.0):
         self.on, self.x, self.y, self.turn, self.size = on, x, y, turn, size
@@ -379,15 +380,15 @@ class Swelling:
 
 
 def thin(values, slack):
-    """The frames to keep so that linear interpolation between them stays within `slack` of `values`, a list of numbers
-    for each frame."""
+    """Reduces keyframes: returns the frames to keep, so that linear interpolation between them differs from `values`, a
+    list of numbers for each frame, by at most `slack`."""
     kept, spans, lines = {0, len(values) - 1}, [(0, len(values) - 1)], list(zip(*values))
     while spans:
         a, b = spans.pop()
         if b - a < 2:
             continue
         shares = [(i - a) / (b - a) for i in range(a + 1, b)]
-        misses = []  # for each of the numbers, its error in every frame
+        misses = []  # for each of the numbers, the error of the interpolation in every frame
         for line in lines:
             p, way = line[a], line[b] - line[a]
             misses.append([abs(v - (p + way * s)) for v, s in zip(line[a + 1 : b], shares)])

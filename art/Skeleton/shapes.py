@@ -1,5 +1,5 @@
-"""Pictures of single parts. A part is drawn around its joint, (0, 0), as it hangs or stands upright; y points down. The
-size of the picture follows from what is drawn."""
+"""The drawing class for the body parts and belongings of figures. Each part is drawn upright or hanging down, with its
+joint at (0, 0); y points down. The size of the picture is computed from what is drawn."""
 import math
 import sys
 
@@ -7,16 +7,16 @@ sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art")
 from extent import extent
 from pen import *
 
-LINE = 2.1  # the outline of a figure 150 units high
-DUSKLIGHT = "#ff86a8"  # the evening sky behind the figures lights their right sides
+LINE = 2.1  # width of the outlines, for figures 150 units high
+DUSKLIGHT = "#ff86a8"  # colour of the evening sky, which tints the right edges of figures
 
 
 class Part(Drawing):
     counter = 0
-    home = None  # the file of a picture that many figures share
+    home = None  # the file of this picture if many figures share it
     large = False  # True: shown twice as large as in a fight, so it gets more pixels
-    # the drawings of all states of a layer. Their pictures have one size, so that the joint stays in its place when the
-    # state changes
+    # The drawings for all states of the same layer. All get pictures of the same size, so that the joint keeps its
+    # position when the state changes
     turns = ()
 
     def __init__(self):
@@ -24,7 +24,7 @@ class Part(Drawing):
         super().__init__(0, 0, prefix=f"p{Part.counter}_")
 
     def body(self, shape, color, line=LINE, shine=0.3, shade=0.3, rim=1.5, **more):
-        """A body in the light of the game; points or a path."""
+        """Draws a lit and outlined shape, given as points or as an SVG path."""
         path = shape if isinstance(shape, str) else curve(*shape)
         return self.solid(path, color, line=line, rim=rim, shine=shine, shade=shade, dusk=DUSKLIGHT, **more)
 
@@ -39,7 +39,7 @@ class Part(Drawing):
                           transform=f"rotate({num(turn)} {num(x)} {num(y)})" if turn else None, **more)
 
     def halo(self, x, y, r, color=LAMP):
-        """The light around a lamp."""
+        """The glow around a lamp."""
         return self.disc(x, y, r, fill=self.glow((0, color, 0.75), (0.45, color, 0.4), (1, color, 0), at=(x, y), r=r, placed=True))
 
     def scaled(self, x, y, paint):
@@ -51,13 +51,13 @@ class Part(Drawing):
         return (f"<defs>{defs}</defs>" if defs else "") + "".join(self.parts)
 
     def picture(self):
-        """The drawing as a picture of its own, and where its joint lies in it (shares, y up)."""
+        """Returns the drawing as an SVG file, and the position of its joint as shares of the picture's size (y up)."""
         edges = list(zip(*(extent("".join(part.parts)) for part in self.turns or [self])))
         left, top, right, bottom = min(edges[0]), min(edges[1]), max(edges[2]), max(edges[3])
         left, top = math.floor(left) - 1, math.floor(top) - 1
         width, height = math.ceil(right) + 1 - left, math.ceil(bottom) + 1 - top
         density = ' data-density="1"' if self.soft else ' data-density="4" data-turns="yes"' if self.large else ' data-turns="yes"'
         root = f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" viewBox="{left} {top} {width} {height}"{density}>'
-        # equal drawings get equal ids, so that they are packed only once
+        # replaces the unique ids, so that equal drawings become equal files and are packed only once
         inner = self.inner().replace(self.prefix, "p_")
         return f"{root}{inner}</svg>\n", (-left / width, 1 + top / height)

@@ -3,7 +3,7 @@ from heads import *
 
 
 def glow_eye(slant, high, wide=5.0):
-    """The eye of every foe: pale light without a pupil, under a lid that slopes down towards the nose by `slant`."""
+    """The eye of all monsters: it glows, has no pupil, and its lid slopes down towards the nose by `slant`."""
     def eye(p, x, y, size, iris, far):
         w, s = wide * size, -1 if far else 1
         p.disc(x, y, 12, fill=p.glow((0, "#b79bff", 0.75), (0.5, "#9a78f0", 0.35), (1, "#9a78f0", 0), at=(x, y), r=12, placed=True))
@@ -95,7 +95,7 @@ def snow_head(p):
 
 
 def carrot(p):
-    """A carrot for a nose, the same in all states of the face."""
+    """A carrot as a nose, the same in all states of the face."""
     p.body([(8.6, -17), (13, -17.2), (34, -13, 0.1), (12, -11), (8, -13)], "#ef8a3c", line=1.7)
 
 
@@ -118,14 +118,14 @@ def tin_badge(p):
 
 
 def hat_fires(p):
-    """The muzzle flash of the gun in his hat."""
+    """The muzzle flash of the gun in the tin soldier's hat."""
     for size, color in ((1.25, "#ffb347"), (0.8, "#fff2b8")):
         flame = [(0, 6), (-13, -2, 0.1), (-7, -9), (-19, -22, 0.1), (-6, -20), (0, -40, 0.1), (6, -20), (19, -22, 0.1), (7, -9), (13, -2, 0.1)]
         p.path(curve(*((x * size, y * size, *sharp) for x, y, *sharp in flame)), fill=color)
 
 
 def tin_nape(p):
-    """The hair that is painted on the back of his head."""
+    """The hair painted on the back of the tin soldier's head."""
     p.body([(-21.5, -43, 0.2), (5, -46.5), (29.5, -42, 0.2), (30, -17, 0.2), (5, -13), (-20.5, -16, 0.2)], "#6b4030", line=1.7)
 
 
@@ -156,7 +156,7 @@ def bald_behind(p):
 
 
 def shard_head(p):
-    """A reflection without a face."""
+    """The head of a figure made of mirror glass, without a face."""
     dark_glass = "#4a4f86"
     p.body([(4, -68, 0.1), (24, -62, 0.1), (38, -48, 0.1), (33, -34, 0.1), (39, -20, 0.1), (26, -6, 0.1), (8, 0, 0.1), (-12, -4, 0.1), (-34, -8, 0.1), (-28, -24, 0.1), (-42, -38, 0.1), (-26, -50, 0.1), (-24, -66, 0.1), (-8, -60, 0.1)], dark_glass, shine=0.8, rim=2)
     p.path("M-12 -52 L8 -60 L-4 -30 Z M14 -50 L26 -42 L12 -16 Z", fill="#a9b8f0", opacity=0.6)
@@ -177,7 +177,7 @@ def wolf_mouth(p):
 
 
 def wolf_jaws(p):
-    """The lower jaw hangs down from the cheek; between the jaws are teeth and a tongue."""
+    """The open mouth of a wolf: the lower jaw, and between the jaws teeth and the tongue."""
     p.body([(10, -4), (20, -8), (40, -8), (43, 5, 0.4), (38, 13), (26, 14), (14, 7)], "#dad5f6", shade=0.2, line=1.9)
     p.path(curve((16, -8, 0.2), (28, -7), (46, -10, 0.3), (42, 1), (36, 6, 0.4), (25, 5)), fill="#8c2f2a", stroke=INK, stroke_width=1.6)
     p.path(curve((22, 0), (30, -2), (38, 2), (35, 5, 0.4), (26, 4)), fill="#e06a5a")

@@ -1,4 +1,4 @@
-"""Bodies of monsters, forgotten things that the fog has changed. They are painted around the hip."""
+"""Bodies of monsters, with the hip at (0, 0)."""
 from beasts import *
 from hair import *
 from heads import *
@@ -15,14 +15,14 @@ def fog_body(p):
 
 
 def mushroom_cap(p):
-    """(0, 0) is the middle of its brim."""
+    """The cap of a mushroom; (0, 0) is the middle of its lower edge."""
     p.body([(-54, -4, 0.5), (-46, -32), (-24, -56), (2, -66), (24, -58), (46, -32), (56, -4, 0.5), (28, 4), (0, 1), (-28, 4)], "#8a62b5", rim=2.4)
     for x, y, r in ((-28, -20, 8), (2, -38, 10), (30, -22, 7), (-2, -12, 5)):
         p.oval(x, y, r, r * 0.8, "#f7e9cc", stroke=INK, stroke_width=1.6)
 
 
 def nightcap(p):
-    """The long end of the cap, with a bobble."""
+    """The long hanging end of a nightcap, with a bobble."""
     p.body([(-19, -12), (17, -12), (16, 8), (9, 30), (5, 52), (-5, 52), (-10, 28), (-18, 6)], "#8a62b5", rim=2)
     p.body([(0, 46), (11, 57), (0, 68), (-11, 57)], "#f7e9cc")
 
@@ -41,19 +41,19 @@ def stone_lamp_body(p):
 
 
 def stone_roof(p):
-    """(0, 0) is the middle of its eaves."""
+    """The roof of a stone lantern; (0, 0) is the middle of its lower edge."""
     p.body([(-56, 2, 0.3), (-50, -10), (-18, -22), (-8, -34, 0.4), (0, -44), (8, -34, 0.4), (18, -22), (50, -10), (56, 2, 0.3), (30, -2), (-30, -2)], "#8d94ad", rim=2.2)
     p.body([(-50, -12), (-34, -18), (-18, -26), (-8, -22), (-20, -14), (-26, -4), (-36, -10)], "#7fae4a", line=1.7)
 
 
 def cold_fire(p):
-    """The flame inside the stone lamp, cold and blue."""
+    """The cold blue flame inside a stone lantern."""
     p.halo(0, 0, 34, "#6fd3f2")
     p.body([(0, -26, 0.1), (6, -11), (12, -17, 0.1), (14, 3), (7, 15), (-7, 15), (-14, 3), (-11, -14, 0.1), (-5, -10)], "#8fe3fa", shine=0.8, line=1.6)
 
 
 def splash(p):
-    """Rain water that slops over."""
+    """Water that slops out of a pot."""
     p.body([(-26, 6), (-18, -8), (-4, -16), (12, -14), (24, -20, 0.2), (22, -8), (34, -2, 0.2), (24, 4), (28, 14, 0.2), (12, 12), (-2, 16), (-14, 12)], "#8fd0ee", line=1.9, shine=0.8)
     for x, y, r in ((36, -16, 4), (40, 8, 3), (12, -26, 3)):
         p.oval(x, y, r, r * 1.2, "#bfe6f7", stroke=INK, stroke_width=1.5)
@@ -102,7 +102,7 @@ CACTUS = curve((0, -92), (20, -84), (31, -62), (34, -30), (31, 0), (18, 11), (-1
 
 
 def browband(p):
-    """A band that goes round all of a cactus."""
+    """A headband around a whole cactus."""
     p.group(lambda p: p.body([(-40, -84, 0.4), (-20, -78), (0, -76), (20, -78), (40, -84, 0.4), (40, -73, 0.4), (20, -68), (0, -66), (-20, -68), (-40, -73, 0.4)], CORAL, line=1.7), clip_path=p.clip(CACTUS))
 
 
@@ -116,7 +116,7 @@ def cactus_body(p):
 
 
 def fruit_body(p, lit=True):
-    """A fruit: two cheeks below a long fuse."""
+    """A round fruit with a long fuse, like a bomb."""
     red = "#e0503f"
     p.line((0, -70), (4, -94), (20, -110), width=7.6)
     p.line((0, -70), (4, -94), (20, -110), width=3.6, color="#8a5a34")
@@ -218,13 +218,13 @@ def octopus_body(p):
 
 
 def thread(p):
-    """A thread from a spider's end to somewhere above, for when it hangs head down."""
+    """The thread from which a spider hangs upside down."""
     p.line((0, 0), (-320, 0), width=3.4, color="#8fc04f")
     p.line((0, 0), (-320, 0), width=1.4, color="#e4f7c2")
 
 
 def coil(color):
-    """The end of an arm without bones, curled round what it holds. It has no line where it joins the arm."""
+    """The end of an octopus arm, curled around the thing that it holds. It has no line where it joins the arm."""
     way = (-6.8, 2), (-6.6, 7), (-10, 12), (-10.4, 19), (-5, 25), (3, 26), (10, 22), (11, 14), (7.4, 8), (6.8, 2)
 
     def paint(p):
@@ -253,7 +253,8 @@ def kite_body(p):
     p.body([(4, -108, 0.15), (30, -80, 0.3), (60, -62, 0.15), (34, -30, 0.3), (2, 6, 0.15), (-28, -30, 0.3), (-56, -60, 0.15), (-26, -80, 0.3)], paper, rim=2.4)
     p.path(curve((4, -102, 0.1), (26, -78, 0.3), (-20, -78, 0.3)), fill=CORAL)
     p.path(curve((2, 0, 0.1), (28, -34, 0.3), (-23, -34, 0.3)), fill=TEAL)
-    for a, b in (((3, -104, 0), (3, -78, 0)), ((2, -34, 0), (2, 3, 0)), ((-52, -60, 0), (-24, -60.5, 0)), ((36, -61.6, 0), (56, -62, 0))):  # they end at the face
+    # bars of the kite's frame, which end at the face
+    for a, b in (((3, -104, 0), (3, -78, 0)), ((2, -34, 0), (2, 3, 0)), ((-52, -60, 0), (-24, -60.5, 0)), ((36, -61.6, 0), (56, -62, 0))):
         p.line(a, b, width=1.9, color="#a8683a")
     p.body([(38, -74, 0.1), (46, -60, 0.1), (58, -62, 0.1), (50, -50, 0.1), (42, -40, 0.1), (38, -52, 0.1), (28, -56, 0.1)], "#8a90b8", line=1.6)
 
@@ -292,7 +293,7 @@ def star_body(p, lit=True):
 
 
 def firefly(p, lit=True):
-    """A firefly, which carries its light behind."""
+    """A firefly with its light at the rear end."""
     if lit:
         p.halo(-18, -4, 46, "#f2ff8a")
     p.body([(-2, -22), (-20, -23), (-38, -10), (-40, 4), (-24, 13), (-2, 8), (6, -6)], "#f0ff7a" if lit else "#85829c", shine=0.9 if lit else 0.3, rim=3)
@@ -327,7 +328,7 @@ def splinter(p):
 
 
 def long_tail(color):
-    """A mouse's, with a curl at its end."""
+    """The tail of a mouse, curled at its end."""
     def paint(p):
         points = (0, -4), (4, 18), (-5, 40), (3, 60), (18, 62), (19, 50), (11, 49)
         p.line(*points, width=9)
@@ -347,7 +348,7 @@ def chain_arm(p):
 
 
 def anchor_body(p):
-    """Old iron; the sea has eaten at its arms, and weed hangs from the stock."""
+    """A rusty anchor with seaweed on its crossbar."""
     iron, rust = "#7389ab", "#d0703a"
     p.oval(0, -98, 12, 12, "none", stroke=INK, stroke_width=12)
     p.oval(0, -98, 12, 12, "none", stroke=rust, stroke_width=6.6)
@@ -378,7 +379,8 @@ def wolf_leg(p):
 
 
 def foreleg(part):
-    """Its shoulder grows out of the chest; the lower half has no line where it begins."""
+    """A piece of a wolf's front leg: `part` 0 is the upper half, 1 the lower one. There are no lines where they join
+    the chest and each other."""
     fur, (top, end), long = "#e3e8f6", ((8, 6.6), (6.2, 6))[part], 17.6
     def paint(p):
         side = lambda way: ((way * top * 0.98, 5 - 2 * part), (way * (top + end) / 2, long * 0.6), (way * end, long))
@@ -393,7 +395,7 @@ def wolf_paw(p):
 
 
 def fluffy_tail(p):
-    """Its root grows out of the trunk that it is drawn on."""
+    """The wolf's tail. It has no line at its root, so that it looks like one piece with the body."""
     fur = "#eef2fb"
     p.body([(-9, -3), (9, -3), (17, 12), (20, 30), (14, 45, 0.2), (16, 54, 0.2), (2, 72, 0.1), (-4, 58, 0.2), (-11, 59, 0.2), (-12, 46, 0.2), (-19, 42, 0.2), (-18, 24), (-12, 8)], fur, shade=0.2)
     p.oval(0, -1, 11.4, 9, fur)

@@ -1,4 +1,4 @@
-"""Things to hold. Each is drawn upright, with its grip at (0, 0)."""
+"""Weapons and other things that figures hold. Each is drawn upright, with its grip at (0, 0)."""
 from shapes import *
 
 
@@ -26,7 +26,7 @@ def dagger(color="#dfe6f2", grip="#7a3b30"):
 
 
 def talon():
-    """The blade of a thief from under the eaves: bent like a claw, as long as his arm."""
+    """A curved blade like a claw, as long as an arm."""
     p = Part()
     p.body([(-5, -6, 0.2), (6, -6, 0.2), (10, -24), (18, -44), (30, -66, 0.05), (8, -56), (-5, -40), (-9, -20)], "#dfe6f2", line=2.2, shine=0.7)
     p.line((1, -12), (4, -32), (16, -52), width=1.5, color="#8a93b5")
@@ -86,7 +86,7 @@ WOLF = [(11, -22, 0.3), (17, -38), (17, -54), (22, -74, 0.1), (9, -64), (2, -78,
 
 
 def wolf_teeth(p):
-    """The teeth hang out of the wolf's upper jaw, which is drawn over them."""
+    """The teeth of the wolf puppet. Draw them before the upper jaw, which covers their roots."""
     for x, y in ((-28, -44), (-20, -42)):
         p.path(curve((x - 3.6, y - 2, 0.1), (x + 3.6, y - 1, 0.1), (x - 0.6, y + 8.4, 0.2)), fill=PARCHMENT, stroke=INK, stroke_width=1.5)
 
@@ -96,8 +96,8 @@ def wolf_eye(p):
 
 
 def puppet(kind, side=1):
-    """A shadow puppet on a stick, cut so that the lamp shines through. `side`: -1 for the wolf from behind, which looks
-    the other way."""
+    """A shadow puppet on a stick, with holes through which light shines. `side`: -1 mirrors the wolf, because its owner
+    is seen from behind."""
     p = Part()
 
     def shadow(shape, behind=lambda p: None):
@@ -125,7 +125,7 @@ def shade(p):
 
 
 def scoop_wand():
-    """A cone with three scoops."""
+    """A wand like an ice cream cone with three scoops."""
     p = Part()
     shaft(p, -26, 28, "#8fc6df")
     p.body([(-12, -44, 0.2), (12, -44, 0.2), (3, -18, 0.2), (-3, -18, 0.2)], "#e3a95c")
@@ -239,7 +239,7 @@ def lantern_staff():
 
 
 def mist_lamp(p):
-    """The lamp has gone out and holds mist."""
+    """A lamp that has gone out, with mist in its glass."""
     p.body([(-13, 7, 0.2), (13, 7, 0.2), (16, 22), (11, 38, 0.2), (-11, 38, 0.2), (-16, 22)], "#aeb6d6", shine=0.7)
     p.flat((-10, 28), (-5, 18), (3, 22), (10, 16), (11, 30), (1, 35), (-8, 33), color=WHITE, opacity=0.75)
     for x in (-8, 8):
@@ -274,7 +274,7 @@ def lute():
 
 
 def lute_belly(p):
-    """A lute: round, with a long neck; its belly is at (0, 0)."""
+    """A round lute with a long neck. The middle of its body is at (0, 0)."""
     shaft(p, -56, -14, "#7a3b30", 3)
     p.body([(-5, -56, 0.3), (5, -56, 0.3), (7, -68, 0.5), (0, -73), (-7, -68, 0.5)], "#7a3b30", line=1.9)
     for y in (-60, -66):
@@ -350,7 +350,7 @@ def fork():
 
 def saber(color="#dfe6f2"):
     p = Part()
-    # bent back, because a saber cuts with its round side
+    # curved backwards, because a saber cuts with its outer edge
     p.body([(-4, -6, 0.2), (4, -6, 0.2), (10, -19), (10, -34), (-3, -48, 0.05), (0, -27)], color, line=2.1, shine=0.7)
     p.body([(-8, -8, 0.4), (8, -8, 0.4), (8, -3, 0.4), (-8, -3, 0.4)], BRASS, line=1.8)
     shaft(p, -3, 8, "#4a3a33")
@@ -358,7 +358,7 @@ def saber(color="#dfe6f2"):
 
 
 def seed_parasol(size=1.0):
-    """One seed of a dandelion."""
+    """A dandelion seed, held like a parasol."""
     p = Part()
     p.scaled(size, size, seed)
     return p

@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Draws the screens of the guild's territory: a meadow, and the map with the places that a guild can conquer."""
+"""Draws the screens of the territory: a meadow, and the map with the places that players can hold."""
 import math
 import sys
 from random import Random
@@ -26,7 +26,7 @@ d.tufts(70, 16, ["#5f8258", "#45624e", "#7a9a62"], calm=False, top=470)
 d.frame_()
 d.save("occupy_bg")
 
-# the places on the map in ink; when a guild reaches a place, the game replaces it by a painted picture of the same size
+# the places on the map, drawn in ink; once the player has reached one, the game shows a painted picture in its place
 for number in range(1, 7):
     d = Ink(192, 189)
     d.put(island(number), 12, 33)
@@ -64,7 +64,7 @@ def banner(d):
 
 
 def camp(d):
-    """The camp of the guild in its territory, with a tent, a fire and a banner."""
+    """The camp in which guild members wait for help, with their tent, fire and banner."""
     rng = Random(4)
     rock(d, rng, [(18, 120), (42, 144), (66, 164, 0.1), (88, 158, 0.4), (122, 179, 0.1), (154, 160, 0.4), (180, 167, 0.1), (202, 142), (222, 120)], 128, 2.4, INK)
     lip(d, rng, [(8, 120, 0.7), (30, 106), (74, 99), (120, 97), (166, 99), (210, 106), (232, 120, 0.7), (210, 134), (166, 141), (120, 143), (74, 141), (30, 134)], 2.4, INK, 0.62)
@@ -84,7 +84,7 @@ d = Drawing(240, 182)
 camp(d)
 d.save("camp")
 
-# the flag that marks places on the map that the guild already visited
+# the flag on places of the map that the player has already passed
 Drawing(98, 132).group(banner, transform="translate(-86 0)").sized(0.62, 0.8).save("flag")
 
 ROADS = (  # curves from isle to isle, or to the name below an isle: start, control point, end

@@ -19,7 +19,8 @@ def place(d, lit):
 
 
 def stand(d, lit):
-    """The part of the picture that is never stretched: the gate, two round steps in front of it, and dust above them."""
+    """The part of the picture that is never stretched: the gate, two round steps in front of it, and dust in the air.
+    """
     trial_gate(d, lit)
     d.group(lambda d: steps(d, lit), transform="translate(39 54)")
 
