@@ -3,7 +3,8 @@
 pkg_check_modules(rsvg REQUIRED IMPORTED_TARGET librsvg-2.0 cairo)
 pkg_check_modules(vorbis REQUIRED IMPORTED_TARGET vorbisenc vorbis ogg)
 
-# These tools run during the build. Without sanitizers, which would double the time.
+# artc runs during the build; synth is its library for sounds. They are built without sanitizers, which would double the
+# time that they need.
 file(GLOB sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/tools/synth/*.cpp)
 add_library(synth STATIC ${sources})
 target_include_directories(synth PUBLIC ${CMAKE_SOURCE_DIR}/tools)

@@ -1,5 +1,5 @@
-# Build rules for libraries, programs, tests and benchmarks. They find new files by their folder, so that nothing here
-# has to change.
+# Functions that CMakeLists.txt calls to make libraries, programs, tests and benchmarks. Each takes all files of a
+# folder, so new files need no change here.
 find_package(PkgConfig REQUIRED)
 find_package(fmt REQUIRED)
 find_package(nlohmann_json REQUIRED)
@@ -19,7 +19,7 @@ pkg_check_modules(freetype REQUIRED IMPORTED_TARGET freetype2)
 add_library(nimbus_flags INTERFACE)
 target_compile_options(nimbus_flags INTERFACE -Wall -Wextra -Wshadow -Wnon-virtual-dtor)
 if(CMAKE_CXX_COMPILER_ID STREQUAL GNU)
-  # GCC gives false warnings for joined strings and moved structs. The real cases are found by clang.
+  # These warnings of GCC are often wrong, for joined strings and moved structs. clang-tidy finds the real cases.
   target_compile_options(nimbus_flags INTERFACE -Wno-restrict -Wno-maybe-uninitialized)
 endif()
 if(NIMBUS_SANITIZE)
@@ -29,7 +29,8 @@ if(NIMBUS_SANITIZE)
 endif()
 target_compile_definitions(nimbus_flags INTERFACE ASIO_STANDALONE ASIO_NO_DEPRECATED)
 
-# Publishes the folder src/<folder> to users of the target, as <folder>/ and without its neighbours.
+# Lets code that uses the target include the headers of src/<folder> as "<folder>/Name.h", but not those of the folders
+# beside it: the include path is a folder in the build that contains only a link to this one.
 function(nimbus_includes target folder)
   set(place ${CMAKE_BINARY_DIR}/include/${folder})
   file(MAKE_DIRECTORY ${place})
@@ -49,14 +50,16 @@ function(nimbus_library name)
   target_link_libraries(${name} PUBLIC ${arg_USES} PRIVATE nimbus_flags)
   target_compile_options(${name} PRIVATE -Wmissing-declarations) # a function is declared in a header, or static
   if(name MATCHES "^(core|game)$")
-    target_compile_options(${name} PUBLIC -ffp-contract=off) # client and server must round alike in a battle
-    # Link-time optimization shortens battles by a third. The libraries also contain normal code: programs without battles
-    # use that and link ten seconds faster.
+    # Rounds floating-point results the same way on all machines, so that client and server get the same battle.
+    target_compile_options(${name} PUBLIC -ffp-contract=off)
+    # Link-time optimization shortens battles by a third. The libraries also contain normal object code: programs
+    # without battles use that and link ten seconds faster.
     target_compile_options(${name} PRIVATE $<$<CONFIG:Release>:-flto=auto -ffat-lto-objects>)
   endif()
 endfunction()
 
-# Links a program with these libraries. With "fights" among them, optimizes it for fast battles.
+# Links a program with these libraries. The word "fights" among them stands for no library: it optimizes the program for
+# fast battles.
 function(nimbus_uses program)
   set(uses ${ARGN})
   list(REMOVE_ITEM uses fights)
@@ -70,7 +73,7 @@ function(nimbus_uses program)
   endif()
   target_link_options(${program} PRIVATE $<$<CONFIG:Release>:-flto=auto -O3>)
   if(NOT client IN_LIST uses)
-    # Programs that only fight do without the function names for call stacks, which shortens battles by 8 %.
+    # Programs that only simulate battles have no function names for call stacks, which shortens battles by 8 %.
     set_target_properties(${program} PROPERTIES ENABLE_EXPORTS OFF)
   endif()
 endfunction()
@@ -95,8 +98,10 @@ function(nimbus_programs)
   endforeach()
 endfunction()
 
-# Makes a test program from tests/<name>/*.cpp, which ctest runs.
 set_source_files_properties(tests/ProjectFolder.cpp PROPERTIES COMPILE_DEFINITIONS PROJECT_FOLDER="${CMAKE_SOURCE_DIR}")
+
+# Makes a test program from tests/<name>/*.cpp, which ctest runs. USES: its libraries. DRAWS: the tests need the art,
+# and a leak check that copes with graphics drivers.
 function(nimbus_tests name)
   cmake_parse_arguments(arg "DRAWS" "" "USES" ${ARGN})
   file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/tests/${name}/*.cpp)

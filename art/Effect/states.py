@@ -36,7 +36,7 @@ def still(e, piece, at=(0, 0), size=1, turn=0, breath=0.04, **look):
     e.put(piece, life=ROUND, at=at, size=[(0, size), (0.5, times(size, 1 + breath), "sineInOut"), (1, size, "sineInOut")], turn=turn, fade=None, **look)
 
 
-def fire(e):  # burning
+def fire(e):  # the state "burning"
     pulse(e, "#ff7a28", (1.2, 0.9), (0, -34))
     steam(e, "flame", 6, 40, -46, 26, 0.7, 30)
     steam(e, "ember", 5, 44, -30, 66, 0.7, 36)
@@ -52,40 +52,40 @@ def blood(e):
     steam(e, "blood", 7, 34, 26, -54, 1, 24)
 
 
-def leaf(e):  # healing
+def leaf(e):  # the state "healing"
     pulse(e, "#7fe04a", (1.3, 0.8), (0, -44))
     steam(e, "leaf", 3, 50, -52, 30, 0.42, 38, spin=60)
     steam(e, "bloom", 2, 46, -48, 34, 0.42, 36, spin=80)
 
 
-def stone(e):  # more defence
+def stone(e):  # the state "more defence"
     orbit(e, "shield", 3, 56, 0.28, 0.75, (0, -8))
 
 
-def star(e):  # more critical hits, or a better aim
+def star(e):  # the state "more critical hits" or "hits more often"
     orbit(e, "star", 4, 56, 0.3, 0.6, (0, 4), bob=5)
     steam(e, "spark", 4, 46, -40, 60, 0.7, 30, color="#fff0a0")
 
 
-def wind(e):  # faster, or better at dodging
+def wind(e):  # the state "faster" or "dodges more often"
     for i, (y, wide) in enumerate(((-56, 0.42), (-42, 0.5), (-28, 0.4))):
         e.put("ring", life=ROUND, at=(0, y), size=[(0, (wide, wide * 0.3)), (0.5, (wide * 1.2, wide * 0.36)), (1, (wide, wide * 0.3))], color="#9ff0dc", opacity=0.5, fade=None)
     orbit(e, "swirl", 2, 44, 0.3, 0.36, (0, -44), 2, color="#eafffa")
 
 
-def frost(e):  # slower
+def frost(e):  # the state "slower"
     pulse(e, "#58b8ff", (1.2, 0.7), (0, -44))
     for x, turn, size in ((-34, -24, 0.5), (-16, -8, 0.62), (14, 8, 0.56), (34, 22, 0.5)):
         still(e, "shard", (x, -62), size, turn, foot=(0.5, 0.05))
     steam(e, "flake", 4, 50, 30, -50, 0.42, 38, spin=120)
 
 
-def light(e):  # a shield: a lamp glass around the fighter
+def light(e):  # a shield, shown as the glass of a lamp around the fighter
     e.put("dome", life=ROUND, at=(0, -4), size=[(0, 1), (0.5, 1.03, "sineInOut"), (1, 1, "sineInOut")], opacity=[(0, 0.35), (0.5, 0.55, "sineInOut"), (1, 0.35, "sineInOut")])
     orbit(e, "spark", 3, 70, 0.3, 0.9, (0, -4), color="#fff3b8")
 
 
-def thread(e):  # thorns, which prick whoever strikes the fighter
+def thread(e):  # thorns, which hurt attackers
     steps = 8
     for i in range(8):
         turn = i * 45
@@ -103,13 +103,13 @@ def cage(e):
     still(e, "lock", (0, 2), 0.9, 0, 0.05)
 
 
-def thunder(e):  # paralysed
+def thunder(e):  # the state "paralysed"
     for i, (x, y, turn) in enumerate(((-30, 26, 60), (28, 10, -50), (-22, -30, 10), (26, -40, 40), (4, 48, 90))):
         e.put("zig", i * 8, 8, (x, y), [(0, 0.5), (0.3, (0.62, 0.9)), (0.6, (0.6, -0.8)), (1, 0.5)], turn, opacity=[(0, 0), (0.1, 1), (0.8, 1), (1, 0)], color="#fff27a" if i % 2 else "#d3c4ff")
     pulse(e, "#8f7aff", 1.2)
 
 
-def sand(e):  # caught in a trap of sand
+def sand(e):  # the state "caught in a trap of sand"
     for i in range(6):
         e.put("puff", life=ROUND, at=(-50 + i * 20, -58 + 5 * (i % 2)), size=[(0, (0.8, 0.5)), (0.5, (0.95, 0.62), "sineInOut"), (1, (0.8, 0.5), "sineInOut")], color="#e8bc6a" if i % 2 else "#f5d088", fade=None)
     steam(e, "grit", 5, 46, -48, -14, 0.55, 26, spin=90)
@@ -120,7 +120,7 @@ def sleep(e):
         e.put("snore", round(i * ROUND / 3), ROUND, [(0, (8, -4)), (0.5, (26, 22)), (1, (22, 52))], [(0, 0.3), (0.6, 0.85), (1, 1.05)], [(0, -10), (0.5, 12), (1, -6)], opacity=[(0, 0), (0.15, 1), (0.7, 1), (1, 0)])
 
 
-def shadow(e):  # afraid
+def shadow(e):  # the state "afraid"
     e.put("glow", life=ROUND, at=(0, -10), size=(1.25, 1.4), color="#20123c", opacity=0.6, fade=None)
     orbit(e, "ghost", 3, 54, 0.3, 0.8, (0, 10), bob=7)
     steam(e, "wisp", 5, 44, -58, 20, 0.5, 34)
@@ -136,7 +136,7 @@ def ice(e):
     steam(e, "spark", 4, 44, -40, 50, 0.9, 22)
 
 
-def mute(e):  # silenced: beside the head, because numbers stand above it
+def mute(e):  # silenced; shown beside the head, because there are numbers above it
     e.put("muzzle", life=ROUND, at=[(0, (52, -22)), (0.5, (52, -17), "sineInOut"), (1, (52, -22), "sineInOut")], size=0.85, fade=None)
 
 
@@ -147,30 +147,30 @@ def charm(e):
     pulse(e, "#ff5f9f", (0.9, 0.6))
 
 
-def vine(e):  # held fast
+def vine(e):  # the state "held fast"
     for x, turn, flip in ((-26, 6, None), (4, -4, True), (30, -8, None)):
         still(e, "vine", (x, -68), (0.7, 0.74), turn, 0.03, foot=(0.5, 0.03), flip=flip)
     for y, flip in ((-48, None), (-22, True)):
         still(e, "vine", (0, y), (0.7, 1.05), 84, 0.03, flip=flip)
 
 
-def might(e):  # stronger: beside the fighter, so that the face stays free
+def might(e):  # stronger; shown beside the fighter, so that the face stays visible
     pulse(e, "#ff5a28", (1.1, 1.3), (0, -4), 0.3, 0.6)
     for side in (-1, 1):
         with e.group((58 * side, 0)):
             steam(e, "chevron", 3, 6, -54, 30, 0.62, 32)
 
 
-def thirst(e):  # takes life from others
+def thirst(e):  # the state "drains hp from others"
     orbit(e, "blood", 5, 58, 0.3, 1.1, (0, -4), bob=5)
     pulse(e, "#ff2a4a", (1.1, 1), (0, -6))
 
 
-def sheep(e):  # the sheep is shown instead of the fighter
+def sheep(e):  # a sheep, which the game shows instead of the transformed fighter
     e.put("sheep", life=ROUND, at=[(0, (0, 0)), (0.5, (0, 0)), (0.62, (0, 12), "quadOut"), (0.74, (0, 0), "quadIn"), (1, (0, 0))], size=[(0, (1, 1)), (0.24, (1.03, 0.97), "sineInOut"), (0.5, (1.05, 0.92), "sineInOut"), (0.6, (0.96, 1.06)), (0.76, (1.07, 0.92)), (0.88, (1, 1)), (1, (1, 1))], foot=(0.5, 0.08), fade=None)
 
 
-def statue(e):  # turned to stone
+def statue(e):  # the state "turned to stone"
     for x, y, size, turn in ((-36, 2, 0.62, 20), (34, 0, 0.7, -30), (-14, -5, 0.5, 60), (14, -6, 0.44, 0)):
         still(e, "rock", (x, y), size, turn, 0)
     for i in range(3):
