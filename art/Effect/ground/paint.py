@@ -185,7 +185,7 @@ class Ground(Drawing):
             self.path("".join(path), fill=tone, fill_opacity=opacity)
 
     def blades(self, y, high, tones, count, x=(-EDGE, WIDE + EDGE), lean=0.2, wide=0.09, opacity=None):
-        """Grass, reeds or corn that stand on a line."""
+        """Grass, reeds or wheat that stand on a line at y, `high` units tall."""
         paths = {tone: [] for tone in tones}
         for i in range(count):
             at, h = x[0] + (x[1] - x[0]) * (i + self.rng.random()) / count, high * self.between(0.55, 1.1)

@@ -28,7 +28,7 @@ PAUSE = "M27 22 H43 V78 H27 Z M57 22 H73 V78 H57 Z"
 PLAY = "M32 18 L80 50 L32 82 Z"
 # two arrows in a circle, for automatic fighting
 AUTO = "M50 18 A32 32 0 0 1 80 39 L90 35 L79 60 L58 48 L68 44 A20 20 0 0 0 50 31 Z M50 82 A32 32 0 0 1 20 61 L10 65 L21 40 L42 52 L32 56 A20 20 0 0 0 50 69 Z"
-RETREAT = "M26 14 H36 V20 C50 12 62 28 82 18 V56 C62 66 50 50 36 58 V88 H26 Z"  # a flag
+RETREAT = "M26 14 H36 V20 C50 12 62 28 82 18 V56 C62 66 50 50 36 58 V88 H26 Z"  # a white flag, for the button that gives up
 disc("plain", "", 68, PAUSE).save("button_pause")
 disc("plain", "", 68, AUTO).save("button_auto")
 disc("primary", "", 68, AUTO).save("button_auto_on")

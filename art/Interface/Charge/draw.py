@@ -89,7 +89,8 @@ def fountain(d):
 def golden_pass(d):
     shadow(d, 84, 132, 60, 9)
 
-    def card(d):  # leaves room below for the text that says how long the card is valid
+    # the month card, with room below it for the text that says how long it is valid
+    def card(d):
         d.solid("M-46 -60 H46 Q54 -60 54 -52 V52 Q54 60 46 60 H-46 Q-54 60 -54 52 V-52 Q-54 -60 -46 -60 Z", "#f2bd4a", line=3.4, rim=3, fill=d.fade("#fff0b8", "#f2bd4a", "#b5702c", to=(0.7, 1)), shine=0.9)
         d.box(-44, -50, 88, 100, 6, fill=d.fade("#3a3a86", "#6a4fa8", "#a86aa8"), stroke=INK, stroke_width=2.6)
         for x, y, r in ((-30, -36, 1.6), (26, -38, 2), (34, -10, 1.5), (-34, 4, 1.8), (20, 18, 1.4)):

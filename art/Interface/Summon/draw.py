@@ -80,7 +80,7 @@ d = Drawing(32, 32)  # a clock beside the time until the next free draw
 d.disc(16, 16, 14, fill=INK).disc(16, 16, 11, fill="#fff3d0")
 d.path("M16 9.5 V16.5 L20.5 19", fill="none", stroke=INK, stroke_width=3, stroke_linecap="round", stroke_linejoin="round").save("clock")
 
-d = Drawing(100, 100)  # the light behind these heroes
+d = Drawing(100, 100)  # the light behind the heroes beside the chests
 d.soft = True
 d.disc(50, 50, 50, fill=d.glow((0, "#ff9a5a", 1), (0.2, "#ff9a5a", 0.75), (0.45, "#ff9a5a", 0.32), (0.7, "#ff9a5a", 0.1), (1, "#ff9a5a", 0)))
 d.save("halo")
