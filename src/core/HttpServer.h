@@ -30,5 +30,6 @@ class HttpServer {
     std::unique_ptr<State> state;
 };
 
-// For tests: lets all servers of this thread answer what has arrived, HttpServers and MessageServers.
+// Lets all servers of this thread, HttpServers and MessageServers, answer what has arrived. Call it once a
+// frame if client and server run in the same thread, as in ./play and in tests.
 void pollLocalServers();

@@ -1,5 +1,5 @@
-// The part that HttpServer and MessageServer share: listens on loopback, accepts and closes connections. A
-// test calls pollLocalServers() to let all servers of its thread answer between two frames.
+// The part that HttpServer and MessageServer share: listens on loopback, accepts and closes connections.
+// Each server of a thread is in a list, by which pollLocalServers() finds them all.
 #pragma once
 #include "core/PolledSocket.h"
 #include <asio/io_context.hpp>

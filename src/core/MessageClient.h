@@ -22,7 +22,7 @@ class GameNetClient {
     // True from a call of sendData() until the next message arrives, even if the connection closes meanwhile.
     bool unanswered() const;
     // With `true`, the connection doesn't fail if no message arrives for 15 s. Call it with `true` while the
-    // server has nothing to send.
+    // server may have nothing to send.
     void setMayBeSilent(bool may);
     // 0: the player hasn't entered the game yet, 2: he is in the game, 1: he has left it.
     int getFlag() const;

@@ -10,7 +10,7 @@
 #include <vector>
 
 constexpr std::size_t Packet_HeadSize = 8;                   // bytes: 4 for the length, 2 for the id, 2 extra
-constexpr std::size_t Packet_PayloadLimit = 8 * 1024 * 1024; // bytes; a longer payload is taken for an error
+constexpr std::size_t Packet_PayloadLimit = 8 * 1024 * 1024; // bytes; a longer message ends the connection
 
 class CLgcOBuff {
   public:
@@ -25,7 +25,7 @@ class CLgcOBuff {
     // Truncates a text of more than 65535 bytes, without splitting a character.
     CLgcOBuff& outputString(std::string_view text);
     CLgcOBuff& outputBitSet(const CLgcBitSet& flags);
-    // Writes the digest by which the server checks a login; see digest().
+    // Writes the digest by which the server checks a login.
     CLgcOBuff& outputMD5(std::int64_t time, std::int64_t partnerId, std::string_view userId);
     CLgcOBuff& outputRaw(std::span<const std::uint8_t> bytes);
 
@@ -40,7 +40,7 @@ class CLgcOBuff {
 };
 
 // Reads the fields of a payload. Reading beyond its end returns 0 or empty values, and failed() stays true
-// from then on. So a message handler can read the whole message, check failed() once, and then store the
+// from then on. So a message handler reads the whole message, checks failed() once, and only then stores the
 // values.
 class CLgcIBuff {
   public:

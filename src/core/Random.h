@@ -22,7 +22,7 @@ class LgcRandom {
     std::uint64_t state = 1;
 };
 
-// Random numbers for everything that doesn't affect a battle: names, poses, jitter. They come from a
+// Random numbers for what the client only displays, such as poses and jitter, and for names. They come from a
 // generator of their own, so they don't change the random numbers of battles.
 void seedRandom(std::uint64_t seed);
 int randomInt(int a, int b); // both ends included

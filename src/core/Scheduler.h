@@ -55,5 +55,6 @@ int SetTimer(Value parameter, TimerFunction function, double milliseconds, bool 
 // Like SetTimer(), but the timer is never paused at its start.
 int SetTimerEx(Value parameter, TimerFunction function, double milliseconds);
 void KillTimer(int id);
-void KillAllTimer();        // stops all timers that these functions have started; a timer may call it, too
+// Stops all timers that these functions have started. Called at the logout; a timer may call it, too.
+void KillAllTimer();
 std::int64_t quillo_tick(); // the time in microseconds since some start; never decreases

@@ -20,8 +20,8 @@ void ScrollAxis::glide(double seconds, bool bounces) {
     }
 }
 
-// Moves the content like a critically damped spring: x(t) = (x + pull t) e^(-Spring t), where x is its
-// distance from the edge.
+// Moves the content like a critically damped spring: x(t) = (x + pull t) e^(-SpringStrength t), where x
+// is its distance from the edge.
 double ScrollAxis::springBack(double seconds) {
     const double edge = at < low || (at == low && speed < 0) ? low : high;
     const double x = at - edge, pull = speed + SpringStrength * x;

@@ -15,8 +15,8 @@ struct ScrollAxis {
     bool moving() const { return speed != 0 || outside(); }
     // Moves the content on for this time after the finger was lifted. Without `bounces` it stops at an edge.
     void glide(double seconds, bool bounces);
-    // Moves the content after the finger, which has moved by `distance`. Beyond an edge the content follows
-    // less and less. `viewLength` is the view's width or height.
+    // Lets the content follow the finger, which has moved by `distance`. Beyond an edge it follows less and
+    // less. `viewLength` is the view's width or height.
     void pull(double distance, bool bounces, double viewLength);
 
   private:

@@ -13,13 +13,13 @@ struct ScrollView::Mover final : Animated {
     // moves the content to a position in a given time.
     enum { Resting, Held, Thrown, Gliding, Timed } state = Resting;
     ScrollAxis x, y;
-    Vec2 reported{0, 0}; // position of the content when reportMoves() last called the listener
+    Vec2 reported{0, 0}; // position of the content when reportMoves() last ran, or after a later jump
     // While a finger is on the view (state Held):
     FingerSpeed finger;
     bool dragging = false, hasStoppedView = false; // hasStoppedView: the view was moving when touched
     // While scrollTo() moves the content (state Timed):
     Vec2 from{0, 0}, to{0, 0};       // where the movement starts and ends
-    double passed = 0, duration = 0; // seconds since its start, and until its end
+    double passed = 0, duration = 0; // seconds since its start, and its whole length
     // Was the content beyond the top, bottom, left or right edge in the last frame?
     bool wasBeyond[4] = {};
 

@@ -177,7 +177,9 @@ double LetterScale::next(const Painter& painter) {
     constexpr int steadyFrames = 4;
     steady = std::abs(current - seen) < 1e-4 * current ? steady + 1 : 0;
     constexpr double blurred = 1.15, // glyphs that are enlarged by more than this factor look blurred
-        step = 1.4; // while a text grows, the factor between two sizes at which its glyphs are rendered
+        // The factor between two sizes at which the glyphs of a growing text are rendered. It is large,
+        // because all glyphs must be rendered anew for each size.
+        step = 1.4;
     if (steady >= steadyFrames || seen == 0)
         drawn = current;
     else if (current > drawn * blurred)

@@ -32,8 +32,8 @@ TouchListenerPtr addTouchListener(Node& node, TouchListener listener);
 void removeTouchListener(Node& node, const TouchListenerPtr& listener);
 
 enum class Key { Back, Menu, Enter, Backspace, Delete, Left, Right, Home, End };
-// Calls the function whenever a key is released, as long as the node belongs to a scene of the stack, even to
-// a covered or paused one.
+// Calls the function when a key is released, unless a text field has the focus. The node must belong to a
+// scene of the stack; that scene may be covered or paused.
 void addKeyListener(Node& node, std::function<void(Key)> released);
 
 // The interface of widgets: nodes that take the touches inside their own box. A widget derives from Node and
@@ -83,7 +83,7 @@ class TouchDispatcher {
     // drawn. Call it when something else appears under the finger, such as a new screen or the next item.
     void ignoreQuickTaps();
     // Like ignoreQuickTaps(), but ignores taps for a shorter time, because it doesn't give the player a
-    // moment to look at the new content. For pages, through which players leaf quickly.
+    // moment to look at the new content. For full-screen pages, through which players leaf quickly.
     void ignoreQuickTapsOnPage();
     // Like ignoreQuickTaps(), but the player must pause longer before a tap counts. For new content where a
     // tap spends or gives up something.

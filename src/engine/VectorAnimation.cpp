@@ -64,7 +64,8 @@ struct VectorAnimation::State : Animated {
                 return false;
             }
             begin(wasLast ? 0 : sequence + 1, false);
-            // An animation without frames takes no time: stops after one pass, or this loop would never end.
+            // An animation without frames takes no time, so this loop would never end: plays it once in each
+            // call.
             if (!continues() || (wasLast && (framesLeft <= 0 || self.frames() == 0))) break;
         }
         stage->show(head.at());

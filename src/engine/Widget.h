@@ -1,6 +1,6 @@
 // The base class of everything that the player can tap: a node with one touch handler and three independent
-// switches. The widget gets touches only while `touch` and `enabled` are both on; while `bright` is off, it
-// looks grey. Setting a handler does not switch `touch` on.
+// switches. The widget gets touches only while `touch` and `enabled` are both on. It looks grey only while
+// `bright` is off. Setting a handler does not switch `touch` on.
 #pragma once
 #include "engine/Label.h"
 #include "engine/Node.h"
