@@ -1,6 +1,6 @@
-// Unpacks an archive (zip, or tar with gzip or xz) into a folder, completely or not at all. A file with the
-// same name as one in the archive is replaced, other files stay. Fails if an entry is a link, has an absolute
-// path or leads out of the folder.
+// Unpacks an archive (zip, or tar with gzip or xz) into a folder. A file with the same name as one in the
+// archive is replaced, other files stay. If the archive can't be unpacked completely, changes no file. Fails
+// if an entry is a link, has an absolute path or leads out of the folder.
 #pragma once
 #include <functional>
 #include <string>
