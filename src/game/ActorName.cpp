@@ -22,7 +22,7 @@ bool isNameReadable(const std::string& name) {
 }
 
 NameFault ActorName_Check(const std::string& name) {
-    // In bytes: two to six Chinese characters, or 6 to 18 letters.
+    // Lengths in bytes, which allow two to six Chinese characters, or 6 to 18 letters.
     constexpr std::size_t shortest = 6, longest = 18;
     if (name.size() < shortest || name.size() > longest) return NameFault::Length;
     if (!regularCheck("^\\D.+", name)) return NameFault::Sign;

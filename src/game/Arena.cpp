@@ -2,9 +2,9 @@
 #include "game/Scp/Scp.h"
 #include <algorithm>
 
-// Returns the diamonds for a new best rank. Each table row covers a band of ranks and pays for the ranks
-// gained inside this band. The first ten bands overlap (1-2, 2-3, ...), so every rank gained there is paid.
-// The others do not (11-20, 21-30), so the step from one band into the next pays nothing.
+// Returns the diamonds for reaching a new best rank. Each table row covers a band of ranks and pays for the
+// ranks gained inside this band. The first ten bands overlap (1-2, 2-3, ...), so every rank gained there is
+// paid. The others do not (11-20, 21-30), so the step from one band into the next pays nothing.
 int Arena_NewBestPrize(int before, int now) {
     const CfgTable* bands = GetCfg(cfg_arenamaxrankprize);
     const CfgRow *first = GetEntryBetween(bands, now), *last = GetEntryBetween(bands, before);

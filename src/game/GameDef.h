@@ -1,19 +1,19 @@
-// The numbers that the client shares with the game server, the design tables and the battle. Many of them go
-// over the wire or stand in tables: changing one is changing the protocol.
+// Numbers that client, game server, design tables and battles share. Messages and tables contain many of
+// them, so changing one would change the protocol.
 #pragma once
 
-// True on threads that fight battles headless, without delays for the display:
-// on the game server, in tools and tests.
+// True on threads that only simulate battles, without showing them and without delays for animations: on the
+// game server, in tools and tests.
 inline constinit thread_local bool Global_IsServer = false;
-constexpr double Battle_FrameRate = 33.3; // length of a battle step in milliseconds
+constexpr double Battle_FrameRate = 33.3; // length of a simulation step in milliseconds
 
 constexpr int LoginMode_Guest = 0, LoginMode_Web = 1, LoginMode_Client = 2;
 
 enum { Type_Entity = 0, Type_Card = 1, Type_Player = 2, Type_Max = 3 };
 enum { AttrType_Unknow = 0, AttrType_Int = 1, AttrType_Int64 = 2, AttrType_String = 3 };
 
-// Attributes of a card. A stat's total is its base (_B) plus the flat bonus (_Plus_V) plus the share of the
-// base (_Plus_P, in 1/10000); Card::calc works them out.
+// Attributes of a card. A stat's total is its base value (_B), plus a flat bonus (_Plus_V), plus a percentage
+// of the base value (_Plus_P, in 1/10000). Card::calc computes the totals.
 enum CardAttr : int {
     Entity_Uid = 0,
     Card_Id,
@@ -83,8 +83,9 @@ enum CardAttr : int {
 static_assert(Card_MaxHP == 23 && Card_MaxHP_B == 33 && Card_MaxHP_Plus_V == 43 && Card_MaxHP_Plus_P == 53);
 static_assert(Card_IsShow == 62);
 
-// Attributes of the player. Bit i of a player record, from 1 on, carries attribute 62 + i. The numbers up to
-// 98 that have no name here are stored, but no code reads them.
+// Attributes of the player. Messages with the player's data begin with a bit set: bit i, from 1 on, tells
+// whether the value of attribute 62 + i follows. Attributes up to 98 without a name here are stored, but no
+// code reads them.
 enum PlayerAttr : int {
     Player_God_UserID = Card_AttrCount,
     Player_God_ActorID,
@@ -130,7 +131,8 @@ enum {
     ConnectStateType_Max
 };
 
-// Ids of the data parts that an entity can have. They are never sent.
+// Ids of the data parts of an entity, one for each feature that stores data on the player or on a hero card.
+// Messages never contain these ids.
 enum EntityPartType : int {
     EntityPartType_Invalid,
     EntityPartType_Arena,
@@ -170,20 +172,21 @@ namespace BATTLE_TYPE {
 enum Kind : int {
     Normal = 0,
     Elite = 1,
-    Area = 2,
-    Strong = 3,
+    Area = 2,   // arena
+    Strong = 3, // this and the next two are the trials
     Limits = 4,
     Goddess = 5,
-    FORTFIELD = 6,
-    Occupy = 7,
-    ProtectXian = 8,
-    Show = 9 // the tutorial battle, never sent
+    FORTFIELD = 6,   // raid boss
+    Occupy = 7,      // fight for a place in the guild territory
+    ProtectXian = 8, // gauntlet, a series of twelve fights
+    Show = 9         // battle of the tutorial; not used in messages
 };
 }
 
 namespace LineupType {
-enum Kind : int { LEVEL = 0, ARENA, OCCUPY, PROTECTXIAN, LINEUPMAX }; // LEVEL is the main line-up
-}
+// LEVEL is the main line-up, for the campaign and for attacks in the arena; ARENA defends the player's rank.
+enum Kind : int { LEVEL = 0, ARENA, OCCUPY, PROTECTXIAN, LINEUPMAX };
+} // namespace LineupType
 constexpr int LineupCells = 9, LineupSkills = 3;
 
 enum {
@@ -205,9 +208,11 @@ enum {
     OccupyState_Reward
 };
 enum { CardType_Actor = 0, CardType_Monster, CardType_Dummy };
-enum { VIRTRIAL_STRONG = 3, VIRTRIAL_LIMITS = 4, VIRTRIAL_GODDESS = 5 }; // trials, as in BATTLE_TYPE
+// Kinds of trials, numbered as in BATTLE_TYPE.
+enum { VIRTRIAL_STRONG = 3, VIRTRIAL_LIMITS = 4, VIRTRIAL_GODDESS = 5 };
 enum { God_List_Sort = 1, Sell_List_Sort = 2 };
-constexpr int FreeSummonCD_Common = 600, FreeSummonCD_InterMediate = 172800; // seconds
+// Seconds until the player can summon for free again, in each of the two summon boxes.
+constexpr int FreeSummonCD_Common = 600, FreeSummonCD_InterMediate = 172800;
 
 enum {
     BarrierInfo_BarrierBuyNums = 1,
@@ -231,7 +236,7 @@ enum {
 constexpr int BARRIERINFO_LEN = 111, ELITEBARRIERINFO_LEN = 37, MAX_BARRIER_SFLAG_LEN = 19;
 constexpr int MAX_PAY_LEVEL = 8, MAX_VIRTRIAL_LEN = 5, MAX_FISHGIFT_LEN = 6, MAX_COMMON_FREE_TIMES = 5;
 
-// Used only by the battle.
+// Everything from here to the end of the file is used only by battles and their display.
 namespace BATTLE_PROGRESS_STATE {
 enum Kind : int { Init = 1, Ready, Combat, Interlude, Over, AllOver };
 }
@@ -251,8 +256,9 @@ namespace HERO_DEAD_STATE {
 enum Kind : int { Live = 1, Dead, Over };
 }
 namespace HERO_SURVIVAL_STATE {
-enum Kind : int { Live = 0, Ghost, Dead, Substitute }; // 0, the initial value, means alive
-}
+// Live is 0, unlike in the enums above. Ghost: the fighter is dying, but may still cast a last skill.
+enum Kind : int { Live = 0, Ghost, Dead, Substitute };
+} // namespace HERO_SURVIVAL_STATE
 enum {
     EAttackResultType_None = 0,
     EAttackResultType_Damage,
@@ -265,48 +271,48 @@ enum {
     EffectType_LevelAttrChange,
     EffectType_SimpleAttrChange,
     EffectType_Speed,
-    EffectType_CXSS,
-    EffectType_ZM,
-    EffectType_SHXS,
-    EffectType_SHFT,
-    EffectType_SHFJ,
-    EffectType_XX,
-    EffectType_FH
+    EffectType_CXSS, // damage or healing over time
+    EffectType_ZM,   // changes one stat; counted as BuffEffectState_EffectZM
+    EffectType_SHXS, // shield that absorbs damage
+    EffectType_SHFT, // reflects damage to the attacker
+    EffectType_SHFJ, // extra damage, once
+    EffectType_XX,   // life steal
+    EffectType_FH    // revival
 };
 enum { BuffFlags_Helpful = 1, BuffFlags_Overlapped = 2, BuffFlags_BoutBuff = 4 };
 
-// Types below BuffStatusType run effects. The others are statuses: they have no effects, but
-// restrict or change what their carrier does.
+// Buffs of a type below BuffStatusType run effects, such as damage over time. The others are statuses, such
+// as a stun: they run no effects, but restrict or change what the fighter with the buff does.
 enum {
     BuffType_Passive = 1,
     BuffType_BuffStatusType = 100,
-    BuffType_BuffStatusXY,
-    BuffType_BuffStatusJG,
-    BuffType_BuffStatusMB,
-    BuffType_BuffStatusXJ,
-    BuffType_BuffStatusCM,
-    BuffType_BuffStatusKJ,
-    BuffType_BuffStatusHL,
-    BuffType_BuffStatusYB,
-    BuffType_BuffStatusFK,
-    BuffType_BuffStatusBF,
-    BuffType_BuffStatusSH,
-    BuffType_BuffStatusBY,
-    BuffType_BuffStatusJM,
-    BuffType_BuffStatusMH,
-    BuffType_BuffStatusYS,
-    BuffType_BuffStatusMYKZ,
-    BuffType_BuffStatusWD,
-    BuffType_BuffStatusWLMY,
-    BuffType_BuffStatusMFMY,
+    BuffType_BuffStatusXY,   // stunned
+    BuffType_BuffStatusJG,   // imprisoned
+    BuffType_BuffStatusMB,   // paralysed
+    BuffType_BuffStatusXJ,   // trapped
+    BuffType_BuffStatusCM,   // hypnotised
+    BuffType_BuffStatusKJ,   // afraid
+    BuffType_BuffStatusHL,   // confused
+    BuffType_BuffStatusYB,   // entangled
+    BuffType_BuffStatusFK,   // floating
+    BuffType_BuffStatusBF,   // frozen
+    BuffType_BuffStatusSH,   // petrified
+    BuffType_BuffStatusBY,   // turned into a sheep
+    BuffType_BuffStatusJM,   // silenced: can use only its basic attack
+    BuffType_BuffStatusMH,   // charmed: attacks its own side
+    BuffType_BuffStatusYS,   // invisible
+    BuffType_BuffStatusMYKZ, // immune to harmful statuses
+    BuffType_BuffStatusWD,   // immune to all skills
+    BuffType_BuffStatusWLMY, // immune to physical skills
+    BuffType_BuffStatusMFMY, // immune to magic skills
 };
 static_assert(BuffType_BuffStatusXY == 101 && BuffType_BuffStatusMFMY == 119);
 
-// Counters of a card's buff part: one for each status, numbered like its buff type, then one
-// for each effect that marks its carrier.
+// Each card counts how many of its buffs cause each of these states. The Buff... states are the statuses
+// above, with the same numbers. The Effect... states count active effects of one kind; no code reads them.
 enum BuffEffectState : int {
     BuffEffectState_Unknow = 0,
-    // XY to BY: the fighter cannot act. FK to BY also change how the fighter looks.
+    // With BuffXY to BuffBY the fighter cannot act. BuffFK to BuffBY also change how the fighter looks.
     BuffEffectState_BuffXY = BuffType_BuffStatusXY,
     BuffEffectState_BuffJG = BuffType_BuffStatusJG,
     BuffEffectState_BuffMB = BuffType_BuffStatusMB,
@@ -334,19 +340,19 @@ enum BuffEffectState : int {
     BuffEffectState_MAX,
 };
 
-namespace ShowTextType {
+namespace ShowTextType { // texts that appear above a fighter
 enum Kind : int {
-    WD = 1,
-    WLMY,
-    FSMY,
-    XISHOU,
-    MYKZ,
-    JIASU,
-    JIANSU,
-    JINMO,
-    ZHIMANG,
-    YINSHEN,
-    MIHUO,
+    WD = 1,  // immune
+    WLMY,    // immune to physical skills
+    FSMY,    // immune to magic skills
+    XISHOU,  // damage absorbed
+    MYKZ,    // immune to the status
+    JIASU,   // faster
+    JIANSU,  // slower
+    JINMO,   // silenced
+    ZHIMANG, // blinded
+    YINSHEN, // invisible
+    MIHUO,   // charmed
     NIAO,
     HEADSHOT
 };

@@ -1,6 +1,6 @@
-// Items, and amounts such as gold or experience. Item ids up to 200 are heroes, up to 1000 monsters, up to
-// 2000 soul crystals (1000 + hero id), up to 5000 ordinary items, up to 10000 recipe materials, up to 11000
-// equipment, and up to 20000 equipment fragments. The ids 4995 to 5000 stand for the amounts.
+// Items, and amounts such as gold or experience, which have item ids, too (GoodsId). The ids up to 200 are
+// heroes, up to 1000 monsters, up to 2000 soul crystals (1000 + hero id), up to 5000 ordinary items and the
+// amounts, up to 10000 recipe materials, up to 11000 equipment, and up to 20000 equipment fragments.
 #pragma once
 #include <vector>
 
@@ -21,8 +21,9 @@ struct ItemCount {
     bool operator==(const ItemCount&) const = default;
 };
 
-// Reads the items of a row from its columns "Prize" (ids) and "Totality" (counts). A missing count is 1.
+// Reads a list of items from the columns "Prize" (ids) and "Totality" (counts) of a table row. A missing
+// count is 1.
 std::vector<ItemCount> prizesOf(const CfgRow& row);
 
-// Everything in a gift (a row of cfg_giftreward), in the order of display. Empty for an unknown gift.
+// Returns everything in a gift (a row of cfg_giftreward), in the order of display. Empty for an unknown gift.
 std::vector<ItemCount> giftContents(int giftId);

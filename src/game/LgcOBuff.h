@@ -1,4 +1,5 @@
-// Begins a message inside the envelope MsgId_Lgc_LogicServerNetHandle. The caller appends its fields:
+// Creates a message of the logic server: MsgId_Lgc_LogicServerNetHandle, then the message's own id `subId`.
+// The caller appends the fields:
 //     Net_Send(LgcOBuff_New(MsgId_Card_Evolve).outputInt(guid));
 #pragma once
 #include "core/Packet.h"

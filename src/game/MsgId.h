@@ -1,8 +1,8 @@
-// The numbers of the messages between the client and its servers: changing one is changing the protocol. The
-// code that sends and reads a message shows its fields.
+// Ids of the messages between the client and its servers. They are part of the protocol, so don't change
+// them. For the fields of a message, see the code that sends or reads it.
 #pragma once
 
-// Outer numbers, in a message's head.
+// The id in the head of each message.
 enum NetMsgId : int {
     MsgId_Gateway_Handshake = 1,
     MsgId_Gateway_Ping = 2,
@@ -47,7 +47,7 @@ enum NetMsgId : int {
     MsgId_TreasureOccupy_Update = 541,
 };
 
-// Reserved by the protocol; this client neither sends nor reads them.
+// Message ids that the protocol reserves. This client neither sends nor reads such messages.
 // clang-format off
 enum UnusedMsgId : int {
     MsgId_Invalid = 0, MsgId_Gateway_PingReply = 3, MsgId_Gateway_DisconnectReply = 5,
@@ -68,8 +68,8 @@ enum UnusedMsgId : int {
 };
 // clang-format on
 
-// Most messages travel inside MsgId_Lgc_LogicServerNetHandle, whose payload begins with one of these. They are
-// a number space of their own: 81 saves a line-up here and is the login outside.
+// Most messages have the id MsgId_Lgc_LogicServerNetHandle in their head, followed by one of these second
+// ids. They are independent of NetMsgId: 81 saves a line-up here, but is the login there.
 enum LgcMsgId : int {
     MsgId_Card_SummonHero = 1,
     MsgId_Card_PromoteStarLevel = 2,
@@ -181,7 +181,7 @@ enum LgcMsgId : int {
     MsgId_Lgc_TreasureOccupy_GetReward = 463,
 };
 
-// Messages between the client and the update server.
+// Ids of the messages between the client and the update server.
 enum UpdateMsgId : int {
     MsgId_Update_Invalid = 10000,
     MsgId_Update_Handshake,
@@ -192,4 +192,5 @@ enum UpdateMsgId : int {
 };
 
 enum UpdateResult : int { UpdateResult_Accepted = 1, UpdateResult_Refused, UpdateResult_Patch };
-constexpr int LoginCode_Refused = 1000; // in MsgId_Login_LoginResponse
+// With this result code in MsgId_Login_LoginResponse the server refuses the login.
+constexpr int LoginCode_Refused = 1000;

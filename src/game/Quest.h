@@ -6,12 +6,13 @@ class CfgRow;
 
 enum QuestStatus : int { QuestStatus_Going, QuestStatus_Claimable, QuestStatus_Claimed };
 
-constexpr int quest_daily = 1000, quest_effort = 2000; // quest id = one of these + id of the table row
+constexpr int quest_daily = 1000, quest_effort = 2000; // quest id = one of these + key of the table row
 constexpr bool isEffort(int questId) { return questId > quest_effort; }
 constexpr bool isDaily(int questId) { return questId < quest_effort; }
 
 const CfgRow* findQuest(int questId); // null if there is no such quest
 bool questIsFor(const CfgRow& quest, int playerLevel);
 
-// Rewards of a quest: player experience, diamonds, gold and stamina, then at most `mostItems` kinds of items.
+// Returns the rewards of a quest: player experience, diamonds, gold and stamina, then at most `mostItems`
+// kinds of items.
 std::vector<ItemCount> questRewards(const CfgRow& quest, std::size_t mostItems = 100);

@@ -6,7 +6,8 @@ namespace {
 class Maker {
   public:
     explicit Maker(const BagCount& count) : bag(count) {}
-    std::map<int, int> taken; // by item id; shared by all materials, so that no item is used twice
+    // Item id -> count taken from the bag. All materials share this map, so that no piece is used twice.
+    std::map<int, int> taken;
 
     bool make(int itemId, std::int64_t count) {
         // A recipe that needs its own product, directly or through other materials, cannot be completed.
@@ -59,7 +60,7 @@ std::optional<std::map<int, int>> Recipe_Take(int itemId, int count, const BagCo
 }
 
 bool Recipe_CanBeGained(int itemId, const BagCount& bag, int lastStage, int lastEliteStage) {
-    constexpr int maxSteps = 20; // ends the search in recipes that need their own product
+    constexpr int maxSteps = 20; // for recipes that need their own product: the search would never end
     for (int step = 0; step < maxSteps; ++step) {
         const auto materials = Recipe_Materials(itemId);
         if (materials.empty()) {

@@ -1,6 +1,6 @@
-// Recipes: the materials of an item, and whether a bag has enough of them. Used by the compose
-// screen, the marks in the hero lists and the local server. The bag is passed as a function
-// that returns how many of an item it has.
+// Recipes: the materials from which an item is composed, and whether the player's bag has enough of them.
+// Used by the compose screen, by the local server, and by the hero lists, which mark heroes that can be
+// improved. The bag is passed as a function that returns how many pieces of an item it has.
 #pragma once
 #include "game/Goods.h"
 #include <functional>
@@ -10,16 +10,18 @@
 
 using BagCount = std::function<int(int itemId)>;
 
-bool Recipe_Has(int itemId); // true if cfg_complexitem has the item; it has some base materials, too
-// Materials for one piece. Empty for a base material, which stages drop.
+// True if cfg_complexitem has a row for the item. Some items with a row have no materials: they can't be
+// composed, but only won in battles.
+bool Recipe_Has(int itemId);
+// Returns the materials for one piece of the item. Empty if it can't be composed.
 std::vector<ItemCount> Recipe_Materials(int itemId);
 
-int Recipe_Fragments(int itemId); // fragments needed for one piece; 0 if it has no materials
+int Recipe_Fragments(int itemId); // how many fragments one piece of the item needs; 0: it can't be composed
 
-// Returns the items that composing `count` pieces takes from the bag: item id and count. Missing materials
-// are composed, too, if the bag has what they need. No value if something is still missing.
+// Returns what composing `count` pieces of an item would take from the bag, as item id -> count. Materials
+// that the bag lacks are composed, too, if it has what they need. No value if something is still missing.
 std::optional<std::map<int, int>> Recipe_Take(int itemId, int count, const BagCount& bag);
 
-// True if a stage that the player has already passed drops the missing base material. If several materials of
-// a recipe are missing, checks only the first one.
+// Finds the material that the player lacks for a recipe. Returns true if he can win it in a stage that he has
+// already passed. If several materials are missing, checks only the first one.
 bool Recipe_CanBeGained(int itemId, const BagCount& bag, int lastStage, int lastEliteStage);

@@ -1,14 +1,15 @@
-// Stages, by the kind of battle (BATTLE_TYPE). Each kind numbers its stages separately.
+// Stages: fights against monsters, in the campaign and in other kinds of battles (BATTLE_TYPE). Each kind
+// numbers its stages separately.
 #pragma once
 #include "game/Scp/Rows.h"
 #include <functional>
 
-// Returns the row with the monsters and rewards of a stage. For a trial, `id` is its row of
+// Returns the table row with the monsters and rewards of a stage. For a trial, `id` is the key of its row in
 // cfg_virtrialbarrier. Null if there is no such stage, or if this kind of battle is fought against players.
 const BarrierRow* findStage(int battleType, int id);
 
-// Draws the items that a win drops, one id for each piece. `random` returns a number from its first
-// argument to its second, both included.
+// Picks at random what a won stage drops. The result has one item id for each piece, so the same id can occur
+// several times. `random` returns a number from its first argument to its second, both included.
 std::vector<int> drawDrops(const BarrierRow& stage, bool firstPerfectWin,
                            const std::function<int(int, int)>& random);
 
@@ -18,14 +19,16 @@ struct Campaign {
     int chapters() const;
     std::vector<const BarrierRow*> stages(int chapter) const;
 };
-int stageBeforeElite(); // last stage of the second chapter; passing it opens the elite campaign
-// A small stage is fought only once: it then vanishes from the map, and
-// its stars do not count for the chests.
+int stageBeforeElite(); // id of the stage that opens the elite campaign: the last one of the second chapter
+// A small stage is fought only once: when it is won, it vanishes from the map. Its stars don't count for the
+// chests of the chapter.
 inline bool isSmallStage(const BarrierRow& stage) { return stage.BarrierType == 1; }
 
-// Each chapter has three chests, which its stars open. Chests are numbered across all
-// chapters: (chapter - 1) * 3 + 1 to 3.
+// Each chapter has three chests, which open when the player has won enough stars in the chapter. Chests are
+// numbered across all chapters: (chapter - 1) * 3 + 1 to 3.
 struct StarChest {
-    int chapter = 0, stars = 0, gift = 0; // needs `stars` to open; contains giftContents(gift)
+    int chapter = 0,
+        stars = 0, // how many stars open the chest
+        gift = 0;  // what it contains: an id for giftContents()
 };
 StarChest findStarChest(Campaign campaign, int number); // `gift` is 0 if there is no such chest

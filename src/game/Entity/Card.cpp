@@ -235,7 +235,8 @@ void Card::calcBaseProp() {
             const auto valueForStar = [star](const std::vector<int>& list) {
                 return star < list.size() ? list[star] : 0;
             };
-            // Keep the order: (0.01 * 29) * 100 is 28.999... and gives 28, but 0.01 * (29 * 100) gives 29.
+            // Keep the order of the multiplications, which decides how the result is rounded:
+            // (0.01 * 29) * 100 is 28.999... and gives 28, but 0.01 * (29 * 100) would give 29.
             const auto share = [&](const std::vector<int>& factors, int value) {
                 return static_cast<std::int64_t>(std::floor((0.01 * valueForStar(factors)) * value));
             };
@@ -270,7 +271,7 @@ void Card::wearEquipment() {
         }
         for (const auto& extra : piece->attrs)
             if (extra.index > 0) EffectSimpleAttrChange::onEquip(*this, static_cast<int>(extra.index));
-        // A set's effects apply once for every worn piece that belongs to the set.
+        // The effects of an equipment set apply once for every worn piece that belongs to the set.
         for (int id : sets) {
             const auto* set = id > 0 ? findRow<AssembleRow>(id) : nullptr;
             if (!set || std::ranges::find(set->AssembleReq, piece->resId) == set->AssembleReq.end()) continue;

@@ -1,6 +1,6 @@
-// A hero card: the player's own hero, or a fighter made for one battle from a monster row or from a list of
-// attributes. It works out its stats (calc), keeps hp and anger through a battle, and owns the buff part and
-// the skill part.
+// A hero card: a hero of the player, or a fighter that is created for one battle, from a row of cfg_monster
+// or from a list of attributes. The card computes its stats (calc), keeps hp and anger (which ultimates cost)
+// during a battle, and owns the parts for its buffs and skills.
 #pragma once
 #include "game/Entity/Entity.h"
 #include "game/Scp/Rows.h"
@@ -11,11 +11,12 @@ class BattleHero;
 class BuffPart;
 class SkillPart;
 
-// A fighter as plain attributes: an entry of a replay record, or an opponent of the gauntlet. Only the
-// attributes of CardAttrFields are used.
+// The attributes of a fighter in a replay record of a battle, or of an opponent in the gauntlet. Uses only
+// the attributes that CardAttrFields() lists.
 struct CardAttrs {
-    int pos = 0;       // battlefield slot
-    int isMonster = 0; // CardType_* of the copied card; InitForAttrs always makes a CardType_Dummy
+    int pos = 0; // battlefield slot
+    // CardType_* of the card whose attributes these are. A card created from them is always a CardType_Dummy.
+    int isMonster = 0;
     std::array<int, Card_AttrCount> values{};
     int& operator[](int attr) { return values[attr]; }
     int operator[](int attr) const { return values[attr]; }
@@ -24,27 +25,30 @@ struct CardAttrField {
     const char* name;
     int attr;
 };
-// All fields, from "id" to "skill6lv", in the order in which messages and replay files have them.
+// Returns all fields of a fighter, from "id" to "skill6lv", in the order in which messages and replay files
+// have them.
 std::span<const CardAttrField> CardAttrFields();
 
 class Card : public Entity {
   public:
-    // A card as the server sends it: a bit set of the attributes present, an unused
-    // length, and a value for each bit set.
+    // The attributes of a card that a message of the server contains, all or only the changed ones.
     struct Record {
         std::vector<std::pair<int, std::int64_t>> values; // attribute number and value, ascending by number
     };
-    static Record readRecord(CLgcIBuff& reader); // check reader.failed() before using the result
+    // Reads a record from a message: a bit set that tells which attributes follow, an unused length, and the
+    // values. Check reader.failed() before using the result.
+    static Record readRecord(CLgcIBuff& reader);
     void updateAttrs(const Record& record);
 
-    // These reset the card and fill it: from a server record, a monster row or a list of attributes.
+    // These functions reset the card and fill it: with data from the server, from a row of cfg_monster, or
+    // with a list of attributes.
     void initForRecord(const Record& record, const std::shared_ptr<Entity>& player = nullptr);
     void initForMonster(int monsterId, const std::shared_ptr<Entity>& player = nullptr);
     void InitForAttrs(const CardAttrs& table);
 
     bool isMonsterCard() const { return mFlag == CardType_Monster; }
     int getFlag() const { return mFlag; }
-    BattleHero* getBattleHero() const; // the fighter on this card's slot, or a null pointer
+    BattleHero* getBattleHero() const; // the fighter on this card's battlefield slot, or null
     int getId() const { return getInt(Card_Id); }
     const HeroRow* getHeroEntry() const;
     const HeroCrackRow* getHeroCrackEntry() const;
@@ -52,15 +56,15 @@ class Card : public Entity {
     int getPos() const { return mPos; }
     void setPos(int slot) { mPos = slot; }
     std::shared_ptr<Entity> getPlayer() const { return mPlayer.lock(); }
-    CardAttrs getAttrs() const; // the input for InitForAttrs
+    CardAttrs getAttrs() const; // a list of attributes for InitForAttrs()
 
     int getCurHp() const { return getInt(Card_CurHP); }
     int getMaxHp() const { return getInt(Card_MaxHP); }
     int getPower() const { return getInt(Card_Power); }
-    void setCurHp(double hp); // at least 0, at most getMaxHp(); fractions are cut off
-    // Returns the new hp. A loss is added to the damage that `source` has dealt.
+    void setCurHp(double hp); // stores a whole number from 0 to getMaxHp(); fractions are cut off
+    // Changes hp by `delta` and returns the new hp. A loss counts as damage dealt by `source` in this battle.
     int addHp(double delta, Card* source = nullptr);
-    // False while the player still collects the hero's souls.
+    // False for a hero whom the player can't use yet, because he still collects the soul crystals for him.
     bool isOwned() const { return getInt(Card_IsGain) == 1; }
     void resetMaxHp() { setInt(Card_CurHP, getMaxHp()); } // restores full hp
     void setAnger(int anger) { mAnger = anger; }
@@ -72,17 +76,20 @@ class Card : public Entity {
     using SkillLevels = std::vector<std::pair<int, int>>; // skill id and level
     void setSkillLevel();                                 // rebuilds the list from the hero's skills
     const SkillLevels& getSkillLevel() const { return mSkillLevels; }
-    std::optional<int> getSkillLevel(int skillId) const; // nothing for a skill that the card does not have
-    // For battle: 0 if the card lacks the skill. All skills of a monster have the monster's level.
+    std::optional<int> getSkillLevel(int skillId) const; // no value if the card does not have the skill
+    // Returns the skill's level in a battle: 0 if the card does not have the skill, and for all skills of a
+    // monster the monster's own level.
     int getSkillLevel4Id(int skillId) const;
 
-    void calc(); // all the steps below, in this order
-    void beginCalc();
-    void calcBaseProp();
-    void calcPlusProp();
-    void endCalc(); // called alone when a bonus changes in battle
-    void calcForPercent();
-    void calcFightPower();
+    void calc();         // computes all stats and the fighting power: beginCalc(), then endCalc()
+    void beginCalc();    // removes passive buffs, then computes base values and bonuses
+    void calcBaseProp(); // base values of the stats, from level and stars
+    void calcPlusProp(); // bonuses from equipment, advance level (rank) and seals
+    // Computes the totals, the fighting power and the skill levels. Enough if only a bonus has changed, for
+    // example by a buff in battle.
+    void endCalc();
+    void calcForPercent(); // totals of the stats: base value plus bonuses
+    void calcFightPower(); // one number for the strength of the hero, from all stats
 
     BuffPart* buffPart() const;
     SkillPart* skillPart() const;

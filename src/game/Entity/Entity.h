@@ -1,5 +1,5 @@
-// An entity mirrors something that the server owns, the player or a hero card: typed attributes under small
-// numbers (GameDef.h), and parts that hold the data of single features.
+// Base class of the player and of hero cards, whose data come from the server. An entity has attributes, such
+// as its level, which are numbered in GameDef.h, and parts, each of which holds the data of one feature.
 #pragma once
 #include "core/Digest.h"
 #include "core/Packet.h"
@@ -15,17 +15,20 @@
 
 class Entity;
 
-// Key that scrambles integers in memory. In attribute updates the server sends uids scrambled with it, too.
+// Attributes are scrambled with this key in memory (encodeInt64Value). In updates of attributes the server
+// also sends uids in this scrambled form.
 constexpr std::int64_t Entity_AttrKey = 0x4E6D62A7;
 
-// A feature's data on an entity, which owns the part and outlives it.
+// The data of one feature that belong to an entity, for example the buffs of a card. The entity owns its
+// parts and outlives them.
 class EntityPart {
   public:
     virtual ~EntityPart() = default;
     virtual int getId() const { return EntityPartType_Invalid; }
-    virtual void init(Entity& /*owner*/) {} // called once, after the part was added to its owner
+    virtual void init(Entity& /*owner*/) {} // called once, after the part was added to `owner`
     virtual void uninit() { mOwner = nullptr; }
-    // Called when play begins: requests what the server doesn't send unasked.
+    // Requests the data that the server sends only on request. Called when the player enters the game, also
+    // after a reconnect.
     virtual void requestInitialData() {}
     Entity* getOwner() const { return mOwner; }
 
@@ -36,7 +39,7 @@ class EntityPart {
 
 class Entity : public std::enable_shared_from_this<Entity> {
   public:
-    static constexpr int AttrMax = int{Card_AttrCount} + Player_AttrCount - 1; // numbers 0 to 98
+    static constexpr int AttrMax = int{Card_AttrCount} + Player_AttrCount - 1; // 99: ids 0 to 98
 
     virtual ~Entity() = default;
     void init(); // resets the type and removes all attributes and parts
@@ -44,9 +47,9 @@ class Entity : public std::enable_shared_from_this<Entity> {
     std::int64_t getUid() const { return getInt64(Entity_Uid); }
     void setUid(std::int64_t uid) { setInt64(Entity_Uid, uid); }
 
-    // An attribute that was never stored reads 0 or "". The first store of an attribute triggers no
-    // callback; later ones that change its value call onIntAttrChanged, after the new value is in
-    // place. Card attributes never fall below 0.
+    // These functions read and store attributes. An attribute that was never stored reads as 0 or "". Storing
+    // another value than before calls onIntAttrChanged() afterwards, except for the first store of an
+    // attribute. Attributes of cards never fall below 0.
     int getInt(int id) const { return static_cast<int>(getInt64(id)); }
     std::int64_t getInt64(int id) const {
         return mStored[id] ? decodeInt64Value(mAttrValues[id], Entity_AttrKey) : 0;
@@ -54,7 +57,7 @@ class Entity : public std::enable_shared_from_this<Entity> {
     void setInt(int id, std::int64_t value);    // clamped to 32 bits
     void updateInt(int id, std::int64_t delta); // adds delta to the attribute
     void setInt64(int id, std::int64_t value);
-    void setIntSrc(int id, std::int64_t scrambled); // for a value that is already scrambled
+    void setIntSrc(int id, std::int64_t scrambled); // for a value already scrambled with Entity_AttrKey
     void setInt64Src(int id, std::int64_t scrambled) { setIntSrc(id, scrambled); }
     const std::string& getString(int id) const;
     void setString(int id, std::string text) { mTexts[id] = std::move(text); }
@@ -65,7 +68,7 @@ class Entity : public std::enable_shared_from_this<Entity> {
     void addPart(std::shared_ptr<EntityPart> part);
     void removePart(int partId);
     EntityPart* getPart(int partId) const;
-    void swapPart(Entity& other, int partId); // both entities must have the part
+    void swapPart(Entity& other, int partId); // exchanges the part; both entities must have it
     void requestInitialData();                // calls requestInitialData() of every part
     // Creates a part, adds it to this entity and calls its init().
     template <class Part>
@@ -84,14 +87,14 @@ class Entity : public std::enable_shared_from_this<Entity> {
   private:
     void store(int id, std::int64_t value);
 
-    std::array<std::int64_t, AttrMax> mAttrValues{}; // scrambled
+    std::array<std::int64_t, AttrMax> mAttrValues{}; // scrambled with Entity_AttrKey
     std::bitset<AttrMax> mStored;
     std::map<int, std::string> mTexts;
     std::vector<std::pair<int, std::shared_ptr<EntityPart>>> mParts;
 };
 
 // Type and flags of an attribute. Flags are decimal numbers that are added up. Only one of them has an
-// effect: if an attribute has AttrFlags_Nonnegative and no other flag, setInt() stores at least 0.
+// effect: if an attribute has AttrFlags_Nonnegative and no other flag, setInt() stores 0 for negative values.
 enum {
     AttrFlags_Private = 1,
     AttrFlags_Public = 2,

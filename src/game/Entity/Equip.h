@@ -1,4 +1,4 @@
-// Equipment: one piece, and what it adds to the hero who wears it.
+// Equipment items, and how they improve the stats of the hero who wears them.
 #pragma once
 #include <cstdint>
 #include <functional>
@@ -7,11 +7,11 @@
 
 struct EquipRecord {
     struct Attr {
-        std::int64_t index = 0; // effect that the wearer gains; 0: none
+        std::int64_t index = 0; // row of cfg_effect that improves the wearer; 0: none
         std::int64_t star = 0;
     };
     std::int64_t guid = 0;
-    int resId = 0; // its row in cfg_equipment
+    int resId = 0; // key of its row in cfg_equipment
     int level = 0;
     std::int64_t belongTo = 0; // guid of the card that wears it; 0: none
     std::vector<Attr> attrs = {};
@@ -21,22 +21,25 @@ struct EquipRecord {
 struct EquipAttr {
     int phyAttack, spellAttack, Hp, phyDefense, spellDefense;
 };
-std::optional<EquipAttr> Equip_GetAttr(const EquipRecord& piece); // nothing for a piece without a row
+// Returns the item's stats at its present level. No value if cfg_equipment has no row for the item.
+std::optional<EquipAttr> Equip_GetAttr(const EquipRecord& piece);
 int Equip_GetPower(const EquipAttr& attr);
 
-// One stat of a piece of equipment, from its table row.
+// One stat of an equipment item, from its table row.
 struct EquipStat {
-    int strId;                        // name of the stat in cfg_string
-    int base, growth;                 // growth per level, in hundredths
+    int strId;                        // text id of the stat's name, in cfg_string
+    int base,                         // value at level 0
+        growth;                       // increase per level, in hundredths
     int at(int level) const;          // value at this level, rounded down
     int gain(int from, int to) const; // increase between two levels
 };
-// Only stats above 0, in the order of display. The last one is the main stat.
+// Returns the stats that an equipment item has (those above 0), in the order of display. The last one is the
+// main stat.
 std::vector<EquipStat> Equip_GetStats(int resId);
-int Equip_GetCost(int quality, int level); // gold for raising a piece to this level; 0: no such level
+int Equip_GetCost(int quality, int level); // gold for raising an item to this level; 0: no such level
 
-// Callback that returns the pieces a card wears, in slot order. The client sets it at start; without it no
-// card wears anything. Each thread has its own.
+// Callback that returns the equipment that a hero wears, in the order of the slots. The client sets it at
+// startup. While it is not set, no hero wears anything. Each thread has its own callback.
 struct EquipState {
     std::function<std::vector<const EquipRecord*>(int cardGuid)> worn;
 };

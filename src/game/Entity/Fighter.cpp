@@ -2,7 +2,8 @@
 #include "core/Log.h"
 #include "game/Scp/Rows.h"
 
-// The flag isMonster follows the hero's id. Only the gauntlet has an unused number before the skills.
+// Writes the slot, then the fields of CardAttrFields() in their order. The flag isMonster comes after the
+// hero's id, and the format Gauntlet has an unused number before the skills.
 void Fighter_Write(CLgcOBuff& writer, const CardAttrs& fighter, FighterForm form) {
     writer.outputByte(fighter.pos);
     for (const CardAttrField& field : CardAttrFields()) {

@@ -1,11 +1,15 @@
-// Writes and reads a fighter in a message: an entry of a replay record, or an opponent of the gauntlet.
+// Writes and reads the attributes of a fighter in messages: in replay records of battles, and for opponents
+// of the gauntlet (a series of twelve fights).
 #pragma once
 #include "core/Packet.h"
 #include "game/Entity/Card.h"
 
-enum class FighterForm { Replay, Gauntlet }; // Gauntlet has one more number, which is unused
+// The two message formats for a fighter. They differ only in one unused number, which Gauntlet has in
+// addition.
+enum class FighterForm { Replay, Gauntlet };
 
-// Size in bytes.
+// Returns the size of a fighter in a message, in bytes.
 constexpr std::size_t Fighter_Size(FighterForm form) { return form == FighterForm::Gauntlet ? 202 : 198; }
 void Fighter_Write(CLgcOBuff& writer, const CardAttrs& fighter, FighterForm form);
-CardAttrs Fighter_Read(CLgcIBuff& reader, FighterForm form); // an unknown hero makes reader.failed() true
+// If cfg_hero has no row for the hero, reader.failed() is true afterwards.
+CardAttrs Fighter_Read(CLgcIBuff& reader, FighterForm form);

@@ -29,8 +29,9 @@ std::optional<HeroSeal> Growth_Seal(const HeroRow& hero, int stage, int slot) {
     return HeroSeal{row->MaterialDemand[sealIndex], row->LevelDemand[sealIndex]};
 }
 
-int Growth_SkillSlots(const HeroRow& hero) { // the first skill is the plain attack
+int Growth_SkillSlots(const HeroRow& hero) {
     constexpr int maxSlots = 6;
+    // The first skill in the list is the basic attack, which has no slot.
     return std::clamp(static_cast<int>(hero.SkillGiftId.size()) - 1, 0, maxSlots);
 }
 

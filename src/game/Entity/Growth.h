@@ -1,6 +1,7 @@
-// The steps that improve a hero: level, stars, advance level and skills, with their costs and conditions.
-// Used by the hero lists, the red dots of the home screen, the hero's screen and the local server. If a table
-// row is missing, only the step that needs this row is impossible.
+// How the player can improve a hero: his level, stars, advance level (his rank) and skills, with the costs
+// and conditions. Used by the screens that show heroes, by the home screen, which marks its hero button if
+// there is something to improve, and by the local server. If a table row is missing, only the improvement
+// that needs this row is impossible.
 #pragma once
 #include "game/Scp/Rows.h"
 #include <cstdint>
@@ -10,24 +11,29 @@
 int Growth_LevelCap(int teamLevel); // highest hero level for a player of level `teamLevel`
 int Growth_LastLevel();             // highest level that any hero can reach
 
-// Souls needed for the next star; no value at the highest star.
+// Returns how many soul crystals (items that the player collects for each hero) a hero with `star` stars
+// needs for the next one. No value at the highest star.
 std::optional<int> Growth_StarSouls(int star);
 
-int Growth_TopStage(const HeroRow& hero);
+int Growth_TopStage(const HeroRow& hero); // the hero's highest advance level (rank)
 
-// Each advance level has five seals (slots 1 to 5). When all five are set, the hero can reach the next
-// advance level. The functions here call the advance level `stage`.
+// A hero rises to the next advance level (rank) when the five seals of his present one are set. Each seal
+// costs an item and requires a hero level.
 struct HeroSeal {
-    int material = 0, level = 0; // item that the seal costs, and the required hero level
+    int material = 0, // id of the item that the seal costs
+        level = 0;    // hero level that it requires
 };
-// No value if `stage` is the hero's highest advance level.
+// Returns the costs of a seal. `stage` is the hero's advance level, `slot` the seal, 1 to 5. No value if the
+// hero has already reached his highest advance level.
 std::optional<HeroSeal> Growth_Seal(const HeroRow& hero, int stage, int slot);
 
-// Skill slots count from 1. Heroes have four of them, the leading hero has six.
+// Returns the number of the hero's skill slots: six for the leading hero, who stands for the player, four for
+// all others. Skill slots count from 1.
 int Growth_SkillSlots(const HeroRow& hero);
 const SkillRow* Growth_Skill(const HeroRow& hero, int slot);      // null: there is no such slot
 int Growth_SkillStage(int heroId, int slot);                      // advance level that unlocks the slot
 std::int64_t Growth_SkillPrice(const SkillRow& skill, int level); // gold for the next level
 
+// Can a skill of this level be raised to the next level now, and if not, why?
 enum class SkillStep { Locked, Ready, HeroTooLow, Finished };
 SkillStep Growth_SkillStep(const SkillRow& skill, int level, int heroLevel);

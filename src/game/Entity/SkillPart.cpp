@@ -14,11 +14,12 @@ void SkillPart::checkBuffProb(const SkillRow* skill, const TargetEntry& hit) {
     const CardPtr card = target ? target->card : nullptr;
     if (!card || !card->skillPart() || !card->buffPart()) return;
 
-    double factor = 1; // lowers the chance if the target's level is above the skill's
+    // The buffs become less probable if the target's level is above the skill's level + LevelMax.
+    double factor = 1;
     if (skill->Target < 500) {
         const double level = mCard->getSkillLevel4Id(skill->Id), reach = level + skill->LevelMax;
         factor = 1 - (card->getInt(Card_Level) - level - skill->LevelMax) * 3 / reach;
-        if (!(factor >= 0.5)) factor = 0.5; // negated, so that it also catches NaN
+        if (!(factor >= 0.5)) factor = 0.5; // not `factor < 0.5`, which would let NaN pass
         if (factor > 1) factor = 1;
     }
     if (MATH_RANDOM(1, 10000) > factor * skill->BuffProb) return;

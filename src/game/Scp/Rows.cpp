@@ -41,7 +41,7 @@ void fill(int tableId, const std::vector<Field<Row>>& fields, std::vector<CfgPro
 
 } // namespace
 
-// Each field is named like its column.
+// Connects a struct field with the table column of the same name.
 #define AT(field)                                                                                            \
     { #field, &Row::field }
 

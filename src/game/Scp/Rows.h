@@ -1,4 +1,4 @@
-// Rows of the tables that code reads often, as structs whose fields are named like the columns.
+// Structs for the rows of design tables that code reads often. Their fields are named like the columns.
 // findRow<SkillRow>(id) costs one hash access and returns null if there is no such row.
 #pragma once
 #include <string>
@@ -15,14 +15,18 @@ struct HeroRow {
     int energy;
     // Lists with one value for each star level.
     std::vector<int> HpK, AttackK, SuperAttackK, DefendK, SuperDefendK, Present, Hedge, Fatal, Tough;
-    std::vector<int> SkillGiftId, HeroCrackId, ConnectId;
+    std::vector<int> SkillGiftId, // skills: the basic attack, then those of the skill slots
+        HeroCrackId,              // keys of HeroCrackRow, by advance level from 0
+        ConnectId;                // keys of AssembleRow: equipment sets for this hero
 };
 
 struct HeroBasePropRow { // one row for each hero level
     int Level, Hp, Attack, SuperAttack, Defend, SuperDefend, UpgradeExp;
 };
 
-struct HeroCrackRow { // Id: hero id * 100 + advance level, counted from 1
+// A hero's skills and bonuses at one advance level (his rank). Id is the hero's id * 100 + the advance level,
+// which counts from 1 here.
+struct HeroCrackRow {
     int Id;
     std::string Name, Desc;
     int BeginAtkTime;
@@ -30,7 +34,7 @@ struct HeroCrackRow { // Id: hero id * 100 + advance level, counted from 1
     std::vector<int> SealEffect1, SealEffect2, SealEffect3, SealEffect4, SealEffect5;
 };
 
-struct AssembleRow {
+struct AssembleRow { // an equipment set: its pieces, and the effects that they give
     int Id;
     std::vector<int> AssembleReq, EffectList;
 };
@@ -72,7 +76,7 @@ struct EffectRow {
     int Level, Type, Param1, Param2, Param3, Param4, Param5, Param6;
 };
 
-struct AnimationRow { // how a skill or a buff is shown
+struct AnimationRow { // how a skill or a buff is displayed
     int Id;
     std::string Name;
     int MoveType, ActionPosition, AtkSpan, MoveTime, MoveBackTime;
@@ -95,7 +99,9 @@ struct AnimationRow { // how a skill or a buff is shown
     int soundNum, PostTime;
 };
 
-struct BarrierRow { // normal and elite stages; the last two fields stay 0 for elite ones
+// A stage: a fight against monsters. The last two fields exist only in cfg_barrier, the normal campaign; for
+// stages from cfg_elitebarrier they are 0.
+struct BarrierRow {
     int Id;
     std::string Name;
     int BeChapter, BarrierType, Stamina, ActorExp, CardExp, Money, Diamond, BarrierDayNum, BarrierNum,
@@ -123,7 +129,7 @@ struct EquipmentRow {
     std::vector<int> Career;
 };
 
-struct LeechdomRow { // items
+struct LeechdomRow { // an ordinary item
     int Id;
     std::string Name, Desc;
     int Type, UseType, Quality, Price;

@@ -65,7 +65,7 @@ const char* const GlobalCfgName[GlobalCfgCount + 1] = {
 };
 // clang-format on
 
-static std::array<CfgTable, GlobalCfgCount + 1> GlobalCfg; // by table id; the first entry is unused
+static std::array<CfgTable, GlobalCfgCount + 1> GlobalCfg; // all tables, by id; entry 0 is unused
 
 std::vector<CfgProblem> initcfg(const std::string& folder) {
     std::vector<CfgProblem> problems;

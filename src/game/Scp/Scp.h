@@ -1,6 +1,6 @@
-// The design tables: read-only, loaded once before anything that needs them, from Script/Scp/<name>.csv.
-// Any column of any table can be read by its name; the tables that code reads on every step also come as
-// plain structs (Rows.h).
+// The design tables: the game's data, such as heroes, skills and prices. They are read-only and loaded from
+// Script/Scp/<name>.csv at startup, before anything needs them. Code can read any column of any table by its
+// name; rows of often used tables also come as plain structs (Rows.h).
 #pragma once
 #include "core/Value.h"
 #include <cstdint>
@@ -24,9 +24,10 @@ struct CfgKey {
 };
 
 using CfgCell = std::variant<int, std::string, std::vector<int>>;
-using CfgColumns = std::vector<std::string>; // names, in order
+using CfgColumns = std::vector<std::string>; // column names, in the order of the file
 
-// One row. A column that the table lacks, or that is of another kind, reads 0, "" or an empty list.
+// One row of a table. Reading a column that the table lacks, or that has another type, gives 0, "" or an
+// empty list.
 class CfgRow {
   public:
     int getInt(std::string_view column) const;
@@ -64,7 +65,7 @@ class CfgTable {
     std::unordered_map<std::string, int> byText;
 };
 
-// The table ids, in load order: cfg_interface is 1, cfg_arenamaxrankprize 54.
+// The ids of the tables, from 1 to 54, in the order in which they are loaded.
 enum GlobalCfgId : int {
     cfg_interface = 1,
     cfg_actorfirstname,
@@ -122,24 +123,26 @@ enum GlobalCfgId : int {
     cfg_arenamaxrankprize,
     GlobalCfgCount = cfg_arenamaxrankprize
 };
-extern const char* const GlobalCfgName[GlobalCfgCount + 1]; // by table id; the first entry is unused
+extern const char* const GlobalCfgName[GlobalCfgCount + 1]; // names of the tables, by id; entry 0 is unused
 
 struct CfgProblem {
     std::string file;
     int line, column;
     std::string text;
 };
-// Loads all tables through the file search and returns the mistakes found.
-// A table that cannot be read is empty.
+// Loads all tables and returns the mistakes found in them. Looks for `folder` in the search paths of
+// core/Files.h. A table that cannot be read stays empty.
 std::vector<CfgProblem> initcfg(const std::string& folder = "Script/Scp/");
 
-// If there is no such row, the lookups return null or an empty value, and log nothing.
+// These functions find a row of a table by its key. If there is no such row, they return null or an empty
+// value, and log nothing.
 const CfgRow* GetEntry(int tableId, const CfgKey& key);
 const CfgRow* GetEntryByStr(int tableId, const CfgKey& key);
-// Mind the order: here the key comes last.
+// Returns one cell of the row. Careful: here the key is the last parameter.
 Value GetEntryValue(int tableId, std::string_view field, const CfgKey& key);
 const CfgTable* GetCfg(int tableId);
 const CfgRow* GetEntryBetween(const CfgTable* table, int value); // the first row with Key1 <= value <= Key2
+// Finds a row whose key is made of two numbers: first * 10000 + second, or what `key` returns for them.
 const CfgRow* GetEntryByDoubleKey(int tableId, int first, int second,
                                   std::int64_t (*key)(int, int) = nullptr);
 
