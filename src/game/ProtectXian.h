@@ -6,4 +6,4 @@
 class CfgRow;
 
 const CfgRow* ProtectXian_Prize(int level, int stage);          // row of cfg_protectxianreward, or null
-std::vector<ItemCount> ProtectXian_Gains(int level, int stage); // diamonds, gold, super coins; without zeros
+std::vector<ItemCount> ProtectXian_Gains(int level, int stage); // diamonds, gold and super coins above 0

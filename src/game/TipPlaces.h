@@ -1,4 +1,5 @@
-// Kinds of text that the game server pushes to the player, and where each is shown.
+// Kinds of texts that the game server can send at any time to show them to the player, and the places on the
+// screen where they can appear. The server chooses both.
 #pragma once
 
 enum TipType : int {

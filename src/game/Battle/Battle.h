@@ -1,9 +1,9 @@
 // The whole state of one battle. The functions of BattleLogic.h and HeroController.h work on the current
-// battle of their thread. A BattleScope makes another battle current, so that the local server can fight
-// while a battle is on screen, and tools can fight on every core:
+// battle of their thread. A BattleScope makes another battle current. So the local server can simulate a
+// battle while the player watches another one, and tools can simulate battles on every core:
 //   Battle battle;
-//   BattleScope scope(battle); // headless, until the end of the block
-//   BattleLogic_SetVideo(video);
+//   BattleScope scope(battle); // `battle` is the current one until the end of the block; it is not displayed
+//   BattleLogic_SetVideo(video); // a replay record (BattleVideo) with the fighters and the random seed
 //   const BattleResult* result = BattleLogic_Start();
 // Without a scope every thread uses the battle on screen, so any thread but the main one must open a scope
 // first.

@@ -1,5 +1,5 @@
-// A fighter's turn: first delay, skill cycle, casting and the timing of hits.
-// BattleHeroHit.cpp has what a hit does.
+// A fighter's turn: the delay before its first skill, the order of its skills, casting, and the timing of
+// hits. What a hit does is in BattleHeroHit.cpp.
 #include "game/Battle/BattleHero.h"
 #include "game/Battle/BattleHeroAI.h"
 #include "game/Battle/BattleLog.h"
@@ -23,7 +23,8 @@ const BuffPart::States disabling = [] {
 int valueAt(const std::vector<int>& list, int place, int fallback = 0) { // places count from 1
     return place >= 1 && place <= static_cast<int>(list.size()) ? list[place - 1] : fallback;
 }
-// Returns the pause before a hit. Hits without a value in the row use the first hit's value.
+// Returns the pause before a hit of the skill, in milliseconds. Hits without a value in the table row use the
+// first hit's value.
 double gapBefore(const SkillRow& skill, int hit) {
     return valueAt(skill.IntervalAttack, hit, valueAt(skill.IntervalAttack, 1));
 }
@@ -44,7 +45,7 @@ std::optional<BattleSkill> BattleHero_CreateSkill(double accelerate, int skillId
         return std::nullopt;
     }
     const auto* animation = Global_IsServer ? &noAnimation : findRow<AnimationRow>(row->Effect);
-    if (!animation) // only logs the missing row: the battle must go on as on the server
+    if (!animation) // only logs the missing row: the battle must go on, as it does on the server
         BattleLog_Once(LogLevel_Emphasis, "BattleHero_CreateSkill,aniConfig is  nil {}", row->Effect);
     BattleSkill skill;
     skill.skillcfg = row;
@@ -77,7 +78,7 @@ std::shared_ptr<BattleHero> BattleHero_Create(const CardPtr& card) {
 }
 
 void BattleHero_ResetHero(BattleHero& hero) {
-    if (hero.survivalState == HERO_SURVIVAL_STATE::Ghost) return; // a ghost must still cast its last skill
+    if (hero.survivalState == HERO_SURVIVAL_STATE::Ghost) return; // it must still cast its last skill
     hero.survivalState = HERO_SURVIVAL_STATE::Live;
     hero.curAccelerate = 1;
     hero.beginAttack = hero.crackEntry->BeginAtkTime;
@@ -128,7 +129,8 @@ void BattleHero::AddSkill() {
         skillCycle->SetOwner(this);
         skillCycle->SetMaxCallBack(BattleHero_ChangeCycleFun);
     }
-    (curSkill ? skillQueue : curSkill) = nextSkill(); // curSkill is set if a skill was cast before the cycle
+    // If the fighter has already cast another skill (its ultimate, for example), the first skill must wait.
+    (curSkill ? skillQueue : curSkill) = nextSkill();
     isCycling = true;
     beginAttack -= step();
 }
@@ -143,7 +145,7 @@ void BattleHero::CycleSkill() {
     }
     if (hitStopTime > 0) return;
     if (state == CycleState::GeneralAttack) {
-        skillCycle->GetObject(); // silenced: skips the next skill of the cycle
+        skillCycle->GetObject(); // silenced: the basic attack replaces the next skill
         skillQueue = BattleHero_CreateSkill(curAccelerate, valueAt(heroEntry->SkillGiftId, 1));
     } else if (BattleLogic->battleType != BATTLE_TYPE::Area && !isOwnSide() && IsMaxAnger() &&
                CheckUltimateSkillId()) {
@@ -203,8 +205,8 @@ void BattleHero::Choose() {
     hitTarget->skillCfg = skill.skillcfg;
     hitTarget->srcIdxReal = ownSlot;
     if (!hitTarget->dst || hitTarget->dst->empty()) {
-        // Has no effect here, because isStart is not set yet: the skill runs through all its hits anyway, but
-        // without targets.
+        // This does nothing, because isStart is not set yet: the skill goes through all its hits, but without
+        // targets. Don't correct that, or battles would end differently than on the game server.
         SkillOver();
         if (!hitTarget->dst) tellView([&] { model->StopAnimation(); });
         return;
@@ -224,7 +226,7 @@ void BattleHero::Attack() {
         skill.curIntervalAttack += step();
         return;
     }
-    if (skill.curFlyTime > 0) { // the time of flight delays only the first hit
+    if (skill.curFlyTime > 0) { // the flight of the projectile delays only the first hit
         skill.curFlyTime -= step();
         return;
     }
@@ -256,8 +258,8 @@ void BattleHero::Attack() {
 bool BattleHero::landHit(int hit) {
     if (!hitTarget->dst || hitTarget->dst->empty()) return true;
     auto& targets = *hitTarget->dst;
-    // A chain strikes one target with each hit. If it has fewer targets than
-    // hits, the skill never ends by itself.
+    // A chain skill strikes another target with each hit. If there are fewer targets than hits, it doesn't
+    // end by itself, but only by something else, such as a stun or the end of the wave.
     if (curSkill->skillcfg->isChain()) {
         if (hit > static_cast<int>(targets.size())) return false;
         strike(targets[hit - 1], hit);
@@ -294,7 +296,7 @@ void BattleHero::StopAttack() {
     if (skill.curAccumulate > 0 || skill.curIntervalAttack < gapBefore(*skill.skillcfg, hit))
         skill.curCountAttack = 0;
     else if (skill.curCountAttack > 1)
-        skill.willStop = true; // the hit that is due still lands
+        skill.willStop = true; // the next hit still lands, because it is already due
 }
 
 void BattleHero::replaceSkill(const BattleSkill& skill) {
@@ -325,7 +327,7 @@ bool BattleHero::AddUltimateSkill() {
         return false;
     const int openingSkill = valueAt(crackEntry->FirstSkillId, 1);
     if (beginAttack == 0 && openingSkill >= 3000 && openingSkill < 4000)
-        return false; // casts its opening aura first
+        return false; // the fighter must cast its opening aura first
     if (!IsMaxAnger()) return false;
     const auto skill = BattleHero_CreateSkill(curAccelerate, getUltimateSkillId());
     if (!skill) return false;

@@ -1,8 +1,10 @@
-// One fighter on the battlefield. It waits for its first attack, goes through its skill cycle, winds up
-// skills, picks targets, lands and takes hits, and dies. It acts only in its turn, once in each combat step.
+// One fighter on the battlefield. After a first delay, it casts the skills of its list one after another, in
+// a loop (the skill cycle): it picks the targets, winds up the skill, and lands the hits. It acts only in its
+// turn, once in each step of the battle.
 //
-// Times are doubles, in milliseconds of battle time, and change by one step at a time. Never replace that by
-// a multiplication or a step counter: it would round differently, and battles would end differently.
+// Times are doubles, in milliseconds of battle time, and change by the length of one step at a time. Never
+// replace that by a multiplication or a step counter: it would round differently, and battles would end
+// differently than on the game server.
 #pragma once
 #include "game/Battle/BattleViewHooks.h"
 #include "game/Battle/CycleList.h"
@@ -10,39 +12,50 @@
 #include <algorithm>
 
 namespace TimeState {
-// pause: frozen. skill: the fighter casts a skill that freezes the field, and other freezes don't stop it.
-// justSkill: the fighter's turn skips buffs and think hooks; never set.
+// pause: the fighter stands still while another one casts an ultimate. skill: the fighter casts an ultimate
+// itself, so those of others don't stop it. justSkill: its turns would only continue skills, without buffs
+// and thinkFuncs; no code sets this value.
 enum Kind : int { resume = 0, pause, skill, justSkill };
 } // namespace TimeState
-namespace CheckState { // questions for BattleHero::CheckState; the next three enums are the answers
+// The parameter of BattleHero::CheckState(). It returns a CycleState, an AttackState or a HitState.
+namespace CheckState {
 enum Kind : int { Cycle = 1, Attack, Hit };
 }
-namespace CycleState { // GeneralAttack: silenced, only the basic skill is left
+// Can the fighter begin its next skill? GeneralAttack: only its basic attack, because it is silenced.
+namespace CycleState {
 enum Kind : int { Normal = 0, GeneralAttack, Stop };
 }
-namespace AttackState { // Change: charmed, aims as if it stood on the other side
+// Can the fighter attack? Change: yes, but it is charmed and aims as if it stood on the other side.
+namespace AttackState {
 enum Kind : int { Normal = 0, Stop, Change };
 }
-namespace HitState { // Stop: shows no hit pose
+// Does the fighter flinch when it is hit? Stop: no, for example because it is frozen.
+namespace HitState {
 enum Kind : int { Normal = 0, Stop };
 }
-// Shortest skill interval after a change of speed, in milliseconds.
+// Speed effects can shorten the time between two uses of a leading hero's skill, but not below this minimum,
+// in milliseconds.
 constexpr double BATTLE_HERO_MININTERVAL = 1000;
 
 // One use of a skill.
 struct BattleSkill {
     const SkillRow* skillcfg = nullptr;
-    const AnimationRow* animationcfg = nullptr; // an empty row when there is none
-    bool isStart = false;                       // targets are chosen
+    const AnimationRow* animationcfg = nullptr; // never null: an empty row on servers, or if there is none
+    bool isStart = false;                       // the targets are picked, and the wind-up has begun
     bool isChoose = false;                      // the wind-up is over
-    bool isOver = false;
-    bool isSpecialOver = false; // the first hit's hook has run
-    bool willStop = false;      // ends after the hit that is due
+    bool isOver = false;                        // the next skill may replace this one
+    bool isSpecialOver = false; // the skill's extra rule for its first hit (BattleHeroAI.h) has run
+    bool willStop = false;      // the next hit is the last one, because the others were cancelled
     bool replaceable = true;    // an automatically cast skill may replace this one
-    double curAccelerate = 1;   // speed factor, used only while a skill of the leading hero recharges
+    double curAccelerate = 1;   // speed at which the skill recharges; used only for a leading hero's skills
     int curCountAttack = 0;     // hits that are left
-    double curIntervalAttack = 0, curInertval = 0, curCoolTime = 0, curAccumulate = 0, curFlyTime = 0;
-    int anger = 0; // cost of a skill of the leading hero
+    // Timers in milliseconds.
+    double curIntervalAttack = 0, // since the last hit
+        curInertval = 0,          // until the fighter's next skill
+        curCoolTime = 0,          // until the end of the cooldown
+        curAccumulate = 0,        // until the end of the wind-up
+        curFlyTime = 0;           // until the projectile arrives
+    int anger = 0;                // how much anger a skill of a leading hero costs
 };
 std::optional<BattleSkill> BattleHero_CreateSkill(double accelerate, int skillId);
 
@@ -50,9 +63,10 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
   public:
     explicit BattleHero(const CardPtr& card);
 
-    void Handle(); // the fighter's turn in a combat step
+    void Handle(); // runs the fighter's turn; called once in each step of the battle
 
-    // Cast a skill outside the cycle. True if the fighter accepts it.
+    // These two cast a skill at once, instead of the next one of the skill cycle. They return false if the
+    // fighter cannot cast it now.
     bool AddMySkill(const BattleSkill& record);
     bool AddUltimateSkill();
     bool CheckUltimateSkillId() const; // true if the fighter has an ultimate skill
@@ -61,11 +75,16 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     void SkillOver();
     void StopAttack(); // cancels the hits that are not due yet
 
-    // Called by hits, effects and statuses.
+    // Takes one hit of a skill. After it, the fighter begins no new skill for `recoil` milliseconds.
     void Hit(const HitTarget& use, TargetEntry& entry, const HeroActionArg& pose, double recoil);
+    // Handles a change of hp that is not caused by a hit. `apply`: also change the card's hp, which the
+    // caller has not done yet. `show`: display the change, after `delay` seconds. Without hp left, the
+    // fighter dies.
     void AddHp(const DamageResult& result, bool show, bool apply, double delay = 0);
-    int updateCurHp(double delta, Card* attacker);
+    int updateCurHp(double delta, Card* attacker); // changes the card's hp and returns the new value
+    // Lets the fighter die. Returns Live if it still casts a last skill, Over if its death ends the wave.
     HERO_DEAD_STATE::Kind Dead();
+    // Called when a buff of the fighter begins, updates or ends (`step`, an EffectState_*).
     void buffCallback(const BuffRow& buff, int step);
 
     int CheckState(CheckState::Kind question) const;
@@ -85,7 +104,7 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     int getCurHp() const { return card->getCurHp(); }
     int getMaxHp() const { return card->getMaxHp(); }
     double getHpPercent() const; // 0 to 1
-    int getShownPercent() const; // 0 to 100, whole, at least 1 while alive
+    int getShownPercent() const; // for hp bars: whole number from 0 to 100, at least 1 while alive
     void setChoose(bool choose) { canChoose = choose; }
     bool getChoose() const { return canChoose; }
     void setSurvivalState(HERO_SURVIVAL_STATE::Kind now) { survivalState = now; }
@@ -95,7 +114,7 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     void setHitStopTime(double time) { hitStopTime = std::max(hitStopTime, time); }
     double getHitStopTime() const { return hitStopTime; }
     void setFrameRate(double step) { frameRate = step; }
-    void resetFrameRate(); // sets frameRate back to the battle's step length
+    void resetFrameRate(); // sets frameRate back to the value that the battle uses
 
     void starTime() {
         tellView([&] { model->starTime(); });
@@ -115,26 +134,27 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     void StopForOrigin(); // stops the animation of a skill that is cast from the fighter's own place
 
     const CardPtr card;
-    const HeroRow* heroEntry;       // never null: an empty row if the table lacks it
-    const HeroCrackRow* crackEntry; // never null: an empty row if the table lacks it
+    const HeroRow* heroEntry; // never null: an empty row if cfg_hero lacks the hero
+    // The hero's skills at his advance level (rank). Never null: an empty row if cfg_herocrack lacks it.
+    const HeroCrackRow* crackEntry;
     std::shared_ptr<BattleHeroView> model;
     HERO_SURVIVAL_STATE::Kind survivalState = HERO_SURVIVAL_STATE::Live;
     TimeState::Kind timeState = TimeState::resume;
-    double curAccelerate = 1; // speed of all countdowns except the recoil
-    double frameRate;         // milliseconds per step; the battle's value at creation
-    double hitStopTime = 0;   // milliseconds of recoil left
-    bool canChoose = true;    // false while invisible
-    double beginAttack;       // delay before the first skill
+    double curAccelerate = 1; // speed of all timers of the fighter except hitStopTime; 1 is normal
+    double frameRate;         // milliseconds per step, taken from BattleLogic when the fighter is created
+    double hitStopTime = 0;   // recoil after a hit: milliseconds until the fighter may begin its next skill
+    bool canChoose = true;    // false while invisible: enemies can't aim at the fighter, only hit its area
+    double beginAttack;       // milliseconds until the first skill
     std::optional<CycleList> skillCycle;
     std::optional<BattleSkill> curSkill;
-    std::optional<BattleSkill> skillQueue;
-    std::optional<HitTarget> hitTarget; // of the current skill
+    std::optional<BattleSkill> skillQueue; // the next skill, which begins when curSkill is over
+    std::optional<HitTarget> hitTarget;    // the targets of curSkill
 
     struct ThinkFunc {
         int lv;
         bool (*func)(BattleHero& hero, std::size_t index); // true if it has queued a skill
     };
-    std::vector<ThinkFunc> thinkFuncs;
+    std::vector<ThinkFunc> thinkFuncs;            // called in each turn: extra rules of the fighter's skills
     void (*deadFunc)(BattleHero& hero) = nullptr; // called once, when the fighter dies: casts its last skill
 
   private:
@@ -150,14 +170,16 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     void Attack();
     bool landHit(int hit); // false if a chain skill has no target left for this hit
     BattleHero* strike(TargetEntry& target, int hit);
-    bool isFreezing(const BattleSkill& skill) const;
+    bool isFreezing(const BattleSkill& skill) const; // do the other fighters stand still during the wind-up?
     void statusBegins(int type);
     void statusEnds(int type);
 
-    bool isCycling = false; // the fighter has chosen its first skill
+    bool isCycling = false; // true from the fighter's first skill on
     BuffPart* buffPart;
 };
 
 std::shared_ptr<BattleHero> BattleHero_Create(const CardPtr& card);
-void BattleHero_ResetHero(BattleHero& hero);      // prepares the fighter for the next wave; hp and anger stay
-void BattleHero_ChangeCycleFun(BattleHero& hero); // switches from the opening skills to the cycle
+void BattleHero_ResetHero(BattleHero& hero); // prepares the fighter for the next wave; hp and anger stay
+// Called after the opening skills (FirstSkillId), which a fighter casts once: switches to the skills that it
+// repeats (CycleSkill).
+void BattleHero_ChangeCycleFun(BattleHero& hero);

@@ -1,16 +1,16 @@
-// Extra rules of ten skills, which the skill table cannot express. A think hook queues the skill before the
-// next one of the cycle, a death hook lets a dying fighter cast it, and a first-hit hook runs once in each
-// use. None of them draws random numbers.
+// Extra rules of ten skills, which the skill table cannot express. Each rule is a callback: it runs in every
+// turn of the fighter, when the fighter dies, or at the first hit of the skill. None of these callbacks uses
+// random numbers.
 #pragma once
 #include "game/Battle/BattleHero.h"
 
 namespace Battle_Hero_SkillID {
 enum Kind : int {
-    Perseverance = 3000, // cast next when hp fall below 35 percent, once in a battle
-    CloneReborn = 3004,  // this and DeadBoom are cast by a dying fighter
-    DeadBoom = 21202,
-    // The others act at their first hit: they put a buff on the caster, except for Doping, which costs
-    // the caster a fifth of its maximum hp.
+    Perseverance = 3000, // cast once in a battle, when the fighter has less than 35 percent of its hp
+    CloneReborn = 3004,  // cast by the fighter when it dies
+    DeadBoom = 21202,    // cast by the fighter when it dies
+    // These seven skills have an extra effect at their first hit: the caster gets a buff, or for Doping loses
+    // a fifth of its maximum hp.
     ChaosEdge = 1022,
     Doping = 1050,
     ShadowStorm = 1053,
@@ -21,6 +21,8 @@ enum Kind : int {
 };
 }
 
-void BattleHeroAI_SetAI(BattleHero& hero); // gives a new fighter the hooks of its skills
+// Sets the callbacks of a new fighter (thinkFuncs and deadFunc) if its skills have such extra rules.
+void BattleHeroAI_SetAI(BattleHero& hero);
 using BattleSpecialFunc = void (*)(BattleHero& hero);
-BattleSpecialFunc BattleHeroAI_CheckSpecialFunc(int skillId); // the first-hit hook, or a null pointer
+// Returns the callback for the first hit of a skill. Null if the skill has no extra rule for it.
+BattleSpecialFunc BattleHeroAI_CheckSpecialFunc(int skillId);

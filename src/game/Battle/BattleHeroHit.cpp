@@ -49,14 +49,14 @@ void BattleHero::Hit(const HitTarget& use, TargetEntry& entry, const HeroActionA
     BattleHero* attacker = HeroController_Get(use.srcIdxReal);
     if (!attacker) return; // the attacker has died meanwhile
     if (survivalState == HERO_SURVIVAL_STATE::Ghost && attacker != this)
-        return; // a ghost is affected only by its own last skill
+        return; // a dying fighter is affected only by its own last skill
     const SkillRow& skill = *use.skillCfg;
     if (const auto text = immunity(*buffPart, skill)) {
         ShowText(*text);
         return;
     }
     DamageEvent event{skill, *attacker->card, *card, entry.damage};
-    attacker->buffPart->onBeforeDamage(event); // result ignored: only the target's buffs change the damage
+    attacker->buffPart->onBeforeDamage(event); // result unused: only the target's buffs change the damage
     event.change = buffPart->onBeforeDamage(event);
     const double change = event.change;
 
@@ -107,7 +107,7 @@ void BattleHero::AddHp(const DamageResult& result, bool show, bool apply, double
     if (apply)
         updateCurHp(result.damage, nullptr);
     else
-        tellView([&] { model->setCurHp(getCurHp()); }); // the caller has already changed the card's hp
+        tellView([&] { model->setCurHp(getCurHp()); }); // the card already has the new hp: only shows them
     if (show) {
         const int percent = getShownPercent();
         tellView([&] { model->ActionStateChange(HERO_ACTION_STATE::Hit); });
@@ -121,7 +121,7 @@ HERO_DEAD_STATE::Kind BattleHero::Dead() {
     CardBuffPart_OnCardDead(*card, HeroController->myBattleCard);
     survivalState = HERO_SURVIVAL_STATE::Ghost;
     if (timeState == TimeState::pause) timeState = TimeState::resume;
-    if (deadFunc) { // stays as a ghost to cast a last skill
+    if (deadFunc) { // the fighter stays on the field until it has cast a last skill
         std::exchange(deadFunc, nullptr)(*this);
         return HERO_DEAD_STATE::Live;
     }
@@ -140,31 +140,33 @@ HERO_DEAD_STATE::Kind BattleHero::Dead() {
 
 namespace {
 using SetLook = void (BattleHeroView::*)(bool);
-enum PoseReset { Never, UnlessBlocked, Always }; // does the end of the status reset the fighter's pose?
+// Does the fighter return to its place when the status ends? UnlessBlocked: only if no other status still
+// keeps it frozen, petrified or floating.
+enum PoseReset { Never, UnlessBlocked, Always };
 
 struct Status {
     const char* icon;
     PoseReset poseReset;
-    SetLook setLook; // switches the status's own look on and off; null: it has none
-    bool keepsAnimation;
-    std::optional<ShowTextType::Kind> text;
+    SetLook setLook;     // shows and hides how the fighter looks with this status; null: no special look
+    bool keepsAnimation; // false: the beginning of the status stops the fighter's animation
+    std::optional<ShowTextType::Kind> text; // appears above the fighter when the status begins
 };
-// One entry for each buff type, from BuffType_BuffStatusXY on.
+// One entry for each type of status buff, from BuffType_BuffStatusXY on.
 constexpr Status statuses[] = {
-    {"war_yun", UnlessBlocked, nullptr, false, {}},                                 // XY stun
-    {"war_imprisonment", UnlessBlocked, nullptr, false, {}},                        // JG
-    {"war_paralysis", Always, nullptr, false, {}},                                  // MB
-    {"war_trap", UnlessBlocked, nullptr, false, {}},                                // XJ
-    {"war_hypnotize", UnlessBlocked, nullptr, false, {}},                           // CM
-    {"war_fear", UnlessBlocked, nullptr, false, {}},                                // KJ
-    {"war_mixture", UnlessBlocked, nullptr, false, {}},                             // HL confusion
-    {"war_trapping", UnlessBlocked, nullptr, false, {}},                            // YB entanglement
-    {"war_floating", UnlessBlocked, &BattleHeroView::Floating, true, {}},           // FK
-    {"war_frezening", UnlessBlocked, &BattleHeroView::Frozen, true, {}},            // BF
-    {"war_petrifaction", UnlessBlocked, &BattleHeroView::Petrifaction, true, {}},   // SH
-    {"war_sheep", Always, &BattleHeroView::Sheep, false, {}},                       // BY
-    {"fly_forbidden_2", Never, nullptr, false, ShowTextType::JINMO},                // JM silence
-    {"fly_confuse_2", Never, &BattleHeroView::setTurn, false, ShowTextType::MIHUO}, // MH charm
+    {"war_yun", UnlessBlocked, nullptr, false, {}},                                 // XY: stunned
+    {"war_imprisonment", UnlessBlocked, nullptr, false, {}},                        // JG: imprisoned
+    {"war_paralysis", Always, nullptr, false, {}},                                  // MB: paralysed
+    {"war_trap", UnlessBlocked, nullptr, false, {}},                                // XJ: trapped
+    {"war_hypnotize", UnlessBlocked, nullptr, false, {}},                           // CM: hypnotised
+    {"war_fear", UnlessBlocked, nullptr, false, {}},                                // KJ: afraid
+    {"war_mixture", UnlessBlocked, nullptr, false, {}},                             // HL: confused
+    {"war_trapping", UnlessBlocked, nullptr, false, {}},                            // YB: entangled
+    {"war_floating", UnlessBlocked, &BattleHeroView::Floating, true, {}},           // FK: floating
+    {"war_frezening", UnlessBlocked, &BattleHeroView::Frozen, true, {}},            // BF: frozen
+    {"war_petrifaction", UnlessBlocked, &BattleHeroView::Petrifaction, true, {}},   // SH: petrified
+    {"war_sheep", Always, &BattleHeroView::Sheep, false, {}},                       // BY: turned into a sheep
+    {"fly_forbidden_2", Never, nullptr, false, ShowTextType::JINMO},                // JM: silenced
+    {"fly_confuse_2", Never, &BattleHeroView::setTurn, false, ShowTextType::MIHUO}, // MH: charmed
 };
 static_assert(std::size(statuses) == BuffType_BuffStatusMH - BuffType_BuffStatusXY + 1);
 } // namespace
@@ -172,7 +174,7 @@ static_assert(std::size(statuses) == BuffType_BuffStatusMH - BuffType_BuffStatus
 void BattleHero::statusBegins(int type) {
     const Status& status = statuses[type - BuffType_BuffStatusXY];
     SkillOver();
-    if (type != BuffType_BuffStatusJM) StopAttack(); // silence lets pending hits land
+    if (type != BuffType_BuffStatusJM) StopAttack(); // a silenced fighter still lands its remaining hits
     // A charmed fighter turns round, but only after its animation has stopped.
     const bool isCharm = type == BuffType_BuffStatusMH;
     if (status.setLook && !isCharm) tellView([&] { (*model.*status.setLook)(true); });

@@ -22,8 +22,8 @@ CardPtr BattleLineup_Copy(const Card& hero, int slot) {
 }
 
 namespace {
-// Hides the player's equipment as long as this object exists: a new card looks up what its hero wears, and
-// the player may own the same hero.
+// Every new card looks up which equipment the player's hero with this id wears. As long as this object
+// exists, it finds none: for cards that don't belong to the player.
 struct WearsNothing {
     decltype(EquipState::worn) saved = std::exchange(Equip.worn, {});
     ~WearsNothing() { Equip.worn = std::move(saved); }
@@ -76,7 +76,9 @@ CardMap BattleLineup_Dummy(int arenaDummy, int firstSlot) {
                 BattleLineup_Hero(slot, hero, row->getInt("Level"), valueAt("LineupHeroStarLevel", place),
                                   valueAt("LineupHeroCrack", place) - 1, // the table counts from 1
                                   valueAt("LineupHeroSkill", place));
-            for (int bonusAttr = Card_MaxHP_Plus_P; const char* factor : factors) { // from percent to 1/10000
+            // The factors in the table are percentages, where 100 changes nothing. The bonus attributes of a
+            // card are in 1/10000, where 0 changes nothing.
+            for (int bonusAttr = Card_MaxHP_Plus_P; const char* factor : factors) {
                 side[slot]->setInt(bonusAttr,
                                    side[slot]->getInt(bonusAttr) + (row->getInt(factor) - 100) * 100);
                 ++bonusAttr;

@@ -1,5 +1,5 @@
-// Logs mistakes in the design tables that a battle runs into. They could come up in every step, so each text
-// is logged only once per run, and never on a server.
+// Logs mistakes in the design tables that a battle finds. The same mistake could come up in every step of the
+// battle, so each text is logged only once while the program runs, and never on a server.
 #pragma once
 #include "core/Log.h"
 #include "game/GameDef.h"

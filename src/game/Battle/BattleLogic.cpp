@@ -13,7 +13,8 @@ constinit thread_local BattleLogicState* currentBattleLogic = &onScreen;
 namespace {
 using namespace BATTLE_PROGRESS_STATE;
 
-// Returns the length of a phase in which the fighters only walk: 0 on a server, which shows nothing.
+// Returns how long to wait while the fighters only walk: `time` on the client, 0 on a server, which shows
+// nothing.
 double walkTime(double time) { return Global_IsServer ? 0 : time; }
 
 void reportResult() {
@@ -59,7 +60,7 @@ void combat() {
     HeroController_Combat();
     if (battle.mainState == AllOver) return;
     battle.curBattleTime += battle.battleTimeFrameRate;
-    if (battle.battleTimeFrameRate == 0) { // a freeze ends after 10 seconds at the latest
+    if (battle.battleTimeFrameRate == 0) { // an ultimate can stop the others for 10 seconds at most
         battle.MaxStopTime += Battle_FrameRate;
         if (battle.MaxStopTime >= 10000) {
             HeroController_StarTimeWithOutPos();
@@ -77,7 +78,8 @@ int outcome() {
     if (own == 0) return 1; // lost, also if both sides died in the same step
     if (enemies == 0) return 0;
     if (BattleLogic->battleType != BATTLE_TYPE::ProtectXian) return 1;
-    // In the gauntlet a team also wins if its time runs out, but then all its heroes count as dead.
+    // The gauntlet (ProtectXian) is won even if the time runs out, but then all heroes of the player count as
+    // dead.
     for (const auto& [slot, card] : HeroController->myBattleCard) card->setCurHp(0);
     return 0;
 }
@@ -86,7 +88,8 @@ void over() {
     auto& battle = *BattleLogic;
     tellView([&] { battle.hooks->BattleScene_SetMySkillTouchEnable(false); });
     HeroController_Stop();
-    // Ends all freezes, also those of skills that are still winding up: the next wave must not start frozen.
+    // Some fighters may still stand still because of an ultimate. Lets all of them go on, even if the
+    // ultimate is not over, so that they can act in the next wave.
     HeroController->skiilNum = 0;
     HeroController_StarTimeWithOutPos();
     --battle.curBattleCount;
@@ -179,7 +182,7 @@ void BattleLogic_SetBattleLayout(CardMap own, std::vector<CardMap> enemies,
     battle.curBattleCount = waves;
     battle.battleType = battleType;
     battle.config = BattleConfig::load();
-    battle.frameRate = 100.0 / 3; // in the first wave; over() sets 33.3 for the others
+    battle.frameRate = 100.0 / 3; // 33.33... in the first wave; over() sets 33.3 for the others
     battle.battleTimeFrameRate = Battle_FrameRate;
 }
 

@@ -1,9 +1,16 @@
-// Runs one battle from its set-up to its result, wave by wave, in fixed steps. The client steps it with a
-// timer and shows it; a server (Global_IsServer) runs the same steps in one loop inside BattleLogic_Start.
-// Both must reach the same result from the same seed, so never change an order of calls or a step size here.
+// Runs one battle, wave by wave, in steps of fixed length, and decides who wins. On the client a timer runs
+// one step after another, and the player watches. A server (Global_IsServer) runs all steps at once, inside
+// BattleLogic_Start(). Both must reach the same result from the same random seed, so never change an order of
+// calls or a step length here.
 //
-// To fight: ClearAll; set video and lgcRandom; SetBattleLayout; the field's settings
-// (HeroController_AutoMySkill, SetWalkType, SetStarIndex); SetCallBackFun; Start.
+// How to run a battle:
+//   BattleLogic_ClearAll();
+//   BattleLogic->video = nullptr;          // no replay record
+//   BattleLogic->lgcRandom = LgcRandom();  // the source of random numbers
+//   BattleLogic_SetBattleLayout(...);      // the fighters of both sides
+//   HeroController_AutoMySkill(...), HeroController_SetWalkType(...), HeroController_SetStarIndex(...);
+//   BattleLogic_SetCallBackFun(...);       // is told the result
+//   BattleLogic_Start();
 #pragma once
 #include "core/Random.h"
 #include "game/Battle/BattleVideo.h"
@@ -14,56 +21,65 @@ namespace Battle_Time_State {
 enum Kind : int { Pause = 0, Resume = 1 };
 }
 
-struct BattleResult {        // of the last wave
-    std::optional<int> ret;  // 0 the own side won, 1 it lost; nothing before the first wave's end
+struct BattleResult {        // the result of the wave that has ended last
+    std::optional<int> ret;  // 0: the own side has won, 1: it has lost; no value before the first wave's end
     std::optional<int> rate; // stars, 1 to 3, also for a loss
 };
 using BattleCallBack = std::function<void(const BattleResult& result, int wavesLeft)>;
 
-struct BattleConfig { // settings from cfg_config, read when the battle starts
+// Settings from cfg_config, read when the battle starts. "Power" means anger here, which ultimates cost.
+struct BattleConfig {
     int MaxPower, AttackPower, DeadPower, DeadPowerTime, SkillCoolTime, ExtraPower;
     int NormalBarrierPower, EliteBarrierPower;
     static BattleConfig load();
 };
 
+// All times are in milliseconds.
 struct BattleLogicState {
-    // Kept from battle to battle. Times are in milliseconds.
     static constexpr double battleTime = 90000; // time limit of a wave
     // How long the fighters walk in at the start of a wave; readyTime2 if the WalkType is DynamicSreen.
     static constexpr double readyTime = 1373, readyTime2 = 2953;
     // Time after a wave until the fighters walk out, and until the next wave begins.
     static constexpr double exitTime = 1000, interludeTime = 3381;
-    BattleViewHooks* hooks = &noHooks; // never a null pointer
-    double frameRateScale = 1;
-    bool ShowFlag = false; // the tutorial has pointed at a skill of the leading hero
+
+    // These three keep their values when a battle ends.
+    BattleViewHooks* hooks = &noHooks; // displays the battle; never a null pointer
+    double frameRateScale = 1;         // speed of the display, see BattleLogic_SetFrameRateScale
+    bool ShowFlag = false;             // the tutorial has already pointed at a skill of the leading hero
 
     // Set before a battle starts.
     std::shared_ptr<BattleVideo> video; // the replay record; null in a live battle
     LgcRandom lgcRandom;
     BattleConfig config{};
     int battleType = BATTLE_TYPE::Normal;
-    CardMap leftCards;
-    std::vector<CardMap> rightCards; // by wave
+    CardMap leftCards;               // own side, slots 1 to 9
+    std::vector<CardMap> rightCards; // the enemies of each wave, slots 10 to 18
     std::array<int, 3> mySkillids{}, enemySkillids{};
     BattleCallBack resultFunc;
-    int chest = 0, getChest = 0; // chests that may drop in total, and that have dropped
+    int chest = 0,    // how many treasure chests can drop in this battle
+        getChest = 0; // how many have already dropped
 
     // State of the battle.
     BATTLE_PROGRESS_STATE::Kind mainState = BATTLE_PROGRESS_STATE::AllOver;
     Battle_Time_State::Kind timeState = Battle_Time_State::Resume;
     BattleResult battleResult;
-    int curBattleCount = 0;         // waves left, this one included
-    double frameRate = 33.3;        // length of a step for fighters, recoil, delayed anger and interlude
-    double battleTimeFrameRate = 0; // step of the wave's clock; 0 while an ultimate freezes the field
-    double MaxStopTime = 0;         // how long the clock has been frozen
-    bool inStep = false;
-    int RunTimeHandler = 0; // the client's timer
+    int curBattleCount = 0; // waves left, this one included
+    // Length of a step for the fighters' timers, for the pause between two waves, and for the delay before a
+    // leading hero gains anger for a dead fighter of his side.
+    double frameRate = 33.3;
+    // How much a step adds to curBattleTime: 0 while the other fighters stand still for an ultimate.
+    double battleTimeFrameRate = 0;
+    double MaxStopTime = 0; // how long the fighters have been standing still for ultimates
+    bool inStep = false;    // true while BattleLogic_MainProgress() runs a step
+    int RunTimeHandler = 0; // id of the client's timer that runs the steps; 0: none
 
     // State of the current wave.
-    int bout = 0; // combat steps so far
-    double curReadyTime = 0, curBattleTime = 0, curInterludeTime = 0;
-    bool isInterlude = false; // the survivors have walked out
-    bool nextBattle = false;  // the player has called the next wave
+    int bout = 0;             // steps since the fight began
+    double curReadyTime = 0,  // how long the fighters have been walking in
+        curBattleTime = 0,    // how long the fight has lasted
+        curInterludeTime = 0; // how long the pause after the fight has lasted
+    bool isInterlude = false; // exitTime has passed: the survivors walk out, or wait for the player's tap
+    bool nextBattle = false;  // the player has tapped the button for the next wave
 
     static BattleViewHooks noHooks;
 };
@@ -74,26 +90,31 @@ inline constexpr struct {
 } BattleLogic; // the thread's current battle, see Battle.h
 
 void BattleLogic_ClearAll();
-// Prepares the fight of a replay record: both sides, the source of random numbers and automatic
-// casting. Call BattleLogic_Start next.
+// Prepares the battle of a replay record: both sides, the source of random numbers, and automatic casting.
+// Call BattleLogic_Start() next.
 void BattleLogic_SetVideo(const std::shared_ptr<BattleVideo>& video);
 void BattleLogic_SetBattleLayout(CardMap own, std::vector<CardMap> enemies,
                                  const std::array<int, 3>& ownSkills, const std::array<int, 3>& enemySkills,
                                  int waves, int battleType);
-// Sets the callback for results. It is called after each won wave except the last, and once at the
-// end of the battle; never when headless.
+// Sets the callback for results. It is called after each won wave except the last, and once at the end of the
+// battle. A server never calls it.
 void BattleLogic_SetCallBackFun(BattleCallBack function);
-void BattleLogic_SetChest(int count);
-void BattleLogic_SetViewHooks(BattleViewHooks* hooks); // a null pointer: nothing is shown
-const BattleResult* BattleLogic_Start();               // returns the result when headless, null on the client
-void BattleLogic_MainProgress();                       // called by the client's timer: runs one step
+void BattleLogic_SetChest(int count);                  // how many treasure chests can drop in this battle
+void BattleLogic_SetViewHooks(BattleViewHooks* hooks); // sets who displays the battle; null: nobody
+// Starts the battle. On a server, runs it to its end and returns the result; on the client, returns null.
+const BattleResult* BattleLogic_Start();
+void BattleLogic_MainProgress(); // runs one step of the battle; called by the client's timer
 void BattleLogic_SetTimeState(Battle_Time_State::Kind state);
 Battle_Time_State::Kind BattleLogic_GetTimeState();
-void BattleLogic_SetFrameRateScale(double scale); // used only by the scene, not by the simulation
+// Stores the speed at which the battle is displayed; 1 is normal. The simulation doesn't use it.
+void BattleLogic_SetFrameRateScale(double scale);
 double BattleLogic_GetFrameRateScale();
-HERO_DEAD_STATE::Kind BattleLogic_IsOver(); // called when a fighter dies; ends the wave if a side is empty
-void BattleLogic_Error();                   // ends the battle immediately
+// Ends the wave and returns Over if one side has no fighters left, otherwise returns Dead. Called when a
+// fighter has died.
+HERO_DEAD_STATE::Kind BattleLogic_IsOver();
+void BattleLogic_Error(); // ends the battle at once, because it cannot go on
 
-// Draws a whole number from a to b, both included. All random numbers of a battle come from here, and their
-// order decides the battle: write each call as a statement of its own.
+// Returns a random whole number from a to b, both included. All random numbers of a battle come from here,
+// and their order decides how it ends. So write each call as a statement of its own: within one expression,
+// the compiler may choose the order.
 int MATH_RANDOM(int a, int b);

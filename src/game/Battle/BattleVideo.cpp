@@ -11,7 +11,7 @@
 namespace {
 using Records = std::map<int, CardAttrs>;
 
-// Returns why a fighter cannot be accepted on its side, or an empty text.
+// Checks a fighter of a replay record. Returns why it is invalid, or an empty text if it is valid.
 std::string refusal(const CardAttrs& card, bool attacker) {
     const SlotRange side =
         attacker ? HeroControllerState::CardIndex.self : HeroControllerState::CardIndex.enemy;
@@ -40,7 +40,7 @@ Records readCards(CLgcIBuff& reader, bool attacker) {
     return cards;
 }
 
-// Calls `visit` with the name and value of each field, in the order of the record.
+// Calls `visit` with the name and value of each field of a fighter, in the order that replay records use.
 template <class Visit>
 void eachField(const CardAttrs& card, const Visit& visit) {
     visit("pos", card.pos);

@@ -1,19 +1,22 @@
-// The replay record of one battle: a snapshot of every fighter, the leading heroes' skills, the random seed
-// or every number that was drawn, and the result. The server fights an arena battle headless and sends
-// its record; the client fights it again.
+// The replay record of one battle: the attributes of every fighter at the start, the leading heroes' skills,
+// the random seed or all random numbers, and the result. The server simulates an arena battle and sends its
+// record. The client simulates the battle again and shows it.
 #pragma once
 #include "core/JsonFwd.h"
 #include "game/Entity/Card.h"
 
 constexpr int BattleVideo_Version = 1;
-constexpr int BattleVideo_BoutMax = 999999; // ends the entries of a report
+constexpr int BattleVideo_BoutMax = 999999; // marks the end of the action list in a record of mode Report
+// What a record contains besides the fighters: the random seed, all random numbers, or a list of actions.
 namespace BattleVideo_Mode {
 enum Kind : int { RandomSeed = 1, RandomNum, Report };
 }
 namespace BattleVideo_State {
 enum Kind : int { Stop = 0, Play, Record };
 }
-namespace BattleAction { // kinds of entries in a report; their message format is not defined yet
+// Kinds of actions in a record of mode Report. Their message format is not defined yet, so the list of
+// actions is always empty.
+namespace BattleAction {
 enum Kind : int {
     Unknow = 1,
     Skill,
@@ -37,25 +40,26 @@ class BattleVideo {
   public:
     using Skills = std::array<int, 3>;
 
-    // Starts a record from the cards of a battle. That battle must begin with full
-    // hp and no anger, as every replay does.
+    // Fills the record with the data of a battle that is about to start. That battle must begin with full hp
+    // and no anger, because every replay does.
     void Init(int battleId, int battleType, int mode, int attacker, int defender, const CardMap& attackCards,
               const CardMap& defenseCards, const Skills& attackSkill = {}, const Skills& defenseSkill = {});
     void ToOBuff(CLgcOBuff& writer) const;
 
-    // Reads exactly one record. Returns false and changes nothing if the record cannot be fought: another
-    // version, a slot on the wrong side, a hero without a row, counts that the message cannot hold, or a
-    // report with entries, whose format is not defined yet.
+    // Reads one record from a message. Returns false and changes nothing if it is invalid: it has another
+    // version, a fighter on a slot of the other side, a hero without a row in cfg_hero, a count that is
+    // larger than the rest of the message, or a list of actions, whose format is not defined yet.
     bool InitWithIBuff(CLgcIBuff& reader);
 
-    // The record as JSON, without the numbers that were drawn. `error`
-    // receives the reason if the record is refused.
-    Json ToJson() const;
+    Json ToJson() const; // returns the record as JSON, but without mRandomNums
+    // Reads a record from JSON. If it is invalid, returns false, changes nothing, and writes the reason to
+    // `error`.
     bool FromJson(const Json& json, std::string* error = nullptr);
-    void Write(const std::string& path) const; // throws when the file cannot be written
-    void Read(const std::string& path);        // throws when it cannot be read or is refused
+    void Write(const std::string& path) const; // writes a JSON file; throws an exception if that fails
+    void Read(const std::string& path);        // throws an exception if there is no valid record
 
-    // Starts playback from the beginning: seeds the random generator or rewinds the recorded numbers.
+    // Prepares a replay from the beginning of the battle: sets the random seed, or goes back to the first of
+    // the saved random numbers.
     void PlayInit();
     CardMap GetAttackCard() const { return makeCards(mAttackCards); }
     CardMap GetDefenseCard() const { return makeCards(mDefenseCards); }
@@ -64,7 +68,7 @@ class BattleVideo {
     static CardPtr CrateCard(const CardAttrs& record);
 
     void SaveRandomNum(int number) { mRandomNums.push_back(number); }
-    std::optional<int> LoadRandomNum(); // no value if all numbers are used up
+    std::optional<int> LoadRandomNum(); // returns the next saved random number; no value after the last one
     void SetRandomSeed(int seed) { mRandomSeed = seed; }
     std::optional<int> GetRandomSeed() const { return mRandomSeed; }
     void SetState(BattleVideo_State::Kind state) { mState = state; }
@@ -72,23 +76,25 @@ class BattleVideo {
     int GetMode() const { return mMode; }
     void SetResult(int ret) { mResult = ret; }
     int GetResult() const { return mResult; }
-    void CheckResult(std::optional<int> ret) const; // logs an error if the replay ended differently
-    void PrintSkills() const;                       // this and the two below write to the log
+    void CheckResult(std::optional<int> ret) const; // logs an error if the replay ended with another result
+
+    // These three write parts of the record to the log.
+    void PrintSkills() const;
     void PrintRandomNum() const;
     void PrintCardInfo() const;
 
     int mVersion = BattleVideo_Version;
     int mBattleId = 0, mBattleType = 0, mMode = 0;
-    int mAttacker = 0, mDefender = 0; // actor ids, 0 nobody
+    int mAttacker = 0, mDefender = 0; // actor ids; 0: nobody
     Skills mAttackSkill{}, mDefenseSkill{};
     std::map<int, CardAttrs> mAttackCards, mDefenseCards; // by slot
     std::optional<int> mRandomSeed;
-    std::vector<int> mRandomNums; // in the order drawn
-    int mResult = 2;              // 0 the attacker won, 1 it lost, 2 not known
+    std::vector<int> mRandomNums; // in the order in which the battle used them
+    int mResult = 2;              // 0: the attacker has won, 1: it has lost, 2: not known
 
   private:
     static CardMap makeCards(const std::map<int, CardAttrs>& records);
 
-    std::size_t mRandomNumStar = 0; // numbers used so far
+    std::size_t mRandomNumStar = 0; // how many of mRandomNums the replay has used
     BattleVideo_State::Kind mState = BattleVideo_State::Stop;
 };

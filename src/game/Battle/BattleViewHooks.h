@@ -2,9 +2,10 @@
 // simulation can always call them; the client derives its scene and its views of fighters from them. The
 // simulation never reads anything back, so the display cannot change the outcome.
 //
-// The simulation calls these functions inside a battle step: start the animation and return without waiting
-// for its end. Fighters may be read at any time (HeroController_Get and the fields of BattleHero), but the
-// player's input may be applied only between steps.
+// For derived classes: the simulation calls these functions in the middle of a battle step, so they should
+// only start an animation and return without waiting for its end. They may read the fighters at any time
+// (HeroController_Get and the fields of BattleHero), but must apply the player's input only between two
+// steps.
 #pragma once
 #include "core/Callback.h"
 #include "game/Battle/HitTarget.h"
@@ -13,28 +14,29 @@
 
 class BattleHero;
 
-// Wraps every call to the two classes below. If the display throws an
-// exception, it is logged and the battle goes on.
+// Every call to the two classes below must go through this function: if the display throws an exception, it
+// is logged, and the battle goes on.
 template <class Call>
 void tellView(const Call& call) {
     guarded(call);
 }
 
-// Details of a change of action. For Atk: the number of the attack pose. For Hit: how the target reacts,
-// and for how long. Unused for the others.
+// Details for BattleHeroView::ActionStateChange().
 struct HeroActionArg {
-    int skillAction = 0;
-    int hittype = 0, hittime = 0;
+    int skillAction = 0; // if the fighter attacks: number of the attack pose
+    int hittype = 0,     // if the fighter is hit: how it reacts
+        hittime = 0;     // if the fighter is hit: milliseconds that the reaction lasts
 };
 
-// The view of one fighter, from its placement until after its death. A view that sets a survival state must
-// keep the fighter that it was made for, and not look it up by slot: another one may stand there by then.
+// Displays one fighter, from its arrival on the field until after its death. If a view changes the survival
+// state of its fighter, it must remember for which fighter it was created, not only the slot: at the end of
+// the death animation, another fighter may stand there.
 class BattleHeroView {
   public:
     virtual ~BattleHeroView() = default;
     virtual void ActionStateChange(HERO_ACTION_STATE::Kind /*state*/, const HeroActionArg& /*arg*/ = {}) {}
     virtual void NeedToFacing(const HitTarget& /*target*/, const AnimationRow& /*row*/) {}
-    virtual void starTime() {} // resumes after a freeze
+    virtual void starTime() {} // resumes the fighter's animations, which stopTime() has paused
     virtual void stopTime() {}
     virtual void resetZOrder() {}
     virtual void resetPos() {}
@@ -69,13 +71,14 @@ class BattleViewHooks {
     // the field and registered with the scene.
     virtual std::shared_ptr<BattleHeroView> newHeroView(const std::shared_ptr<BattleHero>& hero);
 
-    virtual void Battle_SetAllHeroState() {} // a wave is set up: shows the hp and anger of all fighters
+    virtual void Battle_SetAllHeroState() {} // shows the hp and anger of all fighters when a wave begins
     virtual void BattleScene_ShowDialogue() {}
     virtual void BattleScene_SetMySkillTouchEnable(bool /*on*/) {}
-    virtual void BattleScene_SetTime(double /*milliseconds*/) {} // called at the end of every combat step
-    // Called when an ultimate freezes the field. Pauses the battlefield layer and its children except the
-    // fighters' views, and darkens it if `overlay` is set. BattleScene_StarTime is called after the last
-    // freeze, resumes everything and hides the overlay.
+    // Updates the clock after every step. The parameter is the time since the fight with this wave began.
+    virtual void BattleScene_SetTime(double /*milliseconds*/) {}
+    // Pauses the battlefield while an ultimate is wound up: its layer and all children except the fighters'
+    // views. If `overlay` is set, also darkens it. BattleScene_StarTime() resumes everything and hides the
+    // overlay; if several ultimates overlap, it is called after the last one.
     virtual void BattleScene_StopTime(bool /*overlay*/) {}
     virtual void BattleScene_StarTime() {}
 
@@ -88,21 +91,22 @@ class BattleViewHooks {
     virtual void BattleScene_SetMySkillGray(int /*button*/, bool /*ready*/,
                                             const SkillCool* /*cool*/ = nullptr) {}
     virtual void BattleScene_ShowSkillDialogue(int /*control*/) {} // tutorial: points at a skill button
-    virtual void BattleScene_SetHeroAnger(int /*anger*/) {}        // of the player's leading hero
-    // `direction`: 1 if the anger has risen, -1 if it has fallen, otherwise 0.
+    virtual void BattleScene_SetHeroAnger(int /*anger*/) {}        // shows the anger of the own leading hero
+    // Shows the anger of another fighter. `direction`: 1 if it has risen, -1 if it has fallen, otherwise 0.
     virtual void BattleScene_SetAnger(int /*slot*/, int /*anger*/, int /*direction*/) {}
     virtual void BattleScene_SetHeroHp(int /*slot*/, int /*percent*/) {}
     virtual void BattleScene_SetAngerAnimation(int /*slot*/, bool /*on*/) {}
     virtual void BattleScene_SetBuffState(int /*slot*/, const char* /*icon*/, bool /*on*/) {}
 
-    // Called when an enemy has died: chests may drop where it stood.
+    // Lets treasure chests drop where an enemy has died, if there are any left in this battle.
     virtual void BattleScene_Chest(BattleHeroView& /*fallen*/) {}
-    virtual void BattleScene_GetAllChest() {}
+    virtual void BattleScene_GetAllChest() {} // collects the dropped chests between two waves
     virtual void BattleScene_LastAttack(BattleHero& /*killer*/, BattleHero& /*fallen*/,
                                         const AnimationRow& /*row*/) {}
-    virtual void BattleScene_ShowNextButton() {} // lets the player call the next wave
+    virtual void BattleScene_ShowNextButton() {} // shows the button that starts the next wave
 
-    // For traces and tests: a random number was drawn; a card's stored hp have changed.
+    // For traces and tests. Called when MATH_RANDOM(a, b) returns `value`.
     virtual void onDraw(std::int64_t /*a*/, std::int64_t /*b*/, std::int64_t /*value*/) {}
+    // For traces and tests. Called when a card's hp have changed by `change` to `hp`.
     virtual void onHpChanged(int /*slot*/, int /*change*/, int /*hp*/) {}
 };

@@ -33,7 +33,7 @@ void Buff::begin() {
             Log_Once(LogLevel_Error, fmt::format("error effect.Id {} can't be create", id));
             return;
         }
-        // Even if this effect kills the carrier, the following ones still begin.
+        // Goes on even if this effect kills the fighter: the buff's other effects begin, too.
         effect->onEffect(*this, EffectState_Create);
         mEffectList.push_back(std::move(effect));
     }
@@ -62,7 +62,7 @@ double Buff::onBeforeDamage(const DamageEvent& event) {
 
 void Buff::onAfterDamage(const DamageEvent& event) {
     for (const auto& effect : mEffectList) {
-        if (mClosed) return; // an effect killed the carrier, and the buff ended with it
+        if (mClosed) return; // an effect has killed the fighter, which ended this buff
         effect->onAfterDamage(*this, event);
     }
 }
@@ -70,7 +70,7 @@ void Buff::onAfterDamage(const DamageEvent& event) {
 void Buff::close() {
     mClosed = true;
     if (!isStatus()) {
-        // mEffectList stays as it is until the buff is destroyed, because a caller may be iterating over it.
+        // Keeps mEffectList until the buff is destroyed, because a caller may be iterating over it.
         tellEffects(EffectState_Destroy);
         return;
     }

@@ -1,5 +1,6 @@
-// One timed or permanent modifier on a card, its carrier. An effect buff runs effects. A status buff has no
-// effects: BuffPart counts the status buffs, and these counters decide what the carrier may do.
+// A buff changes a card (its carrier) for some time or permanently. There are two kinds. An effect buff runs
+// effects, such as damage over time. A status buff, such as a stun, has no effects: BuffPart counts the
+// status buffs of a card, and these counters decide what its fighter can do.
 #pragma once
 #include "game/Entity/Card.h"
 #include <memory>
@@ -19,11 +20,13 @@ class Buff {
   public:
     Buff(const BuffRow& entry, BuffPart& part);
     ~Buff();
-    // False if the row cannot be used. `adder`: the card that gives the buff. `skillDamage`: hp change of the
-    // hit that caused the buff, or 0.
+    // Initialises the buff. Returns false if its table row is invalid. `adder` is the card that gives the
+    // buff, `skillDamage` the hp change of the hit that caused it, or 0.
     bool create(const CardPtr& adder, const SkillRow* skill, double skillDamage);
     void begin();
-    void update(); // called in each step of the carrier in which the buff is due
+    // Runs the effects, or removes the buff if its time is over. Must be called when BuffPart::getStep() has
+    // reached dueAt().
+    void update();
     int dueAt() const { return mDueAt; }
     double onBeforeDamage(const DamageEvent& event);
     void onAfterDamage(const DamageEvent& event);
@@ -51,15 +54,16 @@ class Buff {
 
     const BuffRow& mEntry;
     BuffPart& mBuffPart;
-    // A buff on a player's card can outlive the battle and still need the monster that gave it. Only such a
-    // buff keeps its adder alive: otherwise two cards could keep each other alive for ever.
+    // The card that gave the buff. Usually only a weak pointer refers to it, because two cards could
+    // otherwise keep each other in memory for ever. But a buff on a player's card can outlive the battle and
+    // still need the monster that gave it: then mKeptAdder keeps the monster in memory.
     std::weak_ptr<Card> mAdder;
     CardPtr mKeptAdder;
     const SkillRow* mSkillEntry = nullptr;
     double mSkillDamage = 0;
-    int mBeganAt;   // the carrier's step in which the buff began
-    int mDueAt = 0; // the carrier's step in which the buff next ticks or ends
-    int mLimit = 0; // steps that a timed buff lasts
+    int mBeganAt;   // value of BuffPart::getStep() when the buff began
+    int mDueAt = 0; // value of BuffPart::getStep() at which update() has something to do next
+    int mLimit = 0; // how many steps the buff lasts, if it is not permanent
     bool mClosed = false;
     std::vector<std::unique_ptr<Effect>> mEffectList;
 };

@@ -3,7 +3,7 @@
 #include "game/Battle/Effect.h"
 
 void BuffPart::init(Entity& owner) {
-    mCard = dynamic_cast<Card*>(&owner); // null for the player, whose buff part is unused
+    mCard = dynamic_cast<Card*>(&owner); // null for the player, whose buff part is not used
     initBuffEffectState();
 }
 
@@ -55,7 +55,8 @@ bool BuffPart::add(int buffId, const CardPtr& adder, const SkillRow* skill, doub
     if (existing) removebuffForBuff(*existing);
     mBuffList.push_back(std::move(buff));
     mDueAt = 0;
-    // The new buff may kill the carrier, which closes the buff while it still begins.
+    // begin() may kill the fighter, which closes the new buff. keepBuffsWhile() keeps it in memory until
+    // begin() has returned.
     keepBuffsWhile([&added = *mBuffList.back()] { added.begin(); });
     return true;
 }

@@ -1,4 +1,4 @@
-// The buffs of a card, and counters of its statuses and effect marks.
+// All buffs of one card. Also counts how many of them cause each state, such as a stun.
 #pragma once
 #include "game/Battle/Buff.h"
 #include <array>
@@ -10,9 +10,9 @@ class BuffPart : public EntityPart {
     void init(Entity& owner) override;
     Card& getCard() const { return *mCard; }
 
-    using States = std::bitset<BuffEffectState_MAX + 1>; // a set of BuffEffectState_*
-    // Each state has a counter, which may fall below 0. `key` is a BuffEffectState_*; for a status buff that
-    // is the type in its table row.
+    using States = std::bitset<BuffEffectState_MAX + 1>;
+    // These functions change or check the counters of states; a counter may fall below 0. `key` is the state,
+    // a BuffEffectState_*. For a status buff it is the same number as the type in the buff's table row.
     void initBuffEffectState() {
         mBuffEffectStates.fill(0);
         mCarried.reset();
@@ -24,23 +24,26 @@ class BuffPart : public EntityPart {
     }
     bool carriesAny(const States& of) const { return (mCarried & of).any(); }
 
-    void update() { // called in each turn of the card's fighter
+    void update() { // updates the buffs that are due; called in each turn of the fighter with this card
         if (++mStep >= mDueAt) updateDue();
     }
-    int getStep() const { return mStep; }
-    // Before damage is applied, each buff may change it; afterwards each buff may react to it.
+    int getStep() const { return mStep; } // how many turns the fighter with this card has had
+    // Called before and after damage is applied: first each buff may change the damage, then each buff may
+    // react to it.
     double onBeforeDamage(const DamageEvent& event);
     void onAfterDamage(const DamageEvent& event);
 
-    // False if the row is missing or unusable, if an immunity or a stronger status prevents the buff, or if
-    // the card has a higher level of the same buff.
+    // Gives the card a buff. `adder` is the card that causes it. Returns false if the buff's table row is
+    // missing or invalid, if an immunity or a stronger status prevents the buff, or if the card already has a
+    // higher level of it.
     bool add(int buffId, const CardPtr& adder, const SkillRow* skill, double skillDamage = 0);
     void removebuffForHelpFul(bool helpful);
     void removebuffForBuffId(int buffId, const Card* adder);
     void removeBuffByType(int type);
     void removebuffForBuff(Buff& buff);
     bool isExist(int buffId) const;
-    // Finds a buff of the same kind, at any level. If `adder` is not null, only one that this card has given.
+    // Finds a buff of the same kind, at any level. If `adder` is not null, finds only a buff that this card
+    // has caused.
     Buff* findBuff(int buffId, const Card* adder = nullptr) const;
     std::size_t count() const { return mBuffList.size(); }
     template <class Test>
@@ -53,14 +56,15 @@ class BuffPart : public EntityPart {
   private:
     void count(int key, int change);
     void updateDue();
-    // Loops over the buffs go in the order in which they were added. They may close buffs and may be nested:
-    // a closed buff is skipped, and removed when the outermost loop has ended.
+    // Calls `work`, which may close buffs and may itself call this function. Closed buffs stay in the list
+    // until the outermost call ends, so that no loop over the list breaks.
     template <class Work>
     void keepBuffsWhile(Work work) {
         ++mLoopDepth;
         work();
         if (--mLoopDepth == 0) std::erase_if(mBuffList, [](const auto& buff) { return buff->isClosed(); });
     }
+    // Calls `visit` for each buff that is not closed, in the order in which the buffs were added.
     template <class Visit>
     void walk(Visit visit) {
         if (mBuffList.empty()) return;
@@ -73,7 +77,8 @@ class BuffPart : public EntityPart {
     Card* mCard = nullptr;
     std::vector<std::unique_ptr<Buff>> mBuffList;
     int mLoopDepth = 0;
-    int mStep = 0, mDueAt = 0; // the card's steps so far; the step in which the next buff is due
+    int mStep = 0,  // how many turns the fighter with this card has had
+        mDueAt = 0; // value of mStep at which a buff must be updated next
     std::array<std::int16_t, BuffEffectState_MAX + 1> mBuffEffectStates{};
-    States mCarried; // the states whose counters are above 0
+    States mCarried; // all states whose counters are above 0
 };

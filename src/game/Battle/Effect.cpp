@@ -12,15 +12,15 @@ int adderSkillLevel(const Buff& buff) {
     return adder ? adder->getSkillLevel4Id(skillId(buff)) : 0;
 }
 
-// Counts the effect's mark `key`, a BuffEffectState, up when the effect begins and down when it ends. Returns
-// false for an update, which changes no counter.
+// Counts the active effects of one kind on a card: adds 1 to the counter `key` (a BuffEffectState) when an
+// effect begins, and subtracts 1 when it ends. Returns false if the effect is only updated.
 bool countMark(Buff& buff, int step, int key) {
     if (step == EffectState_Create) buff.getBuffPart().addBuffEffectState(key);
     if (step == EffectState_Destroy) buff.getBuffPart().removeBuffEffectState(key);
     return step != EffectState_Update;
 }
 
-// Shows a change of hp that the card has already taken. The fighter dies if no hp are left.
+// Shows a change of hp that was already applied to the card. The fighter dies if no hp are left.
 void showHpChange(Card& card, double damage, double delay = 0) {
     if (auto* hero = card.getBattleHero())
         hero->AddHp({damage, EAttackResultType_Damage}, true, false, delay);
@@ -29,14 +29,14 @@ void showHpChange(Card& card, double damage, double delay = 0) {
 
 void Effect::onEffect(Buff& buff, int step) {
     if (mEffectState == EffectState_Destroy || !handle(buff, step)) return;
-    if (mEffectState == EffectState_Destroy) return; // the effect killed its carrier, which ended the buff
+    if (mEffectState == EffectState_Destroy) return; // the effect killed the fighter, which ended the buff
     mEffectState = step;
     if (auto* hero = carrier(buff).getBattleHero()) hero->buffCallback(buff.getEntry(), step);
 }
 
 bool EffectAttrChange::canChange(const EffectRow& row) {
-    // Param2 is the stat. Stat 10, healing power, has no bonus in percent
-    // (Param1 = 1), only a flat one (Param1 = 0).
+    // Param2 is the number of the stat. Param1 tells whether the change is a flat amount (0) or a percentage
+    // (1), which stat 10, healing power, doesn't allow.
     return (row.Param1 == 0 || row.Param1 == 1) && row.Param3 != 0 && row.Param2 >= 1 &&
            row.Param2 <= 10 - row.Param1;
 }
@@ -65,7 +65,8 @@ double EffectSimpleAttrChange::amount(Buff&) const { return mEntry->Param3; }
 
 bool EffectSimpleAttrChange::handle(Buff& buff, int step) {
     if (mEntry->Param2 <= 9) return EffectAttrChange::handle(buff, step);
-    return step != EffectState_Update; // this effect changes stat 10, healing power, only outside battle
+    // In a battle, this effect doesn't change stat 10, healing power. It only counts as begun and ended.
+    return step != EffectState_Update;
 }
 
 void EffectSimpleAttrChange::onEquip(Card& card, int effectId) {
@@ -91,7 +92,7 @@ bool EffectSpeed::handle(Buff& buff, int step) {
         hero->SetAccelerate(hero->GetAccelerate() * factor);
         hero->ShowText(factor > 1 ? ShowTextType::JIASU : ShowTextType::JIANSU);
     } else
-        hero->SetAccelerate(1); // normal speed, even if other speed effects are still active
+        hero->SetAccelerate(1); // back to normal speed, even if other speed effects are still active
     return true;
 }
 
@@ -104,7 +105,7 @@ void EffectCXSS::tick(Buff& buff) {
     Card& card = carrier(buff);
     const double steps = std::floor(buff.getEntry().Bouts / Battle_FrameRate);
     const double ticks = std::max(1.0, std::floor(steps / 15));
-    double amount = amountAt(adderSkillLevel(buff)); // above 0 damage, below 0 healing
+    double amount = amountAt(adderSkillLevel(buff)); // damage if above 0, healing if below
     if (mEntry->Param1 == 1)
         amount = mEntry->Param3 > 0 ? -(buff.getSkillDamage() * amount * 0.0001)
                                     : card.getMaxHp() * amount * 0.0001;

@@ -7,28 +7,33 @@
 class Effect {
   public:
     virtual ~Effect() = default;
-    // False if the class cannot use the row.
+    // Initialises the effect with its row of cfg_effect. Returns false if the row is invalid for this class.
     virtual bool create(const EffectRow& row) {
         mEntry = &row;
         return true;
     }
-    void onEffect(Buff& buff, int step); // `step` is EffectState_*; after Destroy it does nothing
+    // Tells the effect that its buff begins, updates or ends (`step`, an EffectState_*). Does nothing after
+    // the end.
+    void onEffect(Buff& buff, int step);
     static constexpr int Never = 1 << 30;
-    // Steps until the next update in which the effect does something. `bout`: steps since the buff began.
+    // Returns after how many steps of the battle the effect needs its next update. `bout` is the number of
+    // steps since the buff began.
     virtual int restAfter(int /*bout*/) const { return Never; }
     virtual double onBeforeDamage(Buff&, const DamageEvent& event) { return event.change; }
     virtual void onAfterDamage(Buff&, const DamageEvent&) {}
     const EffectRow& getEntry() const { return *mEntry; }
 
   protected:
-    virtual bool handle(Buff& buff, int step) = 0; // false for a step that the class ignores
+    // Does what the effect does when its buff begins, updates or ends (`step`, an EffectState_*). Returns
+    // false if it does nothing then.
+    virtual bool handle(Buff& buff, int step) = 0;
     double amountAt(int level) const { return mEntry->Param3 + double(mEntry->Param5) * level; }
 
     const EffectRow* mEntry = nullptr;
-    int mEffectState = 0; // the last step that was handled
+    int mEffectState = 0; // the last EffectState_* in which the effect did something
 };
 
-// Changes the bonus of one stat while the buff lasts. The derived classes decide by how much.
+// Changes one stat of the card while the buff lasts. The derived classes decide by how much.
 class EffectAttrChange : public Effect {
   public:
     bool create(const EffectRow& row) override { return canChange(row) && Effect::create(row); }
@@ -40,16 +45,19 @@ class EffectAttrChange : public Effect {
     virtual double amount(Buff& buff) const = 0;
 };
 
-class EffectSkillLevelAttrChange : public EffectAttrChange { // amount grows with the adder's skill level
+// Changes a stat by an amount that grows with the level of the skill that gave the buff.
+class EffectSkillLevelAttrChange : public EffectAttrChange {
     double amount(Buff& buff) const override;
 };
-class EffectLevelAttrChange : public EffectAttrChange { // amount grows with the adder's card level
+// Changes a stat by an amount that grows with the level of the card that gave the buff.
+class EffectLevelAttrChange : public EffectAttrChange {
     double amount(Buff& buff) const override;
 };
-class EffectSimpleAttrChange : public EffectAttrChange { // fixed amount
+class EffectSimpleAttrChange : public EffectAttrChange { // changes a stat by a fixed amount
   public:
-    // Used outside battle, for equipment, equipment sets, advance levels and seals. They change the bonus of
-    // a card, but don't work out its totals again.
+    // These two apply or remove an effect outside battle: for equipment, and for the improvements of a hero
+    // (advance level and seals). They only change the bonus of a stat: call Card::endCalc() afterwards to
+    // update the totals.
     static void onEquip(Card& card, int effectId);
     static void unEquip(Card& card, int effectId);
 
@@ -57,7 +65,8 @@ class EffectSimpleAttrChange : public EffectAttrChange { // fixed amount
     bool handle(Buff& buff, int step) override;
     double amount(Buff& buff) const override;
 };
-class EffectZM : public EffectSimpleAttrChange { // also marks its carrier: BuffEffectState_EffectZM
+// Changes a stat by a fixed amount, and is counted as the state BuffEffectState_EffectZM of the card.
+class EffectZM : public EffectSimpleAttrChange {
     bool handle(Buff& buff, int step) override;
 };
 
@@ -76,7 +85,8 @@ class EffectHpChange : public Effect { // base class: changes hp by a flat amoun
     }
 };
 class EffectCXSS : public EffectHpChange { // damage or healing over time
-    // `bout` is always 0 for a permanent buff, which ticks in every step.
+    // The effect acts when `bout`, the number of steps since the buff began, is a multiple of 15. For a
+    // permanent buff `bout` is always 0, so the effect acts in every step.
     int restAfter(int bout) const override { return bout == 0 ? 1 : 15 - bout % 15; }
     bool handle(Buff& buff, int step) override;
     void tick(Buff& buff);
@@ -88,7 +98,7 @@ class EffectFH : public EffectHpChange { // revival
     bool handle(Buff& buff, int step) override;
 };
 
-class EffectSHXS : public Effect { // a shield against one kind of damage
+class EffectSHXS : public Effect { // a shield that absorbs an amount of physical or magic damage
   public:
     double onBeforeDamage(Buff& buff, const DamageEvent& event) override;
 
@@ -98,14 +108,14 @@ class EffectSHXS : public Effect { // a shield against one kind of damage
   private:
     double mTotal = 0, mUsed = 0;
 };
-class EffectSHFT : public Effect { // reflection
+class EffectSHFT : public Effect { // reflects damage: the attacker loses hp, too
   public:
     void onAfterDamage(Buff& buff, const DamageEvent& event) override;
 
   protected:
     bool handle(Buff& buff, int step) override;
 };
-class EffectXX : public Effect { // life steal
+class EffectXX : public Effect { // life steal: the attacker gains hp
   public:
     void onAfterDamage(Buff& buff, const DamageEvent& event) override;
 

@@ -9,8 +9,8 @@ namespace {
 using State = HeroControllerState;
 constexpr auto CardIndex = State::CardIndex;
 
-// Visits every fighter on the field, in ascending order of slots. A fighter that leaves the field
-// meanwhile stays in memory until the next step.
+// Calls `visit` for each fighter on the given slots, in ascending order. If the call removes a fighter from
+// the field, he stays in memory until the next step.
 template <class Visit>
 void eachHero(SlotRange slots, Visit visit) {
     for (int slot = slots.Begin; slot <= slots.End; ++slot)
@@ -54,7 +54,7 @@ void HeroController_InitMySkills(const std::array<int, 3>& ids,
                                  std::array<std::optional<BattleSkill>, State::skillNum>& records) {
     for (std::size_t i = 0; i < records.size(); ++i) {
         records[i] = leaderSkill(1, ids[i]);
-        if (records[i]) records[i]->curInertval = records[i]->curCoolTime = 0; // usable at once
+        if (records[i]) records[i]->curInertval = records[i]->curCoolTime = 0; // the skill is ready at once
     }
 }
 
@@ -63,8 +63,8 @@ void HeroController_CheckExtraPower() {
     HeroController->extraPower = !isArena() && level && *level <= BattleLogic->config.ExtraPower ? 10 : 0;
 }
 
-// Delays first attacks, so that several copies of a hero do not attack at the same time: the enemy's copies
-// start one after another, and after the player's own.
+// Delays first attacks, so that several copies of the same hero don't attack at the same time: the enemy's
+// copies start one after another, and after those of the own side.
 void HeroController_CheckBeginAttack() {
     if (!isArena())
         eachHero(CardIndex.enemy, [](BattleHero& hero) {
@@ -84,7 +84,8 @@ void HeroController_CheckBeginAttack() {
     if (allWait) eachHero([](BattleHero& hero) { hero.beginAttack -= 2000; });
 }
 
-// The turn of one side's leading hero: counts the cooldowns down and casts a skill that is ready.
+// Handles the skills of one side's leading hero in a step of the battle: counts the cooldowns down, and casts
+// a skill that is ready.
 void leaderTurn(BattleHero& hero, double& cool,
                 std::array<std::optional<BattleSkill>, State::skillNum>& records) {
     if (cool > 0) cool -= Battle_FrameRate;
@@ -94,7 +95,7 @@ void leaderTurn(BattleHero& hero, double& cool,
         const bool hasCast = isReady && hero.getAnger() >= records[i]->anger && HeroController->mySkillAuto &&
                              HeroController_AddMySkill(&hero, static_cast<int>(i) + 1, false);
         if (hasCast && &records == &HeroController->mySkillInfos)
-            continue; // the cast replaced the record: its cooldown starts in the next step
+            continue; // the cast has restarted the skill's cooldown, which runs from the next step on
         records[i]->curInertval -= hero.frameRate * records[i]->curAccelerate;
         records[i]->curCoolTime -= hero.frameRate;
     }
@@ -209,10 +210,10 @@ void HeroController_Combat() {
     const auto& field = HeroController->HeroBase;
     for (const SlotRange side : HeroController->starIndex)
         for (int slot = side.Begin; slot <= side.End; ++slot) {
-            BattleHero* hero = field[slot].get(); // looked up now: fighters can die during the step
+            BattleHero* hero = field[slot].get(); // look up only here: fighters can die during the step
             if (!hero || hero->timeState == TimeState::pause) continue;
             hero->Handle();
-            // A replay that has run out of numbers ends the battle at once.
+            // If a replay has used up its saved random numbers, the battle ends at once.
             if (BattleLogic->mainState == BATTLE_PROGRESS_STATE::AllOver) return;
         }
 }
@@ -230,7 +231,7 @@ void HeroController_RemoveAll() {
         tellView([&] { hero.model->stopAllTimers(); });
         HeroController_RemoveHero(hero.getPos());
     });
-    if (BattleLogic->inStep) return; // called from the turn of a fighter, who must stay in memory
+    if (BattleLogic->inStep) return; // the fighter whose turn it is must stay in memory
     HeroController->fallen.clear();
     HeroController->HeroBaseWithUltimateSkill.clear();
 }
@@ -242,12 +243,13 @@ bool HeroController_AddMySkill(BattleHero* caster, int button, bool force) {
     if ((isOwnLeader && HeroController->myskillcool > 0) ||
         (isEnemyLeader && HeroController->enemyskillcool > 0))
         return false;
-    // Uses the own side's record even for the enemy's leading hero in an arena battle, who therefore casts
-    // the own side's skill. The game server does the same, and every replay record relies on it.
+    // In an arena battle, the enemy's leading hero casts the skills of the own side's leading hero, because
+    // this line doesn't distinguish them. The game server does the same, and every replay record relies on
+    // it.
     auto& record = HeroController->mySkillInfos[button - 1];
     if (!record) return false;
     if (caster->curSkill && !caster->curSkill->replaceable && !force) return false;
-    if (BattleLogic->battleType == BATTLE_TYPE::Show) { // the tutorial paused the battle for its prompt
+    if (BattleLogic->battleType == BATTLE_TYPE::Show) { // the tutorial has paused the battle until this tap
         HeroController_StarTimeWithOutPos();
         BattleLogic_SetTimeState(Battle_Time_State::Resume);
     }

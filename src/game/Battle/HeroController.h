@@ -1,6 +1,6 @@
-// The battlefield: eighteen slots on which the fighters stand, and the order in which a combat step goes
-// through them. Own side 1 to 9, enemy side 10 to 18, on each side the front row first; slot s + 9 mirrors
-// slot s. The leading heroes stand on 5 and 14.
+// The battlefield: eighteen slots on which the fighters stand, and the order in which they act in each step
+// of the battle. Slots 1 to 9 are the own side, 10 to 18 the enemy side, each beginning with its front row.
+// Slot s + 9 is opposite slot s. The leading heroes, who stand for the players, have the slots 5 and 14.
 #pragma once
 #include "game/Battle/BattleHero.h"
 #include <functional>
@@ -11,49 +11,58 @@ struct SlotRange {
 };
 struct SlotRanges {
     SlotRange self{1, 9}, enemy{10, 18};
-    // Positions within a side.
+    // Rows of positions, which are numbered from 1 to 9 on each side.
     SlotRange frontRow{1, 3}, middleRow{4, 6}, backRow{7, 9}, middleBackRow{4, 9}, allRow{1, 9};
     int allMax = 18, selfMax = 9, enemyMax = 9, oneSideMax = 9, rowNum = 3, colNum = 6;
     constexpr bool isOwn(int slot) const { return slot <= selfMax; }
 };
 
 struct HeroControllerState {
-    // Kept from battle to battle.
-    static constexpr double WalkInTime = 873, WalkInTime2 = 2953,
-                            WalkOutTime = 2381; // milliseconds, for the views
-    int protagonistHeroIdx = 5;
-    static constexpr int enemyHeroIdx = 14;
-    static constexpr int skillNum = 2; // skills of each side's leading hero
+    // Durations of the animations in which the fighters walk in and out, in milliseconds. WalkInTime2 is used
+    // if WalkType is DynamicSreen.
+    static constexpr double WalkInTime = 873, WalkInTime2 = 2953, WalkOutTime = 2381;
+    int protagonistHeroIdx = 5;             // slot of the own leading hero
+    static constexpr int enemyHeroIdx = 14; // slot of the enemy's leading hero
+    static constexpr int skillNum = 2;      // how many skills a leading hero can use in a battle
     static constexpr SlotRanges CardIndex{};
-    std::function<std::optional<int>()> playerLevel; // set by the client; without it nobody gains extra anger
-    bool skillAutoState = false;                     // the player's last choice for mySkillAuto
+    // Returns the player's level, on which extraPower depends. Set by the client; while it is not set,
+    // extraPower is 0.
+    std::function<std::optional<int>()> playerLevel;
+    bool skillAutoState = false; // the player's last choice for mySkillAuto, kept for the next battle
 
     // Set before a battle starts.
     int WalkType = BATTLE_APPEAR_TYPE::SideStaticSreen;
     std::array<SlotRange, 2> starIndex{CardIndex.self, CardIndex.enemy}; // which side acts first in a step
-    bool mySkillAuto = false; // casts the leading hero's skills and own ultimates automatically
+    // True: the own fighters cast their ultimates, and the leading hero his skills, without the player's tap.
+    bool mySkillAuto = false;
 
     // State of the battle.
-    std::array<std::shared_ptr<BattleHero>, 19> HeroBase; // by slot
-    std::vector<std::shared_ptr<BattleHero>> fallen;      // fighters that have left the field in this step
-    // In the order in which the fighters were placed. Survivors are added again in each wave.
+    std::array<std::shared_ptr<BattleHero>, 19> HeroBase; // the fighters on the field, by slot
+    // Fighters that were removed from the field in this step. They must stay in memory until the next step.
+    std::vector<std::shared_ptr<BattleHero>> fallen;
+    // The fighters with an ultimate, in the order in which they came to the field. Survivors are added again
+    // in each wave, so a fighter can be in the list several times.
     std::vector<std::shared_ptr<BattleHero>> HeroBaseWithUltimateSkill;
+    // Some time after a fighter has died, the leading hero of its side gains anger.
     struct DeadAnger {
-        int slot;
-        double time; // milliseconds until the leading hero gains the anger
+        int slot;    // of the leading hero
+        double time; // milliseconds until he gains the anger
     };
     std::vector<DeadAnger> HeroDeadAnger;
-    int friendNum = 0, enemyNum = 0, totalFriendNum = 0; // living own and enemy fighters, own fighters placed
-    int extraPower = 0;                                  // extra anger of an own fighter's ordinary attack
+    int friendNum = 0,      // living fighters on the own side
+        enemyNum = 0,       // living enemies
+        totalFriendNum = 0; // fighters that the own side had at the start
+    // Additional anger that the own fighters gain with each ordinary attack. Helps players of a low level.
+    int extraPower = 0;
     // Skills of each side's leading hero, 0 for none. Only the first two are used.
     std::array<int, 3> mySkillIds{}, enemySkillIds{};
     std::array<std::optional<BattleSkill>, skillNum> mySkillInfos, enemySkillInfos;
-    // Cooldown that all skills of a side's leading hero share, in milliseconds.
+    // Milliseconds until the own leading hero, or the enemy's, may cast another skill, whichever it is.
     double myskillcool = 0, enemyskillcool = 0;
-    int skiilNum = 0;                        // number of active freezes
-    CardMap heroInfos;                       // the wave's cards
-    CardMap myBattleCard;                    // own side as placed in the first wave, with the dead
-    std::vector<CardMap> allEnemyBattleCard; // by wave
+    int skiilNum = 0;     // how many ultimates make the other fighters stand still at the moment
+    CardMap heroInfos;    // the cards of both sides in the current wave
+    CardMap myBattleCard; // the own side's cards at the start of the battle, also those that have died since
+    std::vector<CardMap> allEnemyBattleCard; // the enemies' cards in each wave so far
 };
 extern constinit thread_local HeroControllerState* currentHeroController;
 inline constexpr struct {
@@ -61,51 +70,56 @@ inline constexpr struct {
     HeroControllerState* operator->() const { return currentHeroController; }
 } HeroController; // the thread's current battlefield, see Battle.h
 
-// Set-up and queries.
-void HeroController_SetStarIndex(int order); // 1 own side first, 2 enemy side first
+void HeroController_SetStarIndex(int order); // which side acts first in each step: 1 own side, 2 enemy
 void HeroController_SetWalkType(int type);
 void HeroController_AutoMySkill(bool on);
 bool HeroController_GetAutoMySkill();
 void HeroController_SetSkillAutoState(bool on);
 bool HeroController_GetSkillAutoState();
-void HeroController_Init();
-void HeroController_Reset();
+void HeroController_Init();  // clears the battlefield before the first wave
+void HeroController_Reset(); // prepares the battlefield for a further wave; the survivors stay
+// Places the fighters of the first wave.
 void HeroController_DataInit(CardMap cards, const std::array<int, 3>& ownSkills,
                              const std::array<int, 3>& enemySkills);
-void HeroController_DataReset(CardMap cards);
-BattleHero* HeroController_Get(int slot); // or a null pointer; valid until the next combat step at least
-BattleHero* HeroController_GetProtagonistHero();
-BattleHero* HeroController_GetEnemyHero();
-std::pair<int, int> HeroController_GetOnBattleNum(); // living own and enemy fighters, ghosts included
-int HeroController_GetDeadFriendNum();
+void HeroController_DataReset(CardMap cards); // places the enemies of a further wave
 
-// The phases of a battle.
-void HeroController_Ready();  // everybody walks in
-void HeroController_Combat(); // runs one combat step
-void HeroController_Stop();
-void HeroController_Exit(); // the survivors walk out
-void HeroController_AddBarrierAnger(int battleType);
-void HeroController_RemoveAll(); // called when the player leaves the scene
+// Returns the fighter on a slot, or null. The pointer stays valid at least until the next step of the battle.
+BattleHero* HeroController_Get(int slot);
+BattleHero* HeroController_GetProtagonistHero(); // the own leading hero, or null
+BattleHero* HeroController_GetEnemyHero();       // the enemy's leading hero, or null
+// Returns how many fighters of the own side and of the enemy are on the field. Dying fighters that still cast
+// a last skill (ghosts) count, too.
+std::pair<int, int> HeroController_GetOnBattleNum();
+int HeroController_GetDeadFriendNum(); // how many fighters the own side has lost
 
-// Casting. `force` is true if the player has tapped the skill.
-bool HeroController_AddMySkill(BattleHero* caster, int button, bool force); // true when the skill was cast
+void HeroController_Ready();  // all fighters walk in
+void HeroController_Combat(); // runs one step of the battle: every fighter has its turn
+void HeroController_Stop();   // stops the animations of skills when a wave ends
+void HeroController_Exit();   // the survivors walk out
+void HeroController_AddBarrierAnger(int battleType); // gives all fighters some anger between two waves
+void HeroController_RemoveAll(); // removes all fighters; called when the player leaves the battle
+
+// These two cast a skill of a leading hero (`button` 1 or 2), and the ultimate of the fighter on a slot.
+// `force` is true if the player has tapped the skill: then it interrupts the current one.
+bool HeroController_AddMySkill(BattleHero* caster, int button, bool force); // false if he can't cast it now
 void HeroController_AddHeroSkill(int slot, bool force);
-void HeroController_RefreshMySkills();
+void HeroController_RefreshMySkills(); // updates the buttons for the leading hero's skills
 
-// Freezes the field for an ultimate; freezes can be nested. Fighters that cast a freezing skill go on,
-// and so does the fighter on `exemptSlot`.
+// Lets the fighters stand still while one of them casts an ultimate. The fighter on `exemptSlot` goes on, and
+// so do others that are casting an ultimate. `overlay` also darkens the battlefield. Calls can be nested.
 void HeroController_StopTimeWithOutPos(int exemptSlot, bool overlay = true);
-void HeroController_StarTimeWithOutPos(); // ends one freeze
+// Ends one such pause. The fighters go on when all pauses have ended.
+void HeroController_StarTimeWithOutPos();
 
-void HeroController_AddDeadAnger(int leaderSlot);
+void HeroController_AddDeadAnger(int leaderSlot); // soon gives anger to this leading hero for a death
 void HeroController_RemoveHero(int slot);
 
-// Meant for other kinds of battles; so far only IsProtagonistHero is called.
+// The following functions are meant for other kinds of battles. So far, only IsProtagonistHero is called.
 void HeroController_SetProtagonistHero(int slot);
-bool HeroController_IsProtagonistHero(int slot);
+bool HeroController_IsProtagonistHero(int slot); // is this the slot of the own leading hero?
 void HeroController_SetExtraPower(int anger);
 int HeroController_GetExtraPower();
-void HeroController_SetHeroFrameRate(double step); // of all fighters
+void HeroController_SetHeroFrameRate(double step); // sets BattleHero::frameRate of all fighters
 void HeroController_SetLeftHeroDeadState();        // sets hp and anger of all living fighters to 0
 // True if all fighters on the side of `slot` are ghosts, or if the side is empty.
 bool HeroController_CheckSideHeroIsGhost(int slot);

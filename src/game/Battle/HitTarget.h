@@ -1,26 +1,29 @@
-// The targets of one use of a skill, and what it does to each.
+// The targets of a skill that is being cast, and what the skill does to each of them.
 #pragma once
 #include "game/GameDef.h"
 #include "game/Scp/Rows.h"
 #include <optional>
 #include <vector>
 
-// A change of hp for the display: damage is negative, healing positive.
+// What a skill does to the hp of one target.
 struct DamageResult {
-    double damage = 0;
-    int flag = EAttackResultType_None; // EAttackResultType_*
+    double damage = 0;                 // negative for damage, positive for healing
+    int flag = EAttackResultType_None; // tells whether the hit was critical, or the target dodged it
 };
 
-struct TargetEntry : DamageResult { // `damage` is that of a single hit
-    int dstIdx = 0;                 // the target's slot
-    bool addbuff = false;           // the skill's buffs have been rolled for this target
-    double totalDamage = 0;         // hp change by all hits of the skill so far
+// One target of a skill. The inherited `damage` is that of a single hit, not of the whole skill.
+struct TargetEntry : DamageResult {
+    int dstIdx = 0;         // the target's slot
+    bool addbuff = false;   // true: it is already decided whether the target gets the skill's buffs
+    double totalDamage = 0; // hp change by all hits of the skill so far
 };
 
 struct HitTarget {
-    int srcIdx = 0;     // slot from which the skill acts: for a charmed caster the mirror slot
-    int srcIdxReal = 0; // the caster's own slot
-    std::optional<std::vector<TargetEntry>> dst; // no value if a random pick had no candidates
-    std::optional<int> rangePos;                 // the chosen group of slots, 1 to 13
+    // The slot from which the skill picks its targets. Usually the caster's own slot, but a charmed caster
+    // acts as if it stood on the opposite slot of the other side.
+    int srcIdx = 0;
+    int srcIdxReal = 0;                          // the caster's own slot
+    std::optional<std::vector<TargetEntry>> dst; // no value if a skill with random targets found none
+    std::optional<int> rangePos; // for skills that hit an area: its number in RangeGroups (SkillManager.cpp)
     const SkillRow* skillCfg = nullptr;
 };

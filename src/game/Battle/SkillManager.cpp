@@ -10,8 +10,9 @@ using Slots = std::vector<int>;
 constexpr auto CardIndex = HeroControllerState::CardIndex;
 constexpr SlotRange noRange{1, 0};
 
-// Positions within a side, from front to back.
+// The lines of a side, from front to back. Positions are numbered from 1 to 9, beginning with the front row.
 const Slots lines[] = {{1, 4, 7}, {2, 5, 8}, {3, 6, 9}};
+// The areas of a side that a skill can hit at once, as lists of positions. Their numbers count from 1.
 const Slots RangeGroups[] = {
     {1, 2}, {2, 3}, {1, 2, 4, 5}, {2, 3, 5, 6},       {4, 5, 7, 8},       {5, 6, 8, 9}, {7, 8},
     {8, 9}, {},     {1, 2, 3},    {1, 2, 3, 4, 5, 6}, {4, 5, 6, 7, 8, 9}, {7, 8, 9}};
@@ -21,11 +22,11 @@ enum class Pick { Random, Least, Line, Group, All, Self };
 struct Rule {
     int code;
     Pick pick;
-    bool ownSide; // picks on the caster's side, otherwise on the other one
+    bool ownSide; // true: the targets are on the caster's side, false: on the other side
     bool allowsInvisible;
     int count;
-    // Ranges of positions for Pick::Random, of group numbers for Pick::Group. The next range is tried
-    // if the one before has no valid target.
+    // Where to look for targets: positions for Pick::Random, numbers of RangeGroups for Pick::Group. The next
+    // range counts only if there is no valid target in the ranges before.
     SlotRange searchOrder[3];
 };
 constexpr SlotRange front = CardIndex.frontRow, middle = CardIndex.middleRow, back = CardIndex.backRow,
@@ -64,11 +65,11 @@ constexpr Rule rules[] = {
     {Chain4, Pick::Random, false, false, 4, {all, noRange, noRange}},
 };
 
-// One search on one side of the field.
+// Finds the fighters on one side of the field whom a skill can target.
 struct Search {
     const SkillUse& use;
     const Rule& rule;
-    int offset; // slot = position on the searched side + offset
+    int offset; // slot = position on this side + offset
 
     Search(const SkillUse& itsUse, const Rule& itsRule)
         : use(itsUse), rule(itsRule),
@@ -94,15 +95,15 @@ struct Search {
     }
 };
 
-// Draws an index from 1 to n that is not among the picks. Rejected numbers
-// are part of the random sequence, too.
+// Returns a random index from 1 to n that is not in `picks`. Draws again if the index is taken. Don't do it
+// in another way: all later random numbers of the battle would change.
 int SkillManager_RandomPos(const Slots& picks, int n) {
     const auto taken = [&](int index) { return std::ranges::find(picks, index) != picks.end(); };
     while (BattleLogic->mainState != BATTLE_PROGRESS_STATE::AllOver) {
         const int index = MATH_RANDOM(1, n);
         if (!taken(index)) return index;
     }
-    int firstFree = 1; // the replay has run out of numbers: takes the first free index
+    int firstFree = 1; // a replay has used up its saved random numbers: takes the first free index
     while (taken(firstFree)) ++firstFree;
     return firstFree;
 }
@@ -117,14 +118,14 @@ std::optional<Slots> SkillManager_RandomTargetWithCount(const Search& search) {
     for (int i = 0; i < std::min(search.rule.count, n); ++i) {
         const int index = SkillManager_RandomPos(picks, n);
         picks.push_back(index);
-        if (index >= 1 && index <= n) // a number from a replay record can be out of range
+        if (index >= 1 && index <= n) // a random number saved in a replay record can be out of range
             targets.push_back(candidates[index - 1]);
     }
     return targets;
 }
 
-// Picks one of `count` lists at random. Also draws a number if there is no list, as
-// the random sequence must stay the same.
+// Returns a random index for a list with `count` elements. Uses a random number even if the list is empty:
+// otherwise all later random numbers of the battle would change.
 std::size_t randomList(std::size_t count) {
     return static_cast<std::size_t>(MATH_RANDOM(1, static_cast<int>(count)) - 1);
 }
@@ -152,7 +153,8 @@ Slots SkillManager_RandomRangeSkillByRange(const Search& search, std::optional<i
     return {};
 }
 
-// Returns the fighters with the least hp, weakest first. Compares enemies by hp, own fighters by percentage.
+// Returns the slots of the fighters with the least hp, weakest first. Compares enemies by their hp, fighters
+// of the own side by the percentage of hp that they have left.
 Slots SkillManager_GetHpLeastSort(const Search& search) {
     Slots slots = search.valid(all);
     std::ranges::stable_sort(slots, {}, [](int slot) {
@@ -266,14 +268,14 @@ int SkillManager_CheckHedgeAndFatal(const Card& caster, const Card& target, int 
         return roll() <= CURE_FATAL_PROB * 100 ? EAttackResultType_Fatal : EAttackResultType_Damage;
     const double present = std::max(1, caster.getInt(Card_Present)),
                  hedge = std::max(1, target.getInt(Card_Hedge));
-    // Draw each roll before looking at its chance, even if that is above 100 percent:
-    // the random sequence must stay the same.
+    // Calls roll() even if the chance is above 100 percent and the result doesn't matter: otherwise all later
+    // random numbers of the battle would change.
     const double hitRoll = roll();
     const double hitChance = present / hedge * (ATTACK_PRESENT_PROB * 100);
     if (hitChance < 100 && hitRoll >= hitChance) return EAttackResultType_Hedge;
     const double fatalRoll = roll();
-    // A toughness of 0 gives infinity, which is always critical, or NaN for a
-    // critical rating of 0, which never is.
+    // If the target's toughness is 0, the division gives infinity, and the hit is always critical. If the
+    // caster's critical rating is 0, too, it gives NaN, and the hit is never critical.
     const double fatalChance =
         double(caster.getInt(Card_Fatal)) / target.getInt(Card_Tough) * (ATTACK_FATAL_PROB * 100);
     return fatalChance >= 100 || fatalRoll < fatalChance ? EAttackResultType_Fatal : EAttackResultType_Damage;

@@ -1,6 +1,6 @@
-// Picks the targets of a skill and works out the damage, both when the skill begins. All random numbers come
-// from MATH_RANDOM. Never change the order in which the code searches slots, tries fallbacks, picks targets
-// and rolls chances: battles would end differently.
+// Picks the targets of a skill and computes the damage, both when the skill begins. All random numbers come
+// from MATH_RANDOM. Never change the order in which the code searches slots, picks targets and uses random
+// numbers: battles would end differently than on the game server.
 #pragma once
 #include "game/Battle/HeroController.h"
 
@@ -41,17 +41,25 @@ enum Kind : int {
 }
 
 struct SkillUse {
-    int index;      // slot from which the skill acts: for a charmed caster the mirror slot
+    // The slot from which the skill picks its targets. Usually the caster's own slot, but a charmed caster
+    // acts as if it stood on the opposite slot of the other side.
+    int index;
     int realsrcIdx; // the caster's own slot
     int skillId;
 };
 
-// Returns the targets in the order in which they were picked, with the damage for each.
+// Picks the targets of a skill. Returns them in the order in which they were picked, with the damage for
+// each.
 HitTarget SkillManager_SelectTarget(const SkillUse& use);
+// Computes the damage of a skill for the fighters on the given slots.
 std::vector<TargetEntry> SkillManager_CalDamage(int casterSlot, const std::vector<int>& slots, int skillId);
 
-// `damage` is a whole number of at least 0, `flag` an EAttackResultType_*.
+// Computes the damage or healing of a skill for one target, by all hits together. Unlike elsewhere, `damage`
+// is a whole number of at least 0 in both cases.
 DamageResult SkillManager_DamageFormula(int casterSlot, int targetSlot, const SkillRow& skill);
-// Rolls whether the target dodges and whether the hit is critical. Returns an EAttackResultType_*.
+// Decides at random whether the target dodges the hit, and whether the hit is critical. Returns an
+// EAttackResultType_*.
 int SkillManager_CheckHedgeAndFatal(const Card& caster, const Card& target, int skillType);
+// Increases an attack value with the level of the skill: by `parameter` for each level, or if `parameter` is
+// above 10000, by (parameter - 10000) percent for each level.
 double SkillManager_GrowParam(double stat, int skillLevel, int parameter);

@@ -21,7 +21,7 @@ struct EquipRecord {
 struct EquipAttr {
     int phyAttack, spellAttack, Hp, phyDefense, spellDefense;
 };
-// Returns the item's stats at its present level. No value if cfg_equipment has no row for the item.
+// Returns the item's stats at its current level. No value if cfg_equipment has no row for the item.
 std::optional<EquipAttr> Equip_GetAttr(const EquipRecord& piece);
 int Equip_GetPower(const EquipAttr& attr);
 

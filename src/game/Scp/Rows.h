@@ -138,7 +138,7 @@ struct LeechdomRow { // an ordinary item
 };
 
 template <class Row>
-const Row* findRow(int key); // specialised for each struct above
+const Row* findRow(int key); // exists for each struct above; null if there is no such row
 // Finds a stage of the campaign by the id that other tables use: up to 1000 in cfg_barrier, above that in
 // cfg_elitebarrier. If you know the kind of battle, use the function of the same name in game/Stage.h.
 const BarrierRow* findStage(int stageId);
