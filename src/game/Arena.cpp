@@ -5,14 +5,14 @@
 // Returns the diamonds for reaching a new best rank. Each table row covers a band of ranks and pays for the
 // ranks gained inside this band. The first ten bands overlap (1-2, 2-3, ...), so every rank gained there is
 // paid. The others do not (11-20, 21-30), so the step from one band into the next pays nothing.
-int Arena_NewBestPrize(int before, int now) {
+int Arena_NewBestPrize(int oldBest, int newBest) {
     const CfgTable* bands = GetCfg(cfg_arenamaxrankprize);
-    const CfgRow *first = GetEntryBetween(bands, now), *last = GetEntryBetween(bands, before);
-    if (!first || !last || now >= before) return 0;
+    const CfgRow *first = GetEntryBetween(bands, newBest), *last = GetEntryBetween(bands, oldBest);
+    if (!first || !last || newBest >= oldBest) return 0;
     int prize = 0;
     for (const CfgRow* band = first; band <= last; ++band) {
-        const int from = band == last ? before : band->getInt("Key2"),
-                  to = band == first ? now : band->getInt("Key1");
+        const int from = band == last ? oldBest : band->getInt("Key2"),
+                  to = band == first ? newBest : band->getInt("Key1");
         prize += (from - to) / std::max(1, band->getInt("EveryUp")) * band->getInt("Money");
     }
     return prize;

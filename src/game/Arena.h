@@ -3,5 +3,5 @@
 
 class CfgRow;
 
-int Arena_NewBestPrize(int before, int now); // diamonds for reaching a new best rank
-const CfgRow* Arena_DailyPrize(int rank);    // row of cfg_arena21rankprize; null: no prize
+int Arena_NewBestPrize(int oldBest, int newBest); // diamonds for reaching a new best rank
+const CfgRow* Arena_DailyPrize(int rank);         // row of cfg_arena21rankprize; null: no prize

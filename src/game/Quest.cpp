@@ -12,16 +12,16 @@ bool questIsFor(const CfgRow& quest, int playerLevel) {
     return lowest == 0 || highest == 0 || (playerLevel >= lowest && playerLevel <= highest);
 }
 
-std::vector<ItemCount> questRewards(const CfgRow& quest, std::size_t mostItems) {
+std::vector<ItemCount> questRewards(const CfgRow& quest, std::size_t maxItems) {
     static constexpr std::pair<const char*, int> columns[] = {{"GainActorExp", GoodsId_ActorExp},
                                                               {"GainDiamond", GoodsId_Diamond},
                                                               {"GainGold", GoodsId_Gold},
                                                               {"GainStamina", GoodsId_Stamina}};
-    std::vector<ItemCount> all;
+    std::vector<ItemCount> rewards;
     for (const auto& [column, id] : columns)
-        if (const int count = quest.getInt(column); count > 0) all.push_back({id, count});
+        if (const int count = quest.getInt(column); count > 0) rewards.push_back({id, count});
     const auto items = quest.getList("Prize"), counts = quest.getList("PrizeNum");
-    for (std::size_t i = 0; i < std::min({items.size(), counts.size(), mostItems}); ++i)
-        all.push_back({items[i], counts[i]});
-    return all;
+    for (std::size_t i = 0; i < std::min({items.size(), counts.size(), maxItems}); ++i)
+        rewards.push_back({items[i], counts[i]});
+    return rewards;
 }

@@ -13,6 +13,6 @@ constexpr bool isDaily(int questId) { return questId < quest_effort; }
 const CfgRow* findQuest(int questId); // null if there is no such quest
 bool questIsFor(const CfgRow& quest, int playerLevel);
 
-// Returns the rewards of a quest: player experience, diamonds, gold and stamina, then at most `mostItems`
+// Returns the rewards of a quest: player experience, diamonds, gold and stamina, then at most `maxItems`
 // kinds of items.
-std::vector<ItemCount> questRewards(const CfgRow& quest, std::size_t mostItems = 100);
+std::vector<ItemCount> questRewards(const CfgRow& quest, std::size_t maxItems = 100);

@@ -3,30 +3,30 @@
 #include <algorithm>
 
 namespace {
-class Maker {
+class Composer {
   public:
-    explicit Maker(const BagCount& count) : bag(count) {}
+    explicit Composer(const BagCount& count) : bag(count) {}
     // Item id -> count taken from the bag. All materials share this map, so that no piece is used twice.
     std::map<int, int> taken;
 
-    bool make(int itemId, std::int64_t count) {
+    bool compose(int itemId, std::int64_t count) {
         // A recipe that needs its own product, directly or through other materials, cannot be completed.
         if (std::ranges::find(inProgress, itemId) != inProgress.end()) return false;
         inProgress.push_back(itemId);
-        const bool made = std::ranges::all_of(Recipe_Materials(itemId), [&](const ItemCount& material) {
-            return takeOrMake(material.id, material.count * count);
+        const bool composed = std::ranges::all_of(Recipe_Materials(itemId), [&](const ItemCount& material) {
+            return takeOrCompose(material.id, material.count * count);
         });
         inProgress.pop_back();
-        return made;
+        return composed;
     }
 
   private:
-    bool takeOrMake(int itemId, std::int64_t need) {
+    bool takeOrCompose(int itemId, std::int64_t need) {
         const std::int64_t available = std::max(bag(itemId) - taken[itemId], 0),
                            used = std::min(available, need);
         taken[itemId] += static_cast<int>(used);
         if (used == need) return true;
-        return !Recipe_Materials(itemId).empty() && make(itemId, need - used);
+        return !Recipe_Materials(itemId).empty() && compose(itemId, need - used);
     }
 
     const BagCount& bag;
@@ -40,9 +40,9 @@ std::vector<ItemCount> Recipe_Materials(int itemId) {
     const CfgRow* row = GetEntry(cfg_complexitem, itemId);
     if (!row) return {};
     const auto ids = row->getList("Materials"), counts = row->getList("Count");
-    const auto species = static_cast<std::size_t>(std::max(row->getInt("MaterialSpecies"), 0));
+    const auto kinds = static_cast<std::size_t>(std::max(row->getInt("MaterialSpecies"), 0));
     std::vector<ItemCount> materials;
-    for (std::size_t i = 0; i < std::min({species, ids.size(), counts.size()}); ++i)
+    for (std::size_t i = 0; i < std::min({kinds, ids.size(), counts.size()}); ++i)
         materials.push_back({ids[i], counts[i]});
     return materials;
 }
@@ -53,10 +53,10 @@ int Recipe_Fragments(int itemId) {
 }
 
 std::optional<std::map<int, int>> Recipe_Take(int itemId, int count, const BagCount& bag) {
-    Maker maker(bag);
-    if (Recipe_Materials(itemId).empty() || !maker.make(itemId, count)) return std::nullopt;
-    std::erase_if(maker.taken, [](const auto& entry) { return entry.second == 0; });
-    return maker.taken;
+    Composer composer(bag);
+    if (Recipe_Materials(itemId).empty() || !composer.compose(itemId, count)) return std::nullopt;
+    std::erase_if(composer.taken, [](const auto& entry) { return entry.second == 0; });
+    return composer.taken;
 }
 
 bool Recipe_CanBeGained(int itemId, const BagCount& bag, int lastStage, int lastEliteStage) {

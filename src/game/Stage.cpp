@@ -46,15 +46,15 @@ static int tableOf(Campaign campaign) { return campaign.elite ? cfg_elitestage :
 int Campaign::chapters() const { return GetCfg(tableOf(*this))->count(); }
 
 std::vector<const BarrierRow*> Campaign::stages(int chapter) const {
-    std::vector<const BarrierRow*> all;
+    std::vector<const BarrierRow*> found;
     const CfgRow* row = GetEntry(tableOf(*this), chapter);
     for (const int id : row ? row->getList("BarrierGroup") : std::span<const int>()) {
         if (id == 0) break;
         constexpr int mapStageType = 3; // cfg_elitebarrier also has stages of other game modes
         const BarrierRow* stage = findStage(id);
-        if (stage && (!elite || stage->BarrierType == mapStageType)) all.push_back(stage);
+        if (stage && (!elite || stage->BarrierType == mapStageType)) found.push_back(stage);
     }
-    return all;
+    return found;
 }
 
 int stageBeforeElite() {

@@ -19,19 +19,19 @@ struct Battle {
 class BattleScope {
   public:
     explicit BattleScope(Battle& battle, bool headless = true)
-        : logic(std::exchange(currentBattleLogic, &battle.logic)),
-          field(std::exchange(currentHeroController, &battle.field)),
-          wasServer(std::exchange(Global_IsServer, headless)) {}
+        : previousLogic(std::exchange(currentBattleLogic, &battle.logic)),
+          previousField(std::exchange(currentHeroController, &battle.field)),
+          wasHeadless(std::exchange(Global_IsServer, headless)) {}
     ~BattleScope() {
-        currentBattleLogic = logic;
-        currentHeroController = field;
-        Global_IsServer = wasServer;
+        currentBattleLogic = previousLogic;
+        currentHeroController = previousField;
+        Global_IsServer = wasHeadless;
     }
     BattleScope(const BattleScope&) = delete;
     BattleScope& operator=(const BattleScope&) = delete;
 
   private:
-    BattleLogicState* logic;
-    HeroControllerState* field;
-    bool wasServer;
+    BattleLogicState* previousLogic;
+    HeroControllerState* previousField;
+    bool wasHeadless;
 };

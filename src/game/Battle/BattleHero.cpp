@@ -25,7 +25,7 @@ int valueAt(const std::vector<int>& list, int place, int fallback = 0) { // plac
 }
 // Returns the pause before a hit of the skill, in milliseconds. Hits without a value in the table row use the
 // first hit's value.
-double gapBefore(const SkillRow& skill, int hit) {
+double pauseBefore(const SkillRow& skill, int hit) {
     return valueAt(skill.IntervalAttack, hit, valueAt(skill.IntervalAttack, 1));
 }
 template <class Row>
@@ -64,8 +64,8 @@ std::optional<BattleSkill> BattleHero_CreateSkill(double accelerate, int skillId
     return skill;
 }
 
-BattleHero::BattleHero(const CardPtr& itsCard)
-    : card(itsCard), heroEntry(orEmpty(card->getHeroEntry(), noHero)),
+BattleHero::BattleHero(const CardPtr& heroCard)
+    : card(heroCard), heroEntry(orEmpty(card->getHeroEntry(), noHero)),
       crackEntry(orEmpty(card->getHeroCrackEntry(), noCrack)), frameRate(BattleLogic->frameRate),
       beginAttack(crackEntry->BeginAtkTime), buffPart(card->buffPart()) {}
 
@@ -222,7 +222,7 @@ void BattleHero::Attack() {
     BattleSkill& skill = *curSkill;
     if (skill.curCountAttack <= 0) return;
     const int hit = skill.skillcfg->CountAttack - skill.curCountAttack + 1;
-    if (skill.curIntervalAttack < gapBefore(*skill.skillcfg, hit)) {
+    if (skill.curIntervalAttack < pauseBefore(*skill.skillcfg, hit)) {
         skill.curIntervalAttack += step();
         return;
     }
@@ -293,7 +293,7 @@ void BattleHero::StopAttack() {
     if (!curSkill || curSkill->curCountAttack <= 0) return;
     BattleSkill& skill = *curSkill;
     const int hit = skill.skillcfg->CountAttack - skill.curCountAttack + 1;
-    if (skill.curAccumulate > 0 || skill.curIntervalAttack < gapBefore(*skill.skillcfg, hit))
+    if (skill.curAccumulate > 0 || skill.curIntervalAttack < pauseBefore(*skill.skillcfg, hit))
         skill.curCountAttack = 0;
     else if (skill.curCountAttack > 1)
         skill.willStop = true; // the next hit still lands, because it is already due
@@ -309,11 +309,11 @@ void BattleHero::replaceSkill(const BattleSkill& skill) {
     }
 }
 
-bool BattleHero::AddMySkill(const BattleSkill& record) {
+bool BattleHero::AddMySkill(const BattleSkill& leaderSkill) {
     if (CheckState(CheckState::Attack) == AttackState::Stop ||
         CheckState(CheckState::Cycle) == CycleState::GeneralAttack)
         return false;
-    auto skill = BattleHero_CreateSkill(curAccelerate, record.skillcfg->Id);
+    auto skill = BattleHero_CreateSkill(curAccelerate, leaderSkill.skillcfg->Id);
     if (!skill) return false;
     tellView([&] { model->StopAnimation(); });
     skill->replaceable = false;
@@ -373,13 +373,13 @@ void BattleHero::SetAccelerate(double factor) {
     curAccelerate = factor;
     tellView([&] { model->setTimeScale(factor); });
     if (getPos() != HeroController->protagonistHeroIdx) return;
-    for (auto& record : HeroController->mySkillInfos) {
-        if (!record) continue;
-        const double interval = record->skillcfg->IntervalTime;
+    for (auto& skill : HeroController->mySkillInfos) {
+        if (!skill) continue;
+        const double interval = skill->skillcfg->IntervalTime;
         if (factor == 0)
-            record->curAccelerate = 0;
+            skill->curAccelerate = 0;
         else if (interval / factor < BATTLE_HERO_MININTERVAL)
-            record->curAccelerate = interval / BATTLE_HERO_MININTERVAL;
+            skill->curAccelerate = interval / BATTLE_HERO_MININTERVAL;
     }
 }
 

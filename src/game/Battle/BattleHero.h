@@ -67,7 +67,7 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
 
     // These two cast a skill at once, instead of the next one of the skill cycle. They return false if the
     // fighter cannot cast it now.
-    bool AddMySkill(const BattleSkill& record);
+    bool AddMySkill(const BattleSkill& leaderSkill);
     bool AddUltimateSkill();
     bool CheckUltimateSkillId() const; // true if the fighter has an ultimate skill
     int getUltimateSkillId() const;
@@ -84,8 +84,8 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     int updateCurHp(double delta, Card* attacker); // changes the card's hp and returns the new value
     // Lets the fighter die. Returns Live if it still casts a last skill, Over if its death ends the wave.
     HERO_DEAD_STATE::Kind Dead();
-    // Called when a buff of the fighter begins, updates or ends (`step`, an EffectState_*).
-    void buffCallback(const BuffRow& buff, int step);
+    // Called when a buff of the fighter begins, updates or ends (`phase`, an EffectState_*).
+    void buffCallback(const BuffRow& buff, int phase);
 
     int CheckState(CheckState::Kind question) const;
     void SetAccelerate(double factor);
@@ -107,9 +107,9 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     int getShownPercent() const; // for hp bars: whole number from 0 to 100, at least 1 while alive
     void setChoose(bool choose) { canChoose = choose; }
     bool getChoose() const { return canChoose; }
-    void setSurvivalState(HERO_SURVIVAL_STATE::Kind now) { survivalState = now; }
+    void setSurvivalState(HERO_SURVIVAL_STATE::Kind state) { survivalState = state; }
     HERO_SURVIVAL_STATE::Kind getSurvivalState() const { return survivalState; }
-    void setTimeState(TimeState::Kind now) { timeState = now; }
+    void setTimeState(TimeState::Kind state) { timeState = state; }
     TimeState::Kind getTimeState() const { return timeState; }
     void setHitStopTime(double time) { hitStopTime = std::max(hitStopTime, time); }
     double getHitStopTime() const { return hitStopTime; }

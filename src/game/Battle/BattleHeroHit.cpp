@@ -142,11 +142,11 @@ namespace {
 using SetLook = void (BattleHeroView::*)(bool);
 // Does the fighter return to its place when the status ends? UnlessBlocked: only if no other status still
 // keeps it frozen, petrified or floating.
-enum PoseReset { Never, UnlessBlocked, Always };
+enum PositionReset { Never, UnlessBlocked, Always };
 
 struct Status {
     const char* icon;
-    PoseReset poseReset;
+    PositionReset positionReset;
     SetLook setLook;     // shows and hides how the fighter looks with this status; null: no special look
     bool keepsAnimation; // false: the beginning of the status stops the fighter's animation
     std::optional<ShowTextType::Kind> text; // appears above the fighter when the status begins
@@ -191,12 +191,12 @@ void BattleHero::statusEnds(int type) {
     if (IsMaxAnger()) tellView([&] { BattleLogic->hooks->BattleScene_SetAngerAnimation(getPos(), true); });
     tellView([&] { BattleLogic->hooks->BattleScene_SetBuffState(getPos(), status.icon, false); });
     const bool blocked = CheckState(CheckState::Hit) == HitState::Stop;
-    if (status.poseReset == Always || (status.poseReset == UnlessBlocked && !blocked))
+    if (status.positionReset == Always || (status.positionReset == UnlessBlocked && !blocked))
         tellView([&] { model->resetPos(); });
 }
 
-void BattleHero::buffCallback(const BuffRow& buff, int step) {
-    const bool begins = step == EffectState_Create, ends = step == EffectState_Destroy;
+void BattleHero::buffCallback(const BuffRow& buff, int phase) {
+    const bool begins = phase == EffectState_Create, ends = phase == EffectState_Destroy;
     if (buff.Type == BuffType_BuffStatusYS && (begins || ends)) {
         tellView([&] { model->Invisible(begins); });
         if (begins) ShowText(ShowTextType::YINSHEN);

@@ -128,7 +128,7 @@ void interlude() {
 }
 
 // Runs one step in the current state. False if the battle is over.
-bool step() {
+bool runStep() {
     switch (BattleLogic->mainState) {
     case Init:
         setUp();
@@ -208,7 +208,7 @@ const BattleResult* BattleLogic_Start() {
     BattleLogic->timeState = Battle_Time_State::Resume;
     BattleLogic->mainState = Init;
     if (Global_IsServer) {
-        while (step()) {
+        while (runStep()) {
         }
         return &BattleLogic->battleResult;
     }
@@ -220,7 +220,7 @@ const BattleResult* BattleLogic_Start() {
 void BattleLogic_MainProgress() {
     if (BattleLogic->timeState != Battle_Time_State::Resume) return;
     BattleLogic->inStep = true;
-    const bool running = step();
+    const bool running = runStep();
     BattleLogic->inStep = false;
     if (!running) BattleLogic_ClearAll();
 }

@@ -94,28 +94,28 @@ bool BattleVideo::InitWithIBuff(CLgcIBuff& reader) {
         Log_PrintInfo("BattleVideo:InitWithIBuff this version is wrong ", BattleVideo_Version, version);
         return false;
     }
-    BattleVideo read;
-    read.mBattleId = reader.inputInt();
-    read.mBattleType = reader.inputByte();
-    read.mMode = reader.inputByte();
-    read.mAttacker = reader.inputInt();
-    read.mDefender = reader.inputInt();
-    read.mAttackSkill = readSkills(reader);
-    read.mDefenseSkill = readSkills(reader);
-    read.mAttackCards = readCards(reader, true);
-    read.mDefenseCards = readCards(reader, false);
-    if (read.mMode == BattleVideo_Mode::RandomSeed) read.mRandomSeed = reader.inputInt();
-    if (read.mMode == BattleVideo_Mode::RandomNum) {
+    BattleVideo record;
+    record.mBattleId = reader.inputInt();
+    record.mBattleType = reader.inputByte();
+    record.mMode = reader.inputByte();
+    record.mAttacker = reader.inputInt();
+    record.mDefender = reader.inputInt();
+    record.mAttackSkill = readSkills(reader);
+    record.mDefenseSkill = readSkills(reader);
+    record.mAttackCards = readCards(reader, true);
+    record.mDefenseCards = readCards(reader, false);
+    if (record.mMode == BattleVideo_Mode::RandomSeed) record.mRandomSeed = reader.inputInt();
+    if (record.mMode == BattleVideo_Mode::RandomNum) {
         const int count = reader.checkCount(reader.inputInt(), sizeof(std::int32_t));
-        for (int i = 0; i < count; ++i) read.SaveRandomNum(reader.inputInt());
+        for (int i = 0; i < count; ++i) record.SaveRandomNum(reader.inputInt());
     }
-    if (read.mMode == BattleVideo_Mode::Report && reader.inputInt() != BattleVideo_BoutMax) reader.fail();
-    read.mResult = reader.inputInt();
+    if (record.mMode == BattleVideo_Mode::Report && reader.inputInt() != BattleVideo_BoutMax) reader.fail();
+    record.mResult = reader.inputInt();
     if (reader.failed()) {
         Log_PrintError("BattleVideo: the record is broken");
         return false;
     }
-    *this = std::move(read);
+    *this = std::move(record);
     return true;
 }
 
@@ -198,27 +198,27 @@ struct NumberReader {
 
 bool BattleVideo::FromJson(const Json& json, std::string* error) {
     NumberReader reader;
-    BattleVideo read;
+    BattleVideo record;
     if (!json.is_object())
         reader.refuse("not a record");
-    else if (read.mVersion = reader.field(json, "Version"); read.mVersion != BattleVideo_Version)
-        reader.refuse(fmt::format("version {} is not {}", read.mVersion, BattleVideo_Version));
+    else if (record.mVersion = reader.field(json, "Version"); record.mVersion != BattleVideo_Version)
+        reader.refuse(fmt::format("version {} is not {}", record.mVersion, BattleVideo_Version));
     else {
-        read.mBattleId = reader.field(json, "BattleId");
-        read.mBattleType = reader.field(json, "BattleType");
-        read.mMode = reader.field(json, "Mode");
-        if (json.contains("RandomSeed")) read.mRandomSeed = reader.field(json, "RandomSeed");
-        read.mAttacker = reader.field(json, "Attacker");
-        read.mAttackSkill = reader.skills(json, "AttackSkill");
-        read.mAttackCards = reader.cards(json, "AttackCards", true);
-        read.mDefender = reader.field(json, "Defender");
-        read.mDefenseSkill = reader.skills(json, "DefenseSkill");
-        read.mDefenseCards = reader.cards(json, "DefenseCards", false);
-        read.mResult = reader.field(json, "Result", 2);
+        record.mBattleId = reader.field(json, "BattleId");
+        record.mBattleType = reader.field(json, "BattleType");
+        record.mMode = reader.field(json, "Mode");
+        if (json.contains("RandomSeed")) record.mRandomSeed = reader.field(json, "RandomSeed");
+        record.mAttacker = reader.field(json, "Attacker");
+        record.mAttackSkill = reader.skills(json, "AttackSkill");
+        record.mAttackCards = reader.cards(json, "AttackCards", true);
+        record.mDefender = reader.field(json, "Defender");
+        record.mDefenseSkill = reader.skills(json, "DefenseSkill");
+        record.mDefenseCards = reader.cards(json, "DefenseCards", false);
+        record.mResult = reader.field(json, "Result", 2);
     }
     if (error) *error = reader.problem;
     if (!reader.problem.empty()) return false;
-    *this = std::move(read);
+    *this = std::move(record);
     return true;
 }
 

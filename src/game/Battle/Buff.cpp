@@ -39,8 +39,8 @@ void Buff::begin() {
     }
 }
 
-void Buff::tellEffects(int step) {
-    for (const auto& effect : mEffectList) effect->onEffect(*this, step);
+void Buff::tellEffects(int phase) {
+    for (const auto& effect : mEffectList) effect->onEffect(*this, phase);
 }
 
 int Buff::getBuffExecBout() const { return isBoutBuff() ? 0 : mBuffPart.getStep() - mBeganAt; }

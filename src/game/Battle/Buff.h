@@ -50,7 +50,7 @@ class Buff {
     static int buffIdToTypeId(int buffId) { return buffId / 10; }
 
   private:
-    void tellEffects(int step);
+    void tellEffects(int phase);
 
     const BuffRow& mEntry;
     BuffPart& mBuffPart;

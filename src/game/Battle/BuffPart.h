@@ -22,7 +22,7 @@ class BuffPart : public EntityPart {
     bool isExistBuffEffectState(int key) const {
         return key >= 0 && key <= BuffEffectState_MAX && mCarried[key];
     }
-    bool carriesAny(const States& of) const { return (mCarried & of).any(); }
+    bool carriesAny(const States& states) const { return (mCarried & states).any(); }
 
     void update() { // updates the buffs that are due; called in each turn of the fighter with this card
         if (++mStep >= mDueAt) updateDue();

@@ -14,10 +14,10 @@ int adderSkillLevel(const Buff& buff) {
 
 // Counts the active effects of one kind on a card: adds 1 to the counter `key` (a BuffEffectState) when an
 // effect begins, and subtracts 1 when it ends. Returns false if the effect is only updated.
-bool countMark(Buff& buff, int step, int key) {
-    if (step == EffectState_Create) buff.getBuffPart().addBuffEffectState(key);
-    if (step == EffectState_Destroy) buff.getBuffPart().removeBuffEffectState(key);
-    return step != EffectState_Update;
+bool countActive(Buff& buff, int phase, int key) {
+    if (phase == EffectState_Create) buff.getBuffPart().addBuffEffectState(key);
+    if (phase == EffectState_Destroy) buff.getBuffPart().removeBuffEffectState(key);
+    return phase != EffectState_Update;
 }
 
 // Shows a change of hp that was already applied to the card. The fighter dies if no hp are left.
@@ -27,11 +27,11 @@ void showHpChange(Card& card, double damage, double delay = 0) {
 }
 } // namespace
 
-void Effect::onEffect(Buff& buff, int step) {
-    if (mEffectState == EffectState_Destroy || !handle(buff, step)) return;
+void Effect::onEffect(Buff& buff, int phase) {
+    if (mEffectState == EffectState_Destroy || !handle(buff, phase)) return;
     if (mEffectState == EffectState_Destroy) return; // the effect killed the fighter, which ended the buff
-    mEffectState = step;
-    if (auto* hero = carrier(buff).getBattleHero()) hero->buffCallback(buff.getEntry(), step);
+    mEffectState = phase;
+    if (auto* hero = carrier(buff).getBattleHero()) hero->buffCallback(buff.getEntry(), phase);
 }
 
 bool EffectAttrChange::canChange(const EffectRow& row) {
@@ -41,14 +41,14 @@ bool EffectAttrChange::canChange(const EffectRow& row) {
            row.Param2 <= 10 - row.Param1;
 }
 
-int EffectAttrChange::slotOf(const EffectRow& row) {
+int EffectAttrChange::attributeOf(const EffectRow& row) {
     return (row.Param1 == 0 ? Card_MaxHP_Plus_V : Card_MaxHP_Plus_P) + row.Param2 - 1;
 }
 
-bool EffectAttrChange::handle(Buff& buff, int step) {
-    if (step == EffectState_Update) return false;
+bool EffectAttrChange::handle(Buff& buff, int phase) {
+    if (phase == EffectState_Update) return false;
     const auto change = static_cast<std::int64_t>(amount(buff));
-    carrier(buff).updateInt(slotOf(*mEntry), step == EffectState_Create ? change : -change);
+    carrier(buff).updateInt(attributeOf(*mEntry), phase == EffectState_Create ? change : -change);
     carrier(buff).endCalc();
     return true;
 }
@@ -63,31 +63,32 @@ double EffectLevelAttrChange::amount(Buff& buff) const {
 }
 double EffectSimpleAttrChange::amount(Buff&) const { return mEntry->Param3; }
 
-bool EffectSimpleAttrChange::handle(Buff& buff, int step) {
-    if (mEntry->Param2 <= 9) return EffectAttrChange::handle(buff, step);
+bool EffectSimpleAttrChange::handle(Buff& buff, int phase) {
+    if (mEntry->Param2 <= 9) return EffectAttrChange::handle(buff, phase);
     // In a battle, this effect doesn't change stat 10, healing power. It only counts as begun and ended.
-    return step != EffectState_Update;
+    return phase != EffectState_Update;
 }
 
 void EffectSimpleAttrChange::onEquip(Card& card, int effectId) {
     const auto* row = findRow<EffectRow>(effectId);
-    if (row && canChange(*row)) card.updateInt(slotOf(*row), row->Param3);
+    if (row && canChange(*row)) card.updateInt(attributeOf(*row), row->Param3);
 }
 
 void EffectSimpleAttrChange::unEquip(Card& card, int effectId) {
     const auto* row = findRow<EffectRow>(effectId);
-    if (row && canChange(*row) && row->Param2 <= 9) card.updateInt(slotOf(*row), -std::int64_t{row->Param3});
+    if (row && canChange(*row) && row->Param2 <= 9)
+        card.updateInt(attributeOf(*row), -std::int64_t{row->Param3});
 }
 
-bool EffectZM::handle(Buff& buff, int step) {
-    return countMark(buff, step, BuffEffectState_EffectZM) && EffectSimpleAttrChange::handle(buff, step);
+bool EffectZM::handle(Buff& buff, int phase) {
+    return countActive(buff, phase, BuffEffectState_EffectZM) && EffectSimpleAttrChange::handle(buff, phase);
 }
 
-bool EffectSpeed::handle(Buff& buff, int step) {
-    if (!countMark(buff, step, BuffEffectState_EffectSpeed)) return false;
+bool EffectSpeed::handle(Buff& buff, int phase) {
+    if (!countActive(buff, phase, BuffEffectState_EffectSpeed)) return false;
     auto* hero = carrier(buff).getBattleHero();
     if (!hero) return true;
-    if (step == EffectState_Create) {
+    if (phase == EffectState_Create) {
         const double factor = 1 - mEntry->Param3 * 0.0001;
         hero->SetAccelerate(hero->GetAccelerate() * factor);
         hero->ShowText(factor > 1 ? ShowTextType::JIASU : ShowTextType::JIANSU);
@@ -96,8 +97,8 @@ bool EffectSpeed::handle(Buff& buff, int step) {
     return true;
 }
 
-bool EffectCXSS::handle(Buff& buff, int step) {
-    if (!countMark(buff, step, BuffEffectState_EffectCXSS)) tick(buff);
+bool EffectCXSS::handle(Buff& buff, int phase) {
+    if (!countActive(buff, phase, BuffEffectState_EffectCXSS)) tick(buff);
     return true;
 }
 
@@ -114,8 +115,8 @@ void EffectCXSS::tick(Buff& buff) {
     showHpChange(card, change);
 }
 
-bool EffectSHFJ::handle(Buff& buff, int step) {
-    if (step != EffectState_Create) return step == EffectState_Destroy;
+bool EffectSHFJ::handle(Buff& buff, int phase) {
+    if (phase != EffectState_Create) return phase == EffectState_Destroy;
     const double base = amountAt(adderSkillLevel(buff));
     const double amount = mEntry->Param1 == 1 ? -buff.getSkillDamage() * (base * 0.0001) : base;
     const double change = -std::floor(amount);
@@ -124,8 +125,8 @@ bool EffectSHFJ::handle(Buff& buff, int step) {
     return true;
 }
 
-bool EffectFH::handle(Buff& buff, int step) {
-    if (step != EffectState_Create) return step == EffectState_Destroy;
+bool EffectFH::handle(Buff& buff, int phase) {
+    if (phase != EffectState_Create) return phase == EffectState_Destroy;
     Card& card = carrier(buff);
     double gain = std::floor(amountAt(ownerSkillLevel(buff)));
     if (mEntry->Param1 == 1)
@@ -136,9 +137,9 @@ bool EffectFH::handle(Buff& buff, int step) {
     return true;
 }
 
-bool EffectSHXS::handle(Buff& buff, int step) {
-    if (!countMark(buff, step, BuffEffectState_EffectSHXS)) return false;
-    if (step == EffectState_Create) mTotal = amountAt(adderSkillLevel(buff));
+bool EffectSHXS::handle(Buff& buff, int phase) {
+    if (!countActive(buff, phase, BuffEffectState_EffectSHXS)) return false;
+    if (phase == EffectState_Create) mTotal = amountAt(adderSkillLevel(buff));
     return true;
 }
 
@@ -155,7 +156,9 @@ double EffectSHXS::onBeforeDamage(Buff& buff, const DamageEvent& event) {
     return -(damage - shieldLeft);
 }
 
-bool EffectSHFT::handle(Buff& buff, int step) { return countMark(buff, step, BuffEffectState_EffectSHFT); }
+bool EffectSHFT::handle(Buff& buff, int phase) {
+    return countActive(buff, phase, BuffEffectState_EffectSHFT);
+}
 
 void EffectSHFT::onAfterDamage(Buff& buff, const DamageEvent& event) {
     if (event.target.getPos() != carrier(buff).getPos()) return;
@@ -166,7 +169,7 @@ void EffectSHFT::onAfterDamage(Buff& buff, const DamageEvent& event) {
     showHpChange(event.attacker, change);
 }
 
-bool EffectXX::handle(Buff& buff, int step) { return countMark(buff, step, BuffEffectState_EffectXX); }
+bool EffectXX::handle(Buff& buff, int phase) { return countActive(buff, phase, BuffEffectState_EffectXX); }
 
 void EffectXX::onAfterDamage(Buff& buff, const DamageEvent& event) {
     if (event.attacker.getPos() != carrier(buff).getPos()) return;

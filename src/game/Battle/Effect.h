@@ -12,9 +12,9 @@ class Effect {
         mEntry = &row;
         return true;
     }
-    // Tells the effect that its buff begins, updates or ends (`step`, an EffectState_*). Does nothing after
+    // Tells the effect that its buff begins, updates or ends (`phase`, an EffectState_*). Does nothing after
     // the end.
-    void onEffect(Buff& buff, int step);
+    void onEffect(Buff& buff, int phase);
     static constexpr int Never = 1 << 30;
     // Returns after how many steps of the battle the effect needs its next update. `bout` is the number of
     // steps since the buff began.
@@ -24,9 +24,9 @@ class Effect {
     const EffectRow& getEntry() const { return *mEntry; }
 
   protected:
-    // Does what the effect does when its buff begins, updates or ends (`step`, an EffectState_*). Returns
+    // Does what the effect does when its buff begins, updates or ends (`phase`, an EffectState_*). Returns
     // false if it does nothing then.
-    virtual bool handle(Buff& buff, int step) = 0;
+    virtual bool handle(Buff& buff, int phase) = 0;
     double amountAt(int level) const { return mEntry->Param3 + double(mEntry->Param5) * level; }
 
     const EffectRow* mEntry = nullptr;
@@ -38,10 +38,10 @@ class EffectAttrChange : public Effect {
   public:
     bool create(const EffectRow& row) override { return canChange(row) && Effect::create(row); }
     static bool canChange(const EffectRow& row);
-    static int slotOf(const EffectRow& row); // the card attribute that the row changes
+    static int attributeOf(const EffectRow& row); // the card attribute that the row changes
 
   protected:
-    bool handle(Buff& buff, int step) override;
+    bool handle(Buff& buff, int phase) override;
     virtual double amount(Buff& buff) const = 0;
 };
 
@@ -62,12 +62,12 @@ class EffectSimpleAttrChange : public EffectAttrChange { // changes a stat by a 
     static void unEquip(Card& card, int effectId);
 
   protected:
-    bool handle(Buff& buff, int step) override;
+    bool handle(Buff& buff, int phase) override;
     double amount(Buff& buff) const override;
 };
 // Changes a stat by a fixed amount, and is counted as the state BuffEffectState_EffectZM of the card.
 class EffectZM : public EffectSimpleAttrChange {
-    bool handle(Buff& buff, int step) override;
+    bool handle(Buff& buff, int phase) override;
 };
 
 class EffectSpeed : public Effect {
@@ -75,7 +75,7 @@ class EffectSpeed : public Effect {
     bool create(const EffectRow& row) override { return row.Param3 != 0 && Effect::create(row); }
 
   protected:
-    bool handle(Buff& buff, int step) override;
+    bool handle(Buff& buff, int phase) override;
 };
 
 class EffectHpChange : public Effect { // base class: changes hp by a flat amount or a percentage
@@ -88,14 +88,14 @@ class EffectCXSS : public EffectHpChange { // damage or healing over time
     // The effect acts when `bout`, the number of steps since the buff began, is a multiple of 15. For a
     // permanent buff `bout` is always 0, so the effect acts in every step.
     int restAfter(int bout) const override { return bout == 0 ? 1 : 15 - bout % 15; }
-    bool handle(Buff& buff, int step) override;
+    bool handle(Buff& buff, int phase) override;
     void tick(Buff& buff);
 };
 class EffectSHFJ : public EffectHpChange { // extra damage when the buff begins
-    bool handle(Buff& buff, int step) override;
+    bool handle(Buff& buff, int phase) override;
 };
 class EffectFH : public EffectHpChange { // revival
-    bool handle(Buff& buff, int step) override;
+    bool handle(Buff& buff, int phase) override;
 };
 
 class EffectSHXS : public Effect { // a shield that absorbs an amount of physical or magic damage
@@ -103,7 +103,7 @@ class EffectSHXS : public Effect { // a shield that absorbs an amount of physica
     double onBeforeDamage(Buff& buff, const DamageEvent& event) override;
 
   protected:
-    bool handle(Buff& buff, int step) override;
+    bool handle(Buff& buff, int phase) override;
 
   private:
     double mTotal = 0, mUsed = 0;
@@ -113,12 +113,12 @@ class EffectSHFT : public Effect { // reflects damage: the attacker loses hp, to
     void onAfterDamage(Buff& buff, const DamageEvent& event) override;
 
   protected:
-    bool handle(Buff& buff, int step) override;
+    bool handle(Buff& buff, int phase) override;
 };
 class EffectXX : public Effect { // life steal: the attacker gains hp
   public:
     void onAfterDamage(Buff& buff, const DamageEvent& event) override;
 
   protected:
-    bool handle(Buff& buff, int step) override;
+    bool handle(Buff& buff, int phase) override;
 };

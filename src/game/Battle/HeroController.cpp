@@ -51,10 +51,10 @@ std::optional<BattleSkill> leaderSkill(double accelerate, int id) {
 }
 
 void HeroController_InitMySkills(const std::array<int, 3>& ids,
-                                 std::array<std::optional<BattleSkill>, State::skillNum>& records) {
-    for (std::size_t i = 0; i < records.size(); ++i) {
-        records[i] = leaderSkill(1, ids[i]);
-        if (records[i]) records[i]->curInertval = records[i]->curCoolTime = 0; // the skill is ready at once
+                                 std::array<std::optional<BattleSkill>, State::skillNum>& skills) {
+    for (std::size_t i = 0; i < skills.size(); ++i) {
+        skills[i] = leaderSkill(1, ids[i]);
+        if (skills[i]) skills[i]->curInertval = skills[i]->curCoolTime = 0; // the skill is ready at once
     }
 }
 
@@ -87,17 +87,17 @@ void HeroController_CheckBeginAttack() {
 // Handles the skills of one side's leading hero in a step of the battle: counts the cooldowns down, and casts
 // a skill that is ready.
 void leaderTurn(BattleHero& hero, double& cool,
-                std::array<std::optional<BattleSkill>, State::skillNum>& records) {
+                std::array<std::optional<BattleSkill>, State::skillNum>& skills) {
     if (cool > 0) cool -= Battle_FrameRate;
-    for (std::size_t i = 0; i < records.size(); ++i) {
-        if (!records[i]) continue;
-        const bool isReady = records[i]->curInertval <= 0 && records[i]->curCoolTime <= 0 && cool <= 0;
-        const bool hasCast = isReady && hero.getAnger() >= records[i]->anger && HeroController->mySkillAuto &&
+    for (std::size_t i = 0; i < skills.size(); ++i) {
+        if (!skills[i]) continue;
+        const bool isReady = skills[i]->curInertval <= 0 && skills[i]->curCoolTime <= 0 && cool <= 0;
+        const bool hasCast = isReady && hero.getAnger() >= skills[i]->anger && HeroController->mySkillAuto &&
                              HeroController_AddMySkill(&hero, static_cast<int>(i) + 1, false);
-        if (hasCast && &records == &HeroController->mySkillInfos)
+        if (hasCast && &skills == &HeroController->mySkillInfos)
             continue; // the cast has restarted the skill's cooldown, which runs from the next step on
-        records[i]->curInertval -= hero.frameRate * records[i]->curAccelerate;
-        records[i]->curCoolTime -= hero.frameRate;
+        skills[i]->curInertval -= hero.frameRate * skills[i]->curAccelerate;
+        skills[i]->curCoolTime -= hero.frameRate;
     }
 }
 
@@ -246,18 +246,18 @@ bool HeroController_AddMySkill(BattleHero* caster, int button, bool force) {
     // In an arena battle, the enemy's leading hero casts the skills of the own side's leading hero, because
     // this line doesn't distinguish them. The game server does the same, and every replay record relies on
     // it.
-    auto& record = HeroController->mySkillInfos[button - 1];
-    if (!record) return false;
+    auto& skill = HeroController->mySkillInfos[button - 1];
+    if (!skill) return false;
     if (caster->curSkill && !caster->curSkill->replaceable && !force) return false;
     if (BattleLogic->battleType == BATTLE_TYPE::Show) { // the tutorial has paused the battle until this tap
         HeroController_StarTimeWithOutPos();
         BattleLogic_SetTimeState(Battle_Time_State::Resume);
     }
     if (caster->timeState == TimeState::skill) HeroController_StarTimeWithOutPos();
-    if (caster->getAnger() < record->anger || !caster->AddMySkill(*record)) return false;
+    if (caster->getAnger() < skill->anger || !caster->AddMySkill(*skill)) return false;
 
-    const int cost = record->anger;
-    record = leaderSkill(caster->GetAccelerate(), HeroController->mySkillIds[button - 1]);
+    const int cost = skill->anger;
+    skill = leaderSkill(caster->GetAccelerate(), HeroController->mySkillIds[button - 1]);
     caster->addAnger(-cost);
     caster->starTime();
     caster->timeState = TimeState::skill;
@@ -286,10 +286,10 @@ void HeroController_RefreshMySkills() {
     if (Global_IsServer || !hero) return;
     const double cool = HeroController->myskillcool;
     for (int button = 1; button <= State::skillNum; ++button) {
-        const auto& record = HeroController->mySkillInfos[button - 1];
-        if (!record) continue;
-        const bool angerEnough = hero->getAnger() >= record->skillcfg->Power;
-        if (record->curInertval <= 0 && record->curCoolTime <= 0 && angerEnough && cool <= 0 &&
+        const auto& skill = HeroController->mySkillInfos[button - 1];
+        if (!skill) continue;
+        const bool angerEnough = hero->getAnger() >= skill->skillcfg->Power;
+        if (skill->curInertval <= 0 && skill->curCoolTime <= 0 && angerEnough && cool <= 0 &&
             hero->CheckState(CheckState::Cycle) == CycleState::Normal) {
             tellView([&] { BattleLogic->hooks->BattleScene_SetMySkillGray(button, true); });
             if (BattleLogic->battleType == BATTLE_TYPE::Show && !BattleLogic->ShowFlag) {
@@ -298,9 +298,9 @@ void HeroController_RefreshMySkills() {
             }
             continue;
         }
-        BattleViewHooks::SkillCool cooldown{record->curCoolTime, double(record->skillcfg->CoolTime),
+        BattleViewHooks::SkillCool cooldown{skill->curCoolTime, double(skill->skillcfg->CoolTime),
                                             angerEnough};
-        if (cool > 0 && record->curCoolTime <= 0) {
+        if (cool > 0 && skill->curCoolTime <= 0) {
             cooldown.left = cool;
             cooldown.total = BattleLogic->config.SkillCoolTime;
         }

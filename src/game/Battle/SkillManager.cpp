@@ -30,19 +30,19 @@ struct Rule {
     SlotRange searchOrder[3];
 };
 constexpr SlotRange front = CardIndex.frontRow, middle = CardIndex.middleRow, back = CardIndex.backRow,
-                    all = CardIndex.allRow;
+                    wholeSide = CardIndex.allRow;
 constexpr Rule rules[] = {
     {RandFront1, Pick::Random, false, false, 1, {front, middle, back}},
     {RandMiddle1, Pick::Random, false, false, 1, {middle, front, back}},
     {RandBack1, Pick::Random, false, false, 1, {back, middle, front}},
     {RandMiddleBack1, Pick::Random, false, false, 1, {CardIndex.middleBackRow, front, noRange}},
-    {EnemyRand1, Pick::Random, false, false, 1, {all, noRange, noRange}},
-    {EnemyRand2, Pick::Random, false, false, 2, {all, noRange, noRange}},
-    {EnemyRand3, Pick::Random, false, false, 3, {all, noRange, noRange}},
-    {EnemyRand4, Pick::Random, false, false, 4, {all, noRange, noRange}},
-    {EnemyHpLeast, Pick::Least, false, false, 1, {all, noRange, noRange}},
-    {RandLine, Pick::Line, false, true, 1, {all, noRange, noRange}},
-    {EnemyAll, Pick::All, false, true, 9, {all, noRange, noRange}},
+    {EnemyRand1, Pick::Random, false, false, 1, {wholeSide, noRange, noRange}},
+    {EnemyRand2, Pick::Random, false, false, 2, {wholeSide, noRange, noRange}},
+    {EnemyRand3, Pick::Random, false, false, 3, {wholeSide, noRange, noRange}},
+    {EnemyRand4, Pick::Random, false, false, 4, {wholeSide, noRange, noRange}},
+    {EnemyHpLeast, Pick::Least, false, false, 1, {wholeSide, noRange, noRange}},
+    {RandLine, Pick::Line, false, true, 1, {wholeSide, noRange, noRange}},
+    {EnemyAll, Pick::All, false, true, 9, {wholeSide, noRange, noRange}},
     {RandFrontRange, Pick::Group, false, true, 1, {{1, 2}, {3, 6}, {7, 8}}},
     {RandMiddleRange, Pick::Group, false, true, 1, {{3, 6}, {1, 2}, {7, 8}}},
     {RandBackRange, Pick::Group, false, true, 1, {{7, 8}, {3, 6}, {1, 2}}},
@@ -50,19 +50,19 @@ constexpr Rule rules[] = {
     {FrontMiddleRow, Pick::Group, false, true, 1, {{11, 11}, {13, 13}, noRange}},
     {MiddleRow, Pick::Group, false, true, 1, {{11, 12}, noRange, noRange}},
     {BackRow, Pick::Group, false, true, 1, {{13, 13}, {11, 12}, {10, 10}}},
-    {FriendHpLeast, Pick::Least, true, true, 1, {all, noRange, noRange}},
-    {FriendHpLeast2, Pick::Least, true, true, 2, {all, noRange, noRange}},
-    {FriendHpLeast3, Pick::Least, true, true, 3, {all, noRange, noRange}},
-    {FriendHpLeast4, Pick::Least, true, true, 4, {all, noRange, noRange}},
-    {FriendRand1, Pick::Random, true, true, 1, {all, noRange, noRange}},
-    {FriendRand2, Pick::Random, true, true, 2, {all, noRange, noRange}},
-    {FriendRand3, Pick::Random, true, true, 3, {all, noRange, noRange}},
-    {FriendRand4, Pick::Random, true, true, 4, {all, noRange, noRange}},
+    {FriendHpLeast, Pick::Least, true, true, 1, {wholeSide, noRange, noRange}},
+    {FriendHpLeast2, Pick::Least, true, true, 2, {wholeSide, noRange, noRange}},
+    {FriendHpLeast3, Pick::Least, true, true, 3, {wholeSide, noRange, noRange}},
+    {FriendHpLeast4, Pick::Least, true, true, 4, {wholeSide, noRange, noRange}},
+    {FriendRand1, Pick::Random, true, true, 1, {wholeSide, noRange, noRange}},
+    {FriendRand2, Pick::Random, true, true, 2, {wholeSide, noRange, noRange}},
+    {FriendRand3, Pick::Random, true, true, 3, {wholeSide, noRange, noRange}},
+    {FriendRand4, Pick::Random, true, true, 4, {wholeSide, noRange, noRange}},
     {OneSelf, Pick::Self, true, true, 1, {noRange, noRange, noRange}},
-    {FriendAll, Pick::All, true, true, 9, {all, noRange, noRange}},
-    {Chain2, Pick::Random, false, false, 2, {all, noRange, noRange}},
-    {Chain3, Pick::Random, false, false, 3, {all, noRange, noRange}},
-    {Chain4, Pick::Random, false, false, 4, {all, noRange, noRange}},
+    {FriendAll, Pick::All, true, true, 9, {wholeSide, noRange, noRange}},
+    {Chain2, Pick::Random, false, false, 2, {wholeSide, noRange, noRange}},
+    {Chain3, Pick::Random, false, false, 3, {wholeSide, noRange, noRange}},
+    {Chain4, Pick::Random, false, false, 4, {wholeSide, noRange, noRange}},
 };
 
 // Finds the fighters on one side of the field whom a skill can target.
@@ -71,8 +71,8 @@ struct Search {
     const Rule& rule;
     int offset; // slot = position on this side + offset
 
-    Search(const SkillUse& itsUse, const Rule& itsRule)
-        : use(itsUse), rule(itsRule),
+    Search(const SkillUse& skillUse, const Rule& targetRule)
+        : use(skillUse), rule(targetRule),
           offset(CardIndex.isOwn(use.index) == rule.ownSide ? 0 : CardIndex.selfMax) {}
 
     bool isValid(int slot) const {
@@ -81,13 +81,13 @@ struct Search {
         const BattleHero* hero = HeroController_Get(slot);
         return hero && (rule.allowsInvisible || hero->getChoose()) && hero->getCurHp() > 0;
     }
-    Slots valid(const Slots& positions) const {
+    Slots validSlots(const Slots& positions) const {
         Slots slots;
         for (int position : positions)
             if (isValid(position + offset)) slots.push_back(position + offset);
         return slots;
     }
-    Slots valid(SlotRange row) const {
+    Slots validSlots(SlotRange row) const {
         Slots slots;
         for (int slot = row.Begin + offset; slot <= row.End + offset; ++slot)
             if (isValid(slot)) slots.push_back(slot);
@@ -111,7 +111,7 @@ int SkillManager_RandomPos(const Slots& picks, int n) {
 std::optional<Slots> SkillManager_RandomTargetWithCount(const Search& search) {
     Slots candidates;
     for (const SlotRange row : search.rule.searchOrder)
-        if (candidates.empty()) candidates = search.valid(row);
+        if (candidates.empty()) candidates = search.validSlots(row);
     if (candidates.empty()) return std::nullopt;
     const int n = static_cast<int>(candidates.size());
     Slots picks, targets;
@@ -133,7 +133,7 @@ std::size_t randomList(std::size_t count) {
 Slots lineTargets(const Search& search) {
     std::vector<Slots> found;
     for (const Slots& line : lines)
-        if (Slots slots = search.valid(line); !slots.empty()) found.push_back(std::move(slots));
+        if (Slots slots = search.validSlots(line); !slots.empty()) found.push_back(std::move(slots));
     const std::size_t chosen = randomList(found.size());
     return chosen < found.size() ? found[chosen] : Slots{};
 }
@@ -142,7 +142,7 @@ Slots SkillManager_RandomRangeSkillByRange(const Search& search, std::optional<i
     for (const SlotRange groups : search.rule.searchOrder) {
         std::vector<std::pair<int, Slots>> found;
         for (int group = groups.Begin; group <= groups.End; ++group)
-            if (Slots slots = search.valid(RangeGroups[group - 1]); !slots.empty())
+            if (Slots slots = search.validSlots(RangeGroups[group - 1]); !slots.empty())
                 found.emplace_back(group, std::move(slots));
         if (found.empty()) continue;
         const std::size_t chosen = randomList(found.size());
@@ -156,7 +156,7 @@ Slots SkillManager_RandomRangeSkillByRange(const Search& search, std::optional<i
 // Returns the slots of the fighters with the least hp, weakest first. Compares enemies by their hp, fighters
 // of the own side by the percentage of hp that they have left.
 Slots SkillManager_GetHpLeastSort(const Search& search) {
-    Slots slots = search.valid(all);
+    Slots slots = search.validSlots(wholeSide);
     std::ranges::stable_sort(slots, {}, [](int slot) {
         const BattleHero& hero = *HeroController_Get(slot);
         return CardIndex.isOwn(slot) ? hero.getHpPercent() : double(hero.getCurHp());
@@ -198,7 +198,7 @@ HitTarget SkillManager_SelectTarget(const SkillUse& use) {
         slots = SkillManager_RandomRangeSkillByRange(search, target.rangePos);
         break;
     case Pick::All:
-        slots = search.valid(all);
+        slots = search.validSlots(wholeSide);
         break;
     case Pick::Self:
         slots = Slots{use.realsrcIdx};

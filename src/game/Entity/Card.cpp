@@ -144,9 +144,10 @@ const HeroCrackRow* Card::getHeroCrackEntry() const {
         return monster ? findRow<HeroCrackRow>(monster->HeroCrackId) : nullptr;
     }
     const auto* hero = getHeroEntry();
-    const auto stage = static_cast<std::size_t>(getInt(Card_AdvanceLevel));
-    return hero && stage < hero->HeroCrackId.size() ? findRow<HeroCrackRow>(hero->HeroCrackId[stage])
-                                                    : nullptr;
+    const auto advanceLevel = static_cast<std::size_t>(getInt(Card_AdvanceLevel));
+    return hero && advanceLevel < hero->HeroCrackId.size()
+               ? findRow<HeroCrackRow>(hero->HeroCrackId[advanceLevel])
+               : nullptr;
 }
 
 void Card::setCurHp(double hp) {
@@ -191,12 +192,12 @@ int Card::getSkillLevel4Id(int skillId) const {
     return isMonsterCard() ? getInt(Card_Level) : *level;
 }
 
-void Card::onIntAttrChanged(int id, std::int64_t old, std::int64_t now) {
+void Card::onIntAttrChanged(int id, std::int64_t before, std::int64_t after) {
     if (id == Card_CurHP)
         tellView([&] {
-            BattleLogic->hooks->onHpChanged(mPos, static_cast<int>(now - old), static_cast<int>(now));
+            BattleLogic->hooks->onHpChanged(mPos, static_cast<int>(after - before), static_cast<int>(after));
         });
-    else if (id == Card_AdvanceLevel || (id == Card_Level && old != 0 && old < now))
+    else if (id == Card_AdvanceLevel || (id == Card_Level && before != 0 && before < after))
         calc();
 }
 
@@ -230,21 +231,21 @@ void Card::calcBaseProp() {
         const auto* hero = getHeroEntry();
         const auto* prop = findRow<HeroBasePropRow>(getInt(Card_Level));
         const auto star = static_cast<std::size_t>(getInt(Card_StarLevel) - 1);
-        const auto stage = static_cast<std::size_t>(getInt(Card_AdvanceLevel));
-        if (hero && prop && star < hero->HpK.size() && stage < hero->HeroCrackId.size()) {
+        const auto advanceLevel = static_cast<std::size_t>(getInt(Card_AdvanceLevel));
+        if (hero && prop && star < hero->HpK.size() && advanceLevel < hero->HeroCrackId.size()) {
             const auto valueForStar = [star](const std::vector<int>& list) {
                 return star < list.size() ? list[star] : 0;
             };
             // Keep the order of the multiplications, which decides how the result is rounded:
             // (0.01 * 29) * 100 is 28.999... and gives 28, but 0.01 * (29 * 100) would give 29.
-            const auto share = [&](const std::vector<int>& factors, int value) {
+            const auto scaled = [&](const std::vector<int>& factors, int value) {
                 return static_cast<std::int64_t>(std::floor((0.01 * valueForStar(factors)) * value));
             };
-            base = {share(hero->HpK, prop->Hp),
-                    share(hero->AttackK, prop->Attack),
-                    share(hero->SuperAttackK, prop->SuperAttack),
-                    share(hero->DefendK, prop->Defend),
-                    share(hero->SuperDefendK, prop->SuperDefend),
+            base = {scaled(hero->HpK, prop->Hp),
+                    scaled(hero->AttackK, prop->Attack),
+                    scaled(hero->SuperAttackK, prop->SuperAttack),
+                    scaled(hero->DefendK, prop->Defend),
+                    scaled(hero->SuperDefendK, prop->SuperDefend),
                     valueForStar(hero->Present),
                     valueForStar(hero->Hedge),
                     valueForStar(hero->Fatal),
@@ -293,12 +294,12 @@ void Card::calcPlusProp() {
         setInt(Card_MaxHP_Plus_P + i, 0);
     }
     wearEquipment();
-    const std::int64_t stageId = std::int64_t{getId()} * 100 + getInt(Card_AdvanceLevel) + 1;
-    const auto* stage = findRow<HeroCrackRow>(static_cast<int>(stageId));
-    if (!stage) return;
-    for (int effect : stage->CurEffect) EffectSimpleAttrChange::onEquip(*this, effect);
-    const std::vector<int>* seals[] = {&stage->SealEffect1, &stage->SealEffect2, &stage->SealEffect3,
-                                       &stage->SealEffect4, &stage->SealEffect5};
+    const std::int64_t rowId = std::int64_t{getId()} * 100 + getInt(Card_AdvanceLevel) + 1;
+    const auto* row = findRow<HeroCrackRow>(static_cast<int>(rowId));
+    if (!row) return;
+    for (int effect : row->CurEffect) EffectSimpleAttrChange::onEquip(*this, effect);
+    const std::vector<int>* seals[] = {&row->SealEffect1, &row->SealEffect2, &row->SealEffect3,
+                                       &row->SealEffect4, &row->SealEffect5};
     for (int i = 0; i < 5; ++i) {
         if (seals[i]->empty()) return;
         if (getInt(Card_Seal1 + i) != 1) continue;
@@ -308,9 +309,9 @@ void Card::calcPlusProp() {
 
 void Card::calcForPercent() {
     for (int i = 0; i < StatCount; ++i) {
-        const int base = getInt(Card_MaxHP_B + i), share = getInt(Card_MaxHP_Plus_P + i);
+        const int base = getInt(Card_MaxHP_B + i), bonusRate = getInt(Card_MaxHP_Plus_P + i);
         std::int64_t total = std::int64_t{base} + getInt(Card_MaxHP_Plus_V + i);
-        if (share != 0) total += static_cast<std::int64_t>(std::floor(double(base) * share * 0.0001));
+        if (bonusRate != 0) total += static_cast<std::int64_t>(std::floor(double(base) * bonusRate * 0.0001));
         setInt(Card_MaxHP + i, total);
     }
 }

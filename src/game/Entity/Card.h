@@ -93,7 +93,7 @@ class Card : public Entity {
 
     BuffPart* buffPart() const;
     SkillPart* skillPart() const;
-    void onIntAttrChanged(int id, std::int64_t old, std::int64_t now) override;
+    void onIntAttrChanged(int id, std::int64_t before, std::int64_t after) override;
 
   private:
     void start(int flag, const std::shared_ptr<Entity>& player);

@@ -63,7 +63,7 @@ class Entity : public std::enable_shared_from_this<Entity> {
     void setString(int id, std::string text) { mTexts[id] = std::move(text); }
 
     virtual std::string getName() const { return {}; }
-    virtual void onIntAttrChanged(int /*id*/, std::int64_t /*old*/, std::int64_t /*now*/) {}
+    virtual void onIntAttrChanged(int /*id*/, std::int64_t /*before*/, std::int64_t /*after*/) {}
 
     void addPart(std::shared_ptr<EntityPart> part);
     void removePart(int partId);

@@ -5,9 +5,9 @@
 
 int Growth_LastLevel() { return GetConfig("Card_Max_Level", 60); }
 
-int Growth_LevelCap(int teamLevel) {
-    const CfgRow* team = GetEntry(cfg_upgrade, teamLevel);
-    return team ? std::min(team->getInt("MaxHeroLevel"), Growth_LastLevel()) : 0;
+int Growth_LevelCap(int playerLevel) {
+    const CfgRow* row = GetEntry(cfg_upgrade, playerLevel);
+    return row ? std::min(row->getInt("MaxHeroLevel"), Growth_LastLevel()) : 0;
 }
 
 std::optional<int> Growth_StarSouls(int star) {
@@ -19,11 +19,13 @@ int Growth_TopStage(const HeroRow& hero) {
     return GetConfig("MaxAdvanceLevel", static_cast<int>(hero.HeroCrackId.size()) - 1);
 }
 
-std::optional<HeroSeal> Growth_Seal(const HeroRow& hero, int stage, int slot) {
-    const auto stageIndex = static_cast<std::size_t>(stage), sealIndex = static_cast<std::size_t>(slot - 1);
-    if (stage < 0 || stage >= Growth_TopStage(hero) || stageIndex >= hero.HeroCrackId.size() || slot < 1)
+std::optional<HeroSeal> Growth_Seal(const HeroRow& hero, int advanceLevel, int slot) {
+    const auto levelIndex = static_cast<std::size_t>(advanceLevel),
+               sealIndex = static_cast<std::size_t>(slot - 1);
+    if (advanceLevel < 0 || advanceLevel >= Growth_TopStage(hero) || levelIndex >= hero.HeroCrackId.size() ||
+        slot < 1)
         return std::nullopt;
-    const auto* row = findRow<HeroCrackRow>(hero.HeroCrackId[stageIndex]);
+    const auto* row = findRow<HeroCrackRow>(hero.HeroCrackId[levelIndex]);
     if (!row || sealIndex >= row->MaterialDemand.size() || sealIndex >= row->LevelDemand.size())
         return std::nullopt;
     return HeroSeal{row->MaterialDemand[sealIndex], row->LevelDemand[sealIndex]};

@@ -8,8 +8,8 @@
 #include <functional>
 #include <optional>
 
-int Growth_LevelCap(int teamLevel); // highest hero level for a player of level `teamLevel`
-int Growth_LastLevel();             // highest level that any hero can reach
+int Growth_LevelCap(int playerLevel); // highest hero level for a player of level `playerLevel`
+int Growth_LastLevel();               // highest level that any hero can reach
 
 // Returns how many soul crystals (items that the player collects for each hero) a hero with `star` stars
 // needs for the next one. No value at the highest star.
@@ -23,9 +23,8 @@ struct HeroSeal {
     int material = 0, // id of the item that the seal costs
         level = 0;    // hero level that it requires
 };
-// Returns the costs of a seal. `stage` is the hero's advance level, `slot` the seal, 1 to 5. No value if the
-// hero has already reached his highest advance level.
-std::optional<HeroSeal> Growth_Seal(const HeroRow& hero, int stage, int slot);
+// Returns the costs of the seal in a slot, 1 to 5. No value if `advanceLevel` is the hero's highest one.
+std::optional<HeroSeal> Growth_Seal(const HeroRow& hero, int advanceLevel, int slot);
 
 // Returns the number of the hero's skill slots: six for the leading hero, who stands for the player, four for
 // all others. Skill slots count from 1.

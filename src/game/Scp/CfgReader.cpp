@@ -6,9 +6,9 @@
 namespace {
 
 // Splits the text into rows of cells. A quoted cell can contain commas, line breaks and doubled quotes.
-class Lines {
+class CsvRows {
   public:
-    explicit Lines(std::string_view bytes) : text(bytes) {
+    explicit CsvRows(std::string_view bytes) : text(bytes) {
         if (text.starts_with("\xEF\xBB\xBF")) text.remove_prefix(3);
     }
     int line() const { return rowLine; }
@@ -75,7 +75,7 @@ std::optional<std::vector<int>> numbers(std::string_view text) {
 CfgTable CfgReader::read(const std::string& name, std::string_view text, std::vector<CfgProblem>& problems) {
     CfgTable table;
     table.tableName = name;
-    Lines lines(text);
+    CsvRows lines(text);
     std::vector<std::string> kinds, cells;
     auto complain = [&](std::size_t column, std::string message) {
         problems.push_back({name + ".csv", lines.line(), static_cast<int>(column) + 1, std::move(message)});
@@ -124,7 +124,7 @@ CfgTable CfgReader::read(const std::string& name, std::string_view text, std::ve
             isNew = table.byText.emplace(*word, place).second;
         }
         if (isNew)
-            table.all.push_back(std::move(row));
+            table.tableRows.push_back(std::move(row));
         else
             complain(0, "the key is missing or stands in the table already");
     }

@@ -79,24 +79,24 @@ std::vector<CfgProblem> initcfg(const std::string& folder) {
     return problems;
 }
 
-static int placeOf(const CfgColumns& columns, std::string_view name) {
+static int columnIndex(const CfgColumns& columns, std::string_view name) {
     auto place = std::find(columns.begin(), columns.end(), name);
     return place == columns.end() ? -1 : static_cast<int>(place - columns.begin());
 }
 
-int CfgTable::column(std::string_view column) const { return placeOf(*columns, column); }
+int CfgTable::column(std::string_view column) const { return columnIndex(*columns, column); }
 
 const CfgRow* CfgTable::find(const CfgKey& key) const {
     if (auto number = std::get_if<std::int64_t>(&key.it)) {
         auto place = byNumber.find(*number);
-        return place == byNumber.end() ? nullptr : &all[place->second];
+        return place == byNumber.end() ? nullptr : &tableRows[place->second];
     }
     auto place = byText.find(std::get<std::string>(key.it));
-    return place == byText.end() ? nullptr : &all[place->second];
+    return place == byText.end() ? nullptr : &tableRows[place->second];
 }
 
 const CfgCell* CfgRow::cell(std::string_view column) const {
-    int place = placeOf(*columns, column);
+    int place = columnIndex(*columns, column);
     return place < 0 ? nullptr : &cells[place];
 }
 

@@ -51,8 +51,8 @@ class CfgTable {
   public:
     const std::string& name() const { return tableName; }
     const CfgRow* find(const CfgKey& key) const;
-    const std::vector<CfgRow>& rows() const { return all; } // in the order of the file
-    int count() const { return static_cast<int>(all.size()); }
+    const std::vector<CfgRow>& rows() const { return tableRows; } // in the order of the file
+    int count() const { return static_cast<int>(tableRows.size()); }
     int column(std::string_view name) const; // index of the column, or -1
 
   private:
@@ -60,7 +60,7 @@ class CfgTable {
     std::string tableName;
     // On the heap, so that the rows' pointers to it stay valid when the table is moved.
     std::unique_ptr<CfgColumns> columns = std::make_unique<CfgColumns>();
-    std::vector<CfgRow> all;
+    std::vector<CfgRow> tableRows;
     std::unordered_map<std::int64_t, int> byNumber;
     std::unordered_map<std::string, int> byText;
 };
