@@ -20,7 +20,7 @@ const BuffPart::States disabling = [] {
     return states;
 }();
 
-int valueAt(const std::vector<int>& list, int place, int fallback = 0) { // places count from 1
+int valueAt(const std::vector<int>& list, int place, int fallback = 0) { // `place` counts from 1
     return place >= 1 && place <= static_cast<int>(list.size()) ? list[place - 1] : fallback;
 }
 // Returns the pause before a hit of the skill, in milliseconds. Hits without a value in the table row use the

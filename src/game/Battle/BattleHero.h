@@ -103,7 +103,7 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     bool isOwnSide() const;
     int getCurHp() const { return card->getCurHp(); }
     int getMaxHp() const { return card->getMaxHp(); }
-    double getHpPercent() const; // 0 to 1
+    double getHpPercent() const; // share of the maximum hp that is left, from 0 to 1
     int getShownPercent() const; // for hp bars: whole number from 0 to 100, at least 1 while alive
     void setChoose(bool choose) { canChoose = choose; }
     bool getChoose() const { return canChoose; }

@@ -23,7 +23,7 @@ enum Kind : int { Pause = 0, Resume = 1 };
 
 struct BattleResult {        // the result of the wave that has ended last
     std::optional<int> ret;  // 0: the own side has won, 1: it has lost; no value before the first wave's end
-    std::optional<int> rate; // stars, 1 to 3, also for a loss
+    std::optional<int> rate; // 1 to 3 stars, which are set even for a loss
 };
 using BattleCallBack = std::function<void(const BattleResult& result, int wavesLeft)>;
 

@@ -48,7 +48,8 @@ class BattleHeroView {
     virtual void Shake() {}
     virtual void PlaySound(const std::string& /*name*/) {}
     virtual void setCurHp(int /*hp*/) {}
-    // `percent`: hp left, at least 1 while alive. `delay` in seconds.
+    // Shows the lost or regained hp as a number. `percent`: hp that are left, at least 1 while the fighter
+    // lives. `delay`: in seconds.
     virtual void ShowDamge(const DamageResult& /*result*/, int /*percent*/, double /*delay*/ = 0) {}
     virtual void ShowTotalDamage(double /*total*/) {}
     virtual void ShowText(ShowTextType::Kind /*type*/) {}
@@ -58,7 +59,7 @@ class BattleHeroView {
     virtual void Frozen(bool /*begins*/) {}
     virtual void Petrifaction(bool /*begins*/) {}
     virtual void Sheep(bool /*begins*/) {}
-    virtual void setTurn(bool /*begins*/) {} // charmed: faces its own side
+    virtual void setTurn(bool /*begins*/) {} // turns a charmed fighter towards its own side
     virtual void addBuffAnimation(const BuffRow& /*buff*/) {}
     virtual void removeBuffAnimation(const BuffRow& /*buff*/) {}
 };
@@ -67,8 +68,8 @@ class BattleHeroView {
 class BattleViewHooks {
   public:
     virtual ~BattleViewHooks() = default;
-    // Called when a fighter is placed. Returns its new view, already on
-    // the field and registered with the scene.
+    // Creates the view of a fighter that comes to the battlefield. The view that it returns already stands
+    // there and is registered with the scene.
     virtual std::shared_ptr<BattleHeroView> newHeroView(const std::shared_ptr<BattleHero>& hero);
 
     virtual void Battle_SetAllHeroState() {} // shows the hp and anger of all fighters when a wave begins
@@ -83,7 +84,7 @@ class BattleViewHooks {
     virtual void BattleScene_StarTime() {}
 
     struct SkillCool {      // why a skill of the leading hero is not ready
-        double left, total; // milliseconds
+        double left, total; // the rest of its cooldown and the whole cooldown, in milliseconds
         bool angerEnough;
     };
     // Updates the leading hero's skill button 1 or 2. `cool` is null if the skill is ready or that hero is

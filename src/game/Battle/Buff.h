@@ -43,7 +43,7 @@ class Buff {
     CardPtr getAdder() const { return mAdder.lock(); }
     bool isOverlapped() const { return mEntry.Overlapped == 1; }
     bool isHelpful() const { return mEntry.Helpful == 1; }
-    bool isBoutBuff() const { return mEntry.Bouts == -1; } // permanent
+    bool isBoutBuff() const { return mEntry.Bouts == -1; } // true for a permanent buff
     bool isStatus() const { return mEntry.Type >= BuffType_BuffStatusType; }
     bool isClosed() const { return mClosed; }
     bool like(int buffId) const { return buffIdToTypeId(buffId) == getTypeId(); }

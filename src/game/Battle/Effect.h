@@ -94,7 +94,7 @@ class EffectCXSS : public EffectHpChange { // damage or healing over time
 class EffectSHFJ : public EffectHpChange { // extra damage when the buff begins
     bool handle(Buff& buff, int phase) override;
 };
-class EffectFH : public EffectHpChange { // revival
+class EffectFH : public EffectHpChange { // revives the fighter with some hp
     bool handle(Buff& buff, int phase) override;
 };
 

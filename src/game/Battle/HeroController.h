@@ -121,5 +121,6 @@ void HeroController_SetExtraPower(int anger);
 int HeroController_GetExtraPower();
 void HeroController_SetHeroFrameRate(double step); // sets BattleHero::frameRate of all fighters
 void HeroController_SetLeftHeroDeadState();        // sets hp and anger of all living fighters to 0
-// True if all fighters on the side of `slot` are ghosts, or if the side is empty.
+// True if all fighters on the side of `slot` are ghosts (dying, but still casting a last skill), or if the
+// side is empty.
 bool HeroController_CheckSideHeroIsGhost(int slot);

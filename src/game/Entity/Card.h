@@ -74,7 +74,7 @@ class Card : public Entity {
     std::int64_t getBattleDamge() const { return mBattleDamage; }
 
     using SkillLevels = std::vector<std::pair<int, int>>; // skill id and level
-    void setSkillLevel();                                 // rebuilds the list from the hero's skills
+    void setSkillLevel();                                 // updates the list of the card's skill levels
     const SkillLevels& getSkillLevel() const { return mSkillLevels; }
     std::optional<int> getSkillLevel(int skillId) const; // no value if the card does not have the skill
     // Returns the skill's level in a battle: 0 if the card does not have the skill, and for all skills of a

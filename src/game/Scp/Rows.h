@@ -20,7 +20,7 @@ struct HeroRow {
         ConnectId;                // keys of AssembleRow: equipment sets for this hero
 };
 
-struct HeroBasePropRow { // one row for each hero level
+struct HeroBasePropRow { // the basic stats of all heroes at one level
     int Level, Hp, Attack, SuperAttack, Defend, SuperDefend, UpgradeExp;
 };
 
