@@ -16,8 +16,8 @@ class Action : public Animated {
     // Sets the animated properties of the node. `share` is the elapsed part of the duration, from 0 to 1;
     // easing may take it beyond this range, but the last call gets exactly 1.
     virtual void progress(Node&, double /*share*/) {}
-    // Advances the action by `seconds`. When it ends, returns how many of these seconds were left over,
-    // before that a negative number.
+    // Advances the action by `seconds`. Returns a negative number while the action goes on and, when it ends,
+    // how many of these seconds were left over.
     virtual double step(Node& node, double seconds);
     virtual void rewind(); // resets the action, so that it can run again
     virtual void setEase(Ease ease) { easing = ease; }
@@ -29,7 +29,7 @@ class Action : public Animated {
     double elapsed = 0;
     Ease easing = Ease::Linear;
     bool begun = false;
-    bool stopped = false; // it was removed from the node, perhaps by its own callback
+    bool stopped = false; // the action was removed from the node, perhaps by its own callback
 };
 
 namespace act {

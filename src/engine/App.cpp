@@ -56,7 +56,7 @@ std::unique_ptr<App> App::open(const AppOptions& options, std::string& why) {
     SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
     SDL_SetMainReady();
     if (const char* driver = std::getenv("SDL_VIDEODRIVER"); driver && !*driver)
-        unsetenv("SDL_VIDEODRIVER");                        // an empty value counts as none
+        unsetenv("SDL_VIDEODRIVER");                        // treats an empty value as unset
     SDL_SetHint(SDL_HINT_VIDEODRIVER, driversFor(options)); // SDL_VIDEODRIVER takes precedence
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0 || (options.visible && isDisplayMissing())) {
         why = "There is no display to open a window on.";

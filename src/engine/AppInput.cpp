@@ -12,8 +12,8 @@ static Vec2 pixelsPerPoint(SDL_Window* window) {
     return {pixels.width / std::max(width, 1), pixels.height / std::max(height, 1)};
 }
 
-// Passes on the touches of one finger and ignores all others. But a new finger replaces one that has not
-// moved for a second: that one may only be gripping the device, or its release event was lost.
+// Passes on the touches of one finger and ignores all other fingers. If this finger has not moved for a
+// second, a new one replaces it: the first may only be gripping the device, or its release event was lost.
 void AppInput::handleFinger(std::int64_t id, TouchPhase phase, Vec2 pixels) {
     TouchDispatcher& touches = Director::get().touches();
     if (phase == TouchPhase::Began && activeFinger && touches.isFingerResting()) cancelTouch();

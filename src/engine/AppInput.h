@@ -19,7 +19,7 @@ class AppInput {
   private:
     void handleFinger(std::int64_t id, TouchPhase phase, Vec2 pixels);
     void keyDown(int key, bool command);
-    static constexpr std::int64_t mouseId = -1;
-    std::optional<std::int64_t> activeFinger; // or `mouseId`; while it is down, all others are ignored
+    static constexpr std::int64_t mouseId = -1; // the mouse counts as a finger with this id
+    std::optional<std::int64_t> activeFinger;   // id of the only finger whose touches are passed on
     bool isKeyboardShown = false;
 };

@@ -151,7 +151,7 @@ void Audio_Step() {
 void Audio_LoadEffect(std::string_view file) {
     const auto path = state.hasDevice ? findSound(file) : std::nullopt;
     if (!path) return;
-    // Iterates over a copy: after a patch loadChunk() clears state.takes.
+    // Iterates over a copy, because loadChunk() clears `state.takes` after a game update has replaced files.
     for (const std::string& take : std::vector(takesOf(*path))) loadChunk(take);
 }
 

@@ -21,7 +21,7 @@ void Audio_Step();
 int Audio_PlayEffect(std::string_view file, bool loop = false);
 void Audio_LoadEffect(std::string_view file); // loads the file now, not only when it is first played
 void Audio_StopEffect(int id);
-void Audio_PauseEffects(); // pauses those playing now, but not effects that start later
+void Audio_PauseEffects(); // pauses the effects that are playing, but not those that start later
 void Audio_ResumeEffects();
 void Audio_StopEffects();
 void Audio_SetEffectsVolume(double volume);

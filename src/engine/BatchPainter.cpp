@@ -25,9 +25,9 @@ struct Cuts {
         to[count++] = target;
     }
 };
-// Returns the cuts along one axis of a picture that is `full` long and is drawn `length` long. `low` and
-// `high` are the lengths of a nine-patch's two edges, which are not stretched, only scaled by `edgeScale`, or
-// by less if they wouldn't fit. The texture holds only the part of the picture from `solidFrom` to `solidTo`.
+// Returns where to cut a picture along one axis, if it is `full` long and is drawn `length` long. The two
+// edges of a nine-patch, `low` and `high` long, are only scaled by `edgeScale`, or by less if they wouldn't
+// fit; its middle is stretched. The texture holds only the part of the picture from `solidFrom` to `solidTo`.
 Cuts cutsAlong(double full, double low, double high, double solidFrom, double solidTo, double length,
                double edgeScale) {
     double fixedLength = low + high;
@@ -118,7 +118,8 @@ void BatchPainter::setBrushColor(Color color, bool tinted) {
         r *= look.tint.r / 255.0;
         g *= look.tint.g / 255.0;
         b *= look.tint.b / 255.0;
-    } else if (look.program == ProgramType::Gray) { // the shader grays only pictures, with this formula
+    } else if (look.program == ProgramType::Gray) {
+        // The shader grays only pictures. Boxes and letters are grayed here, by the same formula.
         r = g = b = std::min(255.0, 0.4 * (r + g + b));
     }
     brush.color = {toByte(r * alpha), toByte(g * alpha), toByte(b * alpha), toByte(255 * alpha)};
@@ -163,14 +164,15 @@ void BatchPainter::drawPicture(const Picture& picture, const Rect& where, const 
     if (flipX) m = m.after({-1, 0, 0, 1, 2 * where.x + where.width, 0});
     if (flipY) m = m.after({1, 0, 0, -1, 0, 2 * where.y + where.height});
     double perX = picture.uv.width / picture.solid.width, perY = picture.uv.height / picture.solid.height;
-    // Sharpens much enlarged parts of figures, but no soft lights, whose textures have a low density.
+    // Sharpens the parts of an animated character if they are shown much enlarged. `minDensity` excludes soft
+    // lights, whose textures have few pixels.
     constexpr double minMagnification = 1.25, // screen pixels for each pixel of the texture
         minDensity = 1.5;                     // pixels of the texture for each design unit
     const double density = perX * picture.texture->width;
     const bool sharpens =
         picture.texture->enlarged && density > minDensity &&
         std::hypot(m.a, m.b) * where.width / picture.size.width > minMagnification * density;
-    const bool isUnclipped = isFullyVisible(matrix.bounds(where)); // then no part has to be clipped
+    const bool isUnclipped = isFullyVisible(matrix.bounds(where));
     const BatchKind kind = sharpens ? BatchKind_Sharpened : BatchKind_Picture;
     constexpr std::size_t mostCorners = 4 * 3 * 3; // a nine-patch has 3 x 3 parts
     // The part of `where` that gets pixels: the texture doesn't contain the picture's transparent edges.
@@ -237,9 +239,9 @@ void BatchPainter::drawTextFor(const Picture& picture, const Rect& where) {
     TextPiece piece{word, style, {}};
     TextBlock block = layOutText({&piece, 1}, 0);
     block.lines[0].left = where.x + (where.width - block.size.width) / 2;
-    // A scale with `seen` set counts as changing: the glyphs are rendered in the word's normal size or, if it
-    // is enlarged, in one of a few larger sizes. So a word that pops in or pulsates doesn't need new glyphs
-    // in every frame.
+    // Makes drawText() treat the word's size as changing: it renders the glyphs in the normal size or, if the
+    // word is enlarged, in one of a few larger sizes. So a word that pops in or pulsates doesn't need new
+    // glyphs in every frame.
     LetterScale scale{.seen = 1, .drawn = pixelsPerUnit()};
     const Affine view = look.toScreen;
     look.toScreen = keepShape(view, {where.x + where.width / 2, where.y + where.height / 2});
@@ -293,7 +295,8 @@ bool BatchPainter::beginFadeGroup(const Rect& where) {
     box = box.intersected(toPixels().bounds(where));
     const double left = std::floor(box.x) - 1, low = std::floor(box.y) - 1;
     box = {left, low, std::ceil(box.x + box.width) + 1 - left, std::ceil(box.y + box.height) + 1 - low};
-    // If `sheet` has too little space left, draws the node with a half or a quarter of the resolution.
+    // Finds a place for the node on the off-screen texture `sheet`. If too little space is left there, draws
+    // the node with a half or a quarter of the resolution.
     for (double share = 1; share > 0.2; share /= 2) {
         const double width = std::ceil(box.width * share), height = std::ceil(box.height * share);
         const Vec2 place = freePlace.x + width <= SheetSide ? freePlace : Vec2{0, nextRow};
@@ -482,7 +485,9 @@ void BatchPainter::cut(std::span<const Point> corners, const Rect& around) {
     if (around.y < clip.box.y) cutAt({0, 1, -clip.box.y});
     if (around.y + around.height > high) cutAt({0, -1, high});
     for (const Plane& plane : clip.slanted) cutAt(plane);
-    if (clip.fade) { // splits the shape where the fade begins, because only corners have an opacity
+    // If the clip has a soft edge, draws the fully visible part of the shape and the part that fades out as
+    // two shapes: only corners have an opacity of their own, so the fade must begin at corners.
+    if (clip.fade) {
         const auto& [x, y, distance] = *clip.fade;
         const bool isFaded = cutAt({x, y, distance - 1});
         if (cutFrom.size() > 2) emit(cutFrom);

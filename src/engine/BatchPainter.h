@@ -95,8 +95,8 @@ class BatchPainter : public Painter {
     void shade(std::span<const Point> corners, BatchVertex* vertices, const Plane* fade) const;
     void setBrushColor(Color color, bool tinted);
 
-    // The node that is being drawn between beginFadeGroup() and endFadeGroup(): its place on the screen and
-    // on `sheet`, and the painter's state before, which endFadeGroup() restores.
+    // The node that is now being faded as a whole: its place on the screen and on the off-screen texture
+    // `sheet`, and the painter's state from before beginFadeGroup(), which endFadeGroup() restores.
     struct FadeGroup {
         Rect onScreen, onSheet;
         Look look;
@@ -105,8 +105,9 @@ class BatchPainter : public Painter {
         std::vector<Clip> clips;
     };
     std::optional<FadeGroup> fading;
-    Vec2 freePlace{0, 0}; // the next free place on `sheet`, which is filled row by row
-    double nextRow = 0;   // where the next row begins
+    // The next free place on the off-screen texture `sheet`, which faded nodes fill row by row.
+    Vec2 freePlace{0, 0};
+    double nextRow = 0; // where on `sheet` the next row of nodes begins
 
     Affine unitsToPixels;
     std::vector<Clip> clips;

@@ -129,7 +129,7 @@ TouchDispatcher& Director::touches() { return state->touches; }
 void Director::keepUntilFrameEnd(std::shared_ptr<void> object) { state->kept.push_back(std::move(object)); }
 
 void Director::destroyKept() {
-    // Destroying an object may remove others, which are then added to `kept`.
+    // Repeats until `kept` stays empty: an object's destructor may remove nodes, which adds them to `kept`.
     while (!state->kept.empty()) {
         auto dying = std::exchange(state->kept, {});
         dying.clear();
@@ -164,8 +164,8 @@ struct Drawing {
     void leave(Node& node) {
         if (node.clips()) painter.popClip();
     }
-    // A subtree that is drawn in front of all others because of its global z is still clipped by the views
-    // that contain it.
+    // Clips a subtree to the views that contain it: because of its global z it is not drawn within them, but
+    // in front of everything else. lower() removes these clips.
     void raise(Node& node) {
         for (Node* above = node.parent(); above; above = above->parent())
             if (above->clips()) clip(*above, above->toWorld());

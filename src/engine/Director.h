@@ -48,7 +48,8 @@ class Director {
     bool ended() const;
     // Keeps an object alive until the end of the frame: a callback may remove the object that called it.
     void keepUntilFrameEnd(std::shared_ptr<void> object);
-    // Called in every frame after the messages and HTTP results, before the timers.
+    // A function that a program or a test can set to run its own code in every frame: after the messages and
+    // HTTP results, before the timers.
     std::function<void()> frameCallback;
 
     // --- the screen. The design area of 1136 x 640 units is scaled until it covers the whole screen; what

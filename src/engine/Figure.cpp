@@ -15,7 +15,8 @@ const FigureAnimation missingAnimation; // empty; plays if a figure lacks an ani
 } // namespace
 
 struct Figure::State {
-    // One track: its current animation and those queued after it. Advanced only while it has something to do.
+    // One track: its current animation and those queued after it. The track is advanced only while one of
+    // them plays or waits.
     struct Run : Animated {
         struct Next {
             std::string animation;
@@ -147,7 +148,7 @@ void Figure::addAnimation(int track, std::string_view animation, bool loop, doub
 }
 
 void Figure::update(double seconds) {
-    // Only marks the pose as outdated: it is recalculated when it is next needed.
+    // With 0 seconds, only marks the pose as outdated, so that it is recalculated when it is next needed.
     if (seconds <= 0) return static_cast<void>(state->isPoseOutdated = true);
     const auto held = state;
     for (std::size_t i = 0; i < held->runs.size(); ++i)

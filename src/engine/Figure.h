@@ -16,7 +16,8 @@ struct FigureEvent {
 class Figure : public Node {
   public:
     Figure(); // an empty figure, a placeholder for a missing one
-    // Shows the setup pose, without an animation. Returns null if there is no such figure, which is logged.
+    // Creates a figure that stands still, in the pose that its file defines (the setup pose). Returns null,
+    // and logs an error, if there is no such figure.
     static std::shared_ptr<Figure> create(std::string_view name);
     bool setFigure(std::string_view name); // shows another figure; false if there is none of that name
 
@@ -36,8 +37,8 @@ class Figure : public Node {
     void update(double seconds);                     // advances the animations; 0 only recalculates the pose
     Rect boundingBox() const;                        // of the current pose, in the parent's space
 
-    // onComplete is called each time an animation has reached its end, also in a loop; for a missing
-    // animation, which is logged, in the next frame. onEvent is called for the events in the figure's file.
+    // onComplete is called each time an animation has reached its end, also in a loop. A missing
+    // animation is logged, and ends in the next frame. onEvent is called for the events in the figure's file.
     std::function<void(const FigureEvent&)> onComplete, onEvent;
 
     void draw(Painter& painter) override;

@@ -1,5 +1,5 @@
-// The data that all figures of one name share: parts, pictures and animations. They are stored as plain
-// numbers, so that figures are animated quickly.
+// The data that all figures (animated characters) with the same name share: parts, pictures and animations.
+// They are stored as plain numbers, so that figures are animated quickly.
 #pragma once
 #include "engine/Picture.h"
 #include "engine/Timeline.h"
@@ -74,5 +74,5 @@ struct FigureData {
 };
 using FigureDataPtr = std::shared_ptr<const FigureData>;
 // Returns the shared data of a figure, and loads it if necessary. Returns null, and logs an error, if there
-// is no such figure. A name without a folder means Skeleton/name/name.
+// is no such figure. A name without a folder, "hero_01", means "Skeleton/hero_01/hero_01".
 FigureDataPtr figureData(std::string_view name);

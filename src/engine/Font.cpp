@@ -41,7 +41,9 @@ struct Font::Face {
     double unitsPerEm = 1;
     mutable std::unordered_map<char32_t, Letter> letters;
     mutable std::map<std::tuple<int, int, bool>, Set> sets;
-    mutable int sheetsRound = 0; // the GlyphSheets_Round() in which `sets` was filled
+    // What GlyphSheets_Round() returned when `sets` was filled. If it returns another number now, the
+    // letters' textures were emptied, and `sets` is outdated.
+    mutable int sheetsRound = 0;
 };
 
 Font::Font(const std::string& path) : face(std::make_unique<Face>()) {
@@ -71,7 +73,8 @@ const Font& Font::get(std::string_view file) {
         Log_Once(LogLevel_Warning, "there is no font " + std::string(file));
     if (!path) path = Files_Find(Fonts.defaultFile);
     if (!path) {
-        // Not remembered in `Fonts.known`, because the search paths may not be set yet.
+        // Doesn't store the empty font in `Fonts.known`, so that a later call finds the file once the search
+        // paths are set.
         Log_Once(LogLevel_Error, "there is no font " + Fonts.defaultFile);
         return *openFont("");
     }

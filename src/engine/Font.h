@@ -1,5 +1,5 @@
-// Font files and the letters rendered from them. Measures are fractions of the font size, so texts have the
-// same size on every screen; letters are rendered at the screen's own pixel density.
+// Font files and the letters rendered from them. Letters are rendered at the screen's pixel density, but
+// texts are laid out with fractions of the font size, so that they take up the same space on every screen.
 #pragma once
 #include "engine/Types.h"
 #include <memory>

@@ -29,7 +29,9 @@ Sheet& sheetFor(int width, int height) {
         return *GlyphSheets.sheets.back();
     auto sheet = std::make_unique<Sheet>();
     sheet->texture.width = sheet->texture.height = Side;
-    sheet->texture.letters.reserve(Side * Side); // rows are added when needed: clearing a whole sheet is slow
+    // Only reserves the memory. GlyphSheets_Add() adds the rows when they are needed, because filling all of
+    // them with zeros at once takes long.
+    sheet->texture.letters.reserve(Side * Side);
     GlyphSheets.sheets.push_back(std::move(sheet));
     return *GlyphSheets.sheets.back();
 }

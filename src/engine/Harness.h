@@ -24,7 +24,7 @@ class Harness {
     void step(double seconds = Frame);
     void run(double seconds); // runs frames for this long
 
-    // Input of the player. Each touch or key takes one frame, a tap two.
+    // These functions simulate the player's input. Each touch or key takes one frame, a tap two.
     void touch(TouchPhase phase, Vec2 point);
     void tap(Vec2 point);
     // Taps the middle of the node, or of the front-most node with that name. If a screen has just opened,
@@ -60,6 +60,6 @@ class Harness {
 
   private:
     void waitUntilTappable(Vec2 point);
-    double passed = 0; // simulated real time in seconds
-    double wallStart = 1'700'000'000, processorStart = 0;
+    double passed = 0; // seconds; what the simulated clock for real time (tick) shows
+    double wallStart = 1'700'000'000, processorStart = 0; // what the other two clocks show when `passed` is 0
 };

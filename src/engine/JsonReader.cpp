@@ -28,7 +28,8 @@ JsonReader::JsonReader(std::string file, std::string content, std::string_view l
                 const std::string_view all = text, before = all.substr(0, value.data() - text.data()),
                                        behind = all.substr(before.size() + value.size());
                 parsed = parseJson(fmt::format("{}{{}}{}", before, behind));
-                // If this fails, parses the whole text below, to report the right line and column.
+                // After a syntax error, leaves the loop: the complete text is parsed below, to report the
+                // right line and column.
                 if (!parsed) break;
                 for (const auto& [key, element] : jsonMembers(value)) (*parsed)[name][key] = element;
                 return;

@@ -41,7 +41,7 @@ class JsonReader {
 
     const std::vector<LayoutProblem>& problems() const { return found; }
     void log() const;
-    // For the data check: also reports missing pictures and files, and texts too large for their place.
+    // For `tools/check`: also reports missing pictures and files, and texts too large for their place.
     bool checksFiles = false;
 
   private:

@@ -24,8 +24,10 @@ static std::string fileOf(const Node* node) {
 
 NodePtr cloneTree(const Node& tree) {
     NodePtr copy = tree.cloneSelf();
-    if (!copy->children().empty()) return copy;                    // this class creates its children itself
-    if (const auto* list = dynamic_cast<const ListView*>(&tree)) { // in list order, not in drawing order
+    // If a node's class creates its children itself, the copy already has them.
+    if (!copy->children().empty()) return copy;
+    // Copies the items of a list in the order of the list; children() returns them in drawing order.
+    if (const auto* list = dynamic_cast<const ListView*>(&tree)) {
         for (int i = 0; i < list->count(); ++i) copy->add(cloneTree(*list->item(i)));
     } else {
         for (const NodePtr& child : tree.children()) copy->add(cloneTree(*child));

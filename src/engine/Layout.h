@@ -18,8 +18,8 @@ Layout loadLayout(std::string_view path);
 // animations and Node::values.
 NodePtr cloneTree(const Node& tree);
 
-// Returns the node called `name` below `where`. If there is none, logs an error with the file's name and
-// returns a detached placeholder, so that the screen lacks one control but still works.
+// Returns the node called `name` below `where`. If there is none, logs an error with the layout file's name,
+// and returns a detached placeholder, so that the screen lacks one control but still works.
 template <class T = Node>
 std::shared_ptr<T> ui(const NodePtr& where, std::string_view name);
 // Like ui(), for a node that may be missing: returns null, without an error.
@@ -39,12 +39,12 @@ std::shared_ptr<T> ui(const NodePtr& where, std::string_view name) {
         return std::make_shared<T>();
 }
 
-// For the data check: a mistake in a layout, an effect, a figure, a vector animation or the theme, with a
-// hint how to mend it.
+// A mistake that was found while reading a layout or another JSON file, with a hint how to mend it.
 struct LayoutProblem {
     int line, column;
     std::string text;
     std::string missing; // the name of the missing picture or file, if that is the problem
     bool mild = false;   // a warning: the file works, but may not look right
 };
+// Returns all mistakes in a layout, an effect, a figure, a vector animation or the theme, for `tools/check`.
 std::vector<LayoutProblem> checkLayout(std::string_view path);

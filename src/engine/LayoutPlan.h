@@ -1,4 +1,5 @@
-// Plans: the checked content of layout and figure files, from which node trees are built.
+// Plans: the checked content of layout files, and of the files of figures (animated characters). Node trees
+// and figures are built from them.
 #pragma once
 #include "engine/Timeline.h"
 #include <map>
@@ -29,7 +30,7 @@ struct NodePlan {
     std::vector<std::string> names() const;
 };
 
-// The content of a layout, an effect or a vector animation.
+// The content of a layout file. Visual effects and vector animations are layouts, too.
 struct LayoutData {
     std::string file;
     NodePlan root;
@@ -51,15 +52,18 @@ struct FigurePlan {
     std::map<std::string, Animation> animations;
     std::shared_ptr<const Timeline> read(const Animation& animation) const;
 };
-constexpr const char* FigureAnimations = "animations"; // this member of a figure's file is parsed later
-std::string figureFile(std::string_view name);         // a name without a folder means Skeleton/name/name
-std::string vectorFile(std::string_view name);         // "" if there is no such vector animation
+constexpr const char* FigureAnimations = "animations"; // member of a figure's file that is parsed later
+// Returns the path of a figure's file, without its extension: "Skeleton/hero_01/hero_01" for "hero_01". A
+// name with a folder is such a path already.
+std::string figureFile(std::string_view name);
+// Returns the path of a vector animation's file, without its extension, or "" if there is none.
+std::string vectorFile(std::string_view name);
 const std::vector<NodeType>& figurePartTypes();
 
-// These functions convert a file that `reader` has opened. They report its mistakes to `reader` and leave out
-// the faulty parts. Without a root node, readLayout() returns null and readFigure() nothing.
+// These functions read the JSON file that `reader` has opened. They report mistakes to `reader`, and
+// leave out the faulty parts. Without a root node, readLayout() returns null and readFigure() nothing.
 LayoutDataPtr readLayout(JsonReader& reader);
-// The plan gets only the animations that the reader has left unparsed (JsonReader::open). If the reader has
-// parsed them, as for the data check, readFigure() only looks for mistakes in them.
+// Reads a figure, with its animations as unparsed text if the reader has left them so (JsonReader::open). If
+// the reader has parsed them, as in `tools/check`, only looks for mistakes in them and leaves them out.
 std::optional<FigurePlan> readFigure(JsonReader& reader);
 void checkTheme(JsonReader& reader);

@@ -14,9 +14,9 @@ struct Timeline;
 class LayoutPlayer {
   public:
     LayoutPlayer(std::shared_ptr<const Timeline> timeline, const NodePtr& root);
-    // Shows the layout's frame `from` immediately, and advances from the next frame of the game on. If `to`
-    // is beyond the last frame, plays to the last one. If it is already playing, starts anew without calling
-    // onLastFrame.
+    // Plays the layout's frames `from` to `to`, or to the last one if `to` is beyond it. Shows the first at
+    // once, and moves on when the game's next frame begins. If another range is still playing, stops that
+    // without calling onLastFrame.
     void play(int from, int to, bool loop = false);
     void play(int from, bool loop = false);                  // to the last frame
     bool play(std::string_view sequence, bool loop = false); // a named range; false if there is none

@@ -1,4 +1,4 @@
-// Reads the JSON files of layouts and figures, and checks the theme file for mistakes.
+// Reads the JSON files of layouts and figures (animated characters), and finds mistakes in the theme file.
 #include "core/Files.h"
 #include "engine/JsonReader.h"
 #include "engine/LayoutPlan.h"
@@ -238,8 +238,8 @@ std::optional<FigurePlan> readFigure(JsonReader& reader) {
 
 // --- the theme
 
-// Reports the mistakes in the theme file. Each of its styles has the properties of a type of nodes and, as
-// "like", the name of the style on which it is based.
+// Reports the mistakes in the theme file, which defines styles for each type of node. A style sets properties
+// of such nodes; its member "like" can name another style, whose properties it takes over.
 void checkTheme(JsonReader& reader) {
     if (!reader.content()) return;
     static const Property textProperties[] = {

@@ -252,7 +252,7 @@ const Affine& Node::toParent() const {
                  sine = rotationDegrees == 0 ? 0 : std::sin(angle);
     // `factor` adapts the node to the screen's proportions (see Squeeze).
     const Vec2 inner = squeezed(), factor{inner.x / parentSqueeze.x, inner.y / parentSqueeze.y};
-    matrix = {cosine * scales.x * factor.x, -sine * scales.x * factor.y, // rotates, then scales by `factor`
+    matrix = {cosine * scales.x * factor.x, -sine * scales.x * factor.y, // scales, rotates, applies `factor`
               sine * scales.y * factor.x,   cosine * scales.y * factor.y, 0, 0};
     const Vec2 shift = pos - matrix.apply(pivot) + (cornerPlaced ? pivot : Vec2{0, 0});
     matrix.tx = shift.x;

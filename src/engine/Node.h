@@ -29,7 +29,7 @@ enum class AnimationPhase {
     Updates, // functions set with Node::onFrame()
     Actions,
     Players, // keyframe animations of layouts (LayoutPlayer)
-    Figures, // figures and vector animations
+    Figures, // animated characters (Figure) and vector animations
     Glides   // what moves even while the engine is paused, such as scrolling lists and pressed buttons
 };
 // An animation of a node. It is advanced once a frame while its node is in the running scene and not paused.
@@ -70,8 +70,8 @@ class Node : public std::enable_shared_from_this<Node> {
     virtual void add(const NodePtr& child, int z);
     void add(const NodePtr& child) { add(child, child ? child->z() : 0); }
     // Removes the node from its parent. With `cleanUp`, the actions, delayed calls and layout animations of
-    // the whole subtree end, without calling their callbacks; handlers, listeners, figures and properties
-    // stay. Without `cleanUp` nothing ends: actions and layout animations go on when the node is added again.
+    // the whole subtree end, without calling their callbacks; otherwise they go on when the node is added
+    // again. Its properties, event handlers, touch listeners and other animations stay in both cases.
     void remove(bool cleanUp = true); // does nothing without a parent
     virtual void removeAllChildren(bool cleanUp = true);
     Node* parent() const { return parentNode; }
@@ -114,10 +114,12 @@ class Node : public std::enable_shared_from_this<Node> {
     //   Both    by the same factors as the layer, so its shape changes
     //   Evenly  keeps its shape: both axes get the smaller factor
     //   Not     keeps its shape and size
-    //   Lines   like Both, but keeps its shape on narrower screens, where lists show more cells instead
-    //   Amply   keeps its shape, and covers the same share of the screen as in the design: for single figures
+    //   Lines   like Both, but the height gets no larger factor than the width. On narrower screens this
+    //           leaves space, which scroll views and lists fill with more cells
+    //   Amply   keeps its shape, and covers the same share of the layer as in the design: for characters
     enum class Squeeze { Both, Evenly, Not, Lines, Amply } squeeze = Squeeze::Both;
-    // Sets the factors for the width and height of this layer and all nodes in it, also of nodes added later.
+    // Fits a layer to the screen's proportions: scales its width by `shares.x` and its height by `shares.y`.
+    // How the nodes in it are scaled, also those added later, depends on their `squeeze`.
     void squeezeTo(Vec2 shares);
     double rotation() const { return rotationDegrees; }
     void setRotation(double degrees); // clockwise
@@ -135,7 +137,8 @@ class Node : public std::enable_shared_from_this<Node> {
 
     // --- coordinates. World coordinates are those of the screen in design units: the design has 1136 x 640.
     const Affine& toParent() const;
-    // Like toParent(), but without the zoom of a pressed button, so that other items of a list stay in place.
+    // Like toParent(), but without the zoom of a pressed button, so that a list doesn't move its other items
+    // when one is pressed.
     Affine toParentWithoutZoom() const;
     Affine toWorld() const;     // from this node's own coordinates
     Vec2 worldPosition() const; // position() in world coordinates
@@ -196,7 +199,7 @@ class Node : public std::enable_shared_from_this<Node> {
     double heightened() const;
     double widened() const;
     void copyPropertiesTo(Node& copy) const;
-    bool cornerPlaced = false; // layers: the position is that of the lower-left corner, not of the anchor
+    bool cornerPlaced = false; // true in layers: position() is the lower-left corner, not the anchor
 
   private:
     friend class Director;
@@ -222,14 +225,15 @@ class Node : public std::enable_shared_from_this<Node> {
 
     Node* parentNode = nullptr;
     std::shared_ptr<std::vector<NodePtr>> childList; // null while there are none
-    // Somebody got `childList` from children() and may be looping over it: copy it before changing it.
+    // A caller of children() may be looping over `childList`: copy the list before changing it.
     mutable bool isListShared = false;
     int zOrder = 0, zGlobal = 0;
     // Number of the add() call that added this node: children with the same z are drawn in this order.
     std::uint64_t addNumber = 0;
     int animationCount = 0;
     Vec2 pos{0, 0}, anchorShare{0.5, 0.5}, scales{1, 1};
-    // The factors by which the parent is scaled to fit the screen's proportions: its squeezed().
+    // The factors by which the parent's content is scaled to fit the screen's proportions: what squeezed()
+    // returns for the parent.
     Vec2 parentSqueeze{1, 1};
     std::optional<Vec2> ownSqueeze; // the factors set by squeezeTo(), if any
     Size ownSize;

@@ -1,5 +1,5 @@
-// The types of nodes that a layout file may use, with their properties. This table serves the loading of
-// layouts, their keyframe animations and the data check.
+// The types of nodes that a layout file may use, with their properties. This table is used to load layouts,
+// to play their keyframe animations, and to find mistakes in them (`tools/check`).
 #pragma once
 #include "engine/Node.h"
 #include "engine/PropertyValue.h"

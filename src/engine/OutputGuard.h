@@ -13,7 +13,7 @@ class OutputGuard {
     // a sound; thread-safe.
     void cut() { wasCut = true; }
 
-    // Processes interleaved stereo samples in place.
+    // Smooths the announced jumps in these interleaved stereo samples, and limits their volume, in place.
     void pass(float* samples, std::size_t frames) {
         if (frames && wasCut.exchange(false))
             for (std::size_t side = 0; side < 2; side++) jump[side] = lastSample[side] - samples[side];

@@ -68,7 +68,8 @@ class Painter {
     virtual bool beginFadeGroup(const Rect& where) = 0;
     virtual void endFadeGroup() = 0;
 
-    // What is drawn: `area`, a part of the screen in design units, fills `width` x `height` pixels.
+    // The image that the painter draws: it has `width` x `height` pixels, and shows the rectangle `area` of
+    // the screen, in design units.
     struct Target {
         Rect area;
         int width = 0, height = 0;
@@ -83,6 +84,7 @@ class Painter {
 
 // Makes the painter that draws with OpenGL; needs a current GL context. `forceGpuBatches`: see AppOptions.
 std::unique_ptr<Painter> makeGlPainter(bool forceGpuBatches = false);
-std::unique_ptr<Painter> makeCountingPainter();      // does everything but draw: for tests and benchmarks
+// For tests and benchmarks: makes a painter that only counts what it would draw (DrawStatistics).
+std::unique_ptr<Painter> makeCountingPainter();
 void beginFrame(Painter& painter, Color background); // with the size of the Director's screen
 DrawStatistics endFrame(Painter& painter);

@@ -22,7 +22,8 @@ struct Page {
     Size pixels; // 0 x 0 for a PNG file until its size is first needed
 };
 
-// A texture atlas: a JSON file, the index, lists where on its pages the pictures are.
+// A texture atlas. It consists of large images, the pages, and a JSON file, the index, which says where on
+// which page each picture is.
 struct Sheet {
     Sheet(std::string from, std::string content) : path(std::move(from)), text(std::move(content)) {}
     std::string path, text;
@@ -39,7 +40,7 @@ struct Entry {
 struct Frame {
     Page* page;
     double density;
-    bool enlarged; // part of a figure, which may be shown enlarged
+    bool enlarged; // the picture belongs to an animated character, which may be shown enlarged
     // In pixels, y down: x, y, width and height on the page; then the offset of this part in the whole
     // picture (its transparent edges were cut off), and the width and height of the whole picture.
     std::array<double, 8> place;
@@ -137,8 +138,8 @@ void readIndexes() {
         for (const std::string& path : paths) {
             Sheet& sheet = Pictures.sheets.emplace_back(path, Files_ReadPath(path).bytes);
             const bool isComplete = readSheet(sheet) && std::ranges::all_of(sheet.pages, exists);
-            // A patch for an older version of the game may have a sheet's JSON file that names missing pages:
-            // then takes the file from the next search folder.
+            // Skips an index that names missing pages, if the next search folder has another one: a patch for
+            // an older version of the game may have left the first.
             if (!isComplete && path != paths.back()) continue;
             for (auto& [picture, text] : jsonMembers(sheet.frames)) {
                 const auto [entry, isNew] = Pictures.entries.try_emplace(picture, Entry{&sheet, text});

@@ -33,7 +33,8 @@ using PicturePtr = std::shared_ptr<const Picture>;
 // Returns the picture with this name. Never null: a missing picture is a tile of 64 x 64 units.
 PicturePtr Pictures_Get(std::string_view name, ResType type = ResType::File);
 bool Pictures_Exists(std::string_view name, ResType type = ResType::File);
-void Pictures_LoadSheet(std::string_view name); // reads the indexes of all sheets; may be called again
+// Reads the indexes of all sheets (texture atlases), whatever `name` is, unless they are known already.
+void Pictures_LoadSheet(std::string_view name);
 std::vector<PicturePtr> Pictures_LoadLayout(std::string_view file); // preloads all pictures of a layout
 void Pictures_DropUnused(); // removes pictures from the cache that nobody else holds
 int Pictures_TextureCount();

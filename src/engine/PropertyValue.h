@@ -1,4 +1,4 @@
-// Values of properties in the JSON of layouts, figures and the theme: their kinds, and how to read them.
+// Values of node properties in JSON files, such as layouts and the theme: their kinds, and how to read them.
 #pragma once
 #include "core/JsonFwd.h"
 #include "engine/Types.h"
