@@ -63,7 +63,8 @@ void EventEngine_OnEvent(int id, const Value& data) {
         if (const auto player = getHero(); player->getGrowthPart()->hasGetGrowth())
             EventEngine_FireEvent(Event_UpdateActivityInfo);
         if (data.list().size() == 3) Analytics_SetLevel(static_cast<int>(data.list()[2].toInt()));
-        EquipInfo_ShowCerternEquip(); // equipment can be strengthened further at a higher player level
+        // Updates the equipment dialog: at a higher player level, equipment can be strengthened further.
+        EquipInfo_ShowCerternEquip();
         return LevelUp_NeedShow(true);
     case Event_PlayerAllUpdate:
         Barrier_Update(); // updates the stage screen, whose buttons depend on the player's stamina

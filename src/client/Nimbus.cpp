@@ -103,8 +103,9 @@ void NimbusInit() {
                 : formatText("%s:%d:%d: %s", problem.file, problem.line, problem.column, problem.text));
     Net_MsgFunctionInit();
     CreateActorInfo_Seed();
-    // Ends the heroes' buffs when the player leaves a battle early, which fires Event_FightEnd. In all other
-    // cases the battle rules end the buffs themselves, without these events.
+    // Registers the handler that ends heroes' buffs. Only Event_FightEnd is fired so far, when the player
+    // leaves a battle early. In all other cases the battle rules end the buffs themselves, without these
+    // events.
     static_assert(int{Event_CardDead} == CardBuffPart_CardDead &&
                   int{Event_FightEnd} == CardBuffPart_FightEnd);
     for (const int event : {Event_CardDead, Event_CardHit, Event_FightEnd})

@@ -1,6 +1,6 @@
-// Starts and ends the game client. The program calls these functions after it has opened its window, a test
-// after it has created a Harness, which runs frames without a window. Nimbus_End() resets all state, so that
-// a process can start the client several times.
+// Starts and ends the game client. Before the start, the program opens its window; a test creates a Harness
+// instead, which runs frames without a window. Nimbus_End() resets all state, so that a process can start the
+// client several times.
 #pragma once
 #include <string>
 #include <vector>
@@ -17,7 +17,7 @@ extern NimbusState Nimbus;
 // Starts the client and shows the logo. Set the search paths (Files.h) and the Settings before this call.
 void Nimbus_Start();
 void Nimbus_HandDown(); // sets the callbacks through which src/ui finds screens and reports events
-// Does the rest of the start, such as loading the tables. Called when the update server has accepted the
-// game's version, because a patch may replace them.
+// Does the rest of the start, such as loading the tables. Called only when the update server has accepted the
+// game's version: before that, a patch may still replace the tables.
 void NimbusInit();
 void Nimbus_End(); // releases all screens and resets all state

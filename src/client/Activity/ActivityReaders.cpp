@@ -1,5 +1,5 @@
-// Reads the server's messages about the gifts of the first days, the growth fund with its gifts for all
-// players, and the gifts for single recharges.
+// Reads the server's messages about the gifts for the first days after a game server has opened, about the
+// growth fund with its gifts for all players, and about the gifts for single recharges.
 #include "client/Activity/FishGift.h"
 #include "client/Activity/Growth.h"
 #include "client/Activity/SingleCharge.h"
@@ -13,7 +13,7 @@
 #include "ui/EventEngine.h"
 #include "ui/UIManager.h"
 
-// --- The gifts of the first days
+// --- The gifts for the first days after a game server has opened
 
 void Net_OnMsgId_FishGift_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
     std::vector<int> states(MAX_FISHGIFT_LEN);
@@ -83,8 +83,8 @@ void LgcNet_OnMsgId_Lgc_PeopleGift_RequestGetGit(Player& player, int, CLgcIBuff&
 
 // --- Single recharges
 
-// Reads the states of the gifts. The message contains the number of gifts, then a text with a digit for each
-// gift. The text may have fewer or more digits than that number.
+// Reads the number of gifts, then a text with a digit for the state of each gift. Ignores surplus digits; if
+// digits are missing, returns fewer states.
 static std::vector<int> readStates(CLgcIBuff& reader) {
     const std::int64_t count = reader.inputUInt();
     const std::string digits = reader.inputString();

@@ -89,8 +89,8 @@ void Growth_SetPeopleGiftInfo(const Player& player) {
         const auto prizes = prizesOf(gift);
         const auto name = find<Label>(row, "text_name"), info = find<Label>(row, "text_info");
         const ItemCount item = prizes.empty() ? ItemCount{GoodsId_Diamond} : prizes[0];
-        // Shows items in the frames of heroes. Soul stones keep their usual look, because ItemLook::Portrait
-        // would show the hero himself, as if the player got him.
+        // Frames the items like portraits of heroes. Soul stones, the items that summon a hero, keep their
+        // usual look: ItemLook::Portrait would show the hero himself, as if the player got him.
         const ItemLook look = isSoulStone(item.id) ? ItemLook::Usual : ItemLook::Portrait;
         ItemCell_Set(find(row, "panel_item"), item, look);
         if (const auto prize = prizes.empty() ? std::nullopt : ItemCell_GetInfo(item.id, look)) {

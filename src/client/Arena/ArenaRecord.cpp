@@ -64,7 +64,7 @@ NodePtr ArenaRecord_Load() {
         [](Widgets& ui, const NodePtr& root) {
             ui.root = root;
             ui.rows = RowPattern_Create(root, "ListView_Record", "Panel_Record", ArenaRecord_SetItemData);
-            ui.rows->onTap([] { UIManager_Hide("ArenaRecord"); }); // a tap beside the buttons closes the box
+            ui.rows->onTap([] { UIManager_Hide("ArenaRecord"); }); // taps beside the buttons close the dialog
             Countdown_EachSecond(root, [] { layer->rows->refill(); }); // updates how long ago the fights were
         },
         DuskBackdrop);

@@ -3,7 +3,7 @@
 #include <cstdint>
 
 struct ArenaReport;
-// Returns the report of the fight whose replay the server has just sent, or null. `opponent` is the opponent
-// in this replay. The player may have requested several replays: if the last request was for a fight against
-// somebody else, this replay belongs to an earlier request, and the function finds a report about `opponent`.
+// Returns the report about the fight whose replay the server has just sent, or null. Usually that is the
+// report whose replay was requested last. If the replay shows another `opponent`, it was requested earlier:
+// then finds a report about a fight against him.
 const ArenaReport* ArenaRecord_GetChosen(std::int64_t opponent);

@@ -1,4 +1,4 @@
-// An empty screen for replays. No button opens it yet.
+// An unfinished screen for replays of arena fights. Nothing opens it yet.
 #include "ui/Screen.h"
 
 namespace {

@@ -1,4 +1,4 @@
-// An empty screen for reports. No button opens it yet.
+// An unfinished dialog for sharing the report of an arena fight in the chat. Nothing opens it yet.
 #include "ui/Screen.h"
 
 namespace {

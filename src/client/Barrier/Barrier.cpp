@@ -39,7 +39,7 @@ struct Widgets {
     NodePtr boss, firstClear, sweeps, noSweeps, times, side, sideLine;
     std::shared_ptr<Button> fight, sweepOnce, sweepMore, buyTimes;
     NodePtr glow;        // light around the fight button, while it can be tapped
-    int sweepRounds = 0; // how often a tap on sweepMore repeats the stage without fighting
+    int sweepRounds = 0; // how many times a tap on sweepMore repeats the stage without fighting
     bool isCountPressed = false;
 };
 ScreenLayer<Widgets> layer;
@@ -97,8 +97,8 @@ void showDrops(const std::vector<int>& drops) {
     }
 }
 
-// Returns how often a tap on the button sweepMore repeats the stage without fighting. 0 if the player lacks
-// stamina (for a raid boss, that is only checked after the tap), no value if no attempts are left.
+// Returns how many times a tap on the button sweepMore repeats the stage without fighting: 0 if the player
+// lacks stamina, no value if no attempts are left. For a raid boss, stamina is only checked after the tap.
 std::optional<int> sweepCount(const BarrierRow& stage, int left) {
     constexpr int maxRounds = 10;
     const int affordable = stage.Stamina > 0 ? stamina() / stage.Stamina : maxRounds;
@@ -133,7 +133,7 @@ void resizeSidePanel(bool small) {
     layer->sideLine->setVisible(!small);
 }
 
-// --- Fighting, sweeping, buying attempts
+// --- Fighting, sweeping (repeating a stage without fighting), buying attempts
 
 void Barrier_Fight() {
     const BarrierRow* stage = stageRow();
@@ -173,8 +173,8 @@ void sweepMore(Widget&, TouchPhase phase) {
     Barrier_OnButtonRaids(layer->sweepRounds);
 }
 
-// Buys another attempt at `stage`, after the player has agreed to the price. Doesn't use the stage on the
-// screen, which may have changed since the question: a fight that he requested earlier may have begun.
+// Called when the player has agreed to pay for another attempt at `stage`. The screen may show another stage
+// by now, because a fight that he requested earlier may have begun while the message box was open.
 void Barrier_OnButtonBuy(int stage) { getHero()->getBarrierPart()->requestBuyEliteTimes(stage); }
 
 void Barrier_OnButtonBuyTimes() {

@@ -1,6 +1,6 @@
 // The stage (a fight of the campaign) that the player has chosen, and the screen that shows it before the
-// fight. The screens that open a stage, the battle and its result screens all use the state declared here. It
-// is kept until logout.
+// fight. The state declared here is kept until logout. The battle, its result screens and the screens where
+// the player chooses a stage use it, too.
 #pragma once
 #include "game/GameDef.h"
 #include "ui/AccountState.h"
@@ -13,7 +13,7 @@ struct BarrierEntryInfo {
     int type = BATTLE_TYPE::Normal;
     int id = 0;              // the item that the player wants, 0: none
     int count = 0, need = 0; // how many of it he has, and how many he needs
-    // 1: he wants the item itself, 2: as a material for another item, 3: as a material of that material.
+    // 1: he wants the item itself, 2: to make another item from it, 3: to make a material of another item.
     int pos = 1;
 };
 
@@ -25,12 +25,13 @@ struct BattleDamage {
 struct BarrierState {
     int curBarrierid = 0, curtype = BATTLE_TYPE::Normal;
     int id = 0, count = 0, need = 0, pos = 1;                   // the wanted item, see BarrierEntryInfo
-    std::vector<BattleDamage> tabMyBattleData, tabEnBattleData; // of the last battle
+    std::vector<BattleDamage> tabMyBattleData, tabEnBattleData; // damage in the last battle, by side
     struct Sweep { // a request to sweep: to repeat a stage for its rewards, without fighting
         BarrierEntryInfo stage;
         int left = 0; // attempts left after the sweep
     };
-    // Kept until the server replies to the request, because the player may open another stage meanwhile.
+    // The sweep to which the server hasn't replied yet. Its stage is stored here, because the player may open
+    // another stage before the reply arrives.
     std::optional<Sweep> swept;
 };
 extern AccountState<BarrierState> Barrier;

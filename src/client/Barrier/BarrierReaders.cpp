@@ -60,8 +60,9 @@ std::vector<int> readItems(CLgcIBuff& reader) {
 void Net_OnMsgId_Battle_BarrierInfo(Player& player, int, CLgcIBuff& reader, std::size_t) {
     std::vector<std::pair<const Section*, std::vector<int>>> received;
     for (const Section& section : sections) {
-        if (reader.inputChar() != section.whole) continue; // another tag replaces a section that is left out
-        reader.inputChar();                                // skips stage 0, which doesn't exist
+        // If the server leaves a section out, it sends another tag in its place, and no values.
+        if (reader.inputChar() != section.whole) continue;
+        reader.inputChar(); // skips the value for stage 0: the first stage is number 1
         std::vector<int>& codes = received.emplace_back(&section, section.length - 1).second;
         for (int& code : codes) code = readCode(reader, section);
     }
@@ -86,8 +87,8 @@ void Net_OnMsgId_Battle_BarrierInfo_Single(Player& player, int, CLgcIBuff& reade
 // earlier message has already updated the number of attempts, so only the screen needs an update.
 void LgcNet_OnMsgId_Barrier_Buy(Player&, int, CLgcIBuff& reader, std::size_t) {
     if (reader.inputByte() != 1) return;
-    reader.inputInt(); // skips the stage
-    reader.inputInt(); // skips its attempts
+    reader.inputInt(); // skips the stage's number
+    reader.inputInt(); // skips the number of attempts
     if (!reader.failed()) Barrier_Update();
 }
 
@@ -106,7 +107,8 @@ void LgcNet_OnMsgId_Barrier_Raids(Player&, int, CLgcIBuff& reader, std::size_t) 
     sweep.shopType = reader.inputInt();
     if (reader.failed()) return;
     if (swept) sweep.stage = swept->stage;
-    // Takes the smaller number, because an update that already counts this sweep may have arrived before.
+    // Lowers the number of attempts left for the raid boss. An earlier message may already have done so: then
+    // the number stays.
     if (swept && swept->stage.type == BATTLE_TYPE::FORTFIELD)
         AttackOnFortfieldPoint->leftCnt = std::min(AttackOnFortfieldPoint->leftCnt, swept->left);
     UIManager_UnLoad("Loading");

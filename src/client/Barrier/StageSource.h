@@ -6,18 +6,19 @@
 #include <functional>
 #include <vector>
 
-// Called when the player taps a stage with three stars. Returns which item he wants to win there; the stage
-// itself is filled in afterwards.
+// Called when the player taps a stage with three stars. Returns which item he wants to win there; the fields
+// for the stage may stay empty, because the caller sets them.
 using StageTarget = std::function<BarrierEntryInfo()>;
 
-// What a row shows if the player has only one or two stars for its stage: an arrow (Arrow), the stage's
-// chapter (Chapter, for materials of a recipe), or both (Souls, for stages that drop a hero's souls).
+// What a row shows if the player has only one or two stars for its stage. Arrow: an arrow at the row's right
+// end. Chapter: the name of the stage's chapter, for materials of a recipe. Souls: both, for stages that drop
+// the souls with which a hero is summoned.
 enum class StageHint { Arrow, Chapter, Souls };
 
-// Fills the list with a row for each stage. A tap on a stage with three stars calls `target` and opens the
-// stage. With one or two stars, a message box first asks whether to open it, because the player can't repeat
-// such a stage without fighting. Without stars, it stays closed, and a text says which level the player needs
-// or that he hasn't got there yet.
+// Fills the list with a row for each stage. A tap on a stage with three stars opens it, and `target` says
+// which item the player wants there. With one or two stars, a message box first asks whether to open the
+// stage, because the player can't repeat it without fighting. Without stars, it stays closed, and a text says
+// which level the player needs or that he hasn't got there yet.
 void StageSource_Fill(ListView& list, const std::vector<int>& stages, const StageTarget& target = {},
                       StageHint hint = StageHint::Arrow);
 // Fills the row of one stage, for callers that create the rows themselves. A tap on `touch` opens the stage.

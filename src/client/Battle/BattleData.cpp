@@ -47,8 +47,8 @@ void showOwnHero(const NodePtr& head, int id) {
     Log_PrintEmphasis("imgIco = ", hero ? "SmallCard/" + hero->ImgSmallCard : "");
 }
 
-// Shows the portrait of an enemy hero. The colour of the frame shows an advance level (rank): that of the
-// player's own copy of this hero, or 0 if he doesn't own him.
+// Shows the portrait of an enemy hero. The colour of its frame stands for his advance level (rank), which
+// isn't known here: uses that of the player's own hero with this id, or 0 if he has none.
 void showEnemyHero(const NodePtr& head, int id) {
     const CardPtr own = getHeroCard(id);
     HeroHead_Set(head, {.heroId = id, .advance = own ? own->getInt(Card_AdvanceLevel) : 0});

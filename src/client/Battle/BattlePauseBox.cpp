@@ -104,8 +104,8 @@ void BattlePauseBox_Hide() {
 }
 
 void BattlePauseBox_GetMusicState() {
-    // Saves the current sound settings. If the result screen of an earlier battle is still open, those from
-    // before that battle are still saved and have to be restored: keeps them instead.
+    // Saves the sound settings, to restore them after the battle. While the result screen of an earlier
+    // battle is open, the settings from before that battle are still saved: doesn't overwrite them.
     if (!soundBefore->captured)
         *soundBefore = {true, AudioManager.musicDie, AudioManager.effectDie, AudioManager.playingMusic};
     if (!AudioManager.musicDie) return;

@@ -311,8 +311,8 @@ void BattleScene_SetBout(int wave) {
         ui.field->add(ui.ground = ground, -10);
     }
     if (wave == 1) BattleScene_PlayMusic();
-    // The curtain, a dark overlay, is closed between two waves and opens now. Before the first wave it wasn't
-    // closed: darkens the scene at once, but not completely, because the fight begins meanwhile.
+    // Fades out the curtain, a dark overlay. Between two waves it already covers the scene. Before the first
+    // wave it doesn't: shows it now, but not completely dark, because the fight begins meanwhile.
     if (wave == 1) ui.curtain->setOpacity(230);
     ui.curtain->run(act::fadeOut(wave == 1 ? 0.25 : 0.4), curtainTag);
 }

@@ -1,7 +1,7 @@
 // Shows a battle, in a scene of its own above all screens. game/Battle has the rules, HeroView shows the
 // fighters. When the server allows a fight, the function that reads its message calls one of the
-// BattleScene_PushScene functions. The server's reply to the result opens the victory or defeat screen under
-// the battle and closes the scene.
+// BattleScene_PushScene functions. After the fight, the client sends the result. The server's reply opens the
+// victory or defeat screen, still hidden by this scene, and closes the scene.
 #pragma once
 #include "engine/Node.h"
 #include "engine/Widget.h"
@@ -9,13 +9,13 @@
 #include "ui/AccountState.h"
 
 struct BattleSceneState {
-    // The phases of a battle, in this order. Gone: there is none. Decided: it is won or lost, and the result
-    // will be sent in a second. Sent: waits for the server's reply. Leaving: the scene closes soon. Giving up
-    // leads from any phase to Gone.
+    // The phases of a battle, in this order. Gone: no battle is open. Decided: it is won or lost, and the
+    // result will be sent in a second. Sent: waits for the server's reply. Leaving: the scene closes soon.
+    // Giving up leads from any phase to Gone.
     enum Phase { Gone, Fighting, Decided, Sent, Leaving } phase = Gone;
     int barrierId = 0, barrierType = BATTLE_TYPE::Normal;
-    // Normal: the player's arena fight, played from a record (BattleVideo) that the server sends. OnlyShow:
-    // the replay of such a record. Count: a battle without a record.
+    // Normal: a new arena fight of the player, played from a record (BattleVideo) that the server sends.
+    // OnlyShow: an old arena fight, shown again from its record. Count: a battle without a record.
     int VideoType = BATTLEVIDEO_TYPE::Count;
     int battleCount = 1;  // number of waves
     int wave = 1;         // the current wave, from 1
@@ -29,11 +29,11 @@ bool BattleScene_isStart();
 void BattleScene_PushScene(int stage, int battleType, int chests, int lineup = LineupType::LEVEL);
 void BattleScene_PushSceneWithVideo(const std::shared_ptr<BattleVideo>& video, BATTLEVIDEO_TYPE::Kind type);
 struct BattleSides {
-    CardMap left, right; // by slot, with their initial hp and anger
+    CardMap left, right; // the fighters of each side by slot, with their initial hp and anger
     std::array<int, 3> leftSkills{}, rightSkills{};
 };
 void BattleScene_PushSceneWithCard(BattleSides sides, int battleType, int chests, int stage);
-void BattleScene_PushSceneWithCfg(); // the tutorial battle
+void BattleScene_PushSceneWithCfg(); // opens the tutorial battle
 
 // --- closing the battle. A second call does nothing.
 

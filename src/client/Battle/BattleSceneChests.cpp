@@ -14,7 +14,7 @@ int countChestsToDrop() {
     const int left = battle.chest - battle.getChest, waves = BattleScene->battleCount;
     const double progress = static_cast<double>(waves - battle.curBattleCount + 1) / waves;
     if (progress == 1 && HeroController_GetOnBattleNum().second == 0)
-        return left; // the last enemy drops all that are left
+        return left; // the last enemy drops all remaining chests
     const int maximum = (battle.chest + 9) / 10;
     const double chance = progress * left / battle.chest * maximum;
     return randomInt(0, 100) < 100 * chance ? std::min(left, randomInt(0, maximum)) : 0;

@@ -63,8 +63,8 @@ void switchAuto() {
     if (!std::exchange(BattleLogic->nextBattle, true)) sendSurvivorsOn();
 }
 
-// After the last tutorial prompt, revives the enemies' leader, larger and with full hp, and shows the next
-// text of the tutorial.
+// Four seconds after the player has followed the last of the tutorial's prompts to use a skill, heals and
+// enlarges the enemies' leader, and shows the tutorial's next text.
 void BattleScene_ShowSkillClick() {
     if (!inTutorial() || BattleScene->ShowSkillNum != 0) return;
     BattleScene->ShowSkillNum = -1;
@@ -115,8 +115,8 @@ void BattleScene_ShowAuto(bool allowed, bool lit) {
     lightAuto(lit);
 }
 
-// Enables the button during combat if its skill is ready, otherwise disables it. When the first of the two
-// buttons becomes usable, the newcomer's guide explains it.
+// Enables the button during combat if its skill is ready, otherwise disables it. When the first of the
+// leading hero's two skill buttons becomes usable, the newcomer's guide explains it.
 void BattleScene_OpenSkill(SkillButton& button) {
     const bool wasOpen = button.tap->takesTouch(), open = button.ready && battleLayer->skillsOpen;
     button.tap->setTouch(open);

@@ -63,7 +63,8 @@ void setLit(const SkillButton& button, bool on) {
     if (button.icon) button.icon->setProgram(on ? ProgramType::Normal : ProgramType::Gray);
 }
 
-// Lets a portrait with full anger glow, unless the hero can't cast his ultimate now.
+// Turns the glow of a portrait on or off; only portraits of heroes with full anger have one. Turns it off in
+// any case if the hero can't cast his ultimate now.
 void showFullAnger(HeadIcon& head, bool on) {
     const BattleHero* hero = HeroController_Get(head.pos);
     on = on && hero && hero->CheckState(CheckState::Cycle) == CycleState::Normal;

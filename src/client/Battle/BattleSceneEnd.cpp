@@ -64,7 +64,7 @@ void sendPendingResult() {
 void reportLater(const CLgcOBuff& message) {
     BattleScene->phase = Phase::Decided;
     battleLayer->result = message;
-    battleLayer->btnPause->setTouch(false); // giving up now would throw away a victory
+    battleLayer->btnPause->setTouch(false); // no pause menu: giving up now would skip the victory screen
     BattleScene_GetRunLayer()->delay(sendTime, [] {
         sendPendingResult();
         // If the server doesn't reply, shows the pause button, even in the arena: it lets the player leave.
@@ -73,7 +73,7 @@ void reportLater(const CLgcOBuff& message) {
             battleLayer->btnPause->setVisible(true);
             battleLayer->btnPause->setTouch(true);
             const auto& client = Net->gameNetClient; // null in tools that show a battle without a server
-            // Without a connection, sending fails, which tells the player that the connection is lost.
+            // If the connection is lost, sends the result again only to fail: that failure tells the player.
             if (client && !client->didConnected()) BattleScene_SendResult();
         });
     });

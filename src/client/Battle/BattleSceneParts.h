@@ -15,7 +15,7 @@ struct HeadIcon { // portrait of one of the player's heroes; a tap casts that he
     NodePtr panel, face;
     WidgetPtr frame;                                // its tag is the hero's slot
     std::shared_ptr<Indicator> white, blood, anger; // blood: the hp; white: follows the hp slowly
-    NodePtr glow, line;                             // exist only while the anger is full
+    NodePtr glow, line;                             // lights that exist only while the hero's anger is full
     int pos = 0;                                    // slot of the hero shown, 0: none
 };
 struct StatusIcons {
@@ -23,7 +23,7 @@ struct StatusIcons {
     std::vector<NodePtr> shown; // the icons, named like their pictures; the oldest first
 };
 struct SkillButton {
-    WidgetPtr tap; // its tag is the number of the button
+    WidgetPtr tap; // the part that takes taps; its tag is the button's number
     NodePtr icon, glow, cost;
     std::shared_ptr<Indicator> cool;
     bool ready = false;
@@ -97,7 +97,7 @@ class BattleSceneHooks final : public BattleViewHooks {
     void BattleScene_ShowSkillDialogue(int control) override;
     void BattleScene_ShowNextButton() override;
 
-    // Defined in BattleSceneChests.cpp.
+    // Drops treasure chests from a fallen enemy. Defined in BattleSceneChests.cpp.
     void BattleScene_Chest(BattleHeroView& fallen) override;
     void BattleScene_GetAllChest() override { BattleScene_GoOn(); }
 };
@@ -122,9 +122,14 @@ void BattleScene_ShowAuto(bool allowed, bool lit);
 void BattleScene_OpenSkill(SkillButton& button); // enables the button in combat, if the skill is ready
 void BattleScene_PromptUltimate(int slot);       // the tutorial points at a hero whose anger is full
 
-// Defined in BattleSceneEnd.cpp. Each battle gets the callback for its kind, which the battle rules call at
-// the end of each wave and of the battle.
-void BattleScene_CallBackFun(const BattleResult& result, int wavesLeft);  // for stages and the gauntlet
-void BattleScene_CallBackFun2(const BattleResult& result, int wavesLeft); // for the player's arena fights
-void BattleScene_CallBackFun3(const BattleResult& result, int wavesLeft); // for replays of arena fights
-void BattleScene_CallBackFun5(const BattleResult& result, int wavesLeft); // for the tutorial battle
+// Defined in BattleSceneEnd.cpp. The battle rules call one of these functions at the end of each wave and
+// of the battle; which one depends on the kind of battle.
+
+// Stages and the gauntlet: prepares the next wave, or sends the battle's result to the server.
+void BattleScene_CallBackFun(const BattleResult& result, int wavesLeft);
+// The player's arena fights: sends the result to the server.
+void BattleScene_CallBackFun2(const BattleResult& result, int wavesLeft);
+// Replays of arena fights: closes the scene.
+void BattleScene_CallBackFun3(const BattleResult& result, int wavesLeft);
+// The tutorial battle: shows the tutorial's last texts.
+void BattleScene_CallBackFun5(const BattleResult& result, int wavesLeft);

@@ -73,8 +73,8 @@ void playStars(int stars) {
         Log_PrintEmphasis("error starflag!", stars);
 }
 
-// Continues the screen's timeline (its opening animation), unless it waits for the stars: it pauses before
-// its end until all stars have landed, because other screens may open at its end.
+// Continues the screen's timeline (its opening animation), unless it waits for the stars. The timeline waits
+// before its end until the stars' own animation is over, because other screens may open at its end.
 void resumeTimeline() {
     if (!layer->isWaitingForStars) layer.player()->resume();
 }
@@ -92,8 +92,8 @@ void starsHaveLanded() {
 
 void reveal(std::size_t item) {
     const NodePtr cell = layer->items->item(static_cast<int>(item));
-    // The flash is larger than the list, so it is added to the list's parent. If the cell is still being
-    // scrolled into view, the flash appears at the list's end.
+    // Adds the flash to the list's parent, because the list would cut off its edges. If the cell is still
+    // being scrolled into view, the flash appears at the list's end.
     const Rect list = layer->items->worldRect(), place = find(cell, "Panel_11")->worldRect();
     const NodePtr listParent = layer->items->parent()->self();
     const Vec2 middle{std::min(place.x, list.x + list.width - place.width) + place.width / 2,
@@ -144,7 +144,7 @@ void layOutItems() {
             ui.drops.push_back({id, 1});
     }
     ui.items->clear();
-    // The gauntlet's prize is in a chest, not in this list.
+    // The prize of the gauntlet, a series of fights, is in a chest and not in this list.
     const bool isGauntlet = ui.tabReward.barriertype == BATTLE_TYPE::ProtectXian;
     const NodePtr emptyText = find(layer.root(), "lab_nothing");
     emptyText->setVisible(ui.drops.empty());
@@ -169,7 +169,7 @@ void layOutItems() {
 
 struct Fighter {
     CardPtr card;
-    bool dead = false; // marks a fallen hero; set only in the gauntlet, whose next fights he can't join
+    bool dead = false; // has fallen; set only in the gauntlet, because he misses its next fights
 };
 
 // Returns the heroes who have fought, the leading hero first.
@@ -193,8 +193,8 @@ void BattleWin_setHero() {
     const std::vector<Fighter> team = fighters();
     const int gainedExp = gains().cardExp, maxLevel = GetConfig("Card_Max_Level", 60);
     layer->levelledUpPanels.clear();
-    // Centres the heroes on the screen, like the items; six of them stand further left, to leave room for the
-    // buttons. On a wide screen they are further apart.
+    // Centres the heroes on the screen. Only a full team of six stands further left, to leave room for the
+    // buttons. On a wide screen the heroes are further apart.
     const auto [across, down] = screenShares();
     const double pitch = 147 * std::clamp(across / down, 1.0, 1.2);
     const double count = static_cast<double>(std::min(team.size(), layer->Hero.size())),

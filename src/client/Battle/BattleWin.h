@@ -7,7 +7,7 @@ struct BattleReward {
     int barriertype = BATTLE_TYPE::Normal;
     int starflag = 0;
     bool fristflag = false; // the stage's first clear
-    std::vector<int> item;  // item ids, one for each piece
+    std::vector<int> item;  // ids of the won items; an id occurs once for each piece
     int shopType = 0;       // ShopType_... of a shop discovered in the battle, or 0
     // Set only for the arena. For a stage, these rewards come from its table row.
     int actorExp = 0, money = 0, gold = 0;

@@ -10,7 +10,7 @@ class CfgRow;
 // types have. Null if `place` is null.
 NodePtr Ground_Create(const CfgRow* place, int wave, int battleType);
 
-// Puts a battle's background behind everything on a screen and removes the previous one. `stage` null: row 1
-// of cfg_battlescene; `wave` 0: the stage's last wave.
+// Puts a battle's background behind everything on a screen and removes the previous one. If `stage` is null,
+// uses the background in row 1 of cfg_battlescene. `wave` 0: shows the stage's last wave.
 void Ground_Show(const NodePtr& root, const BarrierRow* stage, int battleType = BATTLE_TYPE::Normal,
                  int wave = 0);

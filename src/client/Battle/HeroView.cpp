@@ -56,7 +56,9 @@ void HeroView::setHome() {
     const double left = place.x + skeletonNodeSize.x * fullScale;
     const double right = left + skeletonNodeSize.width * fullScale;
     home = place + Vec2{step(-left) - step(right - DesignWidth), 0};
-    constexpr double near = 60, chin = 0.6; // chin: a share of the figure's height
+    // near: only fighters whose slots are closer than this, in x, can hide each other's faces.
+    // chin: its height above the feet, as a share of the figure's height.
+    constexpr double near = 60, chin = 0.6;
     for (const auto& other : battleLayer->heroViews) {
         const Vec2 otherPlace = CardPos(other->slot).pos;
         if (other->own() != own() || other->zOrder <= zOrder || std::abs(otherPlace.x - place.x) > near)
@@ -141,7 +143,8 @@ bool HeroView::held() const {
     return current && current->CheckState(CheckState::Hit) == HitState::Stop;
 }
 
-// Sets the figure's shader. Skips invisible fighters, because their translucent look is a shader, too.
+// Sets the figure's shader. Does nothing while a status makes the fighter invisible to his enemies: the
+// shader that draws him translucent must stay.
 void HeroView::setShader(ProgramType program) {
     const BattleHero* current = fighter();
     if (!current || current->getChoose()) skeletonNode->setProgram(program);
@@ -286,7 +289,7 @@ void HeroView::AttackAction(int number) {
     if (row.MoveType == MoveType::Walks)
         move(false, [this, number] { ReportAttack(number); });
     else if (row.MoveType != MoveType::Appears)
-        ReportAttack(number); // this animation contains events that call move() if the fighter has to leap
+        ReportAttack(number); // events in the attack's animation call move() if the fighter has to leap
     isUltimateSkill();
     attackName();
     amStart();
@@ -316,7 +319,7 @@ void HeroView::move(bool back, const std::function<void()>& onComplete) {
     if (*to != home) attackPosition = to = placeBesideOthers(*to);
     const auto& targets = target()->dst;
     const HeroView* first = targets && !targets->empty() ? viewAt(targets->front().dstIdx) : nullptr;
-    const bool isAboveDarkField = z() >= aboveDarkField; // the fighter casts an ultimate
+    const bool isAboveDarkField = z() >= aboveDarkField; // true while the fighter casts an ultimate
     if (first && row.MoveType != MoveType::Walks && !isAboveDarkField) setZ(first->zOrder + 2);
     run(act::sequence({act::moveTo(row.MoveTime / 1000.0, *to), act::call([this, onComplete] {
                            if (onComplete) onComplete();
@@ -449,8 +452,8 @@ void HeroView::cheer() {
 
 // --- positions on the field
 
-// Returns how far from his target the fighter stops, as an x offset towards his own side. `x` is the target's
-// position. It counts only for a charmed fighter: he attacks his own side, where the target may stand to his
+// Returns how far from his target the fighter stops, as an x offset towards his own side. `x`, the target's
+// position, counts only for a charmed fighter: he attacks his own side, where the target may stand to his
 // left or to his right.
 double HeroView::getWidthOffset(std::optional<double> x) const {
     const BattleSkill* current = skill();
@@ -463,7 +466,7 @@ double HeroView::getWidthOffset(std::optional<double> x) const {
     return -side() * span;
 }
 
-// Returns the middle of a group of enemy slots. `code` is the number of the group, HitTarget::rangePos.
+// Returns the middle of a group of enemy slots. `code` is the group's number, as in HitTarget::rangePos.
 std::optional<Vec2> HeroView::getRangePos(int code) const {
     static const std::vector<int> groups[] = {{},           {1, 2},       {2, 3}, {1, 2, 4, 5}, {2, 3, 5, 6},
                                               {4, 5, 7, 8}, {5, 6, 8, 9}, {7, 8}, {8, 9},       {5},

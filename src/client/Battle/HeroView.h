@@ -4,8 +4,8 @@
 // HeroView.cpp has the figure, positions and movement, HeroViewEffects.cpp projectiles and hit effects,
 // HeroViewState.cpp numbers, texts, the hp bar and statuses.
 //
-// A delay on a node stops while that node is paused. During an ultimate the battlefield is paused; the
-// caster's figure and the node BattleScene_GetRunLayer() are not.
+// During an ultimate the battlefield is paused, and so are all delays that run on its nodes. Start a delay
+// that must go on meanwhile on the caster's figure or on the node BattleScene_GetRunLayer().
 #pragma once
 #include "engine/Sprite.h"
 #include "game/Battle/HeroController.h"
@@ -20,7 +20,8 @@ enum : int { OnTheSpot, Walks, Leaps, Appears };
 namespace ActionPosition { // where the caster moves to
 enum : int { Home, Target, LineFront, Group, OwnMiddle, TheirMiddle, LineEnd, TheirRear, SameHeight };
 }
-namespace HitPosition { // where an effect appears; Feet: drawn behind the target, Head: in front of it
+// Where an effect appears. At the target's feet it is drawn behind him, at his head in front of him.
+namespace HitPosition {
 enum : int { Body = 1, Group, Line, TheirMiddle, Caster, Feet, Head, OwnMiddle };
 }
 namespace HitType {
@@ -61,7 +62,7 @@ class HeroView final : public Node, public BattleHeroView {
     bool own() const { return HeroControllerState::CardIndex.isOwn(slot); }
     Figure& figure() const { return *skeletonNode; }
     void grow(double factor);
-    void showSide(); // arena only: marks a fighter who is away from his slot
+    void showSide(); // arena only: a ring shows the side of a fighter who is away from his slot
     void cheer();
 
     void HitTargetAnimation() override;
@@ -111,7 +112,7 @@ class HeroView final : public Node, public BattleHeroView {
     void gotoAndPlay(const std::string& animation, bool loop = false);
     void ReportAttack(int number) { gotoAndPlay("atk" + std::to_string(number)); }
     void setShader(ProgramType program);
-    void release(); // lets the figure move again, unless another status still holds it
+    void release(); // after a status such as frozen: lets the figure move, unless another one holds it
     void reSetFacing() { skeletonNode->setScale(facing, std::abs(facing)); }
     void SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state);
     void AppearAction();
@@ -132,7 +133,7 @@ class HeroView final : public Node, public BattleHeroView {
     Vec2 getHitPosition(int kind, int index) const;
 
     // --- effects
-    Node& clock() const; // the node whose delays time the effects of the current skill
+    Node& clock() const; // the node on which the delays of the current skill's effects run
     void attackName();
     void amStart();
     void amEnd();
@@ -172,7 +173,7 @@ class HeroView final : public Node, public BattleHeroView {
     double facing = 1;                  // the figure's horizontal scale when it looks at its enemies
     bool toTurn = false;                // charmed: fights its own side
     double pushed = 0;                  // x offset by which hits push the figure back for a moment
-    std::optional<Vec2> attackPosition; // where he attacks or is moving to attack; empty on his own slot
+    std::optional<Vec2> attackPosition; // where the fighter attacks after leaving his slot; otherwise empty
     HERO_ACTION_STATE::Kind heroActionState{};
     HERO_SURVIVAL_STATE::Kind heroSurvivalState = HERO_SURVIVAL_STATE::Live;
     std::map<int, NodePtr> buffAnimations; // by buff id
@@ -180,7 +181,7 @@ class HeroView final : public Node, public BattleHeroView {
     std::vector<NodePtr> statusTexts;
     std::shared_ptr<Sprite> uiBloodBg;
     std::shared_ptr<Indicator> uiBlood, uiBloodFrame; // uiBloodFrame shows the hp, uiBlood follows it slowly
-    int uiBloodNum = 0;    // damage numbers on screen; the hp bar shows while there are any
+    int uiBloodNum = 0;    // how many damage numbers are on screen; if any, the hp bar is shown
     NodePtr ultimateLight; // at the fighter's feet during his ultimate
-    NodePtr ring;          // arena: at the fighter's feet while he is away from his slot
+    NodePtr ring;          // arena: shows the fighter's side while he is away from his slot
 };

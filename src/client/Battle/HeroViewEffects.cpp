@@ -23,8 +23,9 @@ int getHighestZOrder(const HitTarget& use) {
     return highest == 0 ? 10 : highest;
 }
 
-// Returns the rotation, in degrees clockwise, that lays a picture which points to the right along the line
-// between two points. It still points to the right then; to turn it to the left, add 180.
+// Returns the angle, in degrees clockwise, by which to rotate a picture that points to the right, so that it
+// lies on the line between two points. It then points to the line's right end; to make it point to the left,
+// add 180.
 double getAnimationAngle(Vec2 from, Vec2 to) {
     const Vec2 d = to - from;
     const double angle = std::abs(d.y == 0 ? std::numbers::pi / 2 : std::atan(d.x / d.y)) * 57.29;

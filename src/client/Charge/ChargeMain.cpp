@@ -79,7 +79,7 @@ void fitProducts() {
         part->setScale(down / std::min(across, down));
 }
 
-// An empty panel that keeps the first and the last product away from the posts at the list's ends.
+// Creates the gap at each end of the list. It keeps the products away from the posts that are drawn there.
 NodePtr createGap() { return Panel::create({18, 1}); }
 
 NodePtr ChargeMain_Load() {

@@ -14,7 +14,8 @@
 
 void Net_OnMsgId_PayInfo_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
     const int giftState = reader.inputInt(), cardTerm = reader.inputInt(), cardTaken = reader.inputByte();
-    reader.inputByte(); // skips the month card, which has no bonus for a first purchase
+    // A byte for each product says whether the player has bought it before: the first purchase gives a bonus.
+    reader.inputByte(); // skips product 1, the month card, which has no such bonus
     std::map<int, int> bought;
     for (int product = 2; product < MAX_PAY_LEVEL; ++product) bought[product] = reader.inputByte();
     if (reader.failed()) return;

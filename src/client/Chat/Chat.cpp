@@ -38,7 +38,7 @@ void fillRow(const NodePtr& row, const ChatLine& line) {
     const double oneLine = measure(0).height;
     const Size needed = measure(maxWidth);
     double width = needed.width;
-    if (needed.height > oneLine) // avoids a last line of a single letter
+    if (needed.height > oneLine) // balances the lines, to avoid a last line of a single letter
         for (width = needed.width / 2; measure(width).height > needed.height;) width += words->style().size;
     words->setText(line.msg);
     words->setArea({std::ceil(width) + 1, std::min(needed.height, maxLines * oneLine)});

@@ -3,4 +3,4 @@
 
 void Corps1_SetCorpsIcon(int icon); // chooses the icon for a guild that the player wants to found
 int Corps1_GetCorpsIcon();
-void Corps1_Refresh(); // updates the list, if it is shown
+void Corps1_Refresh(); // updates the list of guilds, if it is shown

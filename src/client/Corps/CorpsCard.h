@@ -11,4 +11,4 @@ bool CorpsCard_IsFull(const CorpsInfo& guild);
 void CorpsCard_Set(const NodePtr& card, std::int64_t id, const CorpsInfo& guild);
 // Fills the layout Corps/CorpsMember: a guild member, and a button whose action the caller sets.
 void CorpsCard_SetMember(const NodePtr& row, const CorpsMemberInfo& member, const std::string& online);
-std::string CorpsCard_GetPosition(int position); // the position's name, such as 团长
+std::string CorpsCard_GetPosition(int position); // name of a member's rank, such as 团长 (leader)

@@ -82,7 +82,7 @@ void CorpsLog_SetCorpsLogInfo(std::vector<CorpsLogEntry> entries) {
             CorpsLog->rows.push_back({day = own});
         CorpsLog->rows.push_back({0, std::move(entry)});
     }
-    if (layer) layer->rows->setCount(0); // the list is filled when the screen is shown
+    if (layer) layer->rows->setCount(0); // removes the old rows; CorpsLog_Show() adds the new ones
 }
 
 extern const ScreenCode Screen_CorpsLog{

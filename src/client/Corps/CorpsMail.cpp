@@ -23,7 +23,7 @@ void send() {
     const auto player = getHero();
     CorpsPart& part = *player->getCorpsPart();
     if (part.getOwnCorpsInfo().LeaderId != player->getActorId()) return StringEffecf_FloatWord(4077);
-    // In mails # begins markup, so doubles those that the leader has typed.
+    // In a mail, # begins markup, and ## stands for a plain #.
     part.requestSendMail(replaceText(String_Check(text).text, "#", "##"));
 }
 

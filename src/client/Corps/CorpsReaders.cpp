@@ -25,8 +25,8 @@ static void readGuilds(CorpsPart& part, CLgcIBuff& reader) {
         readInfo(reader, guilds[id]);
     }
     if (reader.failed()) return;
-    // The server sends the list of guilds only to players without a guild. If this player still had one, it
-    // was disbanded or he was expelled.
+    // The server sends the list of guilds only to players without a guild. If the client still has the data
+    // of a guild, that guild was disbanded or has expelled the player: deletes the data.
     if (part.getOwnCorpsInfo().CorpsId != 0) {
         part.onCorpsDisband();
         CorpsHall_CloseAll();
@@ -36,7 +36,7 @@ static void readGuilds(CorpsPart& part, CLgcIBuff& reader) {
     Corps1_Refresh();
 }
 
-// Opens the player's own guild in place of the list of guilds.
+// Opens the screen of the player's own guild, and closes the list of guilds.
 static void showOwnGuild() {
     UIManager_Show("Corps2");
     UIManager_UnLoad("Corps1");
@@ -65,8 +65,8 @@ void LgcNet_OnMsgId_Lgc_CorpsInfo_Respond(Player& player, int, CLgcIBuff& reader
     if (reader.failed()) return;
     part.setOwnCorpsInfo(std::move(guild));
     part.setOwnCorpsMember(std::move(members));
-    // The reply to joining a guild closes the list of guilds. If it is still open, the reply was lost with
-    // the connection: opens the new guild now.
+    // When the player joins a guild, the server's reply closes the list of guilds. If the list is still open,
+    // that reply was lost with the connection: opens the new guild's screen now.
     const bool isListOpen = UIManager_IsOpen("Corps1");
     if (part.takeInfoRequest() || isListOpen) return showOwnGuild();
     UIManager_Refresh("Corps2");
@@ -100,7 +100,7 @@ void LgcNet_OnMsgId_Lgc_JoinCorps(Player& player, int, CLgcIBuff& reader, std::s
     reader.inputUInt();
     if (reader.failed()) return;
     UIManager_UnLoad("Loading");
-    player.getCorpsPart()->requestCorpsInfo(); // the reply opens the new guild
+    player.getCorpsPart()->requestCorpsInfo(); // the reply opens the new guild's screen
     UIManager_Hide("Corps1");
 }
 

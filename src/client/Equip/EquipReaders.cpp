@@ -33,8 +33,8 @@ void redraw() {
     UIManager_Hide("Wait");
 }
 
-// True if the player has meanwhile turned to another hero. What the first hero has gained is then not shown,
-// because the text would float above the wrong one.
+// True if the player has opened another hero's page since he sent the request for the hero `card`. Texts
+// about `card` are then not shown, because they would float above the wrong hero.
 bool isAnotherHeroShown(int card) { return HeroUI->heroShowGuid != 0 && HeroUI->heroShowGuid != card; }
 
 void floatLines(const std::vector<std::string>& lines, int card, HeroNotes kind) {
@@ -72,8 +72,8 @@ void Net_OnMsgId_EquipToCardToClient(Player& player, int, CLgcIBuff& reader, std
     player.getEquipPart()->updateEquipToCard(card, worn);
     if (const CardPtr hero = player.getCardPart()->findCardForGuid(card)) hero->calc();
     EquipSlots_Refresh(card);
-    // The reply to the player's request updates the hero's screen, too. But if it arrives before this
-    // message, the screen still shows the old equipment.
+    // Updates the hero's page if it is open. The reply to a change of equipment does so, too, but if it
+    // arrives before this message, the page still shows the old equipment.
     if (card == HeroUI->heroShowGuid) HeroUI_Refresh();
 }
 

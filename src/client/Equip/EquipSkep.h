@@ -2,7 +2,8 @@
 // fragments from which such pieces are made.
 #pragma once
 
-// Sets the slot and the hero. `fragments`: opens the tab with them. Call this before showing the dialog.
+// Sets the hero and his slot for which the dialog lists equipment. `fragments`: opens the tab with fragments.
+// Call this before showing the dialog.
 void EquipSkep_SetEquipType(int slotType, int heroGuid, bool fragments);
-void EquipSkep_ShowCerternTypeEquipDebris(); // updates the list after fragments were combined
-void EquipSkep_Reread();                     // updates the open list; keeps the scroll position
+void EquipSkep_ShowCerternTypeEquipDebris(); // updates the open tab after a piece was made from fragments
+void EquipSkep_Reread();                     // updates the open tab; keeps the scroll position

@@ -1,5 +1,6 @@
 // The dialog about a fragment of equipment: the piece that can be made from it, and the stages that drop it.
 #pragma once
 
-// Sets the fragment. `stages`: opens the tab with its stages. Call this before showing the dialog.
+// Sets the fragment that the dialog describes. `stages`: opens the tab with the stages that drop it. Call
+// this before showing the dialog.
 void GetEquip_SetCurEquipDebris(int fragment, bool stages);

@@ -18,8 +18,9 @@ PromptLayer layer;
 struct Script {
     std::set<int> shownSteps;
     const CfgRow* step = nullptr; // the step on screen
-    // Called when the player taps the control that a step asks for; null if it asks for none. First a hero
-    // asks for the tap in a text, then the next step points at the control.
+    // Called when the player taps the control that the tutorial asks for; null if it asks for none. Such a
+    // request has two steps, which share the handler: a hero asks for the tap, then a hand points at the
+    // control.
     BattleDemoHandler handler = nullptr;
     int control = 0; // number of this control, see BattleScene_Control()
 };
@@ -32,7 +33,8 @@ bool isLeaving() {
 
 bool isPointing(const CfgRow* step) { return step && step->getInt("HeroId") == 0; }
 
-// Returns the id of the hero whose ultimate or skill a tap on the control casts.
+// Returns the id of the hero to whom the control belongs: a portrait belongs to the hero whom it shows, a
+// skill button to the leading hero.
 int heroIdAt(int control) {
     constexpr int heads = 5, leader = 5;
     const WidgetPtr head = control <= heads ? BattleScene_Control(control) : nullptr;
@@ -41,9 +43,9 @@ int heroIdAt(int control) {
     return row ? row->Id : 0;
 }
 
-// Returns the tutorial's next text, or null. If the player has to tap a control, such as a hero's portrait,
-// this is the text in which that hero asks for the tap, wherever it is in the table. All other texts come in
-// the table's order.
+// Returns the tutorial's next text, or null. Usually that is the next one in the table cfg_battledemo. If the
+// player has to tap a `control`, it is the text in which the control's hero asks for that, wherever it is in
+// the table.
 const CfgRow* nextStep(int control) {
     constexpr int farewell = 22; // first step after the battle is decided
     if (!BattleDemo->isNewPlayer || getHero()->getInt(Player_God_Level) > 1) return nullptr;
@@ -106,8 +108,8 @@ void BattleDemo_SetPlayerState(bool isNew) { BattleDemo->isNewPlayer = isNew; }
 
 bool BattleDemo_ShowBattleDemo(BattleDemoHandler handler, int control) {
     if (isLeaving()) return false;
-    // A step is still on the screen. No other one replaces it if the battle is decided, or if the new one
-    // asks for a tap on a control.
+    // A step that is still on the screen stays there if the battle is decided, or if the next step would ask
+    // for a tap on a control.
     if (layer && (isDecided() || handler)) return isDecided();
     const CfgRow* step = nextStep(control);
     if (!step) Log_PrintInfo("BattleDemo_ShowBattleDemo setupIdx = ", script->shownSteps.size() + 1);

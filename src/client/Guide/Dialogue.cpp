@@ -48,8 +48,8 @@ void Dialogue_ShowNextDialogue() {
     Dialogue_SetDialogue(*line);
 }
 
-// Closes the dialogue, and saves all lines before those of the next stage as seen. The last stage's dialogue
-// can't be skipped.
+// Closes the dialogue, and saves its remaining lines as seen. Does nothing for the last stage in the table:
+// its dialogue can't be skipped.
 void Dialogue_SkipThisDialogue() {
     for (const CfgRow& line : GetCfg(cfg_dialogue)->rows()) {
         if (line.getInt("Id") <= Dialogue->cfgIndex || line.getInt("BarrierId") <= Dialogue->barrierId)

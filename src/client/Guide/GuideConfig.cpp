@@ -29,7 +29,8 @@ struct SavedProgress {
     std::string path; // the file that `record` belongs to
     std::optional<Record> record;
 
-    // Accepts a file only if it is exactly what write() would write.
+    // Returns the progress saved in a file: zeros if there is no file, no value if the file is damaged. A
+    // file counts as damaged if it isn't exactly what write() would write.
     std::optional<Record> read(const std::string& file) {
         if (file == path) return record;
         path = file;

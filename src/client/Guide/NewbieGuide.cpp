@@ -15,7 +15,8 @@
 #include <algorithm>
 
 namespace {
-// Passed in place of a screen's name. Stands for the screen to which the next step belongs, whichever it is.
+// Passed to NewbieGuide_ShowNewbieGuide() in place of a screen's name. Stands for the screen to which the
+// guide's next step belongs, whichever it is.
 constexpr std::string_view nextLayer = "NextLayer";
 
 struct GuideState {
@@ -31,16 +32,16 @@ PromptLayer layer;
 
 // An action that a step of the guide asks the player to do, such as placing a hero in the line-up.
 struct GuidedAction {
-    const char* handler; // name of the function behind the button; the step has it in its column NexLayerFun
+    const char* handler; // name of the function behind the button, as in the step's column NexLayerFun
     // Returns true if the player has already done the action or can't do it now: the guide then skips the
     // step. Null if this can't be checked.
     bool (*isDone)(int control);
-    int hero = 0; // if set, the hand points at the list cell of this hero, wherever it is in the list
+    int hero = 0; // if set, the player has to tap this hero in a list, wherever he is in it
 };
 constexpr int ownHero = 1, companion = 8;
 
-// The guide asks the player to set a seal, which brings his hero closer to the next advance level. Returns
-// true if the first seal is already set, or can't be set because its material was used for something else.
+// Returns true if the guide must skip its steps about seals, the upgrades of a hero. That is so if the first
+// seal is already set, or can't be set because its material was used for something else.
 bool isFirstSealNotReady(int) {
     const CardPtr own = getHeroCard(ownHero);
     return own && HeroHints_Seal(*own, 1) != SealState::Ready;
@@ -107,9 +108,9 @@ const std::string& screenOf(const CfgRow& step) { return step.getText("LayerName
 bool isPointing(const CfgRow& step) { return step.getInt("ControlId") != 0; }
 bool isInBattle(const CfgRow& step) { return screenOf(step) == NewbieGuide_Battle; }
 
-// Called after a login, when the guide continues with the step `next`. What the player has chosen in earlier
-// steps on the same screen is lost, and a fight starts again from its beginning. Returns the step to begin
-// with, so that he does this again.
+// Returns the step with which the guide begins after a login, if `next` is the one to continue with. What the
+// player chose in earlier steps on the same screen is lost, and a fight starts again from its beginning: goes
+// back to those steps.
 std::size_t withPreparation(const Steps& steps, std::size_t first, std::size_t next) {
     std::size_t begin = next;
     while (next-- > first) {
@@ -127,8 +128,8 @@ struct Next {
     bool leadsBack = false; // an old step is repeated, to lead the player back to where he stopped
 };
 // Returns the step to show after a login. The player is then on the home screen (`screen`), but the next step
-// may belong to another screen. If the coming steps only lead back to the home screen, skips them. If not,
-// repeats old steps that lead from there to the next step's screen.
+// may belong to another one. If the coming steps only lead back to the home screen, skips them. Otherwise
+// repeats old steps that lead from the home screen to that other screen.
 Next wayBack(const Steps& steps, std::size_t next, std::string_view screen) {
     for (std::size_t i = next; i < steps.size(); ++i) {
         if (screenOf(*steps[i]) == screen) return {steps[i]};
@@ -138,7 +139,7 @@ Next wayBack(const Steps& steps, std::size_t next, std::string_view screen) {
     if (const CfgRow* before = next > 0 ? steps[next - 1] : nullptr;
         before && !isPointing(*before) && !isPointing(*steps[next]) &&
         screenOf(*before) != screenOf(*steps[next]))
-        return {}; // no earlier step has shown the way to the next step's screen: there is none to repeat
+        return {}; // no old step leads to the next step's screen, so none can be repeated
     std::string_view wantedScreen = screenOf(*steps[next]);
     for (std::size_t i = next; i-- > 0;) {
         const CfgRow& step = *steps[i];
@@ -163,14 +164,14 @@ Next nextStep(int level, std::string_view screen) {
     }
     const auto order = row->getList("BranchOrder");
     const auto seen = GuideConfig_Read();
-    // If the player skips the guide of his level, NewbieGuide_SkipThisLevelGuide() saves the next level.
+    // Shows no step if a higher level is saved: the player has skipped the guide for his current level.
     if (!seen || level < seen->Level) return {};
     const bool hasBegun = level == seen->Level && seen->SubId != 0;
     const int last = NewbieGuide->last != 0 ? NewbieGuide->last : seen->SubId;
     const auto position = hasBegun ? std::ranges::find(order, last) : order.begin();
     if (position == order.end() || *position == 0) return {};
     const bool isAfterLogin = NewbieGuide->done == 0;
-    // The steps for this player level and all lower ones, which may be repeated to lead him to a screen.
+    // All steps up to the player's level. Old steps may be repeated to lead him to a screen.
     Steps steps;
     for (int lower = 1; lower < level; ++lower)
         if (const CfgRow* other = GetEntry(cfg_guideMain, lower))
@@ -203,7 +204,8 @@ void NewbieGuide_OnSpriteClicked() {
     if (!step) return;
     const WidgetPtr control = NewbieGuide_GetControl(where, *step);
     follow(*step);
-    // Also clears the step, so that the screen that the control opens can show the next one.
+    // Closes the guide before the control acts. Otherwise the screen that the control opens couldn't show the
+    // guide's next step.
     UIManager_UnLoad("NewbieGuide");
     const bool acts = !step->getText("NexLayerFun").empty();
     if (acts && control) {
@@ -217,7 +219,7 @@ void NewbieGuide_OnSpriteClicked() {
 void NewbieGuide_SetClipArea(const CfgRow& step, const std::string& where) {
     const std::string text = Prompt_Text(step.getText("GirlTxt"));
     const int speaker = step.getInt("HeroId");
-    Home_ShowTeam(speaker == 0); // while a hero speaks, hides the team, to which he may belong
+    Home_ShowTeam(speaker == 0); // while a hero speaks, hides the home screen's team, which may include him
     if (speaker != 0) return layer->say({.heroId = speaker, .side = step.getInt("Direction"), .text = text});
     const auto offset = step.getList("PosOffset");
     const Vec2 frameAt = offset.size() == 2 ? Vec2{offset[0] * 1.0, offset[1] * 1.0} : Vec2{0, 0};
@@ -252,7 +254,8 @@ NodePtr NewbieGuide_Load() {
     return layer.load("NewbieGuide/Prompt", [](Prompt& ui, const NodePtr& root) { ui.bind(root); });
 }
 
-// If a screen has covered the guide and closes, the guide is shown again, but without a step: closes it.
+// Closes the guide if it has no step to show. That happens when a screen that has covered the guide closes,
+// which shows the guide again.
 void NewbieGuide_Show() {
     if (!NewbieGuide->step) UIManager_UnLoad("NewbieGuide");
 }

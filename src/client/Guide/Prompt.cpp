@@ -13,13 +13,14 @@
 #include <cmath>
 
 namespace {
-constexpr double drawnFrameSize = 194; // width and height inside the frame of light, as it is drawn
+constexpr double drawnFrameSize = 194; // inner width and height of the frame around a control, unscaled
 
 void bob(Node& node) {
     node.run(act::forever(act::sequence({act::moveBy(0.5, {0, 10}), act::moveBy(0.5, {0, -10})})));
 }
 
-// Returns the name of the speaker's figure. The heroes 1 and 8 have a special one, because they speak most.
+// Returns the name of the speaker's figure. The heroes 1 and 8, who speak most, have a figure with finer
+// lines for this, because speakers are shown large.
 std::string figureOf(const Speech& speech, const HeroRow& hero) {
     if (speech.isPossessed) return SkeletonManager_Taken(hero.BoneRes);
     const bool speaksOften = hero.Id == 1 || hero.Id == 8;
@@ -32,8 +33,8 @@ Rect around(Vec2 middle, Size size) {
     return {middle.x - size.width / 2, middle.y - size.height / 2, size.width, size.height};
 }
 
-// Detects that a control has stopped moving, because its screen may still be sliding in. Gives up after 1.5
-// seconds. A control that only floats up and down counts as still.
+// Finds out when a control has stopped moving: its screen may still be sliding in. After 1.5 seconds,
+// hasStopped() returns true in any case. A control that only floats up and down counts as still.
 struct MotionCheck {
     Rect last{};
     double stillFor = 0, waited = 0;
@@ -59,10 +60,10 @@ std::string inTwoLines(const std::string& text) {
     return isNearMiddle && text.size() > 30 ? text.substr(0, end) + "\n" + text.substr(end) : text;
 }
 
-// Places the box with the hint's text at the lower left of the screen. If it would cover the control that the
-// player has to tap, the frame around the control or the hand that points at it, moves the box beside these
-// three. In a battle, moves it above them, so that the other portraits in the row stay visible. The box has a
-// tail that points at the control.
+// Places the text box at the lower left of the screen. If it would cover the control that the player has to
+// tap, the frame around the control or the hand that points at it, moves the box beside these three. In a
+// battle, moves it above them, because the heroes' portraits beside the control must stay visible. Like a
+// speech bubble, the box has a tail, which points at the control.
 void placeText(Node& box, const Node& layer, const Rect& control, const Rect& frame, const Rect& hand) {
     // edge: smallest distance between the box and the screen's edge. tail: length of the box's tail. corner:
     // how far the frame's corners stick out.
@@ -80,7 +81,7 @@ void placeText(Node& box, const Node& layer, const Rect& control, const Rect& fr
     const double x = within(middle.x, size.width, screen.x, screen.width),
                  y = within(middle.y, size.height, screen.y, screen.height);
     struct Place {
-        Vec2 at, tail; // tail: the side of the box that has the tail; {-1, 0} is the left side
+        Vec2 at, tail; // the text box's middle, and the side where its tail is; {-1, 0} is the left side
     };
     const Vec2 distance{tail + size.width / 2, tail + size.height / 2};
     const Vec2 defaultPlace{screen.x + std::ceil(screen.width / 3), screen.y + std::ceil(screen.height / 3)},
@@ -123,12 +124,12 @@ NodePtr hintOf(const std::string& text) {
     return hint.root;
 }
 
-// The marks that show the player where to tap: a frame, a hand and a text. follow() moves them along with the
-// control. The raw pointers stay valid, because the nodes belong to the layer that calls follow() in each
-// frame.
+// Shows the player which control to tap, by three marks: a frame, a hand and a text. The layer that owns
+// their nodes calls follow() in each frame of the game, to move the marks along with the control. So the raw
+// pointers stay valid.
 struct Pointer {
     Prompt::Target target;
-    // Taps work before the marks appear, so that a player who knows the way needn't wait for them.
+    // tapArea takes taps before the marks appear, so that a player who knows the way needn't wait for them.
     Node *tapArea, *marks;
     Node *place, *dusk, *frame, *hand, *hint;
     MotionCheck motion = {};
@@ -169,8 +170,8 @@ struct Pointer {
 std::string Prompt_Text(const std::string& text) { return replaceText(text, "%s", playerName()); }
 
 void Prompt::bind(const NodePtr& of) {
-    // say() and point() add what they show to this node. The sign for skipping is its sibling, so it is drawn
-    // above all that, and clear() keeps it.
+    // say() and point() add what they show to this node. The sign that the player taps to skip the guide is
+    // also a child of this node: it is drawn above the rest, and clear() keeps it.
     layer = ui(of, "Prompt").get();
 }
 

@@ -1,6 +1,7 @@
-// A layer in which a hero speaks to the player, or a hand points at a control. A sign in the upper right
-// corner skips it. The newcomer's guide shows this layer over screens; the dialogues before fights and the
-// tutorial show it over the battle. It takes all touches; its owner decides what a tap does.
+// A layer in which a hero speaks to the player, or a hand points at a control. The newcomer's guide shows it
+// over screens; the dialogues before fights and the tutorial show it over the battle. It takes all touches;
+// the module that shows it decides what a tap does. A tap on the sign in the upper right corner skips the
+// guide, the dialogue or the tutorial.
 #pragma once
 #include "ui/Screen.h"
 
@@ -8,7 +9,7 @@ struct Speech {
     int heroId = 0; // of cfg_hero; -1: the player himself, who looks like the first hero
     int side = 1;   // where the speaker stands; 1: on the left, 2: on the right
     std::string text;
-    std::string name = {};                               // the speaker's; empty: the hero's or the player's
+    std::string name = {};                               // empty: the hero's name, or for -1 the player's
     std::optional<Color> nameColor = {}, textColor = {}; // with a textColor, the text's box is dark
     bool isPossessed = false;                            // shows the darker figure of a possessed hero
 };
@@ -16,7 +17,7 @@ struct Speech {
 class Prompt {
   public:
     void bind(const NodePtr& layer); // finds the nodes of the layout; call it while the layer is being built
-    void clear();                    // removes the speaker or the hand, but keeps the sign for skipping
+    void clear();                    // removes the speaker or the hand, but keeps the skip sign in the corner
     void say(const Speech& speech);  // shows a hero who speaks; only logs an invalid speech
 
     // What the hand points at. `control` returns the widget; it is called again in each frame of the game,
@@ -32,7 +33,7 @@ class Prompt {
     };
     void point(const Target& target); // shows a frame of light and a hand, which follow the control
 
-    bool isSkip(Vec2 touch) const; // true if the touch is on the sign for skipping
+    bool isSkip(Vec2 touch) const; // true if the touch is on the skip sign in the corner
     void setTouch(bool on);        // false: ignores touches, while the exit dialog covers the layer
     bool takesTouches() const { return touches; }
     const NodePtr& content() const { return shown; }

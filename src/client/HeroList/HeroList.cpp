@@ -20,7 +20,7 @@ namespace {
 struct HeroListState {
     bool isFromHome = false; // opened from the home screen: the next show plays the entrance animation
     std::vector<int> gained; // guids of the owned heroes, in list order
-    int summonedHero = 0;    // guid of a hero just summoned with souls, until the list shows him
+    int summonedHero = 0;    // guid of a hero whom the player has just summoned, until the list shows him
 };
 AccountState<HeroListState> HeroList;
 
@@ -103,7 +103,8 @@ void fillOther(const AnimeCell& cell, const Card& card) {
     light->setScale(back->size().width / light->size().width, back->size().height / light->size().height);
 }
 
-// Places the divider. If it is visible without scrolling, it fades in after the cells above it.
+// Places the line that divides the heroes whom the player has or can summon from the others. If it is visible
+// without scrolling, it fades in after the cells above it.
 void placeDivider() {
     constexpr int inView = 7;
     constexpr double perCell = 0.1, fades = 0.5;
@@ -135,7 +136,7 @@ void HeroList_SetHeroInfo(const AnimeCell& cell, int index) {
     cell.touchPanel->setTouch(true);
     owned ? fillOwned(cell, card) : fillOther(cell, card);
     if (owned && card.getGuid() == HeroList->summonedHero) playArrival(cell);
-    cell.touchPanel->tag = card.getGuid(); // the guide finds the hero's cell by this tag
+    cell.touchPanel->tag = card.getGuid(); // the newcomer's guide finds the hero's cell by this tag
     layer.tabControl().push_back(cell.touchPanel);
     if (index + 1 == layer->aboveDivider && index + 1 < static_cast<int>(layer->cards.size())) placeDivider();
 }
@@ -179,7 +180,8 @@ void HeroList_LoadInfo() {
     layer->view->scrollTo({0, std::min(0.0, top + std::max(0.0, bottom - height))}, 0.3);
 }
 
-// Fills the list once, even if several boxes over it close in the same frame.
+// Fills the list soon, and only once if this is called several times in a frame, for example because several
+// dialogs over the list have closed.
 void scheduleFill() {
     constexpr int waiting = 1;
     layer.root()->run(act::sequence({act::delay(0), act::call(HeroList_LoadInfo)}), waiting);

@@ -1,4 +1,4 @@
-// A tooltip about a hero's souls. No screen opens it yet.
+// A tooltip about a hero's souls, the items that summon him. No screen opens it yet.
 #pragma once
 #include "engine/Types.h"
 

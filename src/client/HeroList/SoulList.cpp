@@ -77,7 +77,8 @@ void SoulList_SetInfo() {
     if (!hero) return;
     const SoulGoal goal = SoulGoal_Of(*card);
     HeroHead_Set(layer->heroPanel, *card);
-    // Here even a hero whom the player doesn't own has the background of his advance level.
+    // The background's colour shows the hero's advance level (rank). HeroHead_Set() sets it only for a hero
+    // whom the player owns, but here all heroes have it.
     find<Image>(layer->heroPanel, "image_bg")
         ->setPicture(images("headback", card->getInt(Card_AdvanceLevel)), ResType::Sheet);
     BarrierItemTips_OpensOn(find(layer->heroPanel, "image_icon"), hero->HeroSoulId);
@@ -152,7 +153,7 @@ void SoulList_OnButtonClick() {
     if (layer->filter.chosen() == HeroFilter::All) return SoulList_ReLoad();
     SoulList_LoadInfo();
     if (layer->cards.empty()) return;
-    selectHero(layer->cards[0]->getGuid(), 0.35); // changes the hero when the panel has slid out
+    selectHero(layer->cards[0]->getGuid(), 0.35); // the panel is out of view by then
     showSelection();
 }
 

@@ -3,4 +3,4 @@
 #pragma once
 
 void SoulList_Select(int guid); // selects a hero; call it before showing the list
-void SoulList_Refresh();        // updates the selected hero; call when the player returns from a stage
+void SoulList_Refresh();        // updates the selected hero's souls; call when a stage may have dropped some
