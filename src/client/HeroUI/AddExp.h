@@ -6,5 +6,5 @@
 
 bool AddExp_HasItems();                                      // true if the bag has experience books
 void AddExp_ShowUI();                                        // updates the box, if it is open
-void AddExp_ShowPool();                                      // updates only the experience left in the pool
+void AddExp_ShowPool();                                      // updates only the experience in the shared pool
 void AddExp_UpgradeTipsShow(std::vector<std::string> gains); // shows floating texts and updates the box

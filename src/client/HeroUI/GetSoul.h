@@ -2,4 +2,4 @@
 // Souls summon a hero and add stars to him.
 #pragma once
 
-void GetSoul_Refresh(); // updates the list, if it is open; call when the player returns from a stage
+void GetSoul_Refresh(); // updates the list of stages, if it is open; call when the player returns from one

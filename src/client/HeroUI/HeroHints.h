@@ -1,6 +1,6 @@
 // Finds out what the player can improve on a hero. The hero list and its red dot on the home screen use
-// HeroHints_Of(). The hero's own screen uses HeroUI_IsCanPromote() and HeroUI_IsSkillCanUpdate(), which also
-// requires enough gold.
+// HeroHints_Of(). The hero's own screen uses HeroUI_IsCanPromote() and HeroUI_IsSkillCanUpdate(); only the
+// last one also checks whether the player has enough gold.
 #pragma once
 #include "game/Entity/Card.h"
 
@@ -8,7 +8,7 @@
 // reach the next advance level (rank).
 enum class SealState {
     AtTop,      // the hero has the highest advance level, which has no seals
-    Set,        // the player has set the seal
+    Set,        // the hero already has the seal
     Ready,      // the hero can get the seal: the player has the item, or the materials to make it
     NeedsLevel, // as Ready, but the hero's level is too low
     Gainable,   // the item is missing, but stages that the player has won drop it or the material for it
@@ -21,9 +21,10 @@ struct HeroHints { // what the player can improve now
     bool star = false, skill = false, seal = false;
     bool any() const { return star || skill || seal; }
 };
-HeroHints HeroHints_Of(const Card& card); // call it only for a hero that the player owns
+HeroHints HeroHints_Of(const Card& card); // checks what can be improved now; the player must own the hero
 
-// True if the player doesn't own the hero yet, but has enough of his souls to summon him.
+// True if the player doesn't own the hero yet, but has enough souls to summon him. Souls are items, and each
+// hero has his own.
 bool HeroHints_CanBeCalled(const Card& card);
-bool HeroUI_IsCanPromote(const Card& card);     // true if he can get a star, a seal or an advance level
+bool HeroUI_IsCanPromote(const Card& card);     // true if the hero can get a star, seal or advance level
 bool HeroUI_IsSkillCanUpdate(const Card& card); // true if the player can upgrade and pay for any skill

@@ -138,7 +138,8 @@ void LgcNet_OnMsgId_Card_UpGrade(Player& player, int, CLgcIBuff& reader, std::si
     const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
     const auto *from = findRow<HeroBasePropRow>(before), *to = findRow<HeroBasePropRow>(after);
     if (!hero || !from || !to) return;
-    // The box for levelling up may show another hero, but it also shows the experience pool of all heroes.
+    // The hero who has risen isn't the one on the screen. Updates the box for levelling up all the same,
+    // because it also shows the experience pool of all heroes.
     if (guid != HeroUI->heroShowGuid) return AddExp_ShowUI();
     const auto star = static_cast<std::size_t>(card->getInt(Card_StarLevel)) - 1;
     const auto gain = [&](const std::vector<int>& factors, int more) {

@@ -155,8 +155,8 @@ void HeroUI_SetActor() {
 
 void showHints(const Card& card, int tab) {
     // The mark on the hero tab's button means that the hero can get a star, a seal or an advance level. While
-    // this tab is open, the mark ignores the star: its button is not in the tab, but always visible beside
-    // it.
+    // this tab is open, a possible star doesn't count, because the button for stars is always visible beside
+    // the tab.
     bool promotes = HeroUI_IsCanPromote(card);
     if (tab == HeroUIPanel_Hero) {
         promotes = HeroHints_AllSealsSet(card);
@@ -245,8 +245,8 @@ void close() {
     playLeaving(HeroUI_LeaveCallback);
 }
 
-// Call it when the hero's page closes, also to show another hero. Ends the floating texts about this hero,
-// and lets the buttons of the skills tab react to taps again.
+// Ends the floating texts about the hero, and lets the buttons of the skills tab react to taps again. Call it
+// when the page closes, and when it switches to another hero.
 void HeroUI_TimerInit() {
     StringEffect_EndSeries();
     layer->skills.unlock();

@@ -14,8 +14,8 @@ std::optional<HeroSeal> sealOf(const Card& card, int slot) {
     return hero ? Growth_Seal(*hero, card.getInt(Card_AdvanceLevel), slot) : std::nullopt;
 }
 
-// Asks the server to set the seal. Closes the box without waiting for the reply, because the hero's screen
-// shows the result.
+// Asks the server to set the seal, an upgrade that costs the item in this box. Closes the box without waiting
+// for the reply, because the hero's screen shows the result.
 void activate() {
     const int guid = ItemCompose->mCardGuid, slot = ItemCompose->mTag;
     const CardPtr card = getHeroCard(guid);
@@ -57,7 +57,7 @@ bool fillItemCompose(const NodePtr& panel) {
                               : owned     ? "Button_Active"
                               : hasRecipe ? "Button_Get"
                                           : "Button_OK";
-    // The right half of the box shows how to make the item.
+    // True if the right half of the box shows how to make the item.
     const bool isRecipeOpen = !ItemCompose->mShowItemIdList.empty();
     for (const char* button : {"Button_Active", "Button_Get", "Button_OK"})
         find(panel, button)

@@ -90,8 +90,8 @@ Amount SkillTip_CalcBufferValue(const Card& card, int buffId, int skillLevel) {
 // Returns the damage that each level of the skill adds; the skill's full damage is this value times its
 // level. Empty if the hero's table row has no attack factors for his number of stars.
 std::optional<double> damageOf(const Card& card, const SkillRow& skill) {
-    // A Param1 of 10000 or more means that the damage depends on the hero's own attack factors. Then Param1 -
-    // 10000 and Param2 - 10000 are shares of these factors, in 1/10000.
+    // From 10000 on, Param1 means a part of the hero's own attack factor: 10000 is 0 %, 12500 is 25 % of it.
+    // Param2 then means the same for his factor of magical attacks.
     constexpr int shares = 10000;
     const double attack = skill.AttackK / 100.0, magic = skill.SuperAttackK / 100.0;
     if (skill.Param1 < shares) return (skill.Param1 * attack + skill.Param2 * magic) * skill.Damage / 100;
@@ -195,7 +195,7 @@ std::string unlockText(const Card& card, int slot) {
 
 struct SkillText {
     std::string description;
-    std::vector<std::string> values; // one line each; empty while the skill is locked
+    std::vector<std::string> values; // lines like "伤害 +120" (damage); empty while the skill is locked
 };
 SkillText textOf(const Card& card, const SkillRow& skill, int level) {
     constexpr std::string_view separator = "||"; // between the text and the values

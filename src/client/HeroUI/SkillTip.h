@@ -16,6 +16,6 @@ void SkillTip_SetCardGuidAndSkillIndex(int guid, int slot, SkillTipCaller caller
 // has no text.
 std::vector<std::string> SkillTip_GetGains(int guid, int slot);
 
-// Returns a hero's value of the attribute `number`: 1 to 10, as in the tables. 0 if there is no such hero or
-// attribute.
+// Returns the value of one of the hero's attributes. `number` is the attribute's number in the design tables,
+// 1 to 10. Returns 0 if there is no such hero or attribute.
 double SkillTip_GetCardCerternAttrVal(int guid, int number);

@@ -9,6 +9,6 @@ struct SoulGoal {
     double percent() const { return need > 0 ? 100.0 * souls / need : 100; }
 };
 SoulGoal SoulGoal_Of(const Card& card);
-// Returns the hero's souls as an item, with the owned and the needed number. The stage screen shows them when
-// the player opens a stage to win these souls.
+// Returns the item "souls of this hero", how many of it the player has, and how many he needs. The stage
+// screen shows them when he opens a stage to win these souls.
 BarrierEntryInfo SoulGoal_ForStage(int guid);

@@ -4,7 +4,7 @@
 #include "ui/Screen.h"
 
 namespace {
-// What each card opens. The cards have the tags 1 to 7, in this order.
+// The challenge modes that the menu's cards open. The cards have the tags 1 to 7, in this order.
 constexpr Place modes[] = {Place::Boss,  Place::Gauntlet, Place::Shops, Place::Summon,
                            Place::Arena, Place::Treasure, Place::Trials};
 
@@ -15,8 +15,9 @@ ScreenLayer<Widgets> layer;
 
 void ChallengeHall_ShowSubUI(int tag) { Places_Go(modes[tag - 1]); }
 
-// Covers the card with an invisible button that only the newcomer's guide uses: if the guide points at it, a
-// tap opens the card's challenge mode at once, even if the card is not in the middle of the row.
+// Covers the card with an invisible button that only the newcomer's guide (a tutorial) uses: if the guide
+// points at it, a tap opens the card's challenge mode at once, even if the card is not in the middle of the
+// row.
 WidgetPtr addGuideButton(const WidgetPtr& card) {
     const WidgetPtr button = Panel::create(card->size());
     button->setPosition(card->box().middle());
@@ -49,8 +50,9 @@ NodePtr ChallengeHall_Load() {
 
 void ChallengeHall_Show() {
     const auto& cards = *layer->cards;
+    // The menu opens with an animation: the row slides from the first card to the middle one.
     layer->cards->jumpToCell(cards.getCellByTag(1));
-    layer->cards->gotoCell(cards.getCellByTag(4)); // the middle one
+    layer->cards->gotoCell(cards.getCellByTag(4));
 }
 } // namespace
 

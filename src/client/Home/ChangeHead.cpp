@@ -27,8 +27,9 @@ void showStage(const NodePtr& cell, int heroId, const Player& player) {
     find<Image>(cell, "Image_portrait_base_frame")->setPicture(images("headborder", stage), ResType::Sheet);
 }
 
-// Shows a hero's portrait in a cell. `section` is a part of the names of the cell's nodes. In the section
-// "base" the frame also shows the hero's advance level (his rank).
+// Shows a hero's portrait in a cell. `section` is the part of the box to which the cell belongs, "base"
+// (portraits for everybody) or "hero"; the names of the cell's nodes contain it. Only cells of "base" also
+// show the hero's advance level (rank), in the frame.
 void fillCell(const NodePtr& cell, const std::string& section, int heroId, const Player& player) {
     const std::string image = "Image_portrait_" + section;
     if (section == "base") showStage(cell, heroId, player);

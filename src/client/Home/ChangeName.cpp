@@ -70,7 +70,7 @@ void ChangeName_Show() {
     layer->price->setVisible(costs);
     layer->diamond->setVisible(costs);
     StringEffecf_SetStringToCfg(*layer->cost, costs ? 3010 : 3011);
-    layer->cost->setAnchor({costs ? 1 : 0.5, 0.5}); // beside the price, or centred without it
+    layer->cost->setAnchor({costs ? 1 : 0.5, 0.5}); // text left of the price, or centred without it
 }
 } // namespace
 

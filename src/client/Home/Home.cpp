@@ -176,8 +176,8 @@ void Home_PauseAnimation() {
 
 void Home_OnButtonClickedShowHideAnimation(std::function<void()> then) {
     if (!Home || Home->isLeaving) return;
-    // The newcomer's guide may leave the home screen during its opening animation, which then never ends: do
-    // now what its end would have done.
+    // The newcomer's guide (a tutorial) may open another screen while the opening animation still runs. This
+    // cuts the animation off, so do now what would have happened at its end.
     openingIsOver();
     Home->isLeaving = true;
     Home->cover->setTouch(true);

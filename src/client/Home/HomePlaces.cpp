@@ -33,8 +33,9 @@ constexpr HomeButton homeButtons[] = {
     {"Panel_adventure", Place::Map},
 };
 
-// The controls that the newcomer's guide can point at. Its steps refer to them by their position here, from
-// 1. The nullptr keeps the position of an equipment button, which this home screen doesn't have.
+// The controls at which the newcomer's guide (a tutorial) can point. Its steps refer to them by their
+// position here, from 1. The nullptr keeps the position of an equipment button, which this home screen
+// doesn't have.
 constexpr const char* guideTargets[] = {
     "Panel_roleinfo",
     "Button_sign",

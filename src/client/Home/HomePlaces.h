@@ -3,6 +3,6 @@
 #include "engine/Widget.h"
 #include <vector>
 
-// Makes each button of the home screen open its place. Returns the controls that the newcomer's guide can
-// point at.
+// Makes each button of the home screen open the screen that belongs to it. Returns the controls at which the
+// newcomer's guide (a tutorial) can point.
 std::vector<WidgetPtr> HomePlaces_Bind(const NodePtr& root);

@@ -11,8 +11,8 @@
 
 namespace {
 struct HomeStaminaTipState {
-    // Where the player touched the money bar; the tooltip opens beside this point. Still empty after the
-    // first touch, which only asks for the server's time: then the tooltip opens below the bar.
+    // Where the player touched the money bar; the tooltip opens beside this point. The first touch isn't
+    // stored, because it only asks for the server's time: when that arrives, the tooltip opens below the bar.
     std::optional<Vec2> touchedAt;
     bool knowsTime = false;
 };
@@ -30,8 +30,8 @@ int missingPoints() {
     return (level ? level->getInt("Physical") : 0) - getHero()->getInt(Player_God_Stamina);
 }
 int interval() { return std::max(1, GetConfig("Player_RestoreStaminaInterval", 360)); }
-// Seconds since the player last regained a point of stamina. Calculated from the moment that the server has
-// sent, so no timer has to run.
+// Seconds since the player last regained a point of stamina. The server sends at what time that was, so no
+// timer has to count the seconds.
 std::int64_t secondsSinceLastPoint() {
     const std::int64_t last = getHero()->getInt(Player_God_RestoreStaTime);
     return std::max<std::int64_t>(0, Global.nowTime() - last);

@@ -4,7 +4,8 @@
 #include "engine/Types.h"
 #include <cstdint>
 
-// Opens the tooltip beside the touch. The first call only asks for the server's time.
+// Opens the tooltip beside the touch. If the server's time isn't known yet, only asks for it; the tooltip
+// opens when the reply arrives.
 void HomeStaminaTip_Open(Vec2 touchedAt);
 void HomeStaminaTip_TimeIsKnown();       // call when the server's time has arrived: opens the tooltip
 std::int64_t HomeStaminaTip_NextPoint(); // seconds until the next point; 0: now, or stamina is full

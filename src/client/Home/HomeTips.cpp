@@ -7,10 +7,10 @@
 
 namespace {
 struct Tip {
-    std::string_view dot, screen; // the `hasRedDot` of `screen` decides whether the dot shows
+    std::string_view dot, screen; // a red dot, and the screen whose hasRedDot() shows or hides it
 };
 // clang-format off
-constexpr Tip tips[] = { // in the order in which they are refreshed
+constexpr Tip tips[] = { // all red dots of the home screen, updated in this order
     {"Image_signTip", "SignIn"},
     {"Image_firstchargeTip", "FirstCharge"},
     {"Image_wonderfulactivityTip", "ActivityNavigation"},

@@ -14,7 +14,7 @@ struct Widgets {
     struct Value {
         std::shared_ptr<Label> before, now;
     };
-    std::array<Value, 4> values; // level, stamina, full stamina, the heroes' highest level
+    std::array<Value, 4> values; // level, stamina, full stamina, level limit of the heroes
     std::shared_ptr<Image> ground;
     NodePtr opened, light;
     struct Feature {
@@ -23,7 +23,7 @@ struct Widgets {
         double x = 0; // position in the layout, which has two features side by side
     };
     std::array<Feature, 2> features;
-    Size fullGroundSize{0, 0}; // of `ground` when the level unlocks features; otherwise `ground` is smaller
+    Size fullGroundSize{0, 0}; // size of the background, which shrinks if no feature is unlocked
 };
 ScreenLayer<Widgets> layer;
 

@@ -15,7 +15,7 @@
 namespace {
 struct Money {
     const char *panel, *label, *sparkle;
-    double maxWidth; // of the number; a wider one is scaled down
+    double maxWidth; // width limit of the number; a wider one is scaled down
 };
 constexpr Money kinds[] = {{"Panel_gold", "BitmapFontLabel_gold", "jinbi", 130},
                            {"Panel_stamina", "BitmapFontLabel_stamina", "tili", 100},
@@ -35,12 +35,12 @@ struct Bar {
 constexpr const char* contentKey = "MoneyShare"; // key of the Bar in its root node's values
 
 struct MoneyShareState {
-    std::map<std::string, std::weak_ptr<Node>, std::less<>> bars; // by the name of their screen
+    std::map<std::string, std::weak_ptr<Node>, std::less<>> bars; // root node of each screen's money bar
 };
 AccountState<MoneyShareState> MoneyShare;
 
-// The values that any money bar has shown last. A number pulses if it differs from them, so after a change it
-// pulses only in the first bar that is updated.
+// The values that were last shown, no matter in which money bar. A number pulses if it differs from them, so
+// after a change it pulses only in the first bar that is updated.
 struct ShownMoney {
     std::int64_t gold = 0, diamonds = 0;
     int stamina = 0, maxStamina = 0;

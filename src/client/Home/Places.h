@@ -1,6 +1,6 @@
-// The places to which buttons and shortcuts take the player: the home screen's buttons, the cards of the
-// challenge hall, the shortcuts of quests. The table in Places.cpp says which screen a place opens and which
-// level or progress the player needs for it.
+// A place is a feature that the player can open: with a button of the home screen, a card of the challenge
+// hall, or the shortcut of a quest. The table in Places.cpp says which screen a place opens and which level
+// or progress the player needs for it.
 #pragma once
 
 enum class Place {

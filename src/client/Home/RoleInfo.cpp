@@ -15,8 +15,8 @@
 
 namespace {
 struct RoleInfoState {
-    // The server's time is known, so the page can count down to the next point of stamina. Becomes false
-    // again when the page opens with full stamina.
+    // True if the server's time is known, which the page needs to count down to the next point of stamina.
+    // Reset when the page opens with full stamina, so the next countdown asks for the time again.
     bool knowsTime = false;
 };
 AccountState<RoleInfoState> RoleInfo;

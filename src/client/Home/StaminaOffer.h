@@ -7,6 +7,6 @@
 void StaminaOffer_FromMoneyBar();
 // Asks whether the player wants to buy stamina, without showing potions.
 void StaminaOffer_FromStage();
-// Call when the server has replied to a purchase; `bought`: the player got the stamina. Then closes the box
-// that asked him, because it still shows the old price.
+// Call it when the server has replied to a purchase. If the player got the stamina (`bought`), closes the box
+// that offers him more, because it still shows the old price.
 void StaminaOffer_Answered(bool bought);

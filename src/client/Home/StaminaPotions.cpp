@@ -14,7 +14,7 @@ constexpr double cellGap = 20;
 struct Widgets {
     NodePtr panel, cell;
     GridView cells;
-    std::vector<ItemCount> potions; // those in the bag
+    std::vector<ItemCount> potions; // the kinds of potions in the bag
 };
 ScreenLayer<Widgets> layer;
 

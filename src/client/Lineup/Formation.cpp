@@ -47,8 +47,8 @@ void Formation::load(std::span<const LineupSlot> saved) {
     orderMiddle();
 }
 
-// Puts the hero on the first of his cells (see cellsOf) that is empty or held by a hero of lower priority. A
-// hero who loses his cell is then placed in the same way. Returns false and changes nothing if one of them
+// Puts the hero on the best cell for his row (see cellsOf) that is empty or held by a hero of lower priority.
+// A hero who loses his cell is then placed in the same way. Returns false and changes nothing if one of them
 // finds no cell.
 bool Formation::place(int guid) {
     const auto before = cells;
@@ -68,7 +68,7 @@ bool Formation::place(int guid) {
     return false;
 }
 
-// Call it after a hero has left the line-up. Moves each other hero to an earlier one of his cells (see
+// Fills the gap after a hero has left the line-up: moves each other hero to a better cell for his row (see
 // cellsOf) if that cell is empty or held by a hero of lower priority. This is a single pass: later heroes see
 // the moves of earlier ones.
 void Formation::closeUp() {
@@ -89,8 +89,8 @@ void Formation::closeUp() {
     }
 }
 
-// The middle row may be so full that some of its heroes stand on the front cells 2 and 3. Then exchanges the
-// cells of all heroes of the middle row, so that those with higher priority stand further in front.
+// Sorts the heroes of the middle row, so that those with higher priority stand further in front. Does this
+// only if the row is so full that some of them stand on the front cells 2 and 3.
 void Formation::orderMiddle() {
     const auto isMiddle = [&](int cell) { return at(cell) != 0 && standOf(at(cell)).row == Middle; };
     if (!isMiddle(2) && !isMiddle(3)) return;

@@ -37,5 +37,5 @@ class Formation {
     void closeUp();
     void orderMiddle();
     StandOf standOf;
-    std::array<int, LineupCells + 1> cells{}; // guids by cell number, from 1
+    std::array<int, LineupCells + 1> cells{}; // guid of the hero on each cell, from 1; 0: empty
 };

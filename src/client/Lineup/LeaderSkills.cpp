@@ -81,7 +81,7 @@ void LeaderSkills::refresh() {
 }
 
 void LeaderSkills::hide() {
-    show(nullptr, {}); // also removes the icons, which frees their textures
+    show(nullptr, {}); // without a hero it removes all icons, which frees their textures
 }
 
 std::array<int, LineupSkills> LeaderSkills::chosen() const {

@@ -1,5 +1,5 @@
-// The leading hero's six skills on the line-up screen. The player selects up to two for the fight; a long
-// press opens a skill's tooltip.
+// The six skills of the leading hero, who stands for the player, on the line-up screen. The player selects up
+// to two for the fight; a long press opens a skill's tooltip.
 #pragma once
 #include "engine/Widgets.h"
 #include "player/LineupPart.h"

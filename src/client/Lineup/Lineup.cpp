@@ -47,7 +47,7 @@ struct Widgets {
         NodePtr below{}, above{}; // effects, null while the cell is empty
     };
     struct Figure {
-        NodePtr stand; // parent node of the hero's figure, which it moves from cell to cell
+        NodePtr stand; // parent of the hero's figure; moves from cell to cell
         int cell = 0;
     };
     Formation formation;
@@ -175,7 +175,8 @@ void fillHero(const AnimeCell& cell, int index) {
 void Lineup_SetNormalHeroInfo(const AnimeCell& cell, int index) {
     fillHero(cell, index);
     cell.touchPanel->tag = layer->heroes[index]->getGuid();
-    layer.tabControl().push_back(cell.touchPanel); // the newcomer's guide refers to this order of the cells
+    // The newcomer's guide (a tutorial) points at the cells by their position in this list.
+    layer.tabControl().push_back(cell.touchPanel);
 }
 
 // Fills a cell of the hero list for the gauntlet, a series of fights: also shows the hp and mp that the hero
@@ -230,8 +231,8 @@ void confirm(int question, std::function<void()> then) {
 
 void Lineup_RequestBattle() {
     const auto player = getHero();
-    // Lineup_CheckOpponent() may have closed the screen while the message box was open. Then the line-up is
-    // empty.
+    // The player may have been asked to confirm. Meanwhile Lineup_CheckOpponent() may have closed this
+    // screen, which empties the line-up: then there is nothing to save or to request.
     if (!UIManager_IsOpen("Lineup")) return;
     std::array<LineupSlot, LineupCells> slots;
     for (int cell = 1; cell <= LineupCells; ++cell) slots[cell - 1] = {cell, layer->formation.at(cell)};
@@ -244,7 +245,8 @@ void Lineup_RequestBattle() {
         return UIManager_Hide("Lineup");
     }
     *lastRequestedFight = {*Lineup, Barrier_GetData(), true};
-    // Blocks touches until the reply comes. Can't be shown earlier, because a message box would close it.
+    // Blocks touches until the reply comes. The checks before this can't show it yet, because their message
+    // boxes would close it.
     UIManager_Show("Loading");
     if (isGauntlet())
         player->getProtectXianPart()->RequestFight(ProtectXianMain->otherActorId, ProtectXianMain->otherFlag);
@@ -389,7 +391,7 @@ void Lineup_CheckOpponent() {
 }
 
 bool Lineup_TakeAnswer(int stage, int battleType) {
-    if (!lastRequestedFight->awaited) return true; // a repeated reply, or one without a request
+    if (!lastRequestedFight->awaited) return true; // a repeated or unrequested reply: nothing to restore
     if (lastRequestedFight->entry.barrierId != stage || lastRequestedFight->entry.barriertype != battleType)
         return false;
     lastRequestedFight->awaited = false;

@@ -9,8 +9,8 @@
 // button only saves the line-up and closes the screen. In the gauntlet (LineupType::PROTECTXIAN) both stay
 // empty: the fight is the one that the screen ProtectXianMain shows.
 struct LineupEntryInfo {
-    int type = LineupType::LEVEL;                         // each kind of fight has its own saved line-up
-    int barrierId = 0, barriertype = BATTLE_TYPE::Normal; // the stage to fight; 0: none
+    int type = LineupType::LEVEL;                         // the kind of fight; each has its own saved line-up
+    int barrierId = 0, barriertype = BATTLE_TYPE::Normal; // the stage (0: none), and its kind of battle
     std::optional<std::int64_t> otherActorId = {};        // the opponent in the arena
     int dummyFlag = 0;                                    // 1: this opponent is a computer player
 };

@@ -9,8 +9,10 @@ struct CreateActorInfoState {
 };
 extern AccountState<CreateActorInfoState> CreateActorInfo;
 
-void CreateActorInfo_Seed(); // seeds randomInt(), which also picks the names; NimbusInit() calls it once
+// Seeds randomInt(), from which random names and random details of the display come. NimbusInit() calls it
+// once.
+void CreateActorInfo_Seed();
 void CreateActorInfo_RandomName();
-void CreateActorInfo_SetActorInfo(const std::string& name); // ignores a name that breaks a rule
+void CreateActorInfo_SetActorInfo(const std::string& name); // sets the name, unless it breaks a naming rule
 CreateActorInfoState CreateActorInfo_GetActorInfo();        // picks a random name if none is set
 bool CreateActorInfo_CheckActorName(const std::string& name);

@@ -103,8 +103,8 @@ void Login_NetConnectError4PlayStatus() {
 }
 
 // Handles a closed connection. If the player is in the game, the network-error box opens only when his next
-// request fails. If he is still logging in or waits for a reply, no further request may follow, so the box
-// opens immediately.
+// request fails. But if he is still logging in or waits for a reply, the game may send no further request
+// that could fail, so the box opens immediately.
 void Login_NetCloseConnect() {
     Log_PrintError("Login_NetCloseConnect");
     if (ClientSession_GetStateId() == ConnectStateType_Play && !Net->gameNetClient->unanswered()) return;

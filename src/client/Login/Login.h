@@ -9,10 +9,9 @@ void Login_SetCovered(bool covered); // true: hides title and button, which woul
 void Login_EnterGame();
 void Login_EnterHome();
 
-// Callbacks of the game connection. The first one closes the network-error box. The others open it when the
-// connection is lost.
-void Login_NetConnectOK();
-void Login_NetConnectError(int code);
-void Login_NetCloseConnect4SendData();   // a message couldn't be sent
-void Login_NetConnectError4PlayStatus(); // a reconnect during the game timed out
-void Login_NetCloseConnect();
+// Callbacks of the game connection, which open or close the box about a network error.
+void Login_NetConnectOK();               // closes the box
+void Login_NetConnectError(int code);    // opens the box: the connection failed
+void Login_NetCloseConnect4SendData();   // opens the box: a message couldn't be sent
+void Login_NetConnectError4PlayStatus(); // opens the box: a reconnect during the game timed out
+void Login_NetCloseConnect();            // opens the box, now or when the next request fails

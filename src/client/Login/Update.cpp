@@ -12,7 +12,7 @@ struct Widgets {
     NodePtr checking, downloading, patching; // panels, one for each step
     std::shared_ptr<Image> progress;
     std::shared_ptr<Label> size;
-    double fullWidth = 0; // of the full progress bar
+    double fullWidth = 0; // width of the full progress bar
 };
 ScreenLayer<Widgets> layer;
 
@@ -28,7 +28,7 @@ NodePtr Update_Load() {
     });
 }
 
-void Update_Show() { layer.player()->play(0); } // fades in after the logo
+void Update_Show() { layer.player()->play(0); } // fades this screen in, after the logo screen
 
 void showProgress() {
     const double share = static_cast<double>(Update->recvFileSize) / Update->patchfilesize;

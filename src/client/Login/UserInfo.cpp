@@ -40,7 +40,8 @@ std::string userInfoText(const SavedUserInfo& info) {
 }
 
 namespace {
-// Parses the record from front to back. After the first unexpected character `failed` stays set.
+// Parses the saved line of the last login (see userInfoText) from front to back. After the first unexpected
+// character `failed` stays set.
 struct RecordReader {
     std::string_view rest;
     bool failed = false;

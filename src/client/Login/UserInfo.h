@@ -12,16 +12,18 @@ struct SavedUserInfo {
     std::string Ip = {};
     bool operator==(const SavedUserInfo&) const = default;
 };
-extern SavedUserInfo g_saveUserInfo; // as read at the start; a later login changes only the file
+// The last login before this start of the game. A later login changes only the file.
+extern SavedUserInfo g_saveUserInfo;
 
-void UserInfo_Read(); // leaves an empty record if the file is missing or can't be parsed
+// Reads g_saveUserInfo from the file. Leaves it empty if the file is missing or can't be parsed.
+void UserInfo_Read();
 bool UserInfo_Write(const SavedUserInfo& info);
 // The current login, or else the last one; nothing before the first login.
 std::optional<SavedUserInfo> UserInfo_LastLogin();
 // A valid file name for any user name: percent-encodes all but letters, digits and "_-.".
 std::string userFileName(std::string_view user);
 
-// Returns the record as the line for the file. Saves a text as empty if it contains "]]" or ends with "]",
-// because "]]" marks the end of each text.
+// Returns the line that UserInfo_Write() saves for this login. A name, password or address is saved as empty
+// if it contains "]]" or ends with "]", because "]]" marks the end of each text.
 std::string userInfoText(const SavedUserInfo& info);
 std::optional<SavedUserInfo> parseUserInfo(std::string_view text);

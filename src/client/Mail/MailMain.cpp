@@ -72,9 +72,8 @@ NodePtr MailMain_Load() {
     return layer.load("Mail/MailMain", [](Widgets& ui, const NodePtr& root) {
         ui.root = root;
         ui.rows = RowPattern_Create(root, "ScrollView_1", "Panel_1", fillRow);
-        // Updates the days until each letter is deleted. Skips this while the player reads a letter from the
-        // unread ones: it has already left currentList(), but keeps its row until he closes it, so the rows
-        // don't match the list.
+        // Updates the days until each letter is deleted. Waits while the player reads an unread letter:
+        // currentList() doesn't contain this letter any more, but its row stays until he closes it.
         Countdown_EachSecond(root, [] {
             if (static_cast<int>(currentList().size()) == layer->listedCount) layer->rows->refill();
         });

@@ -7,8 +7,9 @@
 
 namespace {
 struct ChaptersState {
-    // True if at most one stage of the normal campaign was left to win when isClear() was first called after
-    // the login. Then the player's progress there no longer limits which elite chapters are open.
+    // Whether the player had won the normal campaign, except for at most one stage, when isClear() was first
+    // called after the login. If not, his progress in the normal campaign limits which elite chapters are
+    // open.
     std::optional<bool> clear;
 };
 AccountState<ChaptersState> Chapters;
@@ -36,8 +37,8 @@ int Chapters_GetNext(Campaign campaign) {
 }
 
 int Chapters_GetNewest(Campaign campaign) {
-    // Calls isClear() for the normal campaign, too, because its first call after the login decides the result
-    // of all later ones.
+    // isClear() keeps the result of its first call after the login. So this calls it as early as possible,
+    // even for the normal campaign, which doesn't need the result.
     const bool clear = isClear();
     const int next = Chapters_GetNext(campaign);
     const BarrierRow* stage = findStage(next != 0 ? next : lastStage(campaign));

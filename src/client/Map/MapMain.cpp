@@ -30,7 +30,7 @@ struct Kind {
     const char *pages, // layouts of the chapters: this path and the chapter's number
         *medallion,    // pictures of a stage's button: this path and 1 (won), 2 (next) or 3 (locked)
         *marker;       // effect above the next stage to win
-    Color outline;     // of the title's text
+    Color outline;     // outline colour of the title
 };
 constexpr Kind kinds[] = {{{false},
                            BATTLE_TYPE::Normal,
@@ -327,8 +327,9 @@ void MapMain_Show() {
     const int newest = Chapters_GetNewest(kind.campaign);
     const bool scrollsToNewest = ui.pages->count() < newest || MapMain->isFromHome;
     while (ui.pages->count() < newest) addPage(kind, ui);
-    // isFromHome makes a map turn to its newest chapter once. As long as no elite stage is won, the elite map
-    // doesn't reset it, so that the normal map turns to its newest chapter, too, when it is shown next.
+    // isFromHome makes a map turn to its newest chapter once, so it is reset here. The elite map leaves it
+    // set as long as no elite stage is won; then the normal map also turns to its newest chapter when it is
+    // shown next.
     if (!kind.campaign.elite || Chapters_GetPassed(kind.campaign) > 0) MapMain->isFromHome = false;
     const int before = ui.pages->page();
     MapMain_SetPassCommonBarrier(kind, ui);

@@ -3,4 +3,4 @@
 #pragma once
 
 void MapMain_SetIsFromHome(bool fromHome); // true: the next map that is shown turns to its newest chapter
-void MapMain_SetSBaoxiang();               // updates stars and chests, while a map is shown
+void MapMain_SetSBaoxiang();               // updates stars and chests, if a map is on the screen

@@ -4,12 +4,14 @@
 #include "game/Stage.h"
 
 enum class ChestState { Closed, Ready, Taken };
-int StarChests_GetStars(Campaign campaign, int chapter); // stars won in the chapter; small stages have none
+// Returns how many stars the player has won in the chapter. Stages that can be won only once (isSmallStage)
+// don't count.
+int StarChests_GetStars(Campaign campaign, int chapter);
 // `number` counts the chests through all chapters of the campaign: 1 to 3 are in the first chapter, 4 to 6 in
 // the second, and so on.
 ChestState StarChests_GetState(Campaign campaign, int number);
 
-void StarChests_ShowContents(Campaign campaign, int number); // a preview of a chest that isn't open yet
-// Requests the contents of an open chest. The reply calls StarChests_ShowPrize().
+void StarChests_ShowContents(Campaign campaign, int number); // shows what a closed chest contains
+// Asks the server for the rewards of a chest that is Ready. The reply calls StarChests_ShowPrize().
 void StarChests_Take(Campaign campaign, int number);
 void StarChests_ShowPrize(Campaign campaign, int number);

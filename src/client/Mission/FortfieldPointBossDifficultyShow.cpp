@@ -22,7 +22,8 @@ void FortfieldPointBossDifficultyShow_EnterBoss(int row) {
     UIManager_Show("Barrier");
 }
 
-// Counts the rows of the first boss, because all bosses have the same number of difficulties.
+// Returns the number of difficulties. The table has a row for each difficulty of each boss, and all bosses
+// have the same number, so this counts the rows of the first boss.
 int difficulties() {
     int count = 0;
     const CfgRow* first = GetEntry(cfg_attackonfortfield, 1);

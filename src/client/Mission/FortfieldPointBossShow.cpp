@@ -21,7 +21,7 @@ std::chrono::year_month_day getNextDate(std::chrono::year_month_day date) {
 }
 
 // Scales the boss to fit his card, and centres him. His name stands above him. On a narrow screen the cards
-// are higher: moves the boss up and the name down, to keep them close together.
+// are taller, so moves the boss up and the name down, to keep them close together.
 void fitCard(int place) {
     constexpr double cardWidth = 304, cardHeight = 290, feetY = 140, name = 464;
     const auto [across, down] = screenShares();

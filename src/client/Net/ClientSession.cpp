@@ -28,8 +28,8 @@
 namespace {
 struct ClientSessionState {
     int state = ConnectStateType_Unknow;
-    int refusedNames = 0;                 // names that the server has refused for the new actor
-    bool hasPlayerRecord = false;         // the player record has arrived since the login
+    int refusedNames = 0;         // how many names the server has refused for a new player's character
+    bool hasPlayerRecord = false; // the player record has arrived since the login
     int watchTimer = 0, silentChecks = 0; // id of the timer; how often it has fired since the last message
 };
 RunState<ClientSessionState> ClientSession;
@@ -209,7 +209,9 @@ void onRecv_MsgId_Login_SwitchState(CLgcIBuff& reader) {
     if (reader.failed() || next < 0 || next >= ConnectStateType_Logout) return;
     Log_PrintEmphasis(std::string("_____________Switch State to ") + states[next].name);
     if (next == ConnectStateType_Unknow || next == state) return;
-    if (state == ConnectStateType_CreateActor) BattleDemo_SetPlayerState(true); // the actor has been created
+    // The server ends this state when it has created a new player's character. A new player starts with the
+    // tutorial battle.
+    if (state == ConnectStateType_CreateActor) BattleDemo_SetPlayerState(true);
     const bool queues = next == ConnectStateType_Queue || next == ConnectStateType_Wait;
     if (state == ConnectStateType_Play || (queues && wasPlaying()))
         // Blocks touches until the Play state returns, because the server doesn't answer the screens'

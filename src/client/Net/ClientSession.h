@@ -1,6 +1,6 @@
 // The connection to the logic server (the game server) goes through several states (ConnectStateType_...):
-// login, creation of an actor, waiting, transfer of the player's data, play. The server's messages switch the
-// state. The current state decides what other messages do.
+// login, creation of the player's character (his "actor"), waiting, transfer of his data, play. Some messages
+// of the server switch the state; the current state handles all others.
 #pragma once
 #include "core/Packet.h"
 #include "game/GameDef.h"

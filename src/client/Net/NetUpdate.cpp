@@ -37,7 +37,8 @@ void expectMessage(int msgId) {
         {}, [](const Value&) { fail("The update server has fallen silent."); }, timeoutMs);
 }
 
-// The game can't start without the update server, so the message box that opens here can only quit the game.
+// Ends the update after an error. The game can't start without the update server, so this opens a message box
+// that can only quit the game. `box` chooses its text (ExitBox_...).
 void fail(const std::string& reason, int box) {
     Log_PrintError(reason);
     NetUpdate->gameNetClient->closesocket();
@@ -232,8 +233,8 @@ void onLoginCheck(const std::string& text) {
 
 void NetUpdate_MsgFunctionInit() {
     const auto client = NetUpdate->gameNetClient = GameNetClient::create();
-    // The server sends nothing while the player decides whether to download a patch, so a silent connection
-    // isn't lost. expectMessage() has its own timeout.
+    // The server sends nothing while the player decides whether to download a patch, so the connection must
+    // not fail when it is silent. If an expected message is late, the timeout in expectMessage() notices it.
     client->setMayBeSilent(true);
     client->setRecvDataFunc(NetUpdate_OnReceivedEx);
     client->setConnectOKFunc(NetUpdate_NetConnectOK);

@@ -10,7 +10,7 @@ struct NetUpdateState {
     int expectedMessage = 0; // id of the message that the update server must send next; 0: none
     int timeoutTimer = 0;    // id of the timeout timer for that message
 
-    // The logged-in user, from the login check to the next logout.
+    // The logged-in user. Set when the login service has confirmed him, and kept until the next logout.
     struct Identity {
         std::string userid, pid, t, hash;
         int non_kid = 1;

@@ -61,15 +61,15 @@ void moveDamagedAside() {
     fs::create_directories(folder, ignored);
 }
 
-// Writes the list that the patch folder will have with the new patch: its present list, plus the files that
-// were just unpacked into the folder `unpacked`. The new list is written there, too, and moved into the patch
+// Writes the list of all patched files with their digests: those of the earlier patches, and those just
+// unpacked into the folder `unpacked`. The list is written into `unpacked`, too, and moves to the patch
 // folder last, after all other files of the patch.
 void writeList(const std::string& unpacked) {
     FileList list = readList();
     for (const std::string& file : filesBelow(unpacked))
         list[file.substr(unpacked.size() + 1)] = md5File(file).value_or("");
-    // The list doesn't name itself. A patch may contain a file with its name; the new list overwrites that
-    // file.
+    // The list doesn't contain its own file, ListName. If the patch brings a file of that name, the list
+    // overwrites it below.
     list.erase(ListName);
     std::string text;
     for (const auto& [name, digest] : list) text += digest + ' ' + name + '\n';

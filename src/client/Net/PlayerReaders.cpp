@@ -22,9 +22,9 @@ struct PlayerReadersState {
 };
 RunState<PlayerReadersState> PlayerReaders;
 
-// Updates the countdown to the next point of stamina if the player has exactly one point more than
-// oldStamina: then the point has regenerated and wasn't bought. oldStamina keeps the first value after the
-// start and then follows regenerated points only, not those that the player spends or buys.
+// Updates the countdown to the next point of stamina if a point has regenerated: then the player has exactly
+// one point more than oldStamina. This variable follows only regenerated points, not those that he spends or
+// buys.
 void staminaChanged(int stamina) {
     int& old = PlayerReaders->oldStamina;
     const bool regenerated = old > 0 && stamina == old + 1;
@@ -74,7 +74,7 @@ void Net_OnMsgId_Common_SystemTips(Player&, int, CLgcIBuff& reader, std::size_t)
     if (reader.failed()) return;
     Log_PrintEmphasis(type, position, strId, text);
     UIManager_Hide("NetException");
-    if (type == TipType_Operate) { // the server may send this tip instead of a reply
+    if (type == TipType_Operate) { // perhaps sent in place of a reply: stop waiting for that reply
         ClientSession_EndWaits();
         Rank_Refused();
     }

@@ -217,8 +217,8 @@ void CorpsNodeInfo_SetCurInfoOwnerAndIndex(std::int64_t owner, int position) {
 }
 
 void CorpsNodeInfo_ShowReward(std::int64_t diamonds, std::int64_t gold, std::int64_t experience) {
-    // The occupation is over and its record removed. Forget it, or refresh() would close the screen at once.
-    // It closes together with the reward box.
+    // The record of this occupation has been removed, so refresh() would close the screen at once. Resets
+    // `shown` to prevent that: the screen is to close together with the reward box.
     if (layer) layer->shown.reset();
     OccupyReward_Show(1, diamonds, gold, experience, hide);
 }

@@ -1,5 +1,5 @@
-// The screen about one place of the territory that six heroes occupy for some hours, to earn gold, diamonds
-// and experience. They belong to the player or to a member of his guild.
+// The screen about one place on the map of the territory. Six heroes of the player or of a guild member
+// occupy the place for some hours, to earn gold, diamonds and experience.
 #pragma once
 #include "player/OccupyPart.h"
 
@@ -7,8 +7,8 @@
 // or 0 for the player. `position`: its position in the list of places that this owner holds, from 1. Call it
 // before showing the screen.
 void CorpsNodeInfo_SetCurInfoOwnerAndIndex(std::int64_t owner, int position);
-// Shows what the player has earned, in a box that also closes the screen. Call it when an occupation has
-// ended.
+// Shows in a message box what the player has earned; when he closes the box, the screen closes, too. Call it
+// when an occupation has ended.
 void CorpsNodeInfo_ShowReward(std::int64_t diamonds, std::int64_t gold, std::int64_t experience);
 
 struct OccupyGains {

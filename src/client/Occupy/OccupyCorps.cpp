@@ -1,5 +1,5 @@
-// The box that lists the guild members whose heroes occupy places of the territory. For each member it shows
-// how many places he holds in peace, and how many are invaded.
+// The box that lists the guild members whose heroes occupy places on the map of the territory. For each
+// member it shows how many places he holds in peace, and how many are invaded.
 #include "client/Occupy/CorpsNodeInfo.h"
 #include "engine/Theme.h"
 #include "player/EntityClient.h"

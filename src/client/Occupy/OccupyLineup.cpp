@@ -1,4 +1,4 @@
-// The screen where the player picks the six heroes who will occupy a place of the territory.
+// The screen where the player picks the six heroes who will occupy a place on the map of the territory.
 #include "client/Lineup/Formation.h"
 #include "client/Occupy/SingleNode.h"
 #include "player/CardPart.h"

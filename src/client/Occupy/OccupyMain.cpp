@@ -1,5 +1,5 @@
-// The main screen of the territory: lists the places that the player's heroes occupy. Buttons lead to the map
-// of the territory and to the places that guild members occupy.
+// The main screen of the territory, a map of places that players occupy with their heroes. It lists the
+// places that the player holds; buttons lead to the map and to the places of guild members.
 #include "client/Occupy/CorpsNodeInfo.h"
 #include "client/Occupy/Place.h"
 #include "player/EntityClient.h"

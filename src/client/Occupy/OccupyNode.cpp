@@ -1,5 +1,5 @@
-// The map of the territory with its six places, which the player unlocks one after the other. He can occupy
-// only the current place, and fight the guardians of the next one to unlock it.
+// The map of the territory with its six places, which the player unlocks one after the other by defeating
+// their guardians. He can occupy only the place that he has unlocked last.
 #include "client/Occupy/NodeMonster.h"
 #include "client/Occupy/Place.h"
 #include "client/Occupy/SingleNode.h"
@@ -61,8 +61,8 @@ void OccupyNode_Show() {
         const int node = static_cast<int>(i) + 1, needed = neededLevel(node);
         const NodePtr& place = layer->places[i];
         Place_Set(place, node);
-        // Places up to the current one have a painted picture, later ones an ink drawing. Passed ones are
-        // greyed out.
+        // Unlocked places have a painted picture, the others an ink drawing. All unlocked places but the last
+        // one are greyed out.
         const auto picture = find<Image>(place, "Image_Node");
         const std::string number = std::to_string(node);
         picture->setPicture((node <= current ? "Treasure/icon_earth_" : "Occupy/place_") + number);

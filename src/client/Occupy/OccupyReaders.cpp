@@ -1,5 +1,6 @@
-// Reads the server's messages about the territory, whose places the heroes of players occupy to earn gold. No
-// button opens its main screen, only the message with the places that the player holds.
+// Reads the server's messages about the territory, a map of places that players occupy with their heroes to
+// earn gold. Its main screen has no button: it opens when the server sends the list of places that the player
+// holds.
 #include "client/Net/MessageList.h"
 #include "client/Occupy/CorpsNodeInfo.h"
 #include "game/Scp/Scp.h"
@@ -51,8 +52,8 @@ std::vector<OccupyLogEvent> readLog(CLgcIBuff& reader) {
     return log;
 }
 
-// Reads the message that ends the occupation of a place, completed or left early. Removes its record, and
-// shows what the player has earned.
+// Reads the message that ends the occupation of a place, completed or left early. Removes the record of this
+// occupation, and shows what the player has earned.
 void endOccupation(Player& player, CLgcIBuff& reader) {
     const int node = readNode(reader);
     const std::int64_t start = reader.inputUInt(), diamonds = reader.inputUInt(), gold = reader.inputUInt(),
@@ -110,7 +111,8 @@ void LgcNet_OnMsgId_Lgc_RequestCorpsOccupyInfo(Player& player, int, CLgcIBuff& r
 void LgcNet_OnMsgId_Lgc_OccupyNode(Player& player, int, CLgcIBuff& reader, std::size_t) {
     const OccupyRecord record = readRecord(reader);
     if (reader.failed()) return;
-    if (OccupyPart& part = *player.getOccupyPart(); part.addOwnOccupyInfo(record)) // false: a repeated reply
+    // Logs the start only once: addOwnOccupyInfo() returns false if the server has repeated its reply.
+    if (OccupyPart& part = *player.getOccupyPart(); part.addOwnOccupyInfo(record))
         part.addOccupyLog(
             record.startTime,
             {.NodeId = record.NodeId, .EventType = HoldEvent_Start, .HappenTime = record.startTime});

@@ -19,8 +19,8 @@ void Place_Set(const NodePtr& where, int node) {
 void Place_ShowGround(const NodePtr& root, int node) {
     const CfgRow* row = GetEntry(cfg_occupy, node);
     Ground_Show(root, row ? findStage(BATTLE_TYPE::Occupy, row->getInt("Barrier")) : nullptr);
-    // The background shows the place's landmark at its left edge, so keeps this edge visible on a narrow
-    // screen.
+    // The place's landmark is at the left edge of the background. On a narrow screen this moves the
+    // background, so that this edge stays visible.
     if (const NodePtr ground = root->find("ground"))
         fitToScreen(*ground, [&place = *ground] {
             const double middle = DesignWidth / 2;

@@ -1,5 +1,5 @@
-// Functions that show a place of the territory, for all screens about it. `node` is the place: a row of
-// cfg_occupy.
+// Functions for all screens that show a place of the territory, a map of places that players occupy with
+// their heroes. `node` is the place: a row of cfg_occupy.
 #pragma once
 #include "engine/Widgets.h"
 
@@ -8,5 +8,6 @@
 void Place_Set(const NodePtr& where, int node);
 // Shows a background behind everything else on the screen: that of the fight for this place.
 void Place_ShowGround(const NodePtr& root, int node);
-// Writes into the label whether the place is held, invaded or done (`state`: a HoldState).
+// Writes into the label whether the place is held or invaded, or its occupation is completed (`state`: a
+// HoldState).
 void Place_SetState(const std::shared_ptr<Label>& label, int state);

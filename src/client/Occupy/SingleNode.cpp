@@ -31,7 +31,8 @@ void start() {
     getHero()->getOccupyPart()->requestOccupyNode(SingleNode->node, SingleNode->type, SingleNode->heroes);
 }
 
-// The start button always reacts to a tap, but is bright only when duration and heroes are chosen.
+// Makes the start button bright if duration and heroes are chosen, otherwise dark. The dark button still
+// reacts to a tap: it tells the player what is missing.
 void showStart() {
     find<Button>(layer->root, "Button_Start")->setBright(SingleNode->type != 0 && SingleNode->hasHeroes());
 }

@@ -1,7 +1,9 @@
-// The screen where the player sends six heroes to occupy a place of the territory, and chooses for how long.
+// The screen where the player sends six heroes to occupy a place on the map of the territory, and chooses for
+// how long.
 #pragma once
 #include "player/OccupyPart.h"
 
-// Sets the place, and forgets the duration and the heroes chosen before. Call it before showing the screen.
+// Sets which place the heroes will occupy, and forgets the duration and the heroes chosen before. Call it
+// before showing the screen.
 void SingleNode_SetCurNodeIndex(int node);
 void SingleNode_SetHeroList(const std::array<int, OccupyRecord::Guards>& guids);

@@ -50,7 +50,7 @@ void onUserResult(int result, const std::string& message) {
         ChannelSdk->isLoginOut = true;
         ChannelSdk_Login();
         break;
-    default: // the service has started; the player logs in later, on the login screen
+    default: // InitSuccess: nothing to do, the player logs in later, on the login screen
         break;
     }
 }

@@ -7,9 +7,9 @@
 #include <string>
 
 struct PlatformManagerState {
-    std::string account = Settings.account; // used by the next login
-    int loginStatus = 1;                    // SDKStatus that the next logins return
-    std::string sessionId;                  // of the account that is logged in
+    std::string account = Settings.account; // the account that the next login uses
+    int loginStatus = 1;                    // result of the next simulated logins (SDKStatus)
+    std::string sessionId;                  // id of the current session; empty after a logout
     bool closesNextWindow = false;
 };
 extern RunState<PlatformManagerState> PlatformManager;

@@ -140,8 +140,8 @@ void saveOpponent(bool won) {
 
 void ProtectXianFight_setLineupCard(std::map<int, ProtectXianFightState::Hero> heroes) {
     ProtectXianFight->tabCanLineup = std::move(heroes);
-    // Only the screen ProtectXianFight requests these heroes. If it isn't in front, an open line-up screen
-    // belongs to another fight, or an earlier reply has opened it: then leaves it as it is.
+    // Leaves an open line-up screen as it is, unless the screen ProtectXianFight, which requests these
+    // heroes, is in front: the line-up belongs to another fight, or an earlier reply has already opened it.
     const bool awaited = UIManager_GetCurrentShowLayer() == "ProtectXianFight";
     if (!awaited && UIManager_IsOpen("Lineup")) return;
     Lineup_SetData({.type = LineupType::PROTECTXIAN});

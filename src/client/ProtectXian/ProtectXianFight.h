@@ -1,5 +1,5 @@
-// The gauntlet is a series of fights. Heroes start each fight with the hp and anger that the last one has
-// left them. This box shows the next opponent; the file also stores these values for both sides.
+// The box that shows the next opponent in the gauntlet, a series of fights. Heroes start each fight with the
+// hp and anger that they had after the last one; ProtectXianFightState stores these values for both sides.
 #pragma once
 #include "game/Entity/Card.h"
 #include "ui/AccountState.h"
@@ -27,7 +27,7 @@ void ProtectXianFight_setLineupCard(std::map<int, ProtectXianFightState::Hero> h
 // Stores what the opponent's heroes have left of their hp and anger after earlier fights.
 void ProtectXianFight_setOtherLineupCard(std::map<int, ProtectXianFightState::FighterState> heroes);
 struct FightStart {
-    std::vector<CardAttrs> fighters; // the opponent's heroes; `pos` is the cell on their own side
+    std::vector<CardAttrs> fighters; // the opponent's heroes; `pos`: the cell in his line-up, 1 to 9
     std::vector<int> skills;
     int stage = 0;
 };

@@ -68,7 +68,7 @@ void LgcNet_OnMsgId_Lgc_ProtectXian_LineupPlayer(Player&, int, CLgcIBuff& reader
     std::vector<HeroFace> faces(
         static_cast<std::size_t>(reader.checkCount(std::max(0, reader.inputInt()), entry)));
     for (HeroFace& face : faces) {
-        reader.inputInt(); // the hero's cell
+        reader.inputInt(); // skips the hero's cell in the line-up, which isn't needed
         face.heroId = reader.inputInt();
         face.star = reader.inputInt();
         face.advance = reader.inputInt();

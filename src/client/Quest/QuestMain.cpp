@@ -20,7 +20,7 @@ struct QuestTabState {
 RunState<QuestTabState> selectedTab;
 
 struct Widgets {
-    QuestList shown; // of the current tab
+    QuestList shown; // the quests on the current tab
     AnimeGridView grid;
     NodePtr empty;
     bool onDisplay = false; // the screen is shown; only then does `grid` have cells
@@ -62,8 +62,8 @@ void QuestMain_OnButtonGetPrize(int questId) {
 
 // --- A row
 
-// Shows two of the quest's rewards, because a row has no space for more: the first and the last one. Of the
-// items among the rewards, counts only the first.
+// Shows two of the quest's rewards, because a row has no space for more: the first and the last of
+// experience, diamonds, gold, stamina and one item, in this order.
 void showRewards(const NodePtr& cell, const CfgRow& quest) {
     const std::vector<ItemCount> rewards = questRewards(quest, 1);
     for (const std::size_t slot : {1, 2}) {

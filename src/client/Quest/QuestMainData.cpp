@@ -16,12 +16,12 @@ int typeOf(int questId) {
     return row ? row->getInt("QuestType") : 0;
 }
 
-// The achievement for blue heroes stays hidden until the player has claimed the reward of the one for green
-// heroes, and the one for purple heroes until he has claimed that for blue heroes. In spite of its name,
-// QuestMain_IsDone() is true as long as a reward is not claimed.
+// The achievement for blue heroes stays hidden until the player has claimed the reward for green heroes, and
+// the one for purple heroes until he has claimed the reward for blue heroes.
 bool isStillHidden(const QuestList& all, const QuestRecord& quest) {
     constexpr int blue = 13, purple = 14;
     const int type = isEffort(quest.Id) ? typeOf(quest.Id) : 0;
+    // In spite of its name, QuestMain_IsDone() is true as long as the reward is not claimed.
     return (type == blue || type == purple) && QuestMain_IsDone(all, type - 1);
 }
 } // namespace

@@ -16,14 +16,14 @@ using QuestList = std::vector<QuestRecord>;
 
 struct QuestMainState {
     QuestList questData;
-    std::int64_t questpoint = 0; // not shown anywhere
+    std::int64_t questpoint = 0; // sent by the server, but not shown anywhere
 };
 extern AccountState<QuestMainState> QuestMain;
 
 enum class QuestTab { Daily, Effort };
 
 void QuestMain_SetData(std::int64_t points, QuestList quests);
-void QuestMain_UpdateQuest(const QuestRecord& quest); // ignores a quest that isn't in the list
+void QuestMain_UpdateQuest(const QuestRecord& quest); // replaces the quest with this id, if the list has it
 
 QuestList QuestMain_SortQuestData(QuestList quests); // claimable quests first
 // Returns true if `quests` has an achievement of that type whose reward isn't claimed yet, even if the

@@ -38,7 +38,8 @@ void QuestPrize_PlayAnimation(std::size_t index) {
                               }});
 }
 
-// Returns the rewards to show: stamina comes last, and of the items only the first is among them.
+// Returns the rewards that the box shows: experience, diamonds, gold, the first of the items, and stamina
+// last.
 std::vector<ItemCount> rewardsToShow(const CfgRow& quest) {
     std::vector<ItemCount> rewards = questRewards(quest, 1);
     std::stable_partition(rewards.begin(), rewards.end(),

@@ -28,7 +28,7 @@ struct Widgets {
     std::shared_ptr<RowList> rows;
     RankKind listed = RankKind::Arena;         // the ranking that `rows` shows at the moment
     bool awaited = false;                      // a ranking was requested and hasn't arrived yet
-    std::vector<std::shared_ptr<Button>> tabs; // in the order of `boards`
+    std::vector<std::shared_ptr<Button>> tabs; // buttons, one for each ranking in `boards`
 };
 ScreenLayer<Widgets> layer;
 

@@ -5,6 +5,6 @@
 
 void Rank_SetCurrentRank(RankKind kind); // chooses the ranking; call before showing the screen
 void Rank_RequireSuccessed();            // shows the requested ranking; call when it has arrived
-// Call it when the server has refused to send a ranking: keeps the one that is shown, and enables all tabs
-// again.
+// Keeps the ranking that is shown, and enables all tabs again. Call it when the server has refused to send
+// another ranking.
 void Rank_Refused();

@@ -10,6 +10,7 @@
 // showing the box.
 void BuyPanel_SetData(const ShopGoods& goods, std::function<void()> buy);
 
-// Returns the player's heroes who could use the item now: those with a seal that costs this item, isn't set
-// yet, and doesn't need a higher hero level. (Five seals bring a hero to his next advance level.)
+// Returns the player's heroes who could use the item now. A hero needs five upgrades (seals) to reach his
+// next advance level (rank), and each costs an item. He can use this one if it pays for an upgrade that he
+// doesn't have yet and whose level he has reached.
 std::vector<CardPtr> BuyPanel_WhoNeeds(int itemId);

@@ -32,7 +32,7 @@ struct ShopKind {
         title;       // the shop's name: a row of cfg_string
     const char *tab, // end of the tab button's name; null: the shop opens from another screen
         *cells,      // setting with the number of goods
-        *light;      // theme colour of the light on this shop's screen
+        *light;      // colour of the light behind the goods (Theme_Color)
 };
 constexpr ShopKind kinds[] = {{ShopType_Hacker, 5058, "common", "CommonStoreItemCount", "lamp"},
                               {ShopType_Mystery, 5059, "mystery", "InterStoreItemCount", "coral"},
@@ -256,7 +256,7 @@ void Shop_Refresh() {
 }
 
 void Shop_SetCDTime(int kind) {
-    if (!layer || kind != Shop->shopType) return; // the player has switched to another shop meanwhile
+    if (!layer || kind != Shop->shopType) return; // the screen now shows another shop
     endCountdown();
     const std::int64_t left = getHero()->getShopPart()->getTimerCD(kind);
     if (left <= 0) return;

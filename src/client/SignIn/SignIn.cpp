@@ -203,11 +203,12 @@ void SignIn_Show() {
     showLoyalty(part);
 }
 
-// Returns true if the player can sign in today, or can claim the loyalty reward, which he gets for a number
-// of sign-ins.
+// Decides whether the sign-in's button on the home screen gets a red dot: if the player can sign in today, or
+// can claim the loyalty reward, which he gets for a number of sign-ins.
 std::optional<bool> hasRedDot() {
     const SignPart& part = *getHero()->getSignPart();
-    if (!GetEntry(cfg_accumureward, part->mAccumulateGainRecord)) return false; // no loyalty reward is left
+    // After the last loyalty reward there is no red dot any more, not even for the daily sign-in.
+    if (!GetEntry(cfg_accumureward, part->mAccumulateGainRecord)) return false;
     const std::int64_t now = Global.nowTime();
     return part.canGain() ||
            (funcCompareTime(now, part->mSignTime) == 1 && !hasNoGifts(Calendar::of(now).month));

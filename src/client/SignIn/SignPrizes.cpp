@@ -5,7 +5,9 @@
 
 namespace {
 struct Widgets {
-    NodePtr panel, cell; // cell: only in the box AccumuReward, whose list of items has copies of it
+    // `cell` is the template for the list of items in the box AccumuReward. The other boxes have no list, and
+    // leave it null.
+    NodePtr panel, cell;
 };
 ScreenLayer<Widgets> success, onlyVip, twice, loyalty;
 

@@ -4,7 +4,8 @@
 #pragma once
 #include "ui/Global.h"
 
-// Each of these functions fills the box of its name with the items. Call it before showing the box.
+// Each function sets the items that one box shows: SignInSuccess_InitData() those of the box SignInSuccess,
+// and so on. Call it before showing the box.
 void SignInSuccess_InitData(const std::vector<ItemCount>& items);
 void OnlyVipReward_InitData(const std::vector<ItemCount>& items);
 void VIPDoublePrize_InitData(const std::vector<ItemCount>& items);

@@ -32,7 +32,7 @@ struct Widgets {
     // side.
     std::optional<LayoutPlayer> rightPlayer;
     double gap = 0;
-    int sourceItem = 0; // the item whose stages `sources` lists: those that drop it
+    int sourceItem = 0; // `sources` lists the stages that drop this item
 };
 ScreenLayer<Widgets> layer;
 
@@ -57,9 +57,10 @@ void ItemCompose_OnTouchCerternItem(std::size_t place) {
     ItemCompose_OpenRecipe();
 }
 
+// Shows the items whose recipes the player has opened one after the other, in a row with arrows between them.
 void showPath(const std::vector<int>& items) {
     layer->path->clear();
-    layer->caption->setVisible(items.size() == 1); // a longer path covers the caption
+    layer->caption->setVisible(items.size() == 1); // more than one item would cover the caption
     for (std::size_t i = 0; i < items.size(); ++i) {
         const NodePtr cell = cloneTree(*layer->pathCell);
         const bool last = i + 1 == items.size();
@@ -109,7 +110,8 @@ void showResult(int itemId, std::size_t materials) {
     ItemCell_WriteName(find(layer->recipe, "Text_Name"), itemId, ItemLook::Bag);
     find<Image>(layer->recipe, "Image_Line")
         ->setPicture("Skep/knapsack_equip_line_0" + std::to_string(std::clamp<std::size_t>(materials, 1, 4)));
-    // The list is as wide as its cells, so that they are centred below the lines of the picture.
+    // Makes the list as wide as all its cells together. This centres them below the picture Image_Line, whose
+    // lines lead from the result to the materials.
     const double cell = layer->materialCell->size().width, count = static_cast<double>(materials);
     layer->gap = materials == 3 ? 40 : 0;
     layer->materials->clear();
@@ -130,9 +132,8 @@ void showRecipe(int itemId) {
                 [id = material.id] { ItemCompose_OnTouchComposeItem(id); });
 }
 
-// Returns the material that the player is looking for, with the owned and the needed number. The right side
-// lists the stages that drop it. If the player opens one that he can repeat without fighting, its screen gets
-// this record, too.
+// Returns the item whose stages the right side lists, with the owned and the needed number. If the player
+// opens one of these stages and can repeat it without fighting, the stage's screen gets this record.
 BarrierEntryInfo stageTarget() {
     const std::vector<int>& path = ItemCompose->mShowItemIdList;
     BarrierEntryInfo entry{.pos = static_cast<int>(path.size())};
@@ -169,7 +170,8 @@ void ItemCompose_RightMiddlePart(int itemId) {
 
 void ItemCompose_OnTouchDebrisItem() { ItemCompose_RightMiddlePart(ItemCompose->mCurItem.itemId); }
 
-// Shows the item that the fragments make, with the fragments as its only material.
+// Shows what the player can make of the current item, a fragment: the finished item, with the fragments as
+// its only material.
 void showFragmentRecipe() {
     const SkepItem& item = ItemCompose->mCurItem;
     const int target = targetOf(item.itemId);
@@ -246,7 +248,7 @@ NodePtr ItemCompose_Load() {
             VectorAnimManager_Create({.path = "bg_move/bg_move",
                                       .src = find(root, "Panel_Light"),
                                       .pos = {60, 60},
-                                      .scale = 0.8, // so that it doesn't reach the line above it
+                                      .scale = 0.8, // a larger light would touch the line above this panel
                                       .isLoop = true});
         },
         DuskBackdrop);
@@ -306,8 +308,8 @@ void ItemCompose_OpenRecipe() {
     ItemCompose_RightPartShow(opens);
 }
 
-// Updates the numbers on the screen. That of the item comes from mCurItem, which the server's replies update,
-// those of the materials come from the bag.
+// Updates the texts that say how many pieces the player has of the item and of its materials. The item's
+// number comes from mCurItem, which the server's replies update, the materials' numbers come from the bag.
 static void ItemCompose_UpdateItemNum() {
     find<Label>(layer->left, "Text_Count")->setText("拥有 " + std::to_string(ItemCompose->mCurItem.num));
     if (!layer->right->visible() || !layer->recipe->visible()) return;
@@ -324,14 +326,14 @@ void ItemCompose_Composed(int itemId) {
     SkepItem& current = ItemCompose->mCurItem;
     const std::vector<int>& path = ItemCompose->mShowItemIdList;
     if (forSeal() && !path.empty() && !std::ranges::count(path, itemId))
-        return ItemCompose_UpdateItemCount(); // a late reply for another seal
+        return ItemCompose_UpdateItemCount(); // a late reply: the box shows another item by now
     if (forSeal()) {
         HeroUI_Refresh(true);
         hideRight();
         return ItemCompose_CerternItemShow();
     }
     if (isFragment()) {
-        if (targetOf(current.itemId) != itemId) return; // a late reply for another item
+        if (targetOf(current.itemId) != itemId) return; // a late reply: the box shows another item by now
         const int used = Recipe_Fragments(itemId);
         Skep_ItemUsed(current.itemId, used);
         current.num -= used;
@@ -339,7 +341,7 @@ void ItemCompose_Composed(int itemId) {
     }
     if (itemId == current.itemId) {
         Skep_ItemUsed(itemId, -1);
-        ++current.num; // mCurItem is a copy, which the message with the new bag doesn't update
+        ++current.num; // `current` is a copy, which the message with the new bag doesn't update
     }
     ItemCompose_UpdateItemNum();
     if (ItemCompose->mShowItemIdList.size() > 1 && ItemCompose->mShowItemIdList.back() == itemId)
@@ -370,7 +372,7 @@ void ItemCompose_Close() {
     if (layer) layer->right->setVisible(false);
     UIManager_Hide("ItemCompose");
     if (seal && HeroUI->curRightPanel == HeroUIPanel_Hero) HeroUI_Refresh();
-    // The bag screen below still shows the old counts.
+    // The bag screen below this box still shows how many items the player had before, so reads the bag again.
     if (!seal && UIManager_GetCurrentShowLayer() == "Skep") Skep_Reread();
 }
 

@@ -16,11 +16,11 @@ struct ItemComposeState {
 };
 extern AccountState<ItemComposeState> ItemCompose;
 
-// Sets the item that the box shows and, if a hero's seal costs it, the hero and the seal (1 to 5; else 0).
-// Call it before showing the box.
+// Sets the item that the box shows. If the item is the price of a hero's upgrade (a seal), `heroId` and
+// `sealSlot` (1 to 5) say which one; otherwise both are 0. Call it before showing the box.
 void ItemCompose_SetCurItem(int itemId, int heroId, int sealSlot);
-void ItemCompose_CerternItemShow();    // redraws the left side
-void ItemCompose_OpenRecipe();         // shows the item's recipe on the right side
+void ItemCompose_CerternItemShow();    // redraws the item on the left side of the box
+void ItemCompose_OpenRecipe();         // shows the item's recipe on the right side of the box
 void ItemCompose_Composed(int itemId); // updates the box; call when the server has made the item
 // Updates the numbers of items. Call it when the bag has changed, e.g. after a fight.
 void ItemCompose_UpdateItemCount();
@@ -32,7 +32,7 @@ bool ItemCompose_IsMaterialEnouth(int itemId, int count);
 // lacks several, checks only the first.
 bool ItemCompose_WhetherMaterialCanbeGain(int itemId);
 
-// The function that fills the left side for the hero's seal in ItemComposeState. It returns false if the hero
-// has no such seal.
+// The function that fills the left side of the box if the item is the price of a hero's upgrade (a seal). It
+// returns false if the hero has no such seal.
 using ItemComposeFace = bool (*)(const NodePtr& panel);
 extern ItemComposeFace ItemCompose_sealFace;

@@ -21,8 +21,9 @@ std::optional<std::int64_t> Summon_SecondsToFree(int type) {
     return draws->getLastCommonFreeTime() + FreeSummonCD_Common - *now;
 }
 
-// Shows on the label how long it takes until the next free draw, and then calls `done`. Never shows more than
-// the full waiting time, although the estimated server time may be a second late.
+// Shows on the label a countdown to the next free draw, and calls `done` at its end. `left` may be longer
+// than the full waiting time, because the estimated server time may be a second late; the label never shows
+// more than the full time.
 void Summon_CountDown(const NodePtr& label, int type, std::int64_t left, std::function<void()> done) {
     const std::int64_t fullWait = type == SummonType_Inter ? FreeSummonCD_InterMediate : FreeSummonCD_Common;
     const auto text = [fullWait](std::int64_t seconds) { return timeConvert(std::min(seconds, fullWait)); };

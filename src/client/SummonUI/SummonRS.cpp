@@ -1,5 +1,5 @@
-// The screen that shows what the player has drawn from a summon box. It reveals the items one by one; a hero
-// fills the screen until the player confirms.
+// The screen that shows which random heroes and items the player has drawn from a summon box. It reveals them
+// one by one; a hero fills the screen until the player confirms.
 #include "client/SummonUI/SummonRS.h"
 #include "client/SummonUI/Summon.h"
 #include "core/Scheduler.h"
@@ -132,13 +132,14 @@ void showCell(std::size_t index) {
 
 // --- A hero
 
-void showStars(int count) { // all stars jump to their places at the same time
+// Shows the hero's stars. They jump into their row, all at the same time.
+void showStars(int count) {
     constexpr double summon_oddstar_positionX[] = {26, 55, 84, 113, 142},
                      summon_evenstar_positionX[] = {17, 43, 71, 99, 127, 155}, summon_star_positionY = 61;
     const std::span<const double> all =
         count % 2 == 1 ? std::span<const double>(summon_oddstar_positionX) : summon_evenstar_positionX;
     const std::size_t shown = std::min(static_cast<std::size_t>(std::max(count, 0)), all.size());
-    const auto places = all.subspan((all.size() - shown) / 2, shown); // centred
+    const auto places = all.subspan((all.size() - shown) / 2, shown); // centres the stars in their row
     for (std::size_t i = 0; i < layer->stars.size(); ++i) {
         const NodePtr& star = layer->stars[i];
         star->setVisible(i < shown);
@@ -164,9 +165,9 @@ void SummonRS_ShowCerternHero(const ItemCount& item) {
     constexpr Color starColors[] = {{150, 190, 255}, {205, 150, 255}, {255, 255, 255}};
     layer->heroLight->setColor(starColors[std::clamp(hero.StarLevel, 1, 3) - 1]);
     if (layer->figure) layer->figure->remove();
-    // At `outlineScale` the hero's outline is as thick as that of the island on which he stands. He must fit
-    // below the stars. A hero whom the player already had stands higher and smaller, above the message about
-    // his souls.
+    // At `outlineScale` the hero's outline is as thick as that of the island on which he stands. If he would
+    // then reach up to his row of stars (`starsY`), he becomes smaller. A hero whom the player already had
+    // stands higher and smaller, above the text that says what the player gets instead.
     constexpr double outlineScale = 2.15, groundY = 172, raisedY = 272, raisedScale = 0.86, starsY = 560;
     const bool known = isKnownHero(item);
     const double feet = known ? raisedY : groundY, stageScale = known ? raisedScale : 1,

@@ -1,13 +1,14 @@
-// The screen that shows what the player has drawn from a summon box.
+// The screen that shows which random heroes and items the player has drawn from one of the three summon
+// boxes.
 #pragma once
 #include "game/Goods.h"
 #include <vector>
 
 struct SummonResult {
-    int type = 0;     // the box (SummonType_...)
+    int type = 0;     // the box from which they were drawn (SummonType_...)
     bool ten = false; // ten draws at once
-    // The items and heroes. A hero's count is 0 if he is new. If the player already had him, it is the number
-    // of souls that he gets instead.
+    // The drawn items and heroes. The count of a new hero is 0. If the player already had the hero, he gets
+    // souls instead (items that give the hero more stars), and the count is their number.
     std::vector<ItemCount> items{};
 };
 void SummonRS_ShowPrice(); // updates the price on the button for the next draw, if the screen is loaded

@@ -22,7 +22,7 @@ constexpr int SeniorVip = 8;
 constexpr const char* pictures[] = {"Summon/button_drawcard_blue_0", "Summon/button_drawcard_purple_0",
                                     "Summon/button_drawcard_red_0"};
 
-struct Face { // a box looks different when closed and when open, but always shows the price of a draw
+struct Face { // the widgets of a box's closed or open look; both show the price of a draw
     NodePtr root, free, usedUp, price;
     std::shared_ptr<Label> cost, countdown;
 };
@@ -55,7 +55,8 @@ void open(int type, bool opened, double seconds) {
         box.slide->setPosition(at);
 }
 
-// Shows that the next draw is free, or the time until then, or that today's free draws are used up.
+// Shows on the box that a draw is free now, how long it takes until one is free, or that today's free draws
+// are used up.
 void showState(int type) {
     const bool free = Summon_IsFree(type) == true;
     const auto left = Summon_SecondsToFree(type);
@@ -80,7 +81,8 @@ void showState(int type) {
     Summon_CountDown(faces[1].countdown, type, *left, done);
 }
 
-// Shows today's special offer of the third box: the souls of a certain hero.
+// Shows today's special offer of the third box (SummonType_Senior): souls, the items that summon a certain
+// hero or give him more stars.
 void showSoul() {
     const int soul = getHero()->getDrawCardPart()->getHotCard();
     const auto* row = findRow<LeechdomRow>(soul);
@@ -96,15 +98,15 @@ void SummonUI_Layout(bool senior) {
     boxOf(SummonType_Inter).root->setX(middle + (senior ? 0 : spacingOfTwo));
     boxOf(SummonType_Senior).root->setX(middle + spacingOfThree);
     boxOf(SummonType_Senior).root->setVisible(senior);
-    // The best box has pictures of the heroes that the player may draw. The third box always has them; the
-    // second one shows them only if the third is hidden.
+    // Only the best visible box shows pictures of the heroes that the player may draw. The third box always
+    // has them, the second one only if the third is hidden.
     find(boxOf(SummonType_Inter).root, "Node_promise")->setVisible(!senior);
     constexpr double left = 176, betweenTwo = 390;
     layer->moon->setX(senior ? betweenTwo : left); // puts the moon where no box's title covers it
 }
 
-// Opens or closes a box. Then ignores quick taps for a moment, because buttons that cost diamonds appear
-// under the finger.
+// Opens or closes a box. Ignores quick taps for a moment after that, because buttons that cost diamonds
+// appear under the finger.
 void turnBox(int type, bool opened) {
     open(type, opened, 0.2);
     Director::get().touches().ignoreQuickTapsThatCost();

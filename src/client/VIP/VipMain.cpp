@@ -16,8 +16,8 @@ struct Privilege {
     const char* column; // column of cfg_vip; 0 there means that the VIP level lacks the privilege
     bool hasValue;      // the text is followed by a number in its own colour
 };
-// The privileges in the order in which a page lists them. Their texts are consecutive rows of cfg_string,
-// from `firstText` on.
+// The privileges, in the order in which the page of a VIP level lists them. Their texts are consecutive rows
+// of cfg_string in the same order.
 constexpr Privilege privileges[] = {{"Money", false},     {"Stamina", true},         {"Arena", true},
                                     {"MonthCard", true},  {"EliteBarrierNum", true}, {"NodeNum", true},
                                     {"ZionReopen", true}, {"MysteryShop", true},     {"HackerShop", false},

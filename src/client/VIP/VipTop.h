@@ -4,5 +4,6 @@
 #pragma once
 #include "ui/UINames.h"
 
-void VipTop_SetData(ScreenName host); // sets on which of the screens the bar is; call before showing the bar
-void VipTop_SetPlayerVipInfo();       // redraws the VIP level, if the bar is loaded
+// Sets on which screen this bar is shown, ChargeMain or VipMain. Call it before showing the bar.
+void VipTop_SetData(ScreenName host);
+void VipTop_SetPlayerVipInfo(); // redraws the VIP level, if the bar is loaded
