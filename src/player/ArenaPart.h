@@ -23,7 +23,7 @@ struct ArenaReport {
         int ActorLevel = 0, ActorRank = 0;
     };
     int Rid = 0;         // id of the replay
-    int FightResult = 0; // 0: the player lost
+    int FightResult = 0; // 0: the player lost the fight; else he won
     std::int64_t FightTime = 0;
     Side own, other;
     int RankFlag = 0, Rank = 0; // RankFlag: 1 if the player rose, -1 if he fell; Rank: by how many ranks

@@ -5,23 +5,27 @@
 
 class BarrierPart : public PlayerPart<EntityPartType_Barrier> {
   public:
-    // Store a value of one stage or chest. `code` is the value as the server sends it, as a character: '0' is
-    // 0, ':' is 10. Here elite stages are numbered from 1. Stages and chests that don't exist are ignored.
+    // The next four functions store: a stage's stars, its attempts left today, how often the player has
+    // bought more today, and 1 if a chest was opened. `code` is the value as a character: '0' is 0, ':' is
+    // 10. Stages and chests that don't exist are ignored.
     void setBarrierStarFlag(int stage, int code) { set(BarrierInfo_BarrierStarFlag, stage, code); }
     void setBarrierhasTimes(int stage, int code) { set(BarrierInfo_BarrierhasTimes, stage, code); }
     void setBarrierBuyNums(int stage, int code) { set(BarrierInfo_BarrierBuyNums, stage, code); }
     void setBarrierGetSFlag(int chest, int code) { set(BarrierInfo_BarrierGetSFlag, chest, code); }
+    // The same for elite stages. Here they are numbered from 1.
     void setEliteBarrierStarFlag(int stage, int code) { set(BarrierInfo_EliteBarrierStarFlag, stage, code); }
     void setEliteBarrierhasTimes(int stage, int code) { set(BarrierInfo_EliteBarrierhasTimes, stage, code); }
     void setEliteBarrierBuyNums(int stage, int code) { set(BarrierInfo_EliteBarrierBuyNums, stage, code); }
     void setEliteBarrierGetSFlag(int chest, int code) { set(BarrierInfo_EliteBarrierGetSFlag, chest, code); }
 
-    // Return a value of one stage or chest, or 0 until the server has sent it. `stage` is the stage's id,
-    // which is above 1000 for elite stages. Chapter 1 has the chests 1 to 3, chapter 2 has 4 to 6, and so on.
+    // The next four functions return: a stage's stars, its attempts left today, how often the player has
+    // bought more today, and 1 if a chest was opened; 0 until the server has sent the value. Chapter 1 has
+    // the chests 1 to 3, chapter 2 has 4 to 6, and so on.
     int getBarrierStarFlag(int stage) const { return get(BarrierInfo_BarrierStarFlag, stage); }
     int getBarrierhasTimes(int stage) const { return get(BarrierInfo_BarrierhasTimes, stage); }
     int getBarrierBuyNums(int stage) const { return get(BarrierInfo_BarrierBuyNums, stage); }
     int getBarrierGetSFlag(int chest) const { return get(BarrierInfo_BarrierGetSFlag, chest); }
+    // The same for elite stages. Here `stage` is the stage's id, which is above 1000.
     int getEliteBarrierStarFlag(int stage) const { return elite(BarrierInfo_EliteBarrierStarFlag, stage); }
     int getEliteBarrierhasTimes(int stage) const { return elite(BarrierInfo_EliteBarrierhasTimes, stage); }
     int getEliteBarrierBuyNums(int stage) const { return elite(BarrierInfo_EliteBarrierBuyNums, stage); }

@@ -1,5 +1,5 @@
-// The player's heroes. Each hero of the game has a card here, also those that the player doesn't own yet: the
-// card then counts the souls, the items that he collects to summon the hero.
+// The player's heroes. Each hero of the game has a card here. As long as the player doesn't own the hero, the
+// card counts the hero's souls: items that the player collects to summon him.
 #pragma once
 #include "game/Entity/Card.h"
 #include "player/PlayerPart.h"
@@ -8,25 +8,25 @@
 
 class CardPart : public PlayerPart<EntityPartType_Card> {
   public:
-    // Replaces all cards. Leaves out heroes that the design tables don't have.
+    // Replaces all cards. Leaves out heroes that are missing in the table cfg_hero.
     void setCards(const std::vector<Card::Record>& records);
 
     void clearCardList();       // also removes the cards from EntityManager
     void addCard(CardPtr card); // the card must already be in EntityManager
 
-    // Both divide the cards into three groups: owned heroes, heroes with enough souls to be summoned, and the
-    // others. They differ in the order of the owned heroes.
-    void kindCardList();     // highest level first, for the hero list
-    void kindSoulList();     // most stars first, for the soul list
-    void clearNewCardList(); // empties the three groups
-    // Calls kindCardList(), and sorts getCards() for the hero list: heroes that can be summoned, the leading
-    // hero (who stands for the player), the other owned heroes, the rest.
+    // kindCardList() and kindSoulList() divide the cards into three groups: owned heroes, heroes with enough
+    // souls to be summoned, and the others. They differ in the order of the owned heroes.
+    void kindCardList();     // highest level first, for the screen HeroList
+    void kindSoulList();     // most stars first, for the screen SoulList
+    void clearNewCardList(); // empties the groups of owned, summonable and other heroes
+    // Calls kindCardList(), and sorts getCards() for the screen HeroList: heroes that can be summoned, the
+    // leading hero (who stands for the player), the other owned heroes, the rest.
     void sortkindCardList();
-    // Calls kindSoulList(), and sorts getCards() for the soul list: owned heroes, heroes that can be
+    // Calls kindSoulList(), and sorts getCards() for the screen SoulList: owned heroes, heroes that can be
     // summoned, the rest.
     void sortkindSoulList();
     // Moves the leading hero to the front of getIsCallCard(), because the line-up screen shows him first.
-    // This lasts until the cards are divided into groups again.
+    // This lasts until the next call of kindCardList() or kindSoulList().
     void putLeadingCardFirst();
 
     const std::vector<CardPtr>& getCards() const { return mCardArray; }
@@ -43,8 +43,9 @@ class CardPart : public PlayerPart<EntityPartType_Card> {
     struct God {
         int id, advanceLevel;
     };
-    // Both return a value only for a hero that the player owns: his id and advance level, or only his id.
+    // Returns the id and advance level of a hero that the player owns; no value for other heroes.
     std::optional<God> findGodForGuid(int guid) const;
+    // Returns the id of a hero that the player owns; no value for other heroes.
     std::optional<int> getResIdByGuidFromIsCall(int guid) const;
 
     // Returns the ids of the heroes who are advanced enough to be the player's portrait. Leaves out heroes 1
@@ -67,5 +68,6 @@ class CardPart : public PlayerPart<EntityPartType_Card> {
   private:
     void group(std::initializer_list<int> order);
     std::vector<CardPtr> mCardArray, mIsCallCard, mCanCallCard, mNoCallCard;
-    std::map<int, std::vector<int>> mCardNewSkill; // marked skill slots by the hero's guid
+    // Slots of the skills that are marked as newly unlocked, by the hero's guid.
+    std::map<int, std::vector<int>> mCardNewSkill;
 };

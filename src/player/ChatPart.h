@@ -9,13 +9,13 @@ struct ChatLine {
     std::int64_t actorId = 0, worldId = 0;
     int lv = 0, power = 0;
     std::int64_t gangId = 0;
-    int portrait = 0; // id of a hero
+    int portrait = 0; // id of the hero in the portrait
     std::string name, msg;
 };
 
 class ChatPart : public PlayerPart<EntityPartType_Chat> {
   public:
-    std::int64_t WorldChatFreeCount = 0; // free lines that are left today
+    std::int64_t WorldChatFreeCount = 0; // lines that the player can still send for free today
     // Wall clock times at which the player last sent a line to the world and to his guild; 0: never.
     std::int64_t WorldChatFreeTime = 0, GangChatFreeTime = 0;
 
@@ -23,7 +23,7 @@ class ChatPart : public PlayerPart<EntityPartType_Chat> {
     // player's guild.
     bool AddMsg(int channel, ChatLine line);
     void AddWordMsg(ChatLine line); // adds a line to the world channel
-    void AddGangMsg(ChatLine line); // adds a line to the guild channel
+    void AddGangMsg(ChatLine line);
     // Returns a channel's lines, oldest first. Removes lines from a guild that the player has left.
     const std::deque<ChatLine>& getLines(int channel);
     void lgcWorldChat(std::string_view text);

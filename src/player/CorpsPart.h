@@ -25,7 +25,7 @@ struct CorpsMemberInfo {
     std::int64_t Activity = 0, SevenActivity = 0, TotalActivity = 0;
     std::int64_t Level = 0;
     std::string Name;
-    int PortraitId = 0;           // id of a hero
+    int PortraitId = 0;           // id of the hero in the member's portrait
     std::int64_t DeltaLogoff = 0; // seconds offline when the server sent the list; 0: online
 };
 

@@ -11,12 +11,12 @@
 
 constexpr int EquipSlotCount = 6, EquipType_All = 6;
 
-// A piece of equipment in the list from which the player equips a certain hero.
+// A row in the list from which the player chooses equipment for a hero: a piece that he owns.
 struct EquipCandidate {
     std::int64_t guid = 0;
     int resId = 0, level = 0;
     std::int64_t belongTo = 0;
-    int assemble = 0; // 1: belongs to a set that gives this hero a bonus
+    int assemble = 0; // 1: belongs to a set that gives a bonus to the hero who is being equipped
 };
 
 class EquipPart : public PlayerPart<EntityPartType_EquipPart> {

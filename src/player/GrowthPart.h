@@ -12,18 +12,20 @@ class GrowthPart : public PlayerPart<EntityPartType_Growth> {
     std::vector<Tier> getTiers() const { return tiers.list(reachedLevel()); }
     // Returns true if a reward can be taken now.
     bool hasGetGrowth() const { return tiers.isAnyReady(reachedLevel()); }
-    // Stores what the server sent: a bit for each reward that was taken, and 1 if the player owns the fund.
+    // Stores what the server sent. `flags` has a bit for each reward that was taken, `bought` is 1 if the
+    // player has bought the growth fund.
     void receiveGrowthState(std::int64_t flags, int bought);
 
-    void receiveBuyGrowth(); // requests to buy the fund
-    // Handles the reply to receiveBuyGrowth(): shows its text, and returns true if the fund was bought.
+    void receiveBuyGrowth(); // requests to buy the growth fund
+    // Handles the reply to receiveBuyGrowth(): tells the player the result, and returns true if he has bought
+    // the growth fund.
     bool buyGrowthReturn(int result);
     void requestGetReward(int gift) { tiers.request(gift); }
     // Handles the reply to requestGetReward(): shows a text, and returns true if the reward was granted.
     bool getRewardReturn(int reply);
 
   private:
-    int reachedLevel() const; // the player's level, or 0 as long as he hasn't bought the fund
+    int reachedLevel() const; // the player's level, or 0 as long as he hasn't bought the growth fund
     TierGifts tiers{101, 9, "Level", MsgId_Lgc_RequestGetReward};
     int isBuy = 0;
 };

@@ -45,7 +45,7 @@ void LineupPart::saveLineupToServer(int kind) {
     Net_Send(message.outputByte(kind));
 }
 
-// Returns the heroes' cards, in the order of the line-up's cells. Skips guids that no card has.
+// Returns the cards of the heroes in a line-up, in the order of its slots. Skips guids that no card has.
 std::vector<CardPtr> LineupPart::cardsOf(int kind) {
     const CardPart& heroes = *static_cast<Player&>(*mOwner).getCardPart();
     std::vector<CardPtr> cards;

@@ -6,7 +6,9 @@
 #include <span>
 
 struct LineupSlot {
-    int pos = 0;  // cell 1 to 9, which is also the fighter's slot; the leading hero stands on 5
+    // Cell of the formation, 1 to 9; also the hero's slot in the battle. The leading hero, who stands for the
+    // player, is always on cell 5.
+    int pos = 0;
     int guid = 0; // guid of the hero's card; 0: the cell is empty
     bool operator==(const LineupSlot&) const = default;
 };
@@ -17,7 +19,7 @@ class LineupPart : public PlayerPart<EntityPartType_Lineup> {
 
     // `kind` is a LineupType in all functions. For an unknown kind they log an error and return an empty list
     // or 0.
-    std::span<LineupSlot> getLineupMap(int kind); // the nine cells, which the caller may change
+    std::span<LineupSlot> getLineupMap(int kind); // one slot for each cell; the caller may change them
     std::span<int> getSkillIdTab(int kind);       // the leading hero's skills
     // Returns the heroes for a battle by slot, with full hp. They are copies, so that updates from the server
     // don't affect the battle.
@@ -28,12 +30,12 @@ class LineupPart : public PlayerPart<EntityPartType_Lineup> {
     // Removes a hero from the line-up without telling the server.
     void setLineupCardDead(int kind, int guid);
 
-    // Stores the levels of the owned heroes in a line-up before a fight, so that the result screen can show
-    // who has reached a new level.
+    // Call it before a fight: remembers the levels of the player's heroes in this line-up, so that the result
+    // screen can show who has reached a new level.
     void setLineupCardLevel(int kind);
     const std::map<int, int>& getLineupCardLevel() const { return tabCardLevel; } // the levels by hero's guid
 
-    // Returns the names of the animated figures (BoneRes) of the heroes in the main line-up.
+    // Returns the names of the animated figures of the heroes in the main line-up.
     std::vector<std::string> findLevelCardAllNames();
 
   private:

@@ -13,7 +13,8 @@ struct Mail {
     std::int64_t mReveiceTime = 0; // seconds of the server's clock
     bool mHasPrizen = false;
     std::string mSenderName = {}; // empty: sent by the game itself
-    // The gifts, known only after the letter was opened: amounts, and in mPacks items as "kind,id,count,...".
+    // The gifts, known only after the letter was opened. mPacks lists items as "kind,id,count,...", with the
+    // kinds 0 hero's soul, 1 item and 2 equipment.
     std::int64_t mDiamond = 0, mGold = 0, mHonor = 0, mCrystal = 0, mSP = 0;
     std::string mPacks = {};
     // Returns true if the player has read the letter, but not taken its gifts.
@@ -37,9 +38,9 @@ class MailPart : public PlayerPart<EntityPartType_Mail> {
     bool hasForgotten() const;          // true if a read letter still has gifts to take
     bool hasWaitingMail() const;        // true if a letter is unread or still has gifts to take
 
-    void RequestOpenMail(int id); // requests text and gifts of a letter
+    void RequestOpenMail(int id); // requests a letter's text and the list of its gifts
     void RequestReadMail();       // asks to open the mailbox; its screen appears when the reply arrives
-    void RequestGetPrize(int id);
+    void RequestGetPrize(int id); // takes the gifts of a letter
 
   private:
     std::vector<MailPtr> mUnReadMailArray, mReadMailArray;

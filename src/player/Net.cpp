@@ -14,8 +14,9 @@ void Net_Ask(const CLgcOBuff& message) {
 }
 
 void AskOnce::ask(const std::function<void()>& request) {
-    // Longest wait for the reply, in microseconds. Then the request may be sent again. If the server has sent
-    // nothing at all for so long, the connection has been closed by then.
+    // Longest wait for the reply, in microseconds. After that the request may be sent again. This matters
+    // only if the server still sends other messages: if it sends nothing at all, the connection is closed
+    // earlier.
     constexpr std::int64_t timeout = 30'000'000;
     const bool replyMayCome =
         Net->gameNetClient && Net->gameNetClient->didConnected() && abandonedWaits == Net->abandonedWaits;

@@ -24,10 +24,13 @@ void Net_Ask(const CLgcOBuff& message);
 // the request again, but only shows the overlay "Loading".
 class AskOnce {
   public:
-    void ask(const std::function<void()>& request); // `request` sends the message
-    void answered() { waitsUntil = 0; }             // call when the reply has arrived
+    // Calls `request`, which sends the message, unless the reply to the last message may still come.
+    void ask(const std::function<void()>& request);
+    // Call it when the reply has arrived, so that the next ask() sends its message.
+    void answered() { waitsUntil = 0; }
 
   private:
     std::int64_t waitsUntil = 0;
-    int abandonedWaits = 0; // Net->abandonedWaits when the request was sent
+    // Value of Net->abandonedWaits at the last request. If that has changed since, the reply may never come.
+    int abandonedWaits = 0;
 };

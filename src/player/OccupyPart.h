@@ -9,7 +9,8 @@
 
 enum HoldState : int { HoldState_Holding = 1, HoldState_Invaded, HoldState_Done };
 
-// A place that a player's heroes occupy. Place and start time identify it among the player's records.
+// Tells which heroes of a player occupy a place of the territory, and since when. A player never has two
+// records with the same place and start time.
 struct OccupyRecord : Occupation {
     static constexpr int Guards = 6;
     int NodeId = 0; // the place, a row of cfg_occupy
@@ -51,8 +52,8 @@ class OccupyPart : public PlayerPart<EntityPartType_Occupy> {
     std::int64_t getNow() const;
     void updateNodeIndex(int node) { mNodeIndex = node; }
     void updateNodeIndexAndAssistCorpsNum(int node, int assists);
-    // Returns the only place that the player can occupy now. He has passed the earlier ones and can't occupy
-    // them any more.
+    // The player unlocks the places of the territory one after the other. Returns the latest: he can occupy
+    // only this one, and no longer the earlier ones.
     int getNodeIndex() const { return mNodeIndex; }
     int getAssistCorpsNum() const { return mAssistCorpsNum; }
 

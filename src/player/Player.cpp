@@ -54,7 +54,8 @@ static Part* partOf(const Player& player) {
     Part* Player::getter() const { return partOf<Part>(*this); }
 PLAYER_PARTS(DEFINE_GETTER)
 
-// Bit 0 of the bit mask stands for the uid, the other bits for the attributes from Player_God_UserID on.
+// The message begins with a bit mask of the attributes that follow: bit 0 is Entity_Uid, bit 1
+// Player_God_UserID, bit 2 the attribute after that, and so on.
 std::vector<Player::Attr> Player::readRecord(CLgcIBuff& reader) {
     std::vector<Attr> record;
     const CLgcBitSet present = reader.inputLgcBitSet();
@@ -93,8 +94,8 @@ void Player::initAttrs(CLgcIBuff& reader, int /*length*/) {
     Log_PrintEmphasis("玩家--->ActorId:", getActorId());
 }
 
-// Takes over only these parts, because the login sends the data of all others again. It also sends that of
-// LineupPart and CardPart, but they have data that only the client knows, too.
+// Takes over the parts whose data the login doesn't send again after a reconnect. LineupPart and CardPart are
+// among them because they also contain data that only the client knows.
 void Player::takeOver(Player& before) {
     for (const int part :
          {ArenaPart::Id, CorpsPart::Id, OccupyPart::Id, RankPart::Id, LineupPart::Id, CardPart::Id})

@@ -54,7 +54,7 @@ class Player : public Entity {
     // message was too short, and the result must not be used.
     static std::vector<Attr> readRecord(CLgcIBuff& reader);
     void store(const Attr& attr);
-    void begin(); // resets the player to level 0, with all parts empty
+    void begin(); // resets the player to level 0 and creates new, empty data parts
     void initAttrs(CLgcIBuff& reader, int length);
     // Call it after a reconnect, which creates a new player object. Takes over from `before`, the old object,
     // the data that the server sends only on request.
@@ -76,6 +76,6 @@ class Player : public Entity {
     void lgcRequestRename(std::string_view name);
     void lgcRequestChangePortrait(int heroId);
     void lgcRequestBuyStamina();
-    // Asks for the server's time. The reply contains `tag` (PartId), which tells who asked.
+    // Asks for the server's time. The reply repeats `tag`, a PartId that names the screen that asked.
     void lgcRequestNowTime(int tag);
 };

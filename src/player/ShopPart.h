@@ -38,9 +38,9 @@ class ShopPart : public PlayerPart<EntityPartType_Shop> {
     const std::vector<ShopGoods>* getShopGoodsInfo(int kind) const; // null: there is no such shop
     bool isHackerRefreshFree() const { return hackerRefreshFlag == 0; }
     std::int64_t getServerCurrentTime() const { return serverTime; }
-    // Returns the level from which one of the first three shops is always open: the VIP level for the secret
-    // shop, the player's level for the others. The mystery and the secret shop also open earlier, for a
-    // limited time.
+    // Returns the level from which the shop ShopType_Hacker, _Mystery or _Secret is always open: a VIP level
+    // for the secret shop, the player's level for the other two. The mystery and the secret shop also open
+    // earlier, for a limited time.
     static int getNeededLevel(int kind);
     bool reaches(int kind) const; // true if the player has the needed level
     bool isOpen(int kind) const { return reaches(kind) || getLeftTime(kind) > 0; }
@@ -56,15 +56,15 @@ class ShopPart : public PlayerPart<EntityPartType_Shop> {
     bool refreshesForFree(int kind) const;
     static int getRefreshPrice(int kind);
 
-    // The first buys an item, the second replaces the shop's goods by new ones. If the player can't pay, they
-    // show a message and send nothing.
+    // requestBuyGoods() buys an item, requestRefreshGoodsInfo() replaces the shop's goods by new ones. If the
+    // player can't pay, both show a message and send nothing.
     void requestBuyGoods(int kind, std::int64_t index);
     void requestRefreshGoodsInfo(int kind);
     void requestRegainCD(int kind); // requests the time until the next free refresh
     void requestSellGoods();
 
     // The last purchase that was requested. When the server confirms it, it is reported to the analytics
-    // service. A purchase with gold has no mGoodsId.
+    // service, unless it was paid with gold: then mGoodsId is 0.
     struct Purchase {
         int mGoodsId = 0, mGoodsNum = 0, mGoodsPrice = 0;
     };

@@ -14,12 +14,12 @@ struct SkepItem {
 
 enum { SortType_All = 1, SortType_Material, SortType_Debrites, SortType_CommonItem, SortType_Equip };
 
-// Fragments from which a piece of equipment can be made, in the list from which the player equips a certain
-// hero.
+// A row in the list from which the player chooses equipment for a hero: fragments from which a piece can be
+// made.
 struct EquipDebrisRow {
     int itemId = 0, num = 0;
     int quality = 0;  // of the piece made from the fragments
-    int assemble = 0; // 1: the piece belongs to a set that gives this hero a bonus
+    int assemble = 0; // 1: the piece's set gives a bonus to the hero who is being equipped
     int combine = 0;  // 1: there are enough fragments for the piece
 };
 
@@ -33,7 +33,7 @@ class SkepPart : public PlayerPart<EntityPartType_Skep> {
 
     SkepItem findItem(int itemId) const; // a copy; empty if the bag lacks the item
     int getItemCount(int itemId) const;
-    int getDebrisCount(int itemId) const; // number of these fragments
+    int getDebrisCount(int itemId) const; // like getItemCount(), but 0 for items that aren't fragments
     // Returns the item at a place of the list for this SortType_*, counted from 1; null if there is none.
     const SkepItem* getItemByIndex(int sortType, int place) const;
     int getCerternTypeItemTotalNum(int sortType) const;
@@ -50,6 +50,6 @@ class SkepPart : public PlayerPart<EntityPartType_Skep> {
   private:
     using List = std::vector<std::shared_ptr<SkepItem>>;
     const List& listOf(int sortType) const;
-    // Lists of items by SortType_*. Each item is in the list SortType_All, and in that for its type, if any.
+    // Lists of items by SortType_*: SortType_All has all items, each other list those of one kind.
     std::array<List, SortType_Equip> lists;
 };

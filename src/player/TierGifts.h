@@ -8,14 +8,17 @@
 
 enum TierState : int { TierState_Taken, TierState_ToCome, TierState_Ready };
 struct Tier {
-    int gift = 0, need = 0; // the gift's row, and the number that must be reached
+    // `gift` is a row of cfg_giftreward. It can be taken as soon as the player's level, or the number of
+    // buyers, is at least `need`.
+    int gift = 0, need = 0;
     int state = TierState_ToCome;
 };
 
 class TierGifts {
   public:
-    // `column` is the column of cfg_giftreward with the number that must be reached for a gift. `message` is
-    // the id of the message that requests a gift from the server.
+    // The series consists of `gifts` rows of cfg_giftreward, beginning with row `firstGift`. `column` names
+    // the column with the level or number of buyers that a gift needs; `message` is the id of the request for
+    // a gift.
     TierGifts(int firstGift, int gifts, const char* column, int message)
         : first(firstGift), count(gifts), needColumn(column), messageId(message) {}
 
@@ -31,9 +34,9 @@ class TierGifts {
     // Requests a gift from the server. Call set() before, to mark the gift as taken, because the request
     // contains the marks of all gifts.
     void request(int gift);
-    // Handles the server's reply: the id of the granted gift, or 0 for a refusal, which removes the mark and
-    // shows a message. Returns the gift's row if it was granted, and null otherwise. If it was granted, call
-    // done() afterwards.
+    // Handles the reply to request(): the gift's id, or 0 for a refusal. If the gift was granted, returns its
+    // row of cfg_giftreward, and the caller must then call done(). Otherwise returns null; a refusal also
+    // removes the mark and shows the player a message.
     const CfgRow* granted(int reply);
     void done() { requestedGift = 0; }
 

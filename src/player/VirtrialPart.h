@@ -26,7 +26,8 @@ class VirtrialPart : public PlayerPart<EntityPartType_Virtrial> {
     int getTrialFlagTwo(int difficulty) const { return getTrialFlag(VIRTRIAL_LIMITS, difficulty); }
     int getTrialFlagThree(int difficulty) const { return getTrialFlag(VIRTRIAL_GODDESS, difficulty); }
 
-    // Return the attempts left today, or the stars of a difficulty, of a kind of trial (VIRTRIAL_...).
+    // The same functions with the kind of trial (VIRTRIAL_...) as a parameter: return the attempts left
+    // today, and the most stars won in a difficulty.
     int getTrialLeftTimes(int kind) const { return isTrialKind(kind) ? stateOf(kind).leftTimes : 0; }
     int getTrialFlag(int kind, int difficulty) const {
         return isTrialKind(kind) && isDifficulty(difficulty) ? stateOf(kind).flags[difficulty - 1] : 0;

@@ -41,12 +41,13 @@ void onEnd(LayoutPlayer& player, bool loops, std::function<void()> ended) {
         player.onLastFrame(std::move(ended));
 }
 
-// The last call that callInNextFrame() has planned, as long as it was not made yet. A box waits for it after
-// it was opened or closed in an engine pause; until then closeWindowAnimation() does nothing.
+// The last call that callInNextFrame() has planned; expires after the call. A box that was opened or closed
+// while the engine is paused has such a call pending for one frame: meanwhile closeWindowAnimation() ignores
+// the box.
 std::weak_ptr<Animated> pendingCall;
 
-// Calls the function in the next frame, even while the engine is paused. Timers stop in a pause, so this uses
-// an animation of the phase Glides, which goes on.
+// Calls the function in the next frame, even while the engine is paused. Timers stand still then, so this
+// uses an animation in AnimationPhase::Glides, which a pause doesn't stop.
 void callInNextFrame(Node& node, std::function<void()> function) {
     struct Call : Animated {
         std::function<void()> function;

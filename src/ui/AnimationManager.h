@@ -36,13 +36,13 @@ struct AnimationManagerState {
     void closeWindowAnimation(Node& window, std::function<void()> done = {});
 
     // Runs the action on the node, then calls `end`. If a full-screen page opens meanwhile, the node's screen
-    // is taken off and the action stops: then `end` is called in the next frame, if the node still exists. A
+    // is hidden and the action stops early: `end` is called in the next frame, if the node still exists. A
     // battle that covers the screen only pauses the action. `end` is never called if the node itself is
     // removed, or if the action is stopped or replaced by another one with the same tag.
     void runToItsEnd(Node& node, const ActionPtr& action, std::function<void()> end, int tag = 0);
-    // For an animation that is not an action. If a full-screen page opens and takes off the node's screen
-    // while `isRunning` returns true, the animation stops: then calls `end` in the next frame. Call this
-    // function before you start the animation.
+    // Calls `end` in the next frame if a full-screen page hides the node's screen while `isRunning` returns
+    // true, because this stops the node's animations. Use it for animations that are not actions, and call it
+    // before you start the animation.
     void callWhenDetached(Node& node, std::function<bool()> isRunning, std::function<void()> end);
 
     void ShowEnterAnimation(Node& panel, showMoveType direction, std::function<void()> done = {});

@@ -35,7 +35,7 @@ class AnimeGridView : public CellGrid {
     // reloadList() already plays it once.
     void runOpenOrderAnime() { open(true); }
     void runOpenReverseAnime() { open(false); }
-    // Plays these frames in all cells, line after line, then calls `done`.
+    // Plays the frames `from` to `to` in all cells, line after line, then calls `done`.
     void runCloseOrderAnime(int from, int to, std::function<void()> done, double lineDelay = 0.05,
                             double doneDelay = 0.1);
     void runAnime(int index, bool loop, std::function<void(const std::string& event)> event = {});

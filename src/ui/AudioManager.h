@@ -16,7 +16,7 @@ struct AudioManagerState {
     void resumeBgMusic();
     void stopBgMusic();
     void playEffect(std::string_view file, bool loop = false);
-    void loadEffect(std::string_view file);            // preloads the sound
+    void loadEffect(std::string_view file);
     void playButtonEffect(std::string_view file = ""); // "": the usual click
     void pauseAllEffect();
     void resumeAllEffect();

@@ -1,7 +1,7 @@
 // The queue of a message box, which shows one question (or message) after the other. A question that comes
 // while the box is open waits until the player has answered, even if a battle covers the box. The callback of
-// an answer is called after the box has closed, even if a page covers the box by then, so the callback may
-// open the box again. A logout drops the queue.
+// an answer is called after the box has closed, so it may open the box again. It is called even if a page
+// covers the box by then. A logout drops the queue.
 #pragma once
 #include "engine/Node.h"
 #include "ui/UINames.h"
@@ -12,8 +12,8 @@
 
 class BoxQueue {
   public:
-    // Connects the queue with the box's layer, to notice when the box disappears without an answer. Call it
-    // in the box's load function.
+    // Connects the queue with the layer of its message box, to notice when the box disappears without an
+    // answer. Call it in the box's load function.
     void setLayer(ScreenName screen, const NodePtr& layer);
     // Adds a question to the queue. `setData` sets the box's content; it is called now, or when the player
     // has answered all earlier questions. If more than five messages that only inform (`isNotice`) are

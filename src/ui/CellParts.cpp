@@ -10,7 +10,7 @@ bool take(std::shared_ptr<T>& part, const NodePtr& node) {
     return true;
 }
 
-// In lower case and without trailing digits: "Image_Frame2" becomes "image_frame".
+// Returns the name in lower case and without trailing digits: "Image_Frame2" becomes "image_frame".
 std::string plainName(std::string name) {
     while (!name.empty() && std::isdigit(static_cast<unsigned char>(name.back()))) name.pop_back();
     std::transform(name.begin(), name.end(), name.begin(),
@@ -43,7 +43,7 @@ const Role roles[] = {
      {"text_level", "text_lv", "lab_level", "lab_lv", "bitmapfontlabel_level"}},
 };
 
-// The width, in the label's own units, that a line can have without leaving the label's parent.
+// Returns the width, in the label's own units, that a line can have without leaving the label's parent.
 double widthFor(const Node& label) {
     const double width = label.parent() ? label.parent()->size().width : 0, x = label.position().x,
                  leftPart = label.anchor().x, rightPart = 1 - leftPart;
@@ -104,7 +104,7 @@ void writeCount(const NodePtr& label, int count) {
     label->setScale(label->scaleX() / oldScale, label->scaleY() / oldScale);
     writeText(label, std::to_string(count));
     double available = widthFor(*label);
-    if (label->anchor().x == 1 && label->parent()) // right-aligned: keep the same margin on the left
+    if (label->anchor().x == 1 && label->parent()) // right-aligned: equal margins on both sides
         available -= (label->parent()->size().width - label->position().x) / std::max(label->scaleX(), 0.01);
     const double newScale = available > 0 ? std::min(1.0, available / label->size().width) : 1;
     label->setScale(label->scaleX() * newScale, label->scaleY() * newScale);

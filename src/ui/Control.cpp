@@ -115,7 +115,8 @@ void ScrollView::tapped(Widget& card) {
 // The middle card has more space than the others: its neighbours lie triggerLen / 2 away from the middle.
 Vec2 ScrollView::placeOf(int index) const {
     const double step = settings.cellWidth / 2, neighbourX = settings.triggerLen / 2;
-    const double steps = (nodePosX + index * step - (neighbourX - step)) / step; // from the middle, in cards
+    // How many cards away from the middle this card is; a fraction while the cards move.
+    const double steps = (nodePosX + index * step - (neighbourX - step)) / step;
     const double firstStep = std::clamp(steps, -1.0, 1.0);
     return {firstStep * neighbourX + (steps - firstStep) * step,
             (std::abs(steps) - 1.5) * settings.maxOffsetY};
@@ -185,8 +186,8 @@ void ScrollView::listen() {
     };
     drag.moved = [this](const Touch& touch) {
         constexpr double dragThreshold = 5;
-        // Ignores events that report only another pressure of the finger. After setMark() with an unchanged
-        // position, the cards would not move on when the finger leaves the screen.
+        // Ignores events in which only the finger's pressure has changed. Otherwise the finger would seem to
+        // rest, and the cards would not glide on when it leaves the screen.
         if (touch.now == touch.previous) return;
         if (std::abs(touch.now.x - touch.start.x) > dragThreshold) isTouch = false;
         slide->setMark(touch.previous);

@@ -10,8 +10,8 @@ namespace Control {
 // Calls a function at a fixed interval, until it is stopped or leaves the scene.
 class ScheduleObject : public Node {
   public:
-    // Calls `tick` every `interval` seconds until stop(). If a frame was longer than that, calls it several
-    // times in a row, but not again in this frame once it has returned false.
+    // Calls `tick` every `interval` seconds until stop(), and several times in a row after a long frame. If
+    // `tick` itself calls stop(), it must return false, so that it isn't called again in the same frame.
     void run(std::function<bool()> tick, double interval);
     void stop() { onFrame({}); }
 
@@ -36,7 +36,7 @@ struct ScrollViewSettings {
     double cellWidth, cellHeight;
     double triggerLen;                           // width of the space that the middle card has to itself
     double scaleXY = 1.2;                        // the higher, the faster the cards shrink towards the sides
-    double maxOffsetY = 0;                       // how much higher each card lies than its inner neighbour
+    double maxOffsetY = 0;                       // how much higher the cards lie with each step outwards
     std::function<void(int tag)> showSubUI = {}; // called when the middle card is tapped
     // Called with a card: selCallFunc when it has come to rest in the middle, enterCallFunc when it becomes
     // the middle one, leaveCallFunc when it no longer is.
@@ -49,12 +49,12 @@ class ScrollView : public Node {
     static std::shared_ptr<ScrollView> create(ScrollViewSettings settings);
     void appendCell(const WidgetPtr& card);
     void removeCell(int index);
-    void gotoCell(const WidgetPtr& card);                   // slides it into the middle
-    void jumpToCell(const WidgetPtr& card);                 // puts it there without animation
-    const WidgetPtr& getSelCell() const { return selCell; } // the middle one; null without cards
+    void gotoCell(const WidgetPtr& card);                   // slides the card into the middle
+    void jumpToCell(const WidgetPtr& card);                 // puts it into the middle without animation
+    const WidgetPtr& getSelCell() const { return selCell; } // the middle card; null without cards
     const std::vector<WidgetPtr>& cells() const { return elements; }
     int getCellCount() const { return static_cast<int>(elements.size()); }
-    WidgetPtr getCellByTag(int tag) const; // null when there is none
+    WidgetPtr getCellByTag(int tag) const; // null if no card has this tag
     WidgetPtr getCellByIndex(int index) const;
     void setDragEnabeled(bool on) { isDrag = on; }
     bool isDragEnabeled() const { return isDrag; }
@@ -65,7 +65,7 @@ class ScrollView : public Node {
     void tapped(Widget& card);
     Vec2 placeOf(int index) const;
     void moveCells(double dx);
-    void adjustCell(); // slides curCell, or else selCell, into the middle
+    void adjustCell(); // slides curCell into the middle, or selCell if curCell is null
     bool settle();
 
     ScrollViewSettings settings;

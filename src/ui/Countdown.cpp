@@ -9,7 +9,8 @@
 namespace {
 constexpr const char* key = "countdown";
 
-struct Running { // owned by the label, so that the timer ends with the label
+// The timer of a running countdown. The label owns this record, so that the timer ends with the label.
+struct Running {
     int timer = 0;
     ~Running() { KillTimer(timer); }
 };
@@ -53,7 +54,8 @@ void Countdown_SetServerTime(std::int64_t time) { *serverTime = ServerTime{time,
 
 std::optional<std::int64_t> Countdown_GetServerTime() {
     if (!*serverTime) return std::nullopt;
-    // The device's clock counts whole seconds, so the time since the message may seem a second too long.
+    // The device's clock counts whole seconds, so the time since the server's last message may seem up to a
+    // second too long. Subtracts this second, so that the estimate is never ahead of the server's clock.
     constexpr int rounding = 1;
     return (*serverTime)->time + std::max<std::int64_t>(0, deviceTime() - (*serverTime)->received - rounding);
 }

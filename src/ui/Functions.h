@@ -1,6 +1,6 @@
 // Small helpers for screens: they measure and break texts, turn numbers and times into texts, and tell the
 // kind of an id. Text widths are numbers of full-width characters, such as Chinese ones (3 or 4 bytes in
-// UTF-8). Some functions count an ASCII character as half.
+// UTF-8). Some functions count an ASCII character as half a character.
 #pragma once
 #include "core/Clock.h"
 #include "engine/Node.h"
@@ -11,7 +11,8 @@
 #include <string_view>
 #include <vector>
 
-double utf8len2(std::string_view text); // the text's width; characters of 1 and 2 bytes count half
+// Returns the width of a text in full-width (Chinese) characters. A character of 1 or 2 bytes counts as half.
+double utf8len2(std::string_view text);
 
 // Remove a whole character, or a colour such as "(255/178/0)", from the front of the text and return it.
 // takeColor() returns black if the text doesn't begin with "(", and nothing if the ")" is missing.
@@ -20,21 +21,23 @@ std::optional<Color> takeColor(std::string_view& text);
 
 struct ClippedText {
     std::string text;
-    double width = 0; // of the whole text; 0 for a text so short that it was returned without a check
+    double width = 0; // of the whole text; 0 if utf8clip() returned a short text without measuring it
 };
 // Breaks a text into lines: inserts the separator each time a line has reached `width`. With halfAscii an
-// ASCII character counts half. Without `exact` the returned width is rounded up. A text with fewer bytes than
-// `width` is returned as it is.
+// ASCII character counts as half a character. Without `exact` the returned width is rounded up. A text with
+// fewer bytes than `width` is returned as it is.
 ClippedText utf8clip(std::string_view text, int width, std::string_view separator = "\n",
                      bool halfAscii = true, bool exact = false);
 struct TextLines {
-    std::vector<std::string> lines; // the last line holds the rest and may be empty
+    std::vector<std::string> lines; // after a full last line, an empty one follows
     double width = 0;
 };
-TextLines utf8clip_Table(std::string_view text, int width); // like utf8clip() with halfAscii and exact
-// Cuts out a part of a text. Takes each character for which the text up to its end is at least `start` and
-// less than `start + count` wide: utf8clipOne("一二三四", 0, 3, false) is "一二". With roundUp, half widths are
-// first rounded up.
+// Breaks a text like utf8clip(), but returns the lines as a list. ASCII characters count as half a character,
+// and the returned width is not rounded.
+TextLines utf8clip_Table(std::string_view text, int width);
+// Returns the characters that end at column `start` or later, but before column `start + count`:
+// utf8clipOne("一二三四", 0, 3, false) is "一二", because the third character ends at column 3.
+// With `roundUp`, half columns are first rounded up.
 std::string utf8clipOne(std::string_view text, double start, double count, bool roundUp);
 
 struct ColoredText {
@@ -66,4 +69,5 @@ constexpr bool isItemEquipFrament(int id) { return id >= 11001 && id <= 20000; }
 
 // Calls the function once after this time. KillAllTimer() doesn't prevent that.
 int scheduleOnce(double seconds, std::function<void()> function);
-std::vector<NodePtr> getAllSprites(Node& node); // returns all nodes below `node` that have the tag 102
+// Returns all nodes below `node` that are marked as sprites, by the tag 102.
+std::vector<NodePtr> getAllSprites(Node& node);

@@ -14,9 +14,9 @@ void Gift_ShowBox(const std::vector<ItemCount>& contents, ItemLook look = ItemLo
 // Shows in a message box what is in a gift that the player can't take yet.
 void Gift_Preview(const std::vector<ItemCount>& contents);
 
-// Shows a gift's state in its row of a list. The row has the nodes `button_take`, `text_taken` (layout
-// Common/Taken) and the background `image_bg`. The button calls `take`, but only in the state Ready.
 enum class GiftState { ToCome, Ready, Taken };
+// Shows a gift's state in its row of a list. The row has the nodes `button_take`, `text_taken` (layout
+// Common/Taken) and the background `image_bg`. A tap on the button calls `take`, but only in the state Ready.
 void Gift_SetState(const NodePtr& row, GiftState state, std::function<void()> take);
 
 void Gift_Light(const NodePtr& node); // adds a light that keeps running around the node

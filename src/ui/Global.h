@@ -44,8 +44,8 @@ enum PartId : std::int16_t {
     PartId_ItemCompose,
     PartId_MapMain = 25,
     PartId_EliteMapMain,
-    PartId_Map1,           // followed by Map2 to Map6
-    PartId_EliteMap1 = 33, // followed by EliteMap2 to EliteMap6
+    PartId_Map1,           // 28 to 32 are reserved for Map2 to Map6
+    PartId_EliteMap1 = 33, // 34 to 38 are reserved for EliteMap2 to EliteMap6
     PartId_Barrier = 39,
     PartId_HomeStaminaTip,
     PartId_FortfieldPointBossShow
@@ -69,11 +69,12 @@ struct ItemInfo {
 };
 
 int Global_GetItemType(int id);                     // returns a GoodsType_...
-std::int64_t Global_GetZeroTime(std::int64_t time); // returns when that day began
+std::int64_t Global_GetZeroTime(std::int64_t time); // returns when the day of `time` began
 // Returns true if this piece of equipment belongs to a set that gives the hero a bonus.
 bool Global_IsAssemble(int heroId, int itemId);
-// Returns the first item of each reward, a row of cfg_giftreward; an empty list if one of the ids is unknown.
+// Returns the first item of each of these rewards (rows of cfg_giftreward); an empty list if one of the ids
+// is unknown.
 std::vector<ItemCount> getItemIdsByRewardIds(const std::vector<int>& rewardIds);
-// Returns how a message box shows these items (for other screens see ItemCell.h), one entry for each item. It
-// has no value if the item's count is 0 or less, and is an empty ItemInfo if the item's id is unknown.
+// Returns for each item how a message box shows it (for other screens see ItemCell.h): no value if the item's
+// count is 0 or less, and an empty ItemInfo if its id is unknown.
 std::vector<std::optional<ItemInfo>> Global_GetItemInfo(const std::vector<ItemCount>& items);

@@ -43,7 +43,7 @@ void CellGrid::reloadList(int perLine, int count, double pad, double scrolled) {
     nextLine = {pattern->position().x, belowTop};
     Cloneing = true;
     while (cellCount() < MaxCount && nextLineShows()) makeLine();
-    if (MaxCount - cellCount() < cellsPerLine) makeLine(); // the last line, if it is not full
+    if (MaxCount - cellCount() < cellsPerLine) makeLine(); // also the rest, if it is less than a full line
     firstLinesMade();
     Cloneing = false;
 }
@@ -123,8 +123,8 @@ void GridView::removeCells() {
     tabDataScr.clear();
 }
 
-// Logs the number of cells. Uses Log_PrintError(), so that it appears at every log level, but takes it off
-// the number of errors, because it isn't one.
+// Logs the number of cells with Log_PrintError(), so that this line appears at every log level. Nothing is
+// wrong, so the line is subtracted from the number of errors.
 void GridView::firstLinesMade() {
     Log_PrintError("self.MaxCount = ", MaxCount);
     --Log.errors;

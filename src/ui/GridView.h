@@ -19,8 +19,8 @@ class CellGrid {
     CellGrid& operator=(const CellGrid&) = delete;
     virtual ~CellGrid();
 
-    // Creates all cells anew and scrolls to the top, or by `scrolledBy` units. Makes the list 2 * `pad` units
-    // longer than its cells need, as space for the extra node of setDefCell().
+    // Creates all cells anew and scrolls to the top, or by `scrolledBy` units. If setDefCell() will add a
+    // node, pass half the height that it needs as `pad`: the list becomes 2 * `pad` units longer.
     void reloadList(int perLine, int count, double pad = 0, double scrolledBy = 0);
     double scrolledBy() const;                   // how far the list is scrolled from its beginning, in units
     void reloadData();                           // fills the existing cells again

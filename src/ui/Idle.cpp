@@ -18,10 +18,11 @@ void Idle_Hop(Node& chest, double after) {
     chest.onFrame([&chest, home = chest.position(), passed = after](double seconds) mutable {
         const double before = std::exchange(passed, std::fmod(passed + seconds, period));
         // `up`: height of the hop, 0 to 1. `squashed`: how flat the treasure chest is pressed, -1 (stretched)
-        // to 1. Both stay 0 for most of the four seconds, because the chest hops only at their end.
+        // to 1. Both stay 0 most of the time, because the chest hops only at the end of each period.
         double up = 0, squashed = 0;
         if (const double t = passed - (period - crouchTime - flightTime - landingTime); t < 0) {
-            if (before < passed) return; // nothing to change while the chest rests
+            // The chest rests. Only the first frame of a period must still put it back after the hop.
+            if (before < passed) return;
         } else if (t < crouchTime) {
             squashed = t / crouchTime;
         } else if (const double air = (t - crouchTime) / flightTime; air < 1) {
@@ -30,8 +31,8 @@ void Idle_Hop(Node& chest, double after) {
         } else {
             squashed = std::sin(std::numbers::pi * (t - crouchTime - flightTime) / landingTime);
         }
-        const double lowered =
-            maxSquash * squashed * chest.size().height * chest.anchor().y; // the chest stays on the ground
+        // Squashing lifts the lower edge of the chest, so the chest is lowered by as much.
+        const double lowered = maxSquash * squashed * chest.size().height * chest.anchor().y;
         chest.setPosition(home + Vec2{0, height * up - lowered});
         chest.setScale(1 + maxSquash / 2 * squashed, 1 - maxSquash * squashed);
     });

@@ -10,7 +10,7 @@
 namespace {
 // How one kind of item is shown: background, frame and name colour depend on its quality.
 struct ItemStyle {
-    const char *ground, *frame; // names for images(), which adds the quality
+    const char *ground, *frame; // series of pictures for images(), one picture for each quality
     // Returns the colour of the name: colors() as for heroes, or Scolors() as for items.
     std::optional<Color> (*nameColor)(int quality);
 };
@@ -104,7 +104,7 @@ ItemInfo itemOfRow(const LeechdomRow& row, const Looks& looks) {
 
 std::optional<ItemInfo> ItemCell_GetInfo(int id, ItemLook look) {
     const Looks& looks = looksOf(look);
-    // A soul has the id of its hero plus 1000. This style shows the hero instead.
+    // ItemLook::Portrait shows the hero in place of his soul, whose id is that of the hero plus 1000.
     if (look == ItemLook::Portrait && isSoulStone(id)) id -= 1000;
     if (id >= 1 && id <= 1000) {
         const auto* hero = findRow<HeroRow>(id);

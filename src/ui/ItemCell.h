@@ -8,14 +8,15 @@
 #include "engine/Node.h"
 #include "ui/Global.h"
 
-// The styles in which items are shown: the screens that use each style, then what differs from Usual. The
-// frame is the picture around the icon. A hero's soul is the item with which the player summons him.
+// The styles in which items are shown. Each comment names the screens that use the style, then how it differs
+// from Usual. The frame is the picture around the icon; a hero's soul is the item with which the player
+// summons him.
 enum class ItemLook {
     Usual,    // stages, shops, gifts, mails, prizes
-    Bag,      // bag, sale, composing, summons, guardians: heroes' souls have frames of their own
-    Quest,    // rewards of quests: fragments of items are framed like heroes
-    Portrait, // first recharge, growth fund: all are framed like heroes, and a soul looks like its hero
-    Box       // message boxes, sign-in: all are framed like heroes
+    Bag,      // bag, summons, guards of the territory: souls have their own frames, not those of heroes
+    Quest,    // rewards of quests: fragments of items have the frames of heroes
+    Portrait, // first recharge, growth fund: all items have the frames of heroes; a soul looks like its hero
+    Box       // message boxes, sign-in: all items have the frames of heroes
 };
 
 // Returns pictures, name and colour of an item; no value if the id is unknown.
@@ -24,7 +25,7 @@ std::optional<ItemInfo> ItemCell_GetInfo(int id, ItemLook look = ItemLook::Usual
 // Shows an item and its count in the cell. Doesn't write a count of 0. Empties the cell and logs an error if
 // the id is unknown.
 void ItemCell_Set(const NodePtr& cell, const ItemCount& item, ItemLook look = ItemLook::Usual);
-// Fills the cell with these pictures and texts. Also for things that have no item id.
+// Fills the cell with these pictures and texts. Also works for things that have no item id.
 void ItemCell_SetInfo(const NodePtr& cell, const ItemInfo& info);
 
 // Writes the item's name in the colour of its quality, on a label outside the cell.

@@ -7,7 +7,7 @@
 void Loading_ShowUntilUnloaded(int netTimeOut = 0); // milliseconds; 0: no timeout
 
 // Sets how the overlay behaves when it is shown next. Load it first, or this does nothing.
-//   netTimeOut    closes it after this time in milliseconds; 0: never. 3000 without a call of this function.
-//   waitTimeOut   above 0: it becomes visible after half a second, with a turning ring, as without a call;
-//                 otherwise immediately, with a ring that stands still.
+//   netTimeOut    the overlay closes itself after this time, in milliseconds; 0: never. The default is 3000.
+//   waitTimeOut   above 0 (the default): the overlay becomes visible after half a second, with a turning
+//                 ring; otherwise immediately, with a ring that stands still.
 void Loading_SetNetTimeOut(int netTimeOut, int waitTimeOut);

@@ -28,7 +28,7 @@ void fillCell(const WidgetPtr& cell, int index) {
     if (item)
         ItemCell_SetInfo(cell, *item);
     else
-        cell->remove(); // leaves a gap in the strip
+        cell->remove(); // leaves a gap between the other items
 }
 
 NodePtr MsgBoxEx_Load() {
@@ -98,7 +98,7 @@ void MsgBoxEx_SetDataEx(MsgBoxExData data, const std::vector<ItemCount>& items) 
     data.tabItemInfo = Global_GetItemInfo(items);
     for (auto& item : data.tabItemInfo) {
         if (item && item->num <= 0) item.reset();
-        if (item && item->num == 1) item->num = 0; // a count of 1 is not written
+        if (item && item->num == 1) item->num = 0; // 0: shows a single item without a number
     }
     MsgBoxEx_SetData(std::move(data));
 }

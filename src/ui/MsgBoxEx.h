@@ -7,9 +7,11 @@
 
 struct MsgBoxExData {
     int titleId = 1;
-    bool isPreview = false; // true: previews a gift that the player hasn't got yet, without the light effect
+    // True if the player hasn't got the items yet. The box then lacks the light that shines behind gained
+    // items.
+    bool isPreview = false;
     std::vector<MsgBoxElement> tabTxtInfo = {};            // the lines of text, each a row of cfg_string
-    std::vector<std::optional<ItemInfo>> tabItemInfo = {}; // an entry without a value leaves a gap
+    std::vector<std::optional<ItemInfo>> tabItemInfo = {}; // the items, side by side; no value: a gap
     MsgBoxButton btnOkInfo = {};
     std::function<void()> funOk = {}; // called after the box has closed; may open it again
 };
@@ -17,6 +19,6 @@ struct MsgBoxExData {
 // Sets what the box shows. Call UIManager_Show("MsgBoxEx") afterwards. An item's count is written beside it,
 // unless it is 0.
 void MsgBoxEx_SetData(MsgBoxExData data);
-// Like MsgBoxEx_SetData(), with items given by their ids. An item with a count of 0 leaves a gap in the
-// strip; a count of 1 is not written.
+// Like MsgBoxEx_SetData(), with items given by their ids. An item with a count of 0 leaves a gap between the
+// others; a single item is shown without a number.
 void MsgBoxEx_SetDataEx(MsgBoxExData data, const std::vector<ItemCount>& items);

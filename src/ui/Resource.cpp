@@ -7,9 +7,9 @@
 namespace {
 using Texts = std::vector<std::string>;
 
-// A series of pictures for a number, such as an item's quality or a hero's stars.
+// Pictures for the values of a number, such as the qualities of items: one picture for each value.
 struct PictureSeries {
-    int first; // the number of the first picture
+    int first; // the value that files[0] stands for
     Texts files;
 };
 

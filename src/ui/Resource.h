@@ -1,6 +1,6 @@
-// Returns pictures and colours for all screens by what they stand for, such as the frame for an item of
-// quality 3, and names, such as those of equipment slots and jobs. For an unknown key or number the functions
-// return an empty text or no colour: then no picture is shown, and a label keeps its colour.
+// Pictures, colours and names that many screens need, such as the frame for items of quality 3, the colour of
+// a hero's name, or the name of an equipment slot. For an unknown key or number the functions return an empty
+// text or no colour: then no picture is shown, and a label keeps its colour.
 #pragma once
 #include "engine/Types.h"
 #include <optional>
@@ -19,8 +19,11 @@ std::optional<Color> colors(int advanceLevel);
 std::optional<Color> Scolors(int quality); // returns the colour of an item's name for its quality, 1 to 7
 std::string Slight(int quality);           // returns the picture of the light behind a summoned item
 
-int r_seal(int slot);  // id of the card attribute for seal slot 1 to 5; 0 for others
-int r_skill(int slot); // id of the card attribute for skill slot 1 to 6; 0 for others
+// Returns the id of the card attribute that is 1 if the hero has seal 1 to 5, an upgrade that he needs for
+// his next advance level. Returns 0 for other slots.
+int r_seal(int slot);
+// Returns the id of the card attribute with the level of the hero's skill 1 to 6; 0 for other slots.
+int r_skill(int slot);
 std::string r_skilltip(int advanceLevel);
 std::string r_Equip(int slot);
 std::string r_Vocation(int vocation);

@@ -19,10 +19,12 @@ struct RichSegment {
 // Splits a text with markup at its tags. Each piece has the look that the tag before it sets.
 std::vector<RichSegment> utf8clipwithType_Table(std::string_view text);
 
-// Returns the width of the text without its tags, in full-width characters; an ASCII character counts half.
+// Returns the width of the text without its tags, in full-width characters; an ASCII character counts as
+// half.
 double utf8RichLen(std::string_view text);
 
-// Make a label bold, outlined or underlined, by adding copies of it to its parent. It must have a parent.
+// Make a label bold, outlined or underlined, by adding copies of it to its parent. The label must have a
+// parent.
 void AutoBoldTTF(const Label& piece);
 void AutoStrokeTTF(const Label& piece, Color color);
 void AutoUnderlineTTF(const Label& piece, Color color);

@@ -1,5 +1,6 @@
-// Creates a long list in place of a node of the layout (here ScrollView_1). Its rows are copies of another
-// node (Panel_1). Only the visible rows exist.
+// Creates a long list in place of a node of the layout. Its rows are copies of another node, and only the
+// visible rows exist. Here the nodes are ScrollView_1 and Panel_1, and `rows` is a member of the screen's
+// Widgets (Screen.h):
 //   ui.rows = RowPattern_Create(root, "ScrollView_1", "Panel_1", [](const WidgetPtr& row, int index) {...});
 //   layer->rows->setCount(12);   fills the list anew, from the first row
 #pragma once

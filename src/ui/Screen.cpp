@@ -67,7 +67,7 @@ void squeezeToScreen(Node& layer) {
 }
 
 void fitToScreen(Node& layer, std::function<void()> fit) {
-    fit(); // before the layer is drawn for the first time
+    fit(); // now, so that the layer already fits when it is first drawn
     layer.onFrame([fit = std::move(fit), fitted = Director::get().visibleArea()](double) mutable {
         if (fitted == Director::get().visibleArea()) return;
         fitted = Director::get().visibleArea();
@@ -88,8 +88,8 @@ WidgetPtr screenControl(const NodePtr& layer, int index) {
     return content->tabControl[index - 1];
 }
 
-// Takes a layer apart when it is destroyed itself. Widgets and callbacks may hold references to the layer
-// that owns them, so the layer would never be destroyed otherwise.
+// The destructor of this struct removes everything from the layer. Widgets and callbacks may hold references
+// to the layer that owns them, so the layer would never be destroyed otherwise.
 struct ReleasedLayer {
     NodePtr layer;
     std::shared_ptr<ScreenContent> content;

@@ -19,8 +19,8 @@
 //   extern const ScreenCode Screen_Bulletin{.load = Bulletin_Load, .show = Bulletin_Show};
 //
 // Then add the screen to ScreenList.cpp and to the table cfg_interface. Functions that other modules call are
-// declared in Bulletin.h. The screen may not be loaded when they are called: so they first update the state,
-// and touch the widgets only if `layer` is true. A small complete example is Login/UpdateBox.cpp.
+// declared in Bulletin.h. They may be called while the screen is not loaded, so they first update the state,
+// and use the widgets only if the variable `layer` is true. A small complete example is Login/UpdateBox.cpp.
 #pragma once
 #include "engine/Layout.h"
 #include "engine/LayoutPlayer.h"
@@ -64,12 +64,12 @@ struct ScreenCode {
     std::optional<bool> (*hasRedDot)() = nullptr;
 };
 
-// Finds a screen's code by the screen's name, or returns null. Set at startup to search the client's list
-// (client/ScreenList.h), by some tests to search their own.
+// Finds a screen's code by the screen's name, or returns null. The client sets this function at startup, to
+// one that searches its list of screens (client/ScreenList.h). Some tests set a function with their own list.
 inline const ScreenCode* (*screenCode)(std::string_view name) = nullptr;
 
 // The colours that cover the screens behind a new one.
-constexpr Color NoBackdrop{0, 0, 0, 0};        // for full-screen pages, which hide them anyway
+constexpr Color NoBackdrop{0, 0, 0, 0};        // for full-screen pages, which hide other screens anyway
 constexpr Color DimBackdrop{0, 0, 0, 125};     // behind message boxes, and boxes such as sign-in or chat
 constexpr Color DuskBackdrop{13, 14, 34, 180}; // behind all other boxes
 constexpr Color GiftBackdrop{18, 14, 48, 247}; // behind gifts: so dark that it hides the texts beside them
@@ -144,8 +144,8 @@ void fitToScreen(Node& layer, std::function<void()> fit);
 // the last frame of the animation.
 void playOpening(LayoutPlayer& player, double speed = 1);
 
-// Returns a widget at which the newcomer's guide can point: the one with this number, from 1, in tabControl()
-// of the layer's screen. Null if there is none.
+// Returns one of the widgets at which the newcomer's guide can point. `index` is its place in the screen's
+// list of them, ScreenLayerBase::tabControl(), and counts from 1. Null if there is no such widget.
 WidgetPtr screenControl(const NodePtr& layer, int index);
 
 // Separates the layer from its screen, so that the next load builds a new one. The widgets live until the end

@@ -5,15 +5,16 @@
 #include <string>
 
 enum class ScreenMoment {
-    Shown, // the listener gets the screen's name, as with Hides and Unloaded
+    // The first three are reported with the screen's name.
+    Shown,
     Hides,
     Unloaded,
     AtRest,       // the front screen's animated list was filled, or its carousel has come to rest
-    Cleaned,      // a logout has unloaded all screens of the account
+    Cleaned,      // a logout has unloaded all screens except those of the login
     ExitBoxShown, // the exit box covers everything
     ExitBoxGone
 };
-// Is called for each of these moments. The client sets it at startup.
+// The function that is called for each of these moments. The client sets it at startup.
 inline void (*ScreenMoment_Listener)(ScreenMoment moment, const std::string& screen) = nullptr;
 
 inline void ScreenMoment_Tell(ScreenMoment moment, const std::string& screen = "") {

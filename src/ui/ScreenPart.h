@@ -1,4 +1,5 @@
-// Shows a bar or panel that belongs to another screen, but is a screen of its own for the screen manager.
+// Shows a bar or panel that looks like a part of another screen, such as the bar "VipTop" above the recharge
+// screen. The screen manager treats it as a screen of its own.
 #pragma once
 #include "ui/UINames.h"
 

@@ -30,7 +30,8 @@ void SkeletonManager_PreLoading(const std::string& name) {
     if (data && makeRoom()) SkeletonManager.CacheList[name] = data;
 }
 
-// Starts each loop at another point of the animation, so that neighbouring figures don't move in step.
+// Starts an animation of the figure. Looping animations start at a different point for each figure, so that
+// neighbouring figures don't move in step.
 static void play(Figure& figure, std::string_view animation, bool loop) {
     constexpr double goldenRatio = 0.618034; // multiples of the golden ratio are spread evenly over a loop
     const double share = loop ? std::fmod(++SkeletonManager.loops * goldenRatio, 1) : 0;

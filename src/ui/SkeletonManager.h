@@ -6,7 +6,7 @@
 #include <optional>
 
 struct SkeletonOptions {
-    std::string name; // column BoneRes of the hero's table row
+    std::string name; // the figure, such as "hero_23": column BoneRes of cfg_hero
     NodePtr src;      // parent
     Vec2 pos = {0, 0};
     double scale = 1;

@@ -1,5 +1,6 @@
 // Shows figures of heroes on numbered nodes of a layout: "Node_hero1", "Node_hero2" ... A figure is expensive
-// to create, so a hero who stays in his place keeps his figure. Make it a member of the screen's Widgets:
+// to create, so a hero who stays in his place keeps his figure. Make a `Stands` a member of the screen's
+// Widgets:
 //   ui.team.bind(root, "Node_hero", 6);
 //   layer->team.show({1, 8, 0, 14});     hero ids; the third place and all after the fourth are empty
 //   layer->team.show(heroesOf(stage->MonsterInfo));
@@ -10,9 +11,9 @@
 
 class Stands {
   public:
-    // Finds the nodes on which the figures will stand: as many as `places`, named `name` and a number from
-    // `first` on. Call it while the screen is being built. Nodes and figures keep their shape on screens of
-    // any proportions.
+    // Finds the nodes on which the heroes' figures will stand. Their names are `name` and a number; the
+    // numbers begin with `first`, and there are as many as `places`. Call it while the screen is being built.
+    // Nodes and figures keep their shape on screens of any proportions.
     void bind(const NodePtr& root, std::string_view name, int places, int first = 1);
     // Shows the figures of these heroes, each on its node. Ignores ids for which there is no node. `scale` is
     // multiplied by the hero's own scale. With `bosses` the heroes are shown as raid bosses.

@@ -128,9 +128,9 @@ struct Series {
     int timer = 0;
     std::int64_t last = 0; // microseconds; when the last text appeared
 };
-// Both by the parameter `kind` of StringEffect_FloatSeries(): the series that still have texts to show, and
-// the texts that each kind has shown.
+// The series that still have texts to show, by the parameter `kind` of StringEffect_FloatSeries().
 AccountState<std::map<int, Series>> runningSeries;
+// The texts that the last series of each kind has shown, by the same `kind`.
 AccountState<std::map<int, std::vector<std::weak_ptr<Node>>>> shownTexts;
 
 void nextOfSeries(const Value& kind) {

@@ -15,7 +15,7 @@
 struct FloatOptions {
     std::optional<Vec2> pos = {}; // default: the middle of the screen
     double speed = 1;
-    std::optional<Color> color = {}; // default: the colour in cfg_string, or amber
+    std::optional<Color> color = {}; // default: the colour of the text's row in cfg_string; else amber
     std::optional<double> size = {};
     std::function<void()> callbackfun = {}; // called when the text has disappeared
 };
@@ -34,7 +34,7 @@ void StringEffect_FloatWords2(std::string_view text, const Value::List& values =
 // the series: a new series replaces the last one of the same kind.
 void StringEffect_FloatSeries(std::vector<std::string> texts, const FloatOptions& options = {}, int kind = 0);
 void StringEffect_EndSeries();         // ends all series: their remaining texts are not shown
-void StringEffect_EndSeries(int kind); // ends only this one
+void StringEffect_EndSeries(int kind); // ends only the series of this kind
 
 // A text with its colour and size, as a row of cfg_string has them.
 struct StringWords {
@@ -49,6 +49,7 @@ std::optional<StringWords> StringEffect_GetWords(int strId, const Value::List& v
 // text.
 std::string StringEffect_GetText(int strId, const Value::List& values = {});
 
-// Gives the label text, size and colour of a row of cfg_string. Changes nothing if there is no such row.
+// Writes the text of a row of cfg_string on the label, in the row's size and colour. Changes nothing if there
+// is no such row.
 void StringEffecf_SetStringToCfg(Label& label, int strId, const Value::List& values = {});
 void StringEffect_enableShadow(Label& label, const Shadow& shadow = {});

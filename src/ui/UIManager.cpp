@@ -14,8 +14,8 @@
 UIManagerState UIManager;
 
 namespace {
-// The name of a screen. Functions that call callbacks pass their own copy of it, never the caller's text,
-// because a callback may destroy that.
+// The name of a screen. A function that runs callbacks first copies the name that it was given, and uses only
+// the copy, because a callback may destroy the original.
 using Name = const std::string&;
 
 const CfgRow* rowOf(Name name) { return GetEntry(cfg_interface, name); }
@@ -69,8 +69,8 @@ void forgetEntries(Name name) {
     if (UIManager.CurLayerStack) forgetIn(*UIManager.CurLayerStack);
 }
 
-// Destroys a screen. Removes it from all groups of screens; if it is a full-screen page, removes its own
-// group, too.
+// Destroys a screen and removes it from all groups of screens. If it is a full-screen page, also removes the
+// group that this page has opened.
 void release(Name name) {
     const auto it = UIManager.LayerManager.find(name);
     if (it == UIManager.LayerManager.end()) return;
@@ -113,8 +113,9 @@ bool contains(const LayerStack& stack, Name name) {
                        [&](const ShownLayer& entry) { return entry.UIName == name; });
 }
 
-// Shows all screens of a group again, after the page that covered them has closed. Their show functions may
-// call the screen manager: stops if one opens another page, and skips screens that one has hidden.
+// Shows all screens of a group again, after the page that covered them has closed. The show function of a
+// screen may itself open or hide screens: stops if it opens another page, and skips the screens that it
+// hides.
 void showGroupAgain(const std::shared_ptr<LayerStack>& stack) {
     UIManager.CurLayerStack = stack;
     for (const ShownLayer& entry : LayerStack(*stack)) {
@@ -125,7 +126,7 @@ void showGroupAgain(const std::shared_ptr<LayerStack>& stack) {
     }
 }
 
-// Removes a full-screen page and all screens on top of it, then shows the group below again.
+// Removes a full-screen page and all boxes on top of it, then shows the previous page with its boxes again.
 void closeGroup(Name name) {
     auto& groups = UIManager.LayerGroupStack;
     const auto closed =
@@ -204,7 +205,7 @@ void UIManager_Show(ScreenName screen) {
         hideAllGroups();
         UIManager.CurLayerStack = openGroup(name);
     }
-    // Loads the screen again, because the hide function of another one may have destroyed it.
+    // Loads the screen again, because the hide function of another screen may have destroyed it.
     const NodePtr layer = UIManager_LoadLayer(name);
     if (!layer) return;
     const int level = row->getInt("Level");
@@ -239,7 +240,7 @@ void UIManager_Hide(ScreenName screen) {
     const NodePtr layer = loadedLayer(name);
     if (!row || !layer) return;
     const bool opensGroup = row->getInt("FullScreen") == 1;
-    // A box that a full-screen page covers: must not appear again when the page closes.
+    // If the screen is a box that a full-screen page covers, it must not appear again when the page closes.
     if (!attached(*layer) && !opensGroup) forgetEntries(name);
     if (!attached(*layer) || !hiding.insert(name).second) return;
     ScreenMoment_Tell(ScreenMoment::Hides, name);
@@ -308,8 +309,8 @@ void UIManager_ShowLayerOnRunningScene(ScreenName screen) {
     const NodePtr parent = running == UIManager.MainScene ? UIManager.BaseUILayer : running;
     if (layer->parent() != parent.get()) {
         parent->add(layer, rowOf(name)->getInt("Level"));
-        // Taps count as usual when the newcomer's guide appears, because the player may already be tapping
-        // the button that the guide points at.
+        // Quick taps are ignored for a moment after a new screen has appeared. The newcomer's guide is an
+        // exception, because the player may already be tapping the button that the guide points at.
         if (name != "NewbieGuide") ignoreOldTaps(name);
     }
     squeezeToScreen(*layer); // the layer may have missed a change of the window's size

@@ -1,7 +1,7 @@
-// The screen manager: loads, shows and hides all screens except those of the start. A full-screen page and
-// the boxes that are opened on top of it form a group. Showing another page hides this group, and hiding that
-// page shows the group again. All functions may be called from the callbacks of any screen, even of the one
-// that is being shown or hidden. How to write a screen: Screen.h.
+// The screen manager: loads, shows and hides all screens except the logo and the update at startup. A
+// full-screen page and the boxes that are opened on top of it form a group. Showing another page hides this
+// group, and hiding that page shows the group again. All functions may be called from the callbacks of any
+// screen, even of the one that is being shown or hidden. How to write a screen: Screen.h.
 #pragma once
 #include "engine/Director.h"
 #include "engine/Touch.h"
@@ -62,11 +62,13 @@ std::optional<std::string> UIManager_GetCurrentShowLayer();
 LayerStack UIManager_GetCurLayerStack();
 void UIManager_Clean(); // call it at logout: unloads all screens except those of the login
 
-// Single steps of UIManager_Show() and UIManager_Hide(), which call them.
+// The next three functions are single steps of UIManager_Show() and UIManager_Hide().
+
 // Makes a loaded screen visible and calls its show function. `level` is its z-order.
 void UIManager_ShowCurrentLayer(ScreenName name, const NodePtr& layer, int level);
-void UIManager_InsterLayer(ScreenName name); // adds the screen to UIManager.ShowManager
-// Call it after this screen was hidden: refreshes the one that was shown before it.
+void UIManager_InsterLayer(ScreenName name); // adds the screen to the list of shown screens
+// Call it after the screen `name` was hidden: calls the show function of the screen that was opened before
+// it, if the column Refresh of cfg_interface asks for that.
 void UIManager_RefreshLastLayer(ScreenName name);
 
 // Adds a listener for touches that none of the layer's widgets took. If it is exclusive, the touches that it

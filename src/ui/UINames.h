@@ -1,11 +1,11 @@
-// A screen's name is that of its row in cfg_interface. The data check (tools/check data) finds unknown names
-// in the code.
+// The type for names of screens, and the list of all names. A screen has the name of its row in
+// cfg_interface; the data check (tools/check data) finds unknown names in the code.
 #pragma once
 #include <string>
 #include <string_view>
 #include <vector>
 
-std::vector<std::string> UINames(); // all screens but those of the start scene; cfg_interface must be loaded
+std::vector<std::string> UINames(); // without those of the start scene; cfg_interface must be loaded
 
 struct ScreenName {
     ScreenName(const char* name) : text(name) {}

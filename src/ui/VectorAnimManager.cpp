@@ -16,8 +16,8 @@ std::shared_ptr<VectorAnimation> VectorAnimManager_Create(const VectorAnimOption
         guarded(completed);
     };
     object->start(options.isLoop);
-    // If the file is missing, nothing plays. Then ends in the next frame, so that onComplete is called all
-    // the same.
+    // If the file is missing, nothing plays. Calls onFinished in the next frame then, so that the caller's
+    // onComplete is still called.
     if (!object->playing() && !options.isLoop) object->delay(0, object->onFinished);
     if (options.src) options.src->add(object);
     return object;

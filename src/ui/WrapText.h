@@ -1,5 +1,5 @@
-// Breaks a text from the design tables into lines of `letters` characters, for a label. ASCII characters
-// count half.
+// Breaks a text from the design tables into lines of `letters` characters, for a label. An ASCII character
+// counts as half.
 #pragma once
 #include "ui/Functions.h"
 
