@@ -5,7 +5,7 @@ int ArenaDummy_IdFromActorId(std::int64_t actorId) {
     // Which row belongs to an actor id:
     //   1 to 100      the row with the same number
     //   101 to 2000   rows 250 down to 101; six ids share a row, and row 101 also gets all ids above 999
-    //   above 2000    the row with the number id - 2000
+    //   2001 to 2999  the row with the number id - 2000
     constexpr int direct = 100, grouped = 2000, end = 3000;
     if (actorId <= 0 || actorId >= end) return 0;
     if (actorId <= direct) return static_cast<int>(actorId);

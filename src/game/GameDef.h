@@ -2,8 +2,8 @@
 // them, so changing one would change the protocol.
 #pragma once
 
-// True on threads that only simulate battles, without showing them and without delays for animations: on the
-// game server, in tools and tests.
+// True while this thread only simulates a battle, without showing it and without delays for animations: on
+// the game server, in tools and tests.
 inline constinit thread_local bool Global_IsServer = false;
 constexpr double Battle_FrameRate = 33.3; // length of a simulation step in milliseconds
 
@@ -184,7 +184,8 @@ enum Kind : int {
 }
 
 namespace LineupType {
-// LEVEL is the main line-up, for the campaign and for attacks in the arena; ARENA defends the player's rank.
+// LEVEL is the main line-up, for most fights, also for attacks in the arena. ARENA only defends the player's
+// rank there.
 enum Kind : int { LEVEL = 0, ARENA, OCCUPY, PROTECTXIAN, LINEUPMAX };
 } // namespace LineupType
 constexpr int LineupCells = 9, LineupSkills = 3;
@@ -353,7 +354,7 @@ enum Kind : int {
     ZHIMANG, // blinded
     YINSHEN, // invisible
     MIHUO,   // charmed
-    NIAO,
-    HEADSHOT
+    NIAO,    // the leading hero has gained anger for a death
+    HEADSHOT // has killed another fighter
 };
 }

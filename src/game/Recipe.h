@@ -1,6 +1,6 @@
 // Recipes: the materials from which an item is composed, and whether the player's bag has enough of them.
-// Used by the compose screen, by the local server, and by the hero lists, which mark heroes that can be
-// improved. The bag is passed as a function that returns how many pieces of an item it has.
+// Used by the screens of the bag, of the heroes and for composing, and by the local server. The bag is passed
+// as a function that returns how many pieces of an item it has.
 #pragma once
 #include "game/Goods.h"
 #include <functional>
@@ -10,8 +10,8 @@
 
 using BagCount = std::function<int(int itemId)>;
 
-// True if cfg_complexitem has a row for the item. Some items with a row have no materials: they can't be
-// composed, but only won in battles.
+// True if cfg_complexitem has a row for the item. Some items with a row have no materials, so they can't be
+// composed.
 bool Recipe_Has(int itemId);
 // Returns the materials for one piece of the item. Empty if it can't be composed.
 std::vector<ItemCount> Recipe_Materials(int itemId);

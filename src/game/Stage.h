@@ -24,8 +24,8 @@ int stageBeforeElite(); // id of the stage that opens the elite campaign: the la
 // chests of the chapter.
 inline bool isSmallStage(const BarrierRow& stage) { return stage.BarrierType == 1; }
 
-// Each chapter has three chests, which open when the player has won enough stars in the chapter. Chests are
-// numbered across all chapters: (chapter - 1) * 3 + 1 to 3.
+// Each chapter has three chests, which the player can open when he has won enough stars in the chapter.
+// Chests are numbered across all chapters: (chapter - 1) * 3 + 1 to 3.
 struct StarChest {
     int chapter = 0,
         stars = 0, // how many stars open the chest

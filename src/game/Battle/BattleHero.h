@@ -12,9 +12,9 @@
 #include <algorithm>
 
 namespace TimeState {
-// pause: the fighter stands still while another one casts an ultimate. skill: the fighter casts an ultimate
-// itself, so those of others don't stop it. justSkill: its turns would only continue skills, without buffs
-// and thinkFuncs; no code sets this value.
+// pause: the fighter stands still while another one casts an ultimate, or a leading hero one of his skills.
+// skill: the fighter casts such a skill itself, so those of others don't stop it. justSkill: its turns would
+// only continue skills, without buffs and thinkFuncs; no code sets this value.
 enum Kind : int { resume = 0, pause, skill, justSkill };
 } // namespace TimeState
 // The parameter of BattleHero::CheckState(). It returns a CycleState, an AttackState or a HitState.
@@ -33,8 +33,8 @@ enum Kind : int { Normal = 0, Stop, Change };
 namespace HitState {
 enum Kind : int { Normal = 0, Stop };
 }
-// Speed effects can shorten the time between two uses of a leading hero's skill, but not below this minimum,
-// in milliseconds.
+// Speed effects shorten the IntervalTime of a leading hero's skills, but not below this minimum, in
+// milliseconds. They don't change the CoolTime.
 constexpr double BATTLE_HERO_MININTERVAL = 1000;
 
 // One use of a skill.
@@ -47,7 +47,7 @@ struct BattleSkill {
     bool isSpecialOver = false; // the skill's extra rule for its first hit (BattleHeroAI.h) has run
     bool willStop = false;      // the next hit is the last one, because the others were cancelled
     bool replaceable = true;    // an automatically cast skill may replace this one
-    double curAccelerate = 1;   // speed at which the skill recharges; used only for a leading hero's skills
+    double curAccelerate = 1;   // speed of the timer curInertval; used only for a leading hero's skills
     int curCountAttack = 0;     // hits that are left
     // Timers in milliseconds.
     double curIntervalAttack = 0, // since the last hit
@@ -65,8 +65,8 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
 
     void Handle(); // runs the fighter's turn; called once in each step of the battle
 
-    // These two cast a skill at once, instead of the next one of the skill cycle. They return false if the
-    // fighter cannot cast it now.
+    // These two cast a skill at once, in place of the current one; the skill cycle goes on afterwards. They
+    // return false if the fighter cannot cast it now.
     bool AddMySkill(const BattleSkill& leaderSkill);
     bool AddUltimateSkill();
     bool CheckUltimateSkillId() const; // true if the fighter has an ultimate skill
@@ -75,7 +75,7 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     void SkillOver();
     void StopAttack(); // cancels the hits that are not due yet
 
-    // Takes one hit of a skill. After it, the fighter begins no new skill for `recoil` milliseconds.
+    // Takes one hit of a skill. After it, the fighter begins no new skill of its cycle for `recoil` ms.
     void Hit(const HitTarget& use, TargetEntry& entry, const HeroActionArg& pose, double recoil);
     // Handles a change of hp that is not caused by a hit. `apply`: also change the card's hp, which the
     // caller has not done yet. `show`: display the change, after `delay` seconds. Without hp left, the
@@ -142,7 +142,7 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     TimeState::Kind timeState = TimeState::resume;
     double curAccelerate = 1; // speed of all timers of the fighter except hitStopTime; 1 is normal
     double frameRate;         // milliseconds per step, taken from BattleLogic when the fighter is created
-    double hitStopTime = 0;   // recoil after a hit: milliseconds until the fighter may begin its next skill
+    double hitStopTime = 0;   // recoil after a hit: milliseconds until the skill cycle may go on
     bool canChoose = true;    // false while invisible: enemies can't aim at the fighter, only hit its area
     double beginAttack;       // milliseconds until the first skill
     std::optional<CycleList> skillCycle;
@@ -180,6 +180,6 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
 
 std::shared_ptr<BattleHero> BattleHero_Create(const CardPtr& card);
 void BattleHero_ResetHero(BattleHero& hero); // prepares the fighter for the next wave; hp and anger stay
-// Called after the opening skills (FirstSkillId), which a fighter casts once: switches to the skills that it
-// repeats (CycleSkill).
+// Called after the opening skills (FirstSkillId), which a fighter casts once in each wave: switches to the
+// skills that it repeats (CycleSkill).
 void BattleHero_ChangeCycleFun(BattleHero& hero);

@@ -22,7 +22,7 @@ CardPtr BattleLineup_Copy(const Card& hero, int slot) {
 }
 
 namespace {
-// Every new card looks up which equipment the player's hero with this id wears. As long as this object
+// Every new card looks up which equipment the player's hero with the same guid wears. As long as this object
 // exists, it finds none: for cards that don't belong to the player.
 struct WearsNothing {
     decltype(EquipState::worn) saved = std::exchange(Equip.worn, {});

@@ -27,7 +27,8 @@ struct BattleResult {        // the result of the wave that has ended last
 };
 using BattleCallBack = std::function<void(const BattleResult& result, int wavesLeft)>;
 
-// Settings from cfg_config, read when the battle starts. "Power" means anger here, which ultimates cost.
+// Settings from cfg_config, read when the battle starts. "Power" means anger here, which ultimates cost, but
+// ExtraPower is a player level: up to this level, the player's fighters gain additional anger.
 struct BattleConfig {
     int MaxPower, AttackPower, DeadPower, DeadPowerTime, SkillCoolTime, ExtraPower;
     int NormalBarrierPower, EliteBarrierPower;
@@ -69,7 +70,7 @@ struct BattleLogicState {
     double frameRate = 33.3;
     // How much a step adds to curBattleTime: 0 while the other fighters stand still for an ultimate.
     double battleTimeFrameRate = 0;
-    double MaxStopTime = 0; // how long the fighters have been standing still for ultimates
+    double MaxStopTime = 0; // how long the latest ultimate has been stopping the other fighters
     bool inStep = false;    // true while BattleLogic_MainProgress() runs a step
     int RunTimeHandler = 0; // id of the client's timer that runs the steps; 0: none
 
@@ -79,7 +80,7 @@ struct BattleLogicState {
         curBattleTime = 0,    // how long the fight has lasted
         curInterludeTime = 0; // how long the pause after the fight has lasted
     bool isInterlude = false; // exitTime has passed: the survivors walk out, or wait for the player's tap
-    bool nextBattle = false;  // the player has tapped the button for the next wave
+    bool nextBattle = false;  // the player has tapped a button to start the next wave
 
     static BattleViewHooks noHooks;
 };

@@ -99,7 +99,7 @@ class BattleViewHooks {
     virtual void BattleScene_SetAngerAnimation(int /*slot*/, bool /*on*/) {}
     virtual void BattleScene_SetBuffState(int /*slot*/, const char* /*icon*/, bool /*on*/) {}
 
-    // Lets treasure chests drop where an enemy has died, if there are any left in this battle.
+    // Called when an enemy has died: decides whether treasure chests drop there, and shows them.
     virtual void BattleScene_Chest(BattleHeroView& /*fallen*/) {}
     virtual void BattleScene_GetAllChest() {} // collects the dropped chests between two waves
     virtual void BattleScene_LastAttack(BattleHero& /*killer*/, BattleHero& /*fallen*/,

@@ -45,7 +45,8 @@ class EffectAttrChange : public Effect {
     virtual double amount(Buff& buff) const = 0;
 };
 
-// Changes a stat by an amount that grows with the level of the skill that gave the buff.
+// Changes a stat by an amount that grows with the level of the skill that gave the buff, or for a monster's
+// buff with the monster's level.
 class EffectSkillLevelAttrChange : public EffectAttrChange {
     double amount(Buff& buff) const override;
 };
@@ -85,8 +86,8 @@ class EffectHpChange : public Effect { // base class: changes hp by a flat amoun
     }
 };
 class EffectCXSS : public EffectHpChange { // damage or healing over time
-    // The effect acts when `bout`, the number of steps since the buff began, is a multiple of 15. For a
-    // permanent buff `bout` is always 0, so the effect acts in every step.
+    // The effect acts in the first step of the buff (`bout` is 1), and then whenever `bout` is a multiple of
+    // 15. For a permanent buff `bout` is always 0, so the effect acts in every step.
     int restAfter(int bout) const override { return bout == 0 ? 1 : 15 - bout % 15; }
     bool handle(Buff& buff, int phase) override;
     void tick(Buff& buff);
@@ -98,7 +99,8 @@ class EffectFH : public EffectHpChange { // revives the fighter with some hp
     bool handle(Buff& buff, int phase) override;
 };
 
-class EffectSHXS : public Effect { // a shield that absorbs an amount of physical or magic damage
+// A shield that absorbs an amount of damage, either only physical or only magic damage.
+class EffectSHXS : public Effect {
   public:
     double onBeforeDamage(Buff& buff, const DamageEvent& event) override;
 

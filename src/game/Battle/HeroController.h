@@ -34,6 +34,7 @@ struct HeroControllerState {
     int WalkType = BATTLE_APPEAR_TYPE::SideStaticSreen;
     std::array<SlotRange, 2> starIndex{CardIndex.self, CardIndex.enemy}; // which side acts first in a step
     // True: the own fighters cast their ultimates, and the leading hero his skills, without the player's tap.
+    // The next wave begins without a tap, too.
     bool mySkillAuto = false;
 
     // State of the battle.
@@ -57,7 +58,8 @@ struct HeroControllerState {
     // Skills of each side's leading hero, 0 for none. Only the first two are used.
     std::array<int, 3> mySkillIds{}, enemySkillIds{};
     std::array<std::optional<BattleSkill>, skillNum> mySkillInfos, enemySkillInfos;
-    // Milliseconds until the own leading hero, or the enemy's, may cast another skill, whichever it is.
+    // Milliseconds until the own leading hero, or the enemy's, can cast a skill again. Both of his skills
+    // share this cooldown.
     double myskillcool = 0, enemyskillcool = 0;
     int skiilNum = 0;     // how many ultimates make the other fighters stand still at the moment
     CardMap heroInfos;    // the cards of both sides in the current wave
@@ -105,8 +107,9 @@ bool HeroController_AddMySkill(BattleHero* caster, int button, bool force); // f
 void HeroController_AddHeroSkill(int slot, bool force);
 void HeroController_RefreshMySkills(); // updates the buttons for the leading hero's skills
 
-// Lets the fighters stand still while one of them casts an ultimate. The fighter on `exemptSlot` goes on, and
-// so do others that are casting an ultimate. `overlay` also darkens the battlefield. Calls can be nested.
+// Lets the fighters stand still while one of them casts an ultimate, or a leading hero one of his skills. The
+// fighter on `exemptSlot` goes on, and so do others that are casting such a skill. `overlay` also darkens the
+// battlefield. Calls can be nested.
 void HeroController_StopTimeWithOutPos(int exemptSlot, bool overlay = true);
 // Ends one such pause. The fighters go on when all pauses have ended.
 void HeroController_StarTimeWithOutPos();

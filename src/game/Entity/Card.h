@@ -64,7 +64,7 @@ class Card : public Entity {
     void setCurHp(double hp); // stores a whole number from 0 to getMaxHp(); fractions are cut off
     // Changes hp by `delta` and returns the new hp. A loss counts as damage dealt by `source` in this battle.
     int addHp(double delta, Card* source = nullptr);
-    // False for a hero whom the player can't use yet, because he still collects the soul crystals for him.
+    // False while the player still collects the hero's soul crystals and can't use him yet.
     bool isOwned() const { return getInt(Card_IsGain) == 1; }
     void resetMaxHp() { setInt(Card_CurHP, getMaxHp()); } // restores full hp
     void setAnger(int anger) { mAnger = anger; }

@@ -17,7 +17,7 @@ std::optional<int> Growth_StarSouls(int star);
 
 int Growth_TopStage(const HeroRow& hero); // the hero's highest advance level (rank)
 
-// A hero rises to the next advance level (rank) when the five seals of his current one are set. Each seal
+// A hero can rise to the next advance level (rank) when the five seals of his current one are set. Each seal
 // costs an item and requires a hero level.
 struct HeroSeal {
     int material = 0, // id of the item that the seal costs

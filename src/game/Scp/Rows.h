@@ -58,8 +58,8 @@ struct SkillRow {
     int Param1, Param2, Param3, Param4, LevelMax, ReqMoney;
     std::vector<int> DescType;
 
-    bool isUltimate() const { return Id >= 2000 && Id < 3000; }
-    bool isChain() const { return Target >= 700; } // strikes one target after another
+    bool isUltimate() const { return Id >= 2000 && Id < 3000; } // also true for a leading hero's skills
+    bool isChain() const { return Target >= 700; }              // strikes one target after another
 };
 
 struct BuffRow {
