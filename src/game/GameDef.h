@@ -257,7 +257,7 @@ namespace HERO_DEAD_STATE {
 enum Kind : int { Live = 1, Dead, Over };
 }
 namespace HERO_SURVIVAL_STATE {
-// Live is 0, unlike in the enums above. Ghost: the fighter is dying, but may still cast a last skill.
+// Whether a fighter lives. Ghost: it is dying, but may still cast a last skill. Substitute is not used.
 enum Kind : int { Live = 0, Ghost, Dead, Substitute };
 } // namespace HERO_SURVIVAL_STATE
 enum {
@@ -273,10 +273,10 @@ enum {
     EffectType_SimpleAttrChange,
     EffectType_Speed,
     EffectType_CXSS, // damage or healing over time
-    EffectType_ZM,   // changes one stat; counted as BuffEffectState_EffectZM
+    EffectType_ZM,   // changes one stat by a fixed amount
     EffectType_SHXS, // shield that absorbs damage
     EffectType_SHFT, // reflects damage to the attacker
-    EffectType_SHFJ, // extra damage, once
+    EffectType_SHFJ, // extra damage at the beginning of the buff
     EffectType_XX,   // life steal
     EffectType_FH    // revival
 };
@@ -310,7 +310,8 @@ enum {
 static_assert(BuffType_BuffStatusXY == 101 && BuffType_BuffStatusMFMY == 119);
 
 // Each card counts how many of its buffs cause each of these states. The Buff... states are the statuses
-// above, with the same numbers. The Effect... states count active effects of one kind; no code reads them.
+// above, with the same numbers. For the Effect... states, the card counts its active effects of one kind, but
+// no code reads these counters.
 enum BuffEffectState : int {
     BuffEffectState_Unknow = 0,
     // With BuffXY to BuffBY the fighter cannot act. BuffFK to BuffBY also change how the fighter looks.
@@ -343,18 +344,18 @@ enum BuffEffectState : int {
 
 namespace ShowTextType { // texts that appear above a fighter
 enum Kind : int {
-    WD = 1,  // immune
+    WD = 1,  // immune to all skills
     WLMY,    // immune to physical skills
     FSMY,    // immune to magic skills
     XISHOU,  // damage absorbed
-    MYKZ,    // immune to the status
+    MYKZ,    // immune to harmful statuses, such as a stun
     JIASU,   // faster
     JIANSU,  // slower
     JINMO,   // silenced
     ZHIMANG, // blinded
     YINSHEN, // invisible
     MIHUO,   // charmed
-    NIAO,    // the leading hero has gained anger for a death
-    HEADSHOT // has killed another fighter
+    NIAO,    // a leading hero has gained anger, because a fighter of his side has died
+    HEADSHOT // the fighter has killed another one
 };
 }

@@ -5,5 +5,7 @@
 
 class CfgRow;
 
-const CfgRow* ProtectXian_Prize(int level, int stage);          // row of cfg_protectxianreward, or null
-std::vector<ItemCount> ProtectXian_Gains(int level, int stage); // diamonds, gold and super coins above 0
+// Returns the prize for winning a stage, as a row of cfg_protectxianreward. Null if the table has none.
+const CfgRow* ProtectXian_Prize(int level, int stage);
+// Returns the diamonds, gold and super coins of this prize. Leaves out amounts of 0.
+std::vector<ItemCount> ProtectXian_Gains(int level, int stage);

@@ -1,6 +1,6 @@
 // Recipes: the materials from which an item is composed, and whether the player's bag has enough of them.
-// Used by the screens of the bag, of the heroes and for composing, and by the local server. The bag is passed
-// as a function that returns how many pieces of an item it has.
+// Used by the local server and by the screens for the bag, for heroes and for composing items. The bag is
+// passed as a function that returns how many pieces of an item it has.
 #pragma once
 #include "game/Goods.h"
 #include <functional>

@@ -4,8 +4,9 @@
 #include "game/Scp/Rows.h"
 #include <functional>
 
-// Returns the table row with the monsters and rewards of a stage. For a trial, `id` is the key of its row in
-// cfg_virtrialbarrier. Null if there is no such stage, or if this kind of battle is fought against players.
+// Returns the table row with the monsters and rewards of a stage. `id` is the key of this row, but for trials
+// (BATTLE_TYPE Strong, Limits and Goddess) a key of cfg_virtrialbarrier. Null if there is no such stage, or
+// if this kind of battle is fought against players.
 const BarrierRow* findStage(int battleType, int id);
 
 // Picks at random what a won stage drops. The result has one item id for each piece, so the same id can occur
@@ -25,7 +26,7 @@ int stageBeforeElite(); // id of the stage that opens the elite campaign: the la
 inline bool isSmallStage(const BarrierRow& stage) { return stage.BarrierType == 1; }
 
 // Each chapter has three chests, which the player can open when he has won enough stars in the chapter.
-// Chests are numbered across all chapters: (chapter - 1) * 3 + 1 to 3.
+// Chests are numbered across all chapters: the first chapter has the chests 1 to 3, the second 4 to 6.
 struct StarChest {
     int chapter = 0,
         stars = 0, // how many stars open the chest

@@ -5,6 +5,6 @@
 #include <vector>
 
 int difficultiesPerTrial();
-int firstTrial(int kind);                 // id of the table row with the kind's lowest difficulty
-int trialDifficulty(int id);              // difficulty of a table row within its kind, from 1
+int firstTrial(int kind);    // key of the row in cfg_virtrialbarrier for the lowest difficulty of this kind
+int trialDifficulty(int id); // difficulty, from 1, of the trial with this key in cfg_virtrialbarrier
 std::vector<int> openTrials(int weekday); // kinds of trials that are open on this day; 1 is Sunday

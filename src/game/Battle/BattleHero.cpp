@@ -116,7 +116,7 @@ void BattleHero::AddSkill() {
         if (CheckState(CheckState::Cycle) != CycleState::Stop) beginAttack -= step();
         return;
     }
-    if (hitStopTime > 0) { // hit before its first attack: the fighter recoils first
+    if (hitStopTime > 0) { // the fighter was just hit: its first skill waits for the end of the recoil
         beginAttack = hitStopTime;
         return;
     }
@@ -145,7 +145,8 @@ void BattleHero::CycleSkill() {
     }
     if (hitStopTime > 0) return;
     if (state == CycleState::GeneralAttack) {
-        skillCycle->GetObject(); // silenced: the basic attack replaces the next skill
+        // A silenced fighter uses its basic attack in place of the next skill, which GetObject() skips.
+        skillCycle->GetObject();
         skillQueue = BattleHero_CreateSkill(curAccelerate, valueAt(heroEntry->SkillGiftId, 1));
     } else if (BattleLogic->battleType != BATTLE_TYPE::Area && !isOwnSide() && IsMaxAnger() &&
                CheckUltimateSkillId()) {

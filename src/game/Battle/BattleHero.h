@@ -12,12 +12,14 @@
 #include <algorithm>
 
 namespace TimeState {
-// pause: the fighter stands still while another one casts an ultimate, or a leading hero one of his skills.
-// skill: the fighter casts such a skill itself, so those of others don't stop it. justSkill: its turns would
-// only continue skills, without buffs and thinkFuncs; no code sets this value.
-enum Kind : int { resume = 0, pause, skill, justSkill };
+enum Kind : int {
+    resume = 0, // the fighter acts normally
+    pause,      // it stands still, because another fighter casts an ultimate or a leading hero's skill
+    skill,      // it casts such a skill itself, so the skills of others don't stop it
+    justSkill   // it would cast skills, but skip its buffs and thinkFuncs; no code sets this value
+};
 } // namespace TimeState
-// The parameter of BattleHero::CheckState(). It returns a CycleState, an AttackState or a HitState.
+// The questions that BattleHero::CheckState() answers, with a value of CycleState, AttackState or HitState.
 namespace CheckState {
 enum Kind : int { Cycle = 1, Attack, Hit };
 }
@@ -33,8 +35,8 @@ enum Kind : int { Normal = 0, Stop, Change };
 namespace HitState {
 enum Kind : int { Normal = 0, Stop };
 }
-// Speed effects shorten the IntervalTime of a leading hero's skills, but not below this minimum, in
-// milliseconds. They don't change the CoolTime.
+// A leading hero can repeat a skill when two waiting times are over. Speed effects shorten one of them,
+// IntervalTime, but not below this minimum in milliseconds. They don't change the other one, CoolTime.
 constexpr double BATTLE_HERO_MININTERVAL = 1000;
 
 // One use of a skill.
@@ -43,12 +45,14 @@ struct BattleSkill {
     const AnimationRow* animationcfg = nullptr; // never null: an empty row on servers, or if there is none
     bool isStart = false;                       // the targets are picked, and the wind-up has begun
     bool isChoose = false;                      // the wind-up is over
-    bool isOver = false;                        // the next skill may replace this one
-    bool isSpecialOver = false; // the skill's extra rule for its first hit (BattleHeroAI.h) has run
+    bool isOver = false;        // the skill has ended or was interrupted: the queued one may begin
+    bool isSpecialOver = false; // the extra effect of the first hit (BattleHeroAI.h) has already happened
     bool willStop = false;      // the next hit is the last one, because the others were cancelled
-    bool replaceable = true;    // an automatically cast skill may replace this one
-    double curAccelerate = 1;   // speed of the timer curInertval; used only for a leading hero's skills
-    int curCountAttack = 0;     // hits that are left
+    // False: a leading hero's automatic casts don't interrupt this skill, and thinkFuncs don't replace it
+    // while it is queued.
+    bool replaceable = true;
+    double curAccelerate = 1; // speed of the timer curInertval; used only for a leading hero's skills
+    int curCountAttack = 0;   // hits that are left
     // Timers in milliseconds.
     double curIntervalAttack = 0, // since the last hit
         curInertval = 0,          // until the fighter's next skill
@@ -65,8 +69,8 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
 
     void Handle(); // runs the fighter's turn; called once in each step of the battle
 
-    // These two cast a skill at once, in place of the current one; the skill cycle goes on afterwards. They
-    // return false if the fighter cannot cast it now.
+    // These two cast a skill at once, in place of the current one. Afterwards the fighter goes on with the
+    // skills of its list. They return false if the fighter cannot cast the skill now.
     bool AddMySkill(const BattleSkill& leaderSkill);
     bool AddUltimateSkill();
     bool CheckUltimateSkillId() const; // true if the fighter has an ultimate skill
@@ -75,16 +79,19 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     void SkillOver();
     void StopAttack(); // cancels the hits that are not due yet
 
-    // Takes one hit of a skill. After it, the fighter begins no new skill of its cycle for `recoil` ms.
+    // Applies one hit of a skill to this fighter. Afterwards it waits at least `recoil` milliseconds before
+    // it begins the next skill of its list.
     void Hit(const HitTarget& use, TargetEntry& entry, const HeroActionArg& pose, double recoil);
-    // Handles a change of hp that is not caused by a hit. `apply`: also change the card's hp, which the
-    // caller has not done yet. `show`: display the change, after `delay` seconds. Without hp left, the
-    // fighter dies.
+    // Updates the fighter after a change of hp that no hit has caused, for example by a buff; it dies if no
+    // hp are left. `apply`: the caller has not changed the card's hp yet, so this function does. `show`:
+    // displays the lost or regained hp as a number, after `delay` seconds.
     void AddHp(const DamageResult& result, bool show, bool apply, double delay = 0);
     int updateCurHp(double delta, Card* attacker); // changes the card's hp and returns the new value
     // Lets the fighter die. Returns Live if it still casts a last skill, Over if its death ends the wave.
     HERO_DEAD_STATE::Kind Dead();
-    // Called when a buff of the fighter begins, updates or ends (`phase`, an EffectState_*).
+    // Displays a buff of the fighter. Some buffs also change what happens to it: a stun interrupts its skill,
+    // invisibility hides it from enemies. `phase` tells whether the buff begins, updates or ends
+    // (EffectState_*).
     void buffCallback(const BuffRow& buff, int phase);
 
     int CheckState(CheckState::Kind question) const;
@@ -131,11 +138,12 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     void WalkOut() {
         tellView([&] { model->ActionStateChange(HERO_ACTION_STATE::Exit); });
     }
-    void StopForOrigin(); // stops the animation of a skill that is cast from the fighter's own place
+    // Stops the animation of the current skill, unless the fighter has left its place for this skill.
+    void StopForOrigin();
 
     const CardPtr card;
     const HeroRow* heroEntry; // never null: an empty row if cfg_hero lacks the hero
-    // The hero's skills at his advance level (rank). Never null: an empty row if cfg_herocrack lacks it.
+    // The hero's skills at his advance level (rank). An empty row if cfg_herocrack has none; never null.
     const HeroCrackRow* crackEntry;
     std::shared_ptr<BattleHeroView> model;
     HERO_SURVIVAL_STATE::Kind survivalState = HERO_SURVIVAL_STATE::Live;
@@ -152,9 +160,11 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
 
     struct ThinkFunc {
         int lv;
-        bool (*func)(BattleHero& hero, std::size_t index); // true if it has queued a skill
+        // Queues a skill if its condition is met, such as low hp, and returns true then. `index` is the
+        // position in thinkFuncs.
+        bool (*func)(BattleHero& hero, std::size_t index);
     };
-    std::vector<ThinkFunc> thinkFuncs;            // called in each turn: extra rules of the fighter's skills
+    std::vector<ThinkFunc> thinkFuncs; // called in each turn, for skills that are cast under a condition
     void (*deadFunc)(BattleHero& hero) = nullptr; // called once, when the fighter dies: casts its last skill
 
   private:
@@ -168,13 +178,15 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     void UseSkill();
     void Choose();
     void Attack();
-    bool landHit(int hit); // false if a chain skill has no target left for this hit
+    // Applies a hit of the current skill to its targets; `hit` counts from 1. A chain skill strikes another
+    // target with each hit: returns false if there is none left.
+    bool landHit(int hit);
     BattleHero* strike(TargetEntry& target, int hit);
     bool isFreezing(const BattleSkill& skill) const; // do the other fighters stand still during the wind-up?
     void statusBegins(int type);
     void statusEnds(int type);
 
-    bool isCycling = false; // true from the fighter's first skill on
+    bool isCycling = false; // false while the fighter still waits for its first skill in this wave
     BuffPart* buffPart;
 };
 

@@ -56,7 +56,9 @@ void BattleHero::Hit(const HitTarget& use, TargetEntry& entry, const HeroActionA
         return;
     }
     DamageEvent event{skill, *attacker->card, *card, entry.damage};
-    attacker->buffPart->onBeforeDamage(event); // result unused: only the target's buffs change the damage
+    // Only the target's buffs change the damage, so this result is unused. But keep the call: if a fighter
+    // hits itself, its shield counts the hit twice, as on the game server.
+    attacker->buffPart->onBeforeDamage(event);
     event.change = buffPart->onBeforeDamage(event);
     const double change = event.change;
 
@@ -73,7 +75,8 @@ void BattleHero::Hit(const HitTarget& use, TargetEntry& entry, const HeroActionA
     entry.totalDamage += change;
     if (change < 0) {
         CardBuffPart_OnCardHit(*card);
-        // Rounds down: 0.29 * 100 is 28.999..., so a loss of 29 percent gives 28 anger.
+        // Don't correct the rounding, or battles would end differently than on the game server: 0.29 * 100 is
+        // 28.999..., so a loss of 29 percent gives 28 anger.
         const double lostPercent = std::floor(-change / std::max(1, getMaxHp()) * 100);
         addAnger(static_cast<int>(std::clamp(lostPercent, 1.0, 1000.0)));
         if (!dodged && CheckState(CheckState::Hit) != HitState::Stop)
@@ -147,7 +150,7 @@ enum PositionReset { Never, UnlessBlocked, Always };
 struct Status {
     const char* icon;
     PositionReset positionReset;
-    SetLook setLook;     // shows and hides how the fighter looks with this status; null: no special look
+    SetLook setLook;     // shows (true) or removes (false) the status on the figure; null: it looks as usual
     bool keepsAnimation; // false: the beginning of the status stops the fighter's animation
     std::optional<ShowTextType::Kind> text; // appears above the fighter when the status begins
 };
@@ -175,7 +178,7 @@ void BattleHero::statusBegins(int type) {
     const Status& status = statuses[type - BuffType_BuffStatusXY];
     SkillOver();
     if (type != BuffType_BuffStatusJM) StopAttack(); // a silenced fighter still lands its remaining hits
-    // A charmed fighter turns round, but only after its animation has stopped.
+    // A charmed fighter turns round after StopAnimation(), which resets the direction that the figure faces.
     const bool isCharm = type == BuffType_BuffStatusMH;
     if (status.setLook && !isCharm) tellView([&] { (*model.*status.setLook)(true); });
     if (!status.keepsAnimation) tellView([&] { model->StopAnimation(); });

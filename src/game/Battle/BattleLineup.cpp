@@ -22,8 +22,8 @@ CardPtr BattleLineup_Copy(const Card& hero, int slot) {
 }
 
 namespace {
-// Every new card looks up which equipment the player's hero with the same guid wears. As long as this object
-// exists, it finds none: for cards that don't belong to the player.
+// While this object exists, new cards get no equipment. Needed for cards that don't belong to the player:
+// otherwise they would wear the equipment of the player's hero with the same guid.
 struct WearsNothing {
     decltype(EquipState::worn) saved = std::exchange(Equip.worn, {});
     ~WearsNothing() { Equip.worn = std::move(saved); }

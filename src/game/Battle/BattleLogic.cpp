@@ -182,7 +182,8 @@ void BattleLogic_SetBattleLayout(CardMap own, std::vector<CardMap> enemies,
     battle.curBattleCount = waves;
     battle.battleType = battleType;
     battle.config = BattleConfig::load();
-    battle.frameRate = 100.0 / 3; // 33.33... in the first wave; over() sets 33.3 for the others
+    // Later waves use 33.3, which over() sets. Keep the difference: the game server has it, too.
+    battle.frameRate = 100.0 / 3;
     battle.battleTimeFrameRate = Battle_FrameRate;
 }
 

@@ -35,7 +35,7 @@ struct BattleConfig {
     static BattleConfig load();
 };
 
-// All times are in milliseconds.
+// The settings and the current state of one battle. All times are in milliseconds.
 struct BattleLogicState {
     static constexpr double battleTime = 90000; // time limit of a wave
     // How long the fighters walk in at the start of a wave; readyTime2 if the WalkType is DynamicSreen.
@@ -48,7 +48,7 @@ struct BattleLogicState {
     double frameRateScale = 1;         // speed of the display, see BattleLogic_SetFrameRateScale
     bool ShowFlag = false;             // the tutorial has already pointed at a skill of the leading hero
 
-    // Set before a battle starts.
+    // The battle's settings, which the functions below set before it starts.
     std::shared_ptr<BattleVideo> video; // the replay record; null in a live battle
     LgcRandom lgcRandom;
     BattleConfig config{};
@@ -65,10 +65,10 @@ struct BattleLogicState {
     Battle_Time_State::Kind timeState = Battle_Time_State::Resume;
     BattleResult battleResult;
     int curBattleCount = 0; // waves left, this one included
-    // Length of a step for the fighters' timers, for the pause between two waves, and for the delay before a
-    // leading hero gains anger for a dead fighter of his side.
+    // Milliseconds per step for the timers of fighters, for the pause between two waves, and for the delay
+    // before a leading hero gains anger for a death on his side. All other timers use Battle_FrameRate.
     double frameRate = 33.3;
-    // How much a step adds to curBattleTime: 0 while the other fighters stand still for an ultimate.
+    // How much a step adds to curBattleTime: 0 while all fighters wait for the end of an ultimate.
     double battleTimeFrameRate = 0;
     double MaxStopTime = 0; // how long the latest ultimate has been stopping the other fighters
     bool inStep = false;    // true while BattleLogic_MainProgress() runs a step
@@ -79,8 +79,10 @@ struct BattleLogicState {
     double curReadyTime = 0,  // how long the fighters have been walking in
         curBattleTime = 0,    // how long the fight has lasted
         curInterludeTime = 0; // how long the pause after the fight has lasted
-    bool isInterlude = false; // exitTime has passed: the survivors walk out, or wait for the player's tap
-    bool nextBattle = false;  // the player has tapped a button to start the next wave
+    // Set exitTime milliseconds after the end of a wave: the survivors walk out, or wait until the player
+    // taps a button.
+    bool isInterlude = false;
+    bool nextBattle = false; // the player has tapped a button to start the next wave
 
     static BattleViewHooks noHooks;
 };

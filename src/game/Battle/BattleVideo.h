@@ -6,7 +6,7 @@
 #include "game/Entity/Card.h"
 
 constexpr int BattleVideo_Version = 1;
-constexpr int BattleVideo_BoutMax = 999999; // marks the end of the action list in a record of mode Report
+constexpr int BattleVideo_BoutMax = 999999; // marks the end of a record's list of actions (mode Report)
 // What a record contains besides the fighters: the random seed, all random numbers, or a list of actions.
 namespace BattleVideo_Mode {
 enum Kind : int { RandomSeed = 1, RandomNum, Report };
@@ -14,8 +14,8 @@ enum Kind : int { RandomSeed = 1, RandomNum, Report };
 namespace BattleVideo_State {
 enum Kind : int { Stop = 0, Play, Record };
 }
-// Kinds of actions in a record of mode Report. Their message format is not defined yet, so the list of
-// actions is always empty.
+// Kinds of actions of fighters, for replay records that list them (mode Report). This list is always empty so
+// far, because its format in messages is not defined yet.
 namespace BattleAction {
 enum Kind : int {
     Unknow = 1,
@@ -85,7 +85,7 @@ class BattleVideo {
 
     int mVersion = BattleVideo_Version;
     int mBattleId = 0, mBattleType = 0, mMode = 0;
-    int mAttacker = 0, mDefender = 0; // actor ids; 0: nobody
+    int mAttacker = 0, mDefender = 0; // ids of the two players (actor ids); 0: nobody
     Skills mAttackSkill{}, mDefenseSkill{};
     std::map<int, CardAttrs> mAttackCards, mDefenseCards; // by slot
     std::optional<int> mRandomSeed;

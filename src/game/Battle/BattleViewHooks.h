@@ -21,16 +21,16 @@ void tellView(const Call& call) {
     guarded(call);
 }
 
-// Details for BattleHeroView::ActionStateChange().
+// Which animation a fighter shows when it attacks or is hit, for BattleHeroView::ActionStateChange().
 struct HeroActionArg {
-    int skillAction = 0; // if the fighter attacks: number of the attack pose
-    int hittype = 0,     // if the fighter is hit: how it reacts
-        hittime = 0;     // if the fighter is hit: milliseconds that the reaction lasts
+    int skillAction = 0; // number of the attack pose
+    int hittype = 0,     // reaction to a hit: 1 to 3: flinches, 4: is squashed for a moment, others: none
+        hittime = 0;     // how long the reaction to a hit lasts, in milliseconds
 };
 
-// Displays one fighter, from its arrival on the field until after its death. If a view changes the survival
-// state of its fighter, it must remember for which fighter it was created, not only the slot: at the end of
-// the death animation, another fighter may stand there.
+// Displays one fighter, from its arrival on the field until after its death. A view must remember its
+// fighter, not only the slot: at the end of the death animation, another fighter may already stand on this
+// slot.
 class BattleHeroView {
   public:
     virtual ~BattleHeroView() = default;
@@ -48,8 +48,8 @@ class BattleHeroView {
     virtual void Shake() {}
     virtual void PlaySound(const std::string& /*name*/) {}
     virtual void setCurHp(int /*hp*/) {}
-    // Shows the lost or regained hp as a number. `percent`: hp that are left, at least 1 while the fighter
-    // lives. `delay`: in seconds.
+    // Shows the lost or regained hp as a number, after `delay` seconds, and updates the hp bar to `percent`,
+    // which is at least 1 while the fighter lives.
     virtual void ShowDamge(const DamageResult& /*result*/, int /*percent*/, double /*delay*/ = 0) {}
     virtual void ShowTotalDamage(double /*total*/) {}
     virtual void ShowText(ShowTextType::Kind /*type*/) {}
@@ -77,9 +77,9 @@ class BattleViewHooks {
     virtual void BattleScene_SetMySkillTouchEnable(bool /*on*/) {}
     // Updates the clock after every step. The parameter is the time since the fight with this wave began.
     virtual void BattleScene_SetTime(double /*milliseconds*/) {}
-    // Pauses the battlefield while an ultimate is wound up: its layer and all children except the fighters'
-    // views. If `overlay` is set, also darkens it. BattleScene_StarTime() resumes everything and hides the
-    // overlay; if several ultimates overlap, it is called after the last one.
+    // Pauses everything on the battlefield except the fighters' views while an ultimate is wound up.
+    // `overlay`: also darkens the battlefield. BattleScene_StarTime() ends both; if several ultimates
+    // overlap, it is called after the last one.
     virtual void BattleScene_StopTime(bool /*overlay*/) {}
     virtual void BattleScene_StarTime() {}
 
@@ -87,8 +87,8 @@ class BattleViewHooks {
         double left, total; // the rest of its cooldown and the whole cooldown, in milliseconds
         bool angerEnough;
     };
-    // Updates the leading hero's skill button 1 or 2. `cool` is null if the skill is ready or that hero is
-    // dead.
+    // Updates the leading hero's skill button 1 or 2. `cool` is null if the skill is ready, or if the leading
+    // hero is dead.
     virtual void BattleScene_SetMySkillGray(int /*button*/, bool /*ready*/,
                                             const SkillCool* /*cool*/ = nullptr) {}
     virtual void BattleScene_ShowSkillDialogue(int /*control*/) {} // tutorial: points at a skill button

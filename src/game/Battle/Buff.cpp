@@ -70,7 +70,7 @@ void Buff::onAfterDamage(const DamageEvent& event) {
 void Buff::close() {
     mClosed = true;
     if (!isStatus()) {
-        // Keeps mEffectList until the buff is destroyed, because a caller may be iterating over it.
+        // Ends the effects, but doesn't clear mEffectList: a caller may be iterating over it.
         tellEffects(EffectState_Destroy);
         return;
     }

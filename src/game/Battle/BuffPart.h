@@ -11,8 +11,9 @@ class BuffPart : public EntityPart {
     Card& getCard() const { return *mCard; }
 
     using States = std::bitset<BuffEffectState_MAX + 1>;
-    // These functions change or check the counters of states; a counter may fall below 0. `key` is the state,
-    // a BuffEffectState_*. For a status buff it is the same number as the type in the buff's table row.
+    // These functions change or check how many buffs of the card cause a state, such as a stun. `key` is the
+    // state, a BuffEffectState_*; for a status buff it has the same number as the type in the buff's table
+    // row. The counters may fall below 0, see CardBuffPart_OnFightEnd().
     void initBuffEffectState() {
         mBuffEffectStates.fill(0);
         mCarried.reset();
@@ -42,8 +43,8 @@ class BuffPart : public EntityPart {
     void removeBuffByType(int type);
     void removebuffForBuff(Buff& buff);
     bool isExist(int buffId) const;
-    // Finds a buff of the same kind, at any level. If `adder` is not null, finds only a buff that this card
-    // has caused.
+    // Finds a buff of the same kind as `buffId`, at any level. If `adder` is not null, finds only a buff that
+    // the card `adder` has caused.
     Buff* findBuff(int buffId, const Card* adder = nullptr) const;
     std::size_t count() const { return mBuffList.size(); }
     template <class Test>

@@ -6,7 +6,7 @@ namespace {
 enum { EndType_FightEnd = 2, EndType_Death = 4, EndType_Hit = 8 }; // bits of the column EndType in cfg_buff
 
 void endBuffs(Card& card, int bit) {
-    // EndType is a bit set only if it is from 1 to 15. With any other value, no event ends the buff.
+    // Values of EndType from 1 to 15 combine the bits above. With any other value, no event ends the buff.
     card.buffPart()->removeIf([bit](const Buff& buff) {
         const int ends = buff.getEntry().EndType;
         return ends >= 1 && ends <= 15 && (ends & bit) != 0;
@@ -34,8 +34,8 @@ void CardBuffPart_OnCardHit(Card& card) { endBuffs(card, EndType_Hit); }
 void CardBuffPart_OnFightEnd(const CardMap& ownCards) {
     for (const auto& [slot, card] : ownCards) {
         // Sets all status counters to 0 before the buffs end, not afterwards. So ending a status buff can
-        // leave a negative counter, and the next status of this type has no effect. Keep it so: it decides
-        // battles.
+        // leave a negative counter, and the next status of this type has no effect. Don't correct this order,
+        // or battles would end differently than on the game server.
         card->buffPart()->initBuffEffectState();
         endBuffs(*card, EndType_FightEnd);
     }

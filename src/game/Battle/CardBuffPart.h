@@ -9,8 +9,9 @@ void CardBuffPart_OnCardDead(Card& dead, const CardMap& ownCards);
 void CardBuffPart_OnCardHit(Card& card);
 void CardBuffPart_OnFightEnd(const CardMap& ownCards);
 
-// Event handler that calls the function above for the event. Needed when the player leaves a battle early:
-// then the client fires CardBuffPart_FightEnd. `data` is the card that died or was hit, or for
-// CardBuffPart_FightEnd a shared CardMap.
+// Events for CardBuffPart_OnEvent(). The client fires only CardBuffPart_FightEnd, when the player leaves a
+// battle early.
 enum CardBuffPartEvent : int { CardBuffPart_CardDead = 5, CardBuffPart_CardHit, CardBuffPart_FightEnd };
+// Ends the buffs that don't outlast the event. `data` is the card that died or was hit, or for
+// CardBuffPart_FightEnd the cards of the own side, a shared CardMap.
 void CardBuffPart_OnEvent(int event, const Value& data);

@@ -35,8 +35,8 @@ void Effect::onEffect(Buff& buff, int phase) {
 }
 
 bool EffectAttrChange::canChange(const EffectRow& row) {
-    // Param2 is the number of the stat. Param1 tells whether the change is a flat amount (0) or a percentage
-    // (1), which stat 10, healing power, doesn't allow.
+    // Param2 is the number of the stat, from 1 to 10. Param1 is 0 for a flat amount and 1 for a percentage.
+    // Stat 10, healing power, can't change by a percentage.
     return (row.Param1 == 0 || row.Param1 == 1) && row.Param3 != 0 && row.Param2 >= 1 &&
            row.Param2 <= 10 - row.Param1;
 }
@@ -65,7 +65,8 @@ double EffectSimpleAttrChange::amount(Buff&) const { return mEntry->Param3; }
 
 bool EffectSimpleAttrChange::handle(Buff& buff, int phase) {
     if (mEntry->Param2 <= 9) return EffectAttrChange::handle(buff, phase);
-    // In a battle, this effect doesn't change stat 10, healing power. It only counts as begun and ended.
+    // Stat 10, healing power, doesn't change in a battle. But the result is true when the buff begins or
+    // ends, so that the fighter displays the buff.
     return phase != EffectState_Update;
 }
 
@@ -106,7 +107,8 @@ void EffectCXSS::tick(Buff& buff) {
     Card& card = carrier(buff);
     const double steps = std::floor(buff.getEntry().Bouts / Battle_FrameRate);
     const double ticks = std::max(1.0, std::floor(steps / 15));
-    double amount = amountAt(adderSkillLevel(buff)); // damage if above 0, healing if below
+    // Here damage is positive and healing negative, the other way round than in getSkillDamage().
+    double amount = amountAt(adderSkillLevel(buff));
     if (mEntry->Param1 == 1)
         amount = mEntry->Param3 > 0 ? -(buff.getSkillDamage() * amount * 0.0001)
                                     : card.getMaxHp() * amount * 0.0001;

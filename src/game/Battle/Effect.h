@@ -16,21 +16,21 @@ class Effect {
     // the end.
     void onEffect(Buff& buff, int phase);
     static constexpr int Never = 1 << 30;
-    // Returns after how many steps of the battle the effect needs its next update. `bout` is the number of
-    // steps since the buff began.
+    // Returns the number of steps until the effect needs its next update. `bout` is the number of steps since
+    // the buff began.
     virtual int restAfter(int /*bout*/) const { return Never; }
     virtual double onBeforeDamage(Buff&, const DamageEvent& event) { return event.change; }
     virtual void onAfterDamage(Buff&, const DamageEvent&) {}
     const EffectRow& getEntry() const { return *mEntry; }
 
   protected:
-    // Does what the effect does when its buff begins, updates or ends (`phase`, an EffectState_*). Returns
-    // false if it does nothing then.
+    // Derived classes implement the effect here. `phase` tells whether the buff begins, updates or ends
+    // (EffectState_*). Returns false if the effect does nothing in this phase.
     virtual bool handle(Buff& buff, int phase) = 0;
     double amountAt(int level) const { return mEntry->Param3 + double(mEntry->Param5) * level; }
 
     const EffectRow* mEntry = nullptr;
-    int mEffectState = 0; // the last EffectState_* in which the effect did something
+    int mEffectState = 0; // the last phase for which handle() returned true; 0: none yet
 };
 
 // Changes one stat of the card while the buff lasts. The derived classes decide by how much.
@@ -45,8 +45,8 @@ class EffectAttrChange : public Effect {
     virtual double amount(Buff& buff) const = 0;
 };
 
-// Changes a stat by an amount that grows with the level of the skill that gave the buff, or for a monster's
-// buff with the monster's level.
+// Changes a stat by an amount that grows with the level of the skill that gave the buff. If a monster cast
+// this skill, the monster's own level counts.
 class EffectSkillLevelAttrChange : public EffectAttrChange {
     double amount(Buff& buff) const override;
 };
@@ -66,7 +66,8 @@ class EffectSimpleAttrChange : public EffectAttrChange { // changes a stat by a 
     bool handle(Buff& buff, int phase) override;
     double amount(Buff& buff) const override;
 };
-// Changes a stat by a fixed amount, and is counted as the state BuffEffectState_EffectZM of the card.
+// Changes a stat by a fixed amount. The card's BuffPart also counts how many of these effects are active
+// (BuffEffectState_EffectZM).
 class EffectZM : public EffectSimpleAttrChange {
     bool handle(Buff& buff, int phase) override;
 };
@@ -86,8 +87,9 @@ class EffectHpChange : public Effect { // base class: changes hp by a flat amoun
     }
 };
 class EffectCXSS : public EffectHpChange { // damage or healing over time
-    // The effect acts in the first step of the buff (`bout` is 1), and then whenever `bout` is a multiple of
-    // 15. For a permanent buff `bout` is always 0, so the effect acts in every step.
+    // Returns the steps until the next damage or healing, which comes in the first step of the buff (`bout`
+    // is 1), then in each step whose `bout` is a multiple of 15. For a permanent buff `bout` is always 0, so
+    // the effect acts in every step.
     int restAfter(int bout) const override { return bout == 0 ? 1 : 15 - bout % 15; }
     bool handle(Buff& buff, int phase) override;
     void tick(Buff& buff);

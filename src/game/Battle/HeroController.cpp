@@ -94,8 +94,10 @@ void leaderTurn(BattleHero& hero, double& cool,
         const bool isReady = skills[i]->curInertval <= 0 && skills[i]->curCoolTime <= 0 && cool <= 0;
         const bool hasCast = isReady && hero.getAnger() >= skills[i]->anger && HeroController->mySkillAuto &&
                              HeroController_AddMySkill(&hero, static_cast<int>(i) + 1, false);
+        // A cast restarts only timers in mySkillInfos, even if the enemy's leading hero casts, see
+        // HeroController_AddMySkill().
         if (hasCast && &skills == &HeroController->mySkillInfos)
-            continue; // the cast has restarted the skill's cooldown, which runs from the next step on
+            continue; // this skill's timers have just restarted, and run from the next step on
         skills[i]->curInertval -= hero.frameRate * skills[i]->curAccelerate;
         skills[i]->curCoolTime -= hero.frameRate;
     }
@@ -210,7 +212,7 @@ void HeroController_Combat() {
     const auto& field = HeroController->HeroBase;
     for (const SlotRange side : HeroController->starIndex)
         for (int slot = side.Begin; slot <= side.End; ++slot) {
-            BattleHero* hero = field[slot].get(); // look up only here: fighters can die during the step
+            BattleHero* hero = field[slot].get(); // read only now: it may have died in this loop
             if (!hero || hero->timeState == TimeState::pause) continue;
             hero->Handle();
             // If a replay has used up its saved random numbers, the battle ends at once.

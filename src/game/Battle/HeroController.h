@@ -23,14 +23,14 @@ struct HeroControllerState {
     static constexpr double WalkInTime = 873, WalkInTime2 = 2953, WalkOutTime = 2381;
     int protagonistHeroIdx = 5;             // slot of the own leading hero
     static constexpr int enemyHeroIdx = 14; // slot of the enemy's leading hero
-    static constexpr int skillNum = 2;      // how many skills a leading hero can use in a battle
+    static constexpr int skillNum = 2;      // number of different skills that a leading hero has in a battle
     static constexpr SlotRanges CardIndex{};
-    // Returns the player's level, on which extraPower depends. Set by the client; while it is not set,
-    // extraPower is 0.
+    // Callback that returns the player's level, set by the client. At a low level, his fighters gain
+    // additional anger (extraPower). Without this callback they don't.
     std::function<std::optional<int>()> playerLevel;
     bool skillAutoState = false; // the player's last choice for mySkillAuto, kept for the next battle
 
-    // Set before a battle starts.
+    // Settings of the battle, set before it starts.
     int WalkType = BATTLE_APPEAR_TYPE::SideStaticSreen;
     std::array<SlotRange, 2> starIndex{CardIndex.self, CardIndex.enemy}; // which side acts first in a step
     // True: the own fighters cast their ultimates, and the leading hero his skills, without the player's tap.
@@ -61,7 +61,7 @@ struct HeroControllerState {
     // Milliseconds until the own leading hero, or the enemy's, can cast a skill again. Both of his skills
     // share this cooldown.
     double myskillcool = 0, enemyskillcool = 0;
-    int skiilNum = 0;     // how many ultimates make the other fighters stand still at the moment
+    int skiilNum = 0;     // number of running pauses, see HeroController_StopTimeWithOutPos()
     CardMap heroInfos;    // the cards of both sides in the current wave
     CardMap myBattleCard; // the own side's cards at the start of the battle, also those that have died since
     std::vector<CardMap> allEnemyBattleCard; // the enemies' cards in each wave so far
@@ -107,23 +107,25 @@ bool HeroController_AddMySkill(BattleHero* caster, int button, bool force); // f
 void HeroController_AddHeroSkill(int slot, bool force);
 void HeroController_RefreshMySkills(); // updates the buttons for the leading hero's skills
 
-// Lets the fighters stand still while one of them casts an ultimate, or a leading hero one of his skills. The
-// fighter on `exemptSlot` goes on, and so do others that are casting such a skill. `overlay` also darkens the
-// battlefield. Calls can be nested.
+// Pauses all fighters except the one on `exemptSlot` (0: none), which casts an ultimate or a leading hero's
+// skill. Others that are already casting such a skill go on, too. `overlay` also darkens the battlefield.
+// Several pauses can overlap.
 void HeroController_StopTimeWithOutPos(int exemptSlot, bool overlay = true);
-// Ends one such pause. The fighters go on when all pauses have ended.
+// Ends one pause of HeroController_StopTimeWithOutPos(). The fighters go on when no other pause is left.
 void HeroController_StarTimeWithOutPos();
 
-void HeroController_AddDeadAnger(int leaderSlot); // soon gives anger to this leading hero for a death
+// Gives a leading hero anger after a delay (DeadPowerTime), because a fighter of his side has died.
+void HeroController_AddDeadAnger(int leaderSlot);
 void HeroController_RemoveHero(int slot);
 
-// The following functions are meant for other kinds of battles. So far, only IsProtagonistHero is called.
+// Of the functions from here to the end of the file, only HeroController_IsProtagonistHero() is used so far.
+// The others are meant for future kinds of battles.
 void HeroController_SetProtagonistHero(int slot);
 bool HeroController_IsProtagonistHero(int slot); // is this the slot of the own leading hero?
 void HeroController_SetExtraPower(int anger);
 int HeroController_GetExtraPower();
-void HeroController_SetHeroFrameRate(double step); // sets BattleHero::frameRate of all fighters
-void HeroController_SetLeftHeroDeadState();        // sets hp and anger of all living fighters to 0
+void HeroController_SetHeroFrameRate(double step); // sets how many milliseconds a step is for all fighters
+void HeroController_SetLeftHeroDeadState();        // sets hp and anger of all survivors on both sides to 0
 // True if all fighters on the side of `slot` are ghosts (dying, but still casting a last skill), or if the
 // side is empty.
 bool HeroController_CheckSideHeroIsGhost(int slot);

@@ -19,11 +19,13 @@ struct TargetEntry : DamageResult {
 };
 
 struct HitTarget {
-    // The slot from which the skill picks its targets. Usually the caster's own slot, but a charmed caster
-    // acts as if it stood on the opposite slot of the other side.
+    // The slot on which the caster seems to stand when targets are picked. Usually its own slot, but for a
+    // charmed caster the opposite slot of the other side, so that it attacks its own side.
     int srcIdx = 0;
-    int srcIdxReal = 0;                          // the caster's own slot
-    std::optional<std::vector<TargetEntry>> dst; // no value if a skill with random targets found none
+    int srcIdxReal = 0; // the caster's own slot
+    // The targets. If the skill has found none, the list is empty, or has no value for skills that pick
+    // fighters at random.
+    std::optional<std::vector<TargetEntry>> dst;
     std::optional<int> rangePos; // for skills that hit an area: its number in RangeGroups (SkillManager.cpp)
     const SkillRow* skillCfg = nullptr;
 };

@@ -10,9 +10,10 @@ using Slots = std::vector<int>;
 constexpr auto CardIndex = HeroControllerState::CardIndex;
 constexpr SlotRange noRange{1, 0};
 
-// The lines of a side, from front to back. Positions are numbered from 1 to 9, beginning with the front row.
+// The three lines of a side. Each one runs from the front row (positions 1 to 3) to the back row (7 to 9).
 const Slots lines[] = {{1, 4, 7}, {2, 5, 8}, {3, 6, 9}};
-// The areas of a side that a skill can hit at once, as lists of positions. Their numbers count from 1.
+// The areas of a side that a skill can hit at once, as lists of positions. Other code refers to an area by
+// its number, which counts from 1. Area 9 is not used.
 const Slots RangeGroups[] = {
     {1, 2}, {2, 3}, {1, 2, 4, 5}, {2, 3, 5, 6},       {4, 5, 7, 8},       {5, 6, 8, 9}, {7, 8},
     {8, 9}, {},     {1, 2, 3},    {1, 2, 3, 4, 5, 6}, {4, 5, 6, 7, 8, 9}, {7, 8, 9}};
@@ -25,8 +26,8 @@ struct Rule {
     bool ownSide; // true: the targets are on the caster's side, false: on the other side
     bool allowsInvisible;
     int count;
-    // Where to look for targets: positions for Pick::Random, numbers of RangeGroups for Pick::Group. The next
-    // range counts only if there is no valid target in the ranges before.
+    // Where to look for targets: ranges of positions for Pick::Random, of area numbers (RangeGroups) for
+    // Pick::Group. A range is searched only if those before it contain no valid target.
     SlotRange searchOrder[3];
 };
 constexpr SlotRange front = CardIndex.frontRow, middle = CardIndex.middleRow, back = CardIndex.backRow,
@@ -69,7 +70,7 @@ constexpr Rule rules[] = {
 struct Search {
     const SkillUse& use;
     const Rule& rule;
-    int offset; // slot = position on this side + offset
+    int offset; // slot = position (1 to 9) + offset; 0 for slots 1 to 9, 9 for slots 10 to 18
 
     Search(const SkillUse& skillUse, const Rule& targetRule)
         : use(skillUse), rule(targetRule),
@@ -103,7 +104,9 @@ int SkillManager_RandomPos(const Slots& picks, int n) {
         const int index = MATH_RANDOM(1, n);
         if (!taken(index)) return index;
     }
-    int firstFree = 1; // a replay has used up its saved random numbers: takes the first free index
+    // Reached only if a replay has used up its saved random numbers, which ends the battle. Returns the first
+    // free index.
+    int firstFree = 1;
     while (taken(firstFree)) ++firstFree;
     return firstFree;
 }
@@ -153,8 +156,9 @@ Slots SkillManager_RandomRangeSkillByRange(const Search& search, std::optional<i
     return {};
 }
 
-// Returns the slots of the fighters with the least hp, weakest first. Compares enemies by their hp, fighters
-// of the own side by the percentage of hp that they have left.
+// Returns the slots of the fighters with the least hp, weakest first, as many as the rule allows. Compares
+// the fighters on slots 1 to 9 by the percentage of hp that they have left, those on slots 10 to 18 by their
+// hp.
 Slots SkillManager_GetHpLeastSort(const Search& search) {
     Slots slots = search.validSlots(wholeSide);
     std::ranges::stable_sort(slots, {}, [](int slot) {
@@ -253,7 +257,8 @@ DamageResult SkillManager_DamageFormula(int casterSlot, int targetSlot, const Sk
     const double defence = skill.Type == SKILL_TYPE::Physical ? target.getInt(Card_Defend)
                            : skill.Type == SKILL_TYPE::Magic  ? target.getInt(Card_SuperDefend)
                                                               : 0;
-    // Keep the grouping of these operations: any other one rounds differently.
+    // Keep the grouping of these operations. Any other one rounds differently, and battles would end
+    // differently than on the game server.
     double amount =
         std::floor((attack * skill.AttackK * 0.01 + superAttack * skill.SuperAttackK * 0.01 - defence) *
                    (skill.Damage * 0.01));

@@ -41,8 +41,8 @@ enum Kind : int {
 }
 
 struct SkillUse {
-    // The slot from which the skill picks its targets. Usually the caster's own slot, but a charmed caster
-    // acts as if it stood on the opposite slot of the other side.
+    // The slot on which the caster seems to stand when targets are picked. Usually its own slot, but for a
+    // charmed caster the opposite slot of the other side, so that it attacks its own side.
     int index;
     int realsrcIdx; // the caster's own slot
     int skillId;
@@ -54,8 +54,8 @@ HitTarget SkillManager_SelectTarget(const SkillUse& use);
 // Computes the damage of a skill for the fighters on the given slots.
 std::vector<TargetEntry> SkillManager_CalDamage(int casterSlot, const std::vector<int>& slots, int skillId);
 
-// Computes the damage or healing of a skill for one target, by all hits together. Unlike elsewhere, `damage`
-// is a whole number of at least 0 in both cases.
+// Computes the damage or healing of a skill for one target, as the sum of all its hits. `damage` is a whole
+// number and never below 0 here, also if the target loses hp; in other places, lost hp are negative.
 DamageResult SkillManager_DamageFormula(int casterSlot, int targetSlot, const SkillRow& skill);
 // Decides at random whether the target dodges the hit, and whether the hit is critical. Returns an
 // EAttackResultType_*.

@@ -236,7 +236,7 @@ void Card::calcBaseProp() {
             const auto valueForStar = [star](const std::vector<int>& list) {
                 return star < list.size() ? list[star] : 0;
             };
-            // Keep the order of the multiplications, which decides how the result is rounded:
+            // Keep the order of the multiplications, or the stats would differ from those on the game server:
             // (0.01 * 29) * 100 is 28.999... and gives 28, but 0.01 * (29 * 100) would give 29.
             const auto scaled = [&](const std::vector<int>& factors, int value) {
                 return static_cast<std::int64_t>(std::floor((0.01 * valueForStar(factors)) * value));

@@ -11,11 +11,12 @@ class BattleHero;
 class BuffPart;
 class SkillPart;
 
-// The attributes of a fighter in a replay record of a battle, or of an opponent in the gauntlet. Uses only
-// the attributes that CardAttrFields() lists.
+// The attributes of a fighter in a replay record of a battle, or of an opponent in the gauntlet (a series of
+// twelve fights). Only the attributes that CardAttrFields() lists are used.
 struct CardAttrs {
     int pos = 0; // battlefield slot
-    // CardType_* of the card whose attributes these are. A card created from them is always a CardType_Dummy.
+    // CardType_* of the original card. Messages contain it, but the battle doesn't use it: a card that is
+    // created from these attributes is always a CardType_Dummy.
     int isMonster = 0;
     std::array<int, Card_AttrCount> values{};
     int& operator[](int attr) { return values[attr]; }
@@ -31,7 +32,7 @@ std::span<const CardAttrField> CardAttrFields();
 
 class Card : public Entity {
   public:
-    // The attributes of a card that a message of the server contains, all or only the changed ones.
+    // Attributes of a card as the server sends them: all, or only the changed ones.
     struct Record {
         std::vector<std::pair<int, std::int64_t>> values; // attribute number and value, ascending by number
     };
@@ -56,7 +57,7 @@ class Card : public Entity {
     int getPos() const { return mPos; }
     void setPos(int slot) { mPos = slot; }
     std::shared_ptr<Entity> getPlayer() const { return mPlayer.lock(); }
-    CardAttrs getAttrs() const; // a list of attributes for InitForAttrs()
+    CardAttrs getAttrs() const; // copies the card's attributes; InitForAttrs() creates a card from them
 
     int getCurHp() const { return getInt(Card_CurHP); }
     int getMaxHp() const { return getInt(Card_MaxHP); }
@@ -64,7 +65,7 @@ class Card : public Entity {
     void setCurHp(double hp); // stores a whole number from 0 to getMaxHp(); fractions are cut off
     // Changes hp by `delta` and returns the new hp. A loss counts as damage dealt by `source` in this battle.
     int addHp(double delta, Card* source = nullptr);
-    // False while the player still collects the hero's soul crystals and can't use him yet.
+    // False while the player still collects the soul crystals (items) that unlock this hero.
     bool isOwned() const { return getInt(Card_IsGain) == 1; }
     void resetMaxHp() { setInt(Card_CurHP, getMaxHp()); } // restores full hp
     void setAnger(int anger) { mAnger = anger; }
@@ -77,16 +78,16 @@ class Card : public Entity {
     void setSkillLevel();                                 // updates the list of the card's skill levels
     const SkillLevels& getSkillLevel() const { return mSkillLevels; }
     std::optional<int> getSkillLevel(int skillId) const; // no value if the card does not have the skill
-    // Returns the skill's level in a battle: 0 if the card does not have the skill, and for all skills of a
-    // monster the monster's own level.
+    // Returns the skill's level in a battle, or 0 if the card does not have the skill. All skills of a
+    // monster have the level of the monster.
     int getSkillLevel4Id(int skillId) const;
 
     void calc();         // computes all stats and the fighting power: beginCalc(), then endCalc()
     void beginCalc();    // removes passive buffs, then computes base values and bonuses
     void calcBaseProp(); // base values of the stats, from level and stars
-    void calcPlusProp(); // bonuses from equipment, advance level (rank) and seals
-    // Computes the totals, the fighting power and the skill levels. Enough if only a bonus has changed, for
-    // example by a buff in battle.
+    void calcPlusProp(); // bonuses from equipment, rank (advance level) and upgrades for the next rank
+    // Computes the totals, the fighting power and the skill levels. Call it in place of calc() if only a
+    // bonus has changed, for example by a buff in battle.
     void endCalc();
     void calcForPercent(); // totals of the stats: base value plus bonuses
     void calcFightPower(); // one number for the strength of the hero, from all stats

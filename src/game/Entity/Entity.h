@@ -15,8 +15,8 @@
 
 class Entity;
 
-// Attributes are scrambled with this key in memory (encodeInt64Value). In updates of attributes the server
-// also sends uids in this scrambled form.
+// Key with which attributes are scrambled in memory (encodeInt64Value). In messages about changed attributes,
+// uids are scrambled with the same key, other values are not.
 constexpr std::int64_t Entity_AttrKey = 0x4E6D62A7;
 
 // The data of one feature that belong to an entity, for example the buffs of a card. The entity owns its
@@ -25,7 +25,7 @@ class EntityPart {
   public:
     virtual ~EntityPart() = default;
     virtual int getId() const { return EntityPartType_Invalid; }
-    virtual void init(Entity& /*owner*/) {} // called once, after the part was added to `owner`
+    virtual void init(Entity& /*owner*/) {} // sets up the part; called once, after it was added to `owner`
     virtual void uninit() { mOwner = nullptr; }
     // Requests the data that the server sends only on request. Called when the player enters the game, also
     // after a reconnect.
@@ -57,7 +57,8 @@ class Entity : public std::enable_shared_from_this<Entity> {
     void setInt(int id, std::int64_t value);    // clamped to 32 bits
     void updateInt(int id, std::int64_t delta); // adds delta to the attribute
     void setInt64(int id, std::int64_t value);
-    void setIntSrc(int id, std::int64_t scrambled); // for a value already scrambled with Entity_AttrKey
+    // Stores a value that comes scrambled with Entity_AttrKey, as uids do in messages.
+    void setIntSrc(int id, std::int64_t scrambled);
     void setInt64Src(int id, std::int64_t scrambled) { setIntSrc(id, scrambled); }
     const std::string& getString(int id) const;
     void setString(int id, std::string text) { mTexts[id] = std::move(text); }

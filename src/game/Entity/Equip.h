@@ -36,7 +36,8 @@ struct EquipStat {
 // Returns the stats that an equipment item has (those above 0), in the order of display. The last one is the
 // main stat.
 std::vector<EquipStat> Equip_GetStats(int resId);
-int Equip_GetCost(int quality, int level); // gold for raising an item to this level; 0: no such level
+// Returns the gold for raising an item to `level` from the level before. 0 if there is no such level.
+int Equip_GetCost(int quality, int level);
 
 // Callback that returns the equipment that a hero wears, in the order of the slots. The client sets it at
 // startup. While it is not set, no hero wears anything. Each thread has its own callback.

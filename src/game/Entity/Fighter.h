@@ -11,5 +11,5 @@ enum class FighterForm { Replay, Gauntlet };
 // Returns the size of a fighter in a message, in bytes.
 constexpr std::size_t Fighter_Size(FighterForm form) { return form == FighterForm::Gauntlet ? 202 : 198; }
 void Fighter_Write(CLgcOBuff& writer, const CardAttrs& fighter, FighterForm form);
-// If cfg_hero has no row for the hero, reader.failed() is true afterwards.
+// Reads the attributes of a fighter. If cfg_hero has no row for its hero, reader.failed() is true afterwards.
 CardAttrs Fighter_Read(CLgcIBuff& reader, FighterForm form);

@@ -15,7 +15,7 @@ int Growth_LastLevel();               // highest level that any hero can reach
 // needs for the next one. No value at the highest star.
 std::optional<int> Growth_StarSouls(int star);
 
-int Growth_TopStage(const HeroRow& hero); // the hero's highest advance level (rank)
+int Growth_TopStage(const HeroRow& hero); // highest advance level (rank) that the hero can reach
 
 // A hero can rise to the next advance level (rank) when the five seals of his current one are set. Each seal
 // costs an item and requires a hero level.
@@ -23,14 +23,15 @@ struct HeroSeal {
     int material = 0, // id of the item that the seal costs
         level = 0;    // hero level that it requires
 };
-// Returns the costs of the seal in a slot, 1 to 5. No value if `advanceLevel` is the hero's highest one.
+// Returns what a seal costs. `slot` is the number of the seal, from 1 to 5. No value if `advanceLevel` is the
+// highest one that the hero can reach.
 std::optional<HeroSeal> Growth_Seal(const HeroRow& hero, int advanceLevel, int slot);
 
 // Returns the number of the hero's skill slots: six for the leading hero, who stands for the player, four for
 // all others. Skill slots count from 1.
 int Growth_SkillSlots(const HeroRow& hero);
-const SkillRow* Growth_Skill(const HeroRow& hero, int slot);      // null: there is no such slot
-int Growth_SkillStage(int heroId, int slot);                      // advance level that unlocks the slot
+const SkillRow* Growth_Skill(const HeroRow& hero, int slot); // null: there is no such slot
+int Growth_SkillStage(int heroId, int slot); // advance level (rank) of the hero that unlocks the slot
 std::int64_t Growth_SkillPrice(const SkillRow& skill, int level); // gold for the next level
 
 // Can a skill of this level be raised to the next level now, and if not, why?

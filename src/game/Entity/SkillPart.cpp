@@ -14,7 +14,8 @@ void SkillPart::checkBuffProb(const SkillRow* skill, const TargetEntry& hit) {
     const CardPtr card = target ? target->card : nullptr;
     if (!card || !card->skillPart() || !card->buffPart()) return;
 
-    // The buffs become less probable if the target's level is above the skill's level + LevelMax.
+    // If the target's level is above the skill's level + LevelMax, the buffs become less probable, but never
+    // less than half as probable.
     double factor = 1;
     if (skill->Target < 500) {
         const double level = mCard->getSkillLevel4Id(skill->Id), reach = level + skill->LevelMax;

@@ -5,8 +5,8 @@
 #include "game/Scp/Scp.h"
 
 struct CfgReader {
-    // Adds mistakes in the text to `problems` and reads on: a bad cell becomes 0 or empty, a row without a
-    // usable key is dropped.
+    // Turns `text` into a table. Adds mistakes in the text to `problems` and reads on: a bad cell becomes 0
+    // or empty, a row without a usable key is dropped.
     static CfgTable read(const std::string& name, std::string_view text, std::vector<CfgProblem>& problems);
     static std::span<const CfgCell> cells(const CfgRow& row) { return row.cells; }
 };

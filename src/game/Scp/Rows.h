@@ -13,10 +13,11 @@ struct HeroRow {
     std::string ImgSmallCard;
     std::vector<int> GetWay;
     int energy;
-    // Lists with one value for each star level.
+    // The hero's stats, with one value for each star level. Those with a K are percentages of the stats in
+    // HeroBasePropRow.
     std::vector<int> HpK, AttackK, SuperAttackK, DefendK, SuperDefendK, Present, Hedge, Fatal, Tough;
-    std::vector<int> SkillGiftId, // skills: the basic attack, then those of the skill slots
-        HeroCrackId,              // keys of HeroCrackRow, by advance level from 0
+    std::vector<int> SkillGiftId, // skill ids: the basic attack, then one for each skill slot
+        HeroCrackId,              // keys of HeroCrackRow, one for each advance level (rank) from 0
         ConnectId;                // keys of AssembleRow: equipment sets for this hero
 };
 
@@ -129,7 +130,7 @@ struct EquipmentRow {
     std::vector<int> Career;
 };
 
-struct LeechdomRow { // an ordinary item
+struct LeechdomRow { // an item that is not equipment, such as a soul crystal, a recipe material or a fragment
     int Id;
     std::string Name, Desc;
     int Type, UseType, Quality, Price;
@@ -137,8 +138,10 @@ struct LeechdomRow { // an ordinary item
     int TargetItemId, GainGold, GainCardExp, GainActorExp, GainStamina, LevelLimit, PairItemId;
 };
 
+// Returns the table row with this key, or null if there is none. `Row` is one of the structs above.
 template <class Row>
-const Row* findRow(int key); // exists for each struct above; null if there is no such row
+const Row* findRow(int key);
 // Finds a stage of the campaign by the id that other tables use: up to 1000 in cfg_barrier, above that in
-// cfg_elitebarrier. If you know the kind of battle, use the function of the same name in game/Stage.h.
+// cfg_elitebarrier. If you know the kind of battle, use findStage() in game/Stage.h, which also knows the ids
+// of trials.
 const BarrierRow* findStage(int stageId);

@@ -138,7 +138,8 @@ std::vector<CfgProblem> initcfg(const std::string& folder = "Script/Scp/");
 // value, and log nothing.
 const CfgRow* GetEntry(int tableId, const CfgKey& key);
 const CfgRow* GetEntryByStr(int tableId, const CfgKey& key);
-// Returns one cell of the row. Careful: here the key is the last parameter.
+// Returns the cell in the column `field`. Careful: the column comes before the key, and if both are texts,
+// the compiler doesn't notice when you swap them.
 Value GetEntryValue(int tableId, std::string_view field, const CfgKey& key);
 const CfgTable* GetCfg(int tableId);
 const CfgRow* GetEntryBetween(const CfgTable* table, int value); // the first row with Key1 <= value <= Key2
