@@ -1,17 +1,17 @@
-// Settings of the leak check for programs that draw: their graphics driver and sound library are loaded at
-// run time.
-// NOLINTBEGIN(bugprone-reserved-identifier,readability-identifier-naming): a name that the sanitizer looks for
+// Settings for the address sanitizer's leak check, which programs that draw need: without them the check has
+// trouble with libraries that are loaded at run time, such as the graphics driver.
+// NOLINTBEGIN(bugprone-reserved-identifier,readability-identifier-naming): names that the sanitizer looks for
 
-// The leak check guesses the size of the thread-local data of a library that is loaded at run time. When that
-// data happens to begin a page, the guess is wrong and the check crashes after the last test. It works
-// without the guess, because none of our objects is referenced from there alone.
+// Stops the leak check from searching the thread-local data of libraries that are loaded at run time: it
+// guesses the size of this data, and a wrong guess can crash it after the last test. No leak is reported
+// wrongly, because none of our objects is referenced only from this data.
 extern "C" const char* __asan_default_options() { return "intercept_tls_get_addr=0"; }
 
-// Where DISPLAY is set but no session bus runs, as in a container, libdbus leaks a string while it looks for
-// one.
+// Tells the leak check to ignore a string that libdbus leaks if DISPLAY is set but no session bus runs, as in
+// a container.
 extern "C" const char* __lsan_default_suppressions() { return "leak:libdbus-1.so\n"; }
 // NOLINTEND(bugprone-reserved-identifier,readability-identifier-naming)
 
-// Keeps every library loaded: the leak check names leaks by their library, and cannot name one that was
-// unloaded.
+// Replaces dlclose(), so that no library is unloaded: the leak check finds out which library a leak belongs
+// to, and can't do so after the library has been unloaded.
 extern "C" int dlclose(void*) { return 0; }

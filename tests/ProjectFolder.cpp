@@ -1,4 +1,4 @@
-// Lets all tests run in the project's folder and in one time zone, wherever they are started.
+// Lets all tests run in the project's folder and in the time zone UTC, wherever they are started.
 #include <cstdlib>
 #include <unistd.h>
 

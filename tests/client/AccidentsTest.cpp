@@ -42,8 +42,10 @@ bool isWhole() {
     return Nimbus.gameVersion == newest;
 }
 
-// Runs the game up to the login screen and accepts every patch.
+// What a start of the game led to: the login screen with all files of the newest version, the login screen
+// with files of several versions, or no login screen.
 enum End { Whole, Mixed, Stuck };
+// Starts the game, and accepts every patch until the login screen is open.
 End start(const std::string& folder) {
     GameServer server;
     server.update.patches = {patchFrom(1), patchFrom(2)};
@@ -59,7 +61,7 @@ End start(const std::string& folder) {
         if (Clock::now() > end || Director::get().ended()) return Stuck;
         game.step();
         game.tap("button_ok");
-        // Another game may be patching at the same time.
+        // Leaves processor time for another game, which may be patching the same files.
         std::this_thread::sleep_for(std::chrono::milliseconds(1));
     }
     return isWhole() ? Whole : Mixed;
@@ -68,7 +70,7 @@ End start(const std::string& folder) {
 struct AccidentsTest : testing::Test {
     const unsigned seed = std::random_device()();
     std::mt19937 random{seed};
-    // Printed when a test fails.
+    // Prints the seed if a test fails.
     const testing::ScopedTrace told{__FILE__, __LINE__, "seed " + std::to_string(seed)};
     const std::string folder = tempPath();
     AccidentsTest() { fs::remove_all(folder); }

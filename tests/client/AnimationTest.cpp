@@ -109,8 +109,8 @@ TEST_F(Animations, PanelsAreBackInPlaceAfterEachSlide) {
     }
 }
 
-// When another screen covers the panel, its one-shot animations end. When a battle covers it, they only
-// pause.
+// If another screen covers a panel, the panel's animations end, unless they loop. If a battle covers the
+// panel, they only pause.
 TEST_F(Animations, AnimationsEndUnderAScreenAndPauseUnderABattle) {
     const std::pair<const char*, std::function<void()>> cases[] = {
         {"an effect",
@@ -197,7 +197,7 @@ TEST_F(Animations, PowerCountsUpFromTheValueLastShown) {
     EXPECT_EQ(shown(900, 2), "900") << "another hero's";
     EXPECT_EQ(shown(950, 2), "900");
     game.run(0.1);
-    panel->remove(); // as when another screen covers it
+    panel->remove(); // as if another screen covered the panel
     EXPECT_EQ(label->text(), "950");
     EXPECT_EQ(shown(990, 2), "990");
     game.scene().add(panel);

@@ -1,5 +1,5 @@
-// Plays the arena and the gauntlet like a player: starts fights, returns from them, and meets every reason
-// for which the game refuses a fight.
+// Plays the arena and the gauntlet (a daily series of fights in which the heroes keep their wounds) like a
+// player: starts fights, returns from them, and meets every reason for which the game refuses a fight.
 #include "server/Arena.h"
 #include "client/Battle/BattleScene.h"
 #include "client/ProtectXian/ProtectXianFight.h"
@@ -296,7 +296,7 @@ TEST_F(ArenaTest, ANewBestRankPaysDiamondsForEachRankGained) {
         EXPECT_EQ(Arena_NewBestPrize(before, now), diamonds) << before << " to " << now;
 }
 
-// Lets the server handle a request without a connected client, so no reply is sent.
+// Makes the server handle this request for each player who is online, but without sending him a reply.
 static void serve(LogicServer& server, int request, const CLgcOBuff& message = {}) {
     for (Caller player : server.online())
         for (const ServerFeature* feature : serverFeatures())
@@ -316,8 +316,8 @@ static std::shared_ptr<BattleVideo> receivedVideo(const ArenaFight& fight) {
     return video;
 }
 
-// Plays a replay step by step, as on screen. Returns the result and the next random number. If that number is
-// the same for two runs, both have drawn the same random numbers.
+// Plays a replay step by step, as on screen, and calls `meanwhile` after each step. Returns the result and
+// the next random number. If two runs return the same number, they have used equally many random numbers.
 template <class Meanwhile>
 std::pair<std::optional<int>, std::int64_t> watch(const std::shared_ptr<BattleVideo>& video,
                                                   const Meanwhile& meanwhile) {
@@ -525,8 +525,8 @@ TEST_F(GauntletTest, NoFightWithoutStrongEnoughHeroesOrAfterTheLastStage) {
         EXPECT_TRUE(widgetInFront("Node" + std::to_string(place))->children().empty()) << place;
 }
 
-// A fight that began before midnight can be finished. A line-up that is open at midnight closes, because it
-// belongs to the old day.
+// A fight that began before midnight can be finished. But the screen on which the player chooses his heroes
+// for a fight closes at midnight, because the new day brings another opponent.
 TEST_F(GauntletTest, MidnightLetsAFightEndButClosesTheLineup) {
     Account& account = login("1001");
     Gauntlet& gauntlet = account.of<Gauntlet>();

@@ -1,4 +1,5 @@
-// Reads the server's messages about stages and star chests, valid and broken ones.
+// Tests how the client reads the server's messages about the stages of the campaign and the chests that the
+// player gets for his stars. Some of the messages are broken.
 #include "player/BarrierPart.h"
 #include "client/Net/NetReceive.h"
 #include "EnterAs.h"
@@ -88,6 +89,6 @@ TEST_F(BarrierPartTest, BrokenMessagesChangeNothing) {
     EXPECT_EQ(snapshot(), before);
     single(BarrierInfo_SingleEliteBarrierStarFlag, 5, '2');
     EXPECT_EQ(part().getEliteBarrierStarFlag(1005), 2);
-    single(BarrierInfo_SingleEliteBarrierStarFlag, 1031, '3'); // the raid boss's stage 2031, less 1000
+    single(BarrierInfo_SingleEliteBarrierStarFlag, 1031, '3'); // means stage 2031, that of the raid boss
     EXPECT_EQ(part().getEliteBarrierStarFlag(2031), 3);
 }

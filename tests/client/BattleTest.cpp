@@ -38,8 +38,8 @@ struct BattleTest : PlayStand {
     }
 
     void enter(const std::string& user) { account = &login(user); }
-    // Requests a fight, from the home screen or the map. The client believes that the player has 90 stamina;
-    // the server has `stamina`.
+    // Taps through the screens to start a fight against a stage. The client believes that the player has 90
+    // stamina, but on the server he has `stamina`. If that is too little, the server refuses the fight.
     void requestFight(int stage, int stamina = 90) {
         account->attrs[Player_God_PassBarrierId] = stage - 1;
         account->attrs[Player_God_Stamina] = 90;
@@ -210,7 +210,8 @@ TEST_F(BattleTest, ADefeatASurrenderAndARefusalEndTheBattle) {
     EXPECT_EQ(results[1], (Result{110, BATTLE_TYPE::Normal, 0, 1, LineupType::LEVEL}));
     EXPECT_EQ(frontScreen(), "MapMain") << "a fight that was given up needs no defeat screen";
 
-    // The client believes that the request is allowed, but the server refuses: first a fight, then a result.
+    // The server refuses two requests that the client believes to be allowed: here to start a fight, and
+    // further down to accept the result of a fight.
     requestFight(110, 0);
     game.run(1);
     EXPECT_FALSE(BattleScene_isStart() || UIManager_IsLoaded("Loading"));
@@ -312,7 +313,8 @@ TEST_F(BattleTest, TheTeamRunsIntoEachWaveFromItsOwnSide) {
     BattleScene_PushScene(36, BATTLE_TYPE::Normal, 0);
     HeroController_AutoMySkill(true);
     ASSERT_TRUE(play([] {}, [] { return BattleLogic->isInterlude; }));
-    // 60 frames per second, as on a phone: the next wave begins before the team has run off the field.
+    // Runs at 60 frames per second, as on a phone. At this rate the next wave begins while the team is still
+    // running off the field.
     int seen = 0;
     for (int frame = 0; frame < 600 && BattleLogic->mainState != BATTLE_PROGRESS_STATE::Combat; ++frame) {
         game.step(1.0 / 60);

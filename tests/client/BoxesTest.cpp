@@ -36,7 +36,8 @@ struct BoxesTest : testing::Test {
 };
 
 TEST_F(BoxesTest, AMessageBoxAnswersOnceAfterItHasClosed) {
-    for (const bool paused : {false, true}) { // pausing a battle stops all animations
+    // While a battle is paused, all animations stand still. The box must open and close even then.
+    for (const bool paused : {false, true}) {
         SCOPED_TRACE(paused);
         Director::get().setPaused(paused);
         std::string answers;
@@ -67,7 +68,8 @@ TEST_F(BoxesTest, TwoFingersCloseABoxOnce) {
     }
 }
 
-// The player confirms a purchase. While the box is still closing, another box or screen opens.
+// The player confirms a purchase, and while the box is still closing, another box or screen opens. His answer
+// must count all the same.
 TEST_F(BoxesTest, AnAnswerCountsWhateverOpensWhileTheBoxCloses) {
     const std::pair<const char*, std::function<void()>> cases[] = {
         {"nothing", [] {}},
@@ -232,7 +234,8 @@ TEST_F(BoxesTest, AMessageBoxWithOneButtonHasItInTheMiddle) {
     }
 }
 
-// `cells` lists each cell as "x in the box:count".
+// In `cells`, "290:5" means an item cell at the x position 290 that shows the number 5. A single item has no
+// number.
 TEST_F(BoxesTest, ItemsAreCentredAndACountOfZeroLeavesAGap) {
     const struct {
         std::vector<ItemCount> items;

@@ -406,7 +406,8 @@ TEST_F(CampaignTest, ADoubleTapShowsAllTheLootWithoutClosingIt) {
     }
 }
 
-// The replies arrive after the busy overlay has timed out and the player has opened other screens.
+// The server's replies arrive so late that the "Loading" overlay has timed out and the player has opened
+// other screens.
 TEST_F(CampaignTest, ALateReplyAppliesToTheStageThatWasRequested) {
     Account& account = login("full");
     account.of<Stages>() = {};
@@ -471,7 +472,9 @@ TEST_F(CampaignTest, NothingOfASweepIsLeftAfterALogout) {
     openStage(1);
     ASSERT_TRUE(tap("btn_battal"));
     ASSERT_TRUE(waitForScreen("Lineup"));
-    set(account, {{Player_God_Level, 31}}); // the level-up screen appears after the fight
+    // The player reaches a new level. As the line-up is open, the level-up screen is postponed. It must not
+    // appear for the next player, who logs in below.
+    set(account, {{Player_God_Level, 31}});
     UIManager_Hide("Lineup");
     game.run(0.5);
     ASSERT_TRUE(tap("btn_raidsnum"));
@@ -649,7 +652,7 @@ TEST_F(CampaignTest, TheStageScreenShowsTheAttemptsOfEachBattleType) {
     EXPECT_TRUE(game.tap("btn_battal"));
 }
 
-// Taps at random on the real screen, with an account that has every hero.
+// Taps at random on the screen where the player chooses his heroes, with an account that has every hero.
 TEST_F(CampaignTest, RandomTapsKeepTheLineupsHeroesAndPowerRight) {
     login("full");
     openStage(1);

@@ -1,4 +1,4 @@
-// How items and heroes look in their cells.
+// Tests how items and heroes are shown in their cells.
 #include "engine/Layout.h"
 #include "game/Scp/Rows.h"
 #include "ScreenStand.h"
@@ -28,7 +28,9 @@ TEST_F(Cells, EachPlaceHasItsOwnLookForTheSameItem) {
     const struct {
         ItemLook look;
         int id;
-        const char *frame, *mark; // `frame` is the first argument of images()
+        // `frame`: the kind of frame, as images() expects it. `mark`: the picture in the corner that marks a
+        // fragment or a hero's soul.
+        const char *frame, *mark;
         std::optional<Color> (*name)(int quality);
     } cases[] = {
         {ItemLook::Usual, 1, "headborder", "", colors},

@@ -6,7 +6,8 @@
 namespace {
 // Seven cards side by side, as in the challenge hall, tagged from 1.
 struct Carousel : ::testing::Test, ScreenStand {
-    std::string events; // "(1" a card enters the middle, ")1" leaves it, "*1" comes to rest, "!1" is opened
+    // "(1": card 1 enters the middle, ")1": leaves it, "*1": comes to rest there, "!1": is opened
+    std::string events;
     std::shared_ptr<Control::ScrollView> row;
     Carousel() {
         const auto note = [this](const char* what) {
@@ -99,7 +100,7 @@ TEST_F(Carousel, ItSettlesOnTheNearestCardAfterADragAndAFling) {
         const int moves = static_cast<int>(it.seconds / Harness::Frame);
         for (int i = 1; i <= moves; ++i) game.touch(TouchPhase::Moved, {568 + it.by * i / moves, 350});
         if (it.seconds == 1) game.run(0.2);                // a pause, so the drag ends without a fling
-        game.touch(TouchPhase::Moved, {568 + it.by, 350}); // no movement: pressing harder sends this
+        game.touch(TouchPhase::Moved, {568 + it.by, 350}); // same place, as if the finger pressed harder
         game.touch(TouchPhase::Ended, {568 + it.by, 350});
         rest();
         EXPECT_EQ(row->getSelCell()->tag, it.reached) << it.by;
@@ -121,7 +122,9 @@ TEST_F(Carousel, ItComesBackFromBeyondItsEnds) {
         row->jumpToCell(to > 568 ? row->cells().front() : row->cells().back());
         for (int i = 0; i < 2; ++i) game.drag({568, 350}, {to, 350}, 0.1);
         game.run(0.1);
-        game.tap({568, 350}); // no card is left there
+        // The row was dragged so far that no card is in the middle any more. A tap on this empty place must
+        // not keep the row from sliding back.
+        game.tap({568, 350});
         rest();
     }
 }

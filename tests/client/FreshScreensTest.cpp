@@ -23,13 +23,14 @@
 namespace {
 constexpr std::int64_t hour = 3600, day = 24 * hour;
 
-// Not tested: screens outside the game, screens that show for moments only, and LevelUp, which shows the
-// player's values from the moment when it opened.
+// Not tested: screens that open before the login, screens that are open only for moments, and LevelUp, which
+// keeps showing the player's values from the moment when it opened, as it should.
 const std::set<std::string, std::less<>> notTested = {
     "AccountManage", "Bulletin",     "Login",   "ServerList",  "Loading",
     "Wait",          "NetException", "ExitBox", "NewbieGuide", "LevelUp"};
 
-// These screens keep showing the day on which they were opened, until they are shown again.
+// These screens show data of the current day, but update it only when they are shown again. So they aren't
+// compared after midnight.
 const std::set<std::string, std::less<>> keepsItsDay = {"MailMain",
                                                         "FortfieldPointBossShow",
                                                         "FortfieldPointBossInfo",
@@ -55,7 +56,7 @@ std::string contentOf(const Node& node) {
     return words;
 }
 
-// What the player sees and can use on a screen: one line for each text, bar, widget and figure.
+// Describes what the player sees and can use on a screen: one line for each text, bar, widget and figure.
 using Look = std::multiset<std::string>;
 void describe(const Node& node, const std::string& above, Look& look) {
     if (!node.visible()) return;
@@ -76,7 +77,9 @@ std::string onlyIn(const Look& one, const Look& other) {
 
 struct FreshScreens : PlayStand, testing::WithParamInterface<const char*> {
     const char* const user = GetParam();
-    bool isAccountReady = false; // once true, giving a screen its sample data no longer changes the account
+    // giveSample() gives a screen data to show, and also changes the account on the server. Once this is
+    // true, it leaves the account alone, because other data would make the open screen look outdated.
+    bool isAccountReady = false;
 
     FreshScreens() {
         askRealServer = [this](int request, const std::function<void(Caller&)>& before) {
@@ -90,7 +93,7 @@ struct FreshScreens : PlayStand, testing::WithParamInterface<const char*> {
 
     std::int64_t now() const { return server.logic.clock(); }
     void pass(int seconds) {
-        constexpr double longestFrame = 0.25; // animations ignore what a frame takes beyond this
+        constexpr double longestFrame = 0.25; // seconds; for animations, a longer frame counts as this
         for (double left = seconds; left > 0; left -= longestFrame) game.step(longestFrame);
     }
 
@@ -111,7 +114,8 @@ struct FreshScreens : PlayStand, testing::WithParamInterface<const char*> {
         giveSample(name);
         if (const auto enter = findScreen(name)->enter) enter();
         pass(1);
-        if (!isShown(name)) UIManager_Show(name); // enter() opens another screen on some days
+        // On most days the enter() of VirtrialAll opens VirtrialOne in its place.
+        if (!isShown(name)) UIManager_Show(name);
         pass(9);
         ASSERT_TRUE(isShown(name));
     }
@@ -123,12 +127,14 @@ struct FreshScreens : PlayStand, testing::WithParamInterface<const char*> {
         if (isShown(name)) describe(*UIManager_LoadLayer(name), "", seen);
         return seen;
     }
-    // Compares the open screen with the same one after a new login. Returns the lines that are outdated and
-    // those that should replace them, or an empty text.
+    // Compares what the open screen shows with what it shows after a new login. Returns the outdated lines of
+    // the description (see Look) and the lines that should replace them, or an empty text if nothing is
+    // outdated.
     std::string staleIn(const std::string& name) {
         const Look before = look(name);
         const std::int64_t at = now();
-        // Sets the clock back, because logging in and opening the screen takes up to 12 s.
+        // Both looks must be taken at the same time of day. So sets the clock back by the 12 s that logging
+        // in and opening the screen may take.
         game.setWall(at - 12);
         loginAndOpen(name);
         while (now() < at) game.step(0.25);

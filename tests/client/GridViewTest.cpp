@@ -23,7 +23,8 @@ struct Grids : ::testing::Test, ScreenStand {
             ++fills;
         });
     }
-    // The places of the cells as "line:columns", counted in cells from the upper left corner.
+    // Returns the places of the cells as "line:columns", counted in cells from the upper left corner: "0:01
+    // 1:0" means two cells in the first line and one in the second.
     std::string places(const std::vector<WidgetPtr>& cells) const {
         std::string found;
         double line = -1;
@@ -192,7 +193,7 @@ TEST_F(AnimeGrids, CellsCloseAndPlay) {
     list.runAnime(10, false);
     list.runAnime(3, true, [&](const std::string&) { ++ended; });
     game.run(4);
-    EXPECT_EQ(ended, 4); // the animation has played twice
+    EXPECT_EQ(ended, 4); // it was 2; since then the looping animation has reached its end twice
     list.removeAllChild();
     EXPECT_EQ(view->children().size(), 1U); // only the template cell is left
 }

@@ -1,6 +1,6 @@
-// A new player's first steps: the tutorial battle, the guide and the stories before stages. The real client
-// plays against the local server. The test taps what the guide's hand points at, and otherwise what any
-// player would tap.
+// Plays the first steps of a new player, with the real client and the local server: the tutorial battle, the
+// guide (a tutorial in which a hand points at the control to tap) and the stories before stages. The test
+// taps what the hand points at, and otherwise what any player would tap.
 #include "client/Barrier/Barrier.h"
 #include "client/Guide/BattleDemo.h"
 #include "client/Guide/GuideConfig.h"
@@ -33,7 +33,9 @@ struct GuideTest : PlayStand {
         const NodePtr node = find(game.scene().self(), name);
         return node->running() ? node : nullptr;
     }
-    std::string words() { // the text on screen without its line breaks, as the tables have it
+    // Returns the text that the guide shows, without its line breaks, because the same text has none in the
+    // tables.
+    std::string words() {
         std::string text;
         for (const char* name : {"lab_text", "text_talk"})
             if (const auto label = std::dynamic_pointer_cast<Label>(game.scene().find(name)))
@@ -53,18 +55,20 @@ struct GuideTest : PlayStand {
         ASSERT_TRUE(until([] { return !BattleScene_isStart(); }));
         EXPECT_EQ(frontScreen(), "Home");
     }
-    // The step of the guide that is on the screen, or 0.
+    // Returns the number of the guide's step that is on screen, or 0 if there is none.
     int step() {
         if (UIManager_IsLoaded("NewbieGuide"))
             for (const CfgRow& row : GetCfg(cfg_guideBranch)->rows())
                 if (Prompt_Text(row.getText("GirlTxt")) == words()) return row.getInt("SubId");
         return 0;
     }
-    NodePtr hand() { // the area to tap, once the hand is visible
+    // Returns the area that the guide wants the player to tap, or null as long as no hand points at it.
+    NodePtr hand() {
         const NodePtr seen = game.scene().find("Node_hand");
         return seen && seen->visibleInTree() ? game.scene().find("Panel_tap") : nullptr;
     }
-    // Reads the guide's text and taps what it asks for. Returns false if there is neither a text nor a hand.
+    // Does what the guide asks for: taps where its hand points, or taps its text away. Returns false if the
+    // guide shows neither a hand nor a text.
     bool follow() {
         const NodePtr tap = game.scene().find("Panel_tap");
         if (tap && !hand()) return true;
@@ -74,7 +78,8 @@ struct GuideTest : PlayStand {
         const std::string text = words();
         if (!text.empty() && (said.empty() || said.back() != text)) said.push_back(text);
         if (tap) {
-            if (next && !BattleScene_isStart()) game.run(1); // a list may still be opening
+            // Waits, because the control may be in a list that is still opening.
+            if (next && !BattleScene_isStart()) game.run(1);
             if (UIManager_IsLoaded("NewbieGuide")) expectFrameOnControl(*tap);
             return game.tap("Panel_tap");
         }
@@ -82,8 +87,8 @@ struct GuideTest : PlayStand {
         game.tap({568, 330});
         return true;
     }
-    // Expects the bright frame around the control that the step names, and a tap on its middle to reach the
-    // guide.
+    // Expects the guide's bright frame to surround the control that the player must tap, and a tap on the
+    // middle of this control to hit the guide's tap area.
     void expectFrameOnControl(Node& tapArea) {
         const CfgRow* step = GetEntry(cfg_guideBranch, steps.back());
         const std::string& where = step->getText("LayerName");
@@ -113,7 +118,7 @@ struct GuideTest : PlayStand {
         EXPECT_EQ(game.targetAt(middle), &tapArea);
         EXPECT_TRUE(control->takesTouch()) << "step " << steps.back() << " can be followed now";
     }
-    // Taps what a player would tap on this screen without a guide.
+    // Taps what a player would tap on the front screen if the guide gave him no hint.
     void playWithoutGuide() {
         static const std::map<std::string, std::vector<const char*>> ways = {
             {"BattleWin", {"btn_close"}},
@@ -175,8 +180,9 @@ TEST_F(GuideTest, TheFirstBattleTeachesAndEndsInTheHub) {
     EXPECT_GE(getHero()->getInt(Player_God_Level), 2);
 }
 
-// A player who closes the game during a step is led back to it from the home screen. Whatever was chosen or
-// opened on the closed screen has to be done again; texts that were already read are skipped.
+// If a player closes the game during a step of the guide, the guide leads him from the home screen back to
+// this step. He must again open the screens and choose the heroes that were lost when the game closed, but
+// texts that he has read are skipped.
 struct Interruption {
     int closedAtStep;
     std::vector<int> stepsAfterRestart;
@@ -357,7 +363,7 @@ TEST_P(GuideOnScreens, AfterALostFightTheGuideLeadsBack) {
     enterTheHub();
     const auto lose = [] {
         for (const int slot : {2, 5})
-            // Merely setting the hp to 0 may still end in a victory.
+            // Dead() is called because the fight may still be won if only the hp is set to 0.
             if (BattleHero* hero = HeroController_Get(slot)) hero->Dead();
     };
     EXPECT_TRUE(leadTo(21)) << frontScreen();
@@ -446,7 +452,9 @@ TEST_F(StoryTest, StoriesPauseTheBattleAndAreToldOnce) {
     EXPECT_EQ(lastLine(), 7) << "what was skipped is not told again";
     leave();
 
-    GuideConfig_WriteDialoge({31}); // saved when the story of stage 20 was shorter and ended here
+    // Progress that was saved by an older version of the game, whose stories had fewer lines: there, line 31
+    // ended the story of stage 20. The story of stage 22 must still be told.
+    GuideConfig_WriteDialoge({31});
     fight(22);
     EXPECT_TRUE(talks()) << "who has saved his place loses no talk";
     leave();
@@ -494,8 +502,8 @@ TEST_F(GuideTest, EachNewPlayerOfARunIsTaughtFromTheBeginning) {
             follow();
             game.step();
         }
-        // The battle shows six tutorial prompts in each run of the program, and the first player uses them
-        // up.
+        // The tutorial battle asks for at most six taps in a run of the program. The first player uses them
+        // up, so the second sees neither these hints nor the texts that belong to them.
         const bool first = user == std::string("eins");
         EXPECT_EQ(said.size(), first ? 19U : 11U);
         EXPECT_TRUE(leadTo(3));

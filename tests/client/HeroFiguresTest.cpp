@@ -1,4 +1,5 @@
-// The animations of all heroes and monsters fit the battle's tables.
+// Checks for all heroes and monsters that their figures have all animations that a battle needs, and that
+// they leap and strike at the times that the tables of skills give.
 #include "engine/Figure.h"
 #include "engine/Harness.h"
 #include "game/Scp/Scp.h"
@@ -13,7 +14,7 @@ struct HeroFiguresTest : testing::Test {
         Harness::findProjectFiles();
         initcfg();
     }
-    // The times of an animation's events, in milliseconds.
+    // Returns the times of an animation's events, in milliseconds.
     std::map<std::string, double> events(Figure& figure, const std::string& animation) {
         std::map<std::string, double> times;
         double now = 0;
@@ -22,7 +23,7 @@ struct HeroFiguresTest : testing::Test {
         for (; now < figure.length(animation); now += 1.0 / 60) figure.update(1.0 / 60);
         return times;
     }
-    // The right edge of the figure at a moment of an animation.
+    // Returns the right edge of the figure at a moment of an animation.
     double reach(Figure& figure, const std::string& animation, double seconds) {
         figure.setAnimation(0, animation, false, seconds);
         const Rect box = figure.boundingBox();

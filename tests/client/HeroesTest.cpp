@@ -192,7 +192,9 @@ TEST_F(HeroesTest, EachRefusedImprovementNamesWhatIsMissing) {
                                        "级");
     UIManager_Hide("ItemCompose");
 
-    hero.stage = 0; // the server checks the materials itself, too
+    // Sends a request that the client's screens would not send, because materials are missing. The server
+    // must check this itself and refuse.
+    hero.stage = 0;
     sendChanges();
     getHero()->getCardPart()->requestCardEvolve(kite, 1);
     game.run(0.6);

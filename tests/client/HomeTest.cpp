@@ -1,5 +1,5 @@
-// The home screen with a real account behind it: what it shows, where its buttons lead, and what is left of
-// it after a logout.
+// Tests the home screen with an account of the local server: what the screen shows, where its buttons lead,
+// and that nothing is left of it after a logout.
 #include "client/Home/Home.h"
 #include "client/Home/MoneyShare.h"
 #include "client/Net/NetReceive.h"

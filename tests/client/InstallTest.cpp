@@ -52,8 +52,8 @@ TEST_F(InstallTest, RunsFromAnyFolderWithTheServersOfItsSettings) {
     EXPECT_EQ(log().find("[Error]"), std::string::npos) << log();
     EXPECT_EQ(std::system(("kill $(cat " + root + "/pid)").c_str()), 0);
 
-    // The installed program gets no taps here, so the client in this process plays on with the installed
-    // files.
+    // The installed program runs in a process of its own, in which the test can't tap. So the test starts the
+    // client in this process, too, with the installed files, and logs in there.
     Settings = {};
     ASSERT_EQ(Settings_Read(folder + "/Settings.json"), "");
     Harness game;

@@ -1,5 +1,5 @@
-// Uses items and equipment like a player: makes, wears, strengthens, sells and buys them, and meets each
-// refusal. After each step client and server must agree on money, bag and heroes.
+// Uses items and equipment like a player: makes, wears, strengthens, sells and buys them, and also tries what
+// the game must refuse. After each step client and server must agree on money, bag and heroes.
 #include "client/Barrier/StageSource.h"
 #include "client/Equip/EquipInfo.h"
 #include "client/Equip/EquipSkep.h"
@@ -60,7 +60,8 @@ struct ItemsTest : PlayStand {
         });
         ASSERT_TRUE(game.tap(*cell) && waitForScreen("BuyPanel"));
     }
-    static NodePtr cellOf(std::int64_t key) { // the key is an item's id or a piece's guid
+    // Returns the cell of an item in the bag. `key` is the item's id or, for a piece of equipment, its guid.
+    static NodePtr cellOf(std::int64_t key) {
         NodePtr cell;
         UIManager_LoadLayer("Skep")->visit([&](Node& node) {
             if (node.values["key"].toInt() == key) cell = node.self();
@@ -70,7 +71,7 @@ struct ItemsTest : PlayStand {
     void choose(std::int64_t key) {
         const NodePtr cell = cellOf(key);
         ASSERT_TRUE(cell) << key;
-        game.tap(*cell); // if the item is already selected, it may ignore the tap
+        game.tap(*cell); // doesn't check the result, because a cell that is already selected ignores taps
         game.run(0.2);
     }
     NodePtr material(int place) const {
@@ -215,7 +216,8 @@ TEST_F(ItemsTest, AHeroHasOneButtonToWearAndOneToStrengthenEverything) {
     expectAgreement(account);
     game.run(4);
 
-    // Of two free pieces, the better one needs a higher level than the hero has.
+    // Gives the player two weapons that no hero wears. The better one needs a higher level than the hero has,
+    // so he must get the other one.
     const auto put = [&](int resId, std::int64_t guid) {
         account.of<Equipment>().pieces.push_back({.guid = guid, .resId = resId});
     };
@@ -363,7 +365,7 @@ TEST_F(ItemsTest, EachListSortsEquipmentInItsOwnOrder) {
     part.addToEquipList({.guid = 1, .resId = 10001, .level = 3});
     part.addToEquipList({.guid = 2, .resId = 10001, .belongTo = 5});
     part.addToEquipList({.guid = 3, .resId = 10001, .belongTo = 12});
-    part.addToEquipList({.guid = 4, .resId = 10999}); // no table row tells its slot
+    part.addToEquipList({.guid = 4, .resId = 10999}); // has no table row, so its slot is unknown
     EXPECT_EQ(part.getEquipCount(), 4);
     EXPECT_EQ(part.getCerternTypeEquipCount(0), 3);
     EXPECT_EQ(part.getEquipPower(1), 60);
@@ -377,7 +379,7 @@ TEST_F(ItemsTest, EachListSortsEquipmentInItsOwnOrder) {
     part.sortEquiList2(0);
     EXPECT_EQ(order(), "123") << "free ones first";
     part.addToEquipList({.guid = 5, .resId = 10011});
-    part.addToEquipList({.guid = 6, .resId = 10010}); // of lower quality, but from a set of hero 1
+    part.addToEquipList({.guid = 6, .resId = 10010}); // worse, but belongs to a set for hero 1
     EXPECT_EQ(part.getEquipByTypeWithAssembleWithoutWear(1, 0).front().guid, 6);
     EXPECT_EQ(part.getEquipByTypeWithAssembleWithoutWear(2, 0).front().guid, 5);
     EXPECT_FALSE(part.getEquipToCard(15)) << "until the server tells anew who wears what";
@@ -474,8 +476,8 @@ TEST_F(ItemsTest, AfterAReconnectItemsAreShownWhoseReplyWasLost) {
     EXPECT_EQ(owned(0), std::to_string(account.count(feather)));
 }
 
-// The replies arrive after the busy overlay has timed out and the player has asked again or opened something
-// else.
+// The server's replies arrive so late that the "Loading" overlay has timed out and the player has sent
+// another request or opened another screen.
 TEST_F(ItemsTest, ALateReplyAppliesToWhatWasRequested) {
     constexpr int kite = 15, other = 23, fragment = 11002;
     Account& account = login("1001");
@@ -502,7 +504,9 @@ TEST_F(ItemsTest, ALateReplyAppliesToWhatWasRequested) {
         UIManager_Show("Shop");
         game.run(0.5);
     };
-    const auto gainOf = [&](int hero) { // the text about the first piece that the hero wears
+    // Returns the floating text that appears when this hero puts on his first piece of equipment, such as
+    // "attack +8".
+    const auto gainOf = [&](int hero) {
         const EquipRecord& piece = *getHero()->getEquipPart()->wornBy(hero).at(0);
         const EquipStat stat = Equip_GetStats(piece.resId).back();
         return StringEffect_GetText(stat.strId) + " +" + std::to_string(stat.at(piece.level));
@@ -585,7 +589,9 @@ TEST_F(ItemsTest, AStageWithoutThreeStarsShowsAnArrowOrItsChapter) {
     sendChanges();
     const auto before = ListView::create({500, 300}), after = ListView::create({500, 300});
     StageSource_Fill(*before, {elite});
-    account.of<Stages>().of[elite].stars = 3; // won with three stars; the first list has to show it, too
+    // The player has now won the stage with three stars. The list `before` was filled earlier, but must show
+    // this, too.
+    account.of<Stages>().of[elite].stars = 3;
     sendChanges();
     StageSource_Fill(*after, {elite});
     EXPECT_TRUE(find(before->item(0), "text_attempts")->visible());
@@ -595,7 +601,9 @@ TEST_F(ItemsTest, AStageWithoutThreeStarsShowsAnArrowOrItsChapter) {
 TEST_F(ItemsTest, EachShopTakesItsOwnCurrency) {
     Account& account = login("1001");
     account.attrs[Player_God_VipLevel] = 8;
-    account.items.erase(2001); // the shops would first offer to buy this item
+    // Removes an item that is only good for selling: if the player had it, each shop would first open a box
+    // that asks whether to sell it.
+    account.items.erase(2001);
     const auto rowPaidIn = [](int payType) {
         for (const CfgRow& row : GetCfg(cfg_shopgrop)->rows())
             if (row.getInt("PayType") == payType && row.getInt("ItemId") > 2000) return row.getInt("Id");
@@ -814,7 +822,8 @@ TEST_F(ItemsTest, ASecondTapOnATabClosesNothing) {
     }
 }
 
-// A button that spends something appears under the finger that has just tapped.
+// The first tap opens something with a button at the place of the tap, and this button costs diamonds or
+// items. A quick second tap must not press it.
 TEST_F(ItemsTest, ASecondTapDoesNotHitAButtonThatHasJustAppeared) {
     Account& account = login("1001");
     account.attrs[Player_God_Money] = 50000;
@@ -826,7 +835,8 @@ TEST_F(ItemsTest, ASecondTapDoesNotHitAButtonThatHasJustAppeared) {
     } cases[] = {{"ItemCompose", "Button_ComposeFormula", 0.06, "ItemCompose"},
                  {"SummonUI", "btn_check2", 0.4, "SummonUI"},
                  {"CorpsManage", "button_disband", 0.4, "MsgBox"},
-                 // The first tap calls a hero back from his souls, and the list then shows his arrival.
+                 // The first tap turns collected souls (fragments of a hero) into the hero, and the list then
+                 // shows his arrival.
                  {"HeroList", "image_icon", 0.1, "HeroList"}};
     for (const auto& [screen, button, apart, then] : cases) {
         SCOPED_TRACE(screen);
@@ -879,7 +889,7 @@ TEST_F(ItemsTest, AnOfferThatWasReplacedMeanwhileIsNotBought) {
 // --- Messages that are cut, wrong or late
 
 struct ItemMessagesTest : ItemsTest {
-    // Everything that these messages could change, as text.
+    // Returns as text all data of the client that messages about items could change.
     static std::string state() {
         const auto player = getHero();
         std::string all = std::to_string(player->getInt(Player_God_ExpPool));
@@ -954,7 +964,8 @@ TEST_F(ItemMessagesTest, TruncatedOrInvalidMessagesChangeNothing) {
             receive(message.id(), whole.first(length));
             ASSERT_EQ(state(), before) << name << " cut after " << length;
         }
-        // How many bytes stay valid before the wrong ones: none, or the first, which says "done".
+        // Replaces all bytes of the message by 0xff, or all but the first, which says that the request was
+        // successful.
         for (const int good : {0, 1}) {
             std::vector<std::uint8_t> bytes(whole.begin(), whole.end());
             std::fill(bytes.begin() + (inner ? 2 : 0) + good, bytes.end(), 0xff);

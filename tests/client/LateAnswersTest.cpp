@@ -1,5 +1,5 @@
-// Replies that arrive when the player is already doing something else, or never, because the connection
-// broke.
+// Tests replies of the server that arrive when the player is already doing something else, or never arrive,
+// because the connection broke.
 #include "client/Barrier/Barrier.h"
 #include "client/Corps/MemberDetail.h"
 #include "client/HeroUI/HeroUI.h"
@@ -63,7 +63,9 @@ struct LateAnswersTest : PlayStand {
         game.run(1);
         login(user);
     }
-    Account& loginWithNothingToSell() { // removes the items that a shop would first offer to buy
+    // Logs in and removes all items that are only good for selling: if the player had any, a shop would first
+    // open a box that asks whether to sell them.
+    Account& loginWithNothingToSell() {
         Account& account = login("1001");
         for (const int sold : {2001, 2002, 2003, 2004, 2005, 2006}) account.items.erase(sold);
         return account;
@@ -153,8 +155,9 @@ TEST_F(LateAnswersTest, AttemptsAreBoughtForTheStageOfTheQuestion) {
     EXPECT_EQ(stages[fought].bought, 0);
 }
 
-// A late reply opens a screen over the line-up and its question, and meanwhile the arena offers other
-// opponents.
+// The player has chosen his heroes for a fight in the arena, and a box asks whether he really wants to fight
+// with fewer than six. Then a late reply opens another screen over this box, and the arena offers other
+// opponents, so the question is outdated.
 TEST_F(LateAnswersTest, AnsweringAnOutdatedQuestionDoesNotChangeTheLineup) {
     Account& account = login("1001");
     taps({"Button_arena", "Button_Challenge", "Panel_cell2", "btn_battle"})();
@@ -176,8 +179,8 @@ TEST_F(LateAnswersTest, AChallengeThatWasAlreadyBoughtIsNotOfferedAgain) {
     standing.fights = 5;
     taps({"Button_arena", "Button_Challenge"})();
     EXPECT_EQ(frontScreen(), "MsgBox");
-    // The server has sold the challenge, but its reply was lost. After a reconnect the client requests the
-    // arena's data again.
+    // The player has bought another fight in the arena, but the server's reply was lost. After a reconnect
+    // the client requests the arena's data again, and the box that offers the fight must close.
     standing.bought = 1;
     arena().RequestPlayer(ArenaPart::Opens);
     game.run(1);
@@ -210,7 +213,7 @@ TEST_F(LateAnswersTest, StaminaCostsWhatTheQuestionSaid) {
     buys();
     server.logic.deliver = deliver;
     game.run(4);
-    getHero()->lgcRequestNowTime(0); // this request is answered
+    getHero()->lgcRequestNowTime(0); // the server answers this request, unlike the purchase before it
     game.run(0.1);
     loseConnection();
     for (int time = 0; time < 2; ++time) {
@@ -346,7 +349,8 @@ TEST_F(LateAnswersTest, AfterAReconnectScreensShowActionsWhoseReplyWasLost) {
 
 TEST_F(LateAnswersTest, ARefusalInsteadOfAReplyEndsTheWaiting) {
     Account& account = login("1001");
-    // Removes the items that a shop would first offer to buy.
+    // Removes the items that are only good for selling. Otherwise the shop would first open a box that asks
+    // whether to sell them.
     for (const int sold : {2001, 2002, 2003}) account.items.erase(sold);
     sendChanges();
     int asked = 0;
@@ -393,7 +397,8 @@ TEST_F(LateAnswersTest, ASecondTapDoesNotCloseTheConnectionError) {
     EXPECT_TRUE(UIManager_IsLoaded("NetException"));
 }
 
-// The server may send the reply before or after the data that has changed.
+// The server may send its reply to a request before or after the hero's changed data. Here the reply comes
+// first, and the screen must show the new data all the same.
 TEST_F(LateAnswersTest, AHeroIsUpToDateThoughTheReplyComesBeforeTheChange) {
     constexpr int kite = 15;
     login("1001");
@@ -408,7 +413,7 @@ TEST_F(LateAnswersTest, AHeroIsUpToDateThoughTheReplyComesBeforeTheChange) {
         server.logic.deliver = deliver;
         std::stable_partition(said.begin(), said.end(),
                               [](const CLgcOBuff& it) { return it.id() == MsgId_Lgc_LogicServerNetHandle; });
-        // Then the changed attributes: those of the player last, after those of the hero.
+        // Sends the changed attributes at the end: first those of the hero, then those of the player.
         const auto attributes = std::stable_partition(said.begin(), said.end(), [](const CLgcOBuff& it) {
             return it.id() != MsgId_Entity_UpdateEntity;
         });

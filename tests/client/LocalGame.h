@@ -1,5 +1,5 @@
-// A local server for the client under test, and the Settings that point the client to it. New players begin
-// on the home screen without the guide, unless the test asks for it.
+// Starts a local server for the client under test, and changes the Settings so that the client connects to
+// it. New players begin on the home screen, without the tutorial, unless the test asks for it.
 #pragma once
 #include "client/Settings.h"
 #include "server/GameServer.h"

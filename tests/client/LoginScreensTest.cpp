@@ -1,4 +1,5 @@
-// The screens before the game: choosing a server, the account box, the bulletin, the update.
+// Tests the screens before the game: choosing a server, the box for name and password, the bulletin and the
+// update.
 #include "client/Login/AccountManage.h"
 #include "client/Login/ServerList.h"
 #include "client/Login/Update.h"

@@ -1,5 +1,5 @@
-// Messages about the arena, the gauntlet, the trials, the raid boss, the islands and the territory: cut
-// short, with wrong numbers, duplicate, or late.
+// Tests messages of the server about game modes (arena, gauntlet, trials, raid boss, treasure islands and
+// guild territory) that are cut short, have wrong numbers, or arrive twice or late.
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Net/NetReceive.h"
 #include "client/Platform/ThirdPartSDK.h"
@@ -30,7 +30,7 @@ struct ModeMessagesTest : PlayStand {
         return "message " + std::to_string(inside ? reader.inputUShort() : message.id());
     }
 
-    // Everything that these messages could change, as text.
+    // Returns as text all data of the client that messages about game modes could change.
     static std::string state() {
         std::ostringstream out;
         const ArenaPart& arena = *getHero()->getArenaPart();
@@ -150,7 +150,8 @@ TEST_F(ModeMessagesTest, MessagesWithInvalidNumbersChangeNothing) {
     EXPECT_EQ(frontScreen(), "Home");
 }
 
-// The player has left the screen that sent the request, or never sent one.
+// Replies arrive after the player has left the screen that sent the request, or although there was no
+// request.
 TEST_F(ModeMessagesTest, LateAndDuplicateRepliesLeaveNothingBehind) {
     login("1001");
     for (const CLgcOBuff& answer : sampleModeMessages()) {

@@ -45,7 +45,7 @@ struct ModesTest : PlayStand {
 
 TEST_F(ModesTest, TheTrialOfTheDayIsFoughtAndSwept) {
     Account& account = login("full");
-    waitFor(3); // Tuesday: the second kind of trial
+    waitFor(3); // Tuesday, when only the second kind of trial is open
     ASSERT_TRUE(tap("Button_virtual"));
     ASSERT_TRUE(waitForScreen("VirtrialOne"));
     ASSERT_TRUE(tap("btn_plan"));
@@ -112,7 +112,9 @@ TEST_F(ModesTest, TheTrialOfTheDayIsFoughtAndSwept) {
 
 TEST_F(ModesTest, TheTrialOnScreenStillOpensAfterMidnight) {
     login("full");
-    waitFor(7); // Saturday; on Sunday several trials are open
+    // Shows the trial of Saturday until after midnight. Although Sunday has other trials, too, the one on
+    // screen must still open.
+    waitFor(7);
     ASSERT_TRUE(tap("Button_virtual"));
     ASSERT_TRUE(waitForScreen("VirtrialOne"));
     game.setWall(server.logic.clock() + 86400);

@@ -1,4 +1,5 @@
-// The version check and the patches, up to the login screen.
+// Tests the start of the game until the login screen opens: checking the version, and downloading and
+// installing patches.
 #include "client/Net/NetUpdate.h"
 #include "client/Login/Update.h"
 #include "core/Digest.h"
@@ -13,8 +14,8 @@ struct NetUpdateTest : testing::Test {
     LocalGame server;
     NetUpdateTest() { Nimbus_Start(); }
 
-    // Runs the update and returns the calls to the screens. The question about the download's size has no
-    // screen here; it is answered with OK.
+    // Runs the update. Returns which functions of the screens were called, in the form of ScreenStand::calls.
+    // Agrees to each download, as the player would in a box that doesn't exist here.
     std::string start() {
         stand.taken();
         Update_SetShowStatus(Update_checkMD5);
@@ -90,7 +91,6 @@ TEST_F(NetUpdateTest, InvalidPatchesEndInTheExitBoxAndChangeNothing) {
     }
 }
 
-// The server offers a patch, but then sends data that does not match the offer.
 TEST_F(NetUpdateTest, DataThatContradictsTheOfferIsRejected) {
     const auto offer = [](int version, int size) {
         CLgcOBuff message;
@@ -104,7 +104,8 @@ TEST_F(NetUpdateTest, DataThatContradictsTheOfferIsRejected) {
     const auto end = head(MsgId_Update_UpdatePatchFileEnd);
     const struct {
         const char* what;
-        std::vector<CLgcOBuff> toCheck, toRequest; // the server's replies to each request
+        // The server's replies to the version check, and to the client's request for the patch.
+        std::vector<CLgcOBuff> toCheck, toRequest;
         std::string seen;
     } cases[] = {
         {"data before the player agreed counts for nothing",

@@ -1,4 +1,5 @@
-// The territory. No button leads there: messages from the server open its screens.
+// Tests the screens of the guild territory, where heroes occupy places and earn gold. No button leads to
+// these screens: messages from the server open them.
 #include "client/Occupy/CorpsNodeInfo.h"
 #include "core/Clock.h"
 #include "game/Battle/HeroController.h"
@@ -23,7 +24,8 @@ struct OccupyTest : PlayStand {
         for (const int hero : {1, 8, 4, 12, 19, 21}) message.outputUInt(hero);
         return message.outputByte(held.state);
     }
-    // Builds the message about the player's own places, with the log of the first place.
+    // Builds the server's message about the places in the territory that the player's heroes have occupied.
+    // `log` has the events at the first place, such as plunders.
     CLgcOBuff own(int node, const std::vector<Held>& all, const std::vector<OccupyLogEvent>& log = {}) const {
         CLgcOBuff message = LgcOBuff_New(MsgId_Lgc_RequestOwnOccupyInfo);
         message.outputUInt(now()).outputByte(node).outputByte(3).outputUInt(0);
@@ -51,8 +53,8 @@ struct OccupyTest : PlayStand {
             .outputUInt(gold)
             .outputUInt(experience);
     }
-    // Returns the client's latest request with this id. The local server has no territory, so the test
-    // answers.
+    // Returns the client's latest request with this id. The local server doesn't support the guild territory,
+    // so the tests send the replies themselves.
     std::optional<CLgcIBuff> asked(int id) {
         std::optional<CLgcIBuff> reader;
         until([&] { return requests.contains(id); });
@@ -273,7 +275,9 @@ TEST_F(OccupyTest, GuardiansAreFoughtWithTheTerritorysOwnLineup) {
         Account& account = enter(user);
         account.of<Islands>().of[2].won = false;
         auto& heroes = account.of<Lineups>()[LineupType::OCCUPY].heroes;
-        std::swap(heroes[1], heroes[2]); // unlike the line-up of the campaign
+        // Makes this line-up differ from that of the campaign, so that the test notices if the wrong one
+        // fights.
+        std::swap(heroes[1], heroes[2]);
         if (user == std::string("1001"))
             for (AccountHero& hero : account.heroes) hero.level = std::min(hero.level, 10); // too weak to win
         sendChanges();

@@ -1,5 +1,5 @@
-// A patch may replace the design tables. Tests kinds of table rows that do not occur in the game's own
-// tables.
+// A downloaded patch may replace tables of the game. Tests kinds of table rows that the game's own tables
+// don't have.
 #include "client/Activity/Growth.h"
 #include "client/HeroUI/HeroUI.h"
 #include "core/Files.h"
@@ -38,7 +38,7 @@ struct PatchedTablesTest : PlayStand {
 };
 
 TEST_F(PatchedTablesTest, GiftsHoldWhatTheirRowsSay) {
-    // An item without a count counts once.
+    // The rows list more items than quantities. An item without a quantity is given once.
     patch("cfg_giftreward",
           {{"22", "22,,,0,0,0,0,0,0,0,2005|2004,5,0,0"}, {"121", "121,,,0,10,0,0,0,0,0,1007,4,0,0"}});
     patch("cfg_open7daygift", {{"9", "9,3,680,2007|5207,2"}});

@@ -1,4 +1,5 @@
-// Parts that screens share, apart from cells: figures on numbered places, and countdowns.
+// Tests two things that several screens use: rows of hero figures, which stand on numbered nodes of a layout,
+// and countdowns.
 #include "engine/Layout.h"
 #include "ScreenStand.h"
 #include "ui/Countdown.h"
@@ -9,7 +10,7 @@ namespace {
 struct Pieces : ::testing::Test, ScreenStand {
     std::shared_ptr<Label> label = Label::create("-");
     Pieces() { game.scene().add(label); }
-    // The label's text at the beginning of each second.
+    // Returns the label's text at the beginning of each second.
     std::string seen(int seconds) {
         std::string texts;
         for (int i = 0; i < seconds; ++i) {
@@ -123,8 +124,8 @@ TEST_F(Pieces, TheServersTimeGoesOnAndIsNeverAhead) {
     EXPECT_FALSE(Countdown_GetServerTime());
 }
 
-// A record is created at its first use, so its initial values can come from settings that ./play makes at the
-// start, such as the account's name.
+// The struct behind a RunState is created when it is first used, not when the program starts. So its initial
+// values can come from settings that are read after the start, such as the account's name.
 TEST(StateTest, ARecordIsCreatedAtItsFirstUse) {
     static int setting = 1;
     struct Record {

@@ -1,5 +1,4 @@
-// Retried logins, logging in and paying through a distribution channel (an app store), and reports to
-// analytics.
+// Tests repeated logins, logging in and paying through a channel (an app store), and reports to analytics.
 #include "client/Login/AccountManage.h"
 #include "client/Net/ClientSession.h"
 #include "client/Net/NetUpdate.h"

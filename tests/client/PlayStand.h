@@ -1,5 +1,5 @@
-// A test fixture that plays like a player, with the real screens and the real server. It taps widgets by
-// their names.
+// A test fixture that plays like a player, with the real screens and a local server. It taps widgets by their
+// names.
 #pragma once
 #include "client/Battle/BattleScene.h"
 #include "client/Net/ClientSession.h"

@@ -1,4 +1,5 @@
-// From the start into the game and back to the login screen, and everything that can go wrong on the way.
+// Tests the way from the start of the program into the game and back to the login screen, and what can go
+// wrong on this way.
 #include "client/Home/Places.h"
 #include "client/Net/NetReceive.h"
 #include "client/Platform/PlatformManager.h"
@@ -149,7 +150,8 @@ TEST_F(PlayTest, PlayerPartsRequestTheirDataWheneverPlayBegins) {
     EXPECT_EQ(askedFirst, 1);
 }
 
-// Data that the server sends only on request has to be requested again.
+// If the connection breaks, the client must repeat its unanswered requests after the reconnect, because the
+// server doesn't send this data by itself.
 TEST_F(PlayTest, AReconnectRequestsMissingDataAgain) {
     login("full");
     Places_Go(Place::Guild);

@@ -1,4 +1,4 @@
-// Reads the server's messages about the player, the heroes, the line-ups and the bag.
+// Tests how the client reads the server's messages about the player, the heroes, the line-ups and the bag.
 #include "client/Net/MessageList.h"
 #include "client/Net/NetReceive.h"
 #include "EnterAs.h"
@@ -94,7 +94,8 @@ TEST_F(PlayerReadersTest, HeroesAreSortedAsEachScreenNeedsThem) {
     EXPECT_FALSE(part.findGodForGuid(7));
     EXPECT_EQ(part.getResIdByGuidFromIsCall(3), 3);
 
-    // After sorting, updates still reach the heroes.
+    // Although the list of heroes was sorted above, an update from the server must still change the right
+    // hero.
     const CardPtr hero = card(3);
     EXPECT_EQ(EntityManager_Get(hero->getUid()), hero);
     const int power = hero->getPower();

@@ -1,4 +1,5 @@
-// Quests: which are listed in which order, how they are claimed, and where their shortcuts lead.
+// Tests quests: which of them are listed in which order, how their rewards are claimed, and which screens
+// their shortcuts open.
 #include "server/Quest.h"
 #include "client/Net/NetReceive.h"
 #include "client/Platform/ThirdPartSDK.h"
@@ -113,7 +114,7 @@ TEST_F(QuestTest, QuestsAreClaimedOnceTheyAreDone) {
 
 TEST_F(QuestTest, EachShortcutLeadsToWhereTheQuestIsDone) {
     login("1002");
-    // VipTop is the bar over the recharge screen, which opens with it.
+    // VipTop is a bar at the top of the recharge screen. It opens together with that screen, in front of it.
     const std::pair<int, const char*> ways[] = {
         {1001, "MapMain"}, {1002, "EliteMapMain"}, {1004, "HeroList"},    {1005, "SummonUI"},
         {1011, "VipTop"},  {2007, "FirstCharge"},  {2008, "HeroList"},    {2013, "MapMain"},

@@ -1,5 +1,5 @@
-// Plays a day of gifts like a player: sign-in, recharge, VIP, the gifts of the first days, the growth fund
-// and single recharges, with every refusal.
+// Collects rewards like a player: for signing in, for payments, for the first days in the game and for
+// reaching new levels (the "growth fund"). Also tries what the server must refuse.
 #include "client/Activity/Growth.h"
 #include "client/Home/Places.h"
 #include "client/Platform/ThirdPartSDK.h"
@@ -23,7 +23,7 @@
 #include <sstream>
 
 struct RewardsTest : PlayStand {
-    // The stand-in for the app store accepts every payment.
+    // Uses a fake app store, which accepts every login and payment.
     RewardsTest() { ThirdPartSDK_Init(Platform_USECHANNELSDK); }
 
     bool waitForScreen(const std::string& screen) { // also expects the busy overlay to be gone
@@ -378,7 +378,7 @@ TEST_F(RewardsTest, RepliesThatComeTwiceOrLateChangeNothing) {
 // --- Messages that are cut, wrong or late
 
 struct RewardMessagesTest : RewardsTest {
-    // Everything that these messages could change, as text.
+    // Returns as text all data of the client that messages about rewards could change.
     static std::string state() {
         const Player& player = *getHero();
         std::ostringstream out;
@@ -404,7 +404,8 @@ struct RewardMessagesTest : RewardsTest {
         CLgcIBuff reader(payload);
         ClientSession_OnReceived(id, reader, payload.size());
     }
-    // All replies, and all other messages about rewards with the data of another account.
+    // Returns all replies to requests for rewards, and the messages about rewards that the server sends at a
+    // login, here with the data of another account.
     static std::vector<CLgcOBuff> messages() {
         std::vector<CLgcOBuff> all = {
             LgcOBuff_New(MsgId_ServerStartGift_Get).outputByte(1).outputInt(2),
@@ -456,7 +457,8 @@ TEST_F(RewardMessagesTest, TruncatedMessagesChangeAndOpenNothing) {
 TEST_F(RewardMessagesTest, InvalidNumbersCreateNoGifts) {
     login("1001");
     for (const CLgcOBuff& message : messages())
-        // How many bytes stay valid before the wrong ones: none, or the first, which says "done".
+        // Replaces all bytes of the message by 0xff, or all but the first, which says that the request was
+        // successful.
         for (const std::size_t good : {0, 1}) {
             const auto whole = message.payload();
             const std::size_t head = message.id() == MsgId_Lgc_LogicServerNetHandle ? 2 : 0;
@@ -483,7 +485,7 @@ TEST_F(RewardMessagesTest, LateMessagesLeaveNothingBehind) {
             for (const char* box : {"MsgBox", "MsgBoxEx"}) UIManager_Hide(box);
         }
     };
-    receiveAll(); // on the home screen, which has sent none of the requests
+    receiveAll(); // these are replies to requests that the client has never sent
     receiveAll();
     for (const char* screen : {"ChargeMain", "VipMain", "FirstCharge", "SignIn"}) {
         UIManager_Show(screen);

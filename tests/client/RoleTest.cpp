@@ -1,4 +1,5 @@
-// The player's own screen with its boxes, and the challenge hall with its ways to the modes.
+// Tests the screen with the player's own data (name, portrait, stamina, sound), and the challenge hall, from
+// which he enters game modes such as the arena.
 #include "client/Net/NetReceive.h"
 #include "client/Platform/ThirdPartSDK.h"
 #include "game/LgcOBuff.h"

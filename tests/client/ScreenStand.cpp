@@ -7,7 +7,7 @@ struct Widgets {
     std::shared_ptr<Button> button;
 };
 constexpr std::size_t Places = 200;
-std::vector<std::string> names; // of all screens; the index is the screen's place in `layers`
+std::vector<std::string> names; // of all screens, in the same order as `layers`
 std::array<ScreenLayer<Widgets>, Places> layers;
 
 NodePtr load(std::size_t place) {
@@ -18,13 +18,15 @@ NodePtr load(std::size_t place) {
         ui.button->setSize({200, 80});
         ui.button->setPosition(568, 320);
         ui.button->onTap(
-            // The callback holds the root that owns it: a reference cycle.
+            // Captures `root`, which owns this callback: a reference cycle on purpose. Tests check that a
+            // closed screen is released all the same.
             [place, root] { ScreenStand::called("tap" + names[place]); });
         root->add(ui.button);
     });
 }
 
-// A screen's functions aren't told the screen's name, so each place has its own set.
+// The functions of a screen aren't told to which screen they belong. So there is a set of functions for each
+// index in `names`.
 template <std::size_t place>
 constexpr ScreenCode Code{
     .load = [] { return load(place); },

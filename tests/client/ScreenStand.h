@@ -1,5 +1,5 @@
-// Screens built in code, under the names of real ones. They record which of their functions the screen
-// manager calls.
+// Replaces all screens of the game by empty ones with a single button. These log which of their functions the
+// screen manager calls, so that tests can check the order.
 #pragma once
 #include "client/Nimbus.h"
 #include "client/ScreenList.h"
@@ -11,16 +11,20 @@
 #include <string>
 #include <utility>
 
-// Starts the UI framework with an empty UI scene, as it is once the start scene has ended.
+// Starts the screen manager without any open screen, as it is when the logo and the update are over.
 struct ScreenStand {
     Harness game;
     ScreenStand();
     ~ScreenStand();
 
-    static inline std::string calls; // "+Home" load, "Home" show, "-Home" hide, "~Home" unload
-    static inline std::map<std::string, std::function<void()>> onCall; // callbacks that run at such a call
+    // The log of calls: "+Home" if the screen Home was loaded, "Home" if it was shown, "-Home" if it was
+    // hidden, "~Home" if it was unloaded.
+    static inline std::string calls;
+    // Functions that the test wants to run during a call. The key is the call as it is logged, such as
+    // "-Home".
+    static inline std::map<std::string, std::function<void()>> onCall;
 
-    // The names of the screens on the UI scene, the front one last.
+    // Returns the names of the open screens, the front one last.
     static std::string visible();
     static std::string taken() { return std::exchange(calls, ""); }
     static void called(const std::string& call);

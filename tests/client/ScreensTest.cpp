@@ -23,10 +23,11 @@ static void unloadAll() { // a screen may have loaded others
     for (const auto& loaded : std::map(UIManager.LayerManager)) UIManager_UnLoad(loaded.first);
 }
 
-// Lists widgets and letters that are too small or too close on a phone of 135 x 76 mm, where a unit is 0.119
-// mm. Widgets need 34 units: because touches close beside them count, too (Touch.cpp), a finger can then hit
-// an area of 58 units. A gap of 8 units, 1 mm, keeps a finger that slips off a button from hitting another
-// widget. Letters need 17.5 units, 2.1 mm.
+// Lists widgets and letters that are too small, and widgets that are too close together, for a phone of 135 x
+// 76 mm. A layout unit is 0.119 mm there. A widget must be 34 units wide. As touches up to 12 units beside a
+// widget count, too (Touch.cpp), a finger can then hit an area 58 units wide. Gaps must be 8 units (1 mm)
+// wide, so that a finger that slips off a button doesn't hit the next widget. Letters must be 17.5 units (2.1
+// mm) high.
 static std::string tooSmallForAPhone(Node& layer) {
     constexpr double thumb = 34, letter = 17.5, slip = 8;
     std::string found;
@@ -64,8 +65,9 @@ static std::string tooSmallForAPhone(Node& layer) {
 
 static void openEveryScreen(Harness& game) {
     for (const std::string& name : UINames()) {
-        if (!findScreen(name) || name == "NewbieGuide" || (name == "Rank" && !hasPlayer()))
-            continue; // NewbieGuide closes itself without a text to show; Rank sends a request as it opens
+        // Leaves out NewbieGuide, which closes at once if it has no text to show. Before a login also leaves
+        // out Rank, which sends a request for the player when it opens.
+        if (!findScreen(name) || name == "NewbieGuide" || (name == "Rank" && !hasPlayer())) continue;
         SCOPED_TRACE(name);
         game.run(1);
         const auto before = game.counts();
@@ -82,7 +84,7 @@ static void openEveryScreen(Harness& game) {
         }
         unloadAll();
         game.run(1);
-        // These two log an error, because no caller has told them what to show.
+        // These two screens log an error, because no caller has told them what to show.
         if (name != "EquipPromote" && name != "VirtrialMain") EXPECT_EQ(Log.errors, errors);
         EXPECT_EQ(game.counts().nodes, before.nodes);
         EXPECT_EQ(game.counts().timers, before.timers);
@@ -96,7 +98,7 @@ TEST_P(Screens, OpenWithoutAnErrorAndLeaveNothingBehind) {
     Harness game;
     Harness::findProjectFiles();
     Settings.writablePath = tempPath();
-    Settings.leadsNewcomers = false; // the guide would cover the screens
+    Settings.leadsNewcomers = false; // the tutorial would cover the screens
     Nimbus_Start();
     NimbusInit();
     StartScene_End();
@@ -172,7 +174,7 @@ static std::string textsWithLowContrast(Node& layer, App& app) {
                 if (!std::equal(&bare.rgba[at], &bare.rgba[at + 3], &written.rgba[at]))
                     ground.push_back(luminance(bare.rgba[at], bare.rgba[at + 1], bare.rgba[at + 2]));
             }
-        if (ground.size() < 20) continue; // scrolled out of view, or covered
+        if (ground.size() < 20) continue; // the text isn't visible: scrolled out of view or covered
         std::nth_element(ground.begin(), ground.begin() + ground.size() / 2, ground.end());
         const auto lit = [sheen = style.sheen](int part) { return part + (255 - part) * sheen * 0.65; };
         const double letters = luminance(lit(style.color.r), lit(style.color.g), lit(style.color.b));

@@ -1,4 +1,4 @@
-// A test fixture: the client on its login screen, with a server to log in to.
+// A test fixture: the client shows its login screen, and a local server is running to which it can log in.
 #pragma once
 #include "client/Platform/PlatformManager.h"
 #include "client/Platform/ThirdPartSDK.h"
@@ -17,7 +17,9 @@ struct SessionStand : testing::Test {
         UIManager_Show("Login");
         stand.taken();
     }
-    std::string run(int frames = 15) { // returns the calls to the screens in these frames
+    // Runs some frames. Returns which functions of the screens were called meanwhile, in the form of
+    // ScreenStand::calls.
+    std::string run(int frames = 15) {
         for (int i = 0; i < frames; ++i) stand.game.step();
         return stand.taken();
     }

@@ -1,4 +1,4 @@
-// From the login screen into the game and back, over the real connection.
+// Tests logging in and out and losing the connection, with a local server and a real network connection.
 #include "client/Battle/BattleScene.h"
 #include "client/Guide/BattleDemo.h"
 #include "client/Login/AccountManage.h"
@@ -24,7 +24,6 @@ TEST_F(SessionTest, AKnownPlayerEntersTheGame) {
     EXPECT_EQ(EntityClient_GetPlayer(getHero()->getUid()), getHero());
 }
 
-// Reads the login message field by field.
 TEST_F(SessionTest, TheLoginMessageHoldsAllFields) {
     std::vector<std::string> fields;
     server.http.onGet = [](const std::string&, const auto&) {
@@ -115,8 +114,8 @@ TEST_F(SessionTest, ALogoutLeavesNothingOfTheAccount) {
     SetTimerNormal(
         {}, [](const Value&) {}, 10);
     ThirdPartSDK_Logout();
-    // After a logout the platform opens its login window again. The platform's stand-in closes that window,
-    // as a player would.
+    // After a logout the platform opens its own login window, while the game shows "Loading" a second time.
+    // The fake platform of these tests then closes that window, as a player may do.
     EXPECT_EQ(run(), "+Loading Loading -Home ~Home -Loading Login +Loading Loading -Loading");
     EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Login");
     EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Unknow);
@@ -172,7 +171,7 @@ TEST_F(SessionTest, ALostConnectionShowsTheBoxAndCanBeRestored) {
     EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Play);
 }
 
-// The server hangs, but doesn't close the connection.
+// The server no longer replies, but doesn't close the connection either.
 TEST_F(SessionTest, AServerThatFallsSilentInPlayIsNoticed) {
     login();
     stand.game.run(60);
@@ -197,7 +196,7 @@ TEST_F(SessionTest, ATokenCheckThatIsAnsweredAfterALogoutLogsNobodyIn) {
 }
 
 TEST_F(SessionTest, AStateTakesOnlyItsOwnMessages) {
-    server.logic.net.onMessage = nullptr; // the server sends only what this test sends
+    server.logic.net.onMessage = nullptr; // the server ignores requests; only the test sends messages
     const auto head = [](int id) { return CLgcOBuff().outputMsgHead(id); };
     const auto switchTo = [&](int state) { send(head(MsgId_Login_SwitchState).outputInt(state)); };
     Account second;

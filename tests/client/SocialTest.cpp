@@ -1,4 +1,4 @@
-// Uses mail, chat, guilds and rankings like a player, and meets each refusal.
+// Uses mail, chat, guilds and rankings like a player, and also tries what the game must refuse.
 #include "client/Corps/Corps1.h"
 #include "client/Corps/MemberDetail.h"
 #include "client/Home/Home.h"
@@ -221,7 +221,9 @@ TEST_F(SocialTest, ThreeChatMessagesAreFreeThenEachCostsDiamonds) {
     ASSERT_TRUE(tap("Button_send"));
     ASSERT_TRUE(waitForScreen("MsgBox"));
     EXPECT_EQ(account.count(GoodsId_Diamond), diamonds);
-    sendMessage(LgcOBuff_New(MsgId_Lgc_Chat_WorldChat).outputByte(2).outputUInt(0)); // clears the input field
+    // While the box asks whether to pay, the server's reply to an earlier chat message clears the input
+    // field. The text that the player pays for must be sent all the same.
+    sendMessage(LgcOBuff_New(MsgId_Lgc_Chat_WorldChat).outputByte(2).outputUInt(0));
     ASSERT_TRUE(tap("button_ok"));
     game.run(1);
     EXPECT_EQ(account.count(GoodsId_Diamond), diamonds - 5);
@@ -530,7 +532,7 @@ TEST_F(GuildTest, ALogoutClearsGuildChatAndRankings) {
 
 // Broken replies change nothing and close no screen.
 struct BrokenAnswersTest : GuildTest {
-    // Everything that these replies could change, as text.
+    // Returns as text all data of the client that replies about guilds, mail, chat and rankings could change.
     std::string state() const {
         const Player& player = *getHero();
         const OwnCorpsInfo& guild = part().getOwnCorpsInfo();
@@ -551,8 +553,8 @@ struct BrokenAnswersTest : GuildTest {
             all << ' ' << player.getRankPart()->getData(kind).size();
         return all.str();
     }
-    // Expects the message to change nothing when it is cut anywhere. `changes` says whether the complete
-    // message changes something.
+    // Cuts the message off after each of its bytes, and expects that this changes no data of the client.
+    // `changes` says whether the complete message changes something.
     void expectWhole(const CLgcOBuff& message, bool changes = true) {
         const std::string before = state();
         const auto payload = message.payload();

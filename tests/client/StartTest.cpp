@@ -6,7 +6,8 @@
 #include <filesystem>
 #include <gtest/gtest.h>
 
-// The start up to the login screen, with screens that only record their calls.
+// Tests the start of the game up to the login screen. The screens are empty and only log which of their
+// functions are called.
 struct StartTest : testing::Test {
     ScreenStand stand;
     StartTest() {
@@ -32,8 +33,8 @@ TEST_F(StartTest, TheLogFileIsNamedAfterTheLastPlayer) {
     EXPECT_EQ(Log.FileName, start + "..%2F%E7%81%AF%20x_" + end);
 }
 
-// Patched files count only once the version has been accepted, so that a faulty patch cannot block the next
-// update.
+// The game uses the files of installed patches only after the update server has accepted the game's version
+// (NimbusInit). So a faulty patch can't prevent the download of the next one.
 TEST_F(StartTest, PatchedFilesShadowThePackagedOnes) {
     Nimbus_Start();
     std::filesystem::create_directories(tempPath() + "/Nimbus/ResourcesEncode/Script");

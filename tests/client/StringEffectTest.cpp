@@ -8,7 +8,7 @@
 
 namespace {
 struct Floats : ::testing::Test, ScreenStand {
-    // The texts that are floating now, oldest first.
+    // Returns the texts that are floating now, oldest first.
     static std::string shown() {
         std::string texts;
         for (const NodePtr& node : UIManager.MainScene->children())

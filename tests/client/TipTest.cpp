@@ -1,4 +1,4 @@
-// A tooltip lies beside the finger and never under it, on screens of any proportion.
+// Tests that a tooltip appears beside the finger and never under it, on screens of any proportion.
 #include "ui/Tip.h"
 #include "engine/Harness.h"
 #include "ui/Screen.h"

@@ -6,8 +6,8 @@
 
 static std::string top() { return UIManager_GetCurrentShowLayer().value_or("nothing"); }
 
-// Each step is an operation and the calls that it makes to the screens: "+" loads, a plain name shows, "-"
-// hides, "~" unloads.
+// Each step calls a function of the screen manager. `calls` lists the functions of screens that it must call:
+// "+Home" loads the screen Home, "Home" shows it, "-Home" hides it, "~Home" unloads it.
 TEST(UIManager, CallsTheScreensInOrder) {
     struct Step {
         void (*operation)(ScreenName);
@@ -160,7 +160,9 @@ TEST(UIManager, AQuickSecondTapDoesNotHitWhatTheFirstOneOpened) {
     stand.taken();
     stand.onCall["tapHome"] = [] { UIManager_Show("MsgBox"); };
     stand.game.tap(button);
-    stand.game.step(0.4); // opening the box took 0.4 s, and a tap from that time arrives now
+    // Opening the box takes 0.4 s. The player taps again during this time, but the game receives this tap
+    // only afterwards.
+    stand.game.step(0.4);
     stand.game.tap(button);
     const auto tapOn = [&](int times) {
         while (times-- > 0) {
@@ -234,8 +236,10 @@ TEST(UIManager, NodesAddedToALayerLaterKeepTheirShape) {
         stand.game.step();
         const auto bar = std::make_shared<Node>(), page = std::make_shared<Node>();
         for (const NodePtr& node : {bar, page}) node->setSize({100, 100});
+        // This node must stay square, as a round light that rotates must stay round. The node `page` around
+        // it is stretched to the proportions of the screen.
         bar->squeeze = Node::Squeeze::Evenly;
-        bar->setRotation(90); // a rotating light must stay round
+        bar->setRotation(90);
         page->add(bar);
         shop->add(page);
         const Rect area = Director::get().visibleArea(), box = bar->worldRect();

@@ -15,7 +15,8 @@
 namespace {
 struct Mode {
     const char* name;
-    std::vector<std::string> way; // taps from the home screen to the line-up
+    // The buttons to tap from the home screen to the line-up. If empty, goToLineup() opens a screen itself.
+    std::vector<std::string> way;
     void (*renew)(Account& account);
 };
 const Mode modes[] = {
@@ -85,8 +86,8 @@ struct WonFightTest : PlayStand, testing::WithParamInterface<Mode> {
 
 TEST_P(WonFightTest, IsPaidOnceWhateverHappensToTheConnection) {
     Account& account = login("full");
-    game.setWall(1'700'000'000 - 1'700'000'000 % 604800 + 3 * 86400 +
-                 12 * 3600); // a Sunday: all trials are open
+    // Sets the clock to a Sunday, when all trials are open.
+    game.setWall(1'700'000'000 - 1'700'000'000 % 604800 + 3 * 86400 + 12 * 3600);
     game.run(2);
     std::vector<int> paid[4];
     for (const Break when : {Never, BeforeTheResult, BehindTheResult, Logout}) {

@@ -80,8 +80,8 @@ TEST_F(ArchiveTest, ABrokenArchiveChangesNothing) {
     EXPECT_FALSE(unpackArchive(root + "/none", root + "/patch").ok);
 }
 
-// If unpacking fails halfway, here at a folder on another disk, the file with the old version number is still
-// there.
+// The file with the version number is replaced last. So if unpacking fails halfway, the old version number is
+// still there. Here unpacking fails because a file can't be moved to a folder on another disk.
 TEST_F(ArchiveTest, TheLastFileIsReplacedAfterAllOthers) {
     const fs::path otherDisk = "/dev/shm/" + fs::path(root).filename().string();
     std::error_code none;
@@ -90,8 +90,9 @@ TEST_F(ArchiveTest, TheLastFileIsReplacedAfterAllOthers) {
     }, there{};
     if (stat(root.c_str(), &here) || stat(otherDisk.c_str(), &there) || here.st_dev == there.st_dev)
         GTEST_SKIP() << "there is no second disk";
-    std::vector<PackedFile>
-        files; // a folder lists its files in any order, so the test tries each of these as the last one
+    // The operating system lists the files of a folder in any order. So the test unpacks the archive once for
+    // each of these files, as the one that must be replaced last.
+    std::vector<PackedFile> files;
     for (const char* name : {"Version", "a", "b", "c", "d", "e", "f", "g"}) files.push_back({name, "new"});
     for (const char* far : {"far", "away", "there"}) {
         fs::create_symlink(otherDisk, root + "/patch/" + far);

@@ -3,7 +3,7 @@
 #include <ctime>
 #include <gtest/gtest.h>
 
-// Replaces the device's clock, so that the test can set it ahead, as a user may.
+// Replaces the system's time(), so that the test can set the device's clock ahead, as a player may.
 static std::time_t ahead = 0;
 extern "C" std::time_t time(std::time_t* result) noexcept {
     timespec now{};
@@ -41,7 +41,8 @@ TEST_F(ClockTest, ChangingTheDevicesClockDoesNotChangeTheGames) {
     ahead = 0;
 }
 
-// Where summer time begins at midnight, that day begins at one o'clock.
+// In some countries summer time begins at midnight. On that day the clock jumps from 00:00 to 01:00, so the
+// day begins at 01:00.
 TEST_F(ClockTest, ADayWithoutMidnightBeginsWithItsFirstSecond) {
     useZone("EET-2EEST,M4.5.5/0,M10.5.4/24");
     const std::int64_t noon = 1714125600; // 26 April 2024, 13:00

@@ -32,7 +32,7 @@ TEST(Json, MembersAreReturnedAsUnparsedText) {
          {{"a", R"({"x":[1,{"y":"}"}]})"}, {"b", R"("\",{")"}, {"c", "3"}}},
         {"{}", {}},
         {"", {}},
-        {R"({"a":{"b":1)", {{"a", R"({"b":1)"}}}, // cut short: its own parsing fails
+        {R"({"a":{"b":1)", {{"a", R"({"b":1)"}}}, // a value that is cut short; parsing it fails later
         {R"({"a")", {}},
         {R"({"a":"\)", {{"a", R"("\)"}}},
     };

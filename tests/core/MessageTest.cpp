@@ -4,8 +4,8 @@
 #include <asio/ip/tcp.hpp>
 #include <gtest/gtest.h>
 
-// A client and a server in one thread. frame() does what the main loop does in each frame. All events are
-// recorded as text.
+// Connects a client and a server in one thread, and records what happens to them as text. frame() does what
+// the game's main loop does in each frame.
 class MessageTest : public testing::Test {
   protected:
     void SetUp() override {
@@ -131,8 +131,8 @@ TEST_F(MessageTest, AFailedConnectIsReported) {
     }
 }
 
-// A listener whose queue is full keeps further clients waiting. Only the frames' clock decides when they time
-// out.
+// Nobody accepts the connections to this port. Once its queue is full, the next client keeps waiting and must
+// time out. The timeout is measured with the times that are passed to MessageClients_Report().
 TEST_F(MessageTest, AConnectTimesOutAfterTenSeconds) {
     asio::io_context context;
     asio::ip::tcp::acceptor deaf(context, {asio::ip::address_v4::loopback(), 0});

@@ -6,7 +6,7 @@
 TEST(Packet, EveryFieldComesBackWithItsSign) {
     CLgcBitSet flags(std::vector<std::uint8_t>(3));
     flags.set(17, 1);
-    flags.set(24, 1); // outside: sets nothing
+    flags.set(24, 1); // does nothing: three bytes have only the bits 0 to 23
     CLgcOBuff out;
     out.outputMsgHead(81, 5).outputByte(200).outputChar(-3).outputShort(-300).outputUShort(65000).outputInt(
         -70000);

@@ -2,7 +2,8 @@
 #include <gtest/gtest.h>
 #include <vector>
 
-// Battles are recorded by their seed: another sequence would change every replay there is.
+// A replay repeats its battle from the recorded random seed. If a seed gave other numbers than before, all
+// existing replays would change.
 TEST(LgcRandom, GivesTheSameNumbersForEver) {
     const struct {
         std::int32_t seed;

@@ -26,8 +26,8 @@ TEST_F(ActionTest, ADelayOfZeroFiresInTheNextFrame) {
     game.step();
     EXPECT_EQ(log, "ab");
 
-    // A delay of zero also waits for the next frame if a touch starts it, although a frame handles touches
-    // before it runs actions.
+    // A delay of zero that starts in a touch callback also waits for the next frame, although a frame handles
+    // touches before it runs actions.
     addTouchListener(*node, {.began = [&](const Touch&) {
         node->delay(0, [&] { log += "c"; });
         return false;
@@ -61,7 +61,7 @@ TEST_F(ActionTest, AbsoluteMovesReachTheirTargetWhateverElseMovesTheNode) {
 }
 
 TEST_F(ActionTest, TimeLeftOverGoesToTheNextPart) {
-    // Three parts of 0.1 s each in one long step, then half of the fourth.
+    // One step of 0.35 s: the first three parts, which take 0.1 s each, and half of the fourth.
     node->run(act::sequence({act::moveBy(0.1, {1, 0}), note("a"), act::moveTo(0.1, {5, 0}), act::delay(0.1),
                              note("b"), act::moveTo(0.1, {15, 0}), note("c")}));
     Director::get().setTimeScale(3.5);
@@ -81,13 +81,13 @@ TEST_F(ActionTest, AShortLoopRepeatsWithinAFrameButAnInstantOneRunsOnce) {
     game.step(0.1);
     EXPECT_EQ(log, "aabc");
     for (int i = 0; i < 4; ++i) game.step(0.1);
-    EXPECT_EQ(std::count(log.begin(), log.end(), 'a'), 12); // 0.5 s / 0.04 s
+    EXPECT_EQ(std::count(log.begin(), log.end(), 'a'), 12); // once every 0.04 s in 0.5 s
     EXPECT_EQ(std::count(log.begin(), log.end(), 'b'), 5);
     EXPECT_EQ(std::count(log.begin(), log.end(), 'c'), 2);
 }
 
 TEST_F(ActionTest, StopActionsWorksInsideACallbackAndCallsNothingMore) {
-    node->delay(0.01, [&] { log += "x"; }); // comes first, but is not due yet when the actions are stopped
+    node->delay(0.01, [&] { log += "x"; }); // never called: the actions are stopped after 0.001 s
     node->run(act::sequence({act::call([&] {
                                  log += "a";
                                  node->stopActions();

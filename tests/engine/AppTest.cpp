@@ -31,8 +31,8 @@ TEST(App, DrawsForRealWithoutADisplay) {
     EXPECT_EQ(colorAt(568, 320, 290, 165), (std::vector<int>{0, 0, 0}));
 }
 
-// A figure fades as one picture. On black, a pixel at 40 % opacity has 40 % of its brightness, but not where
-// parts of the figure show through each other.
+// A half-transparent figure is drawn as one picture, so that its parts don't show through each other. On a
+// black background every pixel must therefore have 40 % of its brightness when the opacity is 40 %.
 TEST(App, PartsOfAFadingFigureDoNotShowThroughEachOther) {
     Harness game;
     Harness::findProjectFiles();
@@ -94,7 +94,8 @@ TEST(App, AGraphicsCardAndAProcessorDrawTheSame) {
     EXPECT_EQ(wrong, 0);
 }
 
-// Nodes below a picture are skipped only if the picture is opaque and fills the whole screen.
+// To save time, nodes behind a picture aren't drawn if the picture is opaque and fills the whole screen. They
+// must be drawn if the edges of the picture are transparent.
 TEST(App, OnlyAPictureThatFillsTheScreenHidesWhatIsBelow) {
     Harness game;
     std::string why;
@@ -162,7 +163,8 @@ TEST(App, PicturesUnseenForLongestAreUnloadedFirst) {
     EXPECT_EQ(loads, (std::vector{1, 1, 1, 1, 1, 2})) << "the one that rested for longest";
 }
 
-// The first frame is complete, and a picture that is still being unpacked isn't unpacked a second time.
+// Shows a part of a picture that is still being loaded in the background. The first frame must wait for the
+// picture, so that nothing is missing, and must not load it a second time.
 TEST(App, APictureCanBeCutFromOneThatIsStillLoading) {
     Harness game;
     std::string why;
@@ -220,7 +222,9 @@ TEST(App, EnlargedFiguresKeepSharpEdges) {
     std::string why;
     const auto app = App::open({.visible = false, .sound = false}, why);
     ASSERT_TRUE(app) << why;
-    const auto greys = [&](bool figure) { // counts the grey pixels between a dark and a light half
+    // Enlarges a picture that is dark on the left and light on the right. Returns how many grey pixels are
+    // between the two halves: the fewer, the sharper is the edge.
+    const auto greys = [&](bool figure) {
         constexpr int side = 16, units = side / 2, times = 40, shown = times * units;
         const auto picture = std::make_shared<Picture>();
         picture->size = {units, units};

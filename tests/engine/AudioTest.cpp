@@ -8,7 +8,7 @@
 #include <gtest/gtest.h>
 #include <thread>
 
-// Runs both without an audio device and with SDL's dummy device, which discards the sound.
+// Runs each test twice: without an audio device, and with SDL's dummy device, which discards the sound.
 class AudioTest : public ::testing::TestWithParam<bool> {
   protected:
     AudioTest() : folder(tempPath()) {
@@ -21,7 +21,7 @@ class AudioTest : public ::testing::TestWithParam<bool> {
         setenv("SDL_AUDIODRIVER", "dummy", 1);
         if (!GetParam()) return;
         EXPECT_TRUE(Audio_Open());
-        // SDL cannot pause a sound that started less than a millisecond ago.
+        // In the first millisecond after its start SDL can't pause sounds, so waits until that is over.
         std::this_thread::sleep_for(std::chrono::milliseconds(5));
     }
     ~AudioTest() override {
@@ -137,7 +137,8 @@ TEST_P(AudioDeviceTest, ABrokenFileIsSilent) {
     EXPECT_EQ(Audio_PlayEffect("Sound/broken.mp3"), 0);
 }
 
-// Stereo samples of a tone. Each voice has a third of the full loudness.
+// Returns stereo samples in which `voices` equal sounds play a tone together. Each sound adds a third of the
+// full loudness, so more than three are too loud.
 static std::vector<float> tone(int voices, std::size_t frames) {
     std::vector<float> samples;
     for (std::size_t i = 0; i < frames; i++)

@@ -22,7 +22,7 @@ class FigureTest : public StageWithFiles {
             log += (event.type == "event" ? event.name : event.animation + "!") + " ";
         };
     }
-    // The upper edge of the figure, which is that of its head.
+    // Returns the upper edge of the figure, which is the upper edge of its head.
     double top() const { return figure->boundingBox().y + figure->boundingBox().height; }
     double left() const { return figure->boundingBox().x; }
     std::string logged() { return std::exchange(log, ""); }
@@ -141,7 +141,7 @@ TEST_F(FigureTest, FadesFromOnePoseToTheNext) {
     EXPECT_NEAR(left(), -20, 1e-3);
     step(3);
     EXPECT_NEAR(left(), -10, 1e-3);
-    figure->setAnimation(0, "hit", false); // the mix applies only from "hit" to "idle"
+    figure->setAnimation(0, "hit", false); // changes at once: only "hit" to "idle" has a fade
     EXPECT_NEAR(left(), -10, 1e-3);
     step(10);
     figure->setToSetupPose();

@@ -41,10 +41,10 @@ TEST_F(LayoutPlayerTest, ShowsTheFirstFrameAtOnceAndStaysOnTheLast) {
     const NodePtr b = ui(layout.root, "b");
     player->showFrame(5);
     EXPECT_EQ(a->position().x, 5);
-    EXPECT_DOUBLE_EQ(b->scaleX(), 1.5); // a quarter of the way, by its easing
+    EXPECT_DOUBLE_EQ(b->scaleX(), 1.5); // frame 5 of 10: "quadIn" is a quarter of the way from 1 to 3
     player->showFrame(15);
     EXPECT_FALSE(b->visible());
-    EXPECT_EQ(b->scaleX(), 3); // held until frame 20
+    EXPECT_EQ(b->scaleX(), 3); // "hold" keeps the value until frame 20
     step(5);
     EXPECT_EQ(logged(), "");
     EXPECT_EQ(player->frame(), 15);
@@ -69,7 +69,7 @@ TEST_F(LayoutPlayerTest, WaitsUntilItsTreeRuns) {
     step();
     EXPECT_EQ(player->frame(), 11);
     logged();
-    layout.root->remove(); // a removal with clean-up stops the animation
+    layout.root->remove(); // unlike remove(false), this stops the animation for good
     game.scene().add(layout.root);
     step(100);
     EXPECT_EQ(player->frame(), 11);
@@ -92,7 +92,7 @@ TEST_F(LayoutPlayerTest, ReportsEveryEventOfALongStep) {
     step(20);
     EXPECT_EQ(logged(), "c | ");
     game.step(0.25);
-    player->setSpeed(10); // several repetitions fit into a step
+    player->setSpeed(10); // the next step of 0.2 s plays the whole loop three times
     game.step(0.2);
     EXPECT_EQ(logged(), "c | c | c | c ");
     EXPECT_EQ(player->frame(), 27);
@@ -175,11 +175,12 @@ TEST_F(LayoutPlayerTest, PlayingAgainDropsTheOldRunWithoutItsCallback) {
     game.scene().removeAllChildren();
     layout = {};
     a = nullptr;
-    player->play(0); // the nodes that it moves are gone
+    player->play(0); // must not crash, although the nodes that it would move are gone
     step(2);
 }
 
-// A left pane opens in frames 0 to 30, a right one in frames 60 to 70, and both play at the same time.
+// Frames 0 to 30 of this animation move a left pane, and frames 60 to 70 a right one. Two players play the
+// two ranges at the same time.
 TEST_F(LayoutPlayerTest, TwoRangesCanPlayAtTheSameTime) {
     write("Two.json",
           R"({ "root": { "children": [ { "name": "left" }, { "name": "right" }, { "name": "mark" } ] },

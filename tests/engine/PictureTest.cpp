@@ -39,7 +39,7 @@ TEST_F(PictureTest, ABrokenFontBecomesTheDefaultOne) {
     EXPECT_EQ(&Font::get("Font/broken.ttf"), &Font::get(""));
 }
 
-// Shapes turn grey on a dim button, and nothing is drawn outside the visible area.
+// On a dimmed button, plain shapes turn grey like pictures. Nothing is drawn outside the visible area.
 TEST_F(PictureTest, ShapesTurnGreyAndInvisibleOnesAreSkipped) {
     struct Seen : BatchPainter {
         using BatchPainter::drawing;
@@ -97,7 +97,8 @@ static std::string packed(const std::string& colours) {
     return bytes;
 }
 
-// Atlas pages of older patches are still ordinary pictures.
+// An atlas page (a large picture that holds many small ones) is a file of compressed pixels. In older patches
+// it is an ordinary picture file, which must still work.
 TEST_F(PictureTest, AnAtlasPageIsCompressedPixelsOrAPicture) {
     Pixels pixels(2, 1);
     const std::string colours("\xff\x80\x00\xff\x00\x10\x20\x40", pixels.bytes());
@@ -149,8 +150,9 @@ TEST_F(PictureTest, ALargeAtlasPageIsReadInStrips) {
     EXPECT_FALSE(readPage("Sheets/whole.zst", width, height + 1));
 }
 
-// A patch for an older version of the game left an index and the one page that had changed. The other pages
-// were removed with that version.
+// A patch for an older version of the game left the index of an atlas, and the only page (picture file) that
+// the patch had changed. The other pages were deleted with the old version, so the index is useless and must
+// be ignored.
 TEST_F(PictureTest, APatchedIndexWithMissingPagesIsIgnored) {
     const auto index = [](const std::string& pages, int size) {
         const std::string side = std::to_string(size);

@@ -13,7 +13,8 @@ NodePtr makeNode(std::string name = "") {
     return node;
 }
 
-// Sums up the time that reaches an animation of a node, such as a layout player or a figure.
+// Takes the place of an animation of a node, such as a layout player or a figure, and adds up the seconds for
+// which it has run.
 struct Ticks : Animated {
     double seconds = 0;
     bool advance(Node&, double passed) override {
@@ -112,7 +113,7 @@ TEST(Scene, HiddenNodesMoveAndAPauseStopsOneNodeOnly) {
     EXPECT_DOUBLE_EQ(parent->position().x, 10);
 
     parent->setPaused(true);
-    parent->setPaused(true); // a flag, not a counter
+    parent->setPaused(true); // changes nothing: a single setPaused(false) still ends the pause
     parent->run(act::moveBy(1, {0, 100}));
     parent->remove(false);
     game.scene().add(parent); // the pause survives the removal
@@ -169,7 +170,8 @@ TEST(Scene, RemovalWithCleanUpCancelsAnimationsWithoutCallbacks) {
     EXPECT_EQ(child->position(), Vec2(0, 0));
     EXPECT_EQ(player->seconds, 0);
     EXPECT_FALSE(child->animates(*player));
-    // A figure's time is part of the node's state: it stood still while the node was removed, and goes on.
+    // Unlike other animations, that of a figure isn't cancelled: it paused while the node was removed, and
+    // continued when the node was back.
     EXPECT_NEAR(figure->seconds, 0.2, 1e-9);
     child->delay(0, [&] { ++calls; });
     game.step();
@@ -206,7 +208,7 @@ TEST(Scene, ParentsEnterFirstAndExitLast) {
     game.scene().add(a);
     game.scene().add(other);
     EXPECT_EQ(log, "+a!+b!+c!");
-    other->add(b); // a node that moves to another running parent just runs on
+    other->add(b); // the node moves to another running parent, so it neither exits nor enters
     EXPECT_EQ(log, "+a!+b!+c!");
     a->add(b);
     log.clear();
@@ -261,7 +263,7 @@ TEST(Scene, ANodesAnchorLiesAtItsPositionInTheParentsBox) {
     EXPECT_NEAR(top.x, 140, 1e-9);
     EXPECT_NEAR(top.y, 150, 1e-9);
 
-    Layer layer; // a layer fills the visible area and scales about its middle
+    Layer layer; // fills the visible area, and its middle stays in place when it is scaled
     layer.setScale(0.5, 1);
     EXPECT_EQ(layer.worldRect(), (Rect{284, 0, 568, 640}));
 }

@@ -38,7 +38,7 @@ TEST(ScrollMotion, MovesLessThanTheFingerBeyondAnEdge) {
     axis.pull(100, true, 400);
     EXPECT_GT(axis.at, once);
     EXPECT_LT(axis.at - once, once);
-    axis.pull(-200, true, 400); // pulling back by the same distance leads to the start
+    axis.pull(-200, true, 400); // takes back both pulls of 100
     EXPECT_NEAR(axis.at, 0, 1e-9);
     axis.pull(100, false, 400);
     EXPECT_EQ(axis.at, 0);
@@ -50,8 +50,10 @@ TEST(ScrollMotion, ThrowsWithTheFingersLastSpeed) {
         finger.add({0, 20});
         finger.frame(1 / 30.0);
     }
-    finger.frame(1 / 30.0); // the finger is lifted in a frame without movement
+    // A finger often doesn't move any more in the frame in which it is lifted. So one frame without movement
+    // keeps the speed, with which the list then scrolls on.
+    finger.frame(1 / 30.0);
     EXPECT_NEAR(finger.speed().y, 600, 1);
-    for (int i = 0; i < 4; ++i) finger.frame(1 / 30.0); // held still: no throw
+    for (int i = 0; i < 4; ++i) finger.frame(1 / 30.0); // the finger rests for longer
     EXPECT_EQ(finger.speed().y, 0);
 }

@@ -1,4 +1,4 @@
-// A running scene for tests, which fill it with widgets.
+// Base class for tests of the engine: provides a running scene, to which put() adds widgets.
 #pragma once
 #include "engine/Harness.h"
 #include <gtest/gtest.h>

@@ -1,5 +1,5 @@
-// A running scene, and a folder for files that the test writes itself. They take precedence over the
-// project's files.
+// Base class for tests that need a running scene and files of their own. write() creates such a file in a
+// temporary folder, and it is found before a project file of the same name.
 #pragma once
 #include "core/Files.h"
 #include "Stage.h"

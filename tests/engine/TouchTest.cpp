@@ -57,8 +57,8 @@ TEST_F(TouchTest, TheFrontmostNodeGetsTheTouch) {
     auto child = square("child", {}, back.get());
     EXPECT_EQ(game.targetAt({50, 50}), front.get());
     back->setZ(1);
-    EXPECT_EQ(game.targetAt({50, 50}), child.get()); // children before their parent
-    child->setZ(-1);                                 // even with a negative z
+    EXPECT_EQ(game.targetAt({50, 50}), child.get()); // a child is in front of its parent
+    child->setZ(-1);                                 // it stays in front even with a negative z
     EXPECT_EQ(game.targetAt({50, 50}), child.get());
     front->setGlobalZ(1);
     EXPECT_EQ(game.targetAt({50, 50}), front.get());
@@ -143,10 +143,10 @@ TEST_F(TouchTest, ATouchStaysWithTheNodeWhereItBegan) {
     EXPECT_EQ(heard(), "wb wm we ");
     above->remove();
     game.touch(TouchPhase::Began, {50, 50});
-    game.touch(TouchPhase::Ended, {150, 50}); // lifted outside the box
+    game.touch(TouchPhase::Ended, {150, 50}); // lifted outside the widget: no tap
     EXPECT_EQ(heard(), "wb wc ");
     game.touch(TouchPhase::Began, {50, 50});
-    widget->setPosition({250, 50}); // the box is still sliding open
+    widget->setPosition({250, 50}); // the widget moves under the finger, like a box that slides open
     game.touch(TouchPhase::Ended, {52, 50});
     EXPECT_EQ(heard(), "wb we ");
 }
@@ -239,7 +239,7 @@ TEST_F(TouchTest, ADragGoesToTheInnermostViewThatCanMoveThatWay) {
     EXPECT_EQ(heard(), "iconb iconm ");
     game.touch(TouchPhase::Moved, {50, 61});
     EXPECT_EQ(heard(), "iconc rowsb rowsm ");
-    game.touch(TouchPhase::Moved, {90, 61}); // the drag stays with this view
+    game.touch(TouchPhase::Moved, {90, 61}); // sideways, but the drag stays with `rows`
     game.touch(TouchPhase::Ended, {90, 61});
     EXPECT_EQ(heard(), "rowsm rowse ");
     game.drag({50, 50}, {70, 51}, Harness::Frame);
@@ -296,16 +296,16 @@ TEST_F(TouchTest, ARestingFingerDoesNotBlockAnother) {
 TEST_F(TouchTest, AQuickSecondTapDoesNotHitNewContent) {
     square("")->setSize({DesignWidth, DesignHeight});
     const struct {
-        // Seconds after the first tap: when new content appears, and when the second tap comes.
+        // Seconds after the first tap: when new content appears (later than 0 if it waits for the server's
+        // reply), and when the second tap comes.
         double appearsAfter, tapsAfter;
         bool costs;
         Vec2 where;
         bool counts;
-    } cases[] = {
-        {0, 0.2, false, {50, 50}, false},  {0, 0.4, false, {50, 50}, true},
-        {0, 0.2, false, {150, 50}, true},  {0.4, 0.5, false, {50, 50}, false}, // the reply took a while
-        {0.4, 0.8, false, {50, 50}, true}, {0, 0.4, true, {50, 50}, false},
-        {0, 0.6, true, {50, 50}, true},    {0.4, 0.7, true, {50, 50}, true}};
+    } cases[] = {{0, 0.2, false, {50, 50}, false},  {0, 0.4, false, {50, 50}, true},
+                 {0, 0.2, false, {150, 50}, true},  {0.4, 0.5, false, {50, 50}, false},
+                 {0.4, 0.8, false, {50, 50}, true}, {0, 0.4, true, {50, 50}, false},
+                 {0, 0.6, true, {50, 50}, true},    {0.4, 0.7, true, {50, 50}, true}};
     for (const auto& [appearsAfter, tapsAfter, costs, where, counts] : cases) {
         game.run(2);
         game.tap({50, 50});
@@ -331,7 +331,7 @@ TEST_F(TouchTest, SlowRepeatedTapsOnAPaidButtonAllCount) {
                                        }});
     const struct {
         double every, held;
-        int paid; // of twelve taps
+        int paid; // how many of the twelve taps count
     } cases[] = {{0.6, 0.1, 12}, {0.6, 0.23, 12}, {0.56, 0.1, 12}, {0.5, 0.1, 6}, {0.4, 0.1, 4}};
     for (const auto& [every, held, expected] : cases) {
         game.run(2);

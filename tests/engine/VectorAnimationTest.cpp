@@ -15,7 +15,7 @@ class VectorAnimationTest : public StageWithFiles {
         animation->onFinished = [this] { log += "finished "; };
         hand = ui(animation, "hand");
     }
-    void frames(double count) { game.run(count / 24); }
+    void frames(double count) { game.run(count / 24); } // an animation has 24 frames a second
     std::string logged() { return std::exchange(log, ""); }
     std::shared_ptr<VectorAnimation> animation;
     NodePtr hand;
@@ -29,7 +29,7 @@ TEST_F(VectorAnimationTest, PlaysItsSequencesOneAfterAnother) {
     game.scene().add(animation);
     animation->start(false);
     frames(6);
-    EXPECT_NEAR(hand->position().x, 6, 1e-6); // 24 frames a second
+    EXPECT_NEAR(hand->position().x, 6, 1e-6); // x is the number of the current frame
     frames(12);
     EXPECT_NEAR(hand->position().x, 30, 1e-6);
     EXPECT_EQ(logged(), "step1 ");
@@ -62,7 +62,7 @@ TEST_F(VectorAnimationTest, TheCallerMaySwitchToALoopInsideTheCallback) {
     const double before = hand->position().x;
     frames(5);
     EXPECT_EQ(hand->position().x, before);
-    animation->remove(); // a removal with clean-up doesn't end the animation
+    animation->remove(); // cancels the node's actions, but not the animation
     game.scene().add(animation);
     animation->resume();
     frames(5);

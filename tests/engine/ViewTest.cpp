@@ -195,7 +195,7 @@ TEST_F(ViewTest, AListPlacesItsItemsAtOnce) {
     EXPECT_EQ(view->innerSize().height, 320) << "a hidden template takes no room";
     EXPECT_EQ(view->item(2)->worldRect().y, 400 - 210);
 
-    // The list updates its layout when an item changes by itself.
+    // The list also moves its items when the test changes an item directly, without a call to the list.
     hidden->setVisible(true);
     EXPECT_EQ(view->innerSize().height, 430);
     hidden->setSize({200, 50});

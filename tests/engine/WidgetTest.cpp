@@ -87,7 +87,8 @@ TEST_F(WidgetTest, TakesTouchesWhereItIsShownAndEnabled) {
     EXPECT_EQ(target({120, 150}), behind) << "in a hidden view";
 }
 
-// A handler may remove its widget, the list, the screen, or replace the whole scene.
+// What a touch handler removes here depends on `height`: 0 removes the touched cell itself, 1 the list around
+// it, 2 the layer around the list, and 3 replaces the whole scene.
 TEST_F(WidgetTest, HandlersMayRemoveTheirWidgetOrScene) {
     for (TouchPhase phase : {Began, Moved, Ended})
         for (int height = 0; height < 4; ++height) {
@@ -262,7 +263,7 @@ TEST_F(WidgetTest, AMultiLineFieldIsEditedWhereItIsTapped) {
     const auto field = put(TextField::create(), {100, 100}, {200, 160});
     TextStyle style;
     style.size = 20;
-    style.lineHeight = 2; // four lines with ten letters each
+    style.lineHeight = 2; // ten letters fit into a line, and four lines into the field
     field->setStyle(style);
     field->setText("一二三四五六七八九十一二三四五六七八九十一二三四五");
     game.tap({145, 200}); // behind the second letter of the second line

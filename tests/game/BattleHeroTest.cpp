@@ -1,5 +1,5 @@
-// The order of a fighter's skills, and what statuses, casts and freezes do to it. Each skill is recognized by
-// its damage: skill 11 takes 11 hp, and so on.
+// Tests in which order a fighter uses his skills, and how that order changes when he is stunned or silenced,
+// or uses his ultimate. Each skill is recognized by its damage: skill 11 takes 11 hp, and so on.
 #include "game/Battle/BattleHero.h"
 #include "Field.h"
 #include "game/Battle/BuffPart.h"
@@ -29,7 +29,8 @@ std::string blows(const std::string& events) {
 
 class BattleHeroTest : public testing::Test {
   protected:
-    // Puts a permanent status on the caster after the given step.
+    // Returns a callback for Field::tap. After the given step it puts a permanent status, such as stunned, on
+    // the fighter in slot 2, whose skills are tested.
     static std::function<void()> after(int step, int status) {
         return [=] {
             if (BattleLogic->bout == step)
@@ -51,9 +52,9 @@ TEST_F(BattleHeroTest, PlaysItsFirstSkillsOnceThenRepeatsItsCycle) {
          {"cfg_herocrack", {"Id=101 FirstSkillId=11|12 CycleSkill=13|14", "Id=901 BeginAtkTime=1000000"}}});
     Field field("2:present=200 v 10");
     field.steps = 23;
-    // The interval of 100 ms ends after three steps; the next skill is queued in the fourth, starts in the
-    // fifth and lands in the sixth. The interval of the very first skill counts from the step after its
-    // start.
+    // Counted from the step in which a skill starts: the pause of 100 ms takes three steps, the next skill is
+    // queued in the fourth, starts in the fifth and hits in the sixth. For the very first skill, count from
+    // the step after its start.
     EXPECT_EQ(blows(field.fight()), "t2-11 t7-12 t11-13 t15-14 t19-13 t23-14");
 }
 
@@ -94,7 +95,9 @@ TEST_F(BattleHeroTest, ASilencedFighterHasOnlyItsBasicSkill) {
                {"cfg_herocrack", {"Id=101 CycleSkill=12|13", "Id=901 BeginAtkTime=1000000"}}});
     Field field("2:present=200 v 10");
     field.steps = 23;
-    field.tap = [] { // silences the caster for one skill of his cycle, which advances anyway
+    // Silences the fighter while the second skill of his cycle (13) is due. He uses his basic skill 11 in its
+    // place, and then the cycle continues with the next skill.
+    field.tap = [] {
         BuffPart& buffs = *HeroController_Get(2)->card->buffPart();
         if (BattleLogic->bout == 3) buffs.add(BuffType_BuffStatusJM * 10, nullptr, nullptr);
         if (BattleLogic->bout == 6) buffs.removeBuffByType(BuffType_BuffStatusJM);
@@ -111,7 +114,9 @@ TEST_F(BattleHeroTest, AnUltimateReplacesTheQueuedSkill) {
     Field field("2:present=200 v 10");
     field.type = BATTLE_TYPE::Normal;
     field.steps = 20;
-    field.tap = [] { // while skill 11 winds up; skill 12 is queued and comes again afterwards
+    // Uses the ultimate while skill 11 winds up and skill 12 is already queued. The ultimate replaces both,
+    // and skill 12 follows it.
+    field.tap = [] {
         if (BattleLogic->bout != 6) return;
         HeroController_AddHeroSkill(2, true);
         EXPECT_EQ(HeroController_Get(2)->curSkill->skillcfg->Id, 11) << "without anger nothing happens";
@@ -122,7 +127,8 @@ TEST_F(BattleHeroTest, AnUltimateReplacesTheQueuedSkill) {
     EXPECT_EQ(blows(field.fight()), "t8-21 t15-12 t19-13");
 }
 
-// Damage over time shows whether the enemy's time goes on while an ultimate of 300 ms winds up.
+// While an ultimate winds up, here for 300 ms, time stands still for all other fighters. The enemy's poison
+// shows this: it takes hp only after the ultimate has hit.
 TEST_F(BattleHeroTest, AnUltimateFreezesTheFieldUntilItLands) {
     useTables(
         {{"cfg_skill",
@@ -153,8 +159,9 @@ TEST_F(BattleHeroTest, AFighterKilledByPoisonTakesNoTurn) {
     EXPECT_EQ(field.fight("t1 r1 r10000"), "t1 r1 r10000 t2 2-5 2.dead over");
 }
 
-// In the arena both leading heroes cast by themselves. The enemy's leading hero uses the skill that is on the
-// player's own button.
+// In the arena both leading heroes use their skills without a tap. The enemy's leading hero uses the skill
+// that the player has chosen for his own hero (here 2901). This looks like a mistake, but the game server
+// does the same, and recorded battles rely on it.
 TEST_F(BattleHeroTest, ArenaProtagonistsCastByThemselves) {
     useTables({{"cfg_skill",
                 {skill(2901, 31, "Power=40"), skill(2902, 32, "Power=40"),

@@ -1,4 +1,5 @@
-// Waves, results, who acts when, and the anger that pays for ultimates.
+// Tests the course of a battle: its waves of enemies, its result, who acts when, and how fighters gain anger,
+// which ultimates cost.
 #include "game/Battle/BattleLogic.h"
 #include "Field.h"
 #include "game/Battle/HeroController.h"
@@ -53,7 +54,8 @@ TEST(BattleLogicTest, SurvivorsGoOnFromWaveToWave) {
     EXPECT_EQ(BattleLogic->RunTimeHandler, 0);
 }
 
-// A hero who falls to the last blow of a wave revives, or dies for good, in the next wave.
+// Hero 4 has a skill that may revive him. If he falls together with the last enemy of a wave, he has no time
+// left to use it. So he uses it in the next wave: he revives, or dies for good.
 TEST(BattleLogicTest, AGhostRevivesInTheNextWave) {
     useTables(
         {{"cfg_hero",
@@ -84,7 +86,7 @@ TEST(BattleLogicTest, ResultsAndStars) {
     const struct {
         const char* what;
         std::vector<int> fallen;
-        int type, ret, rate, hp; // `hp` is that of the friend in slot 6
+        int type, ret, rate, hp; // `hp`: of the player's fighter in slot 6
     } cases[] = {
         {"nobody lost", {10}, BATTLE_TYPE::Area, 0, 3, 1000},
         {"one lost", {2, 10}, BATTLE_TYPE::Area, 0, 2, 1000},
@@ -121,7 +123,7 @@ TEST(BattleLogicTest, EnemiesOfTheSameKindStartOneAfterAnother) {
         {"2 v 10:id=21 12:id=21 14:id=22 15:id=21", BATTLE_TYPE::Area, {100, 100, 300, 100}},
         {"2:id=21 v 10:id=21 12:id=22", BATTLE_TYPE::Area, {1100, 300}},
         {"2:id=21 3:id=21 v 10:id=21 12:id=22", BATTLE_TYPE::Area, {2100, 300}},
-        // If nobody would attack in the first 2000 ms, all start 2000 ms earlier.
+        // If no fighter would attack in the first 2000 ms, all of them start 2000 ms earlier.
         {"2:id=23 v 10:id=23 12:id=23", BATTLE_TYPE::Normal, {1500, 2000}},
     };
     useTables({{"cfg_hero",

@@ -1,4 +1,5 @@
-// Several battles in one process, and battles whose display fails.
+// Tests that several battles in one process don't influence each other, and that errors in the display of a
+// battle don't change its course.
 #include "game/Battle/Battle.h"
 #include "core/Files.h"
 #include "core/Log.h"

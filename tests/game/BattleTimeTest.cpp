@@ -1,5 +1,6 @@
-// Every duration in a battle is a number of steps, and the way in which the steps are added up is part of the
-// rules: multiplying instead, or another step size, would end some durations a step earlier or later.
+// Tests how many steps each duration in a battle takes. A step lasts 33.3 ms, and a battle adds this number
+// up step by step. With another step length, or one multiplication in place of the sum, some durations would
+// end a step earlier or later, and recorded battles would change.
 #include "Field.h"
 #include "game/Battle/HeroController.h"
 #include <gtest/gtest.h>
@@ -90,8 +91,8 @@ TEST(BattleTimeTest, AngerForAFallenFriendComesAStepLaterInLaterWaves) {
 }
 
 TEST(BattleTimeTest, ProtagonistSkillsShareACooldown) {
-    // Each of the two skills freezes the field for a step, in which nothing cools down. The other skill
-    // follows 91 steps later.
+    // After each skill, both can't be used for 3000 ms, which takes 91 steps. These begin after step 2,
+    // because the battle stands still until the first skill has hit. So the second skill starts in step 93.
     const std::string cast =
         " Type=1 Target=202 Damage=100 AttackK=100 CountAttack=1 IntervalAttack=0| Power=10";
     useTables(

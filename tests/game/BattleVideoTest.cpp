@@ -1,4 +1,5 @@
-// Replay records, and the program nimbus-battle, which repeats their battles.
+// Tests the records from which battles are replayed, and the program nimbus-battle, which repeats a recorded
+// battle.
 #include "game/Battle/BattleVideo.h"
 #include "core/Files.h"
 #include "core/Json.h"
@@ -10,7 +11,8 @@
 #include <gtest/gtest.h>
 
 namespace {
-// Sizes in a record, in bytes: 40 for the header, 198 for each card.
+// Positions in a record, in bytes: after a header of 40 bytes follow the number of the attacker's heroes, in
+// one byte, and these heroes with 198 bytes each. Then the defender's follow in the same way.
 constexpr std::size_t FirstCount = 40, FirstCard = 41;
 
 class BattleVideoTest : public testing::Test {
@@ -114,9 +116,10 @@ TEST_F(BattleVideoTest, ReplaysStartFresh) {
 
 TEST_F(BattleVideoTest, UsedUpNumbersEndTheBattleAtOnce) {
     Field field("2 v 10 11 12");
-    // The numbers run out during the second attack: its hit does not land, and nobody acts any more.
+    // The recorded random numbers run out during the second attack: it hits nobody, and the battle ends.
     EXPECT_EQ(field.fight("1-3=2 r1 r10000 1-3=1 r1"), "t1 1-3=2 r1 r10000 t2 11-100 t9 1-3=1 r1 end");
-    // An index that is out of range, from a broken record, hits nobody.
+    // "1-3=9": the first attack should pick one of three targets, but the broken record says 9. So it hits
+    // nobody.
     EXPECT_EQ(field.fight("1-3=9 1-3=1 r1"), "t1 1-3=9 t9 1-3=1 r1 end");
 }
 
@@ -168,8 +171,8 @@ TEST_F(BattleVideoTest, NimbusBattleFightsAFile) {
     record["AttackSkill"] = {0, 0, 0};
     const Answer fought = run(record, "--trace");
     EXPECT_EQ(fought.code, 0);
-    // No skill does damage, so time runs out and the attacker loses. Both attacking heroes have gained 10
-    // anger for their skill.
+    // No skill does damage, so time runs out and the attacker loses. Each of his two heroes has gained 10
+    // anger for using a skill.
     EXPECT_EQ(
         fought.out,
         R"({"ret":1,"rate":3,"ticks":2703,"draws":0,"cards":[{"slot":2,"hp":1023,"anger":10,"alive":true},)"

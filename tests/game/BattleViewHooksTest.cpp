@@ -1,4 +1,4 @@
-// Which functions of the display a battle calls, and in which order.
+// Tests which functions a battle calls to show what happens on screen, and in which order.
 #include "game/Battle/BattleViewHooks.h"
 #include "Field.h"
 #include "game/Battle/BuffPart.h"

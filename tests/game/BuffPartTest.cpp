@@ -80,7 +80,7 @@ TEST(BuffPartTest, ADeathEndsTheAurasOfTheFallenHero) {
     const CardPtr giver = cardOf(4, 2), friendly = cardOf(9, 3);
     friendly->buffPart()->add(100, giver, findRow<SkillRow>(3004));
     friendly->buffPart()->add(110, giver, findRow<SkillRow>(4));       // from an ordinary skill, not an aura
-    friendly->buffPart()->add(120, friendly, findRow<SkillRow>(3004)); // another hero's aura
+    friendly->buffPart()->add(120, friendly, findRow<SkillRow>(3004)); // an aura of a hero who is alive
     CardBuffPart_OnCardDead(*giver, {{2, giver}, {3, friendly}});
     EXPECT_FALSE(friendly->buffPart()->isExist(100));
     EXPECT_EQ(friendly->buffPart()->count(), 2u);

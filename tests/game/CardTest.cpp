@@ -6,7 +6,6 @@
 #include <gtest/gtest.h>
 
 namespace {
-// Records each call of onIntAttrChanged().
 struct Watched : Entity {
     std::vector<std::array<std::int64_t, 3>> calls;
     void onIntAttrChanged(int id, std::int64_t old, std::int64_t now) override {
@@ -82,7 +81,7 @@ TEST(CardTest, StatsFollowFromLevelStarsAndSeals) {
         EXPECT_EQ(card->getInt(Card_Attack), it.attack) << it.what;
         EXPECT_EQ(card->getInt(Card_Present), it.present) << it.what;
     }
-    // 28 / 5 + 150 / 20 + 130 + 130 + 30 + 30
+    // Rounded down: attack 28 / 5 + hp 150 / 20 + accuracy 130 + dodge 130 + critical hit 30 + toughness 30
     EXPECT_EQ(hero()->getPower(), 333);
 
     const CardPtr card = hero();
@@ -107,7 +106,9 @@ TEST(CardTest, WornEquipmentAndSetsRaiseTheStats) {
     };
     const CardPtr card = hero();
     Equip.worn = nullptr;
-    EXPECT_EQ(card->getInt(Card_Attack), 28 + 30 + 1); // floor(12 + 18.6), and the extra attribute
+    // The hero's own attack is 28. The sword adds 12 and three times 6.2, rounded down to 30, and its extra
+    // attribute 1.
+    EXPECT_EQ(card->getInt(Card_Attack), 28 + 30 + 1);
     EXPECT_EQ(card->getInt(Card_SuperAttack), 30);
     EXPECT_EQ(card->getInt(Card_Defend), 7);
     EXPECT_EQ(card->getInt(Card_SuperDefend), 9);

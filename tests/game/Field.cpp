@@ -82,7 +82,8 @@ Field::Field(const std::string& fighters) {
     }
 }
 
-// Sets how the fighters start, once all of them have walked in.
+// Gives the fighters the hp, anger and statuses with which the test lets them start. Called when all of them
+// have walked in and the fight begins.
 void Field::begin() const {
     for (const auto& [slot, start] : starts) {
         BattleHero* hero = HeroController_Get(slot);
@@ -98,8 +99,8 @@ struct Field::Recorder : BattleViewHooks {
     const Field& field;
     Course course;
     int written = 0, draws = 0;
-    std::array<std::array<double, 11>, 19>
-        stats{}; // by slot: the nine stats, speed, anger; 0 where nobody stands
+    // The last known values of each slot: the nine stats, speed and anger. All are 0 if the slot is empty.
+    std::array<std::array<double, 11>, 19> stats{};
 
     explicit Recorder(const Field& itsField) : field(itsField) {}
 
@@ -138,8 +139,10 @@ struct Field::Recorder : BattleViewHooks {
         field.begin();
         compareStats(false);
     }
-    void BattleScene_SetTime(double time) override { // called at the end of each combat step
-        if (time == BattleLogic->battleTime) return; // called once more when time runs out
+    // The battle calls this at the end of each step, to show the time. Records what has changed in the step,
+    // and a checksum of all fighters. Then it's the turn of the test's `tap`.
+    void BattleScene_SetTime(double time) override {
+        if (time == BattleLogic->battleTime) return; // an additional call when time has run out
         compareStats(true);
         std::uint64_t sum = static_cast<std::uint64_t>(draws);
         const auto add = [&sum](double number) {
@@ -198,7 +201,7 @@ Field::Course Field::run(const std::shared_ptr<BattleVideo>& video, bool headles
     Global_IsServer = headless;
     BattleLogic_SetViewHooks(&recorder);
     layOut(video);
-    Scheduler scheduler; // drives the battle as in the client; a headless battle needs no scheduler
+    Scheduler scheduler; // runs the steps of a battle with a display; a headless one needs none
     TimerHandler.scheduler = &scheduler;
     BattleLogic_Start();
     while (BattleLogic->mainState != BATTLE_PROGRESS_STATE::AllOver) scheduler.step(0.03);
@@ -247,7 +250,8 @@ std::string Field::fight(const std::string& expected) {
         else if (sides.size() == 2 && word.find('.') == std::string::npos)
             numbers.push_back(static_cast<int>(parseInt(sides[1]).value()));
     }
-    // Without numbers fight() would draw new ones. This number is never used.
+    // If there are no recorded random numbers, fight() generates new ones. To prevent that, adds a number
+    // that the battle never uses.
     if (numbers.empty()) numbers.push_back(0);
     return fight();
 }

@@ -1,40 +1,49 @@
-// A battlefield with design tables of the test's own. Every battle on it is fought three times: headless, step
-// by step as the client does, and from its own replay record. The first step that differs is a failure.
+// Lets tests fight small battles, with fighters and skills that the test defines itself. Every battle is
+// fought three times: without a display, with one as in the client, and as a replay of its own record. If a
+// step differs, the test fails.
 #pragma once
 #include "game/Battle/BattleLogic.h"
 #include <string>
 #include <vector>
 
-// Table names with their rows, written "Id=7 Target=101 Buff=10|20 IntervalAttack=0|": a list has a "|", even
-// if it holds a single number. Fields that a row leaves out are 0 or empty.
+// Rows of a table, such as "Id=7 Target=101 Buff=10|20 IntervalAttack=0|". A list has a "|", even if it holds
+// a single number. Fields that a row leaves out are 0 or empty.
 using Rows = std::vector<std::string>;
+// Replaces all tables of the game's rules (heroes, skills ...) by these: the names of tables with their rows.
+// If the tables of heroes or animations are left out, they get default rows.
 void useTables(std::map<std::string, Rows> tables);
 
 class Field {
   public:
-    // Fighters by slot, those of later waves after a "/": "2:attack=500 v 10 11:maxHp=300,hidden / 12". The
-    // names are those of a replay record, and "attack" sets "attack_b" too; hp, anger, hidden and status=N (a
-    // permanent status) say how a fighter starts. The first fighter is hero 1, who acts from the first step
-    // on; the others are hero 9, who never acts.
+    // Example: "2:attack=500 v 10 11:maxHp=300,hidden / 12" puts a fighter into slot 2, against ("v") enemies
+    // in slots 10 and 11. A second wave ("/") has an enemy in slot 12.
+    // The names of the values are those of a replay record, and "attack" sets "attack_b" too. The values hp,
+    // anger, hidden and status=N (a permanent status) say how a fighter starts.
+    // The first fighter is hero 1, who acts from the first step on. The others are hero 9, who never acts.
     explicit Field(const std::string& fighters);
 
     int type = BATTLE_TYPE::Area;
     int seed = 1;
     std::array<int, 3> ownSkills{}, enemySkills{};
     int steps = 200;           // the battle ends after this many combat steps
-    std::function<void()> tap; // what a player does after each combat step
+    std::function<void()> tap; // called after each combat step; acts for the player
     bool showAnger = false;
 
-    // Fights the battle and returns its events as one line. "t2" begins the events of step 2; "1-3=2" is a
-    // random number drawn from 1 to 3, "r85" one from 1 to 10000; "10-30" means that slot 10 loses 30 hp;
-    // "10.attack=130" is a stat or the speed with its new value; "10.dead"; "over" is the end of a wave;
-    // "end" a replay that has run out of numbers.
+    // Fights the battle and returns its events as one line, such as "t1 1-3=2 r85 t2 10-30":
+    //   t2             the events of step 2 follow
+    //   1-3=2          a random number between 1 and 3 was needed, and it was 2
+    //   r85            the same for a random number between 1 and 10000
+    //   10-30          the fighter in slot 10 lost 30 hp
+    //   10.attack=130  a stat or the speed of this fighter has a new value
+    //   10.dead        this fighter died
+    //   over           the wave ended
+    //   end            the battle stopped, because the recorded random numbers were used up
     std::string fight();
-    // Fights the battle with the random numbers of the expected line, and returns its events in the same
-    // form.
+    // Fights the battle with the random numbers that occur in `expected`, which is a line of events as above.
+    // Returns the real events in the same form, so that the test can compare the two.
     std::string fight(const std::string& expected);
-    // Only sets up and starts the battle, as the client does. Then each call of BattleLogic_MainProgress is a
-    // step.
+    // Sets up and starts the battle as the client does, but fights no step yet. Each call of
+    // BattleLogic_MainProgress() then fights one.
     void start();
 
   private:

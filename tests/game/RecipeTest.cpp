@@ -6,8 +6,8 @@
 #include <fstream>
 #include <gtest/gtest.h>
 
-// A cloth needs three threads, a coat two cloths and a thread, a suit a coat and a cloth, a bow ten splinters. An
-// egg and a hen are made of each other.
+// Replaces the table of recipes. A cloth is made of three threads, a coat of two cloths and a thread, a suit
+// of a coat and a cloth, and a bow of ten splinters. An egg and a hen are made of each other.
 struct RecipeTest : testing::Test {
     enum { Thread = 5001, Wax, Cloth = 5101, Coat = 5201, Suit };
     enum { Egg = 5301, Hen, Splinter = 11002, Bow = 10002 };

@@ -1,5 +1,6 @@
-// Client and server must round alike on every processor. One with a fused multiply-add rounds once where
-// others round twice, unless the build forbids it: 327 of 10,000 battles then take another course.
+// Client and server must round alike on every processor. But a processor with a fused multiply-add
+// instruction rounds once where others round twice. With it, 327 of 10,000 battles took another course, so
+// this tests that the build forbids it.
 #include <gtest/gtest.h>
 
 #ifdef __x86_64__

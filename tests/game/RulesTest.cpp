@@ -1,6 +1,7 @@
-// Every target code, formula, kind of effect and scripted skill. The expected lines are worked out by hand:
-// the first fighter starts its skill in step 1, which also draws the targets and how hard they are hit; the
-// hit lands in step 2.
+// Tests the rules of a battle: whom a skill hits, how much damage it does, what its lasting effects do, and
+// the skills that have code of their own. Field.h explains the expected lines. They are worked out by hand:
+// the first fighter starts its skill in step 1, in which random numbers decide the targets, dodges and
+// critical hits. The skill hits in step 2.
 #include "core/Text.h"
 #include "Field.h"
 #include <gtest/gtest.h>
@@ -8,10 +9,13 @@
 namespace {
 struct Case {
     const char* what;
-    std::string skill; // the skill's special fields; without any, it hits once with the caster's full attack
+    // Fields of the skill's table row, such as "Damage=65 CountAttack=2". If empty, the skill hits once with
+    // the full attack.
+    std::string skill;
     std::string fighters;
     std::string course;
-    Rows buffs = {}, effects = {}; // the table rows of buff 100 and its effect 5, if one each is enough
+    // The rows of buff 100 and its effect 5. Cases with further buffs and effects have them in `tables`.
+    Rows buffs = {}, effects = {};
     std::map<std::string, Rows> tables = {};
 };
 
@@ -55,8 +59,8 @@ TEST(RulesTest, EachTargetCodePicksItsTargets) {
         {"RandMiddleBack1", "Target=104", "2 v 10 14 17", "t1 1-2=2 r1 r10000 t2 17-100"},
         {"RandMiddleBack1, then front", "Target=104", "2 v 12", "t1 1-1=1 r1 r10000 t2 12-100"},
         {"EnemyRand1", "Target=105", "2 v 10 14 18:hidden", "t1 1-2=2 r1 r10000 t2 14-100"},
-        // A slot that was already picked is drawn again. The rolls for the hits follow the picks: 18 is hit,
-        // 10 dodges.
+        // Picks two targets. The second random number picks slot 18 again, so a third one is needed, which
+        // picks slot 10. The numbers after that decide the hits: slot 18 is hit, slot 10 dodges.
         {"EnemyRand2", "Target=106", "2 v 10 14 18", "t1 1-3=3 1-3=3 1-3=1 r1 r10000 r8500 t2 18-100"},
         {"EnemyRand3, only two", "Target=107", "2 v 10 14",
          "t1 1-2=1 1-2=1 1-2=2 r1 r10000 r1 r10000 t2 10-100 14-100"},
@@ -155,8 +159,9 @@ TEST(RulesTest, DamageAndHealingFollowTheirFormulas) {
     });
 }
 
-// The skill puts buff 100 with effect 5 on its target for 3000 ms, which is 90 steps of the carrier. An
-// enemy's first step falls in the step of the hit, the caster's own in the next.
+// The skill gives its target buff 100 with effect 5 for 3000 ms, which are 90 steps. If the target is an
+// enemy, the step of the hit is the first of them. If the fighter gives the buff to himself, the next step is
+// the first.
 TEST(RulesTest, EachKindOfEffectDoesItsWork) {
     const std::string onOneself = "Type=4 Target=509 Buff=100|", onEnemies = "Type=4 Buff=100|",
                       withDamage = "Buff=100|";
@@ -290,7 +295,8 @@ TEST(RulesTest, EachKindOfEffectDoesItsWork) {
     });
 }
 
-// A buff's chance is that of the table, but half of that if the target's level is far above the skill's.
+// The table gives the chance that a skill's buff takes effect. The higher the target's level is above the
+// skill's, the lower is the chance, down to half of that in the table.
 TEST(RulesTest, BuffsDependOnChanceAndImmunity) {
     const Rows effects = {"Type=3 Param2=2 Param3=50"};
     const std::string begins = " 10.attack=150 t92 10.attack=100";
@@ -351,8 +357,8 @@ TEST(RulesTest, BuffsDependOnChanceAndImmunity) {
 }
 
 TEST(RulesTest, ScriptedSkillsDoTheirWork) {
-    // Tables for a fighter whose last skill is scripted. It has acted before it is killed, because the
-    // killing blow has a wind-up of three steps.
+    // Returns tables for a fighter who uses the skill `last` when he is killed. The blow that kills him winds
+    // up for three steps, so he has already used his first skill by then.
     const auto mortal = [](const std::string& last, const std::string& row) {
         return std::map<std::string, Rows>{
             {"cfg_hero", {"Id=4 SkillGiftId=1|2|" + last + " HeroCrackId=401|"}},

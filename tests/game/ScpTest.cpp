@@ -97,10 +97,10 @@ TEST_F(ScpTest, FindsValuesByFieldAndKey) {
 
 TEST_F(ScpTest, FindsTheFirstBandThatHoldsAValue) {
     const CfgTable* bands = GetCfg(cfg_arenamaxrankprize);
-    EXPECT_EQ(GetEntryBetween(bands, 2)->getInt("Id"), 1); // bands 1 and 2 share this end
+    EXPECT_EQ(GetEntryBetween(bands, 2)->getInt("Id"), 1); // row 1 is for ranks 1 to 2, row 2 for 2 to 3
     EXPECT_EQ(GetEntryBetween(bands, 999999999)->getInt("Id"), 28);
     EXPECT_EQ(GetEntryBetween(bands, 0), nullptr);
-    EXPECT_EQ(GetEntryBetween(GetCfg(cfg_hero), 1), nullptr); // cfg_hero has no bands
+    EXPECT_EQ(GetEntryBetween(GetCfg(cfg_hero), 1), nullptr); // has no columns Key1 and Key2
     EXPECT_EQ(GetEntryBetween(nullptr, 1), nullptr);
 }
 

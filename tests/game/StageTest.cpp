@@ -10,7 +10,7 @@ TEST(Stage, EachBattleTypeHasItsOwnStageNumbers) {
     Files.searchPaths = {NIMBUS_SOURCE_DIR "/Resources"};
     initcfg();
     const struct {
-        int kind, id, row; // `row` is the id of the table row; 0: no such stage
+        int kind, id, row; // `row`: the id of the expected table row, or 0 if there is no such stage
     } cases[] = {
         {BATTLE_TYPE::Normal, 7, 7},
         {BATTLE_TYPE::Elite, 1007, 1007},

@@ -1,4 +1,5 @@
-// What accounts contain, and which changes are sent to their client.
+// Tests the players' accounts on the local server: what they contain, and which changes are sent to the
+// client.
 #include "core/Files.h"
 #include "core/Log.h"
 #include "game/Scp/Rows.h"

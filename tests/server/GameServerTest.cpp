@@ -1,4 +1,4 @@
-// The server alone, with a plain message client instead of the game.
+// Tests the local game server without the game: a plain message client sends the requests.
 #include "server/GameServer.h"
 #include "core/MessageClient.h"
 #include "game/MsgId.h"

@@ -10,7 +10,7 @@
 
 namespace fs = std::filesystem;
 
-// Returns how strong one frequency is between two moments, given in seconds.
+// Returns how strong a frequency is in the samples between `from` and `to`, given in seconds.
 static double strength(const std::vector<float>& samples, double hertz, double from, double to) {
     double sine = 0, cosine = 0;
     for (auto i = static_cast<std::size_t>(from * Rate); i < static_cast<std::size_t>(to * Rate); i++) {

@@ -1,2 +1,2 @@
-// Looked at by the data check's own test, never compiled.
+// Never compiled: tests that tools/data_check reports a feature that FeatureList.cpp doesn't name.
 extern const ServerFeature Server_Nothing{.enter = enter};
