@@ -1,6 +1,7 @@
-// Downloaded patches survive killed games, damaged files and two games that patch at the same time: the next
-// start always reaches the login screen, with all files of one version. Each game is a process of its own,
-// with its own server. To repeat the tests with other random accidents:
+// Tests accidents with downloaded patches: the game is killed while it installs them, one of their files is
+// damaged, or two games install them at the same time. The next start must always reach the login screen,
+// with all files of the newest version. Each game is a process of its own, with its own server. To repeat the
+// tests with other random accidents:
 // --gtest_filter='AccidentsTest.*' --gtest_repeat=10
 #include "client/Login/Update.h"
 #include "client/Nimbus.h"

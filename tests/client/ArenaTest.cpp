@@ -243,7 +243,7 @@ TEST_F(ArenaTest, ATapClosesTheRulesButAScrollDoesNot) {
 }
 
 TEST_F(ArenaTest, FiveOtherOpponentsAreOfferedAtEveryRank) {
-    Account& account = login("new"); // weaker than everybody
+    Account& account = login("new"); // this player is weaker than all opponents
     account.attrs[Player_God_Level] = 60;
     sendChanges();
     ArenaStanding& arena = account.of<ArenaStanding>();

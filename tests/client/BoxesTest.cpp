@@ -1,4 +1,5 @@
-// The boxes and overlays that all screens use, as a player sees and taps them.
+// Tests the boxes and overlays that all screens use: message boxes, boxes that show rewards, the "Loading"
+// overlay and the box that asks before the game ends.
 #include "client/Nimbus.h"
 #include "client/Platform/ThirdPartSDK.h"
 #include "client/Settings.h"

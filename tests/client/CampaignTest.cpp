@@ -562,7 +562,7 @@ TEST_F(CampaignTest, StaminaIsDrunkBoughtAndGrowsBack) {
     set(account, {{Player_God_Stamina, 950}});
     expectRefusal("Image_stamina", "体力最多存999点，先用掉一些吧");
     set(account, {{Player_God_Stamina, 100}, {Player_God_BuyStaminaNum, 5}});
-    expectRefusal("Image_stamina", "该功能暂未开放！"); // a higher VIP level could buy more
+    expectRefusal("Image_stamina", "该功能暂未开放！"); // with a higher VIP level he could buy more
     set(account, {{Player_God_VipLevel, 12}, {Player_God_BuyStaminaNum, 14}});
     expectRefusal("Image_stamina", "今天的体力买满了，明天再来");
     set(account, {{Player_God_BuyStaminaNum, 0}, {Player_God_Money, 0}, {Player_God_BindMoney, 0}});

@@ -4,7 +4,7 @@
 #include <gtest/gtest.h>
 
 namespace {
-// Seven cards side by side, as in the challenge hall, tagged from 1.
+// A row of seven cards through which the player swipes, as in the challenge hall. Their tags are 1 to 7.
 struct Carousel : ::testing::Test, ScreenStand {
     // "(1": card 1 enters the middle, ")1": leaves it, "*1": comes to rest there, "!1": is opened
     std::string events;

@@ -1,7 +1,7 @@
-// A screen that stays open must not show outdated data. Each screen is opened on the real server; then the
-// connection breaks and comes back, the device sleeps or a new day begins. After that the screen must look as
-// it does when the player logs in again and opens it anew. New screens are included automatically; the data
-// that callers pass to them comes from the samples of tools/shot.
+// Tests that screens that stay open don't show outdated data. Opens each screen of the game, with a local
+// server. Then the connection breaks and comes back, the device sleeps, or a new day begins. After that the
+// screen must look as it does when the player logs in again and opens it anew. New screens are included
+// automatically. If callers normally pass data to a screen, the samples of tools/shot are used.
 #include "client/Platform/ThirdPartSDK.h"
 #include "client/ScreenList.h"
 #include "core/Clock.h"
@@ -172,7 +172,7 @@ TEST_P(FreshScreens, StayUpToDateAfterAReconnectASleepAndANewDay) {
         }
     }
 }
-// An account with something on every screen, and a new one: only the new one sees red dots appear and
-// disappear.
+// Runs the test for two accounts: one that has something to show on every screen, and a new one, because only
+// there red dots appear and disappear.
 INSTANTIATE_TEST_SUITE_P(Of, FreshScreens, testing::Values("full", "new"),
                          [](const auto& test) { return std::string(test.param); });

@@ -142,7 +142,7 @@ struct AnimeGrids : Grids {
     AnimeGridView list;
     AnimeGridOptions options{.uiScrollView = view, .touchPanel = pattern, .csbName = "Effect/ui_float"};
     int ended = 0;
-    // The indices of the cells that have opened.
+    // Returns the indices of the cells that have opened.
     std::string opened() const {
         std::string found;
         for (const AnimeCell& cell : list.cells())

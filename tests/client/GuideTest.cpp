@@ -146,7 +146,8 @@ struct GuideTest : PlayStand {
                 if (game.tap(button)) return;
         }
     }
-    // Plays up to the wanted step of the guide and follows that one, too, unless `follows` is false.
+    // Plays until the guide shows the wanted step. Then also does what this step asks for, unless `follows`
+    // is false.
     bool leadTo(int wanted, bool follows = true) {
         for (int frame = 0; frame < 30 * 300; ++frame) {
             if (!follows && step() == wanted) return true;

@@ -247,7 +247,7 @@ TEST_F(HeroesTest, SoulsLeadToTheStagesThatDropThem) {
     EXPECT_EQ(Barrier->curBarrierid, drops);
     EXPECT_EQ(Barrier->id, 1008);
     EXPECT_EQ(Barrier->need, 40);
-    account.give(1008, 12); // as repeating a stage without fighting does
+    account.give(1008, 12); // as if the player had repeated the stage without fighting
     sendChanges();
     UIManager_Hide("Barrier");
     EXPECT_EQ(text("lab_souls"), "12/40");
@@ -260,7 +260,7 @@ TEST_F(HeroesTest, TappingWhileTheSoulListClosesOpensNoHero) {
     ASSERT_TRUE(tap("Button_hero") && waitForScreen("HeroList"));
     ASSERT_TRUE(tap("btn_souls") && waitForScreen("SoulList"));
     ASSERT_TRUE(tap("btn_close"));
-    game.tap({200, 300}); // on a hero, while the list is still closing
+    game.tap({200, 300}); // taps a hero, while the list is still closing
     EXPECT_TRUE(waitForScreen("Home"));
 }
 

@@ -1,4 +1,4 @@
-// Installs the game with cmake --install, as players get it, and runs it from another folder.
+// Installs the game with cmake --install, as it is delivered to players, and runs it from another folder.
 #include "client/Net/ClientSession.h"
 #include "client/Settings.h"
 #include "core/LocalServer.h"

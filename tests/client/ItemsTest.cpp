@@ -261,7 +261,7 @@ TEST_F(ItemsTest, ARecipeCanBeFollowedDownToItsRawMaterials) {
     ASSERT_TRUE(shown("Panel_Barrier")) << "the stages that drop it";
     EXPECT_EQ(std::dynamic_pointer_cast<ListView>(widgetInFront("ListView_Barrier"))->count(), 3);
     ASSERT_TRUE(game.tap(*widgetInFront("ListView_Barrier")->children().front()) && waitForScreen("Barrier"));
-    account.give(copper, 7); // as repeating a stage without fighting does
+    account.give(copper, 7); // as if the player had repeated the stage without fighting
     sendChanges();
     UIManager_Hide("Barrier");
     const std::string coppers = std::to_string(account.count(copper));

@@ -112,8 +112,8 @@ TEST_F(LoginScreensTest, TheDownloadShowsHowFarItIs) {
     EXPECT_EQ(bar->size().width, 0);
 }
 
-// The start scene fills the whole screen, so its edges are cut off: on a tablet at the sides, on a long phone
-// above and below.
+// The screens before the login fill the whole display without being stretched. So their edges are cut off: on
+// a tablet at the sides, on a long phone above and below.
 TEST_F(LoginScreensTest, TextsAndButtonsOfTheStartSceneFitOnEveryDisplay) {
     for (const char* screen : {"LogoTW", "Update", "UpdateBox", "ExitBox"}) {
         StartScene_ShowLayer(screen);

@@ -12,8 +12,8 @@
 
 struct PatchedTablesTest : PlayStand {
     PatchedTablesTest() : PlayStand(true) {}
-    // Patches a table; call it before the login. `rows` maps keys to new rows: replaces the row with that
-    // key, removes it if the new text is empty, or appends it if the key is new.
+    // Replaces rows of a table. `rows` maps the key of each row to its new text. An empty text removes the
+    // row, and a new key appends one. Call it before the login.
     void patch(const std::string& table, std::map<std::string, std::string> rows) {
         const std::string name = "Script/Scp/" + table + ".csv", folder = tempPath() + "/Script/Scp";
         std::string text;

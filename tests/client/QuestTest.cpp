@@ -244,7 +244,7 @@ TEST_F(QuestTest, ARewardThatBringsALevelUpShowsBothInTurn) {
 }
 
 TEST_F(QuestTest, AnAchievementCountsTheStarsOfTheMaps) {
-    constexpr int first = 2019; // an achievement for 18 stars
+    constexpr int first = 2019; // the quest to win 18 stars
     Account& account = login("new");
     Stages& stages = account.of<Stages>();
     for (const BarrierRow* stage : Campaign{}.stages(1)) stages.of[stage->Id].stars = 2;

@@ -16,7 +16,7 @@ TEST(RichTTF, MarkupGivesSegmentsAndAWidth) {
         {"a##b", "a#b - - -;", 2},
         {"#TC(255/0/0)]abc", " - - -;abc 255/0/0 - -;", 1.5},
         {"红#tc(255/0/0)b(y)]粗#T]还粗#TB(N)]细", "红 - - -;粗 255/0/0 - - B;还粗 - - - B;细 - - -;", 5},
-        {"#[S(0/0/0)]a", " - - -;a - 0/0/0 -;", 6.5}, // this markup is measured as text
+        {"#[S(0/0/0)]a", " - - -;a - 0/0/0 -;", 6.5}, // this markup counts as text when measured
         {"#TL(1/2/3) ? C]线", " - - -;线 0/0/0 - 1/2/3;", 1},
         {"#TC(300/9/9)]x", " - - -;x 255/9/9 - -;", 0.5},
         {"x#", "x - - -; - - -;", 1.5},

@@ -19,7 +19,8 @@
 #include <cmath>
 #include <gtest/gtest.h>
 
-static void unloadAll() { // a screen may have loaded others
+// Unloads the screen under test, and others that it may have loaded.
+static void unloadAll() {
     for (const auto& loaded : std::map(UIManager.LayerManager)) UIManager_UnLoad(loaded.first);
 }
 

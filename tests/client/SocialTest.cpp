@@ -629,7 +629,7 @@ TEST_F(BrokenAnswersTest, ChangeNothing) {
                         .outputString("我")
                         .outputString("")
                         .outputInt(9));
-    // Lets the client request the guilds, so their list opens.
+    // After this reply the client requests the list of guilds, and shows it.
     expectWhole(answer(MsgId_Lgc_JoinCorps).outputUInt(10001));
     EXPECT_EQ(frontScreen(), "Corps1");
 }

@@ -264,7 +264,7 @@ TEST(UIManager, BoxesCanBeShownOverABattle) {
     UIManager_ShowLayerOnRunningScene("Loading"); // moves to the battle's scene
     EXPECT_EQ(stand.taken(), "+NetException NetException Loading");
     EXPECT_EQ(UIManager_LoadLayer("Loading")->parent(), battle.get());
-    EXPECT_EQ(top(), "Home"); // these boxes are not in the stack
+    EXPECT_EQ(top(), "Home"); // these boxes don't count as open screens
     Director::get().popScene();
     UIManager_UnLoad("NetException"); // its scene is gone, but its timers still run
     UIManager_Show("Loading");

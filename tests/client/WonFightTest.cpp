@@ -1,5 +1,5 @@
-// In each mode a fight is won while the connection breaks or the player logs out. The reward must be paid
-// exactly once.
+// In each game mode (campaign, arena ...) a fight is won while the connection breaks or the player logs out.
+// The player must get his reward exactly once.
 #include "client/Barrier/Barrier.h"
 #include "client/Platform/ThirdPartSDK.h"
 #include "game/Scp/Scp.h"

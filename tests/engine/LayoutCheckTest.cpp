@@ -1,7 +1,7 @@
 #include "engine/Layout.h"
 #include "Stage.h"
 
-// The files in tests/data_check are full of mistakes on purpose.
+// Checks the files in tests/data_check, which contain mistakes on purpose.
 TEST(LayoutCheck, NamesEveryMistakeWithItsPlaceAndRemedy) {
     const std::string folder = NIMBUS_SOURCE_DIR "/tests/data_check/Resources";
     Files.searchPaths = {folder + "/Interface", folder};

@@ -55,7 +55,7 @@ TEST_F(LayoutTest, BuildsAFreshTreeWithWhatTheFileSays) {
     const auto list = ui<ListView>(layout.root, "list");
     EXPECT_EQ(list->count(), 2);
     EXPECT_EQ(list->innerSize(), (Size{200, 150}));
-    EXPECT_EQ(ui<ScrollView>(layout.root, "scroll")->innerOffset(), Vec2(0, -400)); // at its top
+    EXPECT_EQ(ui<ScrollView>(layout.root, "scroll")->innerOffset(), Vec2(0, -400)); // scrolled to the top
     EXPECT_EQ(ui<Label>(layout.root, "left")->size(),
               (Size{50, ui<Label>(layout.root, "left")->size().height}));
 

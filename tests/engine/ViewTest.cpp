@@ -6,7 +6,7 @@ using enum ViewEvent;
 
 class ViewTest : public Stage {
   protected:
-    // A list 200 x 300 at (100, 100) of touchable rows, each 100 high.
+    // Adds a list of 200 x 300 at (100, 100). Its rows can be touched, and are 100 high.
     std::shared_ptr<ListView> list(int rows, Direction direction = Direction::Vertical) {
         auto made = put(ListView::create({}, direction), {100, 100}, {200, 300});
         for (int i = 0; i < rows; ++i) made->append(row(i));
@@ -85,7 +85,7 @@ TEST_F(ViewTest, GrowingKeepsTheDistanceToTheTop) {
 TEST_F(ViewTest, ATimedScrollReportsItsWayAndThenTheEdge) {
     auto view = list(8);
     view->scrollToPercent(100, 0.3);
-    Director::get().setPaused(true); // lists move on during a pause
+    Director::get().setPaused(true); // lists scroll even while the game is paused
     step(3);
     EXPECT_GT(view->innerOffset().y, -150) << "fast at first";
     EXPECT_LT(view->innerOffset().y, 0);
@@ -167,7 +167,7 @@ TEST_F(ViewTest, NestedViewsShareDrags) {
     const double top = outer->innerOffset().y;
     struct {
         Vec2 from, to;
-        std::vector<bool> moved; // strip, outer, pages
+        std::vector<bool> moved; // whether strip, outer and pages have scrolled
     } cases[] = {{{200, 350}, {130, 340}, {true, false, false}},
                  {{200, 350}, {190, 420}, {false, true, false}},
                  {{200, 150}, {130, 140}, {false, false, true}}};

@@ -12,7 +12,8 @@ std::string skill(int id, int damage, const std::string& more = "") {
            " AttackK=100 CountAttack=1 IntervalAttack=0| IntervalTime=100 " + more;
 }
 
-// Keeps only the events in which slot 10 loses hp, with their steps.
+// Takes a battle's events as text (see Field::fight). Returns only those in which slot 10 loses hp, such as
+// "t2-11": 11 hp in step 2.
 std::string blows(const std::string& events) {
     std::string kept;
     std::string step;

@@ -40,8 +40,8 @@ TEST(CfgReaderTest, NamesTheLineAndColumnOfWhatIsWrong) {
         {"1,2\n", 3, 3, 1},                   // a cell too few
         {"1,2,3,4\n", 3, 5, 1},               // a cell too many
         {"1,2,3\n2,,\n1,,\n", 5, 1, 2},       // a duplicate key
-        {"\"1\",\"\n2\n\",\n", 3, 2, 1},      // counted from the row's first line
-        {"1,2,\n2,\"\n\",\n3,x,\n", 4, 2, 3}, // line ends inside quotes count
+        {"\"1\",\"\n2\n\",\n", 3, 2, 1},      // named by the row's first line
+        {"1,2,\n2,\"\n\",\n3,x,\n", 4, 2, 3}, // a quoted line break counts as a line
     };
     for (const Case& it : cases) {
         std::vector<CfgProblem> problems;
@@ -123,7 +123,7 @@ TEST_F(ScpTest, GivesTheSameRowsAsStructs) {
     EXPECT_EQ(findRow<EquipmentRow>(10001)->GrowPhysicalAttack, 620);
     EXPECT_EQ(findRow<LeechdomRow>(1003)->ResourceId, "card_small_0003.png");
     EXPECT_EQ(findStage(1)->MonsterGroup1, (std::vector<int>{0, 1, 1, 0, 0, 3, 0, 0, 0}));
-    EXPECT_EQ(findStage(1001)->BarrierType, 3); // ids above 1000 stand in a table of their own
+    EXPECT_EQ(findStage(1001)->BarrierType, 3); // ids above 1000 are in another table
     EXPECT_EQ(findStage(1000), nullptr);
 }
 
