@@ -10,8 +10,8 @@
 
 inline struct TempPaths : std::set<std::string> {
     ~TempPaths() {
-        std::error_code gone;
-        for (const auto& path : *this) std::filesystem::remove_all(path, gone);
+        std::error_code ignored;
+        for (const auto& path : *this) std::filesystem::remove_all(path, ignored);
     }
 } tempPaths;
 

@@ -72,62 +72,62 @@ struct AccidentsTest : testing::Test {
     const unsigned seed = std::random_device()();
     std::mt19937 random{seed};
     // Prints the seed if a test fails.
-    const testing::ScopedTrace told{__FILE__, __LINE__, "seed " + std::to_string(seed)};
+    const testing::ScopedTrace seedTrace{__FILE__, __LINE__, "seed " + std::to_string(seed)};
     const std::string folder = tempPath();
     AccidentsTest() { fs::remove_all(folder); }
     ~AccidentsTest() override { fs::remove_all(folder); }
 
-    pid_t begin() const {
+    pid_t startProcess() const {
         const pid_t process = fork();
         if (process == 0) std::_Exit(start(folder));
         return process;
     }
-    static int endOf(pid_t process) {
+    static int waitForEnd(pid_t process) {
         int status = 0;
         waitpid(process, &status, 0);
         return WIFEXITED(status) ? WEXITSTATUS(status) : -1;
     }
-    std::size_t below(std::size_t end) { return random() % end; }
+    std::size_t randomBelow(std::size_t end) { return random() % end; }
 };
 } // namespace
 
 TEST_F(AccidentsTest, AGameIsKilledWhileItPatches) {
     const auto before = Clock::now();
-    ASSERT_EQ(endOf(begin()), Whole);
-    const auto whole = std::chrono::duration_cast<std::chrono::microseconds>(Clock::now() - before);
+    ASSERT_EQ(waitForEnd(startProcess()), Whole);
+    const auto duration = std::chrono::duration_cast<std::chrono::microseconds>(Clock::now() - before);
     for (int round = 0; round < 5; ++round) {
         fs::remove_all(folder);
-        const pid_t game = begin();
-        const auto after = whole * below(1000) / 1000;
-        std::this_thread::sleep_for(after);
+        const pid_t game = startProcess();
+        const auto delay = duration * randomBelow(1000) / 1000;
+        std::this_thread::sleep_for(delay);
         kill(game, SIGKILL);
-        endOf(game);
-        EXPECT_EQ(endOf(begin()), Whole) << "killed after " << after.count() << " us";
+        waitForEnd(game);
+        EXPECT_EQ(waitForEnd(startProcess()), Whole) << "killed after " << delay.count() << " us";
     }
 }
 
 TEST_F(AccidentsTest, AnyFileOfThePatchesIsDamaged) {
-    ASSERT_EQ(endOf(begin()), Whole);
+    ASSERT_EQ(waitForEnd(startProcess()), Whole);
     for (int round = 0; round < 5; ++round) {
         std::vector<fs::path> all;
         for (const auto& entry : fs::recursive_directory_iterator(folder + "/Nimbus"))
             if (entry.is_regular_file()) all.push_back(entry.path());
         std::sort(all.begin(), all.end());
-        const fs::path& file = all[below(all.size())];
-        const std::size_t way = below(3), place = below(fs::file_size(file));
+        const fs::path& file = all[randomBelow(all.size())];
+        const std::size_t way = randomBelow(3), place = randomBelow(fs::file_size(file));
         if (way == 0) fs::remove(file);
         if (way == 1) fs::resize_file(file, place);
         if (way == 2) std::fstream(file).seekp(static_cast<std::streamoff>(place)).put('\0');
-        EXPECT_EQ(endOf(begin()), Whole) << file << " way " << way << " at " << place;
+        EXPECT_EQ(waitForEnd(startProcess()), Whole) << file << " way " << way << " at " << place;
     }
 }
 
 TEST_F(AccidentsTest, TwoGamesPatchAtOnce) {
     for (int round = 0; round < 2; ++round) {
         fs::remove_all(folder);
-        const pid_t one = begin(), other = begin();
-        EXPECT_EQ(endOf(one), Whole);
-        EXPECT_EQ(endOf(other), Whole);
-        EXPECT_EQ(endOf(begin()), Whole) << "the next start";
+        const pid_t one = startProcess(), other = startProcess();
+        EXPECT_EQ(waitForEnd(one), Whole);
+        EXPECT_EQ(waitForEnd(other), Whole);
+        EXPECT_EQ(waitForEnd(startProcess()), Whole) << "the next start";
     }
 }

@@ -27,20 +27,20 @@ struct ArenaTest : PlayStand {
     std::string fight() {
         EXPECT_TRUE(waitForScreen("Lineup"));
         tapBattle();
-        EXPECT_TRUE(until(BattleScene_isStart));
-        EXPECT_TRUE(fightsToTheEnd());
+        EXPECT_TRUE(waitUntil(BattleScene_isStart));
+        EXPECT_TRUE(fightToTheEnd());
         game.run(7);
         return frontScreen();
     }
     ArenaPart& part() { return *getHero()->getArenaPart(); }
     void tapChallenge(int place) { // index in the list of opponents; 0 is the strongest
         const auto list = std::dynamic_pointer_cast<ListView>(widgetInFront("ListView"));
-        EXPECT_TRUE(until([&] { return game.tap(*find(list->item(place), "Button_Challenge")); }));
+        EXPECT_TRUE(waitUntil([&] { return game.tap(*find(list->item(place), "Button_Challenge")); }));
     }
     void enterArena() {
         ASSERT_TRUE(tap("Button_arena"));
         ASSERT_TRUE(waitForScreen("Arena"));
-        ASSERT_TRUE(until([&] { return part().getCurrentRank() > 0; }));
+        ASSERT_TRUE(waitUntil([&] { return part().getCurrentRank() > 0; }));
         game.run(0.3);
     }
 };
@@ -63,7 +63,7 @@ TEST_F(ArenaTest, AChallengeIsWonAndOneIsLost) {
     EXPECT_GT(account.count(GoodsId_Diamond), diamonds);
     EXPECT_GT(account.count(GoodsId_Gold), gold);
     ASSERT_TRUE(tap("Button_sure"));
-    ASSERT_TRUE(until([&] { return frontScreen() == "BattleWin"; }));
+    ASSERT_TRUE(waitUntil([&] { return frontScreen() == "BattleWin"; }));
     EXPECT_EQ(part().getCurrentRank(), arena.rank);
     ASSERT_TRUE(tap("btn_close"));
     ASSERT_TRUE(waitForScreen("Arena"));
@@ -78,7 +78,7 @@ TEST_F(ArenaTest, AChallengeIsWonAndOneIsLost) {
     tapChallenge(0);
     ASSERT_TRUE(waitForScreen("MsgBox")) << "to end the rest";
     ASSERT_TRUE(tap("button_ok"));
-    ASSERT_TRUE(until([&] { return part().getCDTime() == 0; }));
+    ASSERT_TRUE(waitUntil([&] { return part().getCDTime() == 0; }));
     ASSERT_TRUE(waitForScreen("Arena"));
     server.logic.random.next = {1};
     tapChallenge(0);
@@ -98,9 +98,9 @@ TEST_F(ArenaTest, AChallengeIsWonAndOneIsLost) {
     EXPECT_EQ(results.substr(0, 6), "负胜") << "the last attack first";
     EXPECT_EQ(text("Text_Name"), Rank_Person(arena.past.front().opponent).name);
     ASSERT_TRUE(tap("Button_Battle_Replay"));
-    ASSERT_TRUE(until(BattleScene_isStart));
+    ASSERT_TRUE(waitUntil(BattleScene_isStart));
     EXPECT_EQ(BattleScene->VideoType, BATTLEVIDEO_TYPE::OnlyShow);
-    ASSERT_TRUE(fightsToTheEnd());
+    ASSERT_TRUE(fightToTheEnd());
     EXPECT_TRUE(waitForScreen("ArenaRecord"));
 
     restart();
@@ -130,7 +130,7 @@ TEST_F(ArenaTest, AChallengeNeedsItsLevelAttemptsAndDiamonds) {
     tapChallenge(4);
     ASSERT_TRUE(waitForScreen("MsgBox"));
     ASSERT_TRUE(tap("button_ok"));
-    ASSERT_TRUE(until([&] { return part().getBoughtCount() == 1; }));
+    ASSERT_TRUE(waitUntil([&] { return part().getBoughtCount() == 1; }));
     ASSERT_TRUE(waitForScreen("Arena"));
     EXPECT_EQ(text("BitmapFontLabel_Count"), "1/5");
     account.attrs[Player_God_Money] = account.attrs[Player_God_BindMoney] = 4;
@@ -142,18 +142,19 @@ TEST_F(ArenaTest, AChallengeNeedsItsLevelAttemptsAndDiamonds) {
     EXPECT_EQ(arena.bought, 1);
     arena.bought = 5;
     ASSERT_TRUE(tap("Button_Refresh"));
-    ASSERT_TRUE(until([&] { return part().getBoughtCount() == 5; }));
+    ASSERT_TRUE(waitUntil([&] { return part().getBoughtCount() == 5; }));
     expectRefusal("Button_Refresh", "刚换过一批对手，5秒后再换");
     expectRefusal("Button_Buy", "挑战次数还没用完，先打吧");
     arena.fights = 9;
     arena.bought = 8; // all the fights that VIP 3 may buy
     ASSERT_TRUE(tap("Button_Refresh"));
-    ASSERT_TRUE(until([&] { return part().getBoughtCount() == 8; }));
+    ASSERT_TRUE(waitUntil([&] { return part().getBoughtCount() == 8; }));
     game.run(0.3);
     ASSERT_TRUE(tap("Button_Buy"));
     ASSERT_TRUE(waitForScreen("MsgBox"));
     ASSERT_TRUE(tap("button_ok"));
-    EXPECT_TRUE(until([] { return UIManager_IsLoaded("ChargeMain"); })) << "a higher VIP level may buy more";
+    EXPECT_TRUE(waitUntil([] { return UIManager_IsLoaded("ChargeMain"); }))
+        << "a higher VIP level may buy more";
 }
 
 // The replies to a screen's requests arrive twice while the screen is open, and once more after it has
@@ -164,7 +165,7 @@ TEST_F(ArenaTest, DuplicateAndLateRepliesAddNoFiguresOrTimers) {
         const char *button, *screen, *figures;
         int firstId, lastId, places, firstPlace;
     };
-    const std::vector<CLgcOBuff> answers = sampleModeMessages();
+    const std::vector<CLgcOBuff> replies = sampleModeMessages();
     for (const Mode& mode : {Mode{"Button_arena", "Arena", "Node_", MsgId_Lgc_Arena_RequestPlayer,
                                   MsgId_Lgc_Arena_ResetCD, 5, 1},
                              Mode{"Button_zion", "ProtectXianMain", "Node", MsgId_Lgc_ProtectXian_Request,
@@ -177,8 +178,8 @@ TEST_F(ArenaTest, DuplicateAndLateRepliesAddNoFiguresOrTimers) {
                 count += find(root, mode.figures + std::to_string(mode.firstPlace + i))->children().size();
             return count;
         };
-        const auto answer = [&] {
-            for (const CLgcOBuff& message : answers) {
+        const auto sendReplies = [&] {
+            for (const CLgcOBuff& message : replies) {
                 CLgcIBuff reader(message.payload());
                 const int id = message.id() == MsgId_Lgc_LogicServerNetHandle ? reader.inputUShort() : 0;
                 const bool isOfThisMode = id >= mode.firstId && id <= mode.lastId;
@@ -190,16 +191,16 @@ TEST_F(ArenaTest, DuplicateAndLateRepliesAddNoFiguresOrTimers) {
         const std::size_t timersBefore = TimerHandler.TimeEntryIdList.size();
         ASSERT_TRUE(tap(mode.button));
         ASSERT_TRUE(waitForScreen(mode.screen));
-        answer();
+        sendReplies();
         const std::size_t shown = figures(), timers = TimerHandler.TimeEntryIdList.size();
         EXPECT_GE(shown, 5U);
-        answer();
+        sendReplies();
         EXPECT_EQ(figures(), shown);
         EXPECT_EQ(TimerHandler.TimeEntryIdList.size(), timers);
         EXPECT_EQ(frontScreen(), mode.screen);
         UIManager_Hide(mode.screen);
         ASSERT_TRUE(waitForScreen("Home"));
-        if (mode.firstId == MsgId_Lgc_Arena_RequestPlayer) answer();
+        if (mode.firstId == MsgId_Lgc_Arena_RequestPlayer) sendReplies();
         EXPECT_EQ(frontScreen(), "Home");
         EXPECT_EQ(figures(), 0U) << "nobody sees them";
         EXPECT_EQ(TimerHandler.TimeEntryIdList.size(), timersBefore);
@@ -251,7 +252,7 @@ TEST_F(ArenaTest, FiveOtherOpponentsAreOfferedAtEveryRank) {
         arena.rank = rank;
         arena.offered.clear();
         part().RequestPlayer(ArenaPart::Opens);
-        ASSERT_TRUE(until([&] { return arena.offered.size() == 5; })) << rank;
+        ASSERT_TRUE(waitUntil([&] { return arena.offered.size() == 5; })) << rank;
         std::set<int> others(arena.offered.begin(), arena.offered.end());
         others.erase(rank);
         EXPECT_EQ(others.size(), 5) << rank;
@@ -288,12 +289,12 @@ TEST_F(ArenaTest, ThePrizeForTheRankComesByMailEachDay) {
 TEST_F(ArenaTest, ANewBestRankPaysDiamondsForEachRankGained) {
     login("1001"); // loads the design tables
     constexpr struct {
-        int before, now, diamonds;
+        int before, after, diamonds;
     } cases[] = {{2, 1, 680},     {3, 1, 1200},    {5, 3, 800},   {12, 10, 120},   {25, 15, 160},
                  {21, 20, 0},     {50, 1, 3403},   {702, 700, 0}, {4041, 4001, 2}, {4040, 4001, 1},
                  {7300, 7001, 0}, {7301, 7001, 1}, {5, 5, 0},     {0, 5, 0},       {5, 9, 0}};
-    for (const auto& [before, now, diamonds] : cases)
-        EXPECT_EQ(Arena_NewBestPrize(before, now), diamonds) << before << " to " << now;
+    for (const auto& [before, after, diamonds] : cases)
+        EXPECT_EQ(Arena_NewBestPrize(before, after), diamonds) << before << " to " << after;
 }
 
 // Makes the server handle this request for each player who is online, but without sending him a reply.
@@ -400,7 +401,7 @@ TEST_F(GauntletTest, AStageIsWonAndItsChestOpened) {
     EXPECT_EQ(account.count(GoodsId_Gold), gold + 10100);
     ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(waitForScreen("ProtectXianMain"));
-    ASSERT_TRUE(until([&] { return text("lab_name") == "第2关"; }));
+    ASSERT_TRUE(waitUntil([&] { return text("lab_name") == "第2关"; }));
     EXPECT_FALSE(widgetInFront("Panel_Prize")->visible());
 }
 
@@ -437,7 +438,7 @@ TEST_F(GauntletTest, WoundsCarryOverOnBothSidesUntilARestart) {
     ASSERT_TRUE(waitForScreen("Lineup"));
     EXPECT_EQ(ProtectXianFight->tabCanLineup[7].hasHp, 0);
     tapBattle();
-    ASSERT_TRUE(until(BattleScene_isStart));
+    ASSERT_TRUE(waitUntil(BattleScene_isStart));
     EXPECT_EQ(ProtectXianFight->tabMyCard.size(), 1U) << "the fallen stay at home";
     for (const auto& [slot, card] : ProtectXianFight->tabOtherCard)
         EXPECT_GT(wounds.at(card->getId()).hasHp, 0) << "on the other side, too";
@@ -452,7 +453,7 @@ TEST_F(GauntletTest, WoundsCarryOverOnBothSidesUntilARestart) {
     ASSERT_TRUE(tap("btn_replay"));
     ASSERT_TRUE(waitForScreen("MsgBox"));
     ASSERT_TRUE(tap("button_ok"));
-    ASSERT_TRUE(until([&] { return ProtectXianMain->replaytimes == 1; }));
+    ASSERT_TRUE(waitUntil([&] { return ProtectXianMain->replaytimes == 1; }));
     ASSERT_TRUE(waitForScreen("ProtectXianMain"));
     EXPECT_TRUE(ProtectXianFight->tabRetOther.empty()) << "another opponent begins whole";
     EXPECT_TRUE(gauntlet.own.empty());
@@ -462,7 +463,7 @@ TEST_F(GauntletTest, WoundsCarryOverOnBothSidesUntilARestart) {
     ASSERT_TRUE(tap("btn_replay"));
     ASSERT_TRUE(waitForScreen("MsgBox"));
     ASSERT_TRUE(tap("button_ok"));
-    ASSERT_TRUE(until([&] { return ProtectXianMain->replaytimes == 0; }));
+    ASSERT_TRUE(waitUntil([&] { return ProtectXianMain->replaytimes == 0; }));
     ASSERT_TRUE(waitForScreen("ProtectXianMain"));
     EXPECT_TRUE(ProtectXianFight->tabRetOther.empty()) << "and so does the same one";
     expectRefusal("btn_replay", "今天不能再重新开始了");
@@ -544,16 +545,16 @@ TEST_F(GauntletTest, MidnightLetsAFightEndButClosesTheLineup) {
     gauntlet.restarts = 0;
     goToLineup();
     tapBattle();
-    ASSERT_TRUE(until(BattleScene_isStart));
+    ASSERT_TRUE(waitUntil(BattleScene_isStart));
     nextDay();
-    ASSERT_TRUE(fightsToTheEnd());
+    ASSERT_TRUE(fightToTheEnd());
     ASSERT_TRUE(waitForScreen("BattleWin"));
     ASSERT_TRUE(tap("btn_close"));
     ASSERT_TRUE(waitForScreen("ProtectXianMain"));
     ASSERT_TRUE(tap("img_bx"));
     ASSERT_TRUE(waitForScreen("MsgBoxEx"));
     ASSERT_TRUE(tap("button_ok"));
-    ASSERT_TRUE(until([&] { return !widgetInFront("Panel_Prize")->visible(); }));
+    ASSERT_TRUE(waitUntil([&] { return !widgetInFront("Panel_Prize")->visible(); }));
     EXPECT_EQ(text("lab_name"), "第1关");
     EXPECT_EQ(gauntlet.restarts, 1);
     EXPECT_TRUE(gauntlet.own.empty());

@@ -74,10 +74,10 @@ TEST_F(BarrierPartTest, BrokenMessagesChangeNothing) {
     EXPECT_EQ(snapshot(), before);
 
     const auto single = [](int kind, std::int64_t key, int value) {
-        const CLgcOBuff told =
+        const CLgcOBuff update =
             CLgcOBuff().outputMsgHead(0).outputChar(kind).outputUInt(key).outputChar(value);
         for (std::size_t cut = 0; cut < 2; ++cut)
-            receive(told.payload().first(told.payload().size() - cut), MsgId_Battle_BarrierInfo_Single);
+            receive(update.payload().first(update.payload().size() - cut), MsgId_Battle_BarrierInfo_Single);
     };
     single(BarrierInfo_SingleBarrierStarFlag, 36, '4');
     single(BarrierInfo_SingleBarrierStarFlag, 111, '3');

@@ -27,13 +27,13 @@ struct BattleTest : PlayStand {
     BattleTest() {
         const auto handle = server.logic.net.onMessage;
         server.logic.net.onMessage = [this, handle](int client, int id, CLgcIBuff& reader) {
-            CLgcIBuff look = reader;
-            const bool result =
-                id == MsgId_Lgc_LogicServerNetHandle && look.inputUShort() == MsgId_Barrier_Result;
-            if (result)
+            CLgcIBuff copy = reader;
+            const bool isResult =
+                id == MsgId_Lgc_LogicServerNetHandle && copy.inputUShort() == MsgId_Barrier_Result;
+            if (isResult)
                 results.push_back(
-                    {look.inputInt(), look.inputByte(), look.inputByte(), look.inputInt(), look.inputByte()});
-            if (isResultAnswered || !result) handle(client, id, reader);
+                    {copy.inputInt(), copy.inputByte(), copy.inputByte(), copy.inputInt(), copy.inputByte()});
+            if (isResultAnswered || !isResult) handle(client, id, reader);
         };
     }
 
@@ -58,13 +58,13 @@ struct BattleTest : PlayStand {
     }
     void fight(int stage) {
         requestFight(stage);
-        ASSERT_TRUE(until(BattleScene_isStart));
+        ASSERT_TRUE(waitUntil(BattleScene_isStart));
     }
     // Starts a fight and stops its clock, so that only the test makes things happen.
     void startStoppedFight(int stage) {
         enter("1001");
         BattleScene_PushScene(stage, BATTLE_TYPE::Normal, 0);
-        ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
+        ASSERT_TRUE(waitUntil([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
         BattleLogic_SetTimeState(Battle_Time_State::Pause);
     }
     static std::vector<HeroView*> enemies() { // the enemies still on the field
@@ -111,7 +111,7 @@ TEST_F(BattleTest, AWonFightBringsWhatTheVictoryScreenShows) {
 
     // The battle's clock stops while the pause box is open, and the sound switch in the box applies to this
     // fight only.
-    ASSERT_TRUE(until([] { return BattleLogic->curBattleTime > 1000; }));
+    ASSERT_TRUE(waitUntil([] { return BattleLogic->curBattleTime > 1000; }));
     ASSERT_TRUE(tap("btn_pause"));
     const double time = BattleLogic->curBattleTime;
     ASSERT_TRUE(game.tap("img_sound"));
@@ -165,7 +165,7 @@ TEST_F(BattleTest, TheLastStageOfAChapterOpensTheNextOne) {
     enter("full");
     account->attrs[Player_God_PassEliteBariId] = 0;
     fight(36);
-    EXPECT_TRUE(fightsToTheEnd());
+    EXPECT_TRUE(fightToTheEnd());
     game.run(6);
     ASSERT_TRUE(tap("btn_close"));
     game.run(1);
@@ -191,7 +191,7 @@ TEST_F(BattleTest, ADefeatASurrenderAndARefusalEndTheBattle) {
     enter("new");
     const auto errorsBefore = errors();
     fight(110);
-    EXPECT_TRUE(fightsToTheEnd());
+    EXPECT_TRUE(fightToTheEnd());
     ASSERT_EQ(results.size(), 1U);
     EXPECT_EQ(results[0], (Result{110, BATTLE_TYPE::Normal, 0, 0, LineupType::LEVEL}));
     EXPECT_EQ(frontScreen(), "BattleFail");
@@ -220,7 +220,7 @@ TEST_F(BattleTest, ADefeatASurrenderAndARefusalEndTheBattle) {
     UIManager_Hide("Barrier");
     fight(110);
     isResultAnswered = false;
-    EXPECT_TRUE(until([] { return BattleScene->phase == BattleSceneState::Sent; }));
+    EXPECT_TRUE(waitUntil([] { return BattleScene->phase == BattleSceneState::Sent; }));
     sendMessage(LgcOBuff_New(MsgId_Barrier_Result).outputByte(0).outputInt(1).outputByte(0));
     game.run(2);
     EXPECT_FALSE(BattleScene_isStart());
@@ -232,7 +232,7 @@ TEST_F(BattleTest, SurvivesAMissingAndADuplicateReplyToTheResult) {
     enter("new");
     isResultAnswered = false;
     fight(110);
-    ASSERT_TRUE(until([] { return BattleScene->phase == BattleSceneState::Sent; }));
+    ASSERT_TRUE(waitUntil([] { return BattleScene->phase == BattleSceneState::Sent; }));
     game.run(20);
     EXPECT_TRUE(BattleScene_isStart()) << "it waits";
     ASSERT_TRUE(tap("btn_pause"));
@@ -242,7 +242,7 @@ TEST_F(BattleTest, SurvivesAMissingAndADuplicateReplyToTheResult) {
     EXPECT_EQ(results.size(), 1U) << "a battle has one result";
 
     fight(110);
-    ASSERT_TRUE(until([] { return BattleScene->phase == BattleSceneState::Sent; }));
+    ASSERT_TRUE(waitUntil([] { return BattleScene->phase == BattleSceneState::Sent; }));
     const auto lost = LgcOBuff_New(MsgId_Barrier_Result).outputByte(0).outputInt(0).outputByte(0);
     sendMessage(lost);
     sendMessage(lost);
@@ -287,10 +287,11 @@ TEST_F(BattleTest, TheResultIsSentAfterAReconnect) {
     fight(110);
     game.run(3);
     server.logic.net.stop();
-    ASSERT_TRUE(until([] { return UIManager_IsLoaded("NetException"); })) << "when the result can't be sent";
+    ASSERT_TRUE(waitUntil([] { return UIManager_IsLoaded("NetException"); }))
+        << "when the result can't be sent";
     server.logic.net.listen(server.logicPort);
     ASSERT_TRUE(tap("button_conncet"));
-    ASSERT_TRUE(inPlay());
+    ASSERT_TRUE(waitForPlay());
     game.run(3);
     EXPECT_EQ(frontScreen(), "BattleFail");
     EXPECT_FALSE(BattleScene_isStart());
@@ -305,7 +306,7 @@ TEST_F(BattleTest, SwitchingToManualBetweenWavesStillStartsTheNextWave) {
     }
     ASSERT_TRUE(play([] {}, [] { return BattleLogic->isInterlude; }));
     ASSERT_TRUE(game.tap("btn_auto"));
-    EXPECT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
+    EXPECT_TRUE(waitUntil([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
 }
 
 TEST_F(BattleTest, TheTeamRunsIntoEachWaveFromItsOwnSide) {
@@ -346,7 +347,7 @@ TEST_F(BattleTest, OnlyAFighterWhoseFaceIsHiddenStepsAside) {
                                    {},
                                    {}},
                                   BATTLE_TYPE::Normal, 0, 3);
-    ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
+    ASSERT_TRUE(waitUntil([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
     const double aside = HeroView::viewAt(behind)->position().y - HeroView::CardPos(behind).pos.y;
     EXPECT_GT(aside, 10);
     EXPECT_LE(aside, 40);
@@ -374,12 +375,12 @@ TEST_F(BattleTest, BattleTimeGoesOnWhenTheCasterOfAnUltimateFalls) {
     enter("full");
     BattleScene_PushScene(36, BATTLE_TYPE::Normal, 0);
     HeroController_AutoMySkill(false);
-    ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
+    ASSERT_TRUE(waitUntil([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
     BattleHero* caster = HeroController->HeroBaseWithUltimateSkill.front().get();
     ASSERT_TRUE(caster->isOwnSide());
     caster->setAnger(BattleLogic->config.MaxPower);
     HeroController_AddHeroSkill(caster->getPos(), true);
-    ASSERT_TRUE(until([] { return BattleLogic->battleTimeFrameRate == 0; }));
+    ASSERT_TRUE(waitUntil([] { return BattleLogic->battleTimeFrameRate == 0; }));
     caster->Dead();
     game.run(0.2);
     EXPECT_GT(BattleLogic->battleTimeFrameRate, 0);
@@ -388,7 +389,7 @@ TEST_F(BattleTest, BattleTimeGoesOnWhenTheCasterOfAnUltimateFalls) {
 TEST_F(BattleTest, AFighterIsBackInPlaceAndColourAfterAStatusEnds) {
     enter("1001");
     BattleScene_PushScene(3, BATTLE_TYPE::Normal, 0);
-    ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
+    ASSERT_TRUE(waitUntil([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
     HeroView& view = *HeroView::viewAt(5);
     const auto hit = [&] {
         view.StopAnimation();
@@ -493,7 +494,7 @@ TEST_F(BattleTest, ARaidBossStandsInItsPlaceInItsUsualSize) {
                                    {},
                                    {}},
                                   BATTLE_TYPE::FORTFIELD, 0, 2031);
-    ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
+    ASSERT_TRUE(waitUntil([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
     EXPECT_EQ(HeroView::viewAt(boss)->scaleY(), HeroView::viewAt(companion)->scaleY());
     EXPECT_EQ(HeroView::viewAt(boss)->position(), HeroView::CardPos(boss).pos);
 }
@@ -514,7 +515,7 @@ TEST_F(BattleTest, AfterAShakeEverythingIsBackInPlace) {
 TEST_F(BattleTest, TheLastEnemyDropsAllRemainingChests) {
     enter("1001");
     BattleScene_PushScene(36, BATTLE_TYPE::Normal, 8);
-    ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
+    ASSERT_TRUE(waitUntil([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
     BattleLogic_SetTimeState(Battle_Time_State::Pause);
     ASSERT_FALSE(enemies().empty());
     BattleLogic->curBattleCount = 1;
@@ -553,7 +554,7 @@ TEST_F(BattleTest, TheLevelUpIsShownBeforeTheShopIsOffered) {
     ASSERT_TRUE(tap("btn_close"));
     EXPECT_TRUE(waitForScreen("MsgBox"));
     ASSERT_TRUE(tap("button_ok"));
-    EXPECT_TRUE(until([] { return UIManager_IsLoaded("Shop"); }));
+    EXPECT_TRUE(waitUntil([] { return UIManager_IsLoaded("Shop"); }));
 }
 
 TEST_F(BattleTest, SoundThatWasOffInAFightIsBackAfterALogout) {
@@ -562,7 +563,7 @@ TEST_F(BattleTest, SoundThatWasOffInAFightIsBackAfterALogout) {
     ASSERT_TRUE(tap("btn_pause"));
     ASSERT_TRUE(game.tap("img_sound"));
     ASSERT_TRUE(game.tap("img_continue"));
-    ASSERT_TRUE(fightsToTheEnd());
+    ASSERT_TRUE(fightToTheEnd());
     ASSERT_EQ(frontScreen(), "BattleWin");
     ThirdPartSDK_ReturnToLogin();
     EXPECT_FALSE(AudioManager.musicDie || AudioManager.effectDie);
@@ -575,7 +576,7 @@ TEST_F(BattleTest, LeavingADefeatForAnotherScreenKeepsTheSoundMuted) {
         ASSERT_TRUE(tap("btn_pause"));
         ASSERT_TRUE(game.tap("img_sound"));
         ASSERT_TRUE(game.tap("img_continue"));
-        ASSERT_TRUE(fightsToTheEnd());
+        ASSERT_TRUE(fightToTheEnd());
         ASSERT_TRUE(tap(way));
         EXPECT_EQ(AudioManager.musicDie, way == std::string("btn_develop"));
         AudioManager.SetMusicAndEffect(true);

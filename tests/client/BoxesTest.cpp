@@ -33,7 +33,7 @@ struct BoxesTest : testing::Test {
         return UIManager_IsLoaded(screen) && UIManager_LoadLayer(screen)->running();
     }
     Node& node(const char* name) { return *game.scene().find(name); }
-    static RichText& said() { return *find<RichText>(UIManager_LoadLayer("MsgBox"), "text_info"); }
+    static RichText& messageText() { return *find<RichText>(UIManager_LoadLayer("MsgBox"), "text_info"); }
 };
 
 TEST_F(BoxesTest, AMessageBoxAnswersOnceAfterItHasClosed) {
@@ -98,7 +98,7 @@ TEST_F(BoxesTest, AnAnswerCountsWhateverOpensWhileTheBoxCloses) {
         EXPECT_EQ(answers, "bought ");
         std::string read;
         while (shows("MsgBox")) {
-            read += said().elements()[0].text + " ";
+            read += messageText().elements()[0].text + " ";
             ASSERT_TRUE(game.tap("button_ok"));
             game.run(0.5);
         }
@@ -166,12 +166,12 @@ TEST_F(BoxesTest, ALongQueueDropsOldMessagesButNoQuestions) {
     int taps = 0;
     for (; shows("MsgBox") && taps < 20; ++taps) {
         game.run(0.5);
-        if (said().elements()[0].text == "10000") break;
+        if (messageText().elements()[0].text == "10000") break;
         EXPECT_TRUE(game.tap("button_ok"));
         game.run(0.5);
     }
     EXPECT_LE(taps, 10);
-    EXPECT_EQ(said().elements()[0].text, "10000") << "the latest news is read";
+    EXPECT_EQ(messageText().elements()[0].text, "10000") << "the latest news is read";
     EXPECT_TRUE(bought) << "a question is never left out";
 }
 
@@ -187,9 +187,9 @@ TEST_F(BoxesTest, ALogoutCancelsAnAnswerWhoseBoxIsStillClosing) {
 }
 
 TEST_F(BoxesTest, RewardsThatComeTogetherAreShownOneAfterTheOther) {
-    std::string told;
+    std::string answers;
     for (const int gold : {5, 7}) {
-        MsgBoxEx_SetDataEx({.funOk = [&told, gold] { told += std::to_string(gold); }},
+        MsgBoxEx_SetDataEx({.funOk = [&answers, gold] { answers += std::to_string(gold); }},
                            {{GoodsId_Gold, gold}});
         UIManager_Show("MsgBoxEx");
     }
@@ -199,7 +199,7 @@ TEST_F(BoxesTest, RewardsThatComeTogetherAreShownOneAfterTheOther) {
         EXPECT_TRUE(game.tap("button_ok"));
     }
     game.run(0.5);
-    EXPECT_EQ(told, "57");
+    EXPECT_EQ(answers, "57");
     EXPECT_FALSE(UIManager_IsLoaded("MsgBoxEx"));
 }
 
@@ -210,14 +210,14 @@ TEST_F(BoxesTest, AMessageOfAnyLengthStaysInItsBox) {
         MsgBox_ShowText("提示", text);
         game.run(0.5);
         const auto view = find<ScrollView>(game.scene().self(), "scrollview_info");
-        const Rect seen = view->worldRect(), words = said().worldRect();
+        const Rect seen = view->worldRect(), words = messageText().worldRect();
         EXPECT_TRUE(node("panel_bg").worldRect().y < seen.y && node("button_ok").worldRect().y < seen.y);
         EXPECT_GE(words.y + words.height, seen.y + 1) << "it begins where it can be read";
         EXPECT_LE(words.y + words.height, seen.y + seen.height + 1e-6);
         EXPECT_EQ(words.height > seen.height, letters > 100);
         if (letters > 100) {
             view->jumpToBottom();
-            EXPECT_NEAR(said().worldRect().y, seen.y, 1e-6);
+            EXPECT_NEAR(messageText().worldRect().y, seen.y, 1e-6);
         }
         ASSERT_TRUE(game.tap("button_ok"));
         game.run(0.5);

@@ -80,8 +80,8 @@ TEST_F(CampaignTest, ClientAndServerAgreeAlongTheCampaignAndAfterANewLogin) {
     ASSERT_TRUE(tap("btn_battal"));
     ASSERT_TRUE(waitForScreen("Lineup"));
     tapBattle();
-    ASSERT_TRUE(until(BattleScene_isStart));
-    ASSERT_TRUE(fightsToTheEnd());
+    ASSERT_TRUE(waitUntil(BattleScene_isStart));
+    ASSERT_TRUE(fightToTheEnd());
     ASSERT_TRUE(waitForScreen("BattleWin"));
     game.run(6);
     ASSERT_TRUE(tap("btn_close"));
@@ -314,7 +314,7 @@ TEST_F(CampaignTest, AStageReportsMissingAttemptsBeforeMissingStamina) {
     expectRefusal("button_ok", "钻石不足，没有买成");
 }
 
-TEST_F(CampaignTest, AttemptsAreBoughtBackAndSwept) {
+TEST_F(CampaignTest, AttemptsAreBoughtAndUsedForSweeps) {
     Account& account = openMap();
     openStage(4);
     ASSERT_TRUE(tap("btn_buytimes"));
@@ -461,7 +461,7 @@ TEST_F(CampaignTest, ALateReplyAppliesToTheStageThatWasRequested) {
     askToFight(1);
     askToFight(4);
     deliverLate();
-    ASSERT_TRUE(until(BattleScene_isStart));
+    ASSERT_TRUE(waitUntil(BattleScene_isStart));
     EXPECT_EQ(BattleScene->barrierId, 4) << "the server pays the last one that it has allowed";
     EXPECT_EQ(Barrier->curBarrierid, 4) << "the victory tells of it";
     EXPECT_EQ(Lineup_GetType(), LineupType::LEVEL) << "and these heroes fight";
@@ -525,7 +525,7 @@ TEST_F(CampaignTest, BrokenAnswersChangeNothing) {
     expectAgreement(account);
 }
 
-TEST_F(CampaignTest, StaminaIsDrunkBoughtAndGrowsBack) {
+TEST_F(CampaignTest, StaminaIsRestoredByPotionsDiamondsAndTime) {
     Account& account = login("1001");
     ASSERT_TRUE(tap("Image_staminaBg"));
     ASSERT_TRUE(waitForScreen("HomeStaminaTip"));

@@ -31,7 +31,7 @@ struct Carousel : ::testing::Test, ScreenStand {
         }
         events.clear();
     }
-    std::string taken() { return std::exchange(events, ""); }
+    std::string takeEvents() { return std::exchange(events, ""); }
     std::string visible() const {
         std::string tags;
         for (const WidgetPtr& card : row->cells())
@@ -47,7 +47,7 @@ struct Carousel : ::testing::Test, ScreenStand {
 TEST_F(Carousel, TheMiddleCardLiesOnTopBetweenTwoOnEachSide) {
     row->gotoCell(row->cells()[3]);
     rest();
-    EXPECT_EQ(taken(), ")1(2)2(3)3(4*4");
+    EXPECT_EQ(takeEvents(), ")1(2)2(3)3(4*4");
     EXPECT_EQ(visible(), "23456");
     const auto& cards = row->cells();
     for (int side : {-1, 1})
@@ -60,13 +60,13 @@ TEST_F(Carousel, TheMiddleCardLiesOnTopBetweenTwoOnEachSide) {
         }
     row->gotoCell(Panel::create()); // not one of the seven cards
     game.run(1);
-    EXPECT_EQ(taken(), "");
+    EXPECT_EQ(takeEvents(), "");
 }
 
 TEST_F(Carousel, AJumpIsImmediateAndEndsASlide) {
     row->gotoCell(row->cells()[3]);
     game.run(0.1);
-    taken();
+    takeEvents();
     row->jumpToCell(row->cells()[5]);
     EXPECT_EQ(row->getSelCell()->tag, 6);
     EXPECT_NEAR(row->cells()[5]->position().x, 0, 1e-9);
@@ -76,15 +76,15 @@ TEST_F(Carousel, AJumpIsImmediateAndEndsASlide) {
 
 TEST_F(Carousel, TapsOpenTheMiddleCardAndBringOthersThere) {
     EXPECT_TRUE(game.tap(*row->cells()[0]));
-    EXPECT_EQ(taken(), "!1");
+    EXPECT_EQ(takeEvents(), "!1");
     game.tap({568 + 300, 350}); // the second card, beside the first
     rest();
-    EXPECT_EQ(taken(), ")1(2*2");
+    EXPECT_EQ(takeEvents(), ")1(2*2");
     game.tap({568, 350});
-    EXPECT_EQ(taken(), "!2");
+    EXPECT_EQ(takeEvents(), "!2");
     game.drag({568, 350}, {561, 350}, 0.5); // a short, slow drag is no tap
     rest();
-    EXPECT_EQ(taken(), "*2");
+    EXPECT_EQ(takeEvents(), "*2");
     row->setDragEnabeled(false);
     game.drag({568, 350}, {300, 350});
     EXPECT_EQ(row->getSelCell()->tag, 2);
@@ -104,7 +104,7 @@ TEST_F(Carousel, ItSettlesOnTheNearestCardAfterADragAndAFling) {
         game.touch(TouchPhase::Ended, {568 + it.by, 350});
         rest();
         EXPECT_EQ(row->getSelCell()->tag, it.reached) << it.by;
-        const std::string all = taken();
+        const std::string all = takeEvents();
         EXPECT_EQ(std::count(all.begin(), all.end(), '*'), 1) << all;
     }
 }
@@ -114,7 +114,7 @@ TEST_F(Carousel, ATouchBesideTheCardsDoesNotEndASlide) {
     game.run(0.15);
     game.tap({60, 350}); // beside the cards
     rest();
-    EXPECT_EQ(taken(), ")1(2*2");
+    EXPECT_EQ(takeEvents(), ")1(2*2");
 }
 
 TEST_F(Carousel, ItComesBackFromBeyondItsEnds) {

@@ -4,12 +4,12 @@
 #include <gtest/gtest.h>
 
 namespace {
-void first(int id, const Value& data) { ScreenStand::called("first" + std::to_string(id) + data.toText()); }
+void first(int id, const Value& data) { ScreenStand::logCall("first" + std::to_string(id) + data.toText()); }
 void second(int id, const Value&) {
-    ScreenStand::called("second" + std::to_string(id));
+    ScreenStand::logCall("second" + std::to_string(id));
     if (id == Event_CardHit) EventEngine_FireEvent(Event_CardDead, 7);
 }
-void third(int id, const Value&) { ScreenStand::called("third" + std::to_string(id)); }
+void third(int id, const Value&) { ScreenStand::logCall("third" + std::to_string(id)); }
 } // namespace
 
 TEST(EventEngine, HandlersAreCalledInOrderAndAtOnce) {
@@ -18,7 +18,7 @@ TEST(EventEngine, HandlersAreCalledInOrderAndAtOnce) {
         EventEngine_RegisterEventHandler(Event_CardHit, handler);
     EventEngine_RegisterEventHandler(Event_CardDead, first);
     EventEngine_FireEvent(Event_CardHit, "x");
-    EXPECT_EQ(stand.taken(), "first6x second6 first57 third6");
+    EXPECT_EQ(stand.takeCalls(), "first6x second6 first57 third6");
     EventEngine_UnRegisterSingleEventHandler(Event_CardHit, second);
     EventEngine_UnRegisterEventHandler(first);
     EventEngine_FireEvent(Event_CardHit);
@@ -27,7 +27,7 @@ TEST(EventEngine, HandlersAreCalledInOrderAndAtOnce) {
         EventEngine_RegisterEventHandler(id, third);
         EventEngine_FireEvent(id);
     }
-    EXPECT_EQ(stand.taken(), "third6");
+    EXPECT_EQ(stand.takeCalls(), "third6");
 }
 
 TEST(EventEngine, ALevelUpIsShownOnceTheLineupIsClosed) {

@@ -92,7 +92,7 @@ struct FreshScreens : PlayStand, testing::WithParamInterface<const char*> {
     ~FreshScreens() override { askRealServer = nullptr; }
 
     std::int64_t now() const { return server.logic.clock(); }
-    void pass(int seconds) {
+    void letPass(int seconds) {
         constexpr double longestFrame = 0.25; // seconds; for animations, a longer frame counts as this
         for (double left = seconds; left > 0; left -= longestFrame) game.step(longestFrame);
     }
@@ -110,13 +110,13 @@ struct FreshScreens : PlayStand, testing::WithParamInterface<const char*> {
     void loginAndOpen(const std::string& name) {
         if (ClientSession_GetStateId() == ConnectStateType_Play) ThirdPartSDK_Logout();
         game.step();
-        ASSERT_TRUE(tap("button_enter_game") && inPlay());
+        ASSERT_TRUE(tap("button_enter_game") && waitForPlay());
         giveSample(name);
         if (const auto enter = findScreen(name)->enter) enter();
-        pass(1);
+        letPass(1);
         // On most days the enter() of VirtrialAll opens VirtrialOne in its place.
         if (!isShown(name)) UIManager_Show(name);
-        pass(9);
+        letPass(9);
         ASSERT_TRUE(isShown(name));
     }
     static bool isShown(const std::string& name) {
@@ -130,7 +130,7 @@ struct FreshScreens : PlayStand, testing::WithParamInterface<const char*> {
     // Compares what the open screen shows with what it shows after a new login. Returns the outdated lines of
     // the description (see Look) and the lines that should replace them, or an empty text if nothing is
     // outdated.
-    std::string staleIn(const std::string& name) {
+    std::string findOutdated(const std::string& name) {
         const Look before = look(name);
         const std::int64_t at = now();
         // Both looks must be taken at the same time of day. So sets the clock back by the 12 s that logging
@@ -138,8 +138,9 @@ struct FreshScreens : PlayStand, testing::WithParamInterface<const char*> {
         game.setWall(at - 12);
         loginAndOpen(name);
         while (now() < at) game.step(0.25);
-        const Look anew = look(name);
-        return before == anew ? "" : onlyIn(before, anew) + "in place of\n" + onlyIn(anew, before);
+        const Look reopened = look(name);
+        return before == reopened ? ""
+                                  : onlyIn(before, reopened) + "in place of\n" + onlyIn(reopened, before);
     }
 };
 } // namespace
@@ -163,11 +164,11 @@ TEST_P(FreshScreens, StayUpToDateAfterAReconnectASleepAndANewDay) {
         for (const auto& [what, time] : events) {
             if (time >= day - 2 && keepsItsDay.contains(name)) continue;
             if (time == 0)
-                pass(5), loseConnection(), getHero()->lgcRequestNowTime(0), reconnect();
+                letPass(5), loseConnection(), getHero()->lgcRequestNowTime(0), reconnect();
             else
                 game.setWall(today + time);
-            pass(15);
-            const std::string found = staleIn(name);
+            letPass(15);
+            const std::string found = findOutdated(name);
             EXPECT_TRUE(found.empty()) << "After " << what << " it shows\n" << found;
         }
     }

@@ -26,7 +26,7 @@ struct GuideTest : PlayStand {
     void enter(const std::string& user) {
         if (frontScreen() != "Login") reachLoginScreen();
         PlatformManager->account = ChannelService->account = user;
-        ASSERT_TRUE(tap("button_enter_game") && inPlay());
+        ASSERT_TRUE(tap("button_enter_game") && waitForPlay());
         game.run(0.5);
     }
     NodePtr shown(const char* name) {
@@ -50,9 +50,9 @@ struct GuideTest : PlayStand {
     }
     void enterTheHub() {
         enter("neu");
-        ASSERT_TRUE(until([&] { return game.scene().find("text_talk") != nullptr; }));
+        ASSERT_TRUE(waitUntil([&] { return game.scene().find("text_talk") != nullptr; }));
         skip(); // ends the tutorial battle early
-        ASSERT_TRUE(until([] { return !BattleScene_isStart(); }));
+        ASSERT_TRUE(waitUntil([] { return !BattleScene_isStart(); }));
         EXPECT_EQ(frontScreen(), "Home");
     }
     // Returns the number of the guide's step that is on screen, or 0 if there is none.
@@ -69,12 +69,12 @@ struct GuideTest : PlayStand {
     }
     // Does what the guide asks for: taps where its hand points, or taps its text away. Returns false if the
     // guide shows neither a hand nor a text.
-    bool follow() {
+    bool followGuide() {
         const NodePtr tap = game.scene().find("Panel_tap");
         if (tap && !hand()) return true;
-        const int now = step();
-        const bool next = now && (steps.empty() || steps.back() != now);
-        if (next) steps.push_back(now);
+        const int current = step();
+        const bool next = current && (steps.empty() || steps.back() != current);
+        if (next) steps.push_back(current);
         const std::string text = words();
         if (!text.empty() && (said.empty() || said.back() != text)) said.push_back(text);
         if (tap) {
@@ -146,12 +146,12 @@ struct GuideTest : PlayStand {
                 if (game.tap(button)) return;
         }
     }
-    // Plays until the guide shows the wanted step. Then also does what this step asks for, unless `follows`
-    // is false.
-    bool leadTo(int wanted, bool follows = true) {
+    // Plays until the guide shows the wanted step. Then also does what this step asks for, unless
+    // `alsoFollows` is false.
+    bool leadTo(int wanted, bool alsoFollows = true) {
         for (int frame = 0; frame < 30 * 300; ++frame) {
-            if (!follows && step() == wanted) return true;
-            const bool led = follow();
+            if (!alsoFollows && step() == wanted) return true;
+            const bool led = followGuide();
             if (!steps.empty() && steps.back() == wanted) return true;
             if (!led && frame % 15 == 0) playWithoutGuide();
             game.step();
@@ -165,7 +165,7 @@ TEST_F(GuideTest, TheFirstBattleTeachesAndEndsInTheHub) {
     ASSERT_TRUE(BattleScene_isStart());
     EXPECT_EQ(BattleScene->barrierType, BATTLE_TYPE::Show);
     for (int frame = 0; frame < 30 * 120 && BattleScene_isStart(); ++frame) {
-        follow();
+        followGuide();
         game.step();
     }
     EXPECT_FALSE(BattleScene_isStart());
@@ -190,9 +190,9 @@ struct Interruption {
 };
 struct InterruptedGuideTest : GuideTest, testing::WithParamInterface<Interruption> {};
 TEST_P(InterruptedGuideTest, TheGuideLeadsBackAfterARestart) {
-    const auto& [left, stepsAfterRestart] = GetParam();
+    const auto& [closedAtStep, stepsAfterRestart] = GetParam();
     enterTheHub();
-    ASSERT_TRUE(leadTo(left, false)) << frontScreen();
+    ASSERT_TRUE(leadTo(closedAtStep, false)) << frontScreen();
     restart();
     enter("neu");
     game.run(1);
@@ -201,7 +201,7 @@ TEST_P(InterruptedGuideTest, TheGuideLeadsBackAfterARestart) {
     EXPECT_TRUE(leadTo(stepsAfterRestart.back()))
         << frontScreen() << " after " << (steps.empty() ? 0 : steps.back());
     EXPECT_EQ(steps, stepsAfterRestart);
-    EXPECT_TRUE(leadTo(left < 35 ? 35 : std::max(left, 50))) << frontScreen();
+    EXPECT_TRUE(leadTo(closedAtStep < 35 ? 35 : std::max(closedAtStep, 50))) << frontScreen();
 }
 INSTANTIATE_TEST_SUITE_P(At, InterruptedGuideTest,
                          testing::Values(Interruption{6, {7}}, Interruption{9, {9, 10}},
@@ -217,7 +217,7 @@ INSTANTIATE_TEST_SUITE_P(At, InterruptedGuideTest,
 TEST_F(GuideTest, AfterARestartTheGuideSkipsTheFreeSummonThatWasUsed) {
     enterTheHub();
     ASSERT_TRUE(leadTo(45)) << frontScreen();
-    ASSERT_TRUE(until([&] { return frontScreen() == "SummonRS"; }));
+    ASSERT_TRUE(waitUntil([&] { return frontScreen() == "SummonRS"; }));
     restart();
     enter("neu");
     steps.clear();
@@ -245,7 +245,7 @@ TEST_F(GuideTest, InTheFirstBattleEachReadyHeroAsksForATap) {
     const auto& script = GetCfg(cfg_battledemo)->rows();
     constexpr std::size_t opening = 7;
     for (int frame = 0; frame < 30 * 30 && (said.size() < opening || !words().empty()); ++frame, game.step())
-        follow();
+        followGuide();
     ASSERT_EQ(said.size(), opening);
     for (int head = 1; head <= 5; ++head) // all ultimates become ready at the same time
         HeroController_Get(BattleScene_Control(head)->tag)->setAnger(BattleLogic->config.MaxPower);
@@ -270,7 +270,7 @@ TEST_F(GuideTest, InTheFirstBattleEachReadyHeroAsksForATap) {
                 << id << " does not say: " << said.back();
         }
         heard = tap ? said.size() : heard;
-        follow();
+        followGuide();
     }
     EXPECT_FALSE(BattleScene_isStart());
     EXPECT_GE(asked.size(), 3U);
@@ -279,16 +279,16 @@ TEST_F(GuideTest, InTheFirstBattleEachReadyHeroAsksForATap) {
 
 TEST_F(GuideTest, AfterLeavingTheFirstBattleThePlayerStartsInTheHub) {
     enter("neu");
-    ASSERT_TRUE(until([&] { return !words().empty(); }));
+    ASSERT_TRUE(waitUntil([&] { return !words().empty(); }));
     restart();
     enter("neu");
     EXPECT_FALSE(BattleScene_isStart());
-    ASSERT_TRUE(until([&] { return step() == 1; }));
+    ASSERT_TRUE(waitUntil([&] { return step() == 1; }));
 }
 
 TEST_F(GuideTest, TheGuidePointsOnlyAtButtonsThatCanBeUsed) {
     enterTheHub();
-    ASSERT_TRUE(leadTo(18) && until(BattleScene_isStart)) << frontScreen();
+    ASSERT_TRUE(leadTo(18) && waitUntil(BattleScene_isStart)) << frontScreen();
     EXPECT_TRUE(play([&] { // reads every text but follows no hint
         const NodePtr tap = hand();
         const int step = GuideConfig_Read()->SubId;
@@ -307,16 +307,16 @@ TEST_F(GuideTest, TheHandPointsAtAReadyPortraitAndATapCastsItsUltimate) {
     const BattleHero* hero = HeroController_Get(portrait->tag);
     EXPECT_TRUE(hero->IsMaxAnger());
     const Rect box = portrait->worldRect();
-    ASSERT_TRUE(until([&] { return hand() != nullptr; }));
+    ASSERT_TRUE(waitUntil([&] { return hand() != nullptr; }));
     game.tap({box.x + box.width / 2, box.y + box.height / 2});
-    EXPECT_TRUE(until([&] { return !hero->IsMaxAnger(); })) << "he has used it";
+    EXPECT_TRUE(waitUntil([&] { return !hero->IsMaxAnger(); })) << "he has used it";
 }
 
 TEST_F(GuideTest, AnIgnoredHintDisappearsByItself) {
     enterTheHub();
     ASSERT_TRUE(leadTo(21, false)) << frontScreen();
     BattleLogic_SetTimeState(Battle_Time_State::Pause); // so that no event of the fight ends the hint
-    ASSERT_TRUE(until([&] { return hand() != nullptr; }));
+    ASSERT_TRUE(waitUntil([&] { return hand() != nullptr; }));
     game.run(8);
     EXPECT_FALSE(UIManager_IsLoaded("NewbieGuide"));
 }
@@ -326,7 +326,7 @@ TEST_F(GuideTest, TheHandDisappearsWhenTheLastEnemyFalls) {
     ASSERT_TRUE(leadTo(19, false)) << frontScreen();
     for (int slot = 10; slot <= 18; ++slot)
         if (BattleHero* enemy = HeroController_Get(slot)) enemy->Dead();
-    ASSERT_TRUE(until([] { return BattleLogic->mainState != BATTLE_PROGRESS_STATE::Combat; }));
+    ASSERT_TRUE(waitUntil([] { return BattleLogic->mainState != BATTLE_PROGRESS_STATE::Combat; }));
     game.step();
     EXPECT_EQ(game.scene().find("Panel_tap"), nullptr) << "nothing would answer the tap";
 }
@@ -500,7 +500,7 @@ TEST_F(GuideTest, EachNewPlayerOfARunIsTaughtFromTheBeginning) {
         ASSERT_TRUE(BattleScene_isStart());
         said.clear(), steps.clear();
         for (int frame = 0; frame < 30 * 120 && BattleScene_isStart(); ++frame) {
-            follow();
+            followGuide();
             game.step();
         }
         // The tutorial battle asks for at most six taps in a run of the program. The first player uses them
@@ -521,7 +521,7 @@ TEST_F(GuideTest, EachNewPlayerOfARunIsTaughtFromTheBeginning) {
 
 TEST_F(GuideTest, ALogoutEndsTheFirstBattle) {
     enter("eins");
-    ASSERT_TRUE(until([&] { return !words().empty(); }));
+    ASSERT_TRUE(waitUntil([&] { return !words().empty(); }));
     const int timers = game.counts().timers;
     ThirdPartSDK_Logout();
     game.run(0.5);

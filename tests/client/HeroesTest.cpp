@@ -31,14 +31,14 @@ struct HeroesTest : PlayStand {
     // Expects the client's data of a hero to equal the server's.
     void expectAgreement(const Account& account, int id) {
         const auto hero = std::ranges::find(account.heroes, id, &AccountHero::id);
-        const CardPtr told = card(id);
-        EXPECT_EQ(told->getInt(Card_IsGain), hero->owned) << id;
-        EXPECT_EQ(told->getInt(Card_StarLevel), hero->star) << id;
-        EXPECT_EQ(told->getInt(Card_Level), hero->level) << id;
-        EXPECT_EQ(told->getInt(Card_Exp), hero->exp) << id;
-        EXPECT_EQ(told->getInt(Card_AdvanceLevel), hero->stage) << id;
-        EXPECT_EQ(told->getInt(Card_SoulCount), hero->souls) << id;
-        for (int slot : {0, 1}) EXPECT_EQ(told->getInt(Card_Skill1 + slot), hero->skills[slot]) << id;
+        const CardPtr clientCard = card(id);
+        EXPECT_EQ(clientCard->getInt(Card_IsGain), hero->owned) << id;
+        EXPECT_EQ(clientCard->getInt(Card_StarLevel), hero->star) << id;
+        EXPECT_EQ(clientCard->getInt(Card_Level), hero->level) << id;
+        EXPECT_EQ(clientCard->getInt(Card_Exp), hero->exp) << id;
+        EXPECT_EQ(clientCard->getInt(Card_AdvanceLevel), hero->stage) << id;
+        EXPECT_EQ(clientCard->getInt(Card_SoulCount), hero->souls) << id;
+        for (int slot : {0, 1}) EXPECT_EQ(clientCard->getInt(Card_Skill1 + slot), hero->skills[slot]) << id;
         EXPECT_EQ(getHero()->getInt(Player_God_ExpPool), account.count(GoodsId_CardExp));
         EXPECT_EQ(getHero()->getInt(Player_God_Gold), account.count(GoodsId_Gold));
     }
@@ -55,7 +55,7 @@ TEST_F(HeroesTest, SummonsOneHeroAndImprovesAnother) {
     EXPECT_LT(HeroList_GetGainHeroCount(), owned) << "only those of one row";
     ASSERT_TRUE(screenControl(UIManager_LoadLayer("HeroList"), 2)) << "who can be called stands first";
     game.tap(*screenControl(UIManager_LoadLayer("HeroList"), 2));
-    ASSERT_TRUE(until([&] { return HeroList_GetGainHeroCount() == owned + 1; })) << "all of them again";
+    ASSERT_TRUE(waitUntil([&] { return HeroList_GetGainHeroCount() == owned + 1; })) << "all of them again";
     expectAgreement(account, umbrella);
     EXPECT_EQ(account.hero(umbrella).souls, 50);
 
@@ -68,7 +68,7 @@ TEST_F(HeroesTest, SummonsOneHeroAndImprovesAnother) {
     ASSERT_EQ(gains.size(), 5u);
     EXPECT_TRUE(isTextShown(gains[0])) << gains[0];
     ASSERT_TRUE(tap("btn_tab3"));
-    EXPECT_TRUE(until([&] { return isTextShown(gains[4]); })) << "on another tab he still hears the rest";
+    EXPECT_TRUE(waitUntil([&] { return isTextShown(gains[4]); })) << "on another tab he still hears the rest";
     ASSERT_TRUE(tap("btn_tab1"));
     EXPECT_EQ(text("lab_souls"), "6/80");
     expectAgreement(account, kite);
@@ -474,7 +474,7 @@ TEST_F(HeroesTest, ARefusalAMissingAndALateReplyLeaveTheScreenUsable) {
     ASSERT_TRUE(tap("btn_addstar"));
     game.run(2);
     EXPECT_EQ(frontScreen(), "Wait");
-    ASSERT_TRUE(until([&] { return frontScreen() == "HeroUI"; }));
+    ASSERT_TRUE(waitUntil([&] { return frontScreen() == "HeroUI"; }));
     account.hero(kite).owned = true;
     account.hero(kite).souls = souls;
 

@@ -238,7 +238,8 @@ TEST_F(HomeTest, AReconnectBringsWhatHasChangedMeanwhile) {
     Account& account = login("1001");
     account.attrs[Player_God_Gold] = 777;
     Net_Connect();
-    ASSERT_TRUE(until([] { return ClientSession_GetStateId() != ConnectStateType_Play; }) && inPlay());
+    ASSERT_TRUE(waitUntil([] { return ClientSession_GetStateId() != ConnectStateType_Play; }) &&
+                waitForPlay());
     game.step();
     EXPECT_EQ(text("BitmapFontLabel_gold"), "777");
 }

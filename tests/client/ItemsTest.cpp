@@ -40,10 +40,10 @@ struct ItemsTest : PlayStand {
         const auto& pieces = account.of<Equipment>().pieces;
         EXPECT_EQ(player->getEquipPart()->getEquipCount(), static_cast<int>(pieces.size()));
         for (const EquipRecord& piece : pieces) {
-            const EquipRecord* told = player->getEquipPart()->getEquipInfoByGuid(piece.guid);
-            ASSERT_TRUE(told) << piece.guid;
-            EXPECT_EQ(told->level, piece.level) << piece.guid;
-            EXPECT_EQ(told->belongTo, piece.belongTo) << piece.guid;
+            const EquipRecord* clientPiece = player->getEquipPart()->getEquipInfoByGuid(piece.guid);
+            ASSERT_TRUE(clientPiece) << piece.guid;
+            EXPECT_EQ(clientPiece->level, piece.level) << piece.guid;
+            EXPECT_EQ(clientPiece->belongTo, piece.belongTo) << piece.guid;
         }
     }
 
@@ -92,7 +92,7 @@ TEST_F(ItemsTest, EquipmentIsMadeWornStrengthenedTakenOffAndSold) {
     ASSERT_TRUE(tap("button_compose") && waitForScreen("ItemCompose"));
     EXPECT_EQ(owned(0), "15");
     ASSERT_TRUE(tap("Button_Compose"));
-    ASSERT_TRUE(until([&] { return account.of<Equipment>().pieces.size() == pieces + 1; }));
+    ASSERT_TRUE(waitUntil([&] { return account.of<Equipment>().pieces.size() == pieces + 1; }));
     game.run(0.5);
     EXPECT_EQ(owned(0), "5");
     expectRefusal("Button_Compose", "材料不足");
@@ -131,7 +131,7 @@ TEST_F(ItemsTest, EquipmentIsMadeWornStrengthenedTakenOffAndSold) {
     game.run(3);
     ASSERT_TRUE(tap("Panel_Equip3") && waitForScreen("EquipSkep"));
     ASSERT_TRUE(wear());
-    ASSERT_TRUE(until([&] { return isTextShown("攻击 +8"); }));
+    ASSERT_TRUE(waitUntil([&] { return isTextShown("攻击 +8"); }));
     EXPECT_EQ(piece().belongTo, hero);
     account.hero(hero).level = 15;
     sendChanges();
@@ -152,13 +152,13 @@ TEST_F(ItemsTest, EquipmentIsMadeWornStrengthenedTakenOffAndSold) {
     sendChanges();
     server.logic.random.next = {100}; // three levels in one step
     ASSERT_TRUE(tap("button_once"));
-    ASSERT_TRUE(until([&] { return isTextShown("强化大暴击！攻击 +10"); }));
+    ASSERT_TRUE(waitUntil([&] { return isTextShown("强化大暴击！攻击 +10"); }));
     EXPECT_EQ(text("text_nowlevel"), "3/30");
     EXPECT_EQ(card(hero)->getInt(Card_Attack), attack + 18) << "base and growth are rounded together";
     EXPECT_EQ(account.count(GoodsId_Gold), gold - 80);
     expectAgreement(account);
     ASSERT_TRUE(tap("button_onekey"));
-    ASSERT_TRUE(until([&] { return text("text_nowlevel") == "30/30"; }));
+    ASSERT_TRUE(waitUntil([&] { return text("text_nowlevel") == "30/30"; }));
     EXPECT_EQ(text("text_nextlevel"), "31/30");
     EXPECT_EQ(card(hero)->getInt(Card_Attack), attack + 117);
     game.run(2.5);
@@ -174,7 +174,7 @@ TEST_F(ItemsTest, EquipmentIsMadeWornStrengthenedTakenOffAndSold) {
     EXPECT_TRUE(shines()) << "his level is its limit";
 
     ASSERT_TRUE(tap("button_details") && tap("button_unload"));
-    ASSERT_TRUE(until([&] { return isTextShown("攻击 -117"); }));
+    ASSERT_TRUE(waitUntil([&] { return isTextShown("攻击 -117"); }));
     EXPECT_EQ(card(hero)->getInt(Card_Attack), attack);
     game.run(1);
     const int owner = 15;
@@ -205,14 +205,14 @@ TEST_F(ItemsTest, AHeroHasOneButtonToWearAndOneToStrengthenEverything) {
     expectRefusal("Button_SuperStrength", "没有能再强化的装备，等级不能超过战队");
     const int power = card(hero)->getInt(Card_Power);
     ASSERT_TRUE(tap("Button_SuperWear"));
-    ASSERT_TRUE(until([&] { return card(hero)->getInt(Card_Power) > power; }));
+    ASSERT_TRUE(waitUntil([&] { return card(hero)->getInt(Card_Power) > power; }));
     game.run(4);
     const auto worn = getHero()->getEquipPart()->wornBy(hero);
     EXPECT_FALSE(worn.empty());
     for (const EquipRecord* piece : worn)
         EXPECT_LE(findRow<EquipmentRow>(piece->resId)->MinLevel, account.hero(hero).level);
     ASSERT_TRUE(tap("Button_SuperStrength"));
-    ASSERT_TRUE(until([&] { return getHero()->getEquipPart()->wornBy(hero).front()->level == 30; }));
+    ASSERT_TRUE(waitUntil([&] { return getHero()->getEquipPart()->wornBy(hero).front()->level == 30; }));
     expectAgreement(account);
     game.run(4);
 
@@ -271,7 +271,7 @@ TEST_F(ItemsTest, ARecipeCanBeFollowedDownToItsRawMaterials) {
     EXPECT_EQ(owned(1), coppers);
 
     ASSERT_TRUE(tap("Button_Compose"));
-    ASSERT_TRUE(until([&] { return account.count(pen) == pens + 1; }));
+    ASSERT_TRUE(waitUntil([&] { return account.count(pen) == pens + 1; }));
     game.run(0.8);
     EXPECT_EQ(ItemCompose->mShowItemIdList, (std::vector{fan, hairpin})) << "one step up";
     EXPECT_EQ(owned(0), std::to_string(pens + 1));
@@ -280,7 +280,7 @@ TEST_F(ItemsTest, ARecipeCanBeFollowedDownToItsRawMaterials) {
     EXPECT_EQ(ItemCompose->mShowItemIdList, std::vector{fan});
     EXPECT_EQ(owned(1), "1");
     ASSERT_TRUE(tap("Button_Compose"));
-    ASSERT_TRUE(until([&] { return account.count(fan) == 2; }));
+    ASSERT_TRUE(waitUntil([&] { return account.count(fan) == 2; }));
     game.run(0.8);
     EXPECT_EQ(text("Text_Count"), "拥有 2");
     ASSERT_TRUE(tap("Button_OK") && waitForScreen("Skep"));
@@ -296,7 +296,7 @@ TEST_F(ItemsTest, ItemsOfTheBagAreUsedAndSold) {
     choose(purse);
     int gold = account.count(GoodsId_Gold);
     ASSERT_TRUE(tap("button_use"));
-    ASSERT_TRUE(until([&] { return isTextShown("获得1000金币"); }));
+    ASSERT_TRUE(waitUntil([&] { return isTextShown("获得1000金币"); }));
     EXPECT_EQ(account.count(GoodsId_Gold), gold + 1000);
     EXPECT_EQ(text("text_amount"), "数量 4");
     game.run(2.5);
@@ -485,7 +485,7 @@ TEST_F(ItemsTest, ALateReplyAppliesToWhatWasRequested) {
     account.items[fragment] = 25;
     account.of<Activities>().fund = true;
     sendChanges();
-    const auto wait = [&](const auto& widget) {
+    const auto tapAndWait = [&](const auto& widget) {
         EXPECT_TRUE(tap(widget)) << widget;
         game.run(4);
     };
@@ -533,24 +533,26 @@ TEST_F(ItemsTest, ALateReplyAppliesToWhatWasRequested) {
         std::function<void()> open, ask, meanwhile;
         std::function<bool()> isRight;
     } cases[] = {
-        {"a free draw, and again", [&] { UIManager_Show("SummonUI"), wait("btn_check2"); },
-         [&] { wait("btn_draw2"); }, [&] { wait("btn_draw2"); }, costsNothing},
+        {"a free draw, and again", [&] { UIManager_Show("SummonUI"), tapAndWait("btn_check2"); },
+         [&] { tapAndWait("btn_draw2"); }, [&] { tapAndWait("btn_draw2"); }, costsNothing},
         {"other goods for free, and again", [&] { openShop(ShopType_Hacker); },
-         [&] { wait("button_refresh"); }, [&] { wait("button_refresh"); }, costsNothing},
+         [&] { tapAndWait("button_refresh"); }, [&] { tapAndWait("button_refresh"); }, costsNothing},
         {"other goods in one shop, then the question of another", [&] { openShop(ShopType_Secret); },
-         [&] { wait("button_refresh"); },
-         [&] { openShop(ShopType_Arena), wait("button_refresh"), goods = shelves[ShopType_Secret].goods; },
-         [&] { return wait("button_ok"), shelves[ShopType_Secret].goods == goods; }},
+         [&] { tapAndWait("button_refresh"); },
+         [&] {
+             openShop(ShopType_Arena), tapAndWait("button_refresh"), goods = shelves[ShopType_Secret].goods;
+         },
+         [&] { return tapAndWait("button_ok"), shelves[ShopType_Secret].goods == goods; }},
         {"clothes for one hero, then another one", [&] { openHero(other); },
-         [&] { wait("Button_SuperWear"); }, [&] { openHero(kite); },
+         [&] { tapAndWait("Button_SuperWear"); }, [&] { openHero(kite); },
          [&] { return !isTextShown(gainOf(other)); }},
-        {"experience for one hero, then another one", [&] { openExp(other); }, [&] { wait("btn_upgrade"); },
-         [&] { openExp(kite); }, tellsPool},
+        {"experience for one hero, then another one", [&] { openExp(other); },
+         [&] { tapAndWait("btn_upgrade"); }, [&] { openExp(kite); }, tellsPool},
         {"a piece from fragments, then the pieces",
          [&] { EquipSkep_SetEquipType(0, kite, true), UIManager_Show("EquipSkep"), game.run(0.8); },
-         [&] { wait("button_make"); }, [&] { wait("button_pieces"), pieces = piecesShown(); },
+         [&] { tapAndWait("button_make"); }, [&] { tapAndWait("button_pieces"), pieces = piecesShown(); },
          [&] { return game.run(0.8), piecesShown() == pieces + 1; }},
-        {"two gifts of the fund", [&] { Places_Go(Place::Activities), wait("entry_Growth"); },
+        {"two gifts of the fund", [&] { Places_Go(Place::Activities), tapAndWait("entry_Growth"); },
          [&] { takeGift("panel_tier101"); }, [&] { takeGift("panel_tier102"); },
          [&] { return !find(widgetInFront("panel_tier102"), "button_take")->visible(); }},
     };
@@ -668,7 +670,7 @@ TEST_F(ItemsTest, ShopGoodsAreRefreshedForFreeOrForDiamonds) {
     const auto goods = shelf.goods;
     server.logic.random.source.srand(7);
     ASSERT_TRUE(tap("button_refresh"));
-    ASSERT_TRUE(until([&] { return shelf.goods != goods; })) << "the first one is free";
+    ASSERT_TRUE(waitUntil([&] { return shelf.goods != goods; })) << "the first one is free";
     game.run(0.5);
     const int diamonds = account.count(GoodsId_Diamond);
     ASSERT_TRUE(tap("button_refresh") && waitForScreen("MsgBox"));
@@ -684,7 +686,7 @@ TEST_F(ItemsTest, ShopGoodsAreRefreshedForFreeOrForDiamonds) {
     EXPECT_EQ(text("text_title"), "秘密商店");
     EXPECT_EQ(text("text_refresh"), "免费刷新：3次");
     ASSERT_TRUE(tap("button_refresh"));
-    ASSERT_TRUE(until([&] { return text("text_refresh") == "免费刷新：2次"; }));
+    ASSERT_TRUE(waitUntil([&] { return text("text_refresh") == "免费刷新：2次"; }));
     ASSERT_TRUE(tap("button_common"));
     game.run(0.5);
     EXPECT_FALSE(shown("text_cooldown"));
@@ -748,8 +750,8 @@ TEST_F(ItemsTest, AVictoryMayOfferAShop) {
     UIManager_Show("Barrier");
     ASSERT_TRUE(tap("btn_battal") && waitForScreen("Lineup"));
     tapBattle();
-    ASSERT_TRUE(until(BattleScene_isStart));
-    ASSERT_TRUE(fightsToTheEnd());
+    ASSERT_TRUE(waitUntil(BattleScene_isStart));
+    ASSERT_TRUE(fightToTheEnd());
     ASSERT_TRUE(waitForScreen("BattleWin"));
     game.run(4);
     ASSERT_EQ(frontScreen(), "BattleWin") << "nothing hides the loot";

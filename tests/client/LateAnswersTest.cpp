@@ -148,7 +148,7 @@ TEST_F(LateAnswersTest, AttemptsAreBoughtForTheStageOfTheQuestion) {
                    for (const char* screen : {"Lineup", "Barrier"}) UIManager_Hide(screen);
                    openStage(usedUp, taps({"btn_buytimes"}));
                });
-    ASSERT_TRUE(BattleScene_isStart() && fightsToTheEnd());
+    ASSERT_TRUE(BattleScene_isStart() && fightToTheEnd());
     game.run(1);
     taps({"button_ok"})();
     EXPECT_EQ(stages[usedUp].bought, 1);

@@ -26,8 +26,8 @@ struct ModeMessagesTest : PlayStand {
     static bool receive(const CLgcOBuff& message) { return receive(message.id(), message.payload()); }
     static std::string nameOf(const CLgcOBuff& message) {
         CLgcIBuff reader(message.payload());
-        const bool inside = message.id() == MsgId_Lgc_LogicServerNetHandle;
-        return "message " + std::to_string(inside ? reader.inputUShort() : message.id());
+        const bool isInner = message.id() == MsgId_Lgc_LogicServerNetHandle;
+        return "message " + std::to_string(isInner ? reader.inputUShort() : message.id());
     }
 
     // Returns as text all data of the client that messages about game modes could change.

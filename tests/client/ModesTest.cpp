@@ -34,8 +34,8 @@ struct ModesTest : PlayStand {
     void fightToItsEnd() {
         ASSERT_TRUE(waitForScreen("Lineup"));
         tapBattle();
-        ASSERT_TRUE(until(BattleScene_isStart));
-        ASSERT_TRUE(fightsToTheEnd());
+        ASSERT_TRUE(waitUntil(BattleScene_isStart));
+        ASSERT_TRUE(fightToTheEnd());
         game.run(7);
         ASSERT_EQ(frontScreen(), "BattleWin");
         ASSERT_TRUE(tap("btn_close"));
@@ -70,7 +70,7 @@ TEST_F(ModesTest, TheTrialOfTheDayIsFoughtAndSwept) {
     ASSERT_TRUE(tap("btn_battal"));
     ASSERT_TRUE(waitForScreen("Lineup"));
     tapBattle();
-    ASSERT_TRUE(until(BattleScene_isStart));
+    ASSERT_TRUE(waitUntil(BattleScene_isStart));
     game.run(3);
     ASSERT_TRUE(tap("btn_pause") && tap("img_stop"));
     game.run(0.5);
@@ -238,7 +238,7 @@ TEST_F(ModesTest, GivingUpTheRaidBossUsesOneAttempt) {
     ASSERT_TRUE(tap("Button_challenge") && tap("Button_difficultyLv") && waitForScreen("Barrier"));
     ASSERT_TRUE(tap("btn_battal") && waitForScreen("Lineup"));
     tapBattle();
-    ASSERT_TRUE(until(BattleScene_isStart));
+    ASSERT_TRUE(waitUntil(BattleScene_isStart));
     game.run(3);
     ASSERT_TRUE(tap("btn_pause") && tap("img_stop"));
     ASSERT_TRUE(waitForScreen("FortfieldPointBossInfo"));

@@ -17,14 +17,14 @@ struct NetUpdateTest : testing::Test {
     // Runs the update. Returns which functions of the screens were called, in the form of ScreenStand::calls.
     // Agrees to each download, as the player would in a box that doesn't exist here.
     std::string start() {
-        stand.taken();
+        stand.takeCalls();
         Update_SetShowStatus(Update_checkMD5);
         for (int frame = 0; frame < 20; ++frame) {
             stand.game.step();
             if (Update->curpatchfilept && !NetUpdate->expectedMessage)
                 NetUpdate_RequestUpdatePatchFile(Update->version, Update->curpatchfilepos);
         }
-        return stand.taken();
+        return stand.takeCalls();
     }
     static Patch patch(int version, std::vector<PackedFile> files) {
         files.push_back({"ResourcesEncode/Script/VersionConfig.txt", std::to_string(version + 1)});
@@ -153,9 +153,9 @@ TEST_F(NetUpdateTest, AServerThatIsGoneEndsInTheExitBox) {
     server.update.net.onMessage = nullptr;
     EXPECT_EQ(start(), "") << "it may still answer";
     stand.game.step(600);
-    EXPECT_EQ(stand.taken(), "") << "nor is it late after a sleep";
+    EXPECT_EQ(stand.takeCalls(), "") << "nor is it late after a sleep";
     stand.game.run(31);
-    EXPECT_EQ(stand.taken(), "+ExitBox ExitBox") << "it has fallen silent";
+    EXPECT_EQ(stand.takeCalls(), "+ExitBox ExitBox") << "it has fallen silent";
     Nimbus_Start();
     server.update.net.stop();
     EXPECT_EQ(start(), "+ExitBox ExitBox") << "it does not listen";

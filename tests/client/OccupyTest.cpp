@@ -57,7 +57,7 @@ struct OccupyTest : PlayStand {
     // so the tests send the replies themselves.
     std::optional<CLgcIBuff> asked(int id) {
         std::optional<CLgcIBuff> reader;
-        until([&] { return requests.contains(id); });
+        waitUntil([&] { return requests.contains(id); });
         if (requests.contains(id)) reader.emplace(requests[id]);
         return reader;
     }
@@ -290,10 +290,10 @@ TEST_F(OccupyTest, GuardiansAreFoughtWithTheTerritorysOwnLineup) {
         ASSERT_TRUE(tap("Image_War"));
         ASSERT_TRUE(waitForScreen("Lineup"));
         tapBattle();
-        ASSERT_TRUE(until(BattleScene_isStart));
+        ASSERT_TRUE(waitUntil(BattleScene_isStart));
         EXPECT_EQ(HeroController->myBattleCard.at(2)->getId(), heroes[1]);
         EXPECT_EQ(HeroController->myBattleCard.at(3)->getId(), heroes[2]);
-        ASSERT_TRUE(fightsToTheEnd());
+        ASSERT_TRUE(fightToTheEnd());
         game.run(7);
         EXPECT_EQ(frontScreen(), result);
         ASSERT_TRUE(tap("btn_close"));

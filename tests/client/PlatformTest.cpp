@@ -62,14 +62,14 @@ TEST_F(PlatformTest, ChangingTheAccountInTheChannelClosesAllScreens) {
     ThirdPartSDK_Login();
     run();
     UIManager_Show("Skep");
-    stand.taken();
+    stand.takeCalls();
     ChannelService->account = "1002";
     ChannelService_Call("accountSwitch");
     EXPECT_EQ(run(), "-Skep Login +Loading Loading -Loading +Home -Login Home");
     EXPECT_EQ(getHero()->getName(), server.logic.account("1002").name);
     EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Home");
     UIManager_Show("Skep");
-    stand.taken();
+    stand.takeCalls();
     ChannelService_Call("logout");
     EXPECT_EQ(run(), "-Skep Login");
     EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Login");

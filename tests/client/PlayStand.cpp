@@ -11,25 +11,25 @@ PlayStand::~PlayStand() {
 }
 
 bool PlayStand::tap(std::string_view name) {
-    return until([&] { return game.tap(name); });
+    return waitUntil([&] { return game.tap(name); });
 }
-bool PlayStand::inPlay() {
-    return until([] { return ClientSession_GetStateId() == ConnectStateType_Play; });
+bool PlayStand::waitForPlay() {
+    return waitUntil([] { return ClientSession_GetStateId() == ConnectStateType_Play; });
 }
 void PlayStand::restart() {
     Nimbus_Start();
-    started = false;
+    hasReachedLogin = false;
 }
 void PlayStand::reachLoginScreen() {
-    ASSERT_TRUE(until([] { return UIManager_IsLoaded("Bulletin"); }));
+    ASSERT_TRUE(waitUntil([] { return UIManager_IsLoaded("Bulletin"); }));
     ASSERT_TRUE(tap("button_ok"));
-    started = true;
+    hasReachedLogin = true;
 }
 
 Account& PlayStand::login(const std::string& user) {
-    if (!started) reachLoginScreen();
+    if (!hasReachedLogin) reachLoginScreen();
     PlatformManager->account = ChannelService->account = user;
-    EXPECT_TRUE(tap("button_enter_game") && inPlay());
+    EXPECT_TRUE(tap("button_enter_game") && waitForPlay());
     game.run(1);
     EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Home");
     Account& account = server.logic.account(user);
@@ -41,7 +41,7 @@ void PlayStand::loseConnection() {
     server.logic.net.listen(server.logicPort);
     game.step();
 }
-void PlayStand::reconnect() { ASSERT_TRUE(tap("button_conncet") && inPlay()); }
+void PlayStand::reconnect() { ASSERT_TRUE(tap("button_conncet") && waitForPlay()); }
 void PlayStand::loseReplyTo(const std::function<bool()>& ask) {
     const auto deliver = std::exchange(server.logic.deliver, [](int, const CLgcOBuff&) {});
     ASSERT_TRUE(ask());
@@ -62,7 +62,7 @@ void PlayStand::sendMessage(const CLgcOBuff& message) {
 
 std::string PlayStand::frontScreen() const { return UIManager_GetCurrentShowLayer().value_or(""); }
 bool PlayStand::waitForScreen(const std::string& screen) {
-    const bool opened = until([&] { return frontScreen() == screen; });
+    const bool opened = waitUntil([&] { return frontScreen() == screen; });
     game.run(openingSeconds);
     return opened;
 }
@@ -111,6 +111,6 @@ void PlayStand::tapWhatIsReady() {
                                "img_headico_frame2", "img_headico_frame3", "icon_chest_shine"})
         if (BattleScene->phase == BattleSceneState::Fighting) game.tap(button);
 }
-bool PlayStand::fightsToTheEnd() {
+bool PlayStand::fightToTheEnd() {
     return play([] {});
 }

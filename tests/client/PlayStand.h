@@ -23,14 +23,14 @@ struct PlayStand : testing::Test {
 
     bool tap(std::string_view name); // waits until the widget can be tapped; returns false after 600 frames
     template <class Condition>
-    bool until(const Condition& reached) {
+    bool waitUntil(const Condition& reached) {
         for (int frame = 0; frame < 600; ++frame) {
             if (reached()) return true;
             game.step();
         }
         return false;
     }
-    bool inPlay();
+    bool waitForPlay();
     void restart(); // restarts the client; the server keeps running
     void reachLoginScreen();
 
@@ -70,12 +70,12 @@ struct PlayStand : testing::Test {
         }
         return false;
     }
-    bool fightsToTheEnd();
+    bool fightToTheEnd();
 
   protected:
     double openingSeconds = 0.5; // how long waitForScreen() waits for the opening animation
 
   private:
     void tapWhatIsReady();
-    bool started = false;
+    bool hasReachedLogin = false;
 };

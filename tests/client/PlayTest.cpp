@@ -23,18 +23,18 @@ TEST_F(PlayTest, AFirstStartInstallsPatchesThenLogsInAndOut) {
     PlatformManager->account = "new";
     for (int version : {1, 2}) {
         ASSERT_TRUE(tap("button_ok")) << "the size of patch " << version;
-        ASSERT_TRUE(until([=] { return Nimbus.gameVersion == version + 1; }));
+        ASSERT_TRUE(waitUntil([=] { return Nimbus.gameVersion == version + 1; }));
     }
     reachLoginScreen();
     ASSERT_TRUE(tap("button_enter_game"));
-    ASSERT_TRUE(inPlay());
+    ASSERT_TRUE(waitForPlay());
     const std::string name = getHero()->getName();
     EXPECT_EQ(name, server.logic.account("new").name);
 
     ThirdPartSDK_Logout();
-    ASSERT_TRUE(until([] { return ClientSession_GetStateId() == ConnectStateType_Unknow; }));
+    ASSERT_TRUE(waitUntil([] { return ClientSession_GetStateId() == ConnectStateType_Unknow; }));
     ASSERT_TRUE(tap("button_enter_game"));
-    ASSERT_TRUE(inPlay());
+    ASSERT_TRUE(waitForPlay());
     EXPECT_EQ(getHero()->getName(), name);
 }
 
@@ -47,10 +47,10 @@ TEST_F(PlayTest, ARefusedTokenLeadsBackToTheLoginScreen) {
     };
     reachLoginScreen();
     ASSERT_TRUE(tap("button_enter_game"));
-    ASSERT_TRUE(until([&] { return refused && PlatformManager->sessionId.empty(); }));
+    ASSERT_TRUE(waitUntil([&] { return refused && PlatformManager->sessionId.empty(); }));
     server.http.onGet = friendly;
     ASSERT_TRUE(tap("button_enter_game"));
-    EXPECT_TRUE(inPlay());
+    EXPECT_TRUE(waitForPlay());
 }
 
 TEST_F(PlayTest, ARefusedVersionEndsTheGame) {
@@ -63,20 +63,21 @@ TEST_F(PlayTest, ReconnectsDuringTheLoginAndInTheGame) {
     reachLoginScreen();
     server.logic.net.stop();
     ASSERT_TRUE(tap("button_enter_game"));
-    ASSERT_TRUE(until([] { return UIManager_IsLoaded("NetException"); }));
+    ASSERT_TRUE(waitUntil([] { return UIManager_IsLoaded("NetException"); }));
     server.logic.net.listen(server.logicPort);
     ASSERT_TRUE(tap("button_conncet"));
-    ASSERT_TRUE(inPlay());
+    ASSERT_TRUE(waitForPlay());
     game.run(1); // until the home screen has sent its requests
 
     server.logic.net.stop();
     game.run(1);
     getHero()->lgcRequestNowTime(8);
-    ASSERT_TRUE(until([] { return UIManager_IsLoaded("NetException"); }));
+    ASSERT_TRUE(waitUntil([] { return UIManager_IsLoaded("NetException"); }));
     server.logic.net.listen(server.logicPort);
     ASSERT_TRUE(tap("button_conncet"));
-    ASSERT_TRUE(inPlay());
-    EXPECT_TRUE(until([] { return !UIManager_IsLoaded("NetException") && !UIManager_IsLoaded("Loading"); }));
+    ASSERT_TRUE(waitForPlay());
+    EXPECT_TRUE(
+        waitUntil([] { return !UIManager_IsLoaded("NetException") && !UIManager_IsLoaded("Loading"); }));
 }
 
 TEST_F(PlayTest, ASilentServerDuringTheLoginBringsTheConnectionBox) {
@@ -90,7 +91,7 @@ TEST_F(PlayTest, ASilentServerDuringTheLoginBringsTheConnectionBox) {
     EXPECT_TRUE(UIManager_IsLoaded("NetException"));
     server.logic.net.onMessage = friendly;
     ASSERT_TRUE(tap("button_conncet"));
-    EXPECT_TRUE(inPlay());
+    EXPECT_TRUE(waitForPlay());
 }
 
 TEST_F(PlayTest, AReconnectIntoTheQueueShowsTheBusyOverlay) {
@@ -109,7 +110,7 @@ TEST_F(PlayTest, AReconnectIntoTheQueueShowsTheBusyOverlay) {
     EXPECT_TRUE(UIManager_IsLoaded("Loading")) << "nothing below it would be answered";
     server.logic.net.onMessage = friendly;
     server.logic.enter(server.logic.lastClient, "1001");
-    EXPECT_TRUE(inPlay());
+    EXPECT_TRUE(waitForPlay());
     game.run(0.1);
     EXPECT_FALSE(UIManager_IsLoaded("Loading"));
 }
@@ -126,7 +127,7 @@ TEST_F(PlayTest, ARefusedReconnectLeadsToTheLoginScreen) {
     EXPECT_EQ(frontScreen(), "Login");
     server.logic.net.onMessage = friendly;
     EXPECT_TRUE(tap("button_enter_game"));
-    EXPECT_TRUE(inPlay());
+    EXPECT_TRUE(waitForPlay());
 }
 
 // The connection ends before the reply arrives, so the request is lost and the player has to be told.
@@ -134,7 +135,7 @@ TEST_F(PlayTest, AConnectionThatEndsWithoutAnAnswerTellsThePlayer) {
     login("1001");
     server.logic.net.onMessage = [&](int client, int, CLgcIBuff&) { server.logic.net.close(client); };
     getHero()->lgcRequestNowTime(8);
-    EXPECT_TRUE(until([] { return UIManager_IsLoaded("NetException"); }));
+    EXPECT_TRUE(waitUntil([] { return UIManager_IsLoaded("NetException"); }));
 }
 
 static int askedFirst = 0;

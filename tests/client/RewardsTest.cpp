@@ -32,13 +32,13 @@ struct RewardsTest : PlayStand {
         return opened;
     }
     bool tapIn(const std::string& row, const std::string& widget) {
-        return until([&] { return game.tap(*find(widgetInFront(row), widget)); });
+        return waitUntil([&] { return game.tap(*find(widgetInFront(row), widget)); });
     }
     bool answer(const std::string& box, const std::string& button = "button_ok") {
-        return waitForScreen(box) && tap(button) && until([&] { return frontScreen() != box; });
+        return waitForScreen(box) && tap(button) && waitUntil([&] { return frontScreen() != box; });
     }
     void expectFloat(const std::string& text) {
-        EXPECT_TRUE(until([&] { return isTextShown(text); })) << text;
+        EXPECT_TRUE(waitUntil([&] { return isTextShown(text); })) << text;
         game.run(3);
     }
     void go(Place place, const std::string& screen) {
@@ -96,7 +96,7 @@ TEST_F(RewardsTest, SignInRechargeAndTheirGiftsWork) {
     EXPECT_EQ(question(), "月卡生效了！获得250钻石，另送50钻石");
     ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(waitForScreen("VipTop"));
-    EXPECT_FALSE(until([&] { return isTextShown("该功能暂未开放！"); })) << "it has been paid";
+    EXPECT_FALSE(waitUntil([&] { return isTextShown("该功能暂未开放！"); })) << "it has been paid";
     const int diamonds = account.count(GoodsId_Diamond);
     ASSERT_TRUE(tap("panel_product1"));
     expectFloat("月卡今日奖励：240钻石");

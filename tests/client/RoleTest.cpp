@@ -28,7 +28,7 @@ TEST_F(RoleTest, ThePageCountsDownToTheNextPointOfStamina) {
     account.attrs[Player_God_RestoreStaTime] = static_cast<int>(server.logic.clock()) - 98;
     sendChanges();
     ASSERT_TRUE(tap("Panel_portrait"));
-    ASSERT_TRUE(until([&] { return frontScreen() == "RoleInfo"; })) << "the server has told its time";
+    ASSERT_TRUE(waitUntil([&] { return frontScreen() == "RoleInfo"; })) << "the server has told its time";
     EXPECT_EQ(text("Text_name"), "提灯的阿禾");
     EXPECT_EQ(text("Text_squadron_lv"), "30");
     EXPECT_EQ(text("Text_squadronexp_max").substr(0, 4), "210/");

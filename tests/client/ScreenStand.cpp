@@ -12,7 +12,7 @@ std::array<ScreenLayer<Widgets>, Places> layers;
 
 NodePtr load(std::size_t place) {
     return layers[place].load([place](Widgets& ui, const NodePtr& root) {
-        ScreenStand::called("+" + names[place]);
+        ScreenStand::logCall("+" + names[place]);
         ui.button = Button::create();
         ui.button->name = "button_" + names[place];
         ui.button->setSize({200, 80});
@@ -20,7 +20,7 @@ NodePtr load(std::size_t place) {
         ui.button->onTap(
             // Captures `root`, which owns this callback: a reference cycle on purpose. Tests check that a
             // closed screen is released all the same.
-            [place, root] { ScreenStand::called("tap" + names[place]); });
+            [place, root] { ScreenStand::logCall("tap" + names[place]); });
         root->add(ui.button);
     });
 }
@@ -30,9 +30,9 @@ NodePtr load(std::size_t place) {
 template <std::size_t place>
 constexpr ScreenCode Code{
     .load = [] { return load(place); },
-    .show = [] { ScreenStand::called(names[place]); },
-    .hide = [] { ScreenStand::called("-" + names[place]); },
-    .unload = [] { ScreenStand::called("~" + names[place]); },
+    .show = [] { ScreenStand::logCall(names[place]); },
+    .hide = [] { ScreenStand::logCall("-" + names[place]); },
+    .unload = [] { ScreenStand::logCall("~" + names[place]); },
 };
 template <std::size_t... places>
 const ScreenCode* codeAt(std::size_t place, std::index_sequence<places...>) {
@@ -66,7 +66,7 @@ ScreenStand::~ScreenStand() {
     Log.toConsole = true;
 }
 
-void ScreenStand::called(const std::string& call) {
+void ScreenStand::logCall(const std::string& call) {
     calls += (calls.empty() ? "" : " ") + call;
     if (const auto found = onCall.find(call); found != onCall.end()) std::function(found->second)();
 }

@@ -26,6 +26,6 @@ struct ScreenStand {
 
     // Returns the names of the open screens, the front one last.
     static std::string visible();
-    static std::string taken() { return std::exchange(calls, ""); }
-    static void called(const std::string& call);
+    static std::string takeCalls() { return std::exchange(calls, ""); }
+    static void logCall(const std::string& call);
 };

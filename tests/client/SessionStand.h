@@ -15,13 +15,13 @@ struct SessionStand : testing::Test {
         NimbusInit();
         StartScene_End();
         UIManager_Show("Login");
-        stand.taken();
+        stand.takeCalls();
     }
     // Runs some frames. Returns which functions of the screens were called meanwhile, in the form of
     // ScreenStand::calls.
     std::string run(int frames = 15) {
         for (int i = 0; i < frames; ++i) stand.game.step();
-        return stand.taken();
+        return stand.takeCalls();
     }
     std::string login(const std::string& account = "1001") {
         PlatformManager->account = account;

@@ -175,13 +175,13 @@ TEST_F(SessionTest, ALostConnectionShowsTheBoxAndCanBeRestored) {
 TEST_F(SessionTest, AServerThatFallsSilentInPlayIsNoticed) {
     login();
     stand.game.run(60);
-    EXPECT_EQ(stand.taken(), "") << "it owes no word to who asks nothing";
+    EXPECT_EQ(stand.takeCalls(), "") << "it owes no word to who asks nothing";
     server.logic.deliver = [](int, const CLgcOBuff&) {};
     stand.game.step(600); // the device sleeps
     getHero()->lgcRequestNowTime(0);
     EXPECT_EQ(run(), "") << "nor is it late at once";
     stand.game.run(30);
-    EXPECT_EQ(stand.taken(), "+NetException NetException");
+    EXPECT_EQ(stand.takeCalls(), "+NetException NetException");
 }
 
 TEST_F(SessionTest, ATokenCheckThatIsAnsweredAfterALogoutLogsNobodyIn) {

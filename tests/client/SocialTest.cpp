@@ -30,7 +30,7 @@ struct SocialTest : PlayStand {
     }
     // Taps the visible label with this text, or the closest widget around it that takes touches.
     bool tapText(const std::string& words) {
-        return until([&] {
+        return waitUntil([&] {
             NodePtr touched;
             game.scene().visit([&](Node& node) {
                 const auto* label = dynamic_cast<Label*>(&node);
@@ -288,7 +288,7 @@ struct GuildTest : SocialTest {
         return found;
     }
     bool tapBeside(const std::string& words, const char* button) {
-        return until([&] {
+        return waitUntil([&] {
             const NodePtr node = beside(words, button);
             return node && game.tap(*node);
         });
@@ -417,7 +417,7 @@ TEST_F(GuildTest, ALeaderManagesTheGuildHandsItOverAndLeaves) {
             ASSERT_TRUE(waitForScreen("MsgBox"));
             ASSERT_TRUE(tap("button_ok"));
             ASSERT_TRUE(waitForScreen("CorpsHall"));
-            EXPECT_TRUE(until([&] { return part().getOwnCorpsInfo().TotalPower < power; }));
+            EXPECT_TRUE(waitUntil([&] { return part().getOwnCorpsInfo().TotalPower < power; }));
         } else {
             const auto list = rowsOf("CorpsHall");
             list->jumpToBottom();
@@ -558,9 +558,9 @@ struct BrokenAnswersTest : GuildTest {
     void expectWhole(const CLgcOBuff& message, bool changes = true) {
         const std::string before = state();
         const auto payload = message.payload();
-        const bool inside = message.id() == MsgId_Lgc_LogicServerNetHandle;
-        const int number = inside ? payload[0] | payload[1] << 8 : message.id();
-        for (std::size_t length = inside ? 2 : 0; length < payload.size(); ++length) {
+        const bool isInner = message.id() == MsgId_Lgc_LogicServerNetHandle;
+        const int number = isInner ? payload[0] | payload[1] << 8 : message.id();
+        for (std::size_t length = isInner ? 2 : 0; length < payload.size(); ++length) {
             CLgcIBuff reader(payload.first(length));
             ClientSession_OnReceived(message.id(), reader, length);
             ASSERT_EQ(state(), before) << number << " cut to " << length;
@@ -642,7 +642,7 @@ TEST_F(SocialTest, AllRankingsShowTheSamePowerForAPlayer) {
     RankPart& part = *getHero()->getRankPart();
     for (const RankKind kind : {RankKind::Arena, RankKind::FightPower}) {
         part.require(kind);
-        ASSERT_TRUE(until([&] { return part.getData(kind).size() == 50; }));
+        ASSERT_TRUE(waitUntil([&] { return part.getData(kind).size() == 50; }));
         std::set<std::string> names;
         for (const RankRow& row : part.getData(kind)) {
             EXPECT_TRUE(names.insert(row.ActorName).second) << row.ActorName;
@@ -662,7 +662,7 @@ TEST_F(SocialTest, TheRankingsShowWhereThePlayerStands) {
     ASSERT_TRUE(waitForScreen("Rank"));
     EXPECT_EQ(text("Text_My_Rank"), "未上榜");
     const auto tapTab = [&](const std::string& tab) {
-        return until([&] {
+        return waitUntil([&] {
             NodePtr found;
             game.scene().visit([&](Node& node) {
                 if (const auto* button = dynamic_cast<Button*>(&node); button && button->text() == tab)

@@ -55,7 +55,7 @@ TEST_F(StartTest, EachStartIsFresh) {
         enter();
         EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Login");
         EXPECT_EQ(UIManager.LayerManager.size(), 1u);
-        EXPECT_EQ(stand.taken(), "+Login Login");
+        EXPECT_EQ(stand.takeCalls(), "+Login Login");
         stand.game.step();
     }
 }
@@ -63,16 +63,16 @@ TEST_F(StartTest, EachStartIsFresh) {
 TEST_F(StartTest, TheBackKeyOpensTheExitBoxOnce) {
     Nimbus_Start();
     stand.game.key(Key::Back);
-    EXPECT_EQ(stand.taken(), "");
+    EXPECT_EQ(stand.takeCalls(), "");
     enter();
-    stand.taken();
+    stand.takeCalls();
     for (int i = 0; i < 2; ++i) stand.game.key(Key::Back);
-    EXPECT_EQ(stand.taken(), "+ExitBox ExitBox");
+    EXPECT_EQ(stand.takeCalls(), "+ExitBox ExitBox");
     UIManager_Hide("ExitBox");
     const auto battle = std::make_shared<Scene>();
     Director::get().pushScene(battle);
     for (int i = 0; i < 2; ++i) stand.game.key(Key::Back);
-    EXPECT_EQ(stand.taken(), "-ExitBox ExitBox");
+    EXPECT_EQ(stand.takeCalls(), "-ExitBox ExitBox");
     EXPECT_EQ(UIManager_LoadLayer("ExitBox")->parent(), battle.get());
 }
 

@@ -82,7 +82,7 @@ TEST(UIManager, CallsTheScreensInOrder) {
         ScreenStand stand;
         for (const Step& step : steps) {
             step.operation(std::string(step.screen));
-            EXPECT_EQ(stand.taken(), step.calls) << step.screen;
+            EXPECT_EQ(stand.takeCalls(), step.calls) << step.screen;
             EXPECT_EQ(top(), step.top) << step.screen;
         }
     }
@@ -127,13 +127,13 @@ TEST(UIManager, AClosedScreenLeavesNothingBehind) {
     const auto before = stand.game.counts();
     UIManager_Show("Home"); // the callback of its button holds a reference to the layer
     EXPECT_TRUE(stand.game.tap("button_Home"));
-    EXPECT_EQ(stand.taken(), "+Home Home tapHome");
+    EXPECT_EQ(stand.takeCalls(), "+Home Home tapHome");
     stand.onCall["tapHome"] = [] {
         UIManager_Hide("Home");
         UIManager_Show("Home"); // builds a new one, while the callback of the old one still runs
     };
     EXPECT_TRUE(stand.game.tap("button_Home"));
-    EXPECT_EQ(stand.taken(), "tapHome -Home ~Home +Home Home");
+    EXPECT_EQ(stand.takeCalls(), "tapHome -Home ~Home +Home Home");
     UIManager_Hide("Home");
     stand.game.step();
     EXPECT_EQ(stand.game.counts().nodes, before.nodes);
@@ -157,7 +157,7 @@ TEST(UIManager, AQuickSecondTapDoesNotHitWhatTheFirstOneOpened) {
     UIManager_Show("Home");
     const Vec2 button{568, 320}; // each screen of this test has its button here
     stand.game.run(0.5);
-    stand.taken();
+    stand.takeCalls();
     stand.onCall["tapHome"] = [] { UIManager_Show("MsgBox"); };
     stand.game.tap(button);
     // Opening the box takes 0.4 s. The player taps again during this time, but the game receives this tap
@@ -171,18 +171,18 @@ TEST(UIManager, AQuickSecondTapDoesNotHitWhatTheFirstOneOpened) {
         }
     };
     tapOn(3); // the player keeps tapping
-    EXPECT_EQ(stand.taken(), "tapHome +MsgBox MsgBox");
+    EXPECT_EQ(stand.takeCalls(), "tapHome +MsgBox MsgBox");
     stand.game.run(0.4);
     stand.onCall["tapMsgBox"] = [] { UIManager_Hide("MsgBox"); };
     stand.game.tap(button);
     tapOn(1);
-    EXPECT_EQ(stand.taken(), "tapMsgBox -MsgBox Home");
+    EXPECT_EQ(stand.takeCalls(), "tapMsgBox -MsgBox Home");
     stand.game.run(0.4);
     stand.game.tap(button);
-    EXPECT_EQ(stand.taken(), "tapHome MsgBox");
+    EXPECT_EQ(stand.takeCalls(), "tapHome MsgBox");
     stand.game.run(0.1);
     stand.game.tap(button + Vec2{60, 0}); // a tap at another place is never ignored
-    EXPECT_EQ(stand.taken(), "tapMsgBox -MsgBox Home");
+    EXPECT_EQ(stand.takeCalls(), "tapMsgBox -MsgBox Home");
 }
 
 TEST(UIManager, ContinuousTappingIsAcceptedAfterAWhile) {
@@ -191,12 +191,12 @@ TEST(UIManager, ContinuousTappingIsAcceptedAfterAWhile) {
     stand.game.run(0.5);
     stand.onCall["tapHome"] = [] { UIManager_Show("MsgBox"); };
     stand.game.tap({568, 320});
-    stand.taken();
+    stand.takeCalls();
     for (int i = 0; i < 8; ++i) {
         stand.game.run(0.2);
         stand.game.tap({568, 320});
     }
-    EXPECT_EQ(stand.taken().substr(0, 9), "tapMsgBox");
+    EXPECT_EQ(stand.takeCalls().substr(0, 9), "tapMsgBox");
 }
 
 TEST(UIManager, LayersFitTheVisibleAreaOfEveryScreenSize) {
@@ -234,19 +234,19 @@ TEST(UIManager, NodesAddedToALayerLaterKeepTheirShape) {
     for (const auto& [width, height] : {std::pair{1024, 768}, {2400, 1080}}) {
         Director::get().setScreenSize(width, height);
         stand.game.step();
-        const auto bar = std::make_shared<Node>(), page = std::make_shared<Node>();
-        for (const NodePtr& node : {bar, page}) node->setSize({100, 100});
-        // This node must stay square, as a round light that rotates must stay round. The node `page` around
-        // it is stretched to the proportions of the screen.
-        bar->squeeze = Node::Squeeze::Evenly;
-        bar->setRotation(90);
-        page->add(bar);
+        const auto light = std::make_shared<Node>(), page = std::make_shared<Node>();
+        for (const NodePtr& node : {light, page}) node->setSize({100, 100});
+        // `light` must stay square, as a round light that rotates must stay round. The node `page` around it
+        // is stretched to the proportions of the screen.
+        light->squeeze = Node::Squeeze::Evenly;
+        light->setRotation(90);
+        page->add(light);
         shop->add(page);
-        const Rect area = Director::get().visibleArea(), box = bar->worldRect();
+        const Rect area = Director::get().visibleArea(), box = light->worldRect();
         EXPECT_NEAR(box.width, box.height, 1e-9);
         EXPECT_NEAR(box.width, 100 * std::min(area.width / DesignWidth, area.height / DesignHeight), 1e-9);
         EXPECT_NEAR(page->worldRect().width, 100 * area.width / DesignWidth, 1e-9);
-        EXPECT_EQ(bar->scaleX(), 1) << "what scales it starts from its own scale";
+        EXPECT_EQ(light->scaleX(), 1) << "what scales it starts from its own scale";
         const NodePtr map = UIManager_LoadLayer("Map1"); // a screen inside another one
         shop->add(map);
         EXPECT_NEAR(map->worldRect().width, area.width, 1e-9);
@@ -259,16 +259,16 @@ TEST(UIManager, BoxesCanBeShownOverABattle) {
     UIManager_ShowLayerOnRunningScene("Loading");
     const auto battle = std::make_shared<Scene>();
     Director::get().pushScene(battle);
-    stand.taken();
+    stand.takeCalls();
     UIManager_ShowLayerOnRunningScene("NetException");
     UIManager_ShowLayerOnRunningScene("Loading"); // moves to the battle's scene
-    EXPECT_EQ(stand.taken(), "+NetException NetException Loading");
+    EXPECT_EQ(stand.takeCalls(), "+NetException NetException Loading");
     EXPECT_EQ(UIManager_LoadLayer("Loading")->parent(), battle.get());
     EXPECT_EQ(top(), "Home"); // these boxes don't count as open screens
     Director::get().popScene();
     UIManager_UnLoad("NetException"); // its scene is gone, but its timers still run
     UIManager_Show("Loading");
-    EXPECT_EQ(stand.taken(), "-NetException Loading");
+    EXPECT_EQ(stand.takeCalls(), "-NetException Loading");
     EXPECT_EQ(stand.visible(), "Home Loading");
 }
 
@@ -277,9 +277,10 @@ TEST(UIManager, LogoutKeepsOnlyTheLoginScreens) {
     for (const char* name : {"Login", "ServerList", "Home", "RoleInfo", "MapMain", "Barrier"})
         UIManager_Show(std::string(name));
     UIManager_LoadLayer("MsgBox");
-    stand.taken();
+    stand.takeCalls();
     UIManager_Clean();
-    EXPECT_EQ(stand.taken(), "-Barrier -MapMain"); // hidden screens are not hidden again, and none is shown
+    // Hides only the screens that are visible, and shows none.
+    EXPECT_EQ(stand.takeCalls(), "-Barrier -MapMain");
     EXPECT_EQ(top(), "nothing");
     std::string loaded;
     for (const auto& [name, screen] : UIManager.LayerManager) loaded += name + " ";
@@ -289,14 +290,14 @@ TEST(UIManager, LogoutKeepsOnlyTheLoginScreens) {
 TEST(UIManager, ScreensWithoutRowOrCodeAreLoggedAndChangeNothing) {
     ScreenStand stand;
     UIManager_Show("Home");
-    stand.taken();
+    stand.takeCalls();
     screenCode = [](std::string_view) -> const ScreenCode* { return nullptr; };
     for (const std::string name : {"Homme", "Shop"}) {
         UIManager_Show(name);
         EXPECT_EQ(UIManager_LoadLayer(name), nullptr);
         EXPECT_NE(Log_Recent().back().find(name), std::string::npos);
     }
-    EXPECT_EQ(stand.taken(), "");
+    EXPECT_EQ(stand.takeCalls(), "");
     EXPECT_EQ(top(), "Home");
 }
 

@@ -45,10 +45,10 @@ struct WonFightTest : PlayStand, testing::WithParamInterface<Mode> {
     enum Break { Never, BeforeTheResult, BehindTheResult, Logout };
     void breakConnection() { server.logic.net.stop(); }
     void reconnect() {
-        ASSERT_TRUE(until([] { return UIManager_IsLoaded("NetException"); }));
+        ASSERT_TRUE(waitUntil([] { return UIManager_IsLoaded("NetException"); }));
         server.logic.net.listen(server.logicPort);
         ASSERT_TRUE(tap("button_conncet"));
-        ASSERT_TRUE(inPlay());
+        ASSERT_TRUE(waitForPlay());
     }
     void goToLineup() {
         for (const std::string& button : GetParam().way) {
@@ -65,7 +65,7 @@ struct WonFightTest : PlayStand, testing::WithParamInterface<Mode> {
         ASSERT_TRUE(waitForScreen("Lineup"));
     }
     void win(Break when) {
-        ASSERT_TRUE(until(BattleScene_isStart));
+        ASSERT_TRUE(waitUntil(BattleScene_isStart));
         if (when == BeforeTheResult) breakConnection();
         ASSERT_TRUE(play([] {}, [] { return BattleScene->phase == BattleSceneState::Decided; }));
         if (when == Logout) return ThirdPartSDK_Logout();
@@ -79,7 +79,7 @@ struct WonFightTest : PlayStand, testing::WithParamInterface<Mode> {
             };
         }
         if (when != Never) reconnect();
-        ASSERT_TRUE(until([] { return !BattleScene_isStart(); }));
+        ASSERT_TRUE(waitUntil([] { return !BattleScene_isStart(); }));
     }
 };
 } // namespace

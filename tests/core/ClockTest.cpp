@@ -24,9 +24,9 @@ class ClockTest : public testing::Test {
 TEST_F(ClockTest, TellsLocalTime) {
     useZone("CST-8");
     const std::int64_t time = 1700000000; // a Wednesday, 06:13:20 in Shanghai
-    Calendar it = Calendar::of(time);
-    EXPECT_EQ(it.day, 15);
-    EXPECT_EQ(it.weekday, 4);
+    Calendar calendar = Calendar::of(time);
+    EXPECT_EQ(calendar.day, 15);
+    EXPECT_EQ(calendar.weekday, 4);
     EXPECT_EQ(timeText("%Y.%m.%d %X, %x %% %q", time), "2023.11.15 06:13:20, 11/15/23 % %q");
     EXPECT_EQ(startOfDay(time), time - 6 * 3600 - 13 * 60 - 20);
     EXPECT_EQ(startOfDay(startOfDay(time)), startOfDay(time));
@@ -45,10 +45,10 @@ TEST_F(ClockTest, ChangingTheDevicesClockDoesNotChangeTheGames) {
 // day begins at 01:00.
 TEST_F(ClockTest, ADayWithoutMidnightBeginsWithItsFirstSecond) {
     useZone("EET-2EEST,M4.5.5/0,M10.5.4/24");
-    const std::int64_t noon = 1714125600; // 26 April 2024, 13:00
-    EXPECT_EQ(timeText("%d %X", noon), "26 13:00:00");
-    EXPECT_EQ(timeText("%d %X", startOfDay(noon)), "26 01:00:00");
-    EXPECT_EQ(timeText("%d %X", startOfDay(noon) - 1), "25 23:59:59");
-    EXPECT_EQ(dayNumber(startOfDay(noon)), dayNumber(startOfDay(noon) - 1) + 1);
-    EXPECT_EQ(dayNumber(noon), 19839);
+    const std::int64_t afternoon = 1714125600; // 26 April 2024, 13:00
+    EXPECT_EQ(timeText("%d %X", afternoon), "26 13:00:00");
+    EXPECT_EQ(timeText("%d %X", startOfDay(afternoon)), "26 01:00:00");
+    EXPECT_EQ(timeText("%d %X", startOfDay(afternoon) - 1), "25 23:59:59");
+    EXPECT_EQ(dayNumber(startOfDay(afternoon)), dayNumber(startOfDay(afternoon) - 1) + 1);
+    EXPECT_EQ(dayNumber(afternoon), 19839);
 }

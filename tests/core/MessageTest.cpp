@@ -18,13 +18,13 @@ class MessageTest : public testing::Test {
         };
         wire(*client);
     }
-    void wire(GameNetClient& it) {
-        it.setConnectOKFunc([this] { events += "connected "; });
-        it.setConnectErrorFunc([this](int) { events += "failed "; });
-        it.setConnectError4PlayStatusFunc([this] { events += "timeout "; });
-        it.setConnectCloseFunc([this] { events += "closed "; });
-        it.setSendDataFailureFunc([this] { events += "unsent "; });
-        it.setRecvDataFunc([this](int id, CLgcIBuff& reader, std::size_t) { note(id, reader); });
+    void wire(GameNetClient& connection) {
+        connection.setConnectOKFunc([this] { events += "connected "; });
+        connection.setConnectErrorFunc([this](int) { events += "failed "; });
+        connection.setConnectError4PlayStatusFunc([this] { events += "timeout "; });
+        connection.setConnectCloseFunc([this] { events += "closed "; });
+        connection.setSendDataFailureFunc([this] { events += "unsent "; });
+        connection.setRecvDataFunc([this](int id, CLgcIBuff& reader, std::size_t) { note(id, reader); });
     }
     void note(int id, CLgcIBuff& reader) { events += std::to_string(id) + ":" + reader.inputString() + " "; }
     void frame(int count = 1) {

@@ -31,7 +31,7 @@ TEST(Packet, EveryFieldComesBackWithItsSign) {
     EXPECT_FALSE(in.failed());
 }
 
-TEST(Packet, TheBytesAreLittleEndianAfterAHeadOfEight) {
+TEST(Packet, TheBytesAreLittleEndianAfterAnEightByteHeader) {
     CLgcOBuff out;
     out.outputMsgHead(0x1234, 1).outputShort(0x0102).outputString("A");
     EXPECT_EQ(out.message(), (std::vector<std::uint8_t>{5, 0, 0, 0, 0x34, 0x12, 1, 0, 2, 1, 1, 0, 'A'}));

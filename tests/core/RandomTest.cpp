@@ -4,7 +4,7 @@
 
 // A replay repeats its battle from the recorded random seed. If a seed gave other numbers than before, all
 // existing replays would change.
-TEST(LgcRandom, GivesTheSameNumbersForEver) {
+TEST(LgcRandom, ASeedAlwaysGivesTheSameNumbers) {
     const struct {
         std::int32_t seed;
         std::vector<std::int64_t> numbers;

@@ -101,7 +101,7 @@ TEST_F(SchedulerTest, IdsAreNeverUsedAgain) {
     EXPECT_EQ(total(1), 1);
 }
 
-TEST_F(SchedulerTest, KillingAllTimersInsideOneStopsTheOthers) {
+TEST_F(SchedulerTest, KillingAllTimersInACallbackStopsTheOthers) {
     int once = 0, plain = 0;
     SetTimerEx({}, fire, 1);
     SetTimerEx(

@@ -161,7 +161,7 @@ TEST_F(FigureTest, MayBeRemovedInsideItsOwnCallback) {
     EXPECT_EQ(logged(), "");
 }
 
-TEST_F(FigureTest, GoesOnAfterARemovalWithCleanUp) {
+TEST_F(FigureTest, ContinuesAfterItWasRemovedAndAddedAgain) {
     auto panel = std::make_shared<Node>();
     panel->add(figure);
     game.scene().add(panel);

@@ -64,8 +64,8 @@ TEST_F(PictureTest, TextThatPulsatesIsNotRenderedAnewEachFrame) {
     LetterScale scale;
     std::set<double> sizes;
     for (int frame = 0; frame < 200; ++frame) {
-        const double now = 1.025 + 0.025 * std::sin(frame * 0.1);
-        painter->look.toScreen = {now, 0, 0, now, 0, 0};
+        const double zoom = 1.025 + 0.025 * std::sin(frame * 0.1);
+        painter->look.toScreen = {zoom, 0, 0, zoom, 0, 0};
         sizes.insert(scale.next(*painter));
     }
     EXPECT_LE(sizes.size(), 2u);
@@ -81,10 +81,10 @@ TEST_F(PictureTest, TextThatPopsUpIsCrispWhileItGrows) {
         LetterScale scale;
         std::set<double> sizes;
         for (int frame = 0; frame <= 10; ++frame) {
-            const double now = goal * (0.1 + 0.09 * frame);
-            painter->look.toScreen = {now, 0, 0, now, 0, 0};
+            const double zoom = goal * (0.1 + 0.09 * frame);
+            painter->look.toScreen = {zoom, 0, 0, zoom, 0, 0};
             const double drawn = scale.next(*painter);
-            EXPECT_GT(drawn * 1.16, now) << "frame " << frame;
+            EXPECT_GT(drawn * 1.16, zoom) << "frame " << frame;
             sizes.insert(drawn);
         }
         EXPECT_LE(sizes.size(), 5u) << "each size is drawn anew";

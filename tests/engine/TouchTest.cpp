@@ -8,7 +8,7 @@
 namespace {
 // A square that logs the touch events that it receives: b(egan), m(oved), e(nded), c(ancelled).
 struct Square : Node, TouchTarget {
-    bool on = true, cut = false;
+    bool isTouchable = true, isClipping = false;
     std::function<void(TouchPhase)> handler;
     std::string* log;
     explicit Square(std::string called, std::string& into) : log(&into) {
@@ -16,8 +16,8 @@ struct Square : Node, TouchTarget {
         setSize({100, 100});
         setAnchor({0, 0});
     }
-    bool takesTouch() const override { return on; }
-    bool clips() const override { return cut; }
+    bool takesTouch() const override { return isTouchable; }
+    bool clips() const override { return isClipping; }
     void touched(TouchPhase phase, const Touch&) override {
         *log += name + "bmec"[static_cast<int>(phase)] + ' ';
         if (handler) handler(phase);
@@ -25,10 +25,12 @@ struct Square : Node, TouchTarget {
 };
 // A view that can be dragged in one direction.
 struct View : Square {
-    bool upright;
+    bool isVertical;
     View(std::string called, std::string& into, bool vertical)
-        : Square(std::move(called), into), upright(vertical) {}
-    bool takesDrag(Vec2 moved) const override { return upright == (std::abs(moved.y) > std::abs(moved.x)); }
+        : Square(std::move(called), into), isVertical(vertical) {}
+    bool takesDrag(Vec2 moved) const override {
+        return isVertical == (std::abs(moved.y) > std::abs(moved.x));
+    }
 };
 } // namespace
 
@@ -70,18 +72,18 @@ TEST_F(TouchTest, TheFrontmostNodeGetsTheTouch) {
 
 TEST_F(TouchTest, TransparentNodesTakeTouchesHiddenDisabledAndClippedOnesDoNot) {
     auto behind = square("behind"), panel = square("panel"), front = square("front", {}, panel.get());
-    panel->on = false;
+    panel->isTouchable = false;
     front->setOpacity(0);
     EXPECT_EQ(game.targetAt({80, 50}), front.get());
-    front->on = false; // lets the touch through
+    front->isTouchable = false; // lets the touch through
     EXPECT_EQ(game.targetAt({80, 50}), behind.get());
-    front->on = true;
+    front->isTouchable = true;
     panel->setVisible(false);
     EXPECT_EQ(game.targetAt({80, 50}), behind.get());
     panel->setVisible(true);
     panel->setSize({60, 100});
     EXPECT_EQ(game.targetAt({80, 50}), front.get());
-    panel->cut = true;
+    panel->isClipping = true;
     EXPECT_EQ(game.targetAt({80, 50}), behind.get());
     EXPECT_EQ(game.targetAt({50, 50}), front.get());
     front->setScale(0);
@@ -123,7 +125,7 @@ TEST_F(TouchTest, AskingForTheTargetSendsNoTouch) {
     TouchListener upperHalf = listener("l", true);
     upperHalf.covers = [](Vec2 point) { return point.y >= 50; };
     addTouchListener(*layer, upperHalf);
-    layer->on = false;
+    layer->isTouchable = false;
     EXPECT_EQ(game.targetAt({50, 50}), layer.get());
     EXPECT_EQ(game.targetAt({50, 40}), below.get());
     EXPECT_EQ(heard(), "");
@@ -151,14 +153,14 @@ TEST_F(TouchTest, ATouchStaysWithTheNodeWhereItBegan) {
     EXPECT_EQ(heard(), "wb we ");
 }
 
-TEST_F(TouchTest, ANodeThatGoesDuringATouchGetsCancelledAndNothingMore) {
+TEST_F(TouchTest, ANodeRemovedDuringATouchIsOnlyToldThatItWasCancelled) {
     auto layer = std::make_shared<Node>();
     game.scene().add(layer);
     auto below = square("below");
     const std::function<void(Node&, Square&)> ways[] = {
         [](Node&, Square& it) { it.remove(); },
         [](Node& above, Square&) { above.setVisible(false); },
-        [](Node&, Square& it) { it.on = false; },
+        [](Node&, Square& it) { it.isTouchable = false; },
         [](Node&, Square&) { Director::get().pushScene(std::make_shared<Scene>()); },
     };
     for (const auto& goes : ways) {
@@ -168,7 +170,7 @@ TEST_F(TouchTest, ANodeThatGoesDuringATouchGetsCancelledAndNothingMore) {
         addTouchListener(*widget, listener("l", false));
         game.touch(TouchPhase::Began, {50, 50});
         goes(*panel, *widget);
-        const bool stillHeard = !widget->on;
+        const bool stillHeard = !widget->isTouchable;
         widget.reset();
         game.touch(TouchPhase::Moved, {51, 50});
         game.touch(TouchPhase::Moved, {52, 50});

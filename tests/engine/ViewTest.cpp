@@ -291,7 +291,7 @@ class RowTest : public ViewTest {
         rows = RowList::create(*place);
         listen(*rows);
     }
-    RowList::Rows odd(int count) {
+    RowList::Rows rowsOfTwoKinds(int count) {
         return {.height = 100,
                 .count = count,
                 .make =
@@ -320,7 +320,7 @@ class RowTest : public ViewTest {
 };
 
 TEST_F(RowTest, OnlyVisibleRowsExistAndTheirNodesAreReused) {
-    rows->setRows(odd(50));
+    rows->setRows(rowsOfTwoKinds(50));
     EXPECT_EQ(shown(), (std::vector{0, 1, 2}));
     EXPECT_EQ(filled, 3);
     rows->scrollToEnd();
@@ -339,15 +339,15 @@ TEST_F(RowTest, OnlyVisibleRowsExistAndTheirNodesAreReused) {
     rows->setCount(2);
     EXPECT_EQ(shown(), (std::vector{0, 1}));
     EXPECT_EQ(rows->innerSize().height, 300);
-    rows->setRows(odd(0));
+    rows->setRows(rowsOfTwoKinds(0));
     EXPECT_TRUE(shown().empty());
 }
 
 TEST_F(RowTest, ARowMayChangeTheList) {
-    RowList::Rows wanted = odd(5);
+    RowList::Rows wanted = rowsOfTwoKinds(5);
     wanted.fill = [this](Node& node, int index) {
         node.tag = index;
-        if (index == 2) rows->setRows(odd(2));
+        if (index == 2) rows->setRows(rowsOfTwoKinds(2));
     };
     rows->setRows(wanted);
     EXPECT_EQ(shown(), (std::vector{0, 1}));

@@ -91,7 +91,7 @@ TEST_F(WidgetTest, TakesTouchesWhereItIsShownAndEnabled) {
 // it, 2 the layer around the list, and 3 replaces the whole scene.
 TEST_F(WidgetTest, HandlersMayRemoveTheirWidgetOrScene) {
     for (TouchPhase phase : {Began, Moved, Ended})
-        for (int height = 0; height < 4; ++height) {
+        for (int level = 0; level < 4; ++level) {
             auto layer = std::make_shared<Layer>();
             game.scene().add(layer);
             auto list = put(ListView::create(), {0, 0}, {200, 200}, layer.get());
@@ -101,11 +101,11 @@ TEST_F(WidgetTest, HandlersMayRemoveTheirWidgetOrScene) {
             int calls = 0, changes = 0;
             std::weak_ptr<Node> gone[] = {cell, list, layer};
             cell->onChange([&](bool) { ++changes; });
-            cell->onTouch([&, phase, height](Widget& widget, TouchPhase now) {
+            cell->onTouch([&, phase, level](Widget& widget, TouchPhase current) {
                 ++calls;
-                if (now != phase) return;
-                Node* doomed = height == 3 ? &game.scene() : gone[height].lock().get();
-                if (height == 3)
+                if (current != phase) return;
+                Node* doomed = level == 3 ? &game.scene() : gone[level].lock().get();
+                if (level == 3)
                     Director::get().runScene(std::make_shared<Scene>());
                 else
                     doomed->remove();
@@ -119,9 +119,9 @@ TEST_F(WidgetTest, HandlersMayRemoveTheirWidgetOrScene) {
             Director::get().touches().put(Moved, {105, 150});
             Director::get().touches().put(Ended, {105, 150});
             step(2);
-            EXPECT_EQ(changes, phase == Ended ? 1 : 0) << height;
+            EXPECT_EQ(changes, phase == Ended ? 1 : 0) << level;
             EXPECT_EQ(calls, phase == Began ? 2 : 3) << "and cancelled once, when it was gone before the end";
-            EXPECT_TRUE(gone[0].expired()) << height;
+            EXPECT_TRUE(gone[0].expired()) << level;
             game.scene().removeAllChildren();
             step();
             for (const auto& node : gone) EXPECT_TRUE(node.expired());

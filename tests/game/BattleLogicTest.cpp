@@ -56,7 +56,7 @@ TEST(BattleLogicTest, SurvivorsGoOnFromWaveToWave) {
 
 // Hero 4 has a skill that may revive him. If he falls together with the last enemy of a wave, he has no time
 // left to use it. So he uses it in the next wave: he revives, or dies for good.
-TEST(BattleLogicTest, AGhostRevivesInTheNextWave) {
+TEST(BattleLogicTest, AHeroWhoFellLastRevivesInTheNextWave) {
     useTables(
         {{"cfg_hero",
           {"Id=1 HeroCrackId=101|", "Id=9 HeroCrackId=901|", "Id=4 SkillGiftId=1|2|3004 HeroCrackId=401|"}},

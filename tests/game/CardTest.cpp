@@ -8,8 +8,8 @@
 namespace {
 struct Watched : Entity {
     std::vector<std::array<std::int64_t, 3>> calls;
-    void onIntAttrChanged(int id, std::int64_t old, std::int64_t now) override {
-        calls.push_back({id, old, now});
+    void onIntAttrChanged(int id, std::int64_t old, std::int64_t current) override {
+        calls.push_back({id, old, current});
     }
 };
 

@@ -124,12 +124,13 @@ struct Field::Recorder : BattleViewHooks {
             auto& known = stats[slot];
             if (tell && !hero && known[9] > 0) event(fmt::format("{}.dead", slot));
             for (std::size_t i = 0; i < known.size(); ++i) {
-                const double now = !hero     ? 0
-                                   : i == 10 ? field.showAnger * hero->getAnger()
-                                   : i == 9  ? hero->GetAccelerate()
-                                             : hero->card->getInt(Card_MaxHP + static_cast<int>(i));
-                if (tell && hero && now != known[i]) event(fmt::format("{}.{}={:.6g}", slot, names[i], now));
-                known[i] = now;
+                const double value = !hero     ? 0
+                                     : i == 10 ? field.showAnger * hero->getAnger()
+                                     : i == 9  ? hero->GetAccelerate()
+                                               : hero->card->getInt(Card_MaxHP + static_cast<int>(i));
+                if (tell && hero && value != known[i])
+                    event(fmt::format("{}.{}={:.6g}", slot, names[i], value));
+                known[i] = value;
             }
         }
     }

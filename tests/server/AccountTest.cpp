@@ -11,12 +11,12 @@
 
 struct AccountTest : testing::Test {
     LogicServer server;
-    std::string heard; // the ids of the messages to the client
+    std::string sentIds; // the ids of the messages to the client
     AccountTest() {
         Files.searchPaths = {NIMBUS_SOURCE_DIR "/Resources"};
         initcfg();
         server.deliver = [this](int, const CLgcOBuff& message) {
-            heard += std::to_string(message.id()) + " ";
+            sentIds += std::to_string(message.id()) + " ";
         };
     }
     ~AccountTest() override { Files.searchPaths.clear(); }
@@ -81,25 +81,25 @@ TEST_F(AccountTest, OnlyChangesAreSentToTheClient) {
     server.account("1001");
     server.enter(5, "1001");
     const Caller caller = server.online().at(0);
-    const auto told = [&] {
-        heard.clear();
+    const auto sendChanges = [&] {
+        sentIds.clear();
         caller.sendChanges();
-        return heard;
+        return sentIds;
     };
-    EXPECT_EQ(told(), "");
+    EXPECT_EQ(sendChanges(), "");
     caller.account.give({{GoodsId_Gold, 1}, {GoodsId_SuperCoin, 1}});
-    EXPECT_EQ(told(), "148 ");
+    EXPECT_EQ(sendChanges(), "148 ");
     caller.account.give({{GoodsId_Diamond, 1}, {2001, 1}});
-    EXPECT_EQ(told(), "148 261 ");
+    EXPECT_EQ(sendChanges(), "148 261 ");
     caller.account.hero(9).star = 5;
-    EXPECT_EQ(told(), "148 ");
+    EXPECT_EQ(sendChanges(), "148 ");
     caller.account.give(1009, 1);
-    EXPECT_EQ(told(), "148 261 ");
+    EXPECT_EQ(sendChanges(), "148 261 ");
     caller.account.of<Lineups>()[LineupType::ARENA].skills = {};
-    EXPECT_EQ(told(), "241 ");
-    EXPECT_EQ(told(), "");
+    EXPECT_EQ(sendChanges(), "241 ");
+    EXPECT_EQ(sendChanges(), "");
     caller.refuse(4008);
-    EXPECT_EQ(heard, "103 ");
+    EXPECT_EQ(sentIds, "103 ");
 }
 
 TEST_F(AccountTest, ANewDayResetsEveryAccountAndIsSentToTheClient) {
@@ -108,10 +108,10 @@ TEST_F(AccountTest, ANewDayResetsEveryAccountAndIsSentToTheClient) {
     for (const char* user : {"1001", "1002"}) server.account(user).attrs[Player_God_BuyStaminaNum] = 2;
     server.enter(5, "1001");
     const auto later = [&](std::int64_t seconds) {
-        heard.clear();
+        sentIds.clear();
         time += seconds;
         server.net.poll();
-        return heard;
+        return sentIds;
     };
     EXPECT_EQ(later(0), "") << "the day has begun long ago";
     EXPECT_EQ(later(24 * 3600), "148 381 221 221 221 421 501 148 301 282 341 221 401 442 442 442 ")
