@@ -128,6 +128,6 @@ TEST_F(AccidentsTest, TwoGamesPatchAtOnce) {
         const pid_t one = startProcess(), other = startProcess();
         EXPECT_EQ(waitForEnd(one), Whole);
         EXPECT_EQ(waitForEnd(other), Whole);
-        EXPECT_EQ(waitForEnd(startProcess()), Whole) << "the next start";
+        EXPECT_EQ(waitForEnd(startProcess()), Whole) << "the next start after both games";
     }
 }

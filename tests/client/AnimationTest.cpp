@@ -101,7 +101,8 @@ TEST_F(Animations, PanelsAreBackInPlaceAfterEachSlide) {
         AnimationManager.ShowOutAndEnterAnimation(*panel, it.way, count);
         game.run(0.3);
         const Vec2 from = panel->position() - home;
-        EXPECT_GT(from.x * it.leavesTo.x + from.y * it.leavesTo.y, 0) << "it comes back where it left";
+        EXPECT_GT(from.x * it.leavesTo.x + from.y * it.leavesTo.y, 0)
+            << "the panel comes back from the side where it left";
         EXPECT_EQ(called, 1);
         game.run(0.3);
         EXPECT_EQ(panel->position(), home);
@@ -193,15 +194,15 @@ TEST_F(Animations, PowerCountsUpFromTheValueLastShown) {
     game.run(0.3);
     EXPECT_EQ(label->text(), "300");
     EXPECT_EQ(label->zoom(), 1);
-    EXPECT_EQ(shown(200, 1), "200") << "a loss";
-    EXPECT_EQ(shown(900, 2), "900") << "another hero's";
+    EXPECT_EQ(shown(200, 1), "200") << "a lower value is shown at once";
+    EXPECT_EQ(shown(900, 2), "900") << "the power of another hero is shown at once";
     EXPECT_EQ(shown(950, 2), "900");
     game.run(0.1);
     panel->remove(); // as if another screen covered the panel
     EXPECT_EQ(label->text(), "950");
     EXPECT_EQ(shown(990, 2), "990");
     game.scene().add(panel);
-    EXPECT_EQ(shown(990, 2), "950") << "grown while nobody looked";
+    EXPECT_EQ(shown(990, 2), "950") << "starts from the value last shown, before the panel was covered";
     game.run(1);
     panel->remove();
     shown(0, 2);

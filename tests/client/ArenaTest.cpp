@@ -55,7 +55,7 @@ TEST_F(ArenaTest, AChallengeIsWonAndOneIsLost) {
 
     server.logic.random.next = {6}; // the fight's seed
     tapChallenge(2);
-    ASSERT_EQ(fight(), "ArenaUpgrade") << "his best rank so far";
+    ASSERT_EQ(fight(), "ArenaUpgrade") << "the player has reached his best rank";
     EXPECT_EQ(text("BitmapFontLabel_history"), "700");
     EXPECT_EQ(text("BitmapFontLabel_current"), std::to_string(arena.rank));
     EXPECT_LT(arena.rank, 700);
@@ -70,32 +70,33 @@ TEST_F(ArenaTest, AChallengeIsWonAndOneIsLost) {
     EXPECT_EQ(text("BitmapFontLabel_Rank"), std::to_string(arena.rank));
     EXPECT_EQ(text("Text_Rank"), std::to_string(arena.offered[0]));
     EXPECT_EQ(text("BitmapFontLabel_Count"), "4/5");
-    EXPECT_GT(part().getCDTime(), 120) << "he rests";
+    EXPECT_GT(part().getCDTime(), 120) << "after a fight the player must wait";
     EXPECT_TRUE(widgetInFront("Text_CD")->visible());
     EXPECT_EQ(account.of<Quests>().done[QuestDeed_Arena], 4);
 
     const int rank = arena.rank;
     tapChallenge(0);
-    ASSERT_TRUE(waitForScreen("MsgBox")) << "to end the rest";
+    ASSERT_TRUE(waitForScreen("MsgBox")) << "the box that offers to end the waiting time";
     ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(waitUntil([&] { return part().getCDTime() == 0; }));
     ASSERT_TRUE(waitForScreen("Arena"));
     server.logic.random.next = {1};
     tapChallenge(0);
     EXPECT_EQ(fight(), "BattleFail");
-    EXPECT_EQ(text("lab_lose").find("留到危急时"), std::string::npos) << "nobody casts there by hand";
+    EXPECT_EQ(text("lab_lose").find("留到危急时"), std::string::npos)
+        << "a tip about using ultimates by hand doesn't fit the arena";
     ASSERT_TRUE(tap("btn_close"));
     ASSERT_TRUE(waitForScreen("Arena"));
     EXPECT_EQ(arena.rank, rank);
     EXPECT_EQ(text("BitmapFontLabel_Count"), "3/5");
     ASSERT_TRUE(tap("Button_Record"));
     ASSERT_TRUE(waitForScreen("ArenaRecord"));
-    EXPECT_EQ(part().getReportTable().size(), 5U) << "three were there before";
+    EXPECT_EQ(part().getReportTable().size(), 5U) << "three reports are older than this test";
     std::string results;
     widgetInFront("Panel_Bg")->visit([&](Node& node) {
         if (node.name == "Text_Result") results += static_cast<Label&>(node).text();
     });
-    EXPECT_EQ(results.substr(0, 6), "负胜") << "the last attack first";
+    EXPECT_EQ(results.substr(0, 6), "负胜") << "the latest fight is listed first";
     EXPECT_EQ(text("Text_Name"), Rank_Person(arena.past.front().opponent).name);
     ASSERT_TRUE(tap("Button_Battle_Replay"));
     ASSERT_TRUE(waitUntil(BattleScene_isStart));
@@ -106,11 +107,11 @@ TEST_F(ArenaTest, AChallengeIsWonAndOneIsLost) {
     restart();
     login("1001");
     EXPECT_EQ(getHero()->getInt(Player_God_Money), account.attr(Player_God_Money));
-    EXPECT_TRUE(shown("Image_arenaTip")) << "three are left";
+    EXPECT_TRUE(shown("Image_arenaTip")) << "three attempts are left today";
     enterArena();
     EXPECT_EQ(text("BitmapFontLabel_Rank"), std::to_string(rank));
     EXPECT_EQ(text("BitmapFontLabel_Count"), "3/5");
-    EXPECT_TRUE(shown("Text_CD")) << "he still rests from the last fight";
+    EXPECT_TRUE(shown("Text_CD")) << "the waiting time after the last fight isn't over";
 }
 
 TEST_F(ArenaTest, AChallengeNeedsItsLevelAttemptsAndDiamonds) {
@@ -124,7 +125,8 @@ TEST_F(ArenaTest, AChallengeNeedsItsLevelAttemptsAndDiamonds) {
     sendChanges();
     game.run(1);
     UIManager_Hide("LevelUp");
-    EXPECT_FALSE(find(UIManager_LoadLayer("Home"), "Image_arenaTip")->visible()) << "nothing left today";
+    EXPECT_FALSE(find(UIManager_LoadLayer("Home"), "Image_arenaTip")->visible())
+        << "no attempts are left today";
     enterArena();
     EXPECT_EQ(text("BitmapFontLabel_Count"), "0/5");
     tapChallenge(4);
@@ -202,7 +204,7 @@ TEST_F(ArenaTest, DuplicateAndLateRepliesAddNoFiguresOrTimers) {
         ASSERT_TRUE(waitForScreen("Home"));
         if (mode.firstId == MsgId_Lgc_Arena_RequestPlayer) sendReplies();
         EXPECT_EQ(frontScreen(), "Home");
-        EXPECT_EQ(figures(), 0U) << "nobody sees them";
+        EXPECT_EQ(figures(), 0U) << "a closed screen has no figures";
         EXPECT_EQ(TimerHandler.TimeEntryIdList.size(), timersBefore);
         EXPECT_FALSE(UIManager_IsLoaded("Loading"));
     }
@@ -220,12 +222,12 @@ TEST_F(ArenaTest, AnOpenArenaUpdatesWhenANewDayBegins) {
     EXPECT_EQ(text("BitmapFontLabel_Count"), "5/5");
     EXPECT_FALSE(shown("Button_Buy") || shown("Text_CD"));
     tapChallenge(4);
-    EXPECT_TRUE(waitForScreen("Lineup")) << "nothing is asked for";
+    EXPECT_TRUE(waitForScreen("Lineup")) << "no box asks for diamonds";
 
     const int diamonds = account.count(GoodsId_Diamond);
     part().BuyChallengeCount();
     game.run(0.5);
-    EXPECT_EQ(account.count(GoodsId_Diamond), diamonds) << "all of them are left";
+    EXPECT_EQ(account.count(GoodsId_Diamond), diamonds) << "no attempt can be bought while all are left";
 }
 
 TEST_F(ArenaTest, ATapClosesTheRulesButAScrollDoesNot) {
@@ -281,7 +283,7 @@ TEST_F(ArenaTest, ThePrizeForTheRankComesByMailEachDay) {
     game.run(2);
     ASSERT_EQ(account.of<Mails>().all.size(), letters + 1);
     const AccountMail& letter = account.of<Mails>().all.back();
-    EXPECT_EQ(letter.diamonds, 50) << "for rank 700";
+    EXPECT_EQ(letter.diamonds, 50) << "the prize for rank 700";
     EXPECT_EQ(letter.goods, (std::vector<ItemCount>{{2008, 7}}));
     EXPECT_EQ(part().getChallengeCount(), 5);
 }
@@ -347,8 +349,8 @@ TEST_F(ArenaTest, AHundredReplaysEndWithTheServersResult) {
         EXPECT_EQ(watch(video, [] {}).first, video->GetResult()) << i;
         won[i % 5] += video->GetResult() == 0;
     }
-    EXPECT_LT(won[0], 10) << "of 20 against the strongest";
-    EXPECT_GT(won[4], 15) << "against the last one";
+    EXPECT_LT(won[0], 10) << "wins in 20 fights against the strongest opponent";
+    EXPECT_GT(won[4], 15) << "wins in 20 fights against the weakest opponent";
 
     const auto video = receivedVideo(arena.past[0]);
     const auto alone = watch(video, [] {});
@@ -362,7 +364,7 @@ TEST_F(ArenaTest, AHundredReplaysEndWithTheServersResult) {
         serve(server.logic, MsgId_Lgc_Arena_Challenge, CLgcOBuff().outputInt(opponent).outputInt(1));
     });
     EXPECT_GT(arena.past.size(), 1U);
-    EXPECT_EQ(disturbed, alone) << "the server fights beside a battle on screen";
+    EXPECT_EQ(disturbed, alone) << "fights on the server don't influence a battle on screen";
 }
 
 // --- The gauntlet
@@ -386,15 +388,15 @@ TEST_F(GauntletTest, AStageIsWonAndItsChestOpened) {
     enter();
     EXPECT_EQ(text("lab_name"), "第1关");
     ASSERT_EQ(fightStage(), "BattleWin");
-    EXPECT_FALSE(gauntlet.own.empty()) << "the server knows what is left of them";
+    EXPECT_FALSE(gauntlet.own.empty()) << "the server stores the heroes' hp";
     ASSERT_TRUE(tap("btn_close"));
     ASSERT_TRUE(waitForScreen("ProtectXianMain"));
     EXPECT_TRUE(widgetInFront("Panel_Prize")->visible());
-    EXPECT_EQ(gauntlet.stage, 1) << "until the chest has been opened";
+    EXPECT_EQ(gauntlet.stage, 1) << "the next stage comes after the chest is opened";
     restart();
     login("1001");
     enter();
-    EXPECT_TRUE(widgetInFront("Panel_Prize")->visible()) << "nobody else has opened it";
+    EXPECT_TRUE(widgetInFront("Panel_Prize")->visible()) << "the chest is still closed after a restart";
     const int gold = account.count(GoodsId_Gold);
     ASSERT_TRUE(tap("img_bx"));
     ASSERT_TRUE(waitForScreen("MsgBoxEx"));
@@ -418,8 +420,8 @@ TEST_F(GauntletTest, WoundsCarryOverOnBothSidesUntilARestart) {
     ASSERT_TRUE(tap("btn_close"));
     ASSERT_TRUE(waitForScreen("ProtectXianMain"));
     const auto& lineup = account.of<Lineups>()[LineupType::PROTECTXIAN].heroes;
-    EXPECT_EQ(lineup, (std::array{0, 0, 0, 0, 1, 0, 0, 0, 0})) << "the fallen have left";
-    EXPECT_GT(gauntlet.own[1].hp, 1) << "the leading hero comes back";
+    EXPECT_EQ(lineup, (std::array{0, 0, 0, 0, 1, 0, 0, 0, 0})) << "fallen heroes leave the line-up";
+    EXPECT_GT(gauntlet.own[1].hp, 1) << "the leading hero regains hp";
     EXPECT_EQ(gauntlet.own[7].hp, 0);
     EXPECT_EQ(gauntlet.other.size(), 6U);
     const auto wounds = ProtectXianFight->tabRetOther;
@@ -439,9 +441,9 @@ TEST_F(GauntletTest, WoundsCarryOverOnBothSidesUntilARestart) {
     EXPECT_EQ(ProtectXianFight->tabCanLineup[7].hasHp, 0);
     tapBattle();
     ASSERT_TRUE(waitUntil(BattleScene_isStart));
-    EXPECT_EQ(ProtectXianFight->tabMyCard.size(), 1U) << "the fallen stay at home";
+    EXPECT_EQ(ProtectXianFight->tabMyCard.size(), 1U) << "fallen heroes don't fight";
     for (const auto& [slot, card] : ProtectXianFight->tabOtherCard)
-        EXPECT_GT(wounds.at(card->getId()).hasHp, 0) << "on the other side, too";
+        EXPECT_GT(wounds.at(card->getId()).hasHp, 0) << "fallen opponents don't fight either";
     BattleScene_GiveUp();
     game.run(1);
     UIManager_Hide("Lineup");
@@ -455,7 +457,7 @@ TEST_F(GauntletTest, WoundsCarryOverOnBothSidesUntilARestart) {
     ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(waitUntil([&] { return ProtectXianMain->replaytimes == 1; }));
     ASSERT_TRUE(waitForScreen("ProtectXianMain"));
-    EXPECT_TRUE(ProtectXianFight->tabRetOther.empty()) << "another opponent begins whole";
+    EXPECT_TRUE(ProtectXianFight->tabRetOther.empty()) << "a new opponent has all his hp";
     EXPECT_TRUE(gauntlet.own.empty());
 
     ProtectXianFight->tabRetOther = wounds;
@@ -465,7 +467,8 @@ TEST_F(GauntletTest, WoundsCarryOverOnBothSidesUntilARestart) {
     ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(waitUntil([&] { return ProtectXianMain->replaytimes == 0; }));
     ASSERT_TRUE(waitForScreen("ProtectXianMain"));
-    EXPECT_TRUE(ProtectXianFight->tabRetOther.empty()) << "and so does the same one";
+    EXPECT_TRUE(ProtectXianFight->tabRetOther.empty())
+        << "the same opponent has all his hp again after a restart of the gauntlet";
     expectRefusal("btn_replay", "今天不能再重新开始了");
 }
 
@@ -563,7 +566,7 @@ TEST_F(GauntletTest, MidnightLetsAFightEndButClosesTheLineup) {
     ProtectXianMain->otherActorId = 2001;
     nextDay();
     EXPECT_TRUE(waitForScreen("ProtectXianMain"));
-    EXPECT_EQ(ProtectXianMain->otherActorId, 2000 + gauntlet.opponent) << "of the new day";
+    EXPECT_EQ(ProtectXianMain->otherActorId, 2000 + gauntlet.opponent) << "the opponent of the new day";
     EXPECT_FALSE(UIManager_IsLoaded("Loading"));
     EXPECT_EQ(gauntlet.stage, 1);
 }

@@ -48,7 +48,7 @@ TEST_F(BarrierPartTest, TheWholeTableFillsEveryStageAndChest) {
     stages.eliteChests = {4, 18};
     const CLgcOBuff message = loginMessage();
     receive(message.payload(), message.id());
-    EXPECT_EQ(part().getBarrierhasTimes(1), 10) << "sent as ':'";
+    EXPECT_EQ(part().getBarrierhasTimes(1), 10) << "ten attempts are sent as ':', the character after '9'";
     EXPECT_EQ(part().getBarrierStarFlag(110), 1);
     EXPECT_EQ(part().getBarrierBuyNums(110), 7);
     EXPECT_EQ(part().getEliteBarrierStarFlag(1001), 3);

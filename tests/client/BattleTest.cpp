@@ -128,13 +128,13 @@ TEST_F(BattleTest, AWonFightBringsWhatTheVictoryScreenShows) {
         counts.insert(shown("bnf_chest"));
     }));
     EXPECT_EQ(static_cast<int>(bouts.size()), waves);
-    EXPECT_EQ(static_cast<int>(counts.size()), chests + 1) << "each chest reaches the counter";
+    EXPECT_EQ(static_cast<int>(counts.size()), chests + 1) << "the counter shows each collected chest";
     ASSERT_EQ(results.size(), 1U);
     EXPECT_EQ(results[0], (Result{3, BATTLE_TYPE::Normal, 1, results[0][3], LineupType::LEVEL}));
     EXPECT_EQ(account->of<Stages>().of[3].stars, results[0][3]);
 
     EXPECT_EQ(frontScreen(), "BattleWin");
-    EXPECT_FALSE(game.tap("btn_close")) << "not before its end";
+    EXPECT_FALSE(game.tap("btn_close")) << "the victory screen can't be closed during its animation";
     game.run(6);
     EXPECT_EQ(text("lab_gold"), std::to_string(account->count(GoodsId_Gold) - gold));
     const NodePtr won = UIManager_LoadLayer("BattleWin");
@@ -234,12 +234,12 @@ TEST_F(BattleTest, SurvivesAMissingAndADuplicateReplyToTheResult) {
     fight(110);
     ASSERT_TRUE(waitUntil([] { return BattleScene->phase == BattleSceneState::Sent; }));
     game.run(20);
-    EXPECT_TRUE(BattleScene_isStart()) << "it waits";
+    EXPECT_TRUE(BattleScene_isStart()) << "the battle waits for the server's reply";
     ASSERT_TRUE(tap("btn_pause"));
     ASSERT_TRUE(game.tap("img_stop"));
     game.run(1);
     EXPECT_FALSE(BattleScene_isStart());
-    EXPECT_EQ(results.size(), 1U) << "a battle has one result";
+    EXPECT_EQ(results.size(), 1U) << "the result is sent only once";
 
     fight(110);
     ASSERT_TRUE(waitUntil([] { return BattleScene->phase == BattleSceneState::Sent; }));
@@ -288,7 +288,7 @@ TEST_F(BattleTest, TheResultIsSentAfterAReconnect) {
     game.run(3);
     server.logic.net.stop();
     ASSERT_TRUE(waitUntil([] { return UIManager_IsLoaded("NetException"); }))
-        << "when the result can't be sent";
+        << "the box appears when the result can't be sent";
     server.logic.net.listen(server.logicPort);
     ASSERT_TRUE(tap("button_conncet"));
     ASSERT_TRUE(waitForPlay());

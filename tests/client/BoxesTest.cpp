@@ -171,8 +171,8 @@ TEST_F(BoxesTest, ALongQueueDropsOldMessagesButNoQuestions) {
         game.run(0.5);
     }
     EXPECT_LE(taps, 10);
-    EXPECT_EQ(messageText().elements()[0].text, "10000") << "the latest news is read";
-    EXPECT_TRUE(bought) << "a question is never left out";
+    EXPECT_EQ(messageText().elements()[0].text, "10000") << "the latest message is shown";
+    EXPECT_TRUE(bought) << "a question is never dropped";
 }
 
 TEST_F(BoxesTest, ALogoutCancelsAnAnswerWhoseBoxIsStillClosing) {
@@ -212,7 +212,7 @@ TEST_F(BoxesTest, AMessageOfAnyLengthStaysInItsBox) {
         const auto view = find<ScrollView>(game.scene().self(), "scrollview_info");
         const Rect seen = view->worldRect(), words = messageText().worldRect();
         EXPECT_TRUE(node("panel_bg").worldRect().y < seen.y && node("button_ok").worldRect().y < seen.y);
-        EXPECT_GE(words.y + words.height, seen.y + 1) << "it begins where it can be read";
+        EXPECT_GE(words.y + words.height, seen.y + 1) << "the beginning of the text is visible";
         EXPECT_LE(words.y + words.height, seen.y + seen.height + 1e-6);
         EXPECT_EQ(words.height > seen.height, letters > 100);
         if (letters > 100) {

@@ -86,7 +86,7 @@ TEST_F(CampaignTest, ClientAndServerAgreeAlongTheCampaignAndAfterANewLogin) {
     game.run(6);
     ASSERT_TRUE(tap("btn_close"));
     ASSERT_TRUE(waitForScreen("MapMain"));
-    EXPECT_EQ(account.of<Mails>().all.back().sender, "阿蜂") << "who was freed thanks for it";
+    EXPECT_EQ(account.of<Mails>().all.back().sender, "阿蜂") << "the character who was freed sends a letter";
     game.run(1);
     EXPECT_EQ(text("lab_chat"), "第三章 " + GetEntry(cfg_stage, 3)->getText("Name"));
     ASSERT_TRUE(tap("btn_elite"));
@@ -153,7 +153,7 @@ TEST_F(CampaignTest, TheMapShowsHowFarThePlayerHasCome) {
     EXPECT_TRUE(shown("btn_next"));
 
     const int diamonds = account.count(GoodsId_Diamond);
-    ASSERT_FALSE(game.tap("img_6")) << "it has been taken";
+    ASSERT_FALSE(game.tap("img_6")) << "this chest has already been opened";
     ASSERT_TRUE(tap("img_12"));
     ASSERT_TRUE(waitForScreen("MsgBoxEx"));
     EXPECT_TRUE(account.of<Stages>().chests.contains(2));
@@ -161,10 +161,10 @@ TEST_F(CampaignTest, TheMapShowsHowFarThePlayerHasCome) {
     ASSERT_TRUE(tap("button_ok"));
     game.run(1);
     ASSERT_FALSE(game.tap("img_12"));
-    ASSERT_TRUE(tap("img_18")) << stack() << "what it would bring";
+    ASSERT_TRUE(tap("img_18")) << stack() << "a tap shows what the closed chest contains";
     game.run(0.5);
     EXPECT_EQ(frontScreen(), "MsgBoxEx");
-    EXPECT_FALSE(shown("node_light")) << "nothing was won";
+    EXPECT_FALSE(shown("node_light")) << "the box only shows the contents, without the effect of a reward";
     EXPECT_FALSE(account.of<Stages>().chests.contains(3));
     ASSERT_TRUE(tap("button_ok"));
     game.run(1);
@@ -180,7 +180,7 @@ TEST_F(CampaignTest, TheMapShowsHowFarThePlayerHasCome) {
     EXPECT_EQ(frontScreen(), "MapMain");
     EXPECT_EQ(text("lab_chat"), "第五章 " + GetEntry(cfg_stage, 5)->getText("Name"));
     set(account, {{Player_God_PassBarrierId, 109}});
-    EXPECT_EQ(Chapters_GetNext({}), 110) << "the last one, too";
+    EXPECT_EQ(Chapters_GetNext({}), 110) << "the last stage is also found as the next one";
     ASSERT_TRUE(tap("btn_close"));
     game.run(0.5);
     EXPECT_EQ(frontScreen(), "Home");
@@ -202,7 +202,7 @@ TEST_F(CampaignTest, TheLastEliteChapterOpensAtTheNextLoginWhicheverMapWasOpened
         set(account, {{Player_God_PassBarrierId, 100}, {Player_God_PassEliteBariId, 1030}});
         Chapters_GetNewest({eliteFirst});
         set(account, {{Player_God_PassBarrierId, 110}});
-        EXPECT_EQ(Chapters_GetNewest({true}), 5) << "until the next login";
+        EXPECT_EQ(Chapters_GetNewest({true}), 5) << "the last chapter opens only at the next login";
         ThirdPartSDK_Logout();
         game.run(1);
     }
@@ -233,12 +233,13 @@ TEST_F(CampaignTest, TheLineupAsksAboutFreePlacesAndIsSavedOnceConfirmed) {
     EXPECT_EQ(text("labPower"),
               std::to_string(getHero()->getLineupPart()->getLineupPower(LineupType::LEVEL)));
     CardPart& heroes = *getHero()->getCardPart();
-    EXPECT_EQ(heroes.getIsCallCard()[0], heroes.findLeadingCard()) << "for what shows them after it, too";
+    EXPECT_EQ(heroes.getIsCallCard()[0], heroes.findLeadingCard())
+        << "the leading hero stays first in the list of heroes";
     expectRefusal("Panel_cell5", "主角是队伍的核心，不能离队");
     expectRefusal("Panel_skill3", "最多带两个技能出战");
     ASSERT_TRUE(tap("Panel_cell9"));
     game.run(0.5);
-    ASSERT_TRUE(tap("Panel_skill2")) << "taken back";
+    ASSERT_TRUE(tap("Panel_skill2")) << "a tap on a chosen skill deselects it";
     ASSERT_TRUE(tap("btn_battle"));
     game.run(0.5);
     EXPECT_EQ(question(), "队伍还没有满六人，就这样定了吗？");
@@ -247,7 +248,7 @@ TEST_F(CampaignTest, TheLineupAsksAboutFreePlacesAndIsSavedOnceConfirmed) {
     EXPECT_EQ(question(), "还能再带一个主角技能，就这样定了吗？");
     const AccountLineup before = account.of<Lineups>()[LineupType::LEVEL];
     EXPECT_EQ(before, createAccount("1001").of<Lineups>()[LineupType::LEVEL])
-        << "nothing is saved on the way";
+        << "nothing is saved before the last question is answered";
     ASSERT_TRUE(tap("button_ok"));
     game.run(0.6);
     const AccountLineup saved = account.of<Lineups>()[LineupType::LEVEL];
@@ -296,14 +297,14 @@ TEST_F(CampaignTest, AStageReportsMissingAttemptsBeforeMissingStamina) {
     set(account, {{Player_God_Stamina, 0}});
     expectRefusal("btn_battal", "今天的挑战次数用完了");
     openStage(2); // a small stage: it can be won only once, although an attempt is left
-    EXPECT_TRUE(shown("img2")) << "its stars are grey";
+    EXPECT_TRUE(shown("img2")) << "the stars of a small stage are grey";
     set(account, {{Player_God_Stamina, 50}});
     expectRefusal("btn_battal", "这一关打过一次就好，去看看后面吧");
     openStage(36);
     set(account, {{Player_God_Stamina, 4}});
     ASSERT_TRUE(tap("btn_battal"));
     game.run(0.5);
-    EXPECT_EQ(frontScreen(), "MsgBox") << "more stamina";
+    EXPECT_EQ(frontScreen(), "MsgBox") << "the box that offers stamina";
     ASSERT_TRUE(tap("button_cancel"));
     game.run(0.5);
     set(account, {{Player_God_BuyStaminaNum, 5}});
@@ -341,14 +342,14 @@ TEST_F(CampaignTest, AttemptsAreBoughtAndUsedForSweeps) {
     game.tap({568, 20});
     game.run(1);
     EXPECT_EQ(TimerHandler.scheduler->timeScale(), 1);
-    ASSERT_TRUE(waitForScreen("MsgBox")) << "the shop";
+    ASSERT_TRUE(waitForScreen("MsgBox")) << "the box that offers to visit the shop";
     ASSERT_TRUE(tap("button_cancel"));
     game.run(0.5);
     const auto rows = std::dynamic_pointer_cast<ListView>(widgetInFront("list_rows"));
     const double end = rows->innerOffset().y;
     game.drag({640, 420}, {640, 220});
     game.run(1);
-    EXPECT_EQ(frontScreen(), "Reward") << "who looks through the loot does not close it";
+    EXPECT_EQ(frontScreen(), "Reward") << "a drag scrolls the list and doesn't close the screen";
     EXPECT_NE(rows->innerOffset().y, end);
     game.tap({568, 20});
     game.run(0.5);
@@ -357,11 +358,11 @@ TEST_F(CampaignTest, AttemptsAreBoughtAndUsedForSweeps) {
     EXPECT_EQ(text("lab_raidsnum"), "扫荡0次");
     ASSERT_TRUE(tap("btn_raidsnum"));
     game.run(0.5);
-    EXPECT_EQ(frontScreen(), "MsgBox") << "more stamina";
+    EXPECT_EQ(frontScreen(), "MsgBox") << "the box that offers stamina";
 
     set(account, {{Player_God_Stamina, 17}});
     EXPECT_EQ(find<Label>(UIManager_LoadLayer("Barrier"), "lab_raidsnum")->text(), "扫荡3次")
-        << "whatever has brought the points";
+        << "the number changes for any new stamina";
     set(account, {{Player_God_Stamina, 2}});
 
     const int bought = account.count(GoodsId_Diamond);
@@ -369,7 +370,7 @@ TEST_F(CampaignTest, AttemptsAreBoughtAndUsedForSweeps) {
     game.run(0.5);
     EXPECT_EQ(account.attr(Player_God_Stamina), 102);
     EXPECT_EQ(account.count(GoodsId_Diamond), bought - 50);
-    EXPECT_EQ(text("lab_raidsnum"), "扫荡7次") << "the stage knows of it";
+    EXPECT_EQ(text("lab_raidsnum"), "扫荡7次") << "the stage screen uses the new stamina";
     account.of<Stages>().of[4] = {.stars = 3, .fought = 10, .bought = 5};
     sendChanges();
     UIManager_Hide("Barrier");
@@ -383,7 +384,7 @@ TEST_F(CampaignTest, AttemptsAreBoughtAndUsedForSweeps) {
     const int diamonds = account.count(GoodsId_Diamond);
     getHero()->getBarrierPart()->requestBuyEliteTimes(4);
     game.run(0.5);
-    EXPECT_EQ(account.count(GoodsId_Diamond), diamonds) << "nothing is missing";
+    EXPECT_EQ(account.count(GoodsId_Diamond), diamonds) << "attempts can't be bought while all are left";
 }
 
 TEST_F(CampaignTest, ADoubleTapShowsAllTheLootWithoutClosingIt) {
@@ -436,7 +437,8 @@ TEST_F(CampaignTest, ALateReplyAppliesToTheStageThatWasRequested) {
     deliverLate();
     ASSERT_TRUE(waitForScreen("Reward"));
     EXPECT_EQ(text("lab_gk"), findStage(1)->Name);
-    EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, tries) << "that was no raid";
+    EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, tries)
+        << "repeating a stage uses no attempt for the raid boss";
     UIManager_Hide("Reward");
 
     MsgBox_SetData({.tabMsgInfo = {{1037}}});
@@ -457,14 +459,14 @@ TEST_F(CampaignTest, ALateReplyAppliesToTheStageThatWasRequested) {
     game.run(1);
     ask("btn_battle");
     deliverLate();
-    EXPECT_FALSE(BattleScene_isStart()) << "the arena has been asked since";
+    EXPECT_FALSE(BattleScene_isStart()) << "a later request for an arena fight cancels this one";
     askToFight(1);
     askToFight(4);
     deliverLate();
     ASSERT_TRUE(waitUntil(BattleScene_isStart));
-    EXPECT_EQ(BattleScene->barrierId, 4) << "the server pays the last one that it has allowed";
-    EXPECT_EQ(Barrier->curBarrierid, 4) << "the victory tells of it";
-    EXPECT_EQ(Lineup_GetType(), LineupType::LEVEL) << "and these heroes fight";
+    EXPECT_EQ(BattleScene->barrierId, 4) << "the last fight that was requested starts";
+    EXPECT_EQ(Barrier->curBarrierid, 4) << "the victory screen shows the same stage";
+    EXPECT_EQ(Lineup_GetType(), LineupType::LEVEL) << "the line-up of the campaign fights";
 }
 
 TEST_F(CampaignTest, NothingOfASweepIsLeftAfterALogout) {
@@ -487,7 +489,7 @@ TEST_F(CampaignTest, NothingOfASweepIsLeftAfterALogout) {
     Account& next = login("new");
     EXPECT_EQ(Barrier->curBarrierid, 0);
     set(next, {{Player_God_Gold, 7}});
-    EXPECT_EQ(frontScreen(), "Home") << "the rise was not his";
+    EXPECT_EQ(frontScreen(), "Home") << "the new level was that of the previous player";
 }
 
 TEST_F(CampaignTest, BrokenAnswersChangeNothing) {
@@ -535,14 +537,15 @@ TEST_F(CampaignTest, StaminaIsRestoredByPotionsDiamondsAndTime) {
         game.run(1);
         times.insert(text("Text_recoverAllVal"));
     }
-    EXPECT_EQ(times.size(), 399U) << "it runs down, and waits for a second when a point comes";
-    EXPECT_EQ(account.attr(Player_God_Stamina), 87) << "a point has grown back";
+    EXPECT_EQ(times.size(), 399U)
+        << "the countdown changes every second, except when a point of stamina comes back";
+    EXPECT_EQ(account.attr(Player_God_Stamina), 87) << "one point of stamina has come back";
     ASSERT_TRUE(tap("Panel_hide"));
     game.run(0.5);
     ASSERT_TRUE(tap("Image_stamina"));
     ASSERT_TRUE(waitForScreen("StaminaPotions"));
     ASSERT_TRUE(tap("Panel_portrait"));
-    EXPECT_TRUE(waitForScreen("RoleInfo")) << "the page around the potions is alive";
+    EXPECT_TRUE(waitForScreen("RoleInfo")) << "buttons beside the potions still work";
     for (const char* box : {"RoleInfo", "StaminaPotions"}) UIManager_Hide(box);
     for (int i = 0; i < 4; ++i) {
         ASSERT_TRUE(tap("Image_stamina"));
@@ -555,7 +558,7 @@ TEST_F(CampaignTest, StaminaIsRestoredByPotionsDiamondsAndTime) {
     }
     EXPECT_EQ(account.count(2008) + account.count(2009), 0);
     ASSERT_TRUE(tap("Image_stamina"));
-    ASSERT_TRUE(waitForScreen("MsgBox")) << "no potions: diamonds";
+    ASSERT_TRUE(waitForScreen("MsgBox")) << "without potions the game offers stamina for diamonds";
     ASSERT_TRUE(tap("button_ok"));
     game.run(0.5);
     EXPECT_EQ(account.attr(Player_God_Stamina), 150) << stack();
@@ -579,7 +582,7 @@ TEST_F(CampaignTest, ALevelUpShowsTheFeaturesThatItUnlocks) {
     game.run(0.5); // taps are ignored at first, because the screen opened by itself, perhaps under a finger
     game.touch(TouchPhase::Began, {568, 200});
     game.step();
-    EXPECT_EQ(frontScreen(), "Home") << "the coming of a finger closes it";
+    EXPECT_EQ(frontScreen(), "Home") << "the screen closes as soon as a finger touches it";
     game.touch(TouchPhase::Ended, {568, 200});
     set(account, {{Player_God_Level, 36}});
     ASSERT_TRUE(waitForScreen("LevelUp"));
@@ -617,7 +620,7 @@ TEST_F(CampaignTest, TheStageScreenShowsTheAttemptsOfEachBattleType) {
         return text("lab_zj") + " " + (shown("lab_lefttimes") ? text("lab_lefttimes") : "-") +
                (shown("btn_raids") ? " " + text("lab_raidsnum") : "");
     };
-    EXPECT_EQ(show(BATTLE_TYPE::Normal, 2), "青麦滩-浅水湾 -") << "a small stage";
+    EXPECT_EQ(show(BATTLE_TYPE::Normal, 2), "青麦滩-浅水湾 -") << "a small stage shows no attempts";
     EXPECT_EQ(show(BATTLE_TYPE::Elite, 1001), "青麦滩-码头夜渡 3/3 扫荡3次");
     const int today =
         GetEntry(cfg_attackonfortfield, AttackOnFortfieldPoint->bossIndex)->getInt("elitebarrierId");
@@ -626,7 +629,7 @@ TEST_F(CampaignTest, TheStageScreenShowsTheAttemptsOfEachBattleType) {
     sendChanges();
     EXPECT_EQ(show(BATTLE_TYPE::Strong, 1).substr(0, 13), "虚拟试炼-");
     expectRefusal("btn_battal", "今天的挑战次数用完了");
-    EXPECT_FALSE(shown("btn_raids")) << "nothing to sweep";
+    EXPECT_FALSE(shown("btn_raids")) << "a stage without attempts can't be swept";
     const std::string boss = "进击据点-" + findStage(today)->Name;
     EXPECT_EQ(show(BATTLE_TYPE::FORTFIELD, today), boss + " 0/2");
     EXPECT_FALSE(game.tap("btn_battal")) << "no tries left";
@@ -643,7 +646,7 @@ TEST_F(CampaignTest, TheStageScreenShowsTheAttemptsOfEachBattleType) {
         game.tap({568, 20});
         ASSERT_TRUE(waitForScreen("Barrier"));
     }
-    EXPECT_FALSE(game.tap("btn_battal")) << "the last try has been swept";
+    EXPECT_FALSE(game.tap("btn_battal")) << "sweeping has used the last attempt";
     account.of<BossTries>().fought = 0;
     sendChanges();
     account.of<Stages>().of[1].fought = 1; // any change of a stage redraws the page

@@ -21,15 +21,15 @@ TEST(FormationTest, HeroesArePlacedByRowAndPriority) {
     };
     static constexpr Case cases[] = {
         {"the smaller priority stands first", "1100 1200", "1100 1200 1 0 0 0 "},
-        {"whoever comes first", "1200 1100", "1100 1200 1 0 0 0 "},
+        {"also if it is added later", "1200 1100", "1100 1200 1 0 0 0 "},
         {"the front spills over", "1100 1200 1300 1400", "1100 1200 1 1300 0 1400 "},
         {"an equal one is not moved, a weaker one is", "1100 1200 1300 1400 2300",
          "1100 1200 1 1300 1400 2300 "},
         {"the order of coming counts", "2300 1100 1200 1300 1400", "1100 1200 1 2300 1400 1300 "},
-        {"who stands behind moves up", "1100 1200 -1100", "1200 0 1 0 0 0 "},
+        {"the next hero moves up", "1100 1200 -1100", "1200 0 1 0 0 0 "},
         {"the back fills from its own end", "3100 3200 3300", "0 0 1 3300 3100 3200 "},
         {"the middle's first go to the front", "2100 2200 2300 2400 2500", "2100 2200 1 2300 2500 2400 "},
-        {"nobody comes twice", "1100 1100", "1100 0 1 0 0 0 "},
+        {"a hero can't be added twice", "1100 1100", "1100 0 1 0 0 0 "},
         {"the leading hero stays, and has no other cell", "1100 -1 1", "1100 0 1 0 0 0 "},
         {"the seventh is one too many", "1100 1200 2100 3100 3200 3300", "1100 1200 1 2100 3100 3200 "},
     };
@@ -59,7 +59,8 @@ TEST(FormationTest, FiveHeroesFitWhenTheLeadingHeroIsMissing) {
     Formation formation(standOf);
     for (const int guid : {1200, 1300, 2200, 3200, 3300}) formation.add(guid);
     const std::string before = cellsOf(formation);
-    EXPECT_EQ(formation.add(1100), Formation::Change::None) << "five cells, and all are taken";
+    EXPECT_EQ(formation.add(1100), Formation::Change::None)
+        << "without the leading hero only five cells can be used";
     EXPECT_EQ(cellsOf(formation), before);
 }
 

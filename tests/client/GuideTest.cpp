@@ -113,7 +113,8 @@ struct GuideTest : PlayStand {
         EXPECT_TRUE(box.contains((least + most) * 0.5));
         const Rect all = Director::get().visibleArea();
         const Rect dusk = all.intersected(game.scene().find("Sprite_spot")->worldRect());
-        EXPECT_NEAR(dusk.width * dusk.height, all.width * all.height, 1) << "it reaches the edges";
+        EXPECT_NEAR(dusk.width * dusk.height, all.width * all.height, 1)
+            << "the dark area covers the whole screen";
         EXPECT_TRUE(all.contains(middle));
         EXPECT_EQ(game.targetAt(middle), &tapArea);
         EXPECT_TRUE(control->takesTouch()) << "step " << steps.back() << " can be followed now";
@@ -196,7 +197,7 @@ TEST_P(InterruptedGuideTest, TheGuideLeadsBackAfterARestart) {
     restart();
     enter("neu");
     game.run(1);
-    EXPECT_EQ(step(), stepsAfterRestart.front()) << "the hub says it";
+    EXPECT_EQ(step(), stepsAfterRestart.front()) << "the home screen shows the first step of the way back";
     steps.clear();
     EXPECT_TRUE(leadTo(stepsAfterRestart.back()))
         << frontScreen() << " after " << (steps.empty() ? 0 : steps.back());
@@ -257,7 +258,7 @@ TEST_F(GuideTest, InTheFirstBattleEachReadyHeroAsksForATap) {
         for (int head = 1; tap && head <= 5; ++head) {
             const WidgetPtr control = BattleScene_Control(head);
             if (!control->worldRect().contains(tap->worldPosition())) continue;
-            EXPECT_EQ(said.size(), ++heard) << "no hand comes without a word";
+            EXPECT_EQ(said.size(), ++heard) << "before each hand comes a text";
             const BattleHero& hero = *HeroController_Get(control->tag);
             EXPECT_TRUE(hero.IsMaxAnger());
             const int id = hero.getCard().getHeroEntry()->Id;
@@ -297,7 +298,7 @@ TEST_F(GuideTest, TheGuidePointsOnlyAtButtonsThatCanBeUsed) {
         steps.push_back(step);
         expectFrameOnControl(*tap);
     }));
-    EXPECT_GT(steps.back(), 18) << "there was a hint";
+    EXPECT_GT(steps.back(), 18) << "the guide must have shown a hint";
 }
 
 TEST_F(GuideTest, TheHandPointsAtAReadyPortraitAndATapCastsItsUltimate) {
@@ -309,7 +310,7 @@ TEST_F(GuideTest, TheHandPointsAtAReadyPortraitAndATapCastsItsUltimate) {
     const Rect box = portrait->worldRect();
     ASSERT_TRUE(waitUntil([&] { return hand() != nullptr; }));
     game.tap({box.x + box.width / 2, box.y + box.height / 2});
-    EXPECT_TRUE(waitUntil([&] { return !hero->IsMaxAnger(); })) << "he has used it";
+    EXPECT_TRUE(waitUntil([&] { return !hero->IsMaxAnger(); })) << "the hero has used his ultimate";
 }
 
 TEST_F(GuideTest, AnIgnoredHintDisappearsByItself) {
@@ -328,7 +329,7 @@ TEST_F(GuideTest, TheHandDisappearsWhenTheLastEnemyFalls) {
         if (BattleHero* enemy = HeroController_Get(slot)) enemy->Dead();
     ASSERT_TRUE(waitUntil([] { return BattleLogic->mainState != BATTLE_PROGRESS_STATE::Combat; }));
     game.step();
-    EXPECT_EQ(game.scene().find("Panel_tap"), nullptr) << "nothing would answer the tap";
+    EXPECT_EQ(game.scene().find("Panel_tap"), nullptr) << "a tap would have no effect any more";
 }
 
 struct GuideOnScreens : GuideTest, testing::WithParamInterface<std::pair<int, int>> {
@@ -348,16 +349,16 @@ TEST_P(GuideOnScreens, TheGuideLeadsThroughTwoLevelsAndGoesOnAfterARestart) {
     const AccountLineup& lineup = server.logic.account("neu").of<Lineups>()[LineupType::LEVEL];
     EXPECT_EQ(std::ranges::count(lineup.heroes, 8), 1);
     EXPECT_NE(lineup.skills[0], 0);
-    EXPECT_EQ(GuideConfig_ReadDialoge()->index, 4) << "the first stage has told its story";
+    EXPECT_EQ(GuideConfig_ReadDialoge()->index, 4) << "the story of the first stage was shown to its end";
 
     EXPECT_TRUE(leadTo(41)) << frontScreen();
     restart();
     enter("neu");
     EXPECT_EQ(frontScreen(), "Home");
-    EXPECT_FALSE(BattleScene_isStart()) << "the first battle comes once";
+    EXPECT_FALSE(BattleScene_isStart()) << "the tutorial battle is fought only once";
     steps.clear();
     EXPECT_TRUE(leadTo(51)) << frontScreen();
-    EXPECT_EQ(steps, from(43, 51)) << "the way back to the hub lies behind him";
+    EXPECT_EQ(steps, from(43, 51)) << "the steps that lead back to the home screen are skipped";
 }
 
 TEST_P(GuideOnScreens, AfterALostFightTheGuideLeadsBack) {
@@ -416,7 +417,7 @@ TEST_F(StoryTest, StoriesPauseTheBattleAndAreToldOnce) {
     enter("1001");
     ASSERT_EQ(frontScreen(), "Home");
     fight(2);
-    EXPECT_TRUE(talks()) << "who plays on another device still hears the story";
+    EXPECT_TRUE(talks()) << "without saved progress the story is shown, as on a new device";
     leave();
     GuideConfig_WriteDialoge({0});
 
@@ -447,17 +448,17 @@ TEST_F(StoryTest, StoriesPauseTheBattleAndAreToldOnce) {
     game.key(Key::Back);
     game.run(1);
     ASSERT_TRUE(tap("button_cancel"));
-    EXPECT_TRUE(talks()) << "the way out was asked for over it";
+    EXPECT_TRUE(talks()) << "the box that asks about leaving was shown over the story";
     skip();
     EXPECT_FALSE(talks());
-    EXPECT_EQ(lastLine(), 7) << "what was skipped is not told again";
+    EXPECT_EQ(lastLine(), 7) << "skipped lines aren't shown again";
     leave();
 
     // Progress that was saved by an older version of the game, whose stories had fewer lines: there, line 31
     // ended the story of stage 20. The story of stage 22 must still be told.
     GuideConfig_WriteDialoge({31});
     fight(22);
-    EXPECT_TRUE(talks()) << "who has saved his place loses no talk";
+    EXPECT_TRUE(talks()) << "old progress must not skip the story of a later stage";
     leave();
 
     constexpr int lastStage = 110;
@@ -467,10 +468,10 @@ TEST_F(StoryTest, StoriesPauseTheBattleAndAreToldOnce) {
     GuideConfig_WriteDialoge({first - 1});
     fight(lastStage);
     skip();
-    EXPECT_TRUE(talks()) << "the last story is heard to its end";
+    EXPECT_TRUE(talks()) << "the last story can't be skipped as a whole";
     EXPECT_EQ(lastLine(), first);
     leave();
-    EXPECT_FALSE(talks()) << "it goes with its battle";
+    EXPECT_FALSE(talks()) << "the story ends together with its battle";
 }
 
 TEST_F(StoryTest, AnInterruptedStoryGoesOnWhereItStopped) {
@@ -488,7 +489,7 @@ TEST_F(StoryTest, AnInterruptedStoryGoesOnWhereItStopped) {
     restart();
     enter("1001");
     fight(1);
-    EXPECT_FALSE(talks()) << "all was said";
+    EXPECT_FALSE(talks()) << "the whole story was shown before";
 }
 
 // --- logins and logouts
@@ -539,7 +540,7 @@ TEST_F(GuideTest, ProgressIsKeptForEachUserInEachWorld) {
     };
     UserInfo_Write({.UserName = "abc", .WorldId = 3});
     ASSERT_TRUE(GuideConfig_Read());
-    EXPECT_EQ(GuideConfig_Read()->SubId, 0) << "there is none yet";
+    EXPECT_EQ(GuideConfig_Read()->SubId, 0) << "no progress is saved yet";
     GuideConfig_Write({2, 35});
     GuideConfig_WriteDialoge({7});
     EXPECT_EQ(file("GuideConfig_abc_3"), "return {Level = 2,SubId = 35}");

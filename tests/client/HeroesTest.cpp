@@ -52,10 +52,12 @@ TEST_F(HeroesTest, SummonsOneHeroAndImprovesAnother) {
     const int owned = HeroList_GetGainHeroCount();
     ASSERT_TRUE(tap(("btn_filter" + std::to_string(findRow<HeroRow>(umbrella)->StandID / 1000 + 1)).c_str()));
     game.run(1);
-    EXPECT_LT(HeroList_GetGainHeroCount(), owned) << "only those of one row";
-    ASSERT_TRUE(screenControl(UIManager_LoadLayer("HeroList"), 2)) << "who can be called stands first";
+    EXPECT_LT(HeroList_GetGainHeroCount(), owned) << "the filter shows only heroes of one row";
+    ASSERT_TRUE(screenControl(UIManager_LoadLayer("HeroList"), 2))
+        << "a hero who can be summoned is listed first";
     game.tap(*screenControl(UIManager_LoadLayer("HeroList"), 2));
-    ASSERT_TRUE(waitUntil([&] { return HeroList_GetGainHeroCount() == owned + 1; })) << "all of them again";
+    ASSERT_TRUE(waitUntil([&] { return HeroList_GetGainHeroCount() == owned + 1; }))
+        << "the list shows all heroes again, and the new one";
     expectAgreement(account, umbrella);
     EXPECT_EQ(account.hero(umbrella).souls, 50);
 
@@ -68,18 +70,19 @@ TEST_F(HeroesTest, SummonsOneHeroAndImprovesAnother) {
     ASSERT_EQ(gains.size(), 5u);
     EXPECT_TRUE(isTextShown(gains[0])) << gains[0];
     ASSERT_TRUE(tap("btn_tab3"));
-    EXPECT_TRUE(waitUntil([&] { return isTextShown(gains[4]); })) << "on another tab he still hears the rest";
+    EXPECT_TRUE(waitUntil([&] { return isTextShown(gains[4]); }))
+        << "the other floating texts appear on another tab, too";
     ASSERT_TRUE(tap("btn_tab1"));
     EXPECT_EQ(text("lab_souls"), "6/80");
     expectAgreement(account, kite);
 
-    ASSERT_TRUE(tap("Panel_seal5") && waitForScreen("ItemCompose")) << "the last one";
+    ASSERT_TRUE(tap("Panel_seal5") && waitForScreen("ItemCompose")) << "the last of the five seals";
     ASSERT_TRUE(tap("Button_Active") && waitForScreen("HeroUI"));
     EXPECT_EQ(card(kite)->getInt(Card_Seal5), 1);
     const std::string name = text("lab_name");
     ASSERT_TRUE(tap("btn_evolve"));
     game.run(2);
-    EXPECT_NE(text("lab_name"), name) << "each stage has a name of its own";
+    EXPECT_NE(text("lab_name"), name) << "the hero has another name at each advance level";
     expectAgreement(account, kite);
 
     const auto known = [&] { return account.hero(kite).skills[0] + account.hero(kite).skills[1]; };
@@ -90,7 +93,7 @@ TEST_F(HeroesTest, SummonsOneHeroAndImprovesAnother) {
     game.run(0.2);
     EXPECT_FALSE(isTextShown("金币不足"));
     game.run(1);
-    EXPECT_EQ(known(), knew + 1) << "one of the two that are open";
+    EXPECT_EQ(known(), knew + 1) << "one of the two open skills has improved";
     expectAgreement(account, kite);
 
     ASSERT_TRUE(tap("btn_tab1"));
@@ -122,7 +125,8 @@ TEST_F(HeroesTest, SummonsOneHeroAndImprovesAnother) {
         game.run(0.2);
     }
     game.run(2);
-    EXPECT_EQ(HeroUI->heroShowGuid, HeroList_GetGuidByIndex(1)) << "until he has come nothing is heard";
+    EXPECT_EQ(HeroUI->heroShowGuid, HeroList_GetGuidByIndex(1))
+        << "taps are ignored until the next hero has arrived";
     EXPECT_EQ(text("lab_power"), std::to_string(HeroUI_GetCard()->getPower()));
     ASSERT_TRUE(tap("btn_close") && waitForScreen("HeroList"));
     EXPECT_EQ(HeroUI->heroShowGuid, 0);
@@ -208,7 +212,7 @@ TEST_F(HeroesTest, ASkillAtItsLimitShowsNoPrice) {
     hero.skills[0] = limit - 1;
     sendChanges();
     openHero(kite, HeroUIPanel_Skills);
-    EXPECT_TRUE(shown("lab_cost")) << "of the first one";
+    EXPECT_TRUE(shown("lab_cost")) << "the price of the first skill is shown";
     ASSERT_TRUE(game.tap(*widgetInFront("btn_upgrade")));
     game.run(1);
     EXPECT_EQ(card(kite)->getInt(Card_Skill1), limit);
@@ -220,7 +224,7 @@ TEST_F(HeroesTest, ASkillAtItsLimitShowsNoPrice) {
     EXPECT_FALSE(isTextShown(needs));
     ASSERT_TRUE(tap("btn_tab1") && tap("btn_tab2"));
     game.run(1);
-    EXPECT_TRUE(shown("lab_cost")) << "whoever looks again sees what it would cost";
+    EXPECT_TRUE(shown("lab_cost")) << "the price is shown again when the tab is opened again";
     ASSERT_TRUE(game.tap(*widgetInFront("btn_upgrade")));
     game.run(0.5);
     EXPECT_TRUE(isTextShown(needs));
@@ -230,10 +234,10 @@ TEST_F(HeroesTest, SoulsLeadToTheStagesThatDropThem) {
     Account& account = login("1001");
     ASSERT_TRUE(tap("Button_hero") && waitForScreen("HeroList"));
     ASSERT_TRUE(tap("btn_souls") && waitForScreen("SoulList"));
-    EXPECT_EQ(text("lab_souls"), "80/30") << "who can be called stands first";
+    EXPECT_EQ(text("lab_souls"), "80/30") << "a hero who can be summoned is listed first";
     ASSERT_TRUE(tap("btn_filter4"));
     game.run(1);
-    EXPECT_NE(text("lab_souls"), "80/30") << "the first one of that row is chosen";
+    EXPECT_NE(text("lab_souls"), "80/30") << "the first hero of the chosen row is selected";
     ASSERT_TRUE(tap("btn_heroes") && waitForScreen("HeroList"));
 
     openHero(8);
@@ -252,7 +256,7 @@ TEST_F(HeroesTest, SoulsLeadToTheStagesThatDropThem) {
     UIManager_Hide("Barrier");
     EXPECT_EQ(text("lab_souls"), "12/40");
     UIManager_Hide("GetSoul");
-    EXPECT_EQ(text("lab_souls"), "12/40") << "his own screen knows of them, too";
+    EXPECT_EQ(text("lab_souls"), "12/40") << "the hero's own screen shows the new souls, too";
 }
 
 TEST_F(HeroesTest, TappingWhileTheSoulListClosesOpensNoHero) {
@@ -325,7 +329,7 @@ TEST_F(HeroesTest, TheSkillListKeepsItsScrollPositionAndMarksPricesTooHigh) {
     ASSERT_TRUE(game.tap(*widgetInFront("btn_upgrade")));
     game.run(1);
     EXPECT_EQ(account.count(GoodsId_Gold), 0);
-    EXPECT_NE(colors()[1], before[1]) << "the others can't be paid any more";
+    EXPECT_NE(colors()[1], before[1]) << "the colour marks prices that the player can't pay any more";
 
     const auto skills = std::dynamic_pointer_cast<ScrollView>(widgetInFront("scv_skills"));
     ASSERT_TRUE(tap("btn_down"));
@@ -343,7 +347,7 @@ TEST_F(HeroesTest, SummoningIsFreeThenCostsAndGuaranteesAHero) {
     account.of<Stages>().of[1].stars = 3;
     EXPECT_TRUE(shown("Image_drawCardsTip"));
     ASSERT_TRUE(tap("Button_drawCards") && waitForScreen("SummonUI"));
-    EXPECT_FALSE(shown("Panel_box3")) << "it opens with a higher VIP level";
+    EXPECT_FALSE(shown("Panel_box3")) << "the third chest needs a higher VIP level";
     const auto owned = [&] { return std::ranges::count(account.heroes, true, &AccountHero::owned); };
     for (const char* box : {"1", "2"}) {
         const auto before = owned();
@@ -352,12 +356,13 @@ TEST_F(HeroesTest, SummoningIsFreeThenCostsAndGuaranteesAHero) {
         ASSERT_TRUE(tap(std::string("btn_draw") + box) && waitForScreen("SummonRS"));
         ASSERT_TRUE(tap("btn_confirm"));
         game.run(0.5);
-        EXPECT_EQ(owned(), before + 1) << "a new player's first one is a hero whom he lacks";
+        EXPECT_EQ(owned(), before + 1) << "a new player's first summon brings a new hero";
         expectRefusal("btn_again", box == std::string("1") ? "金币不足" : "钻石不足");
         ASSERT_TRUE(tap("btn_return") && waitForScreen("SummonUI"));
     }
     constexpr int patch = 4;
-    EXPECT_TRUE(account.hero(patch).owned) << "he was lost on the first stage";
+    EXPECT_TRUE(account.hero(patch).owned)
+        << "the first free summon brings a hero whom the player has met in the story";
     EXPECT_EQ(Summon_IsFree(SummonType_Common), false);
 
     account.attrs[Player_God_Money] = 100'000;
@@ -386,7 +391,7 @@ TEST_F(HeroesTest, SummoningIsFreeThenCostsAndGuaranteesAHero) {
     EXPECT_EQ(text("lab_round"), "再抽1次必得英雄");
     getHero()->getDrawCardPart()->requestDrawCard(SummonType_Inter, false);
     ASSERT_TRUE(waitForScreen("SummonRS"));
-    EXPECT_TRUE(shown("btn_confirm")) << "a hero wants to be greeted";
+    EXPECT_TRUE(shown("btn_confirm")) << "a new hero is presented, and this must be confirmed";
     ASSERT_TRUE(tap("btn_confirm"));
     ASSERT_TRUE(tap("btn_return") && waitForScreen("SummonUI"));
     EXPECT_EQ(text("lab_round"), "再抽10次必得英雄");
@@ -421,15 +426,17 @@ TEST_F(HeroesTest, FreeDrawsComeBackWithTime) {
     EXPECT_FALSE(shown("Image_drawCardsTip"));
     game.setWall(server.logic.clock() + FreeSummonCD_Common + 2);
     game.run(1);
-    EXPECT_TRUE(shown("Image_drawCardsTip")) << "though nobody has looked at the boxes";
+    EXPECT_TRUE(shown("Image_drawCardsTip"))
+        << "the red dot appears although the summon screen was never opened";
     account.of<Summons>().lastCommon = server.logic.clock() - FreeSummonCD_Common;
     account.of<Summons>().lastInter = server.logic.clock();
     sendChanges();
-    EXPECT_EQ(Summon_IsFree(SummonType_Common), false) << "when more than the time has passed";
+    EXPECT_EQ(Summon_IsFree(SummonType_Common), false)
+        << "the summon is free only when more than the waiting time has passed";
     EXPECT_FALSE(shown("Image_drawCardsTip"));
     ASSERT_TRUE(tap("Button_drawCards") && waitForScreen("SummonUI"));
     EXPECT_EQ(find<Label>(widgetInFront("Panel_box2"), "lab_countdown")->text(), "48:00:00")
-        << "not a second more";
+        << "the countdown starts with the full time";
     game.run(3);
     EXPECT_EQ(Summon_IsFree(SummonType_Common), true);
     EXPECT_TRUE(shown("img_free"));
@@ -437,7 +444,7 @@ TEST_F(HeroesTest, FreeDrawsComeBackWithTime) {
     EXPECT_TRUE(shown("Image_drawCardsTip"));
     account.of<Summons>().commonFree = MAX_COMMON_FREE_TIMES;
     sendChanges();
-    EXPECT_EQ(Summon_IsFree(SummonType_Common), false) << "for today";
+    EXPECT_EQ(Summon_IsFree(SummonType_Common), false) << "all free draws of the day are used";
 }
 
 TEST_F(HeroesTest, ALogoutResetsTheHeroScreens) {
@@ -464,7 +471,7 @@ TEST_F(HeroesTest, ARefusalAMissingAndALateReplyLeaveTheScreenUsable) {
     const int souls = std::exchange(account.hero(kite).souls, 0);
     ASSERT_TRUE(tap("btn_addstar"));
     game.run(1);
-    EXPECT_EQ(frontScreen(), "HeroUI") << "he is told at once that the server says no";
+    EXPECT_EQ(frontScreen(), "HeroUI") << "a refusal leaves the screen usable at once";
     EXPECT_EQ(card(kite)->getInt(Card_StarLevel), 2);
 
     // Then the server doesn't reply at all, and the player taps while the screen is still opening.
@@ -481,7 +488,7 @@ TEST_F(HeroesTest, ARefusalAMissingAndALateReplyLeaveTheScreenUsable) {
     ASSERT_TRUE(tap("btn_close"));
     game.run(2);
     sendMessage(LgcOBuff_New(MsgId_Card_PromoteStarLevel).outputByte(1).outputUInt(kite));
-    EXPECT_EQ(card(kite)->getInt(Card_StarLevel), 3) << "his card knows";
+    EXPECT_EQ(card(kite)->getInt(Card_StarLevel), 3) << "a late reply still updates the hero's data";
     EXPECT_EQ(frontScreen(), "Home");
 }
 

@@ -55,7 +55,8 @@ TEST_F(HomeTest, ShowsTheAccountAndEveryChangeOfIt) {
     EXPECT_EQ(team(), "01 08 21 07 12 05 ");
     sendMessage(account.playerUpdate({Player_God_Gold}));
     EXPECT_EQ(team(), "01 08 15 - - - ");
-    EXPECT_EQ(widgetInFront("Node_hero1")->children()[0], leader) << "who stays is not made anew";
+    EXPECT_EQ(widgetInFront("Node_hero1")->children()[0], leader)
+        << "a hero who stays in his place keeps his figure";
     EXPECT_EQ(widgetInFront("Node_hero2")->children()[0], stone);
 }
 
@@ -71,8 +72,8 @@ TEST_F(HomeTest, ALogoutLeavesNothingOfTheOldPlayerInTheHub) {
     EXPECT_EQ(text("BitmapFontLabel_stamina"), "50/50");
     EXPECT_EQ(team(), "01 - - - - - ");
     sendMessage(LgcOBuff_New(MsgId_Lgc_Arena_RequestChallengeCount).outputInt(5));
-    EXPECT_FALSE(widgetInFront("Image_arenaTip")->visible()) << "it opens later";
-    EXPECT_FALSE(EntityClient_Get(1)) << "the first player";
+    EXPECT_FALSE(widgetInFront("Image_arenaTip")->visible()) << "the arena opens at a higher level";
+    EXPECT_FALSE(EntityClient_Get(1)) << "the data of the first player is gone";
 }
 
 TEST_F(HomeTest, EveryLockedPlaceNamesTheLevelItNeeds) {
@@ -107,14 +108,14 @@ TEST_F(HomeTest, AButtonOpensItsScreenOnceTheHubHasSlidOut) {
     };
     login("1001");
     ASSERT_TRUE(game.tap("Button_hero"));
-    EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Home") << "it makes room first";
+    EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Home") << "the home screen first slides out";
     game.run(1);
     EXPECT_EQ(UIManager_GetCurrentShowLayer(), "HeroList");
     UIManager_Hide("HeroList");
     EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Home");
     ASSERT_TRUE(tap("Button_mail"));
     EXPECT_EQ(asked, 1);
-    EXPECT_FALSE(UIManager_IsLoaded("MailMain")) << "the server's answer opens it";
+    EXPECT_FALSE(UIManager_IsLoaded("MailMain")) << "the screen opens only when the server replies";
 }
 
 TEST_F(HomeTest, OnlyTheFirstButtonCountsWhileTheHubSlidesOut) {
@@ -130,8 +131,9 @@ TEST_F(HomeTest, OnlyTheFirstButtonCountsWhileTheHubSlidesOut) {
     EXPECT_EQ(left, 0);
     game.run(0.6);
     EXPECT_EQ(left, 1);
-    EXPECT_FALSE(UIManager_IsLoaded("ChallengeHall")) << "the other places wait, too";
-    EXPECT_EQ(widgetInFront("Panel_buttons")->position(), buttons) << "nobody answered: it looks as before";
+    EXPECT_FALSE(UIManager_IsLoaded("ChallengeHall")) << "other buttons are ignored meanwhile";
+    EXPECT_EQ(widgetInFront("Panel_buttons")->position(), buttons)
+        << "if no screen opened, the buttons are back in place";
     EXPECT_EQ(widgetInFront("Panel_roleinfo")->position(), role);
     Home_OnButtonClickedShowHideAnimation([&] { ++left; });
     game.run(1);
@@ -168,20 +170,20 @@ TEST_F(HomeTest, ARedDotAsksItsScreenWhetherToShow) {
 
     asked = 0;
     sendMessage(account.playerUpdate({Player_God_Gold, Player_God_Exp, Player_God_Level}));
-    EXPECT_EQ(asked, 1) << "once, however much has changed";
+    EXPECT_EQ(asked, 1) << "the screen is asked only once for several changes";
 
     waits = false;
     widgetInFront("Image_signTip")->setVisible(true);
     Home_RefreshTip("MailMain");
     EXPECT_FALSE(shows("Image_mailTip"));
-    EXPECT_TRUE(shows("Image_signTip")) << "this one was not asked";
+    EXPECT_TRUE(shows("Image_signTip")) << "the other red dots stay as they are";
 
     waits = std::nullopt;
     widgetInFront("Image_mailTip")->setVisible(true);
     Home_InitData();
     game.step();
-    EXPECT_TRUE(shows("Image_mailTip")) << "no answer, no change";
-    EXPECT_FALSE(shows("Image_signTip")) << "nobody can answer";
+    EXPECT_TRUE(shows("Image_mailTip")) << "if the screen can't tell, the dot stays as it is";
+    EXPECT_FALSE(shows("Image_signTip")) << "without the screen's code there is no red dot";
 }
 
 TEST_F(HomeTest, NewGoodsShowARedDotOnlyIfAShopIsUnlocked) {
@@ -199,7 +201,7 @@ TEST_F(HomeTest, NewGoodsShowARedDotOnlyIfAShopIsUnlocked) {
     account.attrs[Player_God_Level] = 10;
     sendChanges();
     UIManager_Hide("LevelUp");
-    EXPECT_FALSE(shown("Image_treasureTip")) << "until there are others";
+    EXPECT_FALSE(shown("Image_treasureTip")) << "the dot appears only when new goods arrive";
     EXPECT_TRUE(dotAfterNewGoods(10, 7));
     EXPECT_TRUE(dotAfterNewGoods(1, 8));
 }

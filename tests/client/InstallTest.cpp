@@ -34,7 +34,7 @@ struct InstallTest : testing::Test {
 };
 
 TEST_F(InstallTest, RunsFromAnyFolderWithTheServersOfItsSettings) {
-    ASSERT_TRUE(fs::exists(folder + "/nimbus")) << "only a whole build can be installed";
+    ASSERT_TRUE(fs::exists(folder + "/nimbus")) << "only a complete build can be installed";
     for (const auto& entry : fs::recursive_directory_iterator(folder))
         EXPECT_FALSE(entry.is_symlink()) << entry.path();
     LocalGame server;
@@ -77,7 +77,7 @@ TEST(SettingsTest, AFaultyFileIsReportedByLineAndChangesNothing) {
         return mistakes.substr(std::min(mistakes.size(), file.size()));
     };
     Settings = {};
-    EXPECT_EQ(Settings_Read("Settings.json"), "") << "the one that is installed";
+    EXPECT_EQ(Settings_Read("Settings.json"), "") << "the Settings.json that is installed has no mistakes";
     EXPECT_EQ(read("{\"account\": \"x\",\n \"UpdateServer\": {\"Port\": 70000}}"),
               ":2:19: this should be a port, 1 to 65535\n");
     EXPECT_EQ(read("{\"LogicServers\": []}"),
@@ -88,7 +88,7 @@ TEST(SettingsTest, AFaultyFileIsReportedByLineAndChangesNothing) {
         read(R"({"LogicServer": [{"Name": "新"}], "loginKey": "x", "UpdateServer": {"Ip": "x"}})", true), "");
     EXPECT_EQ(Settings.LogicServer[0].Name, "新");
     EXPECT_EQ(Settings.loginKey + Settings.UpdateServer.Ip, "nimbus127.0.0.1")
-        << "a patch can't cut off the next";
+        << "a patch can't change the update server or the key for logins";
     Settings = {};
     fs::remove(file);
 }

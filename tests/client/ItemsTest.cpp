@@ -103,7 +103,7 @@ TEST_F(ItemsTest, EquipmentIsMadeWornStrengthenedTakenOffAndSold) {
     const std::int64_t guid = account.of<Equipment>().pieces.back().guid;
     const auto piece = [&]() -> const EquipRecord& { return *account.of<Equipment>().find(guid); };
     EXPECT_EQ(piece().resId, pendant);
-    EXPECT_EQ(piece().attrs.size(), 1u) << "what its row adds";
+    EXPECT_EQ(piece().attrs.size(), 1u) << "the extra attribute of the table row";
     ASSERT_TRUE(tap("button_back") && waitForScreen("Home"));
 
     HeroUI_SetHeroGuidAndIndex(hero, 1, HeroUIPanel_Hero);
@@ -154,7 +154,8 @@ TEST_F(ItemsTest, EquipmentIsMadeWornStrengthenedTakenOffAndSold) {
     ASSERT_TRUE(tap("button_once"));
     ASSERT_TRUE(waitUntil([&] { return isTextShown("强化大暴击！攻击 +10"); }));
     EXPECT_EQ(text("text_nowlevel"), "3/30");
-    EXPECT_EQ(card(hero)->getInt(Card_Attack), attack + 18) << "base and growth are rounded together";
+    EXPECT_EQ(card(hero)->getInt(Card_Attack), attack + 18)
+        << "the sum of base value and growth is rounded, not each of them";
     EXPECT_EQ(account.count(GoodsId_Gold), gold - 80);
     expectAgreement(account);
     ASSERT_TRUE(tap("button_onekey"));
@@ -171,7 +172,7 @@ TEST_F(ItemsTest, EquipmentIsMadeWornStrengthenedTakenOffAndSold) {
     ++account.attrs[Player_God_Level];
     sendChanges();
     UIManager_Hide("LevelUp");
-    EXPECT_TRUE(shines()) << "his level is its limit";
+    EXPECT_TRUE(shines()) << "the player's level limits the level of equipment";
 
     ASSERT_TRUE(tap("button_details") && tap("button_unload"));
     ASSERT_TRUE(waitUntil([&] { return isTextShown("攻击 -117"); }));
@@ -182,7 +183,7 @@ TEST_F(ItemsTest, EquipmentIsMadeWornStrengthenedTakenOffAndSold) {
     ASSERT_TRUE(waitForScreen("Home"));
 
     openBag("button_equip");
-    EXPECT_EQ(Skep->mCurEquip.belongTo, owner) << "worn ones stand first";
+    EXPECT_EQ(Skep->mCurEquip.belongTo, owner) << "worn equipment is listed first";
     expectRefusal("button_sell", "穿着的装备不能卖，先卸下来");
     choose(guid);
     const int before = account.count(GoodsId_Gold);
@@ -258,7 +259,7 @@ TEST_F(ItemsTest, ARecipeCanBeFollowedDownToItsRawMaterials) {
     goDown(1, hairpin);
     goDown(0, pen);
     goDown(1, copper);
-    ASSERT_TRUE(shown("Panel_Barrier")) << "the stages that drop it";
+    ASSERT_TRUE(shown("Panel_Barrier")) << "the stages that drop the item are listed";
     EXPECT_EQ(std::dynamic_pointer_cast<ListView>(widgetInFront("ListView_Barrier"))->count(), 3);
     ASSERT_TRUE(game.tap(*widgetInFront("ListView_Barrier")->children().front()) && waitForScreen("Barrier"));
     account.give(copper, 7); // as if the player had repeated the stage without fighting
@@ -273,7 +274,8 @@ TEST_F(ItemsTest, ARecipeCanBeFollowedDownToItsRawMaterials) {
     ASSERT_TRUE(tap("Button_Compose"));
     ASSERT_TRUE(waitUntil([&] { return account.count(pen) == pens + 1; }));
     game.run(0.8);
-    EXPECT_EQ(ItemCompose->mShowItemIdList, (std::vector{fan, hairpin})) << "one step up";
+    EXPECT_EQ(ItemCompose->mShowItemIdList, (std::vector{fan, hairpin}))
+        << "the screen returns to the item that is made of this one";
     EXPECT_EQ(owned(0), std::to_string(pens + 1));
     ASSERT_TRUE(tap("Button_Compose"));
     game.run(0.8);
@@ -308,14 +310,14 @@ TEST_F(ItemsTest, ItemsOfTheBagAreUsedAndSold) {
     game.run(0.5);
     EXPECT_EQ(account.count(ginger), 0);
     EXPECT_EQ(Skep->mCurItem.itemId, getHero()->getSkepPart()->getItemByIndex(SortType_CommonItem, 1)->itemId)
-        << "the last one is gone, the first of the rest comes";
+        << "the first of the remaining items is selected";
 
     openBag("button_material");
     choose(feather);
     gold = account.count(GoodsId_Gold);
     const int price = findRow<LeechdomRow>(feather)->Price;
     ASSERT_TRUE(tap("button_sell") && waitForScreen("ItemSell"));
-    ASSERT_TRUE(tap("button_minus")) << "does nothing at 1";
+    ASSERT_TRUE(tap("button_minus")) << "the button does nothing if the number is 1";
     EXPECT_EQ(text("text_sellcount"), "1");
     ASSERT_TRUE(tap("button_plus") && tap("button_plus"));
     EXPECT_EQ(text("text_sellcount"), "3");
@@ -330,13 +332,13 @@ TEST_F(ItemsTest, ItemsOfTheBagAreUsedAndSold) {
     game.touch(TouchPhase::Cancelled, plus);
     std::string left = text("text_sellcount");
     game.run(0.5);
-    EXPECT_EQ(text("text_sellcount"), left) << "a press that is cancelled ends";
+    EXPECT_EQ(text("text_sellcount"), left) << "a cancelled press stops the counting";
     game.touch(TouchPhase::Began, plus);
     game.run(0.2);
     game.touch(TouchPhase::Moved, plus + Vec2{0, 90});
     left = text("text_sellcount");
     game.run(0.5);
-    EXPECT_EQ(text("text_sellcount"), left) << "and so does one that slides off the button";
+    EXPECT_EQ(text("text_sellcount"), left) << "a finger that slides off the button stops the counting";
     game.touch(TouchPhase::Ended, plus + Vec2{0, 90});
     EXPECT_EQ(text("text_gold"), std::to_string(std::stoi(left) * price));
     game.touch(TouchPhase::Began, plus);
@@ -350,7 +352,7 @@ TEST_F(ItemsTest, ItemsOfTheBagAreUsedAndSold) {
     EXPECT_EQ(text("text_amount"), "数量 " + std::to_string(account.count(feather)));
 
     ASSERT_TRUE(tap("button_sell") && waitForScreen("ItemSell"));
-    EXPECT_EQ(text("text_sellcount"), "1") << "each time anew";
+    EXPECT_EQ(text("text_sellcount"), "1") << "the number starts at 1 each time";
     ASSERT_TRUE(tap("button_max"));
     ASSERT_TRUE(tap("button_sell") && waitForScreen("Skep"));
     EXPECT_EQ(account.count(feather), 0);
@@ -375,14 +377,14 @@ TEST_F(ItemsTest, EachListSortsEquipmentInItsOwnOrder) {
         return guids;
     };
     part.sortEquiList(0);
-    EXPECT_EQ(order(), "321") << "worn ones first";
+    EXPECT_EQ(order(), "321") << "worn equipment comes first";
     part.sortEquiList2(0);
-    EXPECT_EQ(order(), "123") << "free ones first";
+    EXPECT_EQ(order(), "123") << "equipment that nobody wears comes first";
     part.addToEquipList({.guid = 5, .resId = 10011});
     part.addToEquipList({.guid = 6, .resId = 10010}); // worse, but belongs to a set for hero 1
     EXPECT_EQ(part.getEquipByTypeWithAssembleWithoutWear(1, 0).front().guid, 6);
     EXPECT_EQ(part.getEquipByTypeWithAssembleWithoutWear(2, 0).front().guid, 5);
-    EXPECT_FALSE(part.getEquipToCard(15)) << "until the server tells anew who wears what";
+    EXPECT_FALSE(part.getEquipToCard(15)) << "unknown until the server sends the worn equipment again";
 }
 
 TEST_F(ItemsTest, AUsedUpItemLeavesTheBagWhileAnotherIsSelected) {
@@ -412,7 +414,7 @@ TEST_F(ItemsTest, ExtraTapsOnUseDoNotUseTheNextItem) {
     EXPECT_EQ(account.count(purse), 0);
     EXPECT_EQ(account.count(dinner), 3);
     sendMessage(LgcOBuff_New(MsgId_Item_UseItem).outputByte(0).outputInt(1).outputInt(dinner).outputInt(1));
-    EXPECT_EQ(text("text_amount"), "数量 3") << "it was refused";
+    EXPECT_EQ(text("text_amount"), "数量 3") << "a refused item is not used up";
 }
 
 TEST_F(ItemsTest, AReconnectKeepsTheBagsTabAndSelection) {
@@ -572,7 +574,7 @@ TEST_F(ItemsTest, ALateReplyAppliesToWhatWasRequested) {
 
     openExp(kite);
     loseReplyTo([this] { return tap("btn_upgrade"); });
-    EXPECT_TRUE(tellsPool()) << "one that never came";
+    EXPECT_TRUE(tellsPool()) << "the reply never arrived";
 }
 
 TEST_F(ItemsTest, AStageWithoutThreeStarsShowsAnArrowOrItsChapter) {
@@ -662,7 +664,7 @@ TEST_F(ItemsTest, ShopGoodsAreRefreshedForFreeOrForDiamonds) {
     Account& account = login("1001");
     const int gold = account.count(GoodsId_Gold);
     ASSERT_TRUE(tap("Button_treasure") && waitForScreen("MsgBoxEx"))
-        << "the shop takes what is only good for selling";
+        << "the box that offers to sell useless items";
     ASSERT_TRUE(tap("button_ok") && waitForScreen("Shop"));
     EXPECT_EQ(account.count(GoodsId_Gold), gold + 5000);
     EXPECT_EQ(account.count(2001), 0);
@@ -670,7 +672,7 @@ TEST_F(ItemsTest, ShopGoodsAreRefreshedForFreeOrForDiamonds) {
     const auto goods = shelf.goods;
     server.logic.random.source.srand(7);
     ASSERT_TRUE(tap("button_refresh"));
-    ASSERT_TRUE(waitUntil([&] { return shelf.goods != goods; })) << "the first one is free";
+    ASSERT_TRUE(waitUntil([&] { return shelf.goods != goods; })) << "the first refresh is free";
     game.run(0.5);
     const int diamonds = account.count(GoodsId_Diamond);
     ASSERT_TRUE(tap("button_refresh") && waitForScreen("MsgBox"));
@@ -682,7 +684,8 @@ TEST_F(ItemsTest, ShopGoodsAreRefreshedForFreeOrForDiamonds) {
     ASSERT_TRUE(tap("button_refresh") && waitForScreen("MsgBox"));
     expectRefusal("button_ok", "钻石不足");
 
-    ASSERT_TRUE(tap("button_secret")) << "open for two hours, below its VIP level";
+    ASSERT_TRUE(tap("button_secret"))
+        << "the secret shop is open for two hours, although the VIP level is too low";
     EXPECT_EQ(text("text_title"), "秘密商店");
     EXPECT_EQ(text("text_refresh"), "免费刷新：3次");
     ASSERT_TRUE(tap("button_refresh"));
@@ -754,15 +757,15 @@ TEST_F(ItemsTest, AVictoryMayOfferAShop) {
     ASSERT_TRUE(fightToTheEnd());
     ASSERT_TRUE(waitForScreen("BattleWin"));
     game.run(4);
-    ASSERT_EQ(frontScreen(), "BattleWin") << "nothing hides the loot";
+    ASSERT_EQ(frontScreen(), "BattleWin") << "no box may cover the loot";
     ASSERT_TRUE(tap("btn_close") && waitForScreen("MsgBox"));
     ASSERT_TRUE(tap("button_ok"));
-    ASSERT_TRUE(waitForScreen("MsgBoxEx")) << "the shop takes what is only good for selling";
+    ASSERT_TRUE(waitForScreen("MsgBoxEx")) << "the box that offers to sell useless items";
     ASSERT_TRUE(tap("button_ok") && waitForScreen("Shop"));
-    EXPECT_EQ(account.count(GoodsId_Gold), 2147483647) << "more than a purse holds";
+    EXPECT_EQ(account.count(GoodsId_Gold), 2147483647) << "the gold stays at its maximum";
     EXPECT_EQ(text("text_title"), "秘密商店");
     ASSERT_TRUE(tap("button_back"));
-    EXPECT_TRUE(waitForScreen("MapMain")) << "on with the journey";
+    EXPECT_TRUE(waitForScreen("MapMain")) << "the campaign continues on the map";
 }
 
 // After each tap, the next thing to buy or to make appears at the same place.
@@ -988,12 +991,13 @@ TEST_F(ItemMessagesTest, LateMessagesDoNoHarm) {
     openBag("button_equip");
     const std::int64_t piece = Skep->mCurEquip.guid;
     receive(all[2].id(), all[2].payload());
-    EXPECT_EQ(Skep->mCurEquip.guid, piece) << "an item was sold, and a piece is on show";
+    EXPECT_EQ(Skep->mCurEquip.guid, piece)
+        << "the selected piece of equipment stays selected when an item is sold";
     openBag("button_material");
     const int shownItem = Skep->mCurItem.itemId, count = Skep->mCurItem.num;
     receive(all[1].id(), all[1].payload());
     EXPECT_EQ(Skep->mCurItem.itemId, shownItem);
-    EXPECT_EQ(Skep->mCurItem.num, count) << "another one was used";
+    EXPECT_EQ(Skep->mCurItem.num, count) << "the number of the selected item stays when another item is used";
     receiveAll();
     UIManager_Hide("Skep");
     receiveAll();

@@ -201,14 +201,14 @@ TEST_F(LateAnswersTest, StaminaCostsWhatTheQuestionSaid) {
     };
     const Action buysAndWaits = [&] {
         buys();
-        EXPECT_TRUE(UIManager_IsOpen("Loading")) << "or its answer ends the waiting for another one";
+        EXPECT_TRUE(UIManager_IsOpen("Loading")) << "the overlay stays until this purchase is answered";
     };
     answerLate(buysAndWaits, buys);
-    EXPECT_EQ(paid(), 50) << "the second one waits";
+    EXPECT_EQ(paid(), 50) << "only one purchase is sent";
     loseReplyTo([&] { return buys(), true; });
     EXPECT_EQ(paid(), 100);
     buys();
-    EXPECT_EQ(paid(), 100) << "nothing holds it up after a reconnect";
+    EXPECT_EQ(paid(), 100) << "after a reconnect the next purchase is sent at once";
     const auto deliver = std::exchange(server.logic.deliver, [](int, const CLgcOBuff&) {});
     buys();
     server.logic.deliver = deliver;
@@ -341,7 +341,7 @@ TEST_F(LateAnswersTest, AfterAReconnectScreensShowActionsWhoseReplyWasLost) {
         writes("远方的灯")();
         return true;
     });
-    EXPECT_TRUE(shown("Text_price")) << "the first new name was free";
+    EXPECT_TRUE(shown("Text_price")) << "the free change of name is used up";
     writes("近处的灯")();
     ASSERT_TRUE(waitForScreen("RoleInfo"));
     EXPECT_EQ(text("Text_name"), "近处的灯");

@@ -60,7 +60,7 @@ TEST_F(LoginScreensTest, TheLastServerIsPreselectedAndAnotherCanBeChosen) {
     tapCell(1);
     EXPECT_EQ(chosen(), "青麦滩");
     tapCell(2);
-    EXPECT_TRUE(UIManager_LoadLayer("ServerList")->running()) << "it is closed for maintenance";
+    EXPECT_TRUE(UIManager_LoadLayer("ServerList")->running()) << "a server in maintenance can't be chosen";
     game.tap({20, 20}); // a tap beside the list of servers closes it
     EXPECT_FALSE(UIManager_LoadLayer("ServerList")->running());
     EXPECT_EQ(ServerList->currentIndex, 1);

@@ -175,5 +175,5 @@ TEST_F(ModeMessagesTest, LateAndDuplicateRepliesLeaveNothingBehind) {
     EXPECT_TRUE(TimerHandler.TimeEntryIdList.empty());
     EXPECT_EQ(frontScreen(), "Login");
     login("1002");
-    EXPECT_EQ(ProtectXianMain->barrierid, 0) << "another player";
+    EXPECT_EQ(ProtectXianMain->barrierid, 0) << "the next player starts without this data";
 }

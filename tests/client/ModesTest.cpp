@@ -50,7 +50,7 @@ TEST_F(ModesTest, TheTrialOfTheDayIsFoughtAndSwept) {
     ASSERT_TRUE(waitForScreen("VirtrialOne"));
     ASSERT_TRUE(tap("btn_plan"));
     ASSERT_TRUE(waitForScreen("VirtrialPlan"));
-    EXPECT_FALSE(game.tap("image1")) << "not today";
+    EXPECT_FALSE(game.tap("image1")) << "this trial isn't open today";
     ASSERT_TRUE(tap("image2"));
     ASSERT_TRUE(waitForScreen("VirtrialMain"));
     EXPECT_EQ(text("lab_times"), "3/3");
@@ -75,7 +75,7 @@ TEST_F(ModesTest, TheTrialOfTheDayIsFoughtAndSwept) {
     ASSERT_TRUE(tap("btn_pause") && tap("img_stop"));
     game.run(0.5);
     ASSERT_EQ(frontScreen(), "VirtrialMain");
-    EXPECT_EQ(text("lab_times"), "1/3") << "one that was given up counts";
+    EXPECT_EQ(text("lab_times"), "1/3") << "a fight that was given up uses an attempt";
     account.of<Trials>().fought[1] = 3; // no attempts left on the server; the client isn't told
     ASSERT_TRUE(tap("btn_battle"));
     ASSERT_TRUE(tap("btn_battal"));
@@ -90,7 +90,7 @@ TEST_F(ModesTest, TheTrialOfTheDayIsFoughtAndSwept) {
 
     ASSERT_TRUE(tap("btn_battle"));
     ASSERT_TRUE(waitForScreen("Barrier"));
-    ASSERT_TRUE(tap("btn_raidsnum")) << "all that is left";
+    ASSERT_TRUE(tap("btn_raidsnum")) << "sweeps with all attempts that are left";
     ASSERT_TRUE(waitForScreen("Reward"));
     UIManager_Hide("Reward");
     UIManager_Hide("Barrier");
@@ -105,9 +105,10 @@ TEST_F(ModesTest, TheTrialOfTheDayIsFoughtAndSwept) {
     EXPECT_FALSE(dot("Image_virtualTip"));
     waitFor(1);
     EXPECT_TRUE(dot("Image_virtualTip"));
-    EXPECT_EQ(getHero()->getVirtrialPart()->getTrialLeftTimes(VIRTRIAL_LIMITS), 3) << "another day";
+    EXPECT_EQ(getHero()->getVirtrialPart()->getTrialLeftTimes(VIRTRIAL_LIMITS), 3)
+        << "the attempts are back on another day";
     ASSERT_TRUE(tap("Button_virtual"));
-    EXPECT_TRUE(waitForScreen("VirtrialAll")) << "on Sunday";
+    EXPECT_TRUE(waitForScreen("VirtrialAll")) << "all trials are open on Sunday";
 }
 
 TEST_F(ModesTest, TheTrialOnScreenStillOpensAfterMidnight) {
@@ -158,7 +159,8 @@ TEST_F(ModesTest, ModesAndTrialsOpenAtTheirLevels) {
     ASSERT_TRUE(waitForScreen("VirtrialMain"));
     const auto rows = std::dynamic_pointer_cast<ListView>(widgetInFront("ListView_1"));
     ASSERT_EQ(rows->count(), 5);
-    EXPECT_TRUE(find<Widget>(rows->item(1), "btn_battle")->touch()) << "level 30";
+    EXPECT_TRUE(find<Widget>(rows->item(1), "btn_battle")->touch())
+        << "the second difficulty opens at level 30";
     EXPECT_FALSE(find<Widget>(rows->item(2), "btn_battle")->touch());
     EXPECT_EQ(find<Label>(rows->item(2), "lab_limit")->text(), "45级开放");
 }
@@ -169,7 +171,7 @@ TEST_F(ModesTest, TheRaidBossHasTwoTriesADay) {
     EXPECT_TRUE(dot("Image_attackTip"));
     const int gold = account.count(GoodsId_Gold), stamina = account.attr(Player_God_Stamina);
     const int boss = AttackOnFortfieldPoint->bossIndex;
-    EXPECT_EQ(boss % 6, 1) << "told after the login";
+    EXPECT_EQ(boss % 6, 1) << "the server sends the boss after the login";
     ASSERT_TRUE(tap("Button_attack"));
     ASSERT_TRUE(waitForScreen("FortfieldPointBossInfo"));
     EXPECT_EQ(text("BitmapFontLabel_challengeCnt"), "2");
@@ -207,7 +209,7 @@ TEST_F(ModesTest, TheRaidBossHasTwoTriesADay) {
     EXPECT_EQ(account.of<BossTries>().fought, 2);
     EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, 0);
     for (const char* screen : {"Reward", "Barrier"}) UIManager_Hide(screen);
-    ASSERT_TRUE(tap("Button_close")) << "the difficulties are still open";
+    ASSERT_TRUE(tap("Button_close")) << "the list of difficulties is still open";
     ASSERT_TRUE(waitForScreen("FortfieldPointBossInfo"));
     EXPECT_EQ(text("BitmapFontLabel_challengeCnt"), "0");
     expectRefusal("Button_challenge", "今天的进击次数用完了");
@@ -220,7 +222,7 @@ TEST_F(ModesTest, TheRaidBossHasTwoTriesADay) {
     ASSERT_TRUE(tap("Button_attack"));
     ASSERT_TRUE(waitForScreen("FortfieldPointBossInfo"));
     waitFor(5, 4);
-    EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, 0) << "not before five";
+    EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, 0) << "the attempts come back at five o'clock, not before";
     const std::string before = text("Text_skillInfo");
     waitFor(6, 6);
     EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, 2);
@@ -229,7 +231,7 @@ TEST_F(ModesTest, TheRaidBossHasTwoTriesADay) {
     ASSERT_TRUE(tap("Button_attack"));
     ASSERT_TRUE(waitForScreen("FortfieldPointBossInfo"));
     EXPECT_EQ(text("BitmapFontLabel_challengeCnt"), "2");
-    EXPECT_NE(text("Text_skillInfo"), before) << "another one stands there";
+    EXPECT_NE(text("Text_skillInfo"), before) << "the screen shows another boss";
 }
 
 TEST_F(ModesTest, GivingUpTheRaidBossUsesOneAttempt) {
@@ -266,7 +268,7 @@ TEST_F(ModesTest, AnIslandIsWonHeldAndPaysOut) {
 
     ASSERT_TRUE(tap("Panel_Node1"));
     ASSERT_TRUE(waitForScreen("TreasureOccupy"));
-    ASSERT_TRUE(tap("CheckBox_1")) << "the choice goes";
+    ASSERT_TRUE(tap("CheckBox_1")) << "a tap on the chosen duration deselects it";
     expectRefusal("Button_OK", "先选好占领多久");
     ASSERT_TRUE(tap("CheckBox_2"));
     const std::string promised = text("Text_Gold2");
@@ -291,7 +293,7 @@ TEST_F(ModesTest, AnIslandIsWonHeldAndPaysOut) {
     EXPECT_EQ(text("Text_Timer"), "00:00:02");
     game.run(5.5);
     EXPECT_EQ(part.getCanRewardNodeCount(), 1);
-    EXPECT_TRUE(shown("Image_Reward")) << "the countdown has ended by itself";
+    EXPECT_TRUE(shown("Image_Reward")) << "the reward can be collected as soon as the countdown has ended";
     loginAgain("full");
     EXPECT_TRUE(dot("Image_takenupTip"));
     UIManager_Show("TreasureHome");

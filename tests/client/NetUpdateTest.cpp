@@ -144,19 +144,19 @@ TEST_F(NetUpdateTest, DataThatContradictsTheOfferIsRejected) {
 TEST_F(NetUpdateTest, AServerThatIsGoneEndsInTheExitBox) {
     const auto greet = server.update.net.onConnect;
     server.update.net.onMessage = [&](int client, int, CLgcIBuff&) { server.update.net.close(client); };
-    EXPECT_EQ(start(), "+ExitBox ExitBox") << "it closes when it is asked";
+    EXPECT_EQ(start(), "+ExitBox ExitBox") << "the server closes the connection after the first request";
     Nimbus_Start();
     server.update.net.onConnect = [&](int client) { server.update.net.close(client); };
-    EXPECT_EQ(start(), "+ExitBox ExitBox") << "it closes at once";
+    EXPECT_EQ(start(), "+ExitBox ExitBox") << "the server closes the connection at once";
     Nimbus_Start();
     server.update.net.onConnect = greet;
     server.update.net.onMessage = nullptr;
-    EXPECT_EQ(start(), "") << "it may still answer";
+    EXPECT_EQ(start(), "") << "the server still has time to reply";
     stand.game.step(600);
-    EXPECT_EQ(stand.takeCalls(), "") << "nor is it late after a sleep";
+    EXPECT_EQ(stand.takeCalls(), "") << "the time for which the device sleeps doesn't count";
     stand.game.run(31);
-    EXPECT_EQ(stand.takeCalls(), "+ExitBox ExitBox") << "it has fallen silent";
+    EXPECT_EQ(stand.takeCalls(), "+ExitBox ExitBox") << "the server hasn't replied for too long";
     Nimbus_Start();
     server.update.net.stop();
-    EXPECT_EQ(start(), "+ExitBox ExitBox") << "it does not listen";
+    EXPECT_EQ(start(), "+ExitBox ExitBox") << "no server is running";
 }

@@ -163,7 +163,7 @@ TEST_F(OccupyTest, AFinishedOccupationIsCollectedAndLeavesTheList) {
     const NodePtr second = rows->item(1);
     EXPECT_EQ(find<Label>(second, "Text_State")->text(), "占领中");
     game.run(5);
-    EXPECT_EQ(rows->item(1), second) << "a tap may lie on it";
+    EXPECT_EQ(rows->item(1), second) << "the row isn't created again, because a finger may be on it";
     EXPECT_EQ(find<Label>(second, "Text_State")->text(), "占领完成");
     EXPECT_EQ(find<Label>(second, "Text_Time")->text(), "01:00:00");
     game.tap(*second);
@@ -182,7 +182,7 @@ TEST_F(OccupyTest, AFinishedOccupationIsCollectedAndLeavesTheList) {
     game.tap(*rows->item(0));
     ASSERT_TRUE(waitForScreen("CorpsNodeInfo"));
     part().deleteNodeInfo(other.node, other.start);
-    EXPECT_TRUE(waitForScreen("OccupyMain")) << "what it showed has gone";
+    EXPECT_TRUE(waitForScreen("OccupyMain")) << "the screen closes, because its place is no longer occupied";
 }
 
 TEST_F(OccupyTest, AMemberOfTheGuildIsHelped) {

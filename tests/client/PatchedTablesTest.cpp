@@ -58,7 +58,8 @@ TEST_F(PatchedTablesTest, GiftsHoldWhatTheirRowsSay) {
     Growth_SetData(GrowthTab_People);
     UIManager_Show("Growth");
     game.run(0.5);
-    EXPECT_TRUE(texts("text_name", "Growth").starts_with("铁勺之魂;")) << "a soul, not four of him";
+    EXPECT_TRUE(texts("text_name", "Growth").starts_with("铁勺之魂;"))
+        << "the gift is a fragment of the hero, not the hero";
 }
 
 TEST_F(PatchedTablesTest, TheGuideOpensAnyCardOfTheHall) {

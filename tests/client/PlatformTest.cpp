@@ -19,7 +19,7 @@ TEST_F(PlatformTest, AFailedLoginCanBeTriedAgain) {
     run();
     EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Play);
     PlatformNet_Retry();
-    EXPECT_EQ(run(), "") << "after a success it does nothing";
+    EXPECT_EQ(run(), "") << "after a successful login a retry does nothing";
 }
 
 TEST_F(PlatformTest, AChannelLogsInSwitchesAndLogsOut) {
@@ -30,7 +30,7 @@ TEST_F(PlatformTest, AChannelLogsInSwitchesAndLogsOut) {
     EXPECT_EQ(run(), EntersHome);
     ThirdPartSDK_CheckLogin();
     ChannelSdk_Login();
-    EXPECT_EQ(run(), "") << "somebody is logged in";
+    EXPECT_EQ(run(), "") << "a second login does nothing";
     ChannelService->account = "2";
     ThirdPartSDK_AccountSwitch();
     run();

@@ -22,7 +22,7 @@ TEST_F(PlayTest, AFirstStartInstallsPatchesThenLogsInAndOut) {
     server.update.patches = {patch(1), patch(2)};
     PlatformManager->account = "new";
     for (int version : {1, 2}) {
-        ASSERT_TRUE(tap("button_ok")) << "the size of patch " << version;
+        ASSERT_TRUE(tap("button_ok")) << "a box asks about the size of patch " << version;
         ASSERT_TRUE(waitUntil([=] { return Nimbus.gameVersion == version + 1; }));
     }
     reachLoginScreen();
@@ -107,7 +107,8 @@ TEST_F(PlayTest, AReconnectIntoTheQueueShowsTheBusyOverlay) {
     game.run(60);
     EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Queue);
     EXPECT_FALSE(UIManager_IsLoaded("NetException"));
-    EXPECT_TRUE(UIManager_IsLoaded("Loading")) << "nothing below it would be answered";
+    EXPECT_TRUE(UIManager_IsLoaded("Loading"))
+        << "the overlay must block the screens, because the server would not reply";
     server.logic.net.onMessage = friendly;
     server.logic.enter(server.logic.lastClient, "1001");
     EXPECT_TRUE(waitForPlay());

@@ -53,10 +53,10 @@ TEST_F(PlayerReadersTest, AnUpdateStoresEachAttributeAndFiresItsEvent) {
     EXPECT_EQ(player->getName(), "新名字");
     EXPECT_EQ(player->getInt(Player_God_Gold), 7);
     account.attrs[Player_God_Level] = 31;
-    EXPECT_EQ(update({Player_God_Level}), "12 1 13 ") << "the team rose";
+    EXPECT_EQ(update({Player_God_Level}), "12 1 13 ") << "a new level fires an event";
     EXPECT_EQ(update({}), "13 ");
     account.actorId = 99;
-    EXPECT_EQ(update({Player_God_Gold}), "") << "somebody else";
+    EXPECT_EQ(update({Player_God_Gold}), "") << "an update of another player changes nothing";
 }
 
 TEST_F(PlayerReadersTest, StaminaThatGrowsBackFiresAnEvent) {
@@ -68,7 +68,7 @@ TEST_F(PlayerReadersTest, StaminaThatGrowsBackFiresAnEvent) {
     EXPECT_TRUE(told(11));
     EXPECT_TRUE(told(12));
     EXPECT_FALSE(told(8));
-    EXPECT_FALSE(told(9)) << "the last one that counted is 12";
+    EXPECT_FALSE(told(9)) << "the value must rise above 12, the last one that fired an event";
     EXPECT_TRUE(told(13));
 }
 
@@ -85,7 +85,7 @@ TEST_F(PlayerReadersTest, HeroesAreSortedAsEachScreenNeedsThem) {
     EXPECT_EQ(part.findLeadingCard(), card(1));
     part.kindSoulList();
     EXPECT_EQ(part.getIsCallCard()[0], card(4));
-    EXPECT_EQ(heroes(), "7 1 4 3 9 ") << "only the groups were made";
+    EXPECT_EQ(heroes(), "7 1 4 3 9 ") << "the list itself isn't sorted yet";
     part.sortkindSoulList();
     EXPECT_EQ(heroes(), "4 3 1 7 9 ");
     EXPECT_EQ(part.getCardForIndex(5), card(9));
@@ -108,7 +108,7 @@ TEST_F(PlayerReadersTest, HeroesAreSortedAsEachScreenNeedsThem) {
         return receive(message.outputBitSet(present).outputInt(0).outputInt(value));
     };
     EXPECT_TRUE(update(Card_Level, 25));
-    EXPECT_FALSE(update(Card_Id, 150)) << "the tables know no such hero";
+    EXPECT_FALSE(update(Card_Id, 150)) << "there is no such hero in the tables";
     EXPECT_EQ(hero->getInt(Card_Level), 25);
     EXPECT_GT(hero->getPower(), power);
 
@@ -130,7 +130,7 @@ TEST_F(PlayerReadersTest, LineupsKnowTheirPowerAndTheirFigures) {
     part.updateLineupInfo(LineupType::LEVEL, cells, {});
     cells[0].guid = 5;
     EXPECT_EQ(part.getLineupPower(LineupType::LEVEL), card(1)->getPower() + card(7)->getPower());
-    EXPECT_EQ(part.getSkillIdTab(LineupType::LEVEL)[0], 2901) << "not given, not changed";
+    EXPECT_EQ(part.getSkillIdTab(LineupType::LEVEL)[0], 2901) << "without new skills the old ones stay";
     part.setLineupCardLevel(LineupType::LEVEL);
     EXPECT_EQ(part.getLineupCardLevel(), (std::map<int, int>{{1, 30}, {7, 29}}));
     part.setLineupCardDead(LineupType::LEVEL, 7);

@@ -50,14 +50,16 @@ TEST_F(QuestTest, ClaimableQuestsComeFirstAndChainedOnesAppearInTurn) {
                           {purple, QuestStatus_Going}});
     EXPECT_EQ(shown(QuestTab::Daily), (std::vector{1007, 1001, 1003}));
     EXPECT_EQ(shown(QuestTab::Effort), std::vector{green});
-    EXPECT_TRUE(QuestMain_TabReminds(QuestTab::Effort)) << "also of what still hides";
+    EXPECT_TRUE(QuestMain_TabReminds(QuestTab::Effort))
+        << "a claimable quest counts even if it isn't listed yet";
     QuestMain_UpdateQuest({1007, QuestStatus_Claimed});
-    EXPECT_FALSE(QuestMain_HasRedDot()) << "the blue one can't be seen yet";
+    EXPECT_FALSE(QuestMain_HasRedDot()) << "the claimable quest isn't listed yet";
     QuestMain_UpdateQuest({green, QuestStatus_Claimed});
     EXPECT_TRUE(QuestMain_HasRedDot());
     EXPECT_EQ(shown(QuestTab::Effort), std::vector{blue});
     QuestMain_UpdateQuest({1008, QuestStatus_Claimable});
-    EXPECT_EQ(shown(QuestTab::Daily), (std::vector{1001, 1003})) << "one that isn't held is not added";
+    EXPECT_EQ(shown(QuestTab::Daily), (std::vector{1001, 1003}))
+        << "an update doesn't add a quest that the player doesn't have";
 }
 
 TEST_F(QuestTest, QuestsAreClaimedOnceTheyAreDone) {
@@ -68,7 +70,7 @@ TEST_F(QuestTest, QuestsAreClaimedOnceTheyAreDone) {
     account.attrs[Player_God_Exp] = 0;
     sendChanges();
     ASSERT_EQ(shown(QuestTab::Daily).front(), 1001);
-    ASSERT_TRUE(tapQuest("岛上巡逻")) << "anywhere on the row";
+    ASSERT_TRUE(tapQuest("岛上巡逻")) << "a tap anywhere on the row claims the quest";
     ASSERT_TRUE(waitForScreen("MsgBoxEx"));
     EXPECT_EQ(account.attr(Player_God_Exp), 150);
     ASSERT_TRUE(tap("button_ok"));
@@ -85,7 +87,7 @@ TEST_F(QuestTest, QuestsAreClaimedOnceTheyAreDone) {
     game.run(1);
 
     const auto lists = [&](int id) { return std::ranges::count(shown(QuestTab::Daily), id) == 1; };
-    EXPECT_FALSE(lists(1002)) << "he can't fight there yet";
+    EXPECT_FALSE(lists(1002)) << "this quest is hidden until elite stages are open";
     account.attrs[Player_God_PassBarrierId] = stageBeforeElite();
     sendChanges();
     EXPECT_TRUE(lists(1002));
@@ -96,7 +98,8 @@ TEST_F(QuestTest, QuestsAreClaimedOnceTheyAreDone) {
     sendChanges();
     ASSERT_TRUE(tapQuest("晚间热汤"));
     game.run(0.6);
-    EXPECT_TRUE(isTextShown(StringEffect_GetWords(3033)->text)) << "the soup stays hot";
+    EXPECT_TRUE(isTextShown(StringEffect_GetWords(3033)->text))
+        << "the reward can't be claimed, because the stamina would exceed its maximum";
     game.run(3);
     account.attrs[Player_God_Stamina] = most - 100;
     sendChanges();
@@ -145,10 +148,10 @@ TEST_F(QuestTest, RowsShowTheProgressOfTheirQuests) {
     }
     QuestMain_SetData(0, {{2001, QuestStatus_Going, 4}});
     EXPECT_TRUE(isTextShown("进度:4/10"));
-    EXPECT_FALSE(widgetInFront("btn_go")->visible()) << "a level comes by itself";
+    EXPECT_FALSE(widgetInFront("btn_go")->visible()) << "there is no shortcut to a higher level";
     EXPECT_TRUE(widgetInFront("img_time")->visible());
     QuestMain_SetData(0, {{1001, QuestStatus_Going}});
-    EXPECT_TRUE(widgetInFront("panel_empty")->visible()) << "on this tab";
+    EXPECT_TRUE(widgetInFront("panel_empty")->visible()) << "this tab has no quests";
 }
 
 TEST_F(QuestTest, SoupQuestsAreClaimableOnceAtTheirHours) {
@@ -184,7 +187,7 @@ TEST_F(QuestTest, ANewLevelBringsQuestsAndALogoutClearsThem) {
     EXPECT_FALSE(holds(1010));
     account.attrs[Player_God_Level] = 35;
     sendChanges();
-    EXPECT_TRUE(holds(1010)) << "the raid boss opens";
+    EXPECT_TRUE(holds(1010)) << "the raid boss opens at this level, and with it its quest";
     ThirdPartSDK_Logout();
     game.run(1);
     EXPECT_TRUE(QuestMain->questData.empty());
@@ -217,7 +220,7 @@ TEST_F(QuestTest, TruncatedOrInvalidMessagesChangeNothing) {
         LgcOBuff_New(MsgId_Lgc_Quest_Submit).outputUInt(0xffffffffU),
         LgcOBuff_New(MsgId_Lgc_Quest_Submit).outputUInt(1000)};
     for (const CLgcOBuff& message : wrong) receive(message, message.payload().size());
-    EXPECT_EQ(frontScreen(), "Home") << "no box either";
+    EXPECT_EQ(frontScreen(), "Home") << "broken messages open no box";
     receive(change, 0);
     QuestMain_UpdateQuest({1001, QuestStatus_Going, 5});
     EXPECT_NE(QuestMain->questData, before);
@@ -253,7 +256,7 @@ TEST_F(QuestTest, AnAchievementCountsTheStarsOfTheMaps) {
     const auto quest = std::ranges::find(shownOnes, first, &QuestRecord::Id);
     ASSERT_NE(quest, shownOnes.end());
     EXPECT_EQ(quest->Value, stages.stars({}, 1));
-    EXPECT_EQ(quest->Value, 12) << "small stages have none";
+    EXPECT_EQ(quest->Value, 12) << "small stages give no stars";
 }
 
 TEST_F(QuestTest, ActionsOfThePlayerAdvanceQuests) {
@@ -270,7 +273,7 @@ TEST_F(QuestTest, ActionsOfThePlayerAdvanceQuests) {
         game.run(0.2);
         EXPECT_EQ(record(summons).Value.value_or(-1), ten ? -1 : 3);
     }
-    EXPECT_EQ(record(summons).Status, QuestStatus_Claimable) << "ten at once are ten";
+    EXPECT_EQ(record(summons).Status, QuestStatus_Claimable) << "ten draws at once count as ten";
 }
 
 TEST_F(QuestTest, AClaimWithoutAReplyCanBeRepeated) {

@@ -77,10 +77,10 @@ TEST_F(RewardsTest, SignInRechargeAndTheirGiftsWork) {
     EXPECT_TRUE(shown("Image_signTip"));
     ASSERT_TRUE(tap("Button_sign"));
     ASSERT_TRUE(waitForScreen("SignIn"));
-    EXPECT_FALSE(game.tap("Button_gain")) << "four days of five";
+    EXPECT_FALSE(game.tap("Button_gain")) << "the player has signed in on four days, but needs five";
     ASSERT_TRUE(tap("Panel_day6"));
     game.run(0.3);
-    EXPECT_EQ(frontScreen(), "SignIn") << "days are signed in their order";
+    EXPECT_EQ(frontScreen(), "SignIn") << "no day can be skipped";
     ASSERT_TRUE(tap("Panel_day5"));
     ASSERT_TRUE(answer("SignInSuccess", "Button_ok"));
     EXPECT_EQ(account.count(1025), souls + 5);
@@ -96,12 +96,13 @@ TEST_F(RewardsTest, SignInRechargeAndTheirGiftsWork) {
     EXPECT_EQ(question(), "月卡生效了！获得250钻石，另送50钻石");
     ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(waitForScreen("VipTop"));
-    EXPECT_FALSE(waitUntil([&] { return isTextShown("该功能暂未开放！"); })) << "it has been paid";
+    EXPECT_FALSE(waitUntil([&] { return isTextShown("该功能暂未开放！"); }))
+        << "the payment must not be refused";
     const int diamonds = account.count(GoodsId_Diamond);
     ASSERT_TRUE(tap("panel_product1"));
     expectFloat("月卡今日奖励：240钻石");
     EXPECT_EQ(account.count(GoodsId_Diamond), diamonds + 240);
-    EXPECT_FALSE(game.tap("panel_product1")) << "taken for today";
+    EXPECT_FALSE(game.tap("panel_product1")) << "today's reward was already collected";
     ASSERT_TRUE(tap("panel_product3"));
     ASSERT_TRUE(waitForScreen("MsgBox"));
     EXPECT_EQ(question(), "充值成功！获得300钻石，另送600钻石");
@@ -140,7 +141,7 @@ TEST_F(RewardsTest, SignInRechargeAndTheirGiftsWork) {
     EXPECT_FALSE(shown("Image_firstchargeTip"));
     expectAgreement(account);
     ASSERT_TRUE(tap("Button_firstcharge"));
-    ASSERT_TRUE(waitForScreen("VipTop")) << "now the way leads to the products";
+    ASSERT_TRUE(waitForScreen("VipTop")) << "after the gift the button opens the recharge screen";
 
     ThirdPartSDK_Logout(); // after the next login, the client must show the same data
     game.run(1);
@@ -165,7 +166,7 @@ TEST_F(RewardsTest, APrizeIsShownOnlyIfTheServerHasGivenIt) {
     ASSERT_TRUE(tap("Panel_day5"));
     reconnect();
     game.run(1);
-    EXPECT_EQ(frontScreen(), "SignIn") << "nothing was won";
+    EXPECT_EQ(frontScreen(), "SignIn") << "the request was lost, so there is no reward";
     EXPECT_EQ(account.of<SignIns>().days, 4);
     ASSERT_TRUE(tap("Panel_day5"));
     ASSERT_TRUE(answer("SignInSuccess", "Button_ok"));
@@ -227,7 +228,7 @@ TEST_F(RewardsTest, ActivityGiftsAreGivenOrRefused) {
     expectFloat("达到VIP2就能购买成长基金");
     sendChanges();
     ASSERT_TRUE(tap("button_buy"));
-    ASSERT_TRUE(waitForScreen("MsgBox")) << "now it knows";
+    ASSERT_TRUE(waitForScreen("MsgBox")) << "the client knows the new VIP level";
     EXPECT_EQ(question(), "达到VIP2就能购买成长基金");
     ASSERT_TRUE(answer("MsgBox", "button_cancel"));
     account.attrs[Player_God_VipLevel] = 2;
@@ -262,7 +263,8 @@ TEST_F(RewardsTest, ActivityGiftsAreGivenOrRefused) {
     ASSERT_TRUE(tap("button_people"));
     game.run(0.3);
     EXPECT_EQ(text("text_buyers"), "50");
-    ASSERT_TRUE(tapIn("panel_tier123", "button_take")) << "the fiftieth buyer opened it";
+    ASSERT_TRUE(tapIn("panel_tier123", "button_take"))
+        << "this gift opens when fifty players have bought the fund";
     ASSERT_TRUE(answer("MsgBoxEx"));
     EXPECT_EQ(account.of<Activities>().allTaken, 4);
     expectAgreement(account);
@@ -279,7 +281,8 @@ TEST_F(RewardsTest, ActivityGiftsAreGivenOrRefused) {
     ASSERT_TRUE(answer("MsgBoxEx"));
     ASSERT_TRUE(tap("button_back"));
     ASSERT_TRUE(waitForScreen("Home"));
-    EXPECT_FALSE(shown("Image_wonderfulactivityTip")) << "the fund's gifts light no dot in the hub";
+    EXPECT_FALSE(shown("Image_wonderfulactivityTip"))
+        << "the home screen shows no red dot for gifts of the fund";
 }
 
 TEST_F(RewardsTest, TheSignInsDotFollowsTheCalendar) {
@@ -325,7 +328,7 @@ TEST_F(RewardsTest, AnExpiredActivityClosesAndALateReplyOpensNothing) {
     ASSERT_TRUE(tap("button_back") && waitForScreen("Home"));
     server.logic.net.onMessage = answers;
     sendMessage(LgcOBuff_New(MsgId_Lgc_RequestBuyGrowth).outputByte(3));
-    EXPECT_EQ(frontScreen(), "Home") << "he has gone elsewhere meanwhile";
+    EXPECT_EQ(frontScreen(), "Home") << "a late reply opens no screen";
     go(Place::Activities, "FishGift");
 }
 

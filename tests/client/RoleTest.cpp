@@ -28,7 +28,8 @@ TEST_F(RoleTest, ThePageCountsDownToTheNextPointOfStamina) {
     account.attrs[Player_God_RestoreStaTime] = static_cast<int>(server.logic.clock()) - 98;
     sendChanges();
     ASSERT_TRUE(tap("Panel_portrait"));
-    ASSERT_TRUE(waitUntil([&] { return frontScreen() == "RoleInfo"; })) << "the server has told its time";
+    ASSERT_TRUE(waitUntil([&] { return frontScreen() == "RoleInfo"; }))
+        << "the screen opens when the server has sent its time";
     EXPECT_EQ(text("Text_name"), "提灯的阿禾");
     EXPECT_EQ(text("Text_squadron_lv"), "30");
     EXPECT_EQ(text("Text_squadronexp_max").substr(0, 4), "210/");
@@ -52,7 +53,8 @@ TEST_F(RoleTest, ThePageCountsDownToTheNextPointOfStamina) {
     account.attrs[Player_God_RestoreStaTime] = static_cast<int>(server.logic.clock());
     sendChanges();
     game.run(2);
-    EXPECT_EQ(countdown().substr(0, 4), "05:5") << "also from the first second on";
+    EXPECT_EQ(countdown().substr(0, 4), "05:5")
+        << "the countdown starts again when stamina is below its maximum";
 }
 
 TEST_F(RoleTest, AfterAChangeOfAccountTheStaminaCountdownIsTheNewOnes) {
@@ -184,7 +186,7 @@ TEST_F(RoleTest, ThePortraitIsChosenAmongTheHeroesOfTheHighestStage) {
 
     getHero()->lgcRequestChangePortrait(200);
     game.run(0.5);
-    EXPECT_EQ(account.attr(Player_God_PortraitId), 7) << "there is no such hero";
+    EXPECT_EQ(account.attr(Player_God_PortraitId), 7) << "a portrait of an unknown hero is refused";
 }
 
 TEST_F(RoleTest, TheHallLeadsToTheModes) {
@@ -222,7 +224,7 @@ TEST_F(RoleTest, ASilentServerBlocksNothingAndLateRepliesLeaveNothingBehind) {
     const auto answers = std::exchange(server.logic.net.onMessage, [](int, int, CLgcIBuff&) {});
     ASSERT_TRUE(tap("Panel_portrait"));
     game.run(1);
-    EXPECT_EQ(frontScreen(), "Home") << "the page waits for the server's time";
+    EXPECT_EQ(frontScreen(), "Home") << "the screen doesn't open before the server has sent its time";
     UIManager_Show("ChangeName");
     rename("远方的灯");
     game.run(4);
@@ -236,7 +238,7 @@ TEST_F(RoleTest, ASilentServerBlocksNothingAndLateRepliesLeaveNothingBehind) {
     ASSERT_TRUE(tap("Button_change_nickname"));
     ASSERT_TRUE(waitForScreen("ChangeName"));
     rename("远方的灯");
-    ASSERT_TRUE(waitForScreen("RoleInfo")) << "the lost request doesn't stand in the way";
+    ASSERT_TRUE(waitForScreen("RoleInfo")) << "the lost request doesn't block the next one";
     ASSERT_TRUE(tap("Button_close"));
     EXPECT_TRUE(waitForScreen("Home"));
     const CLgcOBuff time = LgcOBuff_New(MsgId_Lgc_Entity_NowTime).outputShort(PartId_RoleInfo).outputUInt(5);
@@ -244,5 +246,5 @@ TEST_F(RoleTest, ASilentServerBlocksNothingAndLateRepliesLeaveNothingBehind) {
         CLgcIBuff reader(time.payload().first(bytes));
         Net_OnReceivedEx(*getHero(), time.id(), reader, 0);
     }
-    EXPECT_EQ(frontScreen(), "Home") << "what is cut off opens nothing";
+    EXPECT_EQ(frontScreen(), "Home") << "an incomplete message opens no screen";
 }

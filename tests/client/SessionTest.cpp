@@ -51,7 +51,7 @@ TEST_F(SessionTest, TheLoginMessageHoldsAllFields) {
                   "]],Password=[[1]],LastLoginIndex=2,WorldId=10,Ip=[[127.0.0.1]],}");
     server.logic.net.onMessage = friendly;
     login();
-    EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Play) << "the next login starts afresh";
+    EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Play) << "the next login works";
 }
 
 TEST_F(SessionTest, ANewPlayerGetsAnActorAndKeepsIt) {
@@ -99,8 +99,8 @@ TEST_F(SessionTest, AfterFiveRefusedNamesThePlayerIsToldThatTheServerIsFull) {
     };
     EXPECT_EQ(login("new"), "+Loading Loading -Loading");
     EXPECT_EQ(requests, 5);
-    EXPECT_GT(names.size(), 3U) << "each time another one";
-    EXPECT_TRUE(UIManager.MainScene->find("Text_1")) << "it says why";
+    EXPECT_GT(names.size(), 3U) << "the client tries other names";
+    EXPECT_TRUE(UIManager.MainScene->find("Text_1")) << "a floating text gives the reason";
     EXPECT_FALSE(Net->gameNetClient->didConnected());
     server.logic.refusesNames = false;
     Net_Connect();
@@ -123,7 +123,7 @@ TEST_F(SessionTest, ALogoutLeavesNothingOfTheAccount) {
     EXPECT_EQ(Net->gameNetClient->getFlag(), 1);
     EXPECT_EQ(NetUpdate->identity.userid, "");
     EXPECT_TRUE(TimerHandler.TimeEntryIdList.empty());
-    EXPECT_EQ(getHero(), before) << "until the next player record";
+    EXPECT_EQ(getHero(), before) << "the old player's object stays until the server sends the next one";
     EXPECT_EQ(login("other"), EntersHome);
     EXPECT_NE(getHero(), before);
 }
@@ -151,18 +151,19 @@ TEST_F(SessionTest, ATokenCheckThatFailsLeavesTheLoginScreenUsable) {
 TEST_F(SessionTest, ALostConnectionShowsTheBoxAndCanBeRestored) {
     const int port = server.logicPort;
     server.logic.net.stop();
-    EXPECT_EQ(login(), "+Loading Loading +NetException NetException") << "nobody listens";
+    EXPECT_EQ(login(), "+Loading Loading +NetException NetException") << "no server is running";
     server.logic.net.listen(port);
     const auto friendly = server.logic.net.onMessage;
     server.logic.net.onMessage = [&](int client, int, CLgcIBuff&) { server.logic.net.close(client); };
     Net_Connect();
-    EXPECT_EQ(run(), "-NetException +NetException NetException") << "closed before play";
+    EXPECT_EQ(run(), "-NetException +NetException NetException")
+        << "the server closes the connection before the game begins";
     server.logic.net.onMessage = friendly;
     Net_Connect();
     EXPECT_EQ(run(), "-NetException -Loading +Home -Login Home");
 
     server.logic.net.stop();
-    EXPECT_EQ(run(), "") << "in play the next request tells";
+    EXPECT_EQ(run(), "") << "the client notices the lost connection at its next request";
     getHero()->lgcRequestNowTime(8);
     EXPECT_EQ(run(), "+NetException NetException");
     server.logic.net.listen(port);
@@ -175,11 +176,11 @@ TEST_F(SessionTest, ALostConnectionShowsTheBoxAndCanBeRestored) {
 TEST_F(SessionTest, AServerThatFallsSilentInPlayIsNoticed) {
     login();
     stand.game.run(60);
-    EXPECT_EQ(stand.takeCalls(), "") << "it owes no word to who asks nothing";
+    EXPECT_EQ(stand.takeCalls(), "") << "without a request the server may be silent";
     server.logic.deliver = [](int, const CLgcOBuff&) {};
     stand.game.step(600); // the device sleeps
     getHero()->lgcRequestNowTime(0);
-    EXPECT_EQ(run(), "") << "nor is it late at once";
+    EXPECT_EQ(run(), "") << "the time for which the device sleeps doesn't count";
     stand.game.run(30);
     EXPECT_EQ(stand.takeCalls(), "+NetException NetException");
 }

@@ -97,16 +97,17 @@ TEST_F(SocialTest, ALetterIsReadAndItsGiftTakenOnce) {
     EXPECT_FALSE(shown("Button_4"));
     ASSERT_TRUE(tapText("修船师傅的谢礼"));
     ASSERT_TRUE(waitForScreen("MailOpen"));
-    EXPECT_FALSE(shown("btn_prize")) << "it was taken";
+    EXPECT_FALSE(shown("btn_prize")) << "the gift was already taken";
     sendMessage(LgcOBuff_New(MsgId_Mail_GetPrize).outputByte(1).outputUInt(4));
-    EXPECT_EQ(frontScreen(), "MailMain") << "the mailbox may have told it before the answer";
+    EXPECT_EQ(frontScreen(), "MailMain")
+        << "the letter closes even if the mailbox was updated before the reply";
     EXPECT_EQ(lettersWithGifts(), 1);
-    EXPECT_TRUE(shown("img_waits")) << "the way from the hub's dot to that letter";
+    EXPECT_TRUE(shown("img_waits")) << "a mark shows that a letter that was read still has a gift";
     ASSERT_TRUE(tapText("忘记领取的包裹"));
     ASSERT_TRUE(waitForScreen("MailOpen"));
     ASSERT_TRUE(tap("btn_prize"));
     ASSERT_TRUE(waitForScreen("MailMain"));
-    EXPECT_EQ(lettersWithGifts(), 0) << "among the read ones";
+    EXPECT_EQ(lettersWithGifts(), 0) << "no letter that was read has a gift any more";
     EXPECT_FALSE(shown("img_waits"));
 
     // Reading every mail doesn't clear the red dot, as long as a gift is left in one.
@@ -349,7 +350,8 @@ TEST_F(GuildTest, APlayerWithoutAGuildSearchesOrFoundsOne) {
     EXPECT_EQ(text("text_name"), "新灯");
     EXPECT_EQ(account.count(GoodsId_Diamond), diamonds - 500);
     EXPECT_EQ(getHero()->getInt(Player_God_ClanId), account.attr(Player_God_ClanId));
-    EXPECT_GT(getHero()->getInt(Player_God_Power), 0) << "which is the new guild's";
+    EXPECT_GT(getHero()->getInt(Player_God_Power), 0)
+        << "the client knows the player's power, which is also that of the new guild";
 }
 
 TEST_F(GuildTest, AfterAReconnectThePlayerIsInTheGuildThoughTheReplyWasLost) {
@@ -359,7 +361,7 @@ TEST_F(GuildTest, AfterAReconnectThePlayerIsInTheGuildThoughTheReplyWasLost) {
     ASSERT_TRUE(waitForScreen("Corps2"));
     EXPECT_EQ(text("text_name"), "最后一席");
     ASSERT_TRUE(tap("button_back"));
-    EXPECT_TRUE(waitForScreen("Home")) << "not the guilds from which he chose";
+    EXPECT_TRUE(waitForScreen("Home")) << "the list of guilds must not open again";
 }
 
 TEST_F(GuildTest, ALeaderManagesTheGuildHandsItOverAndLeaves) {
@@ -392,7 +394,7 @@ TEST_F(GuildTest, ALeaderManagesTheGuildHandsItOverAndLeaves) {
     EXPECT_EQ(unread.size(), letters + 1);
     getHero()->getMailPart()->RequestOpenMail(unread.front()->mID);
     ASSERT_TRUE(waitForScreen("MailOpen"));
-    EXPECT_TRUE(isTextShown("#1 的灯明天见")) << "he wrote no markup";
+    EXPECT_TRUE(isTextShown("#1 的灯明天见")) << "the text is shown as it was written, not as markup";
     ASSERT_TRUE(tap("btn_close"));
     ASSERT_TRUE(tap("button_declaration"));
     ASSERT_TRUE(waitForScreen("ChangeDeclaration"));
@@ -427,7 +429,7 @@ TEST_F(GuildTest, ALeaderManagesTheGuildHandsItOverAndLeaves) {
             EXPECT_EQ(text("text_position"), "副团长");
             ASSERT_TRUE(tap("button_close"));
             game.run(0.5);
-            EXPECT_NEAR(list->innerOffset().y, place.y, 1) << "the reader stays where he is";
+            EXPECT_NEAR(list->innerOffset().y, place.y, 1) << "the list keeps its scroll position";
         }
     }
     EXPECT_EQ(text("text_members"), "6/50");
@@ -444,7 +446,7 @@ TEST_F(GuildTest, ALeaderManagesTheGuildHandsItOverAndLeaves) {
     ASSERT_TRUE(waitForScreen("CorpsHall"));
     EXPECT_EQ(part().getOwnPosition(), CorpsPosition_ViceLeader);
     ASSERT_TRUE(tap("button_manage"));
-    ASSERT_TRUE(waitForScreen("MsgBox")) << "to leave";
+    ASSERT_TRUE(waitForScreen("MsgBox")) << "the box that asks whether to leave the guild";
     ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(waitForScreen("Home"));
     EXPECT_EQ(account.attr(Player_God_ClanId), 0);
@@ -583,7 +585,7 @@ TEST_F(BrokenAnswersTest, ChangeNothing) {
                                   {{.actorId = 2001, .name = "他"}}}};
     expectWhole(Corps_List({{10001, guild}}));
     expectWhole(Corps_Own(10001, guild));
-    EXPECT_EQ(frontScreen(), "Home") << "nobody asked";
+    EXPECT_EQ(frontScreen(), "Home") << "messages that were not requested open no screen";
     expectWhole(Corps_Log(guild), false);
     expectWhole(answer(MsgId_Lgc_ChangeDeclaration).outputString("新的"));
     expectWhole(answer(MsgId_Lgc_SetLevelDemand).outputByte(33));
@@ -688,13 +690,13 @@ TEST_F(SocialTest, TheRankingsShowWhereThePlayerStands) {
                     .outputInt(40));
     ASSERT_TRUE(waitForScreen("PlayerInfo"));
     EXPECT_EQ(text("Text_Name"), "对手");
-    EXPECT_TRUE(shown("image_leads")) << "he stands in the leader's place";
+    EXPECT_TRUE(shown("image_leads")) << "the leading hero is marked";
     game.tap({20, 20});
-    EXPECT_TRUE(waitForScreen("Rank")) << "a tap anywhere closes it";
+    EXPECT_TRUE(waitForScreen("Rank")) << "a tap anywhere closes the box";
 
     loseReplyTo([&] { return tapTab("等级榜"); });
     game.run(1);
-    EXPECT_EQ(text("Text_My_Rank"), "1") << "it is asked for again";
+    EXPECT_EQ(text("Text_My_Rank"), "1") << "the client requests the ranking again after the reconnect";
     ASSERT_TRUE(tapTab("竞技榜"));
     game.run(1);
 
@@ -703,8 +705,8 @@ TEST_F(SocialTest, TheRankingsShowWhereThePlayerStands) {
     const std::string last = getHero()->getRankPart()->getData(RankKind::Arena).back().ActorName;
     rowsOf("Rank")->jumpToBottom();
     game.step();
-    EXPECT_TRUE(isTextShown(last)) << "the board that is still there can be read to its end";
+    EXPECT_TRUE(isTextShown(last)) << "the old ranking can be scrolled until the new one arrives";
     for (const Caller& player : server.logic.online()) player.refuse(4008);
     game.run(0.1);
-    EXPECT_TRUE(tapTab("战力榜")) << "the other one can be asked for again";
+    EXPECT_TRUE(tapTab("战力榜")) << "after a refusal the ranking can be requested again";
 }

@@ -246,7 +246,7 @@ TEST(UIManager, NodesAddedToALayerLaterKeepTheirShape) {
         EXPECT_NEAR(box.width, box.height, 1e-9);
         EXPECT_NEAR(box.width, 100 * std::min(area.width / DesignWidth, area.height / DesignHeight), 1e-9);
         EXPECT_NEAR(page->worldRect().width, 100 * area.width / DesignWidth, 1e-9);
-        EXPECT_EQ(light->scaleX(), 1) << "what scales it starts from its own scale";
+        EXPECT_EQ(light->scaleX(), 1) << "fitting a node to the screen doesn't change its own scale";
         const NodePtr map = UIManager_LoadLayer("Map1"); // a screen inside another one
         shop->add(map);
         EXPECT_NEAR(map->worldRect().width, area.width, 1e-9);

@@ -69,7 +69,7 @@ struct WonFightTest : PlayStand, testing::WithParamInterface<Mode> {
         if (when == BeforeTheResult) breakConnection();
         ASSERT_TRUE(play([] {}, [] { return BattleScene->phase == BattleSceneState::Decided; }));
         if (when == Logout) return ThirdPartSDK_Logout();
-        EXPECT_FALSE(game.tap("btn_pause")) << "who gave up now would lose what he has won";
+        EXPECT_FALSE(game.tap("btn_pause")) << "a fight that is won can't be given up";
         if (when == BehindTheResult) {
             server.logic.deliver = [](int, const CLgcOBuff&) {}; // the server's replies are lost
             game.run(2);

@@ -34,7 +34,7 @@ TEST_F(FilesTest, APatchedFileShadowsThePackagedOne) {
     write("patch/New/a.csv", "new");
     Files_Patched();
     EXPECT_EQ(Files_Read("Ini/a.csv").bytes, "patched");
-    EXPECT_EQ(Files_Read("New/a.csv").bytes, "new") << "its folder is new, too";
+    EXPECT_EQ(Files_Read("New/a.csv").bytes, "new") << "a new folder in the patch is found, too";
     const std::string patched = root + "/patch/Ini/", packaged = root + "/game/Ini/";
     EXPECT_EQ(Files_List("Ini"),
               (std::map<std::string, std::vector<std::string>>{

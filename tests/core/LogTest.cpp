@@ -34,7 +34,8 @@ TEST_F(LogTest, WritesColouredRecordsAtOnce) {
     const std::string emphasis = "<font color=\"#FFFF00\"><b style=\"background-color:#6a3905\">";
     EXPECT_EQ(written(), emphasis + "[UnKonw Level]: odd<br></font color></b></style>\n");
     Log_PrintInfo("<script>");
-    EXPECT_NE(written().find("&lt;script&gt;"), std::string::npos) << "names come from outside";
+    EXPECT_NE(written().find("&lt;script&gt;"), std::string::npos)
+        << "names of other players may contain HTML";
     Log_End();
     EXPECT_EQ(written(), "</font>\n</body>\n</html>");
 }

@@ -51,7 +51,7 @@ class MessageTest : public testing::Test {
 
 TEST_F(MessageTest, CarriesWholeMessagesInOrderAndClosesAfterTheLast) {
     client->connectServer("127.0.0.1", port);
-    EXPECT_EQ(events, "") << "nothing is reported from inside a call";
+    EXPECT_EQ(events, "") << "callbacks run only in the next frame";
     EXPECT_FALSE(client->didConnected());
     frame();
     EXPECT_EQ(events, "connected ");
@@ -67,7 +67,7 @@ TEST_F(MessageTest, CarriesWholeMessagesInOrderAndClosesAfterTheLast) {
     EXPECT_TRUE(events == expected + "100:last closed ") << events.size();
     EXPECT_FALSE(client->didConnected());
     EXPECT_EQ(MessageClients_Count(), 0);
-    EXPECT_EQ(serverEvents, "closed ") << "also who closes it is told";
+    EXPECT_EQ(serverEvents, "closed ") << "onClose is called even if the server itself closes the connection";
 }
 
 TEST_F(MessageTest, TheServerReadsWhatWasSentBeforeAClose) {
@@ -77,7 +77,7 @@ TEST_F(MessageTest, TheServerReadsWhatWasSentBeforeAClose) {
     for (int i = 0; i < 1'000'000 && serverEvents.size() < 19; ++i) server.poll();
     EXPECT_EQ(serverEvents, "0:x 1:x 2:x closed ");
     frame();
-    EXPECT_EQ(events, "") << "whoever closes hears nothing of it";
+    EXPECT_EQ(events, "") << "a client that closes the connection itself gets no event";
 }
 
 TEST_F(MessageTest, AMessageCutIntoSingleBytesArrivesWhole) {

@@ -40,9 +40,9 @@ TEST(Packet, TheBytesAreLittleEndianAfterAnEightByteHeader) {
 TEST(Packet, AReaderPastItsEndStaysFailedAndGivesZeros) {
     const std::uint8_t bytes[] = {7, 0, 'a', 'b', 1};
     CLgcIBuff in{bytes};
-    EXPECT_EQ(in.inputString(), "") << "the text says 7 bytes, 3 are there";
+    EXPECT_EQ(in.inputString(), "") << "the text should have 7 bytes, but only 3 are left";
     EXPECT_TRUE(in.failed());
-    EXPECT_EQ(in.inputByte(), 0) << "bytes are left, but what they mean is lost";
+    EXPECT_EQ(in.inputByte(), 0) << "after an error nothing more is read, although bytes are left";
     EXPECT_EQ(in.inputInt64(), 0);
     EXPECT_EQ(in.inputLgcBitSet().at(0), 0);
     EXPECT_EQ(in.checkCount(1, 1), 0);

@@ -156,11 +156,12 @@ TEST(App, PicturesUnseenForLongestAreUnloadedFirst) {
     };
     for (int i = 0; i < count; ++i) show(i, 1);
     for (int i = count; i-- > 0;) show(i, 1);
-    EXPECT_EQ(loads, std::vector<int>(count, 1)) << "all were seen lately";
+    EXPECT_EQ(loads, std::vector<int>(count, 1)) << "pictures that were visible lately are still loaded";
     show(seen, 100);
     show(count - 1, 1);
     show(1, 1);
-    EXPECT_EQ(loads, (std::vector{1, 1, 1, 1, 1, 2})) << "the one that rested for longest";
+    EXPECT_EQ(loads, (std::vector{1, 1, 1, 1, 1, 2}))
+        << "only the picture that was hidden for longest was unloaded";
 }
 
 // Shows a part of a picture that is still being loaded in the background. The first frame must wait for the

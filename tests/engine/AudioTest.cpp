@@ -113,7 +113,7 @@ TEST_P(AudioTest, AMissingFileIsLoggedAndAnotherFormatTaken) {
     EXPECT_EQ(Log.errors, before + 1);
     EXPECT_EQ(Audio_Played().back().substr(0, 13), "Sound/nothing");
     Audio_Step();
-    EXPECT_TRUE(Audio_Played().empty()) << "in a long game they would add up";
+    EXPECT_TRUE(Audio_Played().empty()) << "the list of sounds must not grow for the whole game";
 }
 
 class AudioDeviceTest : public AudioTest {};

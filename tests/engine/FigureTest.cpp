@@ -90,7 +90,7 @@ TEST_F(FigureTest, AnUpdateOfZeroSecondsOnlyAppliesThePose) {
     game.scene().add(figure);
     figure->setAnimation(0, "nothing", false);
     figure->update(0);
-    EXPECT_EQ(logged(), "") << "who called is not done yet";
+    EXPECT_EQ(logged(), "") << "the end is reported in the next frame, not inside this call";
     step(1);
     EXPECT_EQ(logged(), "nothing! ");
 }

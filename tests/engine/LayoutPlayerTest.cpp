@@ -194,8 +194,8 @@ TEST_F(LayoutPlayerTest, TwoRangesCanPlayAtTheSameTime) {
     two.player->play(0, 30);
     LayoutPlayer other = second;
     other.play(60, 70);
-    EXPECT_EQ(left->position().x, 0) << "the opening has it";
-    EXPECT_TRUE(mark->visible()) << "what nobody moves is as the new range begins";
+    EXPECT_EQ(left->position().x, 0) << "the first player moves this node, not the second";
+    EXPECT_TRUE(mark->visible()) << "a node that no player moves is set as at the start of the new range";
     step(5);
     EXPECT_NEAR(left->position().x, 5, 1e-6);
     EXPECT_NEAR(right->position().x, 150, 1e-6);
@@ -204,5 +204,5 @@ TEST_F(LayoutPlayerTest, TwoRangesCanPlayAtTheSameTime) {
     EXPECT_EQ(right->position().x, 200);
     mark->setVisible(false);
     step(20);
-    EXPECT_FALSE(mark->visible()) << "no range changes it, so the code's word stands";
+    EXPECT_FALSE(mark->visible()) << "no range changes this node, so it stays as the code has set it";
 }

@@ -50,7 +50,8 @@ TEST_F(PictureTest, ShapesTurnGreyAndInvisibleOnesAreSkipped) {
     ASSERT_FALSE(painter.drawing.vertices.empty());
     const auto [r, g, b, a] = painter.drawing.vertices[0].color;
     EXPECT_TRUE(r == g && g == b);
-    EXPECT_EQ(painter.drawing.vertices[0].program, 0) << "it would brighten it once more";
+    EXPECT_EQ(painter.drawing.vertices[0].program, 0)
+        << "the colour is already grey, so no shader may change it again";
 
     EXPECT_TRUE(painter.sees({1130, 0, 100, 10}));
     EXPECT_FALSE(painter.sees({1140, 0, 100, 10}));
@@ -71,7 +72,7 @@ TEST_F(PictureTest, TextThatPulsatesIsNotRenderedAnewEachFrame) {
     EXPECT_LE(sizes.size(), 2u);
     painter->look.toScreen = {2, 0, 0, 2, 0, 0};
     for (int frame = 0; frame < 10; ++frame) scale.next(*painter);
-    EXPECT_EQ(scale.next(*painter), 2) << "once it has come to rest it is crisp";
+    EXPECT_EQ(scale.next(*painter), 2) << "a text that no longer changes its size is rendered in that size";
 }
 
 TEST_F(PictureTest, TextThatPopsUpIsCrispWhileItGrows) {
@@ -87,7 +88,7 @@ TEST_F(PictureTest, TextThatPopsUpIsCrispWhileItGrows) {
             EXPECT_GT(drawn * 1.16, zoom) << "frame " << frame;
             sizes.insert(drawn);
         }
-        EXPECT_LE(sizes.size(), 5u) << "each size is drawn anew";
+        EXPECT_LE(sizes.size(), 5u) << "each size must be rendered again, which takes time";
     }
 }
 
@@ -167,7 +168,8 @@ TEST_F(PictureTest, APatchedIndexWithMissingPagesIsIgnored) {
     EXPECT_EQ(Pictures_Get("Test/lamp")->size, (Size{8, 8}));
     write("patch/Sheets/Test.json", index(R"([["Test-0.zst", 8, 8], "Test-1.png"])", 4));
     Files_Patched();
-    EXPECT_EQ(Pictures_Get("Test/lamp")->size, (Size{4, 4})) << "one that has them counts, wherever they lie";
+    EXPECT_EQ(Pictures_Get("Test/lamp")->size, (Size{4, 4}))
+        << "an index counts if all its pages exist, in any folder";
 }
 
 TEST_F(PictureTest, TextOutOfSightIsNotPrepared) {
@@ -188,8 +190,9 @@ TEST_F(PictureTest, BoldLettersAreHeavierAndAsWide) {
     const Font& font = Font::get("");
     const unsigned glyph = font.letter(U'灯').glyph;
     const auto &plain = font.set(100, 0).drawn(glyph), &bold = font.set(100, 0, true).drawn(glyph);
-    EXPECT_NEAR(bold.width - plain.width, 4, 1.5) << "four hundredths of its size";
-    EXPECT_NEAR(bold.left + bold.width / 2, plain.left + plain.width / 2, 1) << "in its place";
+    EXPECT_NEAR(bold.width - plain.width, 4, 1.5) << "bold letters are wider by 4 % of the font size";
+    EXPECT_NEAR(bold.left + bold.width / 2, plain.left + plain.width / 2, 1)
+        << "a bold letter has the same middle";
     TextStyle style = Theme_Text("title");
     const Size size = measureText("灯", style);
     style.bold = false;

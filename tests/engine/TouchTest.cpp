@@ -130,7 +130,7 @@ TEST_F(TouchTest, AskingForTheTargetSendsNoTouch) {
     EXPECT_EQ(game.targetAt({50, 40}), below.get());
     EXPECT_EQ(heard(), "");
     EXPECT_TRUE(game.tap("layer"));
-    EXPECT_EQ(heard(), "lb le ") << "one tap is one touch";
+    EXPECT_EQ(heard(), "lb le ") << "a tap on a widget by its name sends only one touch";
     game.tap({50, 40});
     EXPECT_EQ(heard(), "belowb belowe ");
 }
@@ -286,10 +286,10 @@ TEST_F(TouchTest, ARestingFingerDoesNotBlockAnother) {
     game.run(0.8);
     finger(SDL_FINGERMOTION, 1, 0.3F);
     game.run(0.8);
-    EXPECT_EQ(heardOfAnother(), "") << "it drags";
+    EXPECT_EQ(heardOfAnother(), "") << "a finger that drags blocks the other one";
     finger(SDL_FINGERMOTION, 1, 0.301F);
     game.run(0.8);
-    EXPECT_EQ(heardOfAnother(), "c b e ") << "it only trembles";
+    EXPECT_EQ(heardOfAnother(), "c b e ") << "a finger that hardly moves doesn't block the other one";
     finger(SDL_FINGERMOTION, 1, 0.6F);
     finger(SDL_FINGERUP, 1, 0.6F);
     EXPECT_EQ(heard(), "");

@@ -44,10 +44,10 @@ TEST_F(ViewTest, ADragFromATouchableCellScrollsTheListAndCancelsTheCell) {
 
     game.touch(TouchPhase::Began, on);
     game.touch(TouchPhase::Moved, on + Vec2{0, 8});
-    EXPECT_EQ(view->innerOffset().y, -300) << "a tremble";
+    EXPECT_EQ(view->innerOffset().y, -300) << "such a small movement doesn't scroll";
     EXPECT_TRUE(events.empty());
     game.touch(TouchPhase::Moved, on + Vec2{0, 60});
-    EXPECT_EQ(view->innerOffset().y, -250) << "follows the finger, but for the tremble";
+    EXPECT_EQ(view->innerOffset().y, -250) << "the list follows the finger, except for the first 10 units";
     EXPECT_EQ(events, Events{Scrolling});
     using enum TouchPhase;
     EXPECT_EQ(heard, (std::vector{Began, Moved, Cancelled}));
@@ -102,9 +102,9 @@ TEST_F(ViewTest, GlidesOnAndSpringsBackFromTheEnd) {
     game.drag({200, 150}, {200, 350}, 6 * Harness::Frame);
     const double offsetAtRelease = view->innerOffset().y;
     step(10);
-    EXPECT_GT(view->innerOffset().y, offsetAtRelease + 100) << "glides on";
+    EXPECT_GT(view->innerOffset().y, offsetAtRelease + 100) << "the list glides on when the finger is lifted";
     step(100);
-    EXPECT_EQ(events, Events{Scrolling}) << "and rests";
+    EXPECT_EQ(events, Events{Scrolling}) << "the list has come to rest";
     const double rest = view->innerOffset().y;
     step(10);
     EXPECT_EQ(view->innerOffset().y, rest);
@@ -113,7 +113,7 @@ TEST_F(ViewTest, GlidesOnAndSpringsBackFromTheEnd) {
     view->jumpToPercent(95);
     game.drag({200, 150}, {200, 390}, 3 * Harness::Frame);
     step(2);
-    EXPECT_GT(view->innerOffset().y, 0) << "over the end";
+    EXPECT_GT(view->innerOffset().y, 0) << "the list was pulled beyond its end";
     step(60);
     EXPECT_EQ(view->innerOffset().y, 0);
     EXPECT_EQ(events, (Events{Scrolling, Bottom, Scrolling, BounceBottom}));
@@ -148,7 +148,7 @@ TEST_F(ViewTest, ContentThatFitsMovesOnlyWithBounce) {
     static_cast<Panel&>(*view->item(0)).onTap([&] { ++taps; });
     game.drag({200, 390}, {200, 310});
     EXPECT_TRUE(events.empty());
-    EXPECT_EQ(taps, 1) << "no drag, so still the cell's";
+    EXPECT_EQ(taps, 1) << "without a drag the cell gets the tap";
 }
 
 // A drag scrolls the innermost view that can scroll in the direction of the drag.
@@ -192,7 +192,7 @@ TEST_F(ViewTest, AListPlacesItsItemsAtOnce) {
     view->insert(1, hidden);
     view->setGap(10);
     EXPECT_EQ(order(*view), (std::vector{0, 9, 1, 2}));
-    EXPECT_EQ(view->innerSize().height, 320) << "a hidden template takes no room";
+    EXPECT_EQ(view->innerSize().height, 320) << "a hidden item takes no space";
     EXPECT_EQ(view->item(2)->worldRect().y, 400 - 210);
 
     // The list also moves its items when the test changes an item directly, without a call to the list.
@@ -280,7 +280,7 @@ TEST_F(PageTest, ADragBeyondTheTurnShareTurnsThePage) {
     }
     game.tap({200, 100});
     step(30);
-    EXPECT_EQ(turns, expected) << "a tap turns nothing";
+    EXPECT_EQ(turns, expected) << "a tap turns no page";
 }
 
 class RowTest : public ViewTest {

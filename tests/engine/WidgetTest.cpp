@@ -120,7 +120,8 @@ TEST_F(WidgetTest, HandlersMayRemoveTheirWidgetOrScene) {
             Director::get().touches().put(Ended, {105, 150});
             step(2);
             EXPECT_EQ(changes, phase == Ended ? 1 : 0) << level;
-            EXPECT_EQ(calls, phase == Began ? 2 : 3) << "and cancelled once, when it was gone before the end";
+            EXPECT_EQ(calls, phase == Began ? 2 : 3)
+                << "a widget that is removed during a touch gets one more event, Cancelled";
             EXPECT_TRUE(gone[0].expired()) << level;
             game.scene().removeAllChildren();
             step();
@@ -206,7 +207,7 @@ TEST_F(WidgetTest, TextFieldTakesWhatIsTypedWhileItIsOpen) {
     EXPECT_EQ(changes, 0);
     input.putText("x");
     step();
-    EXPECT_EQ(field->text(), "名字") << "closed";
+    EXPECT_EQ(field->text(), "名字") << "a closed field ignores typed text";
 
     game.tap({290, 120});
     EXPECT_TRUE(field->open());
@@ -298,7 +299,7 @@ TEST_F(WidgetTest, PicturesKeepTheSizeThatWasSet) {
     const auto sprite = Sprite::create("Image/common/icon_diamond");
     const Size natural = sprite->size();
     sprite->setPicture("Interface/common/card");
-    EXPECT_NE(sprite->size(), natural) << "without a size of its own";
+    EXPECT_NE(sprite->size(), natural) << "without a set size the sprite takes the size of its picture";
     sprite->setSize({50, 60});
     sprite->setPicture("Image/common/icon_diamond");
     EXPECT_EQ(sprite->size(), (Size{50, 60}));
@@ -312,7 +313,8 @@ TEST_F(WidgetTest, RichTextUsesItsLineHeight) {
     const auto text = RichText::create(100);
     text->append({.text = "一二三四五六七八", .size = 24}); // two lines
     const struct { double lineHeight, height; } cases[] = {{1.4, 67.2}, {25.0 / 24, 50}, {1, 48}};
-    EXPECT_NEAR(text->measuredHeight(), cases[0].height, 0.5) << "unless set";
+    EXPECT_NEAR(text->measuredHeight(), cases[0].height, 0.5)
+        << "the line height that is used if none is set";
     for (const auto& it : cases) {
         text->setLineHeight(it.lineHeight);
         EXPECT_NEAR(text->measuredHeight(), it.height, 0.5) << it.lineHeight;

@@ -120,7 +120,8 @@ TEST_F(BattleHeroTest, AnUltimateReplacesTheQueuedSkill) {
     field.tap = [] {
         if (BattleLogic->bout != 6) return;
         HeroController_AddHeroSkill(2, true);
-        EXPECT_EQ(HeroController_Get(2)->curSkill->skillcfg->Id, 11) << "without anger nothing happens";
+        EXPECT_EQ(HeroController_Get(2)->curSkill->skillcfg->Id, 11)
+            << "without enough anger the ultimate isn't used";
         HeroController_Get(2)->setAnger(100);
         HeroController_AddHeroSkill(2, true);
         EXPECT_EQ(HeroController_Get(2)->getAnger(), 0);

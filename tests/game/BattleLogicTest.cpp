@@ -34,7 +34,7 @@ TEST(BattleLogicTest, SurvivorsGoOnFromWaveToWave) {
     EXPECT_EQ(calls, (std::vector<std::pair<int, int>>{{0, 2}}));
     EXPECT_EQ(HeroController_Get(2)->getCurHp(), 700);
     EXPECT_EQ(HeroController_Get(2)->getAnger(), 40);
-    EXPECT_FALSE(HeroController_Get(3)) << "who has fallen stays away";
+    EXPECT_FALSE(HeroController_Get(3)) << "a fallen hero is missing in the next wave";
     EXPECT_EQ(HeroController_Get(2)->frameRate, 100.0 / 3);
     EXPECT_EQ(HeroController_Get(10)->frameRate, 33.3);
 
@@ -150,13 +150,15 @@ TEST(BattleLogicTest, SkillsWoundsAndKillsGiveAnger) {
         const char *what, *skill, *fighters, *course;
     } cases[] = {
         {"a blow and a wound", "Damage=37", "2 v 10", "t1 r1 r10000 t2 10-37 2.anger=10 10.anger=3"},
-        {"a scratch", "Damage=2", "2 v 10", "t1 r1 r10000 t2 10-2 2.anger=10 10.anger=1"},
-        {"29 of 100", "", "2:attack=29 v 10:maxHp=100", "t1 r1 r10000 t2 10-29 2.anger=10 10.anger=28"},
+        {"a small wound gives at least 1", "Damage=2", "2 v 10",
+         "t1 r1 r10000 t2 10-2 2.anger=10 10.anger=1"},
+        {"29 percent count as 28", "", "2:attack=29 v 10:maxHp=100",
+         "t1 r1 r10000 t2 10-29 2.anger=10 10.anger=28"},
         {"two hits are one blow", "CountAttack=2", "2 v 10",
          "t1 r1 r10000 t2 10-50 2.anger=10 10.anger=5 t3 10-50 10.anger=10"},
         {"healing", "Type=3 Target=509", "2:hp=500 v 10", "t1 r10000 t2 2+100 2.anger=10"},
-        {"a blow in the air", "", "2 v 10", "t1 r10000 t2 2.anger=10"},
-        {"no ordinary skill", "Id=3100", "2 v 10", "t1 r1 r10000 t2 10-100 10.anger=10"},
+        {"a skill that hits nobody", "", "2 v 10", "t1 r10000 t2 2.anger=10"},
+        {"a skill that gives its user no anger", "Id=3100", "2 v 10", "t1 r1 r10000 t2 10-100 10.anger=10"},
         {"never above 100", "", "2:anger=95 v 10", "t1 r1 r10000 t2 10-100 2.anger=100 10.anger=10"},
         {"a kill; the fallen friend is paid to the protagonist", "Target=501", "2 3:hp=50 5 v 10",
          "t1 r1 r10000 t2 3-50 2.anger=30 3.dead t32 5.anger=20"},

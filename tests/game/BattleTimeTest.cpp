@@ -46,7 +46,7 @@ TEST(BattleTimeTest, EachPhaseTakesTheExpectedSteps) {
     const auto isPaid = [before = HeroController_Get(5)->getAnger()] {
         return HeroController_Get(5)->getAnger() >= before + 20;
     };
-    EXPECT_EQ(stepsUntil(isPaid), 30) << "a fallen friend's anger, in the first wave";
+    EXPECT_EQ(stepsUntil(isPaid), 30) << "the leading hero gets anger for a fallen friend, in the first wave";
 
     kill(10);
     EXPECT_EQ(stepsUntil(Interlude), 1);
@@ -57,8 +57,8 @@ TEST(BattleTimeTest, EachPhaseTakesTheExpectedSteps) {
 
     HeroController_StopTimeWithOutPos(0);
     EXPECT_EQ(stepsUntil([] { return BattleLogic->battleTimeFrameRate != 0; }), 301)
-        << "a freeze that nobody ends";
-    EXPECT_EQ(stepsUntil(Over), 2703) << "what is left of the clock is whole: it stood still";
+        << "a freeze ends by itself";
+    EXPECT_EQ(stepsUntil(Over), 2703) << "the battle's clock didn't run during the freeze";
     BattleLogic_ClearAll();
 }
 

@@ -103,7 +103,8 @@ TEST_F(BattleVideoTest, ReplaysStartFresh) {
     EXPECT_EQ(card->getCurHp(), 1000 + Card_MaxHP);
     EXPECT_EQ(card->getAnger(), 0);
     EXPECT_EQ(card->getPos(), 5);
-    EXPECT_EQ(card->getInt(Card_Tough), 1000 + Card_Tough) << "no stat is worked out anew";
+    EXPECT_EQ(card->getInt(Card_Tough), 1000 + Card_Tough)
+        << "the recorded stats are used, not calculated again";
 
     video.PlayInit();
     EXPECT_EQ(video.LoadRandomNum(), 7);

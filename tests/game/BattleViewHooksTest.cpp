@@ -111,7 +111,7 @@ TEST_F(BattleViewHooksTest, AnUltimateDarkensTheField) {
     EXPECT_EQ(screen.said, "10.hold dark 2.hold 10.hold still ");
     screen.said.clear();
     HeroController_StarTimeWithOutPos();
-    EXPECT_EQ(screen.said, "") << "the other freeze goes on";
+    EXPECT_EQ(screen.said, "") << "the second freeze isn't over yet";
     HeroController_StarTimeWithOutPos();
     EXPECT_EQ(screen.said, "2.go 10.go light 2.z 10.z ");
 }

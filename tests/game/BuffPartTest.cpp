@@ -45,7 +45,7 @@ TEST(BuffPartTest, BuffsReplaceStackOrExcludeEachOther) {
     }
     const CardPtr card = cardOf(9, 1), first = cardOf(9, 2), second = cardOf(9, 3);
     for (const CardPtr& adder : {first, second}) card->buffPart()->add(101, adder, nullptr);
-    EXPECT_TRUE(card->buffPart()->findBuff(101, second.get())) << "of two equal ones the later counts";
+    EXPECT_TRUE(card->buffPart()->findBuff(101, second.get())) << "of two equal buffs, the later one stays";
 }
 
 TEST(BuffPartTest, EachEventEndsTheBuffsOfItsEndType) {
@@ -94,9 +94,11 @@ TEST(BuffPartTest, StatusesAreCountedAnewInEachWave) {
     buffs.add(1020, card, nullptr);
     CardBuffPart_OnFightEnd({{1, card}});
     EXPECT_TRUE(buffs.isExist(1010));
-    EXPECT_FALSE(buffs.isExistBuffEffectState(BuffEffectState_BuffXY)) << "stays and no longer counts";
+    EXPECT_FALSE(buffs.isExistBuffEffectState(BuffEffectState_BuffXY))
+        << "the buff stays, but its status doesn't count in the next wave";
     buffs.add(1020, card, nullptr);
-    EXPECT_FALSE(buffs.isExistBuffEffectState(BuffEffectState_BuffJG)) << "the one that ended left -1";
+    EXPECT_FALSE(buffs.isExistBuffEffectState(BuffEffectState_BuffJG))
+        << "the counter of the status was -1, so one buff only makes it 0";
     buffs.removebuffForBuffId(1020, nullptr);
     buffs.addBuffEffectState(BuffEffectState_BuffJG);
     buffs.addBuffEffectState(BuffEffectState_BuffJG);

@@ -34,7 +34,7 @@ TEST(EntityTest, StoresAttributesAndReportsChanges) {
     Watched entity;
     entity.setInt(Card_Level, 3);
     entity.setInt(Card_Level, 3);
-    EXPECT_TRUE(entity.calls.empty()) << "the first store is silent, an equal one no change";
+    EXPECT_TRUE(entity.calls.empty()) << "neither the first value nor an equal one is reported as a change";
     entity.setInt(Card_Level, -5);
     entity.updateInt(Card_Level, 2);
     entity.updateInt(Card_Level, -9);
@@ -45,7 +45,7 @@ TEST(EntityTest, StoresAttributesAndReportsChanges) {
     entity.setUid(-7);
     entity.setInt(Player_God_Money, -3);
     EXPECT_EQ(entity.getUid(), -7);
-    EXPECT_EQ(entity.getInt(Player_God_Money), -3) << "only a card's numbers stop at 0";
+    EXPECT_EQ(entity.getInt(Player_God_Money), -3) << "only the values of a card can't be negative";
     entity.setInt64Src(Entity_Uid, encodeInt64Value(1ll << 40, Entity_AttrKey));
     EXPECT_EQ(entity.getInt64(Entity_Uid), 1ll << 40);
 }
@@ -86,9 +86,9 @@ TEST(CardTest, StatsFollowFromLevelStarsAndSeals) {
 
     const CardPtr card = hero();
     card->setInt(Card_Level, 2);
-    EXPECT_EQ(card->getMaxHp(), 250) << "a higher level is worked out at once";
+    EXPECT_EQ(card->getMaxHp(), 250) << "the stats change at once with a higher level";
     card->setInt(Card_Level, 1);
-    EXPECT_EQ(card->getMaxHp(), 250) << "a lower one is not";
+    EXPECT_EQ(card->getMaxHp(), 250) << "the stats don't change with a lower level";
 }
 
 TEST(CardTest, WornEquipmentAndSetsRaiseTheStats) {
@@ -112,7 +112,8 @@ TEST(CardTest, WornEquipmentAndSetsRaiseTheStats) {
     EXPECT_EQ(card->getInt(Card_SuperAttack), 30);
     EXPECT_EQ(card->getInt(Card_Defend), 7);
     EXPECT_EQ(card->getInt(Card_SuperDefend), 9);
-    EXPECT_EQ(card->getMaxHp(), 100 + 5 + 2 * 100) << "both pieces are named by the set";
+    EXPECT_EQ(card->getMaxHp(), 100 + 5 + 2 * 100)
+        << "the set's bonus counts once for each of its two pieces";
     EXPECT_EQ(Equip_GetPower(*Equip_GetAttr(sword)), 60);
 }
 
@@ -122,7 +123,7 @@ TEST(CardTest, HpStaysWithinItsLimits) {
     card->resetMaxHp();
     EXPECT_EQ(card->addHp(-30, enemy.get()), 70);
     EXPECT_EQ(card->addHp(-500, enemy.get()), 0);
-    EXPECT_EQ(enemy->getBattleDamge(), 100) << "no more than there was";
+    EXPECT_EQ(enemy->getBattleDamge(), 100) << "the damage counts only up to the hp that were left";
     EXPECT_EQ(card->addHp(500, enemy.get()), 100);
     EXPECT_EQ(enemy->getBattleDamge(), 100);
     EXPECT_EQ(card->addHp(-99.2), 0) << "0.8 hp left is none";

@@ -50,7 +50,8 @@ TEST_F(GrowthTest, StagesOpenSkillsAndAskForSeals) {
     ASSERT_TRUE(row && seal);
     EXPECT_EQ(seal->material, row->MaterialDemand[2]);
     EXPECT_EQ(seal->level, row->LevelDemand[2]);
-    EXPECT_FALSE(Growth_Seal(cook, Growth_TopStage(cook), 1)) << "nothing leads on from the top";
+    EXPECT_FALSE(Growth_Seal(cook, Growth_TopStage(cook), 1))
+        << "there are no seals at the highest advance level";
     EXPECT_FALSE(Growth_Seal(cook, 1, 0) || Growth_Seal(cook, 1, 6) || Growth_Seal(cook, -1, 1));
 }
 

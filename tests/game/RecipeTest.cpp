@@ -54,8 +54,8 @@ TEST_F(RecipeTest, MissingPartsAreMadeOfTheirOwnMaterials) {
         {"no thread counts twice", Coat, 1, {{Cloth, 1}, {Thread, 3}}, {}},
         {"from the ground up", Coat, 1, {{Thread, 7}}, {{{Thread, 7}}}},
         {"cloth is made for both its parts", Suit, 1, {{Thread, 10}}, {{{Thread, 10}}}},
-        {"round and round", Egg, 1, {}, {}},
-        {"unless there is a hen", Egg, 1, {{Hen, 1}}, {{{Hen, 1}}}},
+        {"items that are made of each other", Egg, 1, {}, {}},
+        {"one of these is there", Egg, 1, {{Hen, 1}}, {{{Hen, 1}}}},
         {"of fragments", Bow, 1, {{Splinter, 10}}, {{{Splinter, 10}}}},
         {"a base material", Thread, 1, {{Thread, 5}}, {}},
         {"unknown", 1, 1, {}, {}},
@@ -79,7 +79,7 @@ TEST_F(RecipeTest, AnItemCanBeGainedIfAPassedStageDropsWhatIsMissing) {
         {"dropped by none", Wax, {}, 110, 1036, false},
         {"through cloth to thread", Coat, {}, 7, 0, true},
         {"nothing is missing", Coat, {{Cloth, 2}, {Thread, 1}}, 7, 0, false},
-        {"round and round", Egg, {}, 110, 1036, false},
+        {"items that are made of each other", Egg, {}, 110, 1036, false},
     };
     for (const auto& [what, id, bag, stage, elite, gained] : cases)
         EXPECT_EQ(Recipe_CanBeGained(id, countOf(bag), stage, elite), gained) << what;

@@ -17,7 +17,7 @@ static bool canFuse() { return true; }
 [[CAN_FUSE]] static double multiplyAndAdd(double a, double b, double c) { return a * b + c; }
 
 TEST(RoundingTest, AProductIsRoundedBeforeItIsAdded) {
-    if (!canFuse()) GTEST_SKIP() << "this processor can't do otherwise";
+    if (!canFuse()) GTEST_SKIP() << "this processor has no fused multiply-add";
     volatile double little = 1.0 / (1 << 30);
     EXPECT_EQ(multiplyAndAdd(1 + little, 1 - little, -1), 0);
 }

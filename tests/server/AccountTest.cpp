@@ -40,14 +40,14 @@ TEST_F(AccountTest, GivesAndTakesAnythingByItsId) {
         EXPECT_TRUE(account.take(id, taken)) << id;
         EXPECT_EQ(account.count(id), left) << id;
     }
-    EXPECT_EQ(account.hero(8).souls, 10) << "one number with the soul crystals of the bag";
+    EXPECT_EQ(account.hero(8).souls, 10) << "souls of a hero and the item with his id are the same number";
     EXPECT_TRUE(account.items.contains(5001) && !account.items.contains(2004));
-    EXPECT_FALSE(Fighters_One(account, 5001)) << "what lies in the bag fights for nobody";
+    EXPECT_FALSE(Fighters_One(account, 5001)) << "the id of an item belongs to no fighter";
 
     account.attrs[Player_God_Money] = 100;
     account.give(GoodsId_Diamond, 30);
     EXPECT_TRUE(account.take(GoodsId_Diamond, 50));
-    EXPECT_EQ(account.attr(Player_God_Money), 80) << "those that were given go first";
+    EXPECT_EQ(account.attr(Player_God_Money), 80) << "diamonds that were given are spent before bought ones";
     EXPECT_FALSE(account.take(GoodsId_Gold, -5));
 }
 
@@ -66,12 +66,12 @@ TEST_F(AccountTest, ExperienceRaisesLevelsAsTheTablesSay) {
     account.give(GoodsId_ActorExp, 10 + 40 + 7);
     EXPECT_EQ(account.attr(Player_God_Level), 3);
     EXPECT_EQ(account.attr(Player_God_Exp), 7);
-    EXPECT_EQ(account.attr(Player_God_Stamina), 90) << "each level brings some";
+    EXPECT_EQ(account.attr(Player_God_Stamina), 90) << "each new level brings stamina";
     account.giveHeroExp(1, 10 + 30 + 5);
     EXPECT_EQ(account.hero(1).level, 3);
     EXPECT_EQ(account.hero(1).exp, 5);
     account.giveHeroExp(1, 1'000'000);
-    EXPECT_EQ(account.hero(1).level, 7) << "no further than the team's level lets him";
+    EXPECT_EQ(account.hero(1).level, 7) << "the player's level limits the levels of his heroes";
     EXPECT_EQ(account.hero(1).exp, findRow<HeroBasePropRow>(7)->UpgradeExp);
     account.give(GoodsId_ActorExp, 10'000'000);
     EXPECT_EQ(account.attr(Player_God_Level), 60);
@@ -113,12 +113,10 @@ TEST_F(AccountTest, ANewDayResetsEveryAccountAndIsSentToTheClient) {
         server.net.poll();
         return sentIds;
     };
-    EXPECT_EQ(later(0), "") << "the day has begun long ago";
+    EXPECT_EQ(later(0), "") << "no new day has begun";
     EXPECT_EQ(later(24 * 3600), "148 381 221 221 221 421 501 148 301 282 341 221 401 442 442 442 ")
-        << "stamina, the time, new goods with their dot, boss, sign-in and trials; then purchases, the soul "
-           "of the "
-           "day, the attempts of a stage, "
-           "the gifts of a new day, the gauntlet and the quests";
+        << "stamina, the time, new goods with their red dot, boss, sign-in and trials; then purchases, the "
+           "soul of the day, the attempts of a stage, the gifts of a new day, the gauntlet and the quests";
     for (const char* user : {"1001", "1002"})
         EXPECT_EQ(server.account(user).attr(Player_God_BuyStaminaNum), 0) << user;
     EXPECT_EQ(later(60), "");
@@ -137,5 +135,5 @@ TEST_F(AccountTest, TestsCanSetTheRandomNumbers) {
 TEST(ServerFeatures, EachRequestHasOnlyOneHandler) {
     const int errors = Log.errors;
     LogicServer server;
-    EXPECT_EQ(Log.errors, errors) << "the log names the request";
+    EXPECT_EQ(Log.errors, errors) << "the log names a request that has two handlers";
 }

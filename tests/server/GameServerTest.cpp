@@ -42,6 +42,6 @@ TEST(GameServer, ServesOnlyClientsWithAValidLogin) {
     EXPECT_EQ(guest.say(CLgcOBuff().outputMsgHead(MsgId_Login_Login)), "84:1000 ");
     EXPECT_EQ(guest.say(login(5, 6)), "84:1000 ");
     EXPECT_EQ(guest.say(login(5, 5)), "83:2 ");
-    EXPECT_EQ(guest.say(create), "") << "cut short";
+    EXPECT_EQ(guest.say(create), "") << "an incomplete message gets no reply";
     EXPECT_EQ(other.say(login(5, 5)), "83:2 ");
 }
