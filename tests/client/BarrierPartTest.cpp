@@ -18,7 +18,8 @@ struct BarrierPartTest : testing::Test {
         CLgcIBuff reader(payload);
         Net_OnReceivedEx(*getHero(), id, reader, payload.size());
     }
-    CLgcOBuff loginMessage() const { // the login message with all stages of the account
+    // Returns the message about all stages of the account, which the server sends at a login.
+    CLgcOBuff loginMessage() const {
         for (const CLgcOBuff& message : messagesOnEnter(account))
             if (message.id() == MsgId_Battle_BarrierInfo) return message;
         return {};

@@ -440,7 +440,7 @@ TEST_F(StoryTest, StoriesPauseTheBattleAndAreToldOnce) {
     leave();
 
     fight(2);
-    Director::get().setScreenSize(1024, 768); // the size of the window may change meanwhile
+    Director::get().setScreenSize(1024, 768); // resizes the window during the story
     game.step();
     const Rect sign = game.scene().find("Sprite_skip")->worldRect(), all = Director::get().visibleArea();
     EXPECT_NEAR(all.x + all.width - sign.x - sign.width, 0, 10);

@@ -884,7 +884,7 @@ TEST_F(ItemsTest, AnOfferThatWasReplacedMeanwhileIsNotBought) {
     openFirstOffer();
     const auto items = account.items;
     auto& shelf = account.of<Shops>().shelves[ShopType_Hacker];
-    shelf.goods = {{92}, {93}, {94}}; // other goods have replaced the one on screen
+    shelf.goods = {{92}, {93}, {94}}; // other goods than those on screen
     sendChanges();
     ASSERT_TRUE(tap("button_buy") && waitForScreen("Shop"));
     EXPECT_EQ(account.items, items);

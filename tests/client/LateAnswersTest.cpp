@@ -52,7 +52,7 @@ struct LateAnswersTest : PlayStand {
         const auto deliver = std::exchange(
             server.logic.deliver, [&](int, const CLgcOBuff& message) { answers.push_back(message); });
         ask();
-        game.run(4); // until the busy overlay has timed out
+        game.run(4); // waits until the "Loading" overlay has timed out
         meanwhile();
         server.logic.deliver = deliver;
         for (const CLgcOBuff& message : answers) sendMessage(message);
@@ -125,7 +125,7 @@ TEST_F(LateAnswersTest, ABattleKeepsItsStageThoughTheArenaWasOpenedMeanwhile) {
                    for (const char* screen : {"Lineup", "Barrier"}) UIManager_Hide(screen);
                    for (const char* button : {"Button_arena", "Button_Refresh", "Button_Challenge"}) {
                        taps({button})();
-                       game.run(3); // until the busy overlay has timed out
+                       game.run(3); // waits until the "Loading" overlay has timed out
                    }
                });
     ASSERT_TRUE(BattleScene_isStart());
@@ -233,7 +233,7 @@ TEST_F(LateAnswersTest, AClosedShopDoesNotBlockTheRefreshOfAnother) {
         Shop_SetCurrentShop(kind);
         UIManager_Show("Shop");
         taps({"button_refresh"})();
-        game.run(3); // until the busy overlay has timed out
+        game.run(3); // waits until the "Loading" overlay has timed out
     }
     EXPECT_NE(shelves[ShopType_Hacker].goods, before);
 }
@@ -248,7 +248,7 @@ TEST_F(LateAnswersTest, TheReplyToAPurchaseDoesNotCountForARefresh) {
     std::vector<CLgcOBuff> late;
     server.logic.deliver = [&](int, const CLgcOBuff& message) { late.push_back(message); };
     getHero()->getShopPart()->requestBuyGoods(ShopType_Hacker, 3);
-    game.run(3.5); // until the busy overlay has timed out
+    game.run(3.5); // waits until the "Loading" overlay has timed out
     const auto purchase = std::exchange(late, {});
     ASSERT_FALSE(purchase.empty());
     const int diamonds = account.count(GoodsId_Diamond);

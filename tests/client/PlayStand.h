@@ -56,7 +56,8 @@ struct PlayStand : testing::Test {
     void expectRefusal(const char* widget, const std::string& text);
     std::string question() const; // the text of the message box in front
 
-    void tapBattle(); // starts the battle from the line-up and confirms up to two questions
+    // Starts the battle from the line-up screen, and answers up to two questions with OK.
+    void tapBattle();
     // Plays a battle to its end, or until end() returns true, and taps the skills and buttons that are ready.
     // Calls seen() in each frame; returns false after five minutes of game time.
     template <class Seen>

@@ -67,7 +67,7 @@ TEST_F(PlayTest, ReconnectsDuringTheLoginAndInTheGame) {
     server.logic.net.listen(server.logicPort);
     ASSERT_TRUE(tap("button_conncet"));
     ASSERT_TRUE(waitForPlay());
-    game.run(1); // until the home screen has sent its requests
+    game.run(1); // waits until the home screen has sent its requests
 
     server.logic.net.stop();
     game.run(1);

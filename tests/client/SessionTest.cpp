@@ -178,7 +178,7 @@ TEST_F(SessionTest, AServerThatFallsSilentInPlayIsNoticed) {
     stand.game.run(60);
     EXPECT_EQ(stand.takeCalls(), "") << "without a request the server may be silent";
     server.logic.deliver = [](int, const CLgcOBuff&) {};
-    stand.game.step(600); // the device sleeps
+    stand.game.step(600); // a frame of 600 s, as if the device had slept
     getHero()->lgcRequestNowTime(0);
     EXPECT_EQ(run(), "") << "the time for which the device sleeps doesn't count";
     stand.game.run(30);

@@ -46,7 +46,7 @@ TEST_F(StartTest, PatchedFilesShadowThePackagedOnes) {
     const auto paths = Files.searchPaths.size();
     NimbusInit();
     EXPECT_EQ(Files_Read("Script/x.csv").bytes, "patched");
-    Nimbus_Start(); // does not add the paths again
+    Nimbus_Start(); // doesn't add the search paths again
     EXPECT_EQ(Files.searchPaths.size(), paths - 1);
 }
 

@@ -155,7 +155,7 @@ TEST(UIManager, ExclusiveScreensKeepTouchesFromThoseBeneath) {
 TEST(UIManager, AQuickSecondTapDoesNotHitWhatTheFirstOneOpened) {
     ScreenStand stand;
     UIManager_Show("Home");
-    const Vec2 button{568, 320}; // each screen of this test has its button here
+    const Vec2 button{568, 320}; // here each screen of this test has its only button
     stand.game.run(0.5);
     stand.takeCalls();
     stand.onCall["tapHome"] = [] { UIManager_Show("MsgBox"); };
@@ -204,7 +204,7 @@ TEST(UIManager, LayersFitTheVisibleAreaOfEveryScreenSize) {
     UIManager_Show("Shop");
     const Node& shop = *UIManager_LoadLayer("Shop");
     for (const auto& [width, height] : {std::pair{1024, 768}, {2400, 1080}, {1136, 640}}) {
-        Director::get().setScreenSize(width, height); // a window that changes its size
+        Director::get().setScreenSize(width, height); // as if the player resized the window
         stand.game.step();
         const Rect area = Director::get().visibleArea(), box = shop.worldRect();
         EXPECT_NEAR(box.x, area.x, 1e-9);

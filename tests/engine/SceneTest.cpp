@@ -142,7 +142,7 @@ TEST(Scene, PausingTheEngineStopsAnimationsButNotTouchesOrMessages) {
     EXPECT_EQ(calls, 2);
     EXPECT_EQ(frames, 0);
     EXPECT_EQ(player->seconds + figure->seconds, 0);
-    EXPECT_DOUBLE_EQ(list->seconds, 2 * Harness::Frame); // lists keep gliding during the pause
+    EXPECT_DOUBLE_EQ(list->seconds, 2 * Harness::Frame); // a list keeps scrolling during the pause
     Director::get().setPaused(false);
     Director::get().setTimeScale(200);
     game.step(3); // a long frame is cut to 0.25 s before it is scaled
