@@ -43,9 +43,9 @@ bool FilesSeen::outdated() {
     return !same;
 }
 
-// Returns the path of the file in the first of the folders that has it. Caches in `hasFolder` which
-// subfolders exist, to make most searches fast: most pictures are in sprite sheets, and the folders in their
-// names don't exist.
+// Returns the path of the file in the first of the folders that has it. `hasFolder` caches which subfolders
+// exist, so that no file is searched in a missing one: most pictures are in sprite sheets, and their names
+// contain folders that don't exist.
 static std::optional<std::string> searchIn(std::string_view name, const std::vector<std::string>& folders,
                                            std::map<std::string, bool>& hasFolder) {
     fs::path relative = relativePath(name);

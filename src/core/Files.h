@@ -19,8 +19,8 @@ extern FilesState Files;
 
 // Changes Files.searchPaths safely while other threads may still be reading pictures.
 void Files_SetSearchPaths(std::vector<std::string> folders);
-// Makes the caches of file contents outdated, so that pictures, layouts, figures and the theme are read again
-// at their next use. Call it after a patch has replaced files.
+// Makes the caches of file contents outdated, so that pictures, layouts, animated figures and the theme are
+// read again at their next use. Call it after a patch has replaced files.
 void Files_Patched();
 // Tells the owner of a cache of file contents when the cache is out of date. Each cache has its own
 // FilesSeen.

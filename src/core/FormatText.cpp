@@ -76,7 +76,8 @@ std::string formatText(std::string_view pattern, std::span<const Value> values) 
             text += value.isNothing() ? std::string(pattern.substr(0, placeholder.length))
                                       : valueText(placeholder, value);
         } else {
-            placeholder.length = 1; // no placeholder, or no value left for it: keeps the text
+            // Copies only the "%", because no placeholder begins there or no value is left for it.
+            placeholder.length = 1;
             text += '%';
         }
         pattern.remove_prefix(std::min(placeholder.length, pattern.size()));

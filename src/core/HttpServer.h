@@ -31,5 +31,5 @@ class HttpServer {
 };
 
 // Lets all servers of this thread, HttpServers and MessageServers, answer what has arrived. Call it once a
-// frame if client and server run in the same thread, as in ./play and in tests.
+// frame if client and server run in the same thread, as in tests and in the game that ./play starts.
 void pollLocalServers();

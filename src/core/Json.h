@@ -15,8 +15,8 @@ std::optional<Json> parseJson(std::string_view text, std::string* error = nullpt
 std::string writeJson(const Json& json, int indent = -1); // replaces invalid UTF-8, never throws
 
 // Splits the text of an object into its keys and the texts of their values. Doesn't parse the values, so that
-// a large value can be parsed only when it is needed. If the text is invalid, some members are missing, or
-// their values can't be parsed.
+// a large value can be parsed only when it is needed. If the text is invalid, members may be missing or have
+// invalid values.
 std::vector<std::pair<std::string, std::string_view>> jsonMembers(std::string_view object);
 
 struct TextPlace {

@@ -17,7 +17,7 @@ class LocalServer {
     std::shared_ptr<PolledSocket> accept(); // returns a new connection, or null if no client is waiting
     // Closes the connection once everything has been sent.
     void closeWhenSent(std::shared_ptr<PolledSocket> link);
-    void pollClosing(); // continues what closeWhenSent() has begun
+    void pollClosing(); // closes connections that closeWhenSent() couldn't close yet
     std::size_t closingCount() const { return closing.size(); }
 
     static bool listensOn(int port);

@@ -1,6 +1,5 @@
-// The client's end of a TCP connection that carries whole messages and never blocks. The main loop calls
-// MessageClients_Report() once a frame, which reads what has arrived and calls the callbacks. The functions
-// of this class never call a callback.
+// The client's end of a TCP connection that carries whole messages and never blocks. All callbacks are called
+// by MessageClients_Report(), which reads what has arrived; the main loop calls it once a frame.
 #pragma once
 #include "core/Packet.h"
 #include <functional>
@@ -12,9 +11,9 @@ class GameNetClient {
     static std::shared_ptr<GameNetClient> create();
     ~GameNetClient();
 
-    // Opens a connection, after closing an open one without a callback. The connection fails if the server's
-    // first message doesn't arrive within 10 s, or if later no message arrives for 15 s; setMayBeSilent()
-    // turns off the second limit.
+    // Closes the old connection, if any, without calling a callback, then opens a new one. The new one fails
+    // if the server's first message doesn't arrive within 10 s, or if later no message arrives for 15 s;
+    // setMayBeSilent() turns off the second limit.
     void connectServer(const std::string& ip, int port);
     void closesocket();
     bool didConnected() const;
@@ -30,8 +29,8 @@ class GameNetClient {
 
     // --- callbacks. Any of them may be empty.
 
-    // Sets the function that is called for each message. Its `reader` is valid until it returns, even if it
-    // closes the connection or opens another one.
+    // Sets the function that is called for each message. `reader` stays valid until the function returns,
+    // even if the function closes the connection or opens another one.
     void setRecvDataFunc(std::function<void(int id, CLgcIBuff& reader, std::size_t payloadBytes)> function);
     // Sets the function that is called when messages couldn't be sent: at most once a frame, however many
     // have failed.

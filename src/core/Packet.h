@@ -9,7 +9,7 @@
 #include <string_view>
 #include <vector>
 
-constexpr std::size_t Packet_HeadSize = 8;                   // bytes: 4 for the length, 2 for the id, 2 extra
+constexpr std::size_t Packet_HeadSize = 8;                   // bytes: length (4), id (2), extra number (2)
 constexpr std::size_t Packet_PayloadLimit = 8 * 1024 * 1024; // bytes; a longer message ends the connection
 
 class CLgcOBuff {
@@ -55,9 +55,9 @@ class CLgcIBuff {
     std::int64_t inputInt64();
     std::string inputString(); // invalid UTF-8 is replaced
     CLgcBitSet inputLgcBitSet();
-    // Checks the number of entries that a message announces, and returns it if it is possible. If it is
-    // negative, or if `count` entries of at least `bytesPerEntry` bytes don't fit into the rest of the
-    // message, marks the reader as failed and returns 0. Call it before a loop over the entries.
+    // Checks the number of entries that a message announces; call it before a loop over them. Returns `count`
+    // if the rest of the message is long enough for so many entries of at least `bytesPerEntry` bytes. If it
+    // isn't, or if `count` is negative, marks the reader as failed and returns 0.
     int checkCount(std::int64_t count, std::size_t bytesPerEntry);
 
     bool failed() const { return hasFailed; }

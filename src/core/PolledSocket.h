@@ -11,12 +11,12 @@ class PolledSocket {
     ~PolledSocket();
     PolledSocket(const PolledSocket&) = delete;
 
-    void receive(); // reads what has arrived, until as many bytes are buffered as the longest message has
+    void receive(); // reads what has arrived, until the buffer is as long as the longest allowed message
     std::span<const std::uint8_t> arrived() const { return received.rest(); }
     // Takes the next message out of what receive() has read; returns nothing if it isn't complete yet.
     std::optional<Message> nextMessage() { return takeMessage(received, hasEnded); }
     bool send(std::span<const std::uint8_t> bytes); // false if the connection is broken
-    bool flush(); // sends the bytes that the operating system's full buffer didn't take before
+    bool flush(); // sends bytes that are left because the operating system's buffer was full
     void close();
     // Closes the connection without losing data: sends the remaining bytes, then waits until the other end
     // has closed. Doesn't block, so call it once a frame until it returns true.

@@ -22,7 +22,8 @@ class LgcRandom {
     std::uint64_t state = 1;
 };
 
-// Random numbers for what the client only displays, such as poses and jitter, and for names. They come from a
-// generator of their own, so they don't change the random numbers of battles.
+// Random numbers for what the client only displays, such as poses and jitter, and for the names that it
+// suggests to new players. They come from a generator of their own, so they don't change the random numbers
+// of battles.
 void seedRandom(std::uint64_t seed);
 int randomInt(int a, int b); // both ends included

@@ -1,10 +1,9 @@
-// Reads the id of a table row, a hero or an item from a message. There it is unsigned, but in the game it is
-// an int.
+// Reads the id of a table row, a hero or an item from a message. Ids are unsigned in messages, but int in the
+// game: if one is too large for an int, marks the reader as failed and returns 0.
 #pragma once
 #include "core/Packet.h"
 #include <limits>
 
-// If the id is too large for an int, marks the reader as failed and returns 0.
 inline int readId(CLgcIBuff& reader) {
     const std::int64_t id = reader.inputUInt();
     if (id > std::numeric_limits<int>::max()) reader.fail();

@@ -18,7 +18,7 @@ struct Entry {
     std::int64_t base = 0; // when the interval began, in milliseconds; used only if `realTime` is set
 
     // dueInSchedulerTime() and dueInRealTime() are called once a frame and return whether the timer must fire
-    // in it. A timer fires only once a frame, however late it is.
+    // in this frame. A timer fires only once a frame, however late it is.
     bool dueInSchedulerTime(double seconds) {
         // Fires up to half a millisecond early. Intervals are rarely exact multiples of the frame's length,
         // and without this a tiny difference would delay the timer by a whole frame.

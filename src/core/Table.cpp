@@ -44,7 +44,9 @@ Value withEntry(const Value& table, KeyPath path, const Value& entry) {
 
 struct Writer {
     std::map<const void*, std::string> writtenPaths; // of each table written so far: its path, e.g. "_.first"
-    std::string repeatedTables = {}; // assignments for tables that occur again; see serialize()
+    // Assignments at the end of the text, such as "_.second=_.first": a table that occurs twice is written
+    // once.
+    std::string repeatedTables = {};
 
     std::string write(const Value& value, const std::string& path) {
         if (value.isText()) return writeJson(value.text());

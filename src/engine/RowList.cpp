@@ -35,7 +35,8 @@ void RowList::setRows(Rows wanted) {
 
 void RowList::setCount(int count) {
     rows.count = std::max(count, 0);
-    const bool wasArranging = std::exchange(shown->isArranging, true); // so that refill() arranges only once
+    // Keeps setInnerSize() and jumpToTop() from arranging the rows: refill() does it once, at the end.
+    const bool wasArranging = std::exchange(shown->isArranging, true);
     setInnerSize({size().width, rows.height * rows.count});
     jumpToTop();
     shown->isArranging = wasArranging;

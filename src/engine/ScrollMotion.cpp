@@ -36,7 +36,8 @@ double ScrollAxis::springBack(double seconds) {
     return seconds - passed;
 }
 
-// Moves the content and slows it down exponentially: x(t) = x + speed / Friction (1 - e^(-Friction t)).
+// Moves the content while friction slows it down. In t seconds it moves by
+// (speed / Friction) * (1 - e^(-Friction * t)).
 double ScrollAxis::glideFreely(double seconds) {
     const double edge = speed < 0 ? low : high;
     // The distance to the edge, as a share of the distance that the content would glide if there were no

@@ -13,7 +13,8 @@ struct ScrollAxis {
 
     bool outside() const { return at < low || at > high; }
     bool moving() const { return speed != 0 || outside(); }
-    // Moves the content on for this time after the finger was lifted. Without `bounces` it stops at an edge.
+    // Lets the content glide on for `seconds`. Call it in each frame after the finger was lifted. Without
+    // `bounces` the content stops at an edge.
     void glide(double seconds, bool bounces);
     // Lets the content follow the finger, which has moved by `distance`. Beyond an edge it follows less and
     // less. `viewLength` is the view's width or height.
@@ -31,8 +32,10 @@ class FingerSpeed {
   public:
     void clear() { *this = {}; }
     void add(Vec2 movement) { current += movement; }
-    void frame(double seconds); // call it at the end of each frame, with the frame's length
-    Vec2 speed() const;         // design units a second
+    // Stores how far the finger has moved in this frame. Call it at the end of each frame, with the frame's
+    // length.
+    void frame(double seconds);
+    Vec2 speed() const; // design units a second
 
   private:
     struct Frame {

@@ -6,14 +6,16 @@
 
 static constexpr double DragStart = 10; // drag threshold, in design units
 
-// Moves the view's content in each frame. Node::cleanUp() doesn't stop it, because that ends only animations
-// of the phases Actions and Players, and this one has the phase Glides.
+// Moves the view's content in each frame. The view keeps this animation when it is removed from its parent:
+// Node::cleanUp() drops only animations of AnimationPhase::Actions and AnimationPhase::Players.
 struct ScrollView::Mover final : Animated {
     // Thrown: the finger has just been lifted; the content glides from the next frame on. Timed: scrollTo()
     // moves the content to a position in a given time.
     enum { Resting, Held, Thrown, Gliding, Timed } state = Resting;
     ScrollAxis x, y;
-    Vec2 reported{0, 0}; // position of the content when reportMoves() last ran, or after a later jump
+    // The content's position when events were last reported. Jumps set it, too, because they report no
+    // events.
+    Vec2 reported{0, 0};
     // While a finger is on the view (state Held):
     FingerSpeed finger;
     bool dragging = false, hasStoppedView = false; // hasStoppedView: the view was moving when touched

@@ -74,8 +74,8 @@ class LineMaker {
     void placeFrom(std::size_t first) {
         for (std::size_t i = first; i < block.letters.size(); i++) place(block.letters[i]);
     }
-    // Ends the last line of a paragraph. If that line has only one or two letters, moves some more there from
-    // the line before.
+    // Ends the last line of a paragraph. If that line has only one or two letters, moves more letters into it
+    // from the line above.
     void endParagraph() {
         const std::size_t end = block.letters.size();
         const double size = end > start ? pieces[block.letters[start].piece].style.size : 0;

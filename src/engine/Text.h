@@ -38,10 +38,11 @@ TextBlock layOutText(std::span<const TextPiece> pieces, double wrapWidth);
 // they are crisp. While an animation changes that size, the glyphs that were rendered before are drawn
 // scaled, unless they would be enlarged so much that they look blurred.
 struct LetterScale {
-    double seen = 0, // size of the text on the screen in the last frame, in pixels per design unit
-        drawn = 0;   // size at which the glyphs were rendered, in pixels per design unit
+    double seen = 0, // scale of the text on the screen in the last frame, in pixels per design unit
+        drawn = 0;   // scale at which the glyphs were rendered, in pixels per design unit
     int steady = 0;  // number of frames since `seen` last changed
-    double next(const Painter& painter); // call it whenever the text is drawn; returns `drawn`
+    // Updates the members and returns `drawn`. Call it whenever the text is drawn.
+    double next(const Painter& painter);
 };
 // To fit the screen, the width and height of a layer may be scaled by different factors (Node::squeeze),
 // which would distort letters and icons. Returns the factors for their width and height that undo this: 1 for
@@ -51,6 +52,6 @@ Vec2 evenShares(const Affine& view);
 // `around` stays in place.
 Affine keepShape(const Affine& view, Vec2 around);
 // Draws a text with its upper edge at `top`, in the coordinates of the node that is being drawn. Leaves out
-// lines of which more than half would lie more than `height` below that edge, but never the first line.
+// lines whose middle is more than `height` below that edge, but never the first line.
 void drawText(Painter& painter, const TextBlock& block, std::span<const TextPiece> pieces, double top,
               double height, LetterScale& scale);

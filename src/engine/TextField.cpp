@@ -16,8 +16,8 @@ struct TextField::Blink final : Animated {
     }
 };
 
-// Returns the height of a row of text in a field with several rows: one that is at least two rows high and
-// whose style has a line height. Returns 0 for a field with a single row, which scrolls sideways.
+// Returns the height of a row of text if the field has several rows: its style must have a line height, and
+// the field must be at least two rows high. Returns 0 for a field with a single row, which scrolls sideways.
 static double rowHeightOf(const TextStyle& style, Size size) {
     const double rowHeight = style.lineHeight * style.size;
     return size.height >= 2 * rowHeight ? rowHeight : 0;

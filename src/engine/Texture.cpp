@@ -9,10 +9,11 @@
 #include <unistd.h>
 #include <zstd.h>
 
-// A pool that reuses the memory of pictures that are no longer needed: getting new memory takes longer than
-// unpacking a picture into it.
 namespace {
 constexpr std::size_t largestPool = 24 << 20; // bytes
+
+// Keeps the memory of pictures that are no longer needed, for the next pictures: getting new memory takes
+// longer than unpacking a picture into it.
 struct BufferPool {
     std::mutex lock;
     std::multimap<std::size_t, std::unique_ptr<std::uint8_t[]>> bySize;
@@ -116,7 +117,7 @@ Pixels halved(const Pixels& pixels) {
 // Unpacks a page of a sheet. A large page is packed in strips, which are unpacked in parallel: the first
 // strip here, the others in another thread.
 static bool unpack(std::string_view packed, int width, int height, bool half, std::uint8_t* into) {
-    constexpr int fewestRows = 16; // of pixels in a strip; the last strip may have fewer
+    constexpr int fewestRows = 16; // fewest rows of pixels in a strip; only the last strip may have fewer
     const std::size_t size = ZSTD_findFrameCompressedSize(packed.data(), packed.size());
     if (ZSTD_isError(size)) return false;
     const std::size_t line = std::size_t{4} * width;

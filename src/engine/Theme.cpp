@@ -10,7 +10,7 @@ namespace {
 struct ThemeState {
     Json json = Json::object();
     // The properties of each style that was used so far, by names such as "button/primary". If a style is
-    // based on another one ("like" in theme.json), they include those of the other.
+    // based on another one ("like" in theme.json), the properties of that other style are included.
     std::map<std::string, Json, std::less<>> styles;
     std::map<std::string, TextStyle, std::less<>> texts;
 };

@@ -10,7 +10,8 @@
 Color Theme_Color(std::string_view name); // `name`: a colour of the theme, or "#rrggbb" or "#rrggbbaa"
 std::optional<Color> Theme_FindColor(std::string_view name);
 TextStyle Theme_Text(std::string_view style); // if the style is unknown, logs that and returns "body"
-// Returns how wide a line in this text style may usually be, in design units; 0 if the theme doesn't say.
+// Returns the width of the longest line that usually has room where this text style is used, in design units.
+// Returns 0 if the theme doesn't say.
 double Theme_LineWidth(std::string_view style);
 // Returns the initial properties of a node with this kind and style, for example ("button", "primary").
 const Json& Theme_Style(std::string_view kind, std::string_view style);

@@ -64,9 +64,9 @@ std::string contentOf(const Node& node) {
     return content;
 }
 
-// A list has been rebuilt with new nodes. Does `candidate` in the new list stand for `removed` in the old
-// one? Compares what is shown by the detached subtree that contains `removed`, and by the same number of
-// levels around `candidate`.
+// A list was rebuilt with new nodes: is `candidate` the new version of `removed`? Goes up from `removed` to
+// the top of the subtree that was removed with it, and from `candidate` by as many levels, then compares what
+// these two subtrees show.
 bool isRebuilt(const Node& candidate, const Node& removed) {
     const Node *top = &removed, *counterpart = &candidate;
     while (top->parent() && counterpart->parent()) {
@@ -76,8 +76,8 @@ bool isRebuilt(const Node& candidate, const Node& removed) {
     return !top->parent() && candidate.name == removed.name && contentOf(*counterpart) == contentOf(*top);
 }
 
-// Who gets the later phases of the current touch: a listener of the node or, if `listener` is null, the node
-// itself, which is a widget.
+// The receiver of the later phases of the current touch: a listener of the node or, if `listener` is null,
+// the node itself, which is a widget.
 struct Claim {
     NodePtr node;
     TouchListenerPtr listener;
@@ -95,19 +95,21 @@ struct TouchDispatcher::State {
     Touch touch{};
     Vec2 snapOffset{}; // from the finger to the button that it just missed; added to the touch's positions
     bool isDown = false, isDragged = false;
-    double clock = 0; // seconds since the start; all times below are measured by this clock
+    double clock = 0; // sum of the lengths of all frames, in seconds; all times below are measured by it
 
     // These members serve to ignore taps that were meant for the old content; see ignoreQuickTaps().
     std::optional<double> contentChangedAt; // emptied by the next touch that isn't ignored
     bool isContentUndrawn = false;          // the content has changed since this frame began
     bool isInputOutdated = false;           // this frame's touches were made before the new content was drawn
-    bool needsGlance = false;    // ignores taps a moment longer, while the player looks at the new content
+    // Set by ignoreQuickTaps(): after the new content was drawn, taps are ignored for another moment, so that
+    // the player can look at it.
+    bool needsGlance = false;
     double tapsIgnoredUntil = 0; // applies only to taps in the same place as the last one
     Vec2 liftedPoint{};          // where the last touch ended
     double pressedAt = 0, liftedAt = 0;
 
     Vec2 heldPoint{};     // position of the finger that is down, ignoring small movements
-    double heldSince = 0; // when the finger got there, or when keepFingerActive() was last called
+    double heldSince = 0; // when the finger came to heldPoint, or when keepFingerActive() was last called
     std::weak_ptr<Node> focus;
     std::vector<KeyListener> keys;
 
@@ -144,7 +146,8 @@ static NodePtr receiverAt(const NodePtr& node, Vec2 point) {
 // many buttons. Ignores buttons behind a panel, a row or anything else that takes touches at this point.
 Vec2 TouchDispatcher::State::snapToButton(Vec2 point) {
     constexpr double reach = 12, // design units
-        // Widgets that fill more than this share of the screen are background, even if a tap has an effect.
+        // Widgets that fill more than this share of the screen count as background, even if a tap on them has
+        // an effect: touches are moved from them to a button, but never to them.
         largestButton = 0.35;
     double nearest = reach;
     Vec2 found = point;
@@ -282,8 +285,9 @@ void TouchDispatcher::State::giveDragToView() {
     }
 }
 
-// Tells the listener or widget that has claimed the touch about its next phase. If that was removed, hidden
-// or switched off meanwhile, tells it Cancelled instead and returns false: then its claim must end.
+// Tells the listener or widget that has claimed the touch about its next phase. If this receiver was removed,
+// hidden or switched off meanwhile, tells it Cancelled instead and returns false: the caller must then end
+// the claim.
 bool TouchDispatcher::State::notify(const Claim& claim, TouchPhase phase) {
     Node& node = *claim.node;
     const auto& installed = node.listeners;
@@ -295,8 +299,8 @@ bool TouchDispatcher::State::notify(const Claim& claim, TouchPhase phase) {
                       std::find(installed.begin(), installed.end(), claim.listener) != installed.end());
     if (!isListening) phase = TouchPhase::Cancelled;
     if (target) {
-        // If the finger was lifted outside the widget, this is no tap. But if only the widget has moved, as
-        // in a box that opens with an animation, it still is.
+        // If the finger was lifted outside the widget, this is no tap. But if the finger stayed in place and
+        // only the widget has moved, as in a message box that opens with an animation, it still is a tap.
         if (phase == TouchPhase::Ended && hasMoved() && !covers(node, touch.now))
             phase = TouchPhase::Cancelled;
         guarded([&] { target->touched(phase, touch); });
@@ -372,7 +376,7 @@ void TouchDispatcher::ignoreQuickTaps() {
 }
 
 void TouchDispatcher::ignoreQuickTapsThatCost() {
-    constexpr double pause = 0.53; // seconds after the beginning of the last tap; earlier taps are ignored
+    constexpr double pause = 0.53; // seconds from the beginning of the last tap until another one may count
     ignoreQuickTaps();
     state->tapsIgnoredUntil = std::max(state->tapsIgnoredUntil, state->pressedAt + pause);
 }
@@ -392,8 +396,9 @@ void TouchDispatcher::handle(double seconds) {
     // them before he could see the new content.
     state->isInputOutdated = std::exchange(state->isContentUndrawn, false);
     if (state->isInputOutdated) {
-        // The player sees the new content only from now on. If it had to wait for the server, his last tap is
-        // long ago and his next one would count at once, so gives him a moment to look first.
+        // The player sees the new content only from now on. If it came late, because the server was slow, his
+        // last tap is so long ago that the next one would count at once: ignores taps for another moment, so
+        // that he can look first.
         constexpr double glanceSeconds = 0.2;
         state->contentChangedAt = state->clock;
         if (std::exchange(state->needsGlance, false))

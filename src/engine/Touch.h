@@ -32,8 +32,8 @@ TouchListenerPtr addTouchListener(Node& node, TouchListener listener);
 void removeTouchListener(Node& node, const TouchListenerPtr& listener);
 
 enum class Key { Back, Menu, Enter, Backspace, Delete, Left, Right, Home, End };
-// Calls the function when a key is released, unless a text field has the focus. The node must belong to a
-// scene of the stack; that scene may be covered or paused.
+// Calls the function when a key is released, even while the scene of the node is covered or paused. Doesn't
+// call it while a text field has the focus, or while the node is in no scene.
 void addKeyListener(Node& node, std::function<void(Key)> released);
 
 // The interface of widgets: nodes that take the touches inside their own box. A widget derives from Node and

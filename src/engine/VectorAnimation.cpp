@@ -19,8 +19,8 @@ VectorAssetPtr loadVectorAsset(std::string_view path) {
     return asset;
 }
 
-// Plays the sequences. Node::cleanUp() doesn't stop this, because that ends only animations of the phases
-// Actions and Players, and this one has the phase Figures.
+// Plays the sequences. The node keeps this animation when it is removed from its parent: Node::cleanUp()
+// drops only animations of AnimationPhase::Actions and AnimationPhase::Players.
 struct VectorAnimation::State : Animated {
     VectorAssetPtr asset;
     std::optional<TimelineStage> stage;

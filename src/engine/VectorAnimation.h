@@ -39,7 +39,7 @@ class VectorAnimation : public Node {
     std::shared_ptr<State> state;
 };
 
-// Plays the pictures name0001, name0002 ... of a sheet, up to the first missing number. Without `loop` the
-// sprite then removes itself and calls `finished`.
+// Plays the pictures name0001, name0002 ... of a sheet, up to the first missing number. Without `loop`, the
+// sprite removes itself after the last picture and calls `finished`.
 std::shared_ptr<Sprite> frameAnimation(std::string_view sheet, std::string_view name, double secondsPerFrame,
                                        bool loop, std::function<void()> finished = {});

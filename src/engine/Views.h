@@ -54,7 +54,9 @@ class ScrollView : public Panel {
     void onEvent(std::function<void(ScrollView&, ViewEvent)> function) { listener = std::move(function); }
 
     bool clips() const override { return true; }
-    Vec2 fades() const override; // the content fades out at the lower edge while there is more below
+    // Lets the content fade out at the lower edge while there is more below. Returns the height of this
+    // fading strip as y; x is 0.
+    Vec2 fades() const override;
     bool takesDrag(Vec2 sinceStart) const override;
     bool isStoppedByTouch() const override;
     void touched(TouchPhase phase, const Touch& touch) override;
@@ -90,7 +92,9 @@ class ScrollView : public Panel {
     std::shared_ptr<Mover> mover;
     Direction scrollDirection = Direction::Vertical;
     bool bounces = true;
-    double heightFactor = 1; // larger on narrow screens, to show more cells; see Squeeze::Lines in Node.h
+    // The factor by which the view is higher than in its layout. It is above 1 on narrow screens, where the
+    // view shows more rows instead of higher ones; see Squeeze::Lines in Node.h.
+    double heightFactor = 1;
     std::function<void(ScrollView&, ViewEvent)> listener;
 };
 
@@ -111,7 +115,9 @@ class ListView : public ScrollView {
     void relayout();
     void setDirection(Direction direction) override;
     void setSize(Size size) override;
-    Vec2 fades() const override; // a horizontal list fades out at the right edge, a vertical one at the lower
+    // Like ScrollView::fades(), but a horizontal list fades out at the right edge: returns the width of this
+    // strip as x, and 0 as y.
+    Vec2 fades() const override;
     NodePtr cloneSelf() const override;
 
   protected:
@@ -142,7 +148,7 @@ class PageView : public ScrollView {
   protected:
     void fingerLifted(Vec2 moved) override;
     void settled() override;
-    void innerMoved() override; // puts the pages side by side again, even if one of them was moved
+    void innerMoved() override; // puts the pages side by side, in case one of them was moved
     void contentChanged(Node& child) override;
 
   private:
@@ -163,7 +169,8 @@ class RowList : public ScrollView {
         std::function<NodePtr(int index)> make; // creates the node of a row, e.g. as a clone of a template
         // Shows the contents of the row `index` in a node, which may have shown another row before.
         std::function<void(Node& row, int index)> fill;
-        // Returns a number for the kind of a row, if there are several: a node is reused only for rows of its
+        // Needed only if `make` creates different nodes for different rows, such as for own and others' chat
+        // messages. Returns a number for the kind of the row: its node is reused only for rows of the same
         // kind.
         std::function<int(int index)> kind = {};
     };

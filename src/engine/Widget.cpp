@@ -12,7 +12,9 @@ void Widget::onTap(std::function<void()> function) {
 }
 
 void Widget::callHandler(TouchPhase phase) {
-    const NodePtr held = self(); // the handler may remove the widget, or replace itself
+    // Keeps the widget and the handler alive during the call: the handler may remove the widget, or set
+    // another handler.
+    const NodePtr held = self();
     const Handler called = handler;
     guarded(called, *this, phase);
 }

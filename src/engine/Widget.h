@@ -27,7 +27,8 @@ class Widget : public Node, public TouchTarget {
     Vec2 touchBeganAt() const { return lastTouch.start; } // on the screen, in design units
     Vec2 touchNowAt() const { return lastTouch.now; }
 
-    // Sets the node that grows a little while the widget is pressed: the widget itself or its cell.
+    // Sets the node that grows a little while the widget is pressed: the widget itself or, in a grid, the
+    // cell that it covers.
     void setSwelling(const NodePtr& node) { swelling = node; }
     bool swells() const { return !swelling.expired(); }
 

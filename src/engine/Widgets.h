@@ -117,7 +117,8 @@ class TextField : public Widget {
     void openKeyboard();
     std::function<void()> onChanged; // called after changes by the player, not by code
 
-    // Called by the touch dispatcher while the field has the focus.
+    // Handle keyboard input and its end; see TouchTarget. The touch dispatcher calls these functions while
+    // the field has the focus.
     void typed(std::string_view text) override;
     void composing(std::string_view text) override;
     void key(Key key) override;
