@@ -20,15 +20,15 @@ void ScrollAxis::glide(double seconds, bool bounces) {
     }
 }
 
-// Moves the content like a critically damped spring: x(t) = (x + pull t) e^(-SpringStrength t), where x
-// is its distance from the edge.
+// Moves the content like a critically damped spring. After t seconds its distance from the edge is
+// (distance + rate * t) * e^(-SpringStrength * t). Returns the seconds that are left when it reaches the edge.
 double ScrollAxis::springBack(double seconds) {
     const double edge = at < low || (at == low && speed < 0) ? low : high;
-    const double x = at - edge, pull = speed + SpringStrength * x;
-    const double secondsToEdge = pull * x < 0 ? -x / pull : seconds;
+    const double distance = at - edge, rate = speed + SpringStrength * distance;
+    const double secondsToEdge = rate * distance < 0 ? -distance / rate : seconds;
     const double passed = std::min(secondsToEdge, seconds), decay = std::exp(-SpringStrength * passed);
-    at = edge + (x + pull * passed) * decay;
-    speed = (speed - SpringStrength * pull * passed) * decay;
+    at = edge + (distance + rate * passed) * decay;
+    speed = (speed - SpringStrength * rate * passed) * decay;
     if (passed < seconds || (std::abs(at - edge) < 0.5 && std::abs(speed) < SlowestGlide)) {
         at = edge;
         if (passed == seconds) speed = 0;

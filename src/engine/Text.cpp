@@ -95,17 +95,17 @@ class LineMaker {
         }
         endLine(end, false);
     }
-    // Looks for a better place to break the last two lines of a paragraph: after punctuation, at `from` or
-    // earlier, but so that the upper line keeps at least a third of their text. Returns the index of the
-    // letter that would begin the lower line, or nothing.
-    std::optional<std::size_t> pauseBefore(std::size_t from, std::size_t first) const {
+    // Looks back from the letter `from` for punctuation after which the last two lines of a paragraph can be
+    // broken. The upper line, which begins at `upperStart`, must keep at least a third of the text of both.
+    // Returns the index of the letter that would begin the lower line, or nothing.
+    std::optional<std::size_t> pauseBefore(std::size_t from, std::size_t upperStart) const {
         const auto width = [&](std::size_t begin, std::size_t end) {
             double sum = 0;
             for (; begin < end; begin++) sum += block.letters[begin].width;
             return sum;
         };
-        const double totalWidth = width(first, block.letters.size());
-        for (; from > first && width(first, from) > totalWidth / 3; from--)
+        const double totalWidth = width(upperStart, block.letters.size());
+        for (; from > upperStart && width(upperStart, from) > totalWidth / 3; from--)
             if (isPause(block.letters[from - 1].character) && canBreakAt(from))
                 return width(from, block.letters.size()) <= wrapWidth ? std::optional(from) : std::nullopt;
         return std::nullopt;
