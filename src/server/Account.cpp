@@ -13,8 +13,8 @@
 namespace {
 CLgcOBuff message(int id) { return CLgcOBuff().outputMsgHead(id); }
 
-// An entity's attributes as messages carry them: a bit set of the attributes present, an unused length, and a
-// value for each set bit. Add the attributes in ascending order of their bits.
+// Writes the attributes of a player or a hero in the format of the messages: a bit set of the attributes
+// present, an unused length, and a value for each set bit. Add the attributes in the order of their bits.
 class Record {
   public:
     CLgcOBuff& next(int bit) {
@@ -94,8 +94,8 @@ int addCapped(int a, int b, int limit = std::numeric_limits<int>::max()) {
     return static_cast<int>(std::min<std::int64_t>(std::int64_t{a} + b, limit));
 }
 
-// Raises `level` as long as `exp` covers needOf(level), the price of the next level. At the top level the
-// experience stops at a full bar.
+// Raises `level` as long as `exp` is enough for the next level, which costs needOf(level). At the top level,
+// `exp` stops at that amount, so that the client shows a full bar.
 template <class NeedOf>
 void levelUp(int& level, int& exp, int top, const NeedOf& needOf) {
     while (level < top && needOf(level) > 0 && exp >= needOf(level)) exp -= needOf(level++);

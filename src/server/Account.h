@@ -13,13 +13,15 @@
 #include <vector>
 
 struct AccountHero {
-    int id, star = 1, level = 1, stage = 0; // stage: the advance level
-    int souls = 0;                          // soul crystals of this hero; the client shows them in the bag
+    // `stage` is the advance level: the hero's rank, shown by the colour of his frame.
+    int id, star = 1, level = 1, stage = 0;
+    int souls = 0; // soul crystals, items that buy this hero and his stars; the client shows them in the bag
     bool owned = true;
     int exp = 0; // experience towards the next level
-    // Skill levels. A skill is active once the hero has reached the advance level that unlocks it.
+    // Skill levels. Each skill is locked until the hero's `stage` is high enough.
     std::array<int, 6> skills = {1, 1, 1, 1, 1, 1};
-    std::array<int, 5> seals{}; // 1: the seal is set
+    // 1: the hero has this seal. He needs all five to reach the next `stage`, and each costs a material.
+    std::array<int, 5> seals{};
     bool operator==(const AccountHero&) const = default;
 };
 
@@ -31,13 +33,13 @@ struct Account : States {
                                 {Player_God_PortraitId, 1},
                                 {Player_God_ExpPool, 100}};
     std::vector<AccountHero> heroes = {{1}, {8}}; // also heroes that the player doesn't own yet
-    std::map<int, int> items;                     // counts by item id; soul crystals are in `heroes`
-    std::vector<int> gained;                      // ids of the items received so far, the latest last
+    std::map<int, int> items; // counts by item id; soul crystals are in AccountHero::souls
+    std::vector<int> gained;  // ids of the items received so far, the latest last
 
     int attr(int id) const;    // 0 if the account doesn't have the attribute
-    AccountHero& hero(int id); // adds the hero, not owned, if it is missing
+    AccountHero& hero(int id); // adds a missing hero to `heroes`, with `owned` false
     bool owns(int heroId) const;
-    int count(int itemId) const; // of anything with an item id, also gold or heroes (Goods.h)
+    int count(int itemId) const; // how many the account has; gold and heroes have item ids, too (Goods.h)
     // Adds anything that has an item id. Experience raises levels; a hero that the player already owns is
     // converted into soul crystals.
     void give(int itemId, int count);
@@ -45,11 +47,11 @@ struct Account : States {
     bool take(int itemId, int count); // returns false and takes nothing if the account has less
     void giveHeroExp(int heroId, int exp);
 
-    // Messages that send the account to its client.
+    // Return messages to the account's client, with the account's current values.
     CLgcOBuff player() const;
-    CLgcOBuff playerUpdate(const std::set<int>& changed) const; // these attributes only
-    CLgcOBuff heroList() const;                                 // the client recreates all hero cards from it
-    CLgcOBuff heroUpdate(int heroId) const;                     // one card
+    CLgcOBuff playerUpdate(const std::set<int>& changed) const; // only the attributes in `changed`
+    CLgcOBuff heroList() const;             // all heroes; the client creates their cards anew
+    CLgcOBuff heroUpdate(int heroId) const; // the attributes of one hero
     CLgcOBuff itemList() const;
 };
 

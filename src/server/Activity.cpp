@@ -71,8 +71,8 @@ void openDayGift(Caller& caller, CLgcIBuff& reader) {
     caller.send(LgcOBuff_New(MsgId_ServerStartGift_Get).outputByte(done).outputInt(number));
 }
 
-// --- The growth fund and the gifts for all players. The reply is sent before the state: a refusal makes the
-// client forget that a gift was taken, and the state restores it.
+// --- The growth fund and the gifts for all players. If the reply is a refusal, the client marks the gift as
+// not taken, even if it was taken before. To correct this, the list of taken gifts is sent after the reply.
 
 int buyFund(Caller& caller) {
     enum { NeedsVip = 1, NeedsDiamonds, Bought, OwnsIt };
@@ -94,7 +94,8 @@ void buyFund(Caller& caller, CLgcIBuff&) {
         for (Caller& each : caller.server.online()) sendGiftsForAll(each);
 }
 
-// Gives a gift once `reached` is at least the number in the gift's `column`.
+// Gives a gift, a row of cfg_giftreward, and marks it in the bit set `taken`. Returns false if it was taken
+// before, or if `reached` is less than the number in the row's `column`.
 bool takeTier(Caller& caller, int first, std::int64_t gift, int& taken, const char* column, int reached) {
     const CfgRow* row = gift >= first && gift < first + 11 ? GetEntry(cfg_giftreward, gift) : nullptr;
     const int bit = row ? 1 << (gift - first) : 0;
@@ -105,7 +106,7 @@ bool takeTier(Caller& caller, int first, std::int64_t gift, int& taken, const ch
 }
 
 void takeFromFund(Caller& caller, CLgcIBuff& reader) {
-    reader.inputUInt(); // the gifts that the client has marked as taken
+    reader.inputUInt(); // ignores the client's own bit set of the gifts taken
     const std::int64_t gift = reader.inputUInt();
     if (reader.failed()) return;
     Activities& activities = caller.account.of<Activities>();
@@ -138,7 +139,8 @@ std::vector<const CfgRow*> giftsOf(int chargeDay) {
 
 void takeChargeGift(Caller& caller, CLgcIBuff& reader) {
     const std::int64_t id = reader.inputUInt();
-    reader.inputUInt(); // the amount and the day, which the server knows from its own table
+    // Ignores the next two values, the amount paid and the day: the server knows them from its own table.
+    reader.inputUInt();
     reader.inputUInt();
     if (reader.failed()) return;
     Activities& activities = caller.account.of<Activities>();
@@ -153,7 +155,7 @@ void takeChargeGift(Caller& caller, CLgcIBuff& reader) {
                                .outputUInt(static_cast<std::int64_t>(activities.charges.size()))
                                .outputString(activities.charges));
     }
-    caller.refuse(2035); // this request's own reply has no value for a refusal
+    caller.refuse(2035); // shows a text, because the reply to this request can only mean success
     sendCharges(caller);
 }
 

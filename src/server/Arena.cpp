@@ -63,11 +63,12 @@ void offer(Caller& caller) {
     for (int i = 0, previous = 0; i < count; ++i) {
         constexpr int deviation = 10; // thousandths
         const int share = percent[i] * 10 + caller.random(-deviation, deviation);
+        // `rankLimit` also leaves lower ranks for the opponents that this loop has yet to choose.
         const int matchingRank = Arena_FighterOf(ownPower * share / 1000),
                   rankLimit = std::min(i < ahead ? arena.rank - ahead + i : ArenaStanding::last,
-                                       ArenaStanding::last - count + i); // leaves ranks for later opponents
-        // If the player's rank limits the choice instead of his power, a random offset makes each new offer
-        // different.
+                                       ArenaStanding::last - count + i);
+        // If `rankLimit` decides instead of the player's power, a random offset makes sure that he is offered
+        // different opponents each time.
         const int offset = matchingRank < rankLimit ? 0 : caller.random(0, std::max(0, rankLimit) / 50);
         int rank = std::max(previous + 1, std::min(matchingRank, rankLimit) - offset);
         if (rank == arena.rank) ++rank;
@@ -111,7 +112,8 @@ void sendChanges(Caller& caller, const Account& lastSent) {
 
 // --- Fights
 
-// Prepares a fight. The attacker's heroes take the first slots.
+// Prepares a fight between the player and a computer player, for simulate(). The attacker's heroes take the
+// slots 1 to 9, the defender's heroes 10 to 18.
 std::shared_ptr<BattleVideo> fight(Caller& caller, int fighter, bool playerDefends) {
     const Account& account = caller.account;
     const int kind = playerDefends ? LineupType::ARENA : LineupType::LEVEL;
@@ -148,8 +150,8 @@ void addToHistory(ArenaStanding& arena, ArenaFight fight) {
     if (arena.past.size() > kept) arena.past.pop_back();
 }
 
-// Simulates a challenge and sends its record. If the request relies on outdated data, only sends the current
-// standing.
+// Simulates the player's challenge of an opponent, and sends a record of the fight, which the client shows.
+// If the player may not fight this opponent now, only sends his rank and the current opponents.
 void challenge(Caller& caller, CLgcIBuff& reader) {
     const int actor = reader.inputInt(), flag = reader.inputInt();
     ArenaStanding& arena = caller.account.of<ArenaStanding>();
@@ -211,7 +213,7 @@ void result(Caller& caller, CLgcIBuff& reader) {
     if (reader.failed()) return;
     settle(caller);
     caller.sendChanges();
-    constexpr int noFight = 1; // for this value the client shows no defeat screen
+    constexpr int noFight = 1; // with this value the client shows no defeat screen
     const auto& outcome = caller.account.of<ArenaStanding>().outcome;
     caller.send(outcome ? *outcome->answer
                         : LgcOBuff_New(MsgId_Lgc_Arena_Result).outputByte(0).outputInt(noFight));
@@ -219,8 +221,8 @@ void result(Caller& caller, CLgcIBuff& reader) {
 
 // --- Past fights
 
-// On the first call for a sample account, adds earlier attacks on the player to the list of fights. New
-// players have none.
+// Adds three invented attacks on the player to his list of past fights, if he plays one of the sample
+// accounts. Does so on the first call only.
 void addSampleAttacks(Caller& caller) {
     ArenaStanding& arena = caller.account.of<ArenaStanding>();
     if (std::exchange(arena.kind, AccountKind::New) == AccountKind::New) return;
@@ -290,7 +292,7 @@ void buy(Caller& caller, CLgcIBuff&) {
     const CfgRow* row = vip > 0 ? GetEntry(cfg_vip, vip + 1) : nullptr;
     const int maxBought = row ? row->getInt("Arena") : GetConfig("ArenaCanBuyCount", 5);
     if (Arena_ChallengesLeft(caller.account) >= GetConfig("ArenaMaxChallengeCount", 5)) {
-        sendStanding(caller); // the client shows an outdated number of challenges
+        sendStanding(caller); // corrects the number of challenges that the client shows
         return caller.refuse(5035);
     }
     if (arena.bought >= maxBought) return caller.refuse(5037);

@@ -17,7 +17,8 @@ bool isCampaign(int battleType) {
     return battleType == BATTLE_TYPE::Normal || battleType == BATTLE_TYPE::Elite;
 }
 
-// --- Messages to the client: all values in sections, or single values. Each value is one character.
+// --- Messages to the client: all values of all stages, in sections, or a single value that has changed. Each
+// value is one character.
 
 constexpr int singleTagOffset = BarrierInfo_SingleBarrierBuyNums - BarrierInfo_BarrierBuyNums;
 int codeOf(int value) { return '0' + value; }
@@ -118,7 +119,7 @@ void sweep(Caller& caller, CLgcIBuff& reader) {
         reply.outputInt(static_cast<int>(drops.size()));
         for (const int item : drops) reply.outputInt(item);
     }
-    constexpr int experience = 2004, sweepsPerItem = 5; // one item 2004 for every five sweeps
+    constexpr int experience = 2004, sweepsPerItem = 5; // 2004: an item with hero experience
     const int extras = times / sweepsPerItem;
     caller.account.give(experience, extras);
     reply.outputInt(extras);
@@ -173,7 +174,7 @@ void fill(Account& account, AccountKind kind) {
         const int last = elite ? account.attr(Player_God_PassEliteBariId) : passed;
         int mainStages = 0;
         for (int id = elite ? firstElite : 1; id <= last; ++id) {
-            constexpr int won[] = {3, 3, 2, 2, 2, 2}; // stars of a chapter's six main stages: 14 of 18
+            constexpr int won[] = {3, 3, 2, 2, 2, 2}; // stars of a chapter's six main stages, 14 in all
             const BarrierRow* stage = findStage(id);
             const bool best = !stage || isSmallStage(*stage) || kind == AccountKind::Full;
             stages.of[id].stars = best ? 3 : won[mainStages++ % 6];

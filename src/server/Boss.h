@@ -2,7 +2,8 @@
 #pragma once
 
 struct BossTries {
-    int fought = 0, boss = 0; // attempts used; today's boss, a row of cfg_attackonfortfield
-    int day = 0;              // number of the day on which both values were set
+    // `fought`: attempts used today. `boss`: today's boss, the first of its rows in cfg_attackonfortfield.
+    int fought = 0, boss = 0;
+    int day = 0; // number of the day on which both values were set
     bool operator==(const BossTries&) const = default;
 };

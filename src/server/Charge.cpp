@@ -16,8 +16,8 @@ void enter(Caller& caller) {
     caller.send(out);
 }
 
-// Sends changed payments. This message must come after the one with the player's attributes, because the
-// client then draws its VIP bar from them.
+// Sends changed payments. The player's attributes must be sent first: when the client reads this message, it
+// draws its VIP bar, which shows one of those attributes.
 void sendChanges(Caller& caller, const Account& lastSent) {
     const Account& account = caller.account;
     if (account.of<Payments>() != lastSent.of<Payments>() ||

@@ -6,7 +6,8 @@
 namespace {
 enum { World = 2, Guild = 3 };               // channels
 enum { TooPoor = 1, Sent = 2, TooFast = 3 }; // results of a request to speak
-constexpr int price = 5, pause = 5;          // price of a line in diamonds; seconds between two free lines
+// `price`: diamonds for a line of chat. `pause`: seconds between two free lines.
+constexpr int price = 5, pause = 5;
 
 struct Chats {
     int freeLines = 3;
@@ -45,7 +46,8 @@ void enter(Caller& caller) {
                                            {42, "厨房今天有新鲜的鱼汤！"},
                                            {363, "我的船刚修好，捎你一程"},
                                            {706, "请问月光露在哪里找？"},
-                                           {159, "奇迹医疗试炼里有，周三、周六去"}, // named 邮差, see below
+                                           // Player 159 is the 邮差 whom the line after this one thanks.
+                                           {159, "奇迹医疗试炼里有，周三、周六去"},
                                            {706, "谢谢邮差！"},
                                            {218, "竞技场刚才那一场太精彩了"},
                                            {304, "我们军团还缺几位信使，欢迎来玩"},

@@ -35,9 +35,9 @@ constexpr Plan plans[] = {
 
 constexpr int guildCount = std::size(plans);
 
-// Spreads the computer players of Rank.h over the twelve guilds: the first twelve are the leaders, and each
-// guild gets one of every further twelve. Every twelfth player has a similar team. Without `shift`, all
-// members of a guild would be such players.
+// Returns which computer player (Rank.h) has a place in one of the twelve guilds. The first twelve players
+// lead the guilds, and each guild gets one of every further twelve. Every twelfth player has a similar team;
+// without `shift`, a guild would consist of such players.
 constexpr int shift = 5;
 int personOf(int guild, int place) { return place * guildCount + (guild + place * shift) % guildCount + 1; }
 
@@ -57,7 +57,7 @@ void addEvent(Caller& caller, Guild& guild, const GuildMember& member, int kind,
     guild.log.push_back({member.actorId, kind, caller.now() - ago, member.name});
 }
 
-// Fills the guild's log with events that fit its current members.
+// Fills the log of an initial guild with invented events, which fit its members.
 void fillLog(Caller& caller, Guild& guild, int number) {
     const auto& members = guild.members;
     const GuildMember &leader = members.front(), &last = members.back(), &secondLast = members.end()[-2],
@@ -150,9 +150,10 @@ void sendInfo(Caller& caller, CLgcIBuff&) {
         // Updates the member's level, power, name and portrait.
         static_cast<Person&>(*member) = Rank_Person(player.account);
         const std::int64_t left = player.account.of<Presence>().left;
+        // A player who was never online counts as offline for a day.
         member->left = player.client != 0               ? 0
                        : left != 0 || member->left != 0 ? std::max(left, member->left)
-                                                        : caller.now() - day; // never online
+                                                        : caller.now() - day;
     }
     for (GuildMember& member : own->guild.members)
         member.away = member.left == 0 ? 0 : std::max<std::int64_t>(caller.now() - member.left, 1);
@@ -177,7 +178,7 @@ void createGuild(Caller& caller, CLgcIBuff& reader) {
              .members = {memberOf(caller.account, Leader)},
              .isNew = true};
     addEvent(caller, guild, guild.members[0], Founded);
-    // The client uses this as the new guild's power.
+    // The client shows the founder's Player_God_Power as the power of the new guild.
     caller.account.attrs[Player_God_Power] = guild.members[0].power;
     setGuild(caller, id);
     caller.send(
@@ -295,7 +296,8 @@ void mailToAll(Caller& caller, CLgcIBuff& reader) {
 }
 
 void fill(Account& account, AccountKind kind) {
-    if (kind == AccountKind::Full) account.attrs[Player_God_ClanId] = firstId; // as its leader
+    // firstGuilds() makes this account the leader of the first guild.
+    if (kind == AccountKind::Full) account.attrs[Player_God_ClanId] = firstId;
 }
 
 CLgcOBuff& writeHead(CLgcOBuff& out, const Guild& guild) {

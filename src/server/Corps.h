@@ -16,24 +16,25 @@ struct GuildEvent {
 };
 struct Guild {
     std::string name;
-    int icon = 1, demand = 20; // row of cfg_corpsicon; player level needed to join
+    int icon = 1, demand = 20; // `icon`: row of cfg_corpsicon. `demand`: player level needed to join
     std::string words;
     std::vector<GuildMember> members;
     std::vector<GuildEvent> log = {};
-    bool isNew = false; // new members join when the leader next opens the guild's screen
+    // True after a player has founded the guild. When he opens its screen, a few computer players join.
+    bool isNew = false;
 };
 struct Guilds {
     std::map<int, Guild> all; // by id
     bool filled = false;
 };
-struct Presence {          // stored for each account
-    std::int64_t left = 0; // when the player last went offline
+struct Presence {          // stored for each account, to show how long a guild member is away
+    std::int64_t left = 0; // when the player last went offline; 0: never
 };
 std::map<int, Guild>& Corps_All(Caller& caller); // by id; the first call creates the initial guilds
 std::string Corps_NameOf(Caller& caller);        // name of the caller's guild; empty: none
 std::string Corps_InitialNameOf(int person);     // name of a computer player's initial guild; empty: none
 
-// Messages to the client.
+// Return messages to the client: the list of all guilds, the player's own guild, and the log of its events.
 CLgcOBuff Corps_List(const std::map<int, Guild>& guilds);
 CLgcOBuff Corps_Own(int id, const Guild& guild);
 CLgcOBuff Corps_Log(const Guild& guild);

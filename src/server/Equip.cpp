@@ -22,8 +22,8 @@ EquipRecord& Equipment::add(int resId) {
 namespace {
 const EquipmentRow& rowOf(const EquipRecord& piece) { return *findRow<EquipmentRow>(piece.resId); }
 
-// Sends all pieces first, then what each hero wears, because the client forgets who wears what when it gets
-// the list of pieces.
+// Sends all pieces of equipment first, then which of them each hero wears: when the client gets the list of
+// pieces, it forgets who wears what.
 void enter(Caller& caller) {
     const auto& pieces = caller.account.of<Equipment>().pieces;
     CLgcOBuff all = CLgcOBuff().outputMsgHead(MsgId_Equip_UpdateToClient);
@@ -112,8 +112,9 @@ void wearMany(Caller& caller, CLgcIBuff& reader) {
     caller.send(reply);
 }
 
-// Each step costs the gold for the next level and raises the piece by one level, with luck by two or three.
-// Returns the levels that each step brought.
+// Strengthens a piece of equipment by one step, or with `untilCap` as far as possible. Each step costs the
+// gold for the next level and raises the piece by one level, with luck by two or three. Returns the levels
+// gained in each step.
 std::vector<int> strengthen(Caller& caller, EquipRecord& piece, bool untilCap) {
     const int cap = std::min(GetConfig("EquipMaxLevel", 60), caller.account.attr(Player_God_Level));
     std::vector<int> steps;
@@ -128,7 +129,8 @@ std::vector<int> strengthen(Caller& caller, EquipRecord& piece, bool untilCap) {
     return steps;
 }
 
-// Sends the reply before sendChanges(), because the client works out the gain from the level that it knows.
+// Strengthens one piece of equipment. Sends the reply before the changed piece, because the client shows how
+// much better the new level is than the one that it knows.
 void strengthenOne(Caller& caller, CLgcIBuff& reader) {
     const int mode = reader.inputByte();
     const std::int64_t guid = reader.inputUInt();
@@ -174,8 +176,8 @@ void sell(Caller& caller, CLgcIBuff& reader) {
     caller.send(LgcOBuff_New(MsgId_Lgc_EquipSell).outputByte(sold).outputUInt(guid));
 }
 
-// Gives pieces of all slots and qualities. Some heroes wear them, but none of the line-up: the stages are
-// balanced for its power without equipment.
+// Gives a sample account pieces of equipment of all slots and qualities. Some heroes wear them, but none of
+// the line-up, because the stages are balanced for heroes without equipment.
 void fill(Account& account, AccountKind kind) {
     if (kind == AccountKind::New) return;
     Equipment& equipment = account.of<Equipment>();

@@ -18,12 +18,13 @@ struct Caller {
     // Shows a text of cfg_string, with `value` filled in, as a floating message on the client, which then
     // stops waiting for a reply.
     void refuse(int stringId, std::string_view value = "") const;
-    // Sends everything in the account that has changed since the last call. Call it before a reply that the
-    // client can't handle without the new values. If the client works a change out from the reply itself,
-    // change the account only after that call, and call sendChanges() again after the reply.
+    // Sends everything in the account that has changed since the last call. Usually called before a reply,
+    // because the client needs the new values to handle it. But some replies make the client change a value
+    // itself: then change this value in the account only after the call, send the reply, and call
+    // sendChanges() again.
     void sendChanges() const;
     std::int64_t now() const;       // seconds since 1970
-    int random(int a, int b) const; // both ends included
+    int random(int a, int b) const; // a random number from a to b, both included
 };
 
 enum class AccountKind { New, Friendly, Strong, Full };
@@ -35,15 +36,15 @@ struct ServerFeature {
         int id;
         Request request;
     };
-    std::vector<Entry> requests{};           // requests inside the envelope, by LgcMsgId
-    std::vector<Entry> outer{};              // requests without the envelope, by NetMsgId
+    std::vector<Entry> requests{};           // requests that arrive inside an envelope message, by LgcMsgId
+    std::vector<Entry> outer{};              // requests that are messages of their own, by NetMsgId
     void (*enter)(Caller& caller) = nullptr; // sends the feature's data when a player enters the game
     // Sends what has changed since `lastSent`, the account as the client knows it.
     void (*sendChanges)(Caller& caller, const Account& lastSent) = nullptr;
     // Stores an item that belongs to this feature; returns false for all other items.
     bool (*give)(Account& account, int itemId, int count) = nullptr;
-    void (*eachSecond)(Caller& caller) = nullptr; // for each player who is online
-    void (*newDay)(Caller& caller) = nullptr;     // at midnight, for every account, also if it is offline
+    void (*eachSecond)(Caller& caller) = nullptr; // called for each player who is online
+    void (*newDay)(Caller& caller) = nullptr; // called at midnight for every account, also if it is offline
     void (*fill)(Account& account, AccountKind kind) = nullptr; // sets the initial data of an account
 };
 std::span<const ServerFeature* const> serverFeatures();

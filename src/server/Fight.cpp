@@ -28,14 +28,14 @@ void allow(Caller& caller, CLgcIBuff& reader) {
     caller.account.of<LastFight>() = allowed ? std::move(fight) : LastFight();
 }
 
-// Applies the result of a fight and returns the reply. `fight` is null if the account had no such fight.
+// Applies the result of a fight and returns the reply. `fight` is null if the server hasn't allowed it.
 CLgcOBuff settle(Caller& caller, const LastFight* fight, int battleType, bool won, int stars) {
     if (battleType == BATTLE_TYPE::ProtectXian) return ProtectXian_Settle(caller, won, stars);
     CLgcOBuff answer = LgcOBuff_New(MsgId_Barrier_Result);
     if (const StageMode* mode = fight ? stageMode(battleType) : nullptr)
         mode->fought(caller, battleType, fight->stageId, 1, won ? std::clamp(stars, 0, 3) : 0);
     if (!fight || !won || stars < 1 || stars > 3) {
-        constexpr int lost = 0, noFight = 1; // only a loss opens the defeat screen
+        constexpr int lost = 0, noFight = 1; // the client shows its defeat screen only for `lost`
         const bool isLoss = fight && !won && stars == 0;
         if (fight) loseStage(caller, battleType, fight->stageId);
         return answer.outputByte(0).outputInt(isLoss ? lost : noFight).outputByte(battleType);
@@ -48,8 +48,8 @@ CLgcOBuff settle(Caller& caller, const LastFight* fight, int battleType, bool wo
     return answer.outputInt(Shop_Find(caller));
 }
 
-// Handles the client's report of how a fight ended. Calls sendChanges() before the reply, because the victory
-// screen shows the levels that the client knows.
+// Handles the client's report of how a fight ended. Sends the heroes' new levels before the reply, because
+// the reply opens the victory screen, which shows them.
 void result(Caller& caller, CLgcIBuff& reader) {
     const int stageId = reader.inputInt(), battleType = reader.inputByte();
     const bool won = reader.inputByte() == 1;

@@ -29,7 +29,7 @@ class EquipmentScope {
     decltype(EquipState::worn) before;
 };
 
-// Creates the card as the client does, from the message that sends the hero.
+// Creates the card with a hero's attributes as the client does: from the message that updates the hero there.
 CardPtr cardOf(const Account& account, int hero) {
     const CLgcOBuff message = account.heroUpdate(hero);
     CLgcIBuff reader(message.payload());

@@ -3,8 +3,10 @@
 #include "game/Entity/Card.h"
 #include "server/Account.h"
 
-CardMap Fighters_Of(const Account& account, int lineup, int firstSlot = 1); // by slot, with full hp
+// Returns the heroes of a line-up with full hp, by their slot in the battle. `lineup` is a LineupType; its
+// first cell becomes slot `firstSlot`.
+CardMap Fighters_Of(const Account& account, int lineup, int firstSlot = 1);
 CardPtr Fighters_One(const Account& account, int hero); // null if the account doesn't own the hero
 int Fighters_Power(const CardMap& side);
-void Fighters_ScaleTo(CardMap& side, int power); // changes hp, attack and defence by the same percentage
-int Fighters_Power(const Account& account);      // of the main line-up, as other players see it
+void Fighters_ScaleTo(CardMap& side, int power); // scales hp, attack and defence alike, up or down
+int Fighters_Power(const Account& account);      // power of the main line-up, which other players see

@@ -11,6 +11,7 @@ class GameServer {
     GameServer();
     UpdateServer update;
     LogicServer logic;
-    HttpServer http; // answers token.php with the session id as the user id
+    // Checks a platform login (token.php): accepts any session id and returns it as the user id.
+    HttpServer http;
     int updatePort = 0, logicPort = 0, httpPort = 0;
 };

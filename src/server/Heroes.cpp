@@ -12,7 +12,7 @@ AccountHero* ownedHero(Account& account, int id) {
     return found != account.heroes.end() && found->owned && findRow<HeroRow>(id) ? &*found : nullptr;
 }
 
-// Sends both the reason, which the player reads, and the reply that the client is waiting for.
+// Refuses a request: shows the player the reason, and sends the reply that the client is waiting for.
 void refuse(const Caller& caller, int stringId, const CLgcOBuff& reply, std::string_view value = "") {
     caller.refuse(stringId, value);
     caller.send(reply);
@@ -36,8 +36,8 @@ void summonHero(Caller& caller, CLgcIBuff& reader) {
     caller.send(reply(1));
 }
 
-// For this request and the next two the client changes its card itself when it reads the reply. So at most
-// the price is sent before the reply, and the rest after it.
+// When the client reads the reply to addStar(), evolve() or upgradeSkill(), it improves the hero itself. So
+// the server must send the improved hero only after the reply; it may send the price paid before.
 void addStar(Caller& caller, CLgcIBuff& reader) {
     const int id = reader.inputInt();
     AccountHero* hero = reader.failed() ? nullptr : ownedHero(caller.account, id);
@@ -106,7 +106,7 @@ void upgradeSkill(Caller& caller, CLgcIBuff& reader) {
     caller.sendChanges();
 }
 
-// Spends the experience pool on a hero, up to the next level or up to the level cap.
+// Raises a hero's level with experience from the pool that all heroes share: by one level, or up to the cap.
 void raiseLevel(Caller& caller, CLgcIBuff& reader) {
     const int id = reader.inputInt(), untilCap = reader.inputByte();
     Account& account = caller.account;
@@ -130,8 +130,8 @@ void raiseLevel(Caller& caller, CLgcIBuff& reader) {
                     .outputByte(hero->level));
 }
 
-// Turns all experience items into experience for the pool. The pool is changed after the reply, from which
-// the client adds the gain itself.
+// Turns all experience items in the bag into experience for the pool that all heroes share. Adds it to the
+// pool only after sending the reply, because the client itself adds it when it reads the reply.
 void convertExperience(Caller& caller, CLgcIBuff& reader) {
     if (reader.failed()) return;
     constexpr int items[] = {2004, 2005, 2006, 2007}, reported = 3;
@@ -155,8 +155,9 @@ void convertExperience(Caller& caller, CLgcIBuff& reader) {
     caller.sendChanges();
 }
 
-// Lets two of the sample accounts try everything right away: this hero has the souls for another star and
-// lacks a single seal. SamplePlayers.cpp gives them the souls to win another hero.
+// Lets the players of two sample accounts try every improvement at once: hero 15 has the soul crystals for
+// another star, four of the five seals for the next advance level, and the material for the last one.
+// SamplePlayers.cpp also gives the soul crystals to summon a new hero.
 void fill(Account& account, AccountKind kind) {
     if (kind != AccountKind::Friendly && kind != AccountKind::Strong) return;
     constexpr int id = 15;

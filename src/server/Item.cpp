@@ -44,7 +44,8 @@ static bool use(Account& account, const std::vector<ItemCount>& items) {
     }
     for (const ItemCount& item : items) {
         const auto& row = *findRow<LeechdomRow>(item.id);
-        if (!account.take(item.id, item.count)) return false; // the same item was listed twice
+        // Fails if `items` lists the same item twice and the account hasn't enough for both.
+        if (!account.take(item.id, item.count)) return false;
         for (const auto& [gain, each] : {std::pair{GoodsId_Gold, row.GainGold},
                                          {GoodsId_CardExp, row.GainCardExp},
                                          {GoodsId_ActorExp, row.GainActorExp},
@@ -82,7 +83,8 @@ static void sell(Caller& caller, CLgcIBuff& reader) {
     caller.send(LgcOBuff_New(MsgId_Item_Sell).outputByte(sold).outputInt(id).outputInt(count));
 }
 
-// Gives materials for a recipe that is three levels deep, and fragments for two pieces of equipment.
+// Gives a sample account the materials for an item whose ingredients must be combined, too, over three
+// levels, and the fragments for two pieces of equipment.
 static void fill(Account& account, AccountKind kind) {
     if (kind != AccountKind::Friendly && kind != AccountKind::Strong) return;
     account.give({{5301, 1}, {5002, 24}, {5003, 12}, {5005, 9}, {5007, 6}, {5008, 7}, {5102, 2}, {11002, 8}});

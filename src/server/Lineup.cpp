@@ -16,7 +16,7 @@ CLgcOBuff lineupList(const Account& account) {
 static void save(Caller& caller, CLgcIBuff& reader) {
     AccountLineup lineup;
     for (int& hero : lineup.heroes) {
-        reader.inputByte(); // the cell number; all cells come in order
+        reader.inputByte(); // skips the cell number: the cells come in order
         hero = readId(reader);
     }
     for (int& skill : lineup.skills) skill = readId(reader);
@@ -37,7 +37,8 @@ static void sendChanges(Caller& caller, const Account& lastSent) {
     if (caller.account.of<Lineups>() != lastSent.of<Lineups>()) enter(caller);
 }
 
-// Puts every hero into the line (front, middle or back) that the line-up screen would choose, too.
+// Sets the initial line-ups. Every hero stands in the row (front, middle or back) that the line-up screen
+// would choose for him, too.
 static void fill(Account& account, AccountKind kind) {
     if (kind == AccountKind::New) return;
     const bool full = kind == AccountKind::Full;

@@ -3,7 +3,8 @@
 #include "server/Account.h"
 
 struct AccountLineup {
-    std::array<int, LineupCells> heroes = {0, 0, 0, 0, 1}; // by cell; the leading hero is in the middle
+    // Hero ids by cell; 0: empty. Hero 1, who stands for the player, is always in the middle cell.
+    std::array<int, LineupCells> heroes = {0, 0, 0, 0, 1};
     std::array<int, LineupSkills> skills{}; // two of the leading hero's skills, in the order chosen
     bool operator==(const AccountLineup&) const = default;
 };

@@ -143,7 +143,7 @@ void LogicServer::login(int client, CLgcIBuff& reader) {
     }
     const auto older = std::ranges::find_if(
         clients, [&](const auto& it) { return it.second.user == user && it.first != client; });
-    // An older connection of the same user may have broken without the server noticing.
+    // Closes an older connection of the same user. It may have broken without the server noticing.
     if (older != clients.end()) net.close(older->first);
     clients[client] = {.user = user, .lastSent = {}};
     if (account(user).name.empty())
@@ -189,7 +189,9 @@ void LogicServer::passTime() {
                 if (feature->eachSecond) feature->eachSecond(caller);
     const std::int64_t day = startOfDay(clock());
     const std::int64_t before = std::exchange(today, day);
-    if (before == 0 || day <= before) return; // the server has just started, or a test has set the clock back
+    // Continues only when a new day begins, not after the server's start (0) or if a test sets the clock
+    // back.
+    if (before == 0 || day <= before) return;
     for (Caller& caller : allAccounts()) {
         for (const ServerFeature* feature : serverFeatures())
             if (feature->newDay) feature->newDay(caller);

@@ -15,7 +15,8 @@ struct ServerRandom {
     int operator()(int a, int b); // both ends included
 };
 
-// Also stores the records that belong to no single account, such as the guilds: server.of<Guilds>().
+// Handles the connections and requests of all clients. Also stores what belongs to no single account, such as
+// the guilds: server.of<Guilds>().
 class LogicServer : public States {
   public:
     LogicServer();
@@ -27,14 +28,15 @@ class LogicServer : public States {
 
     std::function<std::int64_t()> clock; // seconds since 1970
     ServerRandom random;
-    // For tests: states that a client passes between login and play, such as a queue.
+    // For tests: ConnectStateTypes that the server sends a client after the login, before the game starts,
+    // such as that of a queue.
     std::vector<int> waitingStates;
     bool refusesNames = false; // rejects the name of every new character
     MessageServer net;
     // Sends a message to a client. Uses `net` by default; messagesOnEnter() collects the messages instead.
     std::function<void(int client, const CLgcOBuff& message)> deliver;
 
-    void switchState(int client, int state); // ConnectStateType
+    void switchState(int client, int state); // tells a client to change to a ConnectStateType
     int lastClient = 0;                      // the newest connection
 
   private:
@@ -52,7 +54,8 @@ class LogicServer : public States {
     std::map<std::string, Account> accounts; // by user name
     std::map<int, Client> clients;           // by connection, from the login on
     std::map<int, ServerFeature::Request> requests, outer;
-    std::int64_t today = 0, second = 0; // day and second of the last passTime()
+    // When passTime() last ran: `today` is the start of that day, `second` the time, in seconds since 1970.
+    std::int64_t today = 0, second = 0;
 };
 
 // Returns all messages that a client gets when this player enters the game. Needs no connection.

@@ -1,4 +1,4 @@
-// The mail of an account. To send a mail, call Mail_Put() and then sendChanges().
+// The mails that a player has got. To send him a mail, call Mail_Put() and then sendChanges().
 #pragma once
 #include "server/Feature.h"
 
@@ -17,6 +17,6 @@ struct Mails {
     std::vector<AccountMail> all;
 };
 void Mail_Put(Caller& caller, AccountMail mail);
-// Adds a letter from the character whom the player freed at the end of the chapter. The last chapter's letter
-// ends the story.
+// Adds a letter of thanks from the character whom the player freed at the end of a campaign chapter. The last
+// chapter's letter ends the story.
 void Mail_PutThanks(Caller& caller, int chapter);

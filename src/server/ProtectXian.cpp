@@ -27,9 +27,9 @@ void sendOpponentWounds(Caller& caller) {
     caller.send(message);
 }
 
-// Chooses the opponent for the current stage. The opponents' power rises evenly from stage to stage, from
-// that of the arena's weakest fighter to a little more than the player's. A new opponent is unhurt, even if
-// it is the same fighter as before.
+// Chooses the opponent for the current stage, a fighter of the arena. The opponents' power rises evenly from
+// stage to stage, from that of the arena's weakest fighter to a little more than the player's. A new opponent
+// is unhurt, even if he is the same fighter as before.
 void chooseOpponent(Caller& caller) {
     Gauntlet& gauntlet = gauntletOf(caller);
     // `hardest` is a percentage of the player's power.
@@ -45,7 +45,7 @@ void chooseOpponent(Caller& caller) {
     sendOpponentWounds(caller);
 }
 
-// Returns how many restarts a day the player has: one, and those that the VIP levels reached so far add.
+// Returns how often a day the player can begin the gauntlet again: once, and more with a higher VIP level.
 int restartsOf(const Account& account) {
     int count = 1;
     for (const CfgRow& row : GetCfg(cfg_vip)->rows())
@@ -68,8 +68,8 @@ CLgcOBuff state(Caller& caller, int message) {
         .outputByte(ArenaDummy_Flag);
 }
 
-// Sends the state of the gauntlet. Also answers outdated requests: a new day can begin while the client still
-// shows the old one.
+// Sends the state of the gauntlet. Also called if a request doesn't fit that state: after midnight the client
+// may still show the gauntlet of the day before, and this message corrects it.
 void sendState(Caller& caller) {
     if (caller.account.attr(Player_God_Level) < GetConfig("ProtectZionOpenLevel", 30)) return;
     if (gauntletOf(caller).isOver()) {
@@ -158,11 +158,12 @@ void saveOwnWounds(Caller& caller, CLgcIBuff& reader) {
 
 void saveOpponentWounds(Caller& caller, CLgcIBuff& reader) {
     if (reader.inputByte() == 1) return; // the opponent was beaten, and the next stage has a new one
+    // The client lists only the heroes that are still standing. The others are added with 0 hp.
     readWounds(reader, [&](const auto& standing) {
         Gauntlet& gauntlet = gauntletOf(caller);
         gauntlet.other = standing;
         for (const auto& [slot, card] : BattleLineup_Dummy(gauntlet.opponent, 1))
-            gauntlet.other.try_emplace(card->getId()); // heroes that the client hasn't listed have fallen
+            gauntlet.other.try_emplace(card->getId());
     });
 }
 
@@ -198,8 +199,8 @@ void openChest(Caller& caller, CLgcIBuff& reader) {
     caller.send(message);
 }
 
-// Resets the gauntlet, unless a fight is going on or its chest still closed: the player can finish these on
-// the new day.
+// Resets the gauntlet at midnight. If a fight is going on or its chest is still closed, waits until the
+// player has finished these.
 void newDay(Caller& caller) {
     Gauntlet& gauntlet = gauntletOf(caller);
     gauntlet.ended = gauntlet.fights || gauntlet.chest;
@@ -207,8 +208,8 @@ void newDay(Caller& caller) {
 }
 } // namespace
 
-// Returns the opponent's cards. Strengthens them if they have less than the required power, because even the
-// arena's best are too weak for the strongest players.
+// Strengthens the opponent's heroes if they have less power than the stage requires, because even the best
+// fighters of the arena are too weak for the strongest players.
 CardMap ProtectXian_Opponent(const Gauntlet& gauntlet, int firstSlot) {
     CardMap side = BattleLineup_Dummy(gauntlet.opponent, firstSlot);
     if (Fighters_Power(side) < gauntlet.power) Fighters_ScaleTo(side, gauntlet.power);
@@ -220,7 +221,7 @@ CLgcOBuff ProtectXian_Settle(Caller& caller, bool won, int stars) {
     const bool hadFight = std::exchange(gauntlet.fights, false);
     CLgcOBuff answer = LgcOBuff_New(MsgId_Barrier_Result);
     if (!hadFight || !won) {
-        constexpr int lost = 0, noFight = 1; // only a loss opens the defeat screen
+        constexpr int lost = 0, noFight = 1; // the client shows its defeat screen only for `lost`
         return answer.outputByte(0).outputInt(hadFight ? lost : noFight).outputByte(BATTLE_TYPE::ProtectXian);
     }
     gauntlet.chest = true;

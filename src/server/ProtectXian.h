@@ -1,4 +1,4 @@
-// How far an account has come in the gauntlet today.
+// An account's progress in the gauntlet, a series of twelve fights that begins anew every day.
 #pragma once
 #include "game/Entity/Card.h"
 #include "server/Feature.h"
@@ -11,19 +11,21 @@ struct Gauntlet {
         bool operator==(const Wounds&) const = default;
     };
     int stage = 0;       // 1 to 12; 13: all are won; 0: not begun
-    int restarts = 0;    // restarts left today
+    int restarts = 0;    // how often the player can still begin again with stage 1 today
     int opponent = 0;    // a row of cfg_arenadummy
-    int power = 0;       // minimum power of the opponent
+    int power = 0;       // the opponent is strengthened if he has less power than this
     bool chest = false;  // the stage is won and its chest still closed
     bool fights = false; // a fight is going on
-    // True if a new day has begun during a fight or before its chest was opened.
+    // True if a new day has begun during a fight or before its chest was opened. The player can still finish
+    // these, then the gauntlet begins anew.
     bool ended = false;
     std::map<int, Wounds> own{}, other{}; // by hero id; a hero without an entry is unhurt
 
     bool isOver() const { return stage == 0 || (ended && !chest); }
 };
 
-CardMap ProtectXian_Opponent(const Gauntlet& gauntlet, int firstSlot = 1); // with full hp
+// Returns the opponent's heroes with full hp, by their slot in the battle, which counts from `firstSlot`.
+CardMap ProtectXian_Opponent(const Gauntlet& gauntlet, int firstSlot = 1);
 
 // Applies the result of a fight, as the client reports it, and returns the reply.
 CLgcOBuff ProtectXian_Settle(Caller& caller, bool won, int stars);

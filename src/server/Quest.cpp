@@ -161,7 +161,7 @@ void claim(Caller& caller, CLgcIBuff& reader) {
 void fill(Account& account, AccountKind kind) {
     if (kind == AccountKind::New) return;
     account.of<Quests>().done = {{QuestDeed_Fight, 10}, {QuestDeed_Arena, 3}, {QuestDeed_Summon, 2}};
-    // Only the stronger sample accounts have reached the elite campaign.
+    // The quest for a fight in the elite campaign: the weakest sample account hasn't reached that campaign.
     if (kind != AccountKind::Friendly) Quests_Count(account, QuestDeed_EliteFight);
 }
 } // namespace

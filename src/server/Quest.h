@@ -24,6 +24,7 @@ struct Quests {
     bool operator==(const Quests&) const = default;
 };
 
-// Count an action for the daily quests. Call them before Caller::sendChanges().
+// Both functions count an action of the player for his daily quests. Call Caller::sendChanges() afterwards,
+// which sends the client the new progress.
 void Quests_Count(Account& account, QuestDeed deed, int times = 1);
 void Quests_CountFight(Account& account, int battleType, int stageId);

@@ -33,7 +33,8 @@ int levelOf(int number) {
     return std::max(row ? row->getInt("Level") : 1, GetConfig("ArenaOpenNeedLevel", 10));
 }
 
-// Returns a hero for the portrait. The leading hero doesn't count, because everybody has that one.
+// Returns the hero for a computer player's portrait, one of his line-up. Skips the leading hero (id 1), whom
+// every player has.
 int faceOf(int number) {
     const CfgRow* row = GetEntry(cfg_arenadummy, number);
     const auto heroes = row ? row->getList("Lineup") : std::span<const int>();

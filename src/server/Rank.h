@@ -10,6 +10,6 @@ struct Person {
     int face = 1;                          // id of the hero in the portrait
     std::string name = {};                 // unique
 };
-Person Rank_Person(int number);
-Person Rank_Person(const Account& account); // a real player
+Person Rank_Person(int number);             // the computer player in this row of cfg_arenadummy
+Person Rank_Person(const Account& account); // the owner of an account, in the same form
 int Rank_PowerOf(int number);               // only the power of Rank_Person(number)

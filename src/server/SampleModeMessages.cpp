@@ -53,7 +53,8 @@ void askGauntlet(SampleClient& client) {
     gauntlet.chest = true;
     client.ask(MsgId_Lgc_ProtectXian_GetPrize, CLgcOBuff().outputUInt(gauntlet.stage));
     client.ask(MsgId_Lgc_ProtectXian_ReplayBarrier);
-    // These messages need an opponent who is a real player, or one who is already wounded.
+    // The messages below are written by hand, because the local server doesn't send them to this client: they
+    // need an opponent who is a real player, or one who is already wounded.
     client.messages.push_back(LgcOBuff_New(MsgId_lgc_ProtectXian_Update).outputUInt(4).outputUInt(1));
     CLgcOBuff faces = LgcOBuff_New(MsgId_Lgc_ProtectXian_LineupPlayer).outputInt(1);
     for (const int field : {5, 8, 3, 2, 41}) faces.outputInt(field);
@@ -69,7 +70,7 @@ void askIslands(SampleClient& client) {
         LgcOBuff_New(MsgId_Lgc_TreasureOccupy_NewNode).outputUInt(3).outputByte(OccupyState_CanOccupy));
 }
 
-// Written field by field, because the local server has no territory.
+// Adds messages about the guild's territory, written field by field: the local server has no territory.
 void addTerritory(SampleClient& client) {
     const std::int64_t start = client.server.clock() - 900;
     CLgcOBuff held;

@@ -72,7 +72,8 @@ void fillFull(Account& account) {
         if (!isSoul(row.getInt("Id"))) account.items[row.getInt("Id")] = 123'456;
 }
 
-// Adds every hero of the game, because the client also lists those that the player doesn't own.
+// Sets an account's attributes, heroes and items according to its kind. Adds every hero of the game, because
+// the client also lists those that the player doesn't own.
 void fill(Account& account, AccountKind kind) {
     if (kind == AccountKind::Friendly) fillFriendly(account);
     if (kind == AccountKind::Strong) fillStrong(account);

@@ -10,8 +10,9 @@ constexpr int hour = 3600, maxFreeRefreshes = 3;
 constexpr int shopClosedText = 5067; // a row of cfg_string
 bool opensByChance(int kind) { return kind == ShopType_Mystery || kind == ShopType_Secret; }
 
-// Adds a random offer. `rows` has rows of cfg_shopgrop for special goods, but for ordinary goods numbers of
-// groups of six rows. No item is offered twice at the same time.
+// Adds a random offer of an item that the shop isn't offering yet. For special goods, `rows` lists the
+// possible rows of cfg_shopgrop. For ordinary goods it lists groups of six rows: group 1 is rows 1 to 6,
+// group 2 is rows 7 to 12.
 void addOffer(Caller& caller, std::vector<ShopShelf::Goods>& goods, std::span<const int> rows,
               bool ordinary) {
     constexpr int groupSize = 6, tries = 50;
@@ -69,7 +70,7 @@ void passTime(Caller& caller) {
     const std::int64_t now = caller.now();
     for (int kind = ShopType_Hacker; kind <= ShopType_Xian; ++kind) {
         ShopShelf& shelf = shelves[kind];
-        // Until the first call, closesAt is the duration that fill() has set.
+        // fill() sets closesAt to a duration, because it doesn't know the time. The first call adds the time.
         if (shelf.filledAt == 0 && shelf.closesAt > 0) shelf.closesAt += now;
         if (shelf.goods.empty() || shelf.filledAt < lastDelivery(now, kind)) {
             if (kind == ShopType_Hacker && !shelf.goods.empty()) caller.account.of<Shops>().delivered = true;
@@ -97,7 +98,8 @@ void enter(Caller& caller) {
         return std::max<std::int64_t>(0, shelves[kind].closesAt - caller.now());
     };
     CLgcOBuff out = CLgcOBuff().outputMsgHead(MsgId_Store_UpdateToClient);
-    // The first field is 0 if the next refresh is free.
+    // The first field is for the common shop: 0 if its next refresh is free, 1 if it costs diamonds. After a
+    // free refresh, the next one costs diamonds until freeRefreshes has recovered.
     out.outputByte(shelves[ShopType_Hacker].freeRefreshes < maxFreeRefreshes).outputUInt(caller.now());
     out.outputUInt(left(ShopType_Mystery)).outputUInt(left(ShopType_Secret));
     for (int kind = ShopType_Hacker; kind <= ShopType_Xian; ++kind) {
@@ -124,8 +126,8 @@ ShopShelf* shelfOf(Caller& caller, int kind) {
     return &caller.account.of<Shops>().shelves[kind];
 }
 
-// Sends new goods as soon as the shop has them: a request to buy contains only the number of an offer, which
-// must mean what the player sees. The red dot on the home screen needs the new goods, too.
+// Sends new goods as soon as a shop has them. The client must know them, because it buys an offer by its
+// position in the list, and because the red dot on the home screen announces them.
 void eachSecond(Caller& caller) {
     const Shops &now = caller.account.of<Shops>(), before = now;
     passTime(caller);
@@ -184,7 +186,8 @@ void buy(Caller& caller, CLgcIBuff& reader) {
     reply(caller, MsgId_RequestBuyGoods, done, kind);
 }
 
-void sendCooldown(Caller& caller, CLgcIBuff& reader) { // the client asks when the player opens a shop
+// Sends the seconds until the next free refresh. The client asks for them when the player opens a shop.
+void sendCooldown(Caller& caller, CLgcIBuff& reader) {
     const int kind = reader.inputByte();
     if (reader.failed() || !shelfOf(caller, kind)) return;
     if (kind == ShopType_Hacker) caller.account.of<Shops>().delivered = false;
@@ -193,7 +196,7 @@ void sendCooldown(Caller& caller, CLgcIBuff& reader) { // the client asks when t
                     .outputByte(kind));
 }
 
-// Sells all items that have no other use.
+// Sells all items that contain nothing but gold.
 void sellGoods(Caller& caller, CLgcIBuff&) {
     CLgcOBuff answer = LgcOBuff_New(MsgId_RequestSellGoods);
     answer.outputUInt(0);
@@ -211,7 +214,7 @@ void fill(Account& account, AccountKind kind) {
     if (kind != AccountKind::Friendly && kind != AccountKind::Strong) return;
     account.attrs[Player_God_Honour] = 2400;
     account.attrs[Player_God_SuperCoin] = 1800;
-    account.of<Shops>().shelves[ShopType_Secret].closesAt = 2 * hour; // a duration, see passTime()
+    account.of<Shops>().shelves[ShopType_Secret].closesAt = 2 * hour; // a duration; passTime() adds the time
 }
 } // namespace
 

@@ -26,4 +26,4 @@ struct FoundShop {
     int kind = 0;   // ShopType that the next win finds; 0: left to chance
     int chance = 5; // percent of the wins that find a shop
 };
-int Shop_Find(Caller& caller); // call it after a win; returns the ShopType found, or 0
+int Shop_Find(Caller& caller); // may open a shop; call it after a win. Returns its ShopType, or 0

@@ -9,7 +9,8 @@ void passTime(Caller& caller) {
     const Calendar today = Calendar::of(caller.now());
     const int month = today.year * 12 + today.month;
     if (signs.month == month) return;
-    // The first call limits the days of a sample account to those that have passed in this month.
+    // Sample accounts begin with a few sign-ins. The first call makes sure that they are no more than the
+    // days that have passed in this month.
     const bool isFirstCall = signs.month == 0;
     signs.days = isFirstCall ? std::min(signs.days, today.day - 1) : 0;
     signs.extras.assign(31, '0');
@@ -31,16 +32,18 @@ void enter(Caller& caller) {
                     .outputUInt(caller.now()));
 }
 
-// Sends the signed days before the gains: each change of the player's attributes makes the client update the
-// red dot on the home screen, which depends on the signed days.
+// Answers a request to sign in or to take a reward. Sends the sign-ins before the other changes of the
+// account: a change of the player's attributes makes the client update the red dot on the home screen, which
+// depends on the sign-ins.
 void answer(Caller& caller, int message, bool done) {
     enter(caller);
     caller.sendChanges();
     caller.send(LgcOBuff_New(message).outputByte(done));
 }
 
-// Signs the next day, once per calendar day. If today is signed already, a VIP can still take the bonus for
-// the last signed day.
+// Signs the player in, once per calendar day, and gives the reward. `day` is the number of the sign-in in
+// this month, so it must be one more than the last. If he has signed in today, `day` can be the last one
+// again: a VIP then still gets its bonus. Returns false if there is nothing to give.
 bool signDay(Caller& caller, int day) {
     SignIns& signs = caller.account.of<SignIns>();
     const CfgRow* row = day >= 1 && day <= 31 ? GetEntry(cfg_signreward, day) : nullptr;
@@ -86,7 +89,8 @@ void takeTier(Caller& caller, CLgcIBuff& reader) {
     answer(caller, MsgId_Lgc_Sign_GainAccumulateReward, done);
 }
 
-// The next sign-in of accounts 1001 and 1002 is their fifth, which earns the first reward for `count`.
+// Two of the sample accounts have signed in four times: with the fifth sign-in they earn the first reward for
+// the number of sign-ins.
 void fill(Account& account, AccountKind kind) {
     if (kind == AccountKind::Friendly || kind == AccountKind::Strong)
         account.of<SignIns>() = {.days = 4, .count = 4};

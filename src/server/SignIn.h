@@ -7,6 +7,6 @@ struct SignIns {
     int days = 0;                              // sign-ins this month
     std::string extras = std::string(31, '0'); // one digit for each day; 1: the VIP bonus was given
     int count = 0;                             // sign-ins in all months
-    int tier = 1;                              // next reward for `count`, a row of cfg_accumureward
+    int tier = 1;                              // row of cfg_accumureward: the next reward for `count`
     std::int64_t last = 0;                     // time of the last sign-in
 };

@@ -1,15 +1,17 @@
-// Stages outside the two campaigns: trials, raid boss and treasure islands. The feature that counts their
-// attempts decides whether a fight is allowed, and is told its result.
+// The rules for stages outside the two campaigns: those of the trials, the raid boss and the treasure
+// islands. Each of these three decides itself whether a fight is allowed, and stores its result.
 #pragma once
 #include "server/Feature.h"
 
 struct StageMode {
     bool (*allows)(const Caller& caller, int battleType, int id, int times);
-    // Returns the best stars so far. Null: the stars are in Stages, as for the campaigns.
+    // Returns the most stars won on a stage so far. The pointer is null if `Stages` (Barrier.h) stores these
+    // stars, as it does for the campaigns.
     int (*stars)(const Account& account, int battleType, int id);
-    // Called after a fight. 0 stars mean a loss.
+    // Stores the result of a fight; 0 stars mean a loss. `times` is more than 1 only after a sweep, which
+    // counts as several wins without a fight.
     void (*fought)(Caller& caller, int battleType, int id, int times, int stars);
 };
 extern const StageMode TrialMode, BossMode, TreasureMode;
 
-const StageMode* stageMode(int battleType); // null for other kinds of battle
+const StageMode* stageMode(int battleType); // null for the campaigns and for fights against players

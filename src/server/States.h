@@ -8,7 +8,7 @@
 class States {
   public:
     template <class State>
-    State& of() { // creates State{} on the first call
+    State& of() {
         std::any& record = records[typeid(State)];
         if (!record.has_value()) record = State{};
         return *std::any_cast<State>(&record);
@@ -21,6 +21,7 @@ class States {
     }
 
   private:
-    // Not a std::map: the order of two types can change where they are compared by their names' addresses.
+    // Not a std::map, which needs keys in a fixed order: some compilers order types by the addresses of their
+    // names, and that order can change.
     std::unordered_map<std::type_index, std::any> records;
 };

@@ -26,7 +26,9 @@ std::vector<int> heroesOf(int star) { // except the leading hero, whom every pla
 struct Content {
     int percent;
     enum Kind { Item, Souls, Hero } kind;
-    int first, last, count; // range of item ids; for souls and heroes a number of stars
+    // For an item, `first` and `last` are the lowest and highest possible id. For souls and heroes, both are
+    // the stars of the possible heroes. `count` is how many the player gets.
+    int first, last, count;
 };
 // clang-format off
 constexpr Content commonBox[] = {
@@ -66,7 +68,8 @@ ItemCount drawFrom(const Caller& caller, int box) {
     return box == Common ? draw(caller, commonBox) : draw(caller, interBox);
 }
 
-// Whether the player has freed the hero in the story: the hero speaks on a stage that is won.
+// Returns whether the player has freed a hero in the campaign's story, by winning a stage where this hero
+// speaks.
 bool isFreed(const Caller& caller, int hero) {
     const auto& stages = caller.account.of<Stages>().of;
     return std::ranges::any_of(GetCfg(cfg_dialogue)->rows(), [&](const CfgRow& line) {
@@ -75,8 +78,8 @@ bool isFreed(const Caller& caller, int hero) {
     });
 }
 
-// Returns the result of the first free draw from a box, which shows a new player what summons are for: a hero
-// that the player lacks, if possible one who was freed in the story.
+// Draws the first free summon from a box. To show a new player what summons are for, it is always a hero: one
+// that he lacks, and if possible one that he has freed in the campaign's story.
 ItemCount firstHero(const Caller& caller, int star) {
     std::vector<int> missing = heroesOf(star);
     std::erase_if(missing, [&](int id) { return caller.account.count(id) > 0; });
@@ -141,7 +144,8 @@ void summon(Caller& caller, CLgcIBuff& reader) {
     reply.outputByte(1).outputByte(box).outputByte(mode).outputInt(static_cast<int>(drawn.size()));
     for (const ItemCount& item : drawn) {
         const auto* hero = findRow<HeroRow>(item.id);
-        int count = item.count; // for a hero: 0, or the souls given instead if the player owns it
+        // For a hero, `count` is 0, or the number of soul crystals that an owner of this hero gets instead.
+        int count = item.count;
         if (hero) {
             const CfgRow* star = GetEntry(cfg_star, hero->StarLevel);
             count = caller.account.count(item.id) > 0 && star ? star->getInt("GetSoulCount") : 0;

@@ -1,14 +1,15 @@
-// An account's record of its summons.
+// An account's record of its summons: random draws of heroes and items from three boxes.
 #pragma once
 #include "server/Account.h"
 #include <cstdint>
 
 struct Summons {
-    int commonFree = 0;                         // free draws used today from the common box
+    int commonFree = 0;                         // free summons (random draws) used today, common box
     std::int64_t lastCommon = 0, lastInter = 0; // times of the last free draws; 0: no free draw yet
-    // Single draws from the middle box since the last guaranteed hero, 0 to 9.
+    // Counts single draws from the middle one of the three boxes, 0 to 9: every tenth always gives a hero.
     int sinceHero = 0;
     int hotSoul = 0; // item id of the soul crystal of the day
     bool operator==(const Summons&) const = default;
 };
-int hotSoulOf(int day); // soul crystal of the day; changes daily between the strong heroes
+// Returns the item id of the soul crystal of the day. Each day it is the crystal of another strong hero.
+int hotSoulOf(int day);

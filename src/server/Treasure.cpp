@@ -45,8 +45,8 @@ void enter(Caller& caller) {
     caller.send(message);
 }
 
-// Sends the islands that a new level or a victory has opened. Occupations that begin or end are sent in the
-// replies to their requests.
+// Sends the islands that a new level or a victory has opened. Leaves out islands that the player has just
+// occupied or left, because the replies to those requests contain the new state.
 void sendChanges(Caller& caller, const Account& lastSent) {
     for (int id = 1; id <= islandCount; ++id) {
         const int state = stateOf(caller.account, id);
@@ -100,7 +100,7 @@ void fill(Account& account, AccountKind kind) {
     if (kind == AccountKind::Strong) all[1].won = all[2].won = true;
     if (kind != AccountKind::Full) return;
     for (int id = 1; id <= islandCount; ++id) all[id].won = true;
-    all[2].type = 1; // occupied since 1970, so the reward is ready
+    all[2].type = 1; // occupied since its startTime, 0 (1970), so the reward is ready
 }
 
 // --- Fights against the guardians

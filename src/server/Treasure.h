@@ -4,8 +4,8 @@
 #include <map>
 
 struct Islands {
-    struct Island : Occupation {
-        bool won = false; // the guardians are beaten; the island is occupied while `type` isn't 0
+    struct Island : Occupation { // the player occupies the island while Occupation::type isn't 0
+        bool won = false;        // the guardians are beaten, so the player can occupy the island
         bool operator==(const Island&) const = default;
     };
     std::map<int, Island> of; // by the row of cfg_occupy

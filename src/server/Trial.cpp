@@ -36,7 +36,7 @@ void sendChanges(Caller& caller, const Account& lastSent) {
 
 void newDay(Caller& caller) {
     caller.account.of<Trials>().fought.fill(0);
-    enter(caller); // also sends the new weekday
+    enter(caller); // sends the new attempts and the weekday, which decides which trials are open
 }
 
 void fill(Account& account, AccountKind kind) {
