@@ -1,5 +1,6 @@
 // uses: game fights
-// Arena battles as a server fights them: the computer opponents against each other, six against six.
+// Measures how fast a server simulates arena battles, without graphics: computer players against each other,
+// with six heroes on each side.
 #include "core/Files.h"
 #include "core/Log.h"
 #include "game/Battle/BattleLineup.h"

@@ -40,7 +40,7 @@ static void FightFrames(benchmark::State& state) {
         Director::get().draw(*painter);
         return endFrame(*painter).drawCalls;
     };
-    drawFrame(); // the first frame of the home screen doesn't count
+    drawFrame(); // loads the home screen first, so that the loading isn't measured
     double longest = 0, total = 0;
     int frames = 0, drawCalls = 0, number = 0;
     for (auto _ : state) {

@@ -69,7 +69,7 @@ static void LongList(benchmark::State& state) {
     view->setPosition(568, 320);
     view->setInnerSize({800, 100 * 100});
     for (int i = 0; i < 300; ++i) {
-        std::string name; // of characters that no other name contains
+        std::string name; // five characters that no other name contains
         for (int k = 0; k < 5; ++k)
             name += fromCodepoints(std::u32string(1, static_cast<char32_t>(0x4E00 + i * 5 + k)));
         const auto label = Label::create(name, Theme_Text("title"));

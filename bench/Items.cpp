@@ -49,7 +49,8 @@ static void ShopWhileItScrolls(benchmark::State& state) {
 }
 BENCHMARK(ShopWhileItScrolls)->Unit(benchmark::kMillisecond);
 
-static void AnswerInTheShop(benchmark::State& state) { // the server's reply rebuilds the whole list of goods
+// Measures what the shop does after each reply of the server: it rebuilds the whole list of goods.
+static void AnswerInTheShop(benchmark::State& state) {
     Harness game;
     enterGame("full");
     Shop_SetCurrentShop(ShopType_Mystery);

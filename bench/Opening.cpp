@@ -71,7 +71,7 @@ static int openOne(const std::string& screen, const std::string& account) {
     if (screen == "Battle") {
         measure(startFight);
     } else if (screen != "LogoTW" && screen != "Login" && screen != "Home") {
-        giveSample(screen); // outside of measure(), because it includes the work of a server
+        giveSample(screen); // not measured, because a server would do part of this work
         measure([&] {
             UIManager_Show(screen);
             UIManager_UnLoad("Loading"); // there is no server whose reply would close it

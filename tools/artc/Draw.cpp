@@ -20,7 +20,8 @@ std::string digest(std::string_view text) {
     return sum.get();
 }
 
-// Pictures at least this large are backgrounds. They may be a little coarser, to need only half the memory.
+// Pictures wider and higher than this, in units of the SVG, are backgrounds. They get fewer pixels per unit
+// than the others, which makes them a little coarser, but halves their memory.
 constexpr double BackgroundWidth = 900, BackgroundHeight = 400, BackgroundDensity = 1.5;
 
 Source readSource(std::string name, const fs::path& file) {
@@ -115,8 +116,8 @@ static SurfacePtr draw(const Source& source) {
     return source.smooth ? smoothed(surface.get()) : surface;
 }
 
-// Writes width, height and the compressed pixels; encoding a PNG would take longer than rendering. Never leaves an
-// incomplete file.
+// Saves a rendered picture in the cache: its width, its height and the compressed pixels. (To encode a PNG
+// would take longer than to render the picture again.) Never leaves an incomplete file.
 static void writeCached(cairo_surface_t* surface, const fs::path& file) {
     const int head[] = {cairo_image_surface_get_width(surface), cairo_image_surface_get_height(surface)};
     const std::size_t size = std::size_t{4} * head[0] * head[1]; // rows of this format have no padding
@@ -124,7 +125,8 @@ static void writeCached(cairo_surface_t* surface, const fs::path& file) {
     packed.resize(
         ZSTD_compress(packed.data(), packed.size(), cairo_image_surface_get_data(surface), size, 1));
     fs::create_directories(file.parent_path());
-    // The new name is unique, because equal drawings or two builds may write the same file at the same time.
+    // Writes a temporary file first. Its name is unique, because equal drawings or two builds may save the
+    // same picture at the same time.
     static std::atomic<int> written = 0;
     fs::path temporary = file;
     temporary += "." + std::to_string(getpid()) + "." + std::to_string(written++) + ".new";

@@ -12,15 +12,18 @@
 namespace fs = std::filesystem;
 
 namespace {
-// Pixels around each piece. Even, because pieces must start at even positions: pages can be loaded at half their size.
+// Number of pixels around each picture on a page (a texture that many pictures share). It is even, so that
+// all pictures start at even positions: the game can load a page at half its size, and then they still start
+// at whole pixels.
 constexpr int Border = 2;
 
-// Width and height of a page. A screen usually shows only a few pictures of a sheet. With small pages, fewer unused
-// pictures are loaded: a page holds four icons, or nine of the frames around them. Pictures that are always shown
-// together are on large pages, which need fewer draw calls: those of battles and the home screen, and the frames and
-// buttons of all screens.
+// Returns the width and height of the pages (textures) for a sheet, which is a folder of pictures. A screen
+// usually shows only a few pictures of a folder, and small pages load fewer unused ones: a page has space for
+// 2 x 2 icons, or for 3 x 3 of the frames around icons. Pictures that are always shown together are on large
+// pages, which need fewer draw calls: those of battles and the home screen, and the frames and buttons of all
+// screens.
 int pageSide(const std::string& sheet) {
-    constexpr int icon = 204; // pixels: 100 design units, and the borders
+    constexpr int icon = 204; // pixels: 100 units with 2 pixels each, and a border of 2 on both sides
     if (sheet == "Image-common") return 3 * icon;
     if (sheet.starts_with("Image")) return 2 * icon;
     const bool atOnce =
@@ -31,7 +34,7 @@ int pageSide(const std::string& sheet) {
 struct Piece {
     SurfacePtr surface;
     int x = 0, y = 0, width = 0, height = 0; // area without the transparent edges
-    int page = 0, left = 0, top = 0;         // position on the page
+    int page = 0, left = 0, top = 0; // number of the page that it is packed on, and its position there
 };
 
 std::uint32_t* row(cairo_surface_t* surface, int y) {
@@ -63,7 +66,8 @@ void trim(Piece& piece) {
     piece.height = std::min(bottom + 1, height) - piece.y;
 }
 
-// Remembers for each column of a page how far it is filled, and puts each piece as high up as possible.
+// Packs pieces on a page. Remembers for each column how far it is filled, and puts each piece as high up as
+// possible.
 class Skyline {
   public:
     Skyline(int pageWidth, int pageHeight)
@@ -110,8 +114,8 @@ void save(const fs::path& file, std::string_view bytes) { // never leaves an inc
     fs::rename(temporary, file);
 }
 
-// The pixels in the format of the graphics card, compressed: as small as PNG, and ten times faster to read. A large
-// page is split into strips of about a megabyte, so that several cores can decompress it.
+// Returns the pixels of a page in the format of the graphics card, compressed: as small as PNG, and ten times
+// faster to read. A large page is split into strips of about a megabyte, to decompress it on several cores.
 std::string packed(cairo_surface_t* page, int level) {
     const int width = cairo_image_surface_get_width(page), height = cairo_image_surface_get_height(page);
     const int rowsPerStrip = std::max((1 << 18) / width, 16) & ~1;
@@ -191,7 +195,8 @@ void packSheet(const std::string& sheet, const std::vector<Source>& sources, con
         trim(pieces.back());
     }
     auto pages = layOut(pieces, pageSide(sheet));
-    // Figures have flat colours, which level 17 makes 10 % smaller in little time.
+    // The compression level. The parts of figures have flat colours: for them, level 17 saves 10 % and takes
+    // little time.
     const int level = sheet.starts_with("Skeleton") ? 17 : 12;
     fs::create_directories(resources / "Sheets");
     double density = Density;

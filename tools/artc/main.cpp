@@ -1,11 +1,13 @@
-// artc ART OUT: makes the files that the game loads, in OUT/Resources, from the sources in ART. Repeats only the work
-// for changed sources.
-//   ART/**/*.svg    pictures; each folder becomes a sheet; all folders in Font share one
-//   ART/**/draw.*   a recipe: an executable that writes more sources (SVG files, or files that are copied) into the
-//                   folder that is its argument. They are treated as if they were in the recipe's folder. A recipe runs
-//                   again when a file in its folder changes, or a file in ART itself that it imports, or a file in a
-//                   folder of ART that its uses.txt names.
-//   ART/Sound/*.json  recipes of sounds; their instruments are in ART/Sound/instruments
+// The command `artc ART OUT` makes the pictures, figures and sounds that the game loads, in OUT/Resources,
+// from their sources in the folder ART. It repeats only the work for changed sources.
+//   ART/**/*.svg      pictures. Those of a folder are packed together into a sheet (a texture atlas); all
+//                     folders in Font share one sheet.
+//   ART/**/draw.*     recipes: executable scripts that write more sources, which are SVG files or files to
+//                     copy. A recipe gets the folder to write into as its argument. The results are treated
+//                     as if they were in the recipe's own folder. A recipe runs again when a file changes in
+//                     its folder, in a folder of ART that its uses.txt names, or in ART itself if the recipe
+//                     imports that file.
+//   ART/Sound/*.json  descriptions of sounds; their instruments are in ART/Sound/instruments
 #include "Pack.h"
 #include "synth/Recipe.h"
 #include <algorithm>
@@ -28,10 +30,12 @@ const std::string SheetVersion = "9"; // change it to pack all sheets again
 
 struct ArtBuild {
     fs::path art, out;
-    std::map<std::string, std::string> shared; // contents of the files that recipes can import, by module
-    nlohmann::json done;                       // hash of the sources of each result, by name
+    // Contents of the Python files directly in ART, which the drawing scripts can import, by module name.
+    std::map<std::string, std::string> shared;
+    // The files and sheets made so far: for each name a hash of its sources, to notice when they change.
+    nlohmann::json done;
     std::map<std::string, std::vector<Source>> sheets;
-    std::set<std::string> wanted; // results that still have a source
+    std::set<std::string> wanted; // names of the files and sheets whose sources still exist
     std::mutex lock;
     std::atomic<int> failures = 0, made = 0;
 
@@ -85,21 +89,22 @@ void addImports(std::string& text, std::map<std::string, std::string> shared) {
     }
 }
 
-// The folder in OUT/made for the results of a recipe. Each recipe has its own, because one recipe can be in a subfolder
-// of another one's folder.
+// Returns the folder, in OUT/made, for the files that a recipe (a drawing script) writes. Each recipe has a
+// folder of its own, which is replaced when it runs. They are not nested, although one recipe can be in a
+// subfolder of another.
 fs::path resultFolder(const ArtBuild& build, const fs::path& recipe) {
     std::string name = fs::relative(recipe.parent_path(), build.art).string();
     std::replace(name.begin(), name.end(), '/', '-');
     return build.out / "made" / name;
 }
 
-std::string quoted(const fs::path& path) { // for the shell
+std::string quoted(const fs::path& path) { // quotes the path for a shell command
     std::string text = "'";
     for (const char letter : fs::absolute(path).string()) letter == '\'' ? text += "'\\''" : text += letter;
     return text + "'";
 }
 
-// Runs the recipe if one of its sources has changed. Replaces its earlier results only if it succeeds.
+// Runs a drawing script if one of its sources has changed. Replaces its earlier results only if it succeeds.
 void runRecipe(ArtBuild& build, const fs::path& recipe) {
     const fs::path made = resultFolder(build, recipe), fresh = made.string() + ".new",
                    place = fs::relative(recipe.parent_path(), build.art), into = fresh / place;
@@ -145,7 +150,7 @@ void collect(ArtBuild& build, const fs::path& root, bool copiesOthers) {
     }
 }
 
-// Calls the function for each number, on several threads.
+// Calls `each` with the numbers from 0 to count - 1, on several threads.
 template <class F>
 void inParallel(std::size_t count, const F& each) {
     std::atomic<std::size_t> next = 0;
@@ -235,7 +240,7 @@ void makeSounds(ArtBuild& build) {
     });
 }
 
-// Removes results whose source no longer exists.
+// Removes the files and sheets whose sources no longer exist.
 void clean(ArtBuild& build) {
     for (auto it = build.done.begin(); it != build.done.end();) {
         std::string result = it.key();
@@ -276,7 +281,7 @@ int main(int count, char** arguments) try {
     build.art = arguments[1];
     build.out = arguments[2];
     fs::create_directories(build.out / "Resources");
-    // Only one build at a time: the builds of all presets share the results.
+    // Waits until no other artc is running: the builds of all CMake presets write to the same folder.
     int guard = open((build.out / "lock").c_str(), O_CREAT | O_RDWR | O_CLOEXEC, 0644);
     if (guard < 0 || flock(guard, LOCK_EX)) throw std::runtime_error("cannot lock " + build.out.string());
     build.done = nlohmann::json::parse(readAll(build.out / "done.json"), nullptr, false);

@@ -1,4 +1,5 @@
-// battles days: simulates the first weeks of a new player with the current tables, and prints a line for each day.
+// The command `battles days`: simulates the first weeks of a new player with the current tables, and prints a
+// line for each day.
 #include "Days.h"
 #include "server/Barrier.h"
 #include "server/Equip.h"

@@ -17,7 +17,8 @@ struct Recorder : BattleViewHooks {
     void onHpChanged(int slot, int change, int hp) override {
         for (int number : {BattleLogic->bout, slot, change, hp}) add(number);
     }
-    void BattleScene_SetTime(double) override { // called at the end of each combat step
+    // Called at the end of each combat step. Stops a battle that doesn't end by itself.
+    void BattleScene_SetTime(double) override {
         if (++outcome.ticks > TickLimit) BattleLogic->mainState = BATTLE_PROGRESS_STATE::AllOver;
     }
 };
@@ -37,7 +38,8 @@ void play(Run run, int seed) {
     while (BattleLogic->mainState != BATTLE_PROGRESS_STATE::AllOver) {
         if (run == Run::Tapped && BattleLogic->mainState != BATTLE_PROGRESS_STATE::Init) tap(finger);
         if (run == Run::Idle) BattleLogic->nextBattle = true;
-        BattleLogic_MainProgress(); // called directly, because the client's timer works on one thread only
+        // Runs the next step directly, because the client's timer works on one thread only.
+        BattleLogic_MainProgress();
     }
 }
 } // namespace

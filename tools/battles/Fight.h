@@ -13,14 +13,14 @@ struct Layout {
 
 struct Outcome {
     BattleResult result;
-    int ticks = 0, draws = 0;
+    int ticks = 0, draws = 0; // number of combat steps, and of random numbers used
     std::uint64_t digest = 0; // hash of all random numbers and changes of hp
     int fallen = 0;           // number of own fighters who died
 };
 
 enum class Run {
     Headless, // in one call, like the server
-    Client,   // step by step, like the client; must have the same result
+    Client,   // step by step, like the client; the result must be the same as for Headless
     Tapped,   // like Client, with a player who taps random buttons
     Idle      // like Client, with a player who casts no skill and only starts the next wave
 };

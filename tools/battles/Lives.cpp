@@ -1,5 +1,5 @@
-// battles lives and battles weigh: simulate the first sixty days of many players. Use the results to balance the
-// campaign, the arena and everything that opens at a certain level.
+// The commands `battles lives` and `battles weigh`. They simulate the first sixty days of many players, to
+// balance the campaign, the arena and everything that opens at a certain level.
 #include "Lives.h"
 #include "Cores.h"
 #include "Fight.h"
@@ -20,7 +20,8 @@ constexpr int days = 60, firstLateStage = 37, lastStage = 110;
 
 // --- Against stages
 
-// Fights the stage `fights` times and returns the percentage of wins. `times`: factor for the strength of its monsters.
+// Fights a stage `fights` times and returns the percentage of wins. The monsters' strength is multiplied by
+// `times`.
 int winsOn(const Player& player, int battleType, int stage, int seed, int fights, double times = 1) {
     const BarrierRow& row = *findStage(battleType, stage);
     int won = 0;
@@ -64,10 +65,11 @@ constexpr Opening openings[] = {
 // --- In the arena
 
 constexpr int arenaLevels[] = {10, 20, 30, 40, 50}, arenaFights = 20;
-using ArenaWins = std::array<int, std::size(arenaLevels)>; // by arenaLevels: fights won, out of arenaFights
+using ArenaWins = std::array<int, std::size(arenaLevels)>; // a number for each of arenaLevels
 
-// Returns an arena opponent of similar fight power, scaled to have exactly `power`. If all of them are weaker, the
-// opponent's skills also get `level`, the level of the player.
+// Returns the line-up of a computer player from the arena, scaled to have exactly this fight power. `which`,
+// from 0 to arenaFights - 1, chooses one of those whose power is similar already. If hardly any is as strong
+// as that, the skills also get `level`, the level of the player who fights against them.
 CardMap opponentOf(int power, int which, int level) {
     constexpr int first = 7, last = 999;
     const int equal = Arena_FighterOf(power);
@@ -95,14 +97,14 @@ int winsAgainst(const Player& player, int power, int seed) {
 
 struct Life {
     std::array<int, days> stages{};
-    std::map<int, int> daysAfterStage;                  // number of days, by the last stage won until then
-    std::array<int, std::size(openings)> openingWins{}; // percentage of wins, for each of `openings`
-    // When the player reached each of arenaLevels: his fight power, his wins against opponents with the same power, and
-    // those against opponents with 1 / 1.15 of it.
+    std::map<int, int> daysAfterStage;                  // by stage: how many days it was the last one won
+    std::array<int, std::size(openings)> openingWins{}; // for each of `openings`: percentage of wins
+    // Measured when the player reached each of arenaLevels: his fight power, his number of wins against
+    // equally strong opponents, and that against weaker ones (he has 15 % more power than they).
     ArenaWins power{}, equal{}, weaker{};
-    int finishedOn = days + 1;   // day on which the player won the last stage
+    int finishedOn = days + 1;   // day on which the player won the game's last stage; days + 1: never
     int longestHalt = 0;         // longest time without winning a new stage, in days
-    std::map<int, int> gauntlet; // number of days, by the stages won in the gauntlet on that day
+    std::map<int, int> gauntlet; // on how many days he won 0, 1, ... or 12 fights of the gauntlet
     std::map<int, std::array<int, ShopType_Xian + 1>> bought; // number of goods, by day and shop
     int daysWithoutProgress = 0;
 };
@@ -188,7 +190,8 @@ double plannedDay(int stage, Manner manner) {
     return std::lerp(left->second, right->second, double(stage - left->first) / (right->first - left->first));
 }
 
-// Returns by which factor the stage's monsters could be stronger until the player wins only half of his fights.
+// Returns how strong the stage's monsters would have to be, as a multiple of their strength, for the player
+// to win only half of his fights.
 double bearableStrength(const Player& player, int stage, int seed) {
     double low = 0.2, high = 8;
     for (int step = 0; step < 7; ++step) {

@@ -164,7 +164,9 @@ void Player::growHeroes() {
     if (isSensible()) {
         sellWhatNobodyWears();
         spendGold();
-        constexpr int spare = 150'000; // gold left over when there is nothing else to improve
+        // Now nothing is left to improve. Keeps this much gold, and spends the rest on random draws
+        // (summons).
+        constexpr int spare = 150'000;
         while (account.count(GoodsId_Gold) > spare) ask(MsgId_Lgc_Summon_Draw, ints({1, 1}));
     } else {
         for (const int hero : team)
@@ -190,7 +192,7 @@ void Player::chooseTeam() {
     team.assign(best.begin(), best.begin() + static_cast<std::ptrdiff_t>(teamEnd));
     reserve.assign(best.begin() + static_cast<std::ptrdiff_t>(teamEnd),
                    best.begin() + static_cast<std::ptrdiff_t>(reserveEnd));
-    // Only heroes in this line-up get experience from battles.
+    // Puts the team into the main line-up, because only the heroes there get experience from battles.
     auto& cells = account.of<Lineups>()[LineupType::LEVEL].heroes;
     cells.fill(0);
     std::ranges::copy(team, cells.begin());
@@ -219,7 +221,8 @@ void Player::setSeals(int hero) {
     }
 }
 
-// Returns the materials for all seals that the heroes' levels allow to set now, and the missing parts of their recipes.
+// Returns the materials that would improve the heroes now. Each pays for a seal, and five seals raise a
+// hero's advance level. Includes the missing ingredients from which these materials can be made.
 std::set<int> Player::wantedMaterials() const {
     std::vector<int> open;
     for (const int id : trained()) {
@@ -260,8 +263,8 @@ void Player::makeEquipment() {
     }
 }
 
-// A careless player compares the current power of the pieces, a sensible one their power at the highest level that he
-// can give them.
+// Puts the best pieces of equipment on a hero. A careless player compares their current power, a sensible one
+// their power at the highest level that he can give them.
 void Player::wearTheBest(int hero) {
     const int cap = account.attr(Player_God_Level);
     const auto worth = [&](EquipRecord piece) {
@@ -285,7 +288,7 @@ void Player::wearTheBest(int hero) {
             CLgcOBuff().outputUInt(hero).outputByte(1).outputUInt(count).outputRaw(guids.payload()));
 }
 
-// Selling a piece refunds the gold that was spent on strengthening it.
+// Sells the strengthened equipment that nobody wears, which refunds the gold spent on strengthening it.
 void Player::sellWhatNobodyWears() {
     for (const EquipRecord& piece : std::vector(account.of<Equipment>().pieces))
         if (piece.belongTo == 0 && piece.strengthGold > 0)

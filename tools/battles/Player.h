@@ -13,7 +13,8 @@ enum class Manner {
 };
 constexpr std::string_view mannerNames[] = {"careless", "sensible", "payer"};
 
-struct Progress { // a day that changes none of these counts as a day without progress
+// What a player has reached. A day on which none of these numbers changes is a day without progress.
+struct Progress {
     int level = 0, stage = 0, elite = 0, heroes = 0, advances = 0, stars = 0;
     bool operator==(const Progress&) const = default;
 };
@@ -62,9 +63,10 @@ class Player {
 
     // Battles
     bool fights(int battleType, int id, std::span<const int> heroes); // returns true if he wins
-    bool fightsWithAll(int battleType, int id);                       // tries again after a defeat
-    void sweep(int battleType, int id, int times);                    // repeats a won stage without fighting
-    bool dropsSouls(int stage) const; // returns true if heroes in trained() can still use some of its souls
+    bool fightsWithAll(int battleType, int id);    // the same, but tries again after a defeat
+    void sweep(int battleType, int id, int times); // repeats a won stage without fighting
+    // Returns whether a win on this stage can bring soul crystals that still improve a hero in trained().
+    bool dropsSouls(int stage) const;
     void fightOn();
     void winStars();
     void goToTheArena();

@@ -44,7 +44,8 @@ bool Player::fights(int battleType, int id, std::span<const int> heroes) {
     return won;
 }
 
-// After a defeat, a careless player tries once more with the same heroes. A sensible one tries each reserve hero.
+// Fights until the player wins, but only a few times. Returns whether he has won. After a defeat, a careless
+// player tries once more with the same heroes; a sensible one tries out his reserve heroes in the team.
 bool Player::fightsWithAll(int battleType, int id) {
     if (fights(battleType, id, team)) return true;
     if (!isSensible()) return fights(battleType, id, team);
@@ -76,7 +77,8 @@ void Player::fightOn() {
         const auto next = [&] { return std::max(account.attr(attr), elite ? 1000 : 0) + 1; };
         while (fightsWithAll(type, next())) growHeroes();
     }
-    for (const int kind : openTrials(Calendar::of(now).weekday)) // from the hardest to the easiest
+    // Fights the trials that are open today, each from the hardest difficulty to the easiest.
+    for (const int kind : openTrials(Calendar::of(now).weekday))
         for (int place = difficultiesPerTrial(); place >= 1; --place)
             while (fights(kind, firstTrial(kind) + place - 1, team)) {
             }
@@ -89,7 +91,8 @@ void Player::fightOn() {
         for (const int elite : {0, 1})
             ask(MsgId_Lgc_Barrier_GetSPrize, CLgcOBuff().outputInt(chest).outputByte(elite));
     claimQuests();
-    const int purchases = manner == Manner::Payer ? 5 : 1; // on each of the three visits a day
+    // How often the player buys stamina now. He plays three times a day.
+    const int purchases = manner == Manner::Payer ? 5 : 1;
     for (int i = 0; i < purchases; ++i) ask(MsgId_Lgc_Entity_BuyStamina);
     for (const bool forSouls : {true, false}) {
         for (int id = account.attr(Player_God_PassEliteBariId); id > 1000; --id)
@@ -99,8 +102,8 @@ void Player::fightOn() {
     }
 }
 
-// Fights won stages with less than three stars again, each when the player's power has grown by 2 % since
-// the last attempt.
+// Repeats the stages that the player has won with less than three stars. Tries each of them only after his
+// power has grown by 2 % since the last attempt.
 void Player::winStars() {
     const int power = Fighters_Power(account);
     for (const auto& [id, record] : std::map(account.of<Stages>().of)) {
@@ -139,11 +142,14 @@ void Player::goToTheIslands() {
         fights(BATTLE_TYPE::Occupy, GetEntry(cfg_occupy, id)->getInt("Barrier"), team);
     }
     const bool night = Calendar::of(now).hour >= 18;
-    for (int id = GetCfg(cfg_occupy)->count(); id >= 1; --id) // occupies the islands until his next visit
+    // Occupies the islands until the player plays again: in the evening for the longest time (3), which lasts
+    // all night.
+    for (int id = GetCfg(cfg_occupy)->count(); id >= 1; --id)
         ask(MsgId_Lgc_TreasureOccupy_Occupy, CLgcOBuff().outputUInt(id).outputByte(night ? 3 : 2));
 }
 
-// Always takes the strongest heroes who are still alive.
+// Fights the gauntlet: up to twelve fights in which the heroes keep their wounds. Always takes the strongest
+// heroes who are still alive.
 void Player::runTheGauntlet() {
     ask(MsgId_Lgc_ProtectXian_Request);
     const Gauntlet& gauntlet = account.of<Gauntlet>();

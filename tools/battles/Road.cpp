@@ -1,6 +1,7 @@
-// battles stages: fights each stage with the line-up that a player is expected to have at that time: the leader and
-// five other heroes. They are chosen from the hero whom every player has from the start, two from summons, and those
-// whose souls earlier stages drop. Their levels, stars, advance levels and gear follow tools/battletables/curves.py.
+// The command `battles stages`: fights each stage with a line-up that players are expected to have at that
+// time, the leader and five other heroes. These five are chosen at random from the hero whom every player has
+// from the start, two from summons, and those whose soul crystals can be won on earlier stages. Their levels,
+// stars, advance levels and gear follow tools/battletables/curves.py.
 #include "Road.h"
 #include "Cores.h"
 #include "Fight.h"
@@ -53,7 +54,8 @@ CardMap team(std::vector<int> heroes, int level, int seed) {
     CardMap side;
     for (const int hero : heroes) {
         const int slot = Road_PlaceFor(hero, side);
-        const int star = static_cast<int>(stars + side.size() / 6.0); // later heroes may have one star more
+        // With an average of 2.5 stars, half of the heroes have 2 and the others 3.
+        const int star = static_cast<int>(stars + side.size() / 6.0);
         const auto card =
             BattleLineup_Hero(slot, hero, level, star, countReached({14, 24, 40, 50}, level), level);
         for (int stat = 0; stat < 5; ++stat)

@@ -1,4 +1,4 @@
-// battles random: fights battles between random line-ups, to test the battle code.
+// The command `battles random`: fights battles between random line-ups, to test the battle code.
 #include "Storm.h"
 #include "Cores.h"
 #include "Fight.h"
@@ -71,12 +71,12 @@ void randomizeTables(Dice& dice) {
                                              203, 204, 205, 206, 207, 208, 209, 501, 502, 503, 504,
                                              505, 506, 507, 508, 509, 601, 702, 703, 704};
     static const std::vector<int> lengths = {-1, 20, 100, 500, 3000, 9000};
-    // The const_casts below change the loaded rows, which are const for everybody else.
     const auto randomIds = [&](const std::vector<int>& list, int maxCount) {
         std::vector<int> chosen(static_cast<std::size_t>(dice.roll(0, maxCount)));
         for (int& id : chosen) id = dice.pick(list);
         return chosen;
     };
+    // Changes the loaded table rows with const_cast, because all other code has only read access to them.
     for (const int id : skills) {
         auto& row = const_cast<SkillRow&>(*findRow<SkillRow>(id));
         row.Target = dice.pick(targets);
@@ -133,7 +133,8 @@ CheckedBattle fightThrice(int seed) {
 int Storm_Run(const StormOptions& options) {
     long long ticks = 0;
     int longest = 0;
-    constexpr int batchSize = 100; // battles with the same tables
+    // With options.wild, the tables get new random values after this many battles.
+    constexpr int batchSize = 100;
     for (int done = 0; done < options.battles; done += batchSize) {
         const int first = options.seed + done;
         if (options.wild) {

@@ -5,4 +5,4 @@ struct StormOptions {
     bool digest = false; // prints a line for each battle, to compare builds
     bool wild = false;   // fights with random skills, buffs and effects
 };
-int Storm_Run(const StormOptions& options); // returns the program's exit code
+int Storm_Run(const StormOptions& options); // fights random battles; returns the program's exit code

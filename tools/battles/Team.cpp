@@ -1,5 +1,5 @@
-// battles team: shows which battles an account of the local server wins, because other features rely on some of them
-// being won or lost.
+// The command `battles team`: shows how often an account of the local server wins certain battles. Tests play
+// with these accounts, and expect some of the battles to be won and others to be lost.
 #include "Team.h"
 #include "core/Text.h"
 #include "Cores.h"

@@ -1,5 +1,5 @@
-// Simulates battles and players, to test the battle code and to balance the tables. Without arguments it describes its
-// commands.
+// Simulates battles and players, to test the battle code and to balance the tables. Without arguments, the
+// program prints a description of its commands.
 #include "core/Files.h"
 #include "core/Json.h"
 #include "core/Log.h"
