@@ -16,6 +16,7 @@ from skills import *
 from tables import *
 
 
+# Skills of monsters that the battle code mentions by their ids: (monster, slot): id of the skill.
 SCRIPTED = {(211, 1): 1077, (223, 1): 21202}
 
 

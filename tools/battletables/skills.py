@@ -58,8 +58,8 @@ PLACES = dict(stun=7, sleep=7, daze=7, mute=7, charm=7, sheep=6, statue=6)  # 7:
 
 
 def make_aura(hero, place, word):
-    """Adds a buff with the same effects that lasts for the whole battle. Each aura is a buff kind of its own, so that
-    several add up."""
+    """Adds a buff that has the effects named by `word` for the whole battle, and returns its id. Each aura is a buff kind
+    of its own, so that several add up."""
     id = 10 * (1200 + 40 * place + hero.id)
     if word in buffs.STATES:
         number, look = buffs.STATES[word]
@@ -143,7 +143,8 @@ def kind_of_aid(skill):
 
 
 def make_animation(id, skill, way, element, release, flight, harms, ultimate):
-    """The names of effect files consist of a type and an element: hit_, area_, fly_, lob_, cast_, aid_ and on_."""
+    """Adds the animation of a skill. The names of its effect files consist of a type and an element, such as hit_fire. The
+    types are hit_, area_, fly_, lob_, cast_, aid_ and on_."""
     row = dict(Name=skill.name, HitRotation=1, soundStart=f'skill_{"ultimate" if ultimate else way or "cast"}.mp3')
     if way == 'jump':
         place = 5 if skill.target == 202 else 3 if skill.target in GROUPS else 2 if skill.target == 201 else 1

@@ -25,7 +25,8 @@ std::string Check::withoutExtension(const std::string& name) {
     return fs::path(name).lexically_normal().replace_extension().generic_string();
 }
 
-// The names of pictures in a sheet index, or of the words in a words.json that are shown as pictures.
+// Returns the names of the pictures that a JSON file lists. The index of a sheet (a texture atlas) lists the
+// pictures packed into it, and words.json the words that the game shows as pictures.
 static std::set<std::string> namesIn(const fs::path& file, const std::string& place) {
     const auto json = nlohmann::json::parse(std::ifstream(file), nullptr, false);
     std::set<std::string> names;

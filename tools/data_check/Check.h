@@ -11,7 +11,8 @@ class Check {
   public:
     explicit Check(std::string projectFolder);
 
-    // Line and column count from 1; 0 means the whole file, or the whole line.
+    // Reports a mistake, and makes the check fail. Lines and columns are counted from 1. Line 0 stands for
+    // the whole file, column 0 for the whole line.
     void error(const std::string& file, int line, int column, const std::string& text);
     // Like error(), but doesn't fail the check.
     void warning(const std::string& file, int line, int column, const std::string& text);
@@ -24,17 +25,19 @@ class Check {
     bool hasWord(const std::string& word) const { return words.contains(word); }
     const std::string& project() const { return folder; }
 
-    bool finish() const; // prints the counts, and returns true if there was no error
+    bool finish() const; // prints the number of errors and warnings; returns true without errors
 
     static std::string withoutExtension(const std::string& name);
 
   private:
     std::string folder;
     std::set<std::string> files, words;
-    std::map<std::string, std::set<std::string>> lacking; // names of files or screens, by folder
+    // Names of missing files and screens, by the folder where they should be or the file that needs them.
+    std::map<std::string, std::set<std::string>> lacking;
     int errors = 0, warnings = 0;
 };
 
 void checkTables(Check& check);
 void checkLayouts(Check& check);
-void checkCode(Check& check); // call after checkTables(), because it uses the loaded tables
+// Checks names of screens in the source code. Call it after checkTables(), which loads the tables.
+void checkCode(Check& check);

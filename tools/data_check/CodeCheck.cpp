@@ -35,7 +35,8 @@ static void eachIn(const Check& check, const char* folder, const std::regex& pat
     }
 }
 
-// All texts for the player must use the same name for the same thing.
+// Reports texts for the player that use another name for a thing than the rest of the game. `names` lists
+// such names, each with the right one.
 static void checkNames(Check& check) {
     static constexpr std::pair<const char*, const char*> names[] = {
         {"挑战之门", "传送门"},  {"守护商店", "灯塔商店"}, {"共享经验", "卡牌经验"},

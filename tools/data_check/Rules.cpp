@@ -3,9 +3,11 @@
 
 static Target rowsOf(int table) { return {{INT_MIN, INT_MAX, table}}; }
 
-// Everything that can be owned, dropped or given shares one range of ids.
+// Ranges of item ids, each with the table that describes these items. Everything that can be owned, dropped
+// or given has such an id, also heroes.
 static const Target items = {
-    {1, 1000, cfg_hero},         {1001, 4994, cfg_leechdom},    {4995, 5000, 0}, // currencies and experience
+    // 4995 to 5000 are currencies and experience, which have no table.
+    {1, 1000, cfg_hero},         {1001, 4994, cfg_leechdom},    {4995, 5000, 0},
     {5001, 10000, cfg_leechdom}, {10001, 11000, cfg_equipment}, {11001, 20000, cfg_leechdom}};
 static const Target stages = {{1, 1000, cfg_barrier}, {1001, INT_MAX, cfg_elitebarrier}};
 
@@ -152,8 +154,9 @@ const std::vector<Wording> wordings = {
 };
 
 const std::vector<Distinct> distincts = {
-    // Doesn't compare the basic attack, which no two heroes share, and rows from 301 on: raid bosses have the skills
-    // of a hero.
+    // No two heroes may have the same skills. Leaves out the first skill, the basic attack: each hero has his
+    // own, so the whole lists always differ. Leaves out the rows from 301 on, too: they are raid bosses, who
+    // have a hero's skills.
     {cfg_hero, "SkillGiftId", 1, 300},
     {cfg_stage, "BarrierGroup"}};
 
@@ -169,6 +172,7 @@ const std::vector<Needed> needed = {
     {cfg_attackonfortfield, {{1, 24}}},
     {cfg_arenadummy, {{1, 250}}},
     {cfg_monster, {{5001, 5012}}}, // the tutorial battle
+    // The battle code mentions these skills by their ids.
     {cfg_skill,
      {{2901, 2906},
       {1022, 1022},
@@ -180,7 +184,7 @@ const std::vector<Needed> needed = {
       {2030, 2030},
       {3000, 3000},
       {3004, 3004},
-      {21202, 21202}}}, // the battle code uses these numbers
+      {21202, 21202}}},
     {cfg_buff,
      {{10020, 10020}, {11180, 11180}, {11220, 11220}, {11250, 11250}, {11290, 11290}, {11400, 11400}}},
     {cfg_animation, {{10009, 10009}}},
@@ -231,7 +235,7 @@ const std::vector<int> countedTables = {cfg_actorfirstname,
                                         cfg_arenamaxrankprize};
 
 const std::vector<FileName> fileNames = {
-    {cfg_interface, "Interface/{RelativePath}{GUIFileName}", "LazyLoad", {1}}, // 0: only the logo
+    {cfg_interface, "Interface/{RelativePath}{GUIFileName}", "LazyLoad", {1}}, // all except the logo screen
     {cfg_interface, "Sound/{Music}"},
     {cfg_hero, "Skeleton/{BoneRes}/{BoneRes}"},
     {cfg_attackonfortfield, "Skeleton/boss_{HeroId}/boss_{HeroId}"},
@@ -258,7 +262,7 @@ const std::vector<FileName> fileNames = {
 };
 
 const std::vector<FileName> screenNames = {
-    {cfg_interface, "{LgcFileName}", "Exclusive", {1}}, // 0: chapters, which are pages of MapMain
+    {cfg_interface, "{LgcFileName}", "Exclusive", {1}}, // leaves out the chapters, which are pages of MapMain
 };
 
 bool isComplete(const std::string& file) {

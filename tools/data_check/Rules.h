@@ -19,7 +19,7 @@ struct Reference {
     bool firstOnly = false; // the column holds an id and its count: checks only the id
 };
 
-struct Range {
+struct Range { // each number in the columns must be from `least` to `most`
     int table;
     const char* columns;
     int least, most;
@@ -49,8 +49,8 @@ struct Needed { // rows that must exist, because the code, messages or other tab
     std::vector<std::pair<int, int>> keys;
 };
 
-// {Column} in the pattern stands for the text of that column. If `when` is set, checks only rows in which that column
-// holds one of `is`.
+// The rows of a table name files (or screens), which must exist. In `pattern`, {Column} stands for the text
+// in that column. If `when` is set, checks only the rows where the column `when` has one of these numbers.
 struct FileName {
     int table;
     const char* pattern;
@@ -66,5 +66,5 @@ extern const std::vector<Distinct> distincts;
 extern const std::vector<Needed> needed;
 extern const std::vector<int> countedTables; // keys must be 1, 2, 3 ... without a gap
 extern const std::vector<FileName> fileNames;
-extern const std::vector<FileName> screenNames; // each needs a ScreenCode in the client
-bool isComplete(const std::string& file);       // true: a missing file in its folder is an error
+extern const std::vector<FileName> screenNames; // screens: the client needs a Screen_<name> for each
+bool isComplete(const std::string& file);       // true if a missing file in this folder is an error

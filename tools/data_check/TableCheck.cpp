@@ -35,7 +35,8 @@ class TableCheck {
     const CfgTable& cfg;
 };
 
-// The numbers of a list cell, or the single number of another cell.
+// Returns the numbers in a cell of a table: all numbers of a list, or the single number if the cell contains
+// no list.
 static std::vector<int> numbersIn(const CfgRow& row, const std::string& column) {
     auto list = row.getList(column);
     if (!list.empty()) return {list.begin(), list.end()};

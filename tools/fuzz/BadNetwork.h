@@ -10,9 +10,12 @@
 class BadNetwork {
   public:
     explicit BadNetwork(int serverPort);
-    int port = 0;                         // the client connects to this port
-    std::span<const std::uint8_t> script; // a byte for each message; later messages pass unchanged
-    void heal();                          // ends script and delays; a silent connection stays silent
+    int port = 0; // the client connects to this port
+    // Each byte decides what happens to one message, in the order of their arrival. After the last byte,
+    // messages pass unchanged.
+    std::span<const std::uint8_t> script;
+    // Stops disturbing the messages. But a connection that has stopped transporting data doesn't start again.
+    void heal();
 
   private:
     struct Line {

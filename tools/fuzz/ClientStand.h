@@ -1,4 +1,4 @@
-// The running client with a local server, for targets that need both.
+// Runs the client together with a local server, for fuzz tests that need both.
 #pragma once
 #include "client/Nimbus.h"
 #include "client/Settings.h"

@@ -18,7 +18,7 @@
 namespace fs = std::filesystem;
 
 namespace {
-// Writes the input to a file that loaders find under this name.
+// While an object of this class exists, code that loads the file `name` gets the input of the fuzz test.
 struct InputFile {
     const std::string folder = fs::temp_directory_path() / ("nimbus-fuzz-file." + std::to_string(getpid()));
     const std::vector<std::string> oldSearchPaths = Files.searchPaths;

@@ -1,4 +1,4 @@
-// Targets for the readers of files and single messages, most of them without a running client.
+// Fuzz tests for the code that reads files and single messages. Most of them don't start the client.
 #pragma once
 #include "Fuzz.h"
 

@@ -1,15 +1,16 @@
-// Targets that test the running client with arbitrary messages from a server.
+// Fuzz tests that send the running client arbitrary messages from a server.
 #pragma once
 #include "Fuzz.h"
 
-// The first byte selects the state of the client; the rest is sent to it unchanged over the game connection. Afterwards
-// the player must still be able to log in.
+// Puts the client into the state that the first byte selects, and sends it the other bytes unchanged over the
+// game connection. Afterwards the player must still be able to log in.
 void session(std::span<const std::uint8_t> input);
 std::vector<Bytes> sessionSeeds();
-// Sends the input over the update connection, in place of the reply to the version check.
+// Sends the client the input over the update connection, in place of the reply to the version check.
 void update(std::span<const std::uint8_t> input);
 std::vector<Bytes> updateSeeds();
-// The first two bytes select the account and the settings. The next ones select what the player taps, and the others
-// are the script of a BadNetwork. When the network works again, tapping the visible buttons must lead into the game.
+// Plays the game over a bad network. The first byte selects the settings, the second one the account, and the
+// next 60 what the player taps. All others decide how the network disturbs the messages (BadNetwork::script).
+// When the network works again, tapping the visible buttons must lead back into the game.
 void network(std::span<const std::uint8_t> input);
 std::vector<Bytes> networkSeeds();

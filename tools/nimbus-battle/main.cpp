@@ -45,7 +45,7 @@ struct Trace : BattleViewHooks {
     }
 };
 
-// Reads the replay record. Returns why it cannot be fought, or an empty text if it can.
+// Reads the record of a battle. Returns why this battle can't be repeated, or an empty text if it can.
 std::string load(const std::string& path, BattleVideo& video) {
     const FileContent file = Files_ReadPath(path);
     if (!file) return "cannot be read";

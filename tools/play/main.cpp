@@ -1,5 +1,6 @@
-// The program behind ./play: runs the game and a local server together, and removes their files at the end. When a
-// layout file is saved meanwhile, the game reloads the screen in front within a second.
+// The program that ./play starts: runs the game and a local server together. At the end it removes the files
+// that the game has saved. While it runs, the screen in front is reloaded within a second after a layout file
+// was edited.
 #include "client/Client.h"
 #include "client/Platform/ThirdPartSDK.h"
 #include "client/Settings.h"
@@ -43,7 +44,7 @@ int main(int count, char** words) {
     fs::current_path(NIMBUS_SOURCE_DIR); // for the files in Resources
     GameServer server;
     server.logic.random.source.srand(static_cast<int>(server.logic.clock()));
-    Settings.platform = Platform_USECHANNELSDK; // its stub accepts every payment
+    Settings.platform = Platform_USECHANNELSDK; // the stub of an app store, which accepts every payment
     if (count > 1) Settings.account = words[1];
     const auto folder = fs::temp_directory_path() / ("nimbus-play." + std::to_string(getpid()));
     fs::remove_all(folder);

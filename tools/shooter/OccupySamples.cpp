@@ -1,4 +1,4 @@
-// Sample data for the territory, which the local server doesn't have.
+// Sample data for the screens of the guild's territory. The local server has no data for them.
 #include "client/Occupy/CorpsNodeInfo.h"
 #include "client/Occupy/NodeMonster.h"
 #include "client/Occupy/SingleNode.h"

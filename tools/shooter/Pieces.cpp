@@ -30,8 +30,8 @@ class Page {
 
 constexpr ItemLook looks[] = {ItemLook::Usual, ItemLook::Portrait, ItemLook::Box};
 
-// Shows the same ten items in each ItemLook, one look per line. Some items have large counts, and two looks are drawn
-// smaller.
+// Shows the same ten items in each ItemLook, one look per line. Some items have large counts. The cells with
+// the looks Portrait and Box are drawn smaller.
 NodePtr itemCells() {
     Page page(10, {112, 112});
     for (const ItemLook look : looks)

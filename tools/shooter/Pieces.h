@@ -1,4 +1,5 @@
-// Overviews of cells that many screens use, with all kinds of contents: tools/shot cells.png ItemCells.
+// Pictures of the cells for items and heroes that many screens use, with all kinds of contents. For example,
+// `tools/shot cells.png ItemCells` saves one.
 #pragma once
 #include "Subject.h"
 

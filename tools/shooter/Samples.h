@@ -1,5 +1,5 @@
-// Sample data for screens that normally get their data from a caller, so that tools/shot can show them. The samples of
-// a feature are in <Feature>Samples.cpp beside this file; most screens need none:
+// Sample data for the program tools/shot, which saves pictures of screens. Most screens need none. Those that
+// normally get their data from a caller have a sample in <Feature>Samples.cpp beside this file, such as:
 //     static const Sample stage("Barrier", [] { Barrier_SetData({.barrierid = 36}); });
 #pragma once
 #include "server/Feature.h"
@@ -7,9 +7,10 @@
 #include <string_view>
 
 struct Sample {
-    Sample(std::string_view screen, void (*give)()); // `give` is called before the screen is shown
+    // Registers a function that sets the sample data of a screen.
+    Sample(std::string_view screen, void (*give)());
 };
-void giveSample(std::string_view screen);
+void giveSample(std::string_view screen); // sets the sample data, if any; call it before showing the screen
 
 // Sends the request without data to a local server, and passes the replies to the client. `before` can change the
 // account first. Request 0: calls only `before`.

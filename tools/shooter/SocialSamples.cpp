@@ -19,7 +19,8 @@ static const Sample noLetters("MailMain:0", [] { getHero()->getMailPart()->clear
 static const Sample letter("MailOpen", [] {
     auto mails = std::vector(getHero()->getMailPart()->getUnReadMailList());
     std::ranges::reverse(mails);
-    for (const MailPtr& mail : mails) { // uses the oldest mail with a gift: new ones change nothing
+    // Shows the oldest mail with a gift, so that the picture stays the same when the account gets new mails.
+    for (const MailPtr& mail : mails) {
         if (!mail->mHasPrizen) continue;
         mail->mDiamond = 100;
         mail->mGold = 12'000;
@@ -51,7 +52,8 @@ static const Sample chat("ChatWorld", [] { // with a message of the player himse
 // --- Guilds and rankings, with the replies of the local server
 
 namespace {
-// For the account "full" the samples are as large as possible: long names, many guilds, members and events.
+// Makes a guild as large as possible, with long names and many members and events. The player of the sample
+// account "full" sees only such guilds.
 void fillGuild(Guild& guild) {
     guild.name = "名字特别特别长的云海灯塔守护军团";
     for (int i = 0; i < 6; ++i) guild.words += "愿每一座岛都有灯，每一盏灯都有人等。";
@@ -60,7 +62,7 @@ void fillGuild(Guild& guild) {
         guild.members[i].actorId = 500 + static_cast<int>(i);
         guild.members[i].name = "名字很长很长的海岛上的老朋友";
     }
-    const std::size_t events = guild.log.size(); // the first events, which are copied below
+    const std::size_t events = guild.log.size(); // number of the guild's own events, which are copied below
     for (int hours = 1; guild.log.size() < 300; ++hours) {
         guild.log.push_back(guild.log[guild.log.size() - events]);
         guild.log.back().time -= hours * 3600;

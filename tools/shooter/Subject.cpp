@@ -94,7 +94,7 @@ Subject picture(const std::string& name, const std::string&) {
 // Starts the client and opens the home screen, over which another screen or a battle is shown.
 void startClient(const std::string& account, bool leadsNewcomers = false) {
     Settings.writablePath = std::filesystem::temp_directory_path() / "nimbus-shot";
-    Settings.leadsNewcomers = leadsNewcomers; // off, or the guide would cover the screen
+    Settings.leadsNewcomers = leadsNewcomers; // true: the newcomer's guide covers a part of the screen
     Nimbus_Start();
     NimbusInit();
     StartScene_End();
@@ -102,7 +102,8 @@ void startClient(const std::string& account, bool leadsNewcomers = false) {
     UIManager_Show("Home"); // the background of dialogs
 }
 
-// A screen of the running client, on the start scene or on the UI scene. `part` selects one of its samples.
+// Opens a screen in the running client. `part` selects the sample data (Samples.h), if there are several for
+// this screen.
 Subject screen(const std::string& name, const std::string& part, const std::string& account) {
     if (!findScreen(name)) return {};
     if (name == "LogoTW" || name == "Update" || name == "UpdateBox") {
@@ -119,7 +120,8 @@ Subject screen(const std::string& name, const std::string& part, const std::stri
     return {.node = UIManager.MainScene, .still = 60};
 }
 
-// Guide:9 is step 9 of the newcomer's guide, on the screen where it happens.
+// Shows one step of the newcomer's guide, on the screen where it happens. `part` is the number of the step:
+// "9" if tools/shot was called with Guide:9.
 Subject guide(const std::string& part) {
     int step = 0;
     if (std::sscanf(part.c_str(), "%d", &step) != 1) return {};
@@ -144,9 +146,10 @@ Subject guide(const std::string& part) {
     return {.node = Director::get().runningScene(), .still = 60};
 }
 
-// A battle: Battle:36 on stage 36, Battle:1-2036 on a stage of another BATTLE_TYPE, Battle:arena a replay between two
-// computer opponents, Battle:lighthouse a gauntlet battle between the same two, Battle:FILE the replay of a record.
-// Battle:tutorial and Battle:story begin with a dialogue.
+// Starts a battle. `part` is what follows "Battle:" in the arguments of tools/shot: "36" for stage 36,
+// "1-2036" for stage 2036 of BATTLE_TYPE 1, "arena" for a replay between two computer players, "lighthouse"
+// for a gauntlet battle between the same two, or a file name for the replay of a record. "tutorial" and
+// "story" begin with a dialogue.
 Subject battle(const std::string& part, const std::string& account) {
     startClient(account, part == "tutorial" || part == "story");
     int kind = BATTLE_TYPE::Normal, stage = 1;

@@ -4,14 +4,16 @@
 #include <functional>
 #include <string>
 
-struct Subject {
-    NodePtr node;                    // null if nothing with this name exists
+struct Subject {                     // what a picture shows, and how
+    NodePtr node;                    // null: findSubject() has found nothing
     std::function<void()> play = {}; // starts the animation
     int frames = 0;                  // length of the animation
     double fps = 30;
-    double height = 640; // of the area to show, in design units
+    double height = 640; // height of the area to show, in the units of layouts
     bool moves = false;  // true: draws several frames side by side by default
-    int still = 0;       // if `moves` is false: the frame to draw, after the screen has opened
+    // The frame to draw if `moves` is false. For a screen, it comes after the opening animation.
+    int still = 0;
 };
-// `part`: a sequence, an animation or a sample, or "". `account`: the player who sees the screen.
+// Finds what tools/shot should draw. `part` selects a sequence, an animation or sample data, or is "".
+// `account` is the user name of the player who sees the screen.
 Subject findSubject(const std::string& name, const std::string& part, const std::string& account);

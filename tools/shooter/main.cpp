@@ -1,4 +1,5 @@
-// The program behind tools/shot, which describes its options.
+// Saves a picture of a layout, an effect, a figure or a screen. The script tools/shot builds and starts this
+// program; its first lines describe the options.
 #include "core/Files.h"
 #include "core/Text.h"
 #include "engine/App.h"
@@ -48,7 +49,8 @@ bool parseArguments(int count, char** words, Options& options) {
            options.width <= 8192 && options.height <= 8192;
 }
 
-// Puts the node into the middle of the screen, enlarged so that the area to show fills it.
+// Puts the node to draw into the middle of the screen, scaled so that an area of subject.height fills the
+// whole height.
 void putOnStage(Node& scene, const Subject& subject) {
     Node& node = *subject.node;
     if (&node == &scene) return; // the subject is a scene of its own

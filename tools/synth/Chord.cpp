@@ -33,7 +33,8 @@ Chord Chord::parse(std::string_view text) {
     for (int tone : kind->second) chord.tones.push_back(root + tone - (minor && tone == 4));
     chord.bass = root;
     chord.fifth = root + (kind->first == "dim" ? 6 : 7);
-    if (slash < rest.size()) { // "/3": the third note of the scale, counted from the root
+    // "/3" changes the bass: instead of the root, it plays the third note of the scale from the root on.
+    if (slash < rest.size()) {
         const int number = rest.back() - '1';
         if (slash + 2 != rest.size() || number < 0 || number > 6) fail();
         const int at = static_cast<int>(step - numerals.begin()) + number;
@@ -57,9 +58,10 @@ std::vector<int> Chord::voiced(int key, int low, int voices, const std::vector<i
         for (std::size_t i = 0; i < pool.size(); i++)
             if (taken[i]) notes.push_back(pool[i]);
         double cost = 0;
-        for (std::size_t t = 0; t < tones.size(); t++) { // a missing fifth is the least noticeable
+        for (std::size_t t = 0; t < tones.size(); t++) {
             const bool there = std::any_of(notes.begin(), notes.end(),
                                            [&](int n) { return (n - key - tones[t]) % 12 == 0; });
+            // In a chord of four notes, a missing fifth costs less, because it is hardly noticed.
             if (!there) cost += t == 2 && tones.size() > 3 ? 4 : 12;
         }
         for (std::size_t i = 0; i < count; i++) {

@@ -7,7 +7,7 @@
 inline constexpr std::array MajorScale{0, 2, 4, 5, 7, 9, 11};
 
 struct Chord {
-    std::vector<int> tones; // semitones above the key's first note, from the root up
+    std::vector<int> tones; // its notes from the root up, in semitones above the first note of the key
     int bass = 0, fifth = 7;
     static Chord parse(std::string_view text); // throws if there is no such chord
 

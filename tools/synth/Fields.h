@@ -1,4 +1,5 @@
-// Reads the entries of an object in a recipe. end() reports entries that were never read, such as misspelt names.
+// Reads the settings in a JSON object, for the files that describe sounds and music. end() reports settings
+// that were never read, such as misspelt names.
 #pragma once
 #include <nlohmann/json.hpp>
 #include <set>
@@ -36,7 +37,9 @@ class Fields {
         if (!value) return otherwise;
         return within(name, [&] { return value->get<T>(); });
     }
-    void end() const { // call after reading all entries
+    // Throws if the object contains settings that the program doesn't know. Call it after reading all that it
+    // knows.
+    void end() const {
         for (const auto& entry : entries.items())
             if (!asked.contains(entry.key())) throw std::runtime_error("there is no setting " + entry.key());
     }

@@ -6,12 +6,14 @@
 struct Note {
     double time = 0, length = 0; // seconds; the sound may continue after the end of the note
     double pitch = 60, velocity = 0.7;
-    double from = 0; // semitones above the pitch at which a glide starts
+    double from = 0; // the sound starts this many semitones above `pitch`, and glides to it
     std::uint32_t seed = 1;
 };
 
 struct Envelope {
-    double attack = 0.002, decay = 0.5, sustain = 0, release = 0.1; // seconds; decay and release until -60 dB
+    // `attack`, `decay` and `release` are in seconds; the last two end at -60 dB. `sustain` is a level from 0
+    // to 1.
+    double attack = 0.002, decay = 0.5, sustain = 0, release = 0.1;
     double at(double seconds, double length) const;
     double end(double length) const;
 };
@@ -20,23 +22,31 @@ struct Layer {
     enum class Source { Wave, Noise, String } source = Source::Wave;
     std::shared_ptr<const Wave> wave;
     double gain = 1, pan = 0, delay = 0, ratio = 1;
-    Curve pitch;                // semitones above the note
-    std::optional<Curve> hertz; // frequency for the middle C; replaces pitch and ratio
+    Curve pitch; // semitones above the note
+    // Frequency of the middle C; other notes are higher or lower in proportion. Replaces `pitch` and `ratio`.
+    std::optional<Curve> hertz;
     Envelope envelope;
-    // Times per second, and depth: in cents for the vibrato, as a share of the loudness for the tremolo.
+    // Each has two numbers: how many times per second, and how deep. The depth of the vibrato is in cents,
+    // that of the tremolo is a share of the loudness.
     std::array<double, 2> vibrato{}, tremolo{};
     double fmRatio = 1;
-    std::optional<Curve> fm, low, high, band; // filters: hertz for the middle C and velocity 0.7
-    double q = 0.7, follow = 0.5;             // follow: how much the filters follow the pitch
-    double touch = 1;                         // how much brighter loud notes are
+    // `fm` is the depth of the frequency modulation. The others are the frequencies of a low-pass, a
+    // high-pass and a band-pass filter, in hertz, for the middle C with velocity 0.7.
+    std::optional<Curve> fm, low, high, band;
+    double q = 0.7, follow = 0.5; // `follow`: how much the filters follow the pitch
+    double touch = 1;             // how much brighter loud notes are
     int voices = 1;
-    double detune = 0, width = 0; // cents between the outer voices; their stereo width
+    double detune = 0, width = 0; // `detune`: cents between the outer voices; `width`: their stereo width
     double drive = 0;
-    double ring = 3, edge = 0.8; // string: seconds until the tone and its brightness (2500 Hz) have faded
-    double pluck = 0.2;          // string: where it is plucked, 0 to 0.5 of its length
+    // For plucked strings: after `ring` seconds the tone has faded, after `edge` seconds its brightness (the
+    // part at 2500 Hz).
+    double ring = 3, edge = 0.8;
+    double pluck = 0.2; // for strings: where it is plucked, 0 to 0.5 of its length
+    // Plays each note `count` times within `over` seconds. The others are the ranges of random differences
+    // between these short sounds, in semitones and decibels.
     struct {
         int count = 1;
-        double over = 0, pitch = 0, gain = 0; // random ranges: seconds, semitones, decibels
+        double over = 0, pitch = 0, gain = 0;
     } grains;
 
     explicit Layer(const Json& json);

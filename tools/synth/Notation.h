@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-struct Token { // an entry that starts at `beat` and lasts for `beats`
+struct Token { // an entry of a line, such as a note; it starts at `beat` and lasts for `beats`
     double beat, beats;
     std::string text;
 };
@@ -12,7 +12,7 @@ struct Token { // an entry that starts at `beat` and lasts for `beats`
 struct Line {
     std::vector<Token> tokens;
     double beats = 0;
-    void add(const Line& other); // appends it
+    void add(const Line& other); // the other line begins where this one ends
 };
 
 class Notation {

@@ -65,8 +65,9 @@ void Performer::play(const Token& token, const Section& section, const Chord& ch
 
 static int above(int pitch, int from) { return ((pitch - from) % 12 + 12) % 12; }
 
-// Reads notes such as "5" or "#4'": "a" to "h" are the notes of the chord from the lowest, "*" all of them, "R" its
-// bass, "F" the fifth above the bass, "x" a drum hit. "+" joins several.
+// Returns the pitches of the notes in `text`. "1" to "7" are the notes of the scale, "a" to "h" those of the
+// chord from the lowest, "*" all of the chord, "R" its bass, "F" the fifth above the bass, and "x" is a drum
+// hit. "#" or "b" before a note changes it by a semitone, "'" or "," after it by an octave. "+" joins notes.
 std::vector<int> Performer::pitchesOf(const std::string& text, const Chord& chord, int itsKey) const {
     std::vector<int> pitches;
     std::istringstream names(text);

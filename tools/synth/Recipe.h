@@ -10,8 +10,9 @@ struct Sound {
     std::size_t loopStart = 0, loopLength = 0; // in samples; length 0: no loop
 };
 
-// Throws with a message for the author of the recipe. `instruments` is the folder with the instruments for scores.
-// `take`, from 1, selects a version of an effect: they differ a little in pitch, noise and grains.
+// Creates the sound that a recipe file describes. If the recipe has a mistake, throws an exception with a
+// message for its author. `instruments` is the folder with the instruments for scores. `take`, from 1,
+// selects one of several versions of an effect, which differ a little in pitch and in all that is random.
 Sound makeSound(const std::filesystem::path& recipe, const std::filesystem::path& instruments, int take = 1);
 int takesOf(const std::filesystem::path& recipe);
 void writeOgg(const Sound& sound, const std::filesystem::path& file); // never leaves an incomplete file

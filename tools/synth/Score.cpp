@@ -35,7 +35,9 @@ Part readPart(const std::string& name, const Json& json) {
     return part;
 }
 
-std::string lineOf(const Json& json) { // a text, or a list of texts, one for each phrase
+// Returns the notes of an instrument as one text. `json` contains this text, or a list of texts, one for each
+// phrase.
+std::string lineOf(const Json& json) {
     if (json.is_string()) return json.get<std::string>();
     std::string line;
     for (const Json& phrase : json) line += phrase.get<std::string>() + " | ";

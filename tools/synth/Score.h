@@ -1,4 +1,4 @@
-// Turns a score in a recipe into notes. docs/FORMATS.md describes the format.
+// Turns the score of a piece of music into notes. docs/FORMATS.md describes the format.
 #pragma once
 #include "Instrument.h"
 #include <map>

@@ -145,7 +145,7 @@ double loudness(const Samples& sound, bool ofTheLoudest) {
 void limit(Samples& sound, double decibels) {
     constexpr std::size_t window = Rate / 125; // half of it before a peak, half after
     const double ceiling = fromDecibels(decibels);
-    // least[i]: the lowest gain that a peak from i - window to i needs.
+    // least[i] is the gain that keeps all samples from i - window to i below the limit.
     std::vector<double> least(sound.size() + window, 1);
     for (std::size_t i = 0; i < sound.size(); i++) {
         const double peak = std::max(std::abs(sound.left[i]), std::abs(sound.right[i]));

@@ -3,10 +3,12 @@
 #include "Wave.h"
 
 struct Room {
-    double seconds = 1.8, damping = 0.45, gain = 1; // reverb time to -60 dB; how fast high frequencies fade
+    // `seconds`: until the reverb has faded to -60 dB. `damping`: how fast its high frequencies fade.
+    double seconds = 1.8, damping = 0.45, gain = 1;
 };
 Samples inRoom(const Samples& dry, const Room& room);
-Samples echoes(const Samples& dry, double seconds, double again); // they alternate between left and right
+// Returns the echoes of a sound, which alternate between left and right.
+Samples echoes(const Samples& dry, double seconds, double again);
 
 void equalize(Samples& sound, const std::vector<std::array<double, 3>>& bands); // [hertz, decibels, q]
 void removeRumble(Samples& sound, double hertz);

@@ -13,8 +13,9 @@ void Voice::Filter::tune(double hertz, double q) {
     a3 = static_cast<float>(g) * a2;
 }
 
-// Prepares the delay line and the filter in its loop. In each round, the filter removes as much of 2500 Hz as the
-// string should lose. The delay of the filter is part of the string's length.
+// Prepares a plucked string: a delay line, whose output passes a filter and returns to the line. With each
+// return, the filter weakens the high frequencies, so that those at 2500 Hz fade within layer.edge seconds.
+// The filter also delays the sound. The line is shorter by this delay, or the string would sound too low.
 Voice::String::String(const Layer& layer, double hertz, double brightness, Noise& noise) {
     hertz = std::min(hertz, 4000.0);
     const double edge = std::pow(10, -6 / (hertz * layer.edge)),
@@ -57,7 +58,8 @@ Voice::Voice(const Layer& itsLayer, const Note& itsNote)
         const double angle =
             (std::clamp(layer.pan + side * layer.width, -1.0, 1.0) + 1) * std::numbers::pi / 4;
         const double share = std::numbers::sqrt2 / std::sqrt(layer.voices);
-        const bool alone = layer.voices == 1; // several voices have different vibratos
+        // Several voices begin at random phases, and so do their vibratos. A single voice begins at phase 0.
+        const bool alone = layer.voices == 1;
         strands.push_back({.phase = alone ? 0 : 0.5 + 0.5 * noise.next(),
                            .cents = side * layer.detune / 2,
                            .pace = 1 + 0.08 * noise.next(),

@@ -35,7 +35,8 @@ class Noise {
     std::uint32_t state;
 };
 
-// A number, or [[seconds, value], ...]. Interpolates exponentially between positive values, otherwise linearly.
+// A value that changes over time. In JSON it is a constant number, or [[seconds, value], ...]. Between two
+// positive values it is interpolated exponentially, otherwise linearly.
 class Curve {
   public:
     Curve(double value = 0) : points{{0, value}} {}
