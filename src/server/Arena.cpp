@@ -61,7 +61,7 @@ void offer(Caller& caller) {
     const int ownPower = Fighters_Power(caller.account);
     arena.offered.clear();
     for (int i = 0, previous = 0; i < count; ++i) {
-        constexpr int deviation = 10; // thousandths
+        constexpr int deviation = 10; // thousandths of the player's power
         const int share = percent[i] * 10 + caller.random(-deviation, deviation);
         // `rankLimit` also leaves lower ranks for the opponents that this loop has yet to choose.
         const int matchingRank = Arena_FighterOf(ownPower * share / 1000),
@@ -229,7 +229,7 @@ void addSampleAttacks(Caller& caller) {
     std::vector<ArenaFight> recent = std::exchange(arena.past, {});
     constexpr int hour = 3600;
     struct Past {
-        int hoursAgo, behind; // how many ranks the attacker was behind the player
+        int hoursAgo, behind; // `behind`: how many ranks the attacker was below the player
     };
     for (const auto& [hoursAgo, behind] : {Past{50, 9}, Past{26, 30}, Past{5, 14}}) {
         const int rank = std::clamp(arena.rank + behind, 1, ArenaStanding::last - 1);

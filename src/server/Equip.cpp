@@ -100,7 +100,7 @@ void wearMany(Caller& caller, CLgcIBuff& reader) {
         static_cast<std::size_t>(reader.checkCount(reader.inputUInt(), guidSize)));
     for (std::int64_t& guid : guids) guid = reader.inputUInt();
     if (reader.failed()) return;
-    std::vector<std::int64_t> worn; // only the pieces that the hero's level allows
+    std::vector<std::int64_t> worn; // leaves out pieces that need a higher level of the hero
     for (const std::int64_t guid : guids) {
         EquipRecord* piece = caller.account.of<Equipment>().find(guid);
         if (piece && piece->belongTo == 0 && wear(caller.account, hero, *piece)) worn.push_back(guid);

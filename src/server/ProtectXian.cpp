@@ -32,7 +32,8 @@ void sendOpponentWounds(Caller& caller) {
 // is unhurt, even if he is the same fighter as before.
 void chooseOpponent(Caller& caller) {
     Gauntlet& gauntlet = gauntletOf(caller);
-    // `hardest` is a percentage of the player's power.
+    // Possible opponents are the rows `first` to `last` of cfg_arenadummy. `hardest` is a percentage of the
+    // player's power.
     constexpr int first = 7, last = 999, variety = 15, hardest = 110;
     const int minPower = Fighters_Power(BattleLineup_Dummy(last, 1)),
               addedPower = std::max(0, Fighters_Power(caller.account) * hardest / 100 - minPower);

@@ -19,7 +19,9 @@ struct Gauntlet {
     // True if a new day has begun during a fight or before its chest was opened. The player can still finish
     // these, then the gauntlet begins anew.
     bool ended = false;
-    std::map<int, Wounds> own{}, other{}; // by hero id; a hero without an entry is unhurt
+    // What the player's heroes (`own`) and the opponent's (`other`) have left, by hero id. A hero without an
+    // entry is unhurt.
+    std::map<int, Wounds> own{}, other{};
 
     bool isOver() const { return stage == 0 || (ended && !chest); }
 };

@@ -13,7 +13,8 @@ int heroesFromStage(const Account& account, int stage) {
         account.heroes, [&](const AccountHero& hero) { return hero.owned && hero.stage >= stage; }));
 }
 
-int normalStars(const Account& account) { // the sum of the stars that each chapter's map shows
+// Returns the sum of the stars that open chests, over all chapters of the normal campaign.
+int normalStars(const Account& account) {
     int sum = 0;
     for (int chapter = 1; chapter <= Campaign{}.chapters(); ++chapter)
         sum += account.of<Stages>().stars({}, chapter);

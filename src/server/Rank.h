@@ -6,7 +6,7 @@
 struct Account;
 
 struct Person {
-    int actorId = 0, level = 1, power = 0; // power of the whole team
+    int actorId = 0, level = 1, power = 0; // `power`: that of the whole team
     int face = 1;                          // id of the hero in the portrait
     std::string name = {};                 // unique
 };

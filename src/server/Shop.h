@@ -9,7 +9,7 @@ struct ShopShelf { // the goods of one shop, and when they change
         bool operator==(const Goods&) const = default;
     };
     std::vector<Goods> goods;
-    std::int64_t filledAt = 0, closesAt = 0;
+    std::int64_t filledAt = 0, closesAt = 0; // `closesAt`: if it is open only for a while
     int freeRefreshes = 3;
     std::int64_t refreshesSince = 0; // start of the wait for the next free refresh; 0: not waiting
     bool operator==(const ShopShelf&) const = default;

@@ -12,7 +12,8 @@ namespace {
 enum Box : int { Common = 1, Inter, Senior };
 constexpr int RoundLength = 10;
 
-std::vector<int> heroesOf(int star) { // except the leading hero, whom every player has
+// Returns all heroes who join with this many stars, except the leading hero, whom every player has.
+std::vector<int> heroesOf(int star) {
     std::vector<int> ids;
     for (int id = 1; id <= GetConfig("HeroCount", 34); ++id)
         if (const auto* row = findRow<HeroRow>(id);

@@ -76,7 +76,7 @@ bool isRecipe(const fs::path& file) {
            (fs::status(file).permissions() & fs::perms::owner_exec) != fs::perms::none;
 }
 
-// Appends the contents of the shared files that the text imports, directly or indirectly.
+// Appends the shared Python files that the scripts in `text` import, directly or indirectly.
 void addImports(std::string& text, std::map<std::string, std::string> shared) {
     for (auto it = shared.begin(); it != shared.end();) {
         if (text.find("\nfrom " + it->first + " import") == std::string::npos) {

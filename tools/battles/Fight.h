@@ -6,7 +6,7 @@
 struct Layout {
     CardMap own;
     std::vector<CardMap> waves;
-    std::array<int, 3> ownSkills{}, enemySkills{}; // leader skills
+    std::array<int, 3> ownSkills{}, enemySkills{}; // skills of the two leading heroes
     int type = BATTLE_TYPE::Area;
     int seed = 1;
 };

@@ -114,8 +114,8 @@ void Player::draw() {
     while (account.count(GoodsId_Diamond) >= priceOfTen + 100) ask(MsgId_Lgc_Summon_Draw, ints({2, 1}));
 }
 
-// Buys first the souls and materials that the player needs, then other souls, then everything that costs a special
-// currency of a shop.
+// Buys things in all shops: first the soul crystals and materials that the player needs, then other soul
+// crystals, then everything that costs a special currency of a shop.
 void Player::goShopping() {
     constexpr int kinds[] = {ShopType_Hacker, ShopType_Mystery, ShopType_Secret, ShopType_Arena,
                              ShopType_Xian};

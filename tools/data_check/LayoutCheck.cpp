@@ -13,7 +13,7 @@ void checkLayouts(Check& check) {
     const std::string resources = check.project() + "/Resources",
                       art = check.project() + "/build/art/Resources";
     Files.searchPaths = {resources + "/Interface", resources, art + "/Interface", art};
-    Log.toConsole = false; // loading logs the same problems again
+    Log.toConsole = false; // the log would repeat the problems that are reported below
     for (const std::string& root : {resources, art})
         for (const char* kind : {"Interface", "Effect", "VectorAnimation", "Skeleton"}) {
             const fs::path folder = fs::path(root) / kind;

@@ -50,7 +50,7 @@ struct Needed { // rows that must exist, because the code, messages or other tab
 };
 
 // The rows of a table name files (or screens), which must exist. In `pattern`, {Column} stands for the text
-// in that column. If `when` is set, checks only the rows where the column `when` has one of these numbers.
+// in that column. With `when`, checks only the rows where this column has one of the numbers in `is`.
 struct FileName {
     int table;
     const char* pattern;

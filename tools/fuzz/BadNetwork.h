@@ -26,7 +26,9 @@ class BadNetwork {
             CLgcOBuff content;
         };
         std::vector<Message> underway;
-        std::int64_t lag = 0, silentSince = 0; // microseconds
+        // In microseconds. `lag` delays each message. `silentSince` is when the connection stopped
+        // transporting data, or 0.
+        std::int64_t lag = 0, silentSince = 0;
     };
     void open(int client);
     void carry(int client, bool up, int id, CLgcIBuff& reader);

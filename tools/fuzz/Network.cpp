@@ -77,7 +77,8 @@ void network(std::span<const std::uint8_t> input) {
     if (!getsIntoGame(stand)) std::abort();
 }
 
-// Only every tenth message is disturbed, because a login alone takes some fifty messages.
+// Returns the inputs from which the fuzzer starts. They disturb only every tenth message, because a login
+// alone takes some fifty messages.
 std::vector<std::vector<std::uint8_t>> networkSeeds() {
     std::vector<Bytes> seeds;
     for (int start = 0; start < 6; ++start) {

@@ -1,6 +1,7 @@
 // nimbus-battle FILE [--trace] [--tables DIR]
-// Fights the battle of the replay record in FILE again, without graphics, and prints the result as one JSON object.
-// --trace: first prints each random number and each change of hp. Exit code 2: FILE holds no battle that can be fought.
+// Repeats the battle whose record is in FILE, without graphics, and prints the result as one JSON object.
+// --trace: first prints each random number and each change of hp.
+// Exit code 2: FILE contains no battle that can be repeated.
 #include "core/Files.h"
 #include "core/Json.h"
 #include "core/Log.h"

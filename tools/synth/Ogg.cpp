@@ -13,7 +13,7 @@ class Encoder {
         vorbis_comment_init(&comment);
         if (vorbis_encode_init_vbr(&info, 2, Rate, 0.5f))
             throw std::runtime_error("the encoder doesn't start");
-        if (sound.loopLength) { // SDL_mixer reads these tags
+        if (sound.loopLength) { // tells SDL_mixer which part to repeat
             vorbis_comment_add_tag(&comment, "LOOPSTART", std::to_string(sound.loopStart).c_str());
             vorbis_comment_add_tag(&comment, "LOOPLENGTH", std::to_string(sound.loopLength).c_str());
         }

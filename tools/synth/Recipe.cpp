@@ -8,8 +8,9 @@
 namespace fs = std::filesystem;
 
 namespace {
-// Seconds. The file of a looping piece continues with its second round for this time, and the loop leads back to the
-// same point of the first round. So the same notes are fading out at both ends of the loop, and no break is audible.
+// In seconds. The file of a piece of music that repeats also contains the beginning of the second round, for
+// this time. From there the music jumps back to the same point of the first round. So the same notes are
+// fading out before and after the jump, and no break is audible.
 constexpr double Overlap = 9;
 
 struct Mix {
@@ -19,7 +20,8 @@ struct Mix {
 
 struct Space {
     Room room;
-    // Delay of the echoes in seconds (in a score: in beats), and loudness of each echo compared with the one before.
+    // `echo`: delay of each echo, in seconds (in a score: in beats). `again`: its loudness compared with the
+    // one before.
     double echo = 0, again = 0.35;
     explicit Space(Fields& fields) {
         if (const Json* json = fields.find("room")) {

@@ -1,4 +1,5 @@
-// Turns a recipe of art/Sound into a sound file. docs/FORMATS.md describes what a recipe may say.
+// Creates sound files from recipes, the descriptions of sounds in art/Sound. docs/FORMATS.md describes their
+// format.
 #pragma once
 #include "Wave.h"
 #include <filesystem>

@@ -54,8 +54,8 @@ class Allpass { // delays frequencies differently, without changing their loudne
 };
 } // namespace
 
-// Reverb: a network of eight delay lines that feed each other. Their lengths have no common factor, so the echoes never
-// coincide.
+// Returns the reverb of a sound, made by eight delay lines that feed each other. Their lengths have no common
+// factor, so the echoes never coincide.
 Samples inRoom(const Samples& dry, const Room& room) {
     constexpr std::array<std::size_t, 8> lengths{1423, 1657, 1871, 2099, 2351, 2689, 3023, 3407};
     constexpr std::size_t before = 700; // samples until the first echo
