@@ -41,7 +41,7 @@ inline double megabytes() {
 }
 
 // Returns the megabytes that the process uses with an empty window, to compare with later.
-inline double emptyWindow(App& app) {
+inline double megabytesOfEmptyWindow(App& app) {
     for (int i = 0; i < 10; ++i) { // until the driver has allocated all its buffers
         app.drawFrame();
         readScreen(1, 1);

@@ -68,7 +68,7 @@ static void FightMemory(benchmark::State& state) {
     std::string why;
     const auto app = App::open(window, why);
     if (!app) return state.SkipWithError(why.c_str());
-    const double before = emptyWindow(*app);
+    const double before = megabytesOfEmptyWindow(*app);
     enterGame("1001");
     for (auto _ : state) {
         const auto run = [&](int frames) {

@@ -31,7 +31,7 @@ static void ScreenMemory(benchmark::State& state) {
     std::string why;
     const auto app = App::open(window, why);
     if (!app) return state.SkipWithError(why.c_str());
-    const double before = emptyWindow(*app);
+    const double before = megabytesOfEmptyWindow(*app);
     enterGame(account);
     for (auto _ : state)
         for (const std::string& screen : screens) {

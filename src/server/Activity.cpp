@@ -45,11 +45,11 @@ void enter(Caller& caller) {
 }
 
 void sendChanges(Caller& caller, const Account& lastSent) {
-    const Activities &now = caller.account.of<Activities>(), &before = lastSent.of<Activities>();
-    if (now.days != before.days) sendDays(caller);
-    if (now.fund != before.fund || now.fundTaken != before.fundTaken) sendFund(caller);
-    if (now.allTaken != before.allTaken) sendGiftsForAll(caller);
-    if (now.chargeDay != before.chargeDay || now.charges != before.charges) sendCharges(caller);
+    const Activities &current = caller.account.of<Activities>(), &before = lastSent.of<Activities>();
+    if (current.days != before.days) sendDays(caller);
+    if (current.fund != before.fund || current.fundTaken != before.fundTaken) sendFund(caller);
+    if (current.allTaken != before.allTaken) sendGiftsForAll(caller);
+    if (current.chargeDay != before.chargeDay || current.charges != before.charges) sendCharges(caller);
 }
 
 // --- The daily gift

@@ -62,9 +62,9 @@ void offer(Caller& caller) {
     arena.offered.clear();
     for (int i = 0, previous = 0; i < count; ++i) {
         constexpr int deviation = 10; // thousandths of the player's power
-        const int share = percent[i] * 10 + caller.random(-deviation, deviation);
+        const int thousandths = percent[i] * 10 + caller.random(-deviation, deviation);
         // `rankLimit` also leaves lower ranks for the opponents that this loop has yet to choose.
-        const int matchingRank = Arena_FighterOf(ownPower * share / 1000),
+        const int matchingRank = Arena_FighterOf(ownPower * thousandths / 1000),
                   rankLimit = std::min(i < ahead ? arena.rank - ahead + i : ArenaStanding::last,
                                        ArenaStanding::last - count + i);
         // If `rankLimit` decides instead of the player's power, a random offset makes sure that he is offered
@@ -409,7 +409,7 @@ void newDay(Caller& caller) {
 void fill(Account& account, AccountKind kind) {
     ArenaStanding& arena = account.of<ArenaStanding>();
     arena.kind = kind;
-    if (kind == AccountKind::Friendly) arena.climbTo(700);
+    if (kind == AccountKind::Played) arena.climbTo(700);
     if (kind == AccountKind::Strong) arena.climbTo(140);
     if (kind == AccountKind::Full) arena.climbTo(1);
 }

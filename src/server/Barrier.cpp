@@ -63,14 +63,14 @@ void sendSingle(const Caller& caller, int tag, int number, int value) {
 
 // Sends each changed value in a message of its own. Stages beyond the end of the elite campaign, such as
 // those of the raid boss, can only be sent this way.
-void sendStageChanges(const Caller& caller, const Stages& now, const Stages& lastSent) {
+void sendStageChanges(const Caller& caller, const Stages& current, const Stages& lastSent) {
     std::set<int> others;
-    for (const Stages& each : {now, lastSent})
+    for (const Stages& each : {current, lastSent})
         for (const auto& stage : each.of)
             if (stage.first >= 1000 + ELITEBARRIERINFO_LEN) others.insert(stage.first - 1000);
     for (const Section& section : sections) {
         const auto compare = [&](int number) {
-            if (const int value = section.value(now, number); value != section.value(lastSent, number))
+            if (const int value = section.value(current, number); value != section.value(lastSent, number))
                 sendSingle(caller, section.tag, number, value);
         };
         for (int number = 1; number < section.length; ++number) compare(number);
@@ -94,8 +94,8 @@ void enter(Caller& caller) {
 }
 
 void sendChanges(Caller& caller, const Account& lastSent) {
-    const Stages &now = caller.account.of<Stages>(), &before = lastSent.of<Stages>();
-    if (now != before) sendStageChanges(caller, now, before);
+    const Stages &current = caller.account.of<Stages>(), &before = lastSent.of<Stages>();
+    if (current != before) sendStageChanges(caller, current, before);
 }
 
 // --- Requests

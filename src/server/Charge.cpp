@@ -9,10 +9,11 @@ namespace {
 constexpr int monthCard = 1, firstGift = 14, dailyGift = 15;
 
 void enter(Caller& caller) {
-    const Payments& paid = caller.account.of<Payments>();
+    const Payments& payments = caller.account.of<Payments>();
     CLgcOBuff out = CLgcOBuff().outputMsgHead(MsgId_PayInfo_UpdateToClient);
-    out.outputInt(paid.giftState).outputInt(paid.cardDays).outputByte(paid.cardTaken);
-    for (int product = 1; product < MAX_PAY_LEVEL; ++product) out.outputByte(paid.bought.contains(product));
+    out.outputInt(payments.giftState).outputInt(payments.cardDays).outputByte(payments.cardTaken);
+    for (int product = 1; product < MAX_PAY_LEVEL; ++product)
+        out.outputByte(payments.bought.contains(product));
     caller.send(out);
 }
 
@@ -38,12 +39,12 @@ void pay(Caller& caller, CLgcIBuff& reader) {
     const int product = reader.inputInt();
     const CfgRow* row = reader.failed() ? nullptr : GetEntry(cfg_recharge, product);
     if (!row) return;
-    Payments& paid = caller.account.of<Payments>();
-    const bool isFirst = product != monthCard && paid.bought.insert(product).second;
+    Payments& payments = caller.account.of<Payments>();
+    const bool isFirst = product != monthCard && payments.bought.insert(product).second;
     const int diamonds = row->getInt("BaseDiamond"),
               bonus = row->getInt(isFirst ? "FirstGive" : "NormalGive");
-    if (product == monthCard) paid.cardDays += monthCardDays;
-    if (paid.giftState == 0) paid.giftState = 1;
+    if (product == monthCard) payments.cardDays += monthCardDays;
+    if (payments.giftState == 0) payments.giftState = 1;
     caller.account.attrs[Player_God_Money] += diamonds;
     caller.account.attrs[Player_God_Pay] += diamonds;
     caller.account.give(GoodsId_Diamond, bonus);
@@ -54,10 +55,10 @@ void pay(Caller& caller, CLgcIBuff& reader) {
 }
 
 void takeFirstGift(Caller& caller, CLgcIBuff&) {
-    Payments& paid = caller.account.of<Payments>();
-    const bool done = paid.giftState == 1;
+    Payments& payments = caller.account.of<Payments>();
+    const bool done = payments.giftState == 1;
     if (done) {
-        paid.giftState = 2;
+        payments.giftState = 2;
         caller.account.give(giftContents(firstGift));
     } else {
         caller.refuse(2035);
@@ -67,10 +68,10 @@ void takeFirstGift(Caller& caller, CLgcIBuff&) {
 }
 
 void takeDailyDiamonds(Caller& caller, CLgcIBuff&) {
-    Payments& paid = caller.account.of<Payments>();
-    const bool done = paid.cardDays > 0 && !paid.cardTaken;
+    Payments& payments = caller.account.of<Payments>();
+    const bool done = payments.cardDays > 0 && !payments.cardTaken;
     if (done) {
-        paid.cardTaken = true;
+        payments.cardTaken = true;
         caller.account.give(giftContents(dailyGift));
         Quests_Count(caller.account, QuestDeed_MonthCard);
     } else {
@@ -81,9 +82,9 @@ void takeDailyDiamonds(Caller& caller, CLgcIBuff&) {
 }
 
 void newDay(Caller& caller) {
-    Payments& paid = caller.account.of<Payments>();
-    paid.cardDays = std::max(0, paid.cardDays - 1);
-    paid.cardTaken = false;
+    Payments& payments = caller.account.of<Payments>();
+    payments.cardDays = std::max(0, payments.cardDays - 1);
+    payments.cardTaken = false;
 }
 
 void fill(Account& account, AccountKind kind) {

@@ -16,7 +16,7 @@ constexpr int firstId = 10001;
 
 struct Plan {
     const char* name;
-    int members, demand;
+    int members, minLevel;
     const char* words;
 };
 constexpr Plan plans[] = {
@@ -47,7 +47,7 @@ GuildMember sampleMember(const Caller& caller, int guild, int place) {
     member.today = person * 37 % 90;
     member.week = person * 53 % 500 + 90;
     member.total = person * 211 % 6000 + 600;
-    if (place % 3 != 0) member.left = caller.now() - std::int64_t{place} * place * 47;
+    if (place % 3 != 0) member.offlineSince = caller.now() - std::int64_t{place} * place * 47;
     return member;
 }
 
@@ -62,11 +62,11 @@ void fillLog(Caller& caller, Guild& guild, int number) {
     const auto& members = guild.members;
     const GuildMember &leader = members.front(), &last = members.back(), &secondLast = members.end()[-2],
                       &formerVice = members.end()[-3];
-    const int away = GetConfig("CorpsMaxMembers", 50) + 6;
-    const GuildMember gone = sampleMember(caller, number, away),
-                      kicked = sampleMember(caller, number, away + 1);
+    const int firstOutsider = GetConfig("CorpsMaxMembers", 50) + 6;
+    const GuildMember former = sampleMember(caller, number, firstOutsider),
+                      kicked = sampleMember(caller, number, firstOutsider + 1);
     const std::pair<const GuildMember&, int> events[] = {
-        {leader, Leads},     {leader, NewWords}, {formerVice, Promoted}, {gone, Left},  {secondLast, Joined},
+        {leader, Leads},     {leader, NewWords}, {formerVice, Promoted}, {former, Left}, {secondLast, Joined},
         {leader, NewDemand}, {kicked, Kicked},   {formerVice, Demoted},  {last, Joined}};
     int eventsLeft = std::size(events);
     for (const auto& [member, kind] : events) addEvent(caller, guild, member, kind, eventsLeft-- * 6 * 3600);
@@ -78,7 +78,7 @@ std::map<int, Guild> firstGuilds(Caller& caller) {
     for (const Plan& plan : plans) {
         Guild guild{.name = plan.name,
                     .icon = 7 * number + 3,
-                    .demand = plan.demand,
+                    .minLevel = plan.minLevel,
                     .words = plan.words,
                     .members = {}};
         for (int i = 0; i < plan.members; ++i) {
@@ -149,14 +149,16 @@ void sendInfo(Caller& caller, CLgcIBuff&) {
         if (!member) continue;
         // Updates the member's level, power, name and portrait.
         static_cast<Person&>(*member) = Rank_Person(player.account);
-        const std::int64_t left = player.account.of<Presence>().left;
+        const std::int64_t offlineSince = player.account.of<Presence>().offlineSince;
         // A player who was never online counts as offline for a day.
-        member->left = player.client != 0               ? 0
-                       : left != 0 || member->left != 0 ? std::max(left, member->left)
-                                                        : caller.now() - day;
+        member->offlineSince = player.client != 0 ? 0
+                               : offlineSince != 0 || member->offlineSince != 0
+                                   ? std::max(offlineSince, member->offlineSince)
+                                   : caller.now() - day;
     }
     for (GuildMember& member : own->guild.members)
-        member.away = member.left == 0 ? 0 : std::max<std::int64_t>(caller.now() - member.left, 1);
+        member.secondsOffline =
+            member.offlineSince == 0 ? 0 : std::max<std::int64_t>(caller.now() - member.offlineSince, 1);
     caller.send(Corps_Own(own->id, own->guild));
 }
 
@@ -191,7 +193,7 @@ void join(Caller& caller, CLgcIBuff& reader) {
     const auto found = all.find(static_cast<int>(id));
     if (reader.failed() || found == all.end() || membershipOf(caller)) return;
     Guild& guild = found->second;
-    if (caller.account.attr(Player_God_Level) < guild.demand) return caller.refuse(4048);
+    if (caller.account.attr(Player_God_Level) < guild.minLevel) return caller.refuse(4048);
     if (static_cast<int>(guild.members.size()) >= GetConfig("CorpsMaxMembers", 50))
         return caller.refuse(4047);
     guild.members.push_back(memberOf(caller.account, Plain));
@@ -214,7 +216,7 @@ void setDemand(Caller& caller, CLgcIBuff& reader) {
     const int level = reader.inputByte();
     const auto own = reader.failed() ? std::nullopt : requireLeader(caller);
     if (!own) return;
-    own->guild.demand = level;
+    own->guild.minLevel = level;
     addEvent(caller, own->guild, own->member, NewDemand);
     caller.send(LgcOBuff_New(MsgId_Lgc_SetLevelDemand).outputByte(level));
 }
@@ -306,7 +308,7 @@ CLgcOBuff& writeHead(CLgcOBuff& out, const Guild& guild) {
         .outputUInt(leader == guild.members.end() ? 0 : leader->actorId)
         .outputByte(static_cast<int>(guild.members.size()))
         .outputByte(guild.icon)
-        .outputByte(guild.demand)
+        .outputByte(guild.minLevel)
         .outputString(guild.words);
 }
 } // namespace
@@ -345,7 +347,7 @@ CLgcOBuff Corps_Own(int id, const Guild& guild) {
         out.outputUInt(member.actorId).outputByte(member.position);
         for (const int number : {member.today, member.week, member.total, member.level})
             out.outputUInt(number);
-        out.outputString(member.name).outputByte(member.face).outputUInt(member.away);
+        out.outputString(member.name).outputByte(member.face).outputUInt(member.secondsOffline);
     }
     return out.outputUInt(power);
 }

@@ -6,8 +6,8 @@
 struct GuildMember : Person {
     int position = 0;                   // 0 member, 1 vice leader, 2 leader
     int today = 0, week = 0, total = 0; // activity: today, in seven days, ever
-    std::int64_t left = 0;              // when the member went offline; 0: online
-    std::int64_t away = 0;              // seconds offline, as sent to the client; 0: online
+    std::int64_t offlineSince = 0;      // when the member went offline; 0: online
+    std::int64_t secondsOffline = 0;    // seconds offline, as sent to the client; 0: online
 };
 struct GuildEvent {
     int actorId = 0, kind = 0;
@@ -16,7 +16,7 @@ struct GuildEvent {
 };
 struct Guild {
     std::string name;
-    int icon = 1, demand = 20; // `icon`: row of cfg_corpsicon. `demand`: player level needed to join
+    int icon = 1, minLevel = 20; // `icon`: row of cfg_corpsicon. `minLevel`: player level needed to join
     std::string words;
     std::vector<GuildMember> members;
     std::vector<GuildEvent> log = {};
@@ -27,8 +27,8 @@ struct Guilds {
     std::map<int, Guild> all; // by id
     bool filled = false;
 };
-struct Presence {          // stored for each account, to show how long a guild member is away
-    std::int64_t left = 0; // when the player last went offline; 0: never
+struct Presence {                  // stored for each account, to show how long a guild member is away
+    std::int64_t offlineSince = 0; // when the player last went offline; 0: never
 };
 std::map<int, Guild>& Corps_All(Caller& caller); // by id; the first call creates the initial guilds
 std::string Corps_NameOf(Caller& caller);        // name of the caller's guild; empty: none

@@ -55,8 +55,9 @@ void sendChanges(Caller& caller, const Account& lastSent) {
         return a.guid == b.guid && a.level == b.level && a.belongTo == b.belongTo &&
                a.strengthGold == b.strengthGold;
     };
-    const auto &now = caller.account.of<Equipment>().pieces, &before = lastSent.of<Equipment>().pieces;
-    if (!std::ranges::equal(now, before, isUnchanged) || ownedHeroes(caller.account) != ownedHeroes(lastSent))
+    const auto &current = caller.account.of<Equipment>().pieces, &before = lastSent.of<Equipment>().pieces;
+    if (!std::ranges::equal(current, before, isUnchanged) ||
+        ownedHeroes(caller.account) != ownedHeroes(lastSent))
         enter(caller);
 }
 
@@ -170,7 +171,7 @@ void sell(Caller& caller, CLgcIBuff& reader) {
     if (reader.failed()) return;
     if (sold) {
         caller.account.give(GoodsId_Gold, rowOf(*piece).Money + static_cast<int>(piece->strengthGold));
-        std::erase_if(pieces, [=](const EquipRecord& it) { return it.guid == guid; });
+        std::erase_if(pieces, [=](const EquipRecord& other) { return other.guid == guid; });
     }
     caller.sendChanges();
     caller.send(LgcOBuff_New(MsgId_Lgc_EquipSell).outputByte(sold).outputUInt(guid));

@@ -159,7 +159,7 @@ void convertExperience(Caller& caller, CLgcIBuff& reader) {
 // another star, four of the five seals for the next advance level, and the material for the last one.
 // SamplePlayers.cpp also gives the soul crystals to summon a new hero.
 void fill(Account& account, AccountKind kind) {
-    if (kind != AccountKind::Friendly && kind != AccountKind::Strong) return;
+    if (kind != AccountKind::Played && kind != AccountKind::Strong) return;
     constexpr int id = 15;
     AccountHero& hero = account.hero(id);
     hero.souls = Growth_StarSouls(hero.star).value_or(0) + 6;

@@ -86,7 +86,7 @@ static void sell(Caller& caller, CLgcIBuff& reader) {
 // Gives a sample account the materials for an item whose ingredients must be combined, too, over three
 // levels, and the fragments for two pieces of equipment.
 static void fill(Account& account, AccountKind kind) {
-    if (kind != AccountKind::Friendly && kind != AccountKind::Strong) return;
+    if (kind != AccountKind::Played && kind != AccountKind::Strong) return;
     account.give({{5301, 1}, {5002, 24}, {5003, 12}, {5005, 9}, {5007, 6}, {5008, 7}, {5102, 2}, {11002, 8}});
 }
 

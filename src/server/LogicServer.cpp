@@ -78,7 +78,7 @@ LogicServer::LogicServer() : clock(wallTime) {
     net.onMessage = [this](int client, int id, CLgcIBuff& reader) { receive(client, id, reader); };
     net.onClose = [this](int client) {
         if (const auto gone = clients.extract(client))
-            account(gone.mapped().user).of<Presence>().left = clock();
+            account(gone.mapped().user).of<Presence>().offlineSince = clock();
     };
 }
 
@@ -104,8 +104,9 @@ std::vector<Caller> LogicServer::online() {
 std::vector<Caller> LogicServer::allAccounts() {
     std::vector<Caller> all;
     for (auto& [user, each] : accounts) {
-        const auto client = std::ranges::find_if(
-            clients, [&name = user](const auto& it) { return it.second.inGame && it.second.user == name; });
+        const auto client = std::ranges::find_if(clients, [&name = user](const auto& connection) {
+            return connection.second.inGame && connection.second.user == name;
+        });
         all.push_back({*this, each, client == clients.end() ? 0 : client->first});
     }
     return all;
@@ -120,13 +121,13 @@ void LogicServer::receive(int client, int id, CLgcIBuff& reader) {
     if (id == MsgId_Login_CreateActor) return createActor(client, reader);
     const auto sender = clients.find(client);
     if (sender == clients.end() || !sender->second.inGame) return;
-    const bool inside = id == MsgId_Lgc_LogicServerNetHandle;
-    const int number = inside ? reader.inputUShort() : id;
-    const auto& served = inside ? requests : outer;
-    const auto found = served.find(number);
-    if (found == served.end())
+    const bool isInEnvelope = id == MsgId_Lgc_LogicServerNetHandle;
+    const int number = isInEnvelope ? reader.inputUShort() : id;
+    const auto& handlers = isInEnvelope ? requests : outer;
+    const auto found = handlers.find(number);
+    if (found == handlers.end())
         return Log_Once(LogLevel_Warning, "The local server has no answer to " + std::to_string(number) +
-                                              (inside ? " in the envelope." : "."));
+                                              (isInEnvelope ? " in the envelope." : "."));
     Caller caller{*this, account(sender->second.user), client};
     found->second(caller, reader);
 }
@@ -141,8 +142,9 @@ void LogicServer::login(int client, CLgcIBuff& reader) {
         net.send(client, message(MsgId_Login_LoginResponse).outputInt(LoginCode_Refused));
         return;
     }
-    const auto older = std::ranges::find_if(
-        clients, [&](const auto& it) { return it.second.user == user && it.first != client; });
+    const auto older = std::ranges::find_if(clients, [&](const auto& connection) {
+        return connection.second.user == user && connection.first != client;
+    });
     // Closes an older connection of the same user. It may have broken without the server noticing.
     if (older != clients.end()) net.close(older->first);
     clients[client] = {.user = user, .lastSent = {}};
@@ -183,12 +185,12 @@ void LogicServer::enter(int client, const std::string& user) {
 }
 
 void LogicServer::passTime() {
-    if (const std::int64_t now = clock(); std::exchange(second, now) != now)
+    if (const std::int64_t now = clock(); std::exchange(lastPassTime, now) != now)
         for (Caller& caller : online())
             for (const ServerFeature* feature : serverFeatures())
                 if (feature->eachSecond) feature->eachSecond(caller);
     const std::int64_t day = startOfDay(clock());
-    const std::int64_t before = std::exchange(today, day);
+    const std::int64_t before = std::exchange(lastDay, day);
     // Continues only when a new day begins, not after the server's start (0) or if a test sets the clock
     // back.
     if (before == 0 || day <= before) return;

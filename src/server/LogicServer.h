@@ -54,8 +54,8 @@ class LogicServer : public States {
     std::map<std::string, Account> accounts; // by user name
     std::map<int, Client> clients;           // by connection, from the login on
     std::map<int, ServerFeature::Request> requests, outer;
-    // When passTime() last ran: `today` is the start of that day, `second` the time, in seconds since 1970.
-    std::int64_t today = 0, second = 0;
+    // When passTime() last ran: `lastDay` is the start of that day, `lastPassTime` the time, in seconds since 1970.
+    std::int64_t lastDay = 0, lastPassTime = 0;
 };
 
 // Returns all messages that a client gets when this player enters the game. Needs no connection.

@@ -102,21 +102,21 @@ void sendQuests(Caller& caller, const std::map<int, Quest>& quests) {
 // Sends the changed quests one by one. The messages for single quests can't add any, so new quests need the
 // whole list.
 void sendChanges(Caller& caller, const Account& lastSent) {
-    const auto before = questsOf(lastSent), now = questsOf(caller.account);
+    const auto before = questsOf(lastSent), current = questsOf(caller.account);
     bool hasNew = false;
-    for (const auto& [id, quest] : now) hasNew |= !before.contains(id);
+    for (const auto& [id, quest] : current) hasNew |= !before.contains(id);
     for (const auto& [id, quest] : before) {
-        const auto found = now.find(id);
-        if (found != now.end() && found->second == quest) continue;
+        const auto found = current.find(id);
+        if (found != current.end() && found->second == quest) continue;
         CLgcOBuff out = CLgcOBuff().outputMsgHead(MsgId_Quest_UpdateQuest);
-        if (found != now.end())
+        if (found != current.end())
             write(out, id, found->second);
         else
             out.outputInt(id).outputByte(QuestStatus_Claimed);
         caller.send(out);
-        hasNew |= found == now.end();
+        hasNew |= found == current.end();
     }
-    if (hasNew) sendQuests(caller, now);
+    if (hasNew) sendQuests(caller, current);
 }
 
 // Completes the quests for free soup while it is served, at noon and in the evening.
@@ -163,7 +163,7 @@ void fill(Account& account, AccountKind kind) {
     if (kind == AccountKind::New) return;
     account.of<Quests>().done = {{QuestDeed_Fight, 10}, {QuestDeed_Arena, 3}, {QuestDeed_Summon, 2}};
     // The quest for a fight in the elite campaign: the weakest sample account hasn't reached that campaign.
-    if (kind != AccountKind::Friendly) Quests_Count(account, QuestDeed_EliteFight);
+    if (kind != AccountKind::Played) Quests_Count(account, QuestDeed_EliteFight);
 }
 } // namespace
 

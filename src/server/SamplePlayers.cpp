@@ -6,7 +6,7 @@
 #include <algorithm>
 
 namespace {
-void fillFriendly(Account& account) {
+void fillPlayed(Account& account) {
     account.actorId = 1;
     account.name = "提灯的阿禾";
     account.attrs = {{Player_God_Level, 30},        {Player_God_Exp, 210},      {Player_God_Money, 2000},
@@ -33,7 +33,7 @@ void fillFriendly(Account& account) {
 }
 
 void fillStrong(Account& account) {
-    fillFriendly(account);
+    fillPlayed(account);
     account.actorId = 2;
     account.name = "守灯人老秦";
     account.attrs[Player_God_Level] = 40;
@@ -75,7 +75,7 @@ void fillFull(Account& account) {
 // Sets an account's attributes, heroes and items according to its kind. Adds every hero of the game, because
 // the client also lists those that the player doesn't own.
 void fill(Account& account, AccountKind kind) {
-    if (kind == AccountKind::Friendly) fillFriendly(account);
+    if (kind == AccountKind::Played) fillPlayed(account);
     if (kind == AccountKind::Strong) fillStrong(account);
     for (int id = 1; id <= GetConfig("HeroCount", 34); ++id) account.hero(id);
     if (kind == AccountKind::Full) fillFull(account);
@@ -83,7 +83,7 @@ void fill(Account& account, AccountKind kind) {
 } // namespace
 
 Account createAccount(std::string_view user) {
-    const auto kind = user == "1001"   ? AccountKind::Friendly
+    const auto kind = user == "1001"   ? AccountKind::Played
                       : user == "1002" ? AccountKind::Strong
                       : user == "full" ? AccountKind::Full
                                        : AccountKind::New;

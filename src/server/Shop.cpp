@@ -73,7 +73,8 @@ void passTime(Caller& caller) {
         // fill() sets closesAt to a duration, because it doesn't know the time. The first call adds the time.
         if (shelf.filledAt == 0 && shelf.closesAt > 0) shelf.closesAt += now;
         if (shelf.goods.empty() || shelf.filledAt < lastDelivery(now, kind)) {
-            if (kind == ShopType_Hacker && !shelf.goods.empty()) caller.account.of<Shops>().delivered = true;
+            if (kind == ShopType_Hacker && !shelf.goods.empty())
+                caller.account.of<Shops>().hasNewGoods = true;
             fillShelf(caller, kind);
         }
         if (shelf.freeRefreshes < maxFreeRefreshes && shelf.refreshesSince == 0) shelf.refreshesSince = now;
@@ -114,7 +115,7 @@ void enter(Caller& caller) {
         if (opensByChance(kind)) out.outputUInt(shelf.freeRefreshes).outputUInt(cooldown(caller, kind));
     }
     caller.send(out);
-    caller.send(LgcOBuff_New(MsgId_StoreRefresh).outputByte(caller.account.of<Shops>().delivered));
+    caller.send(LgcOBuff_New(MsgId_StoreRefresh).outputByte(caller.account.of<Shops>().hasNewGoods));
 }
 
 void sendChanges(Caller& caller, const Account& lastSent) {
@@ -129,9 +130,9 @@ ShopShelf* shelfOf(Caller& caller, int kind) {
 // Sends new goods as soon as a shop has them. The client must know them, because it buys an offer by its
 // position in the list, and because the red dot on the home screen announces them.
 void eachSecond(Caller& caller) {
-    const Shops &now = caller.account.of<Shops>(), before = now;
+    const Shops &current = caller.account.of<Shops>(), before = current;
     passTime(caller);
-    if (now != before) caller.sendChanges();
+    if (current != before) caller.sendChanges();
 }
 
 void reply(Caller& caller, int message, bool done, int kind) {
@@ -190,7 +191,7 @@ void buy(Caller& caller, CLgcIBuff& reader) {
 void sendCooldown(Caller& caller, CLgcIBuff& reader) {
     const int kind = reader.inputByte();
     if (reader.failed() || !shelfOf(caller, kind)) return;
-    if (kind == ShopType_Hacker) caller.account.of<Shops>().delivered = false;
+    if (kind == ShopType_Hacker) caller.account.of<Shops>().hasNewGoods = false;
     caller.send(LgcOBuff_New(MsgId_RequestRegainCD)
                     .outputUInt(opensByChance(kind) ? cooldown(caller, kind) : 0)
                     .outputByte(kind));
@@ -211,7 +212,7 @@ void sellGoods(Caller& caller, CLgcIBuff&) {
 }
 
 void fill(Account& account, AccountKind kind) {
-    if (kind != AccountKind::Friendly && kind != AccountKind::Strong) return;
+    if (kind != AccountKind::Played && kind != AccountKind::Strong) return;
     account.attrs[Player_God_Honour] = 2400;
     account.attrs[Player_God_SuperCoin] = 1800;
     account.of<Shops>().shelves[ShopType_Secret].closesAt = 2 * hour; // a duration; passTime() adds the time

@@ -16,7 +16,7 @@ struct ShopShelf { // the goods of one shop, and when they change
 };
 struct Shops {
     std::array<ShopShelf, ShopType_Xian + 1> shelves; // by ShopType
-    bool delivered = false; // the common shop has new goods since the player's last visit
+    bool hasNewGoods = false; // the common shop has new goods since the player's last visit
     bool operator==(const Shops&) const = default;
 };
 

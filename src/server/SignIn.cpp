@@ -13,7 +13,7 @@ void passTime(Caller& caller) {
     // days that have passed in this month.
     const bool isFirstCall = signs.month == 0;
     signs.days = isFirstCall ? std::min(signs.days, today.day - 1) : 0;
-    signs.extras.assign(31, '0');
+    signs.vipBonuses.assign(31, '0');
     signs.month = month;
 }
 
@@ -27,7 +27,7 @@ void enter(Caller& caller) {
                     .outputByte(signs.count)
                     .outputUInt(signs.last)
                     .outputString(record)
-                    .outputString(signs.extras)
+                    .outputString(signs.vipBonuses)
                     .outputByte(signs.tier)
                     .outputUInt(caller.now()));
 }
@@ -52,8 +52,8 @@ bool signDay(Caller& caller, int day) {
     const auto prize = month < gifts.size() ? giftContents(gifts[month]) : std::vector<ItemCount>();
     if (prize.empty()) return false;
     const bool isTodaySigned = startOfDay(signs.last) == startOfDay(caller.now());
-    char& extra = signs.extras[day - 1];
-    const bool hasVipBonus = row->getInt("RightVip") == 1 && extra == '0' &&
+    char& vipBonus = signs.vipBonuses[day - 1];
+    const bool hasVipBonus = row->getInt("RightVip") == 1 && vipBonus == '0' &&
                              caller.account.attr(Player_God_VipLevel) >= row->getInt("NeedVip");
     if (isTodaySigned ? day != signs.days || !hasVipBonus : day != signs.days + 1) return false;
     if (!isTodaySigned) {
@@ -64,7 +64,7 @@ bool signDay(Caller& caller, int day) {
     }
     if (hasVipBonus) {
         caller.account.give(prize);
-        extra = '1';
+        vipBonus = '1';
     }
     return true;
 }
@@ -92,7 +92,7 @@ void takeTier(Caller& caller, CLgcIBuff& reader) {
 // Two of the sample accounts have signed in four times: with the fifth sign-in they earn the first reward for
 // the number of sign-ins.
 void fill(Account& account, AccountKind kind) {
-    if (kind == AccountKind::Friendly || kind == AccountKind::Strong)
+    if (kind == AccountKind::Played || kind == AccountKind::Strong)
         account.of<SignIns>() = {.days = 4, .count = 4};
     if (kind == AccountKind::Full) account.of<SignIns>() = {.days = 31, .count = 60, .tier = 7};
 }

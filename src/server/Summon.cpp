@@ -57,7 +57,7 @@ auto anyOf(const Caller& caller, const List& list) {
 ItemCount draw(const Caller& caller, std::span<const Content> box) {
     int roll = caller.random(1, 100);
     const auto found =
-        std::ranges::find_if(box, [&](const Content& it) { return (roll -= it.percent) <= 0; });
+        std::ranges::find_if(box, [&](const Content& content) { return (roll -= content.percent) <= 0; });
     const Content& content = found == box.end() ? box.back() : *found;
     if (content.kind == Content::Item) return {caller.random(content.first, content.last), content.count};
     const int hero = anyOf(caller, heroesOf(content.first));

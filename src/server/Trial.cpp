@@ -41,7 +41,7 @@ void newDay(Caller& caller) {
 
 void fill(Account& account, AccountKind kind) {
     auto& stars = account.of<Trials>().stars;
-    if (kind == AccountKind::Friendly) stars = {{{3, 2}, {2}, {3}}};
+    if (kind == AccountKind::Played) stars = {{{3, 2}, {2}, {3}}};
     if (kind == AccountKind::Strong) stars = {{{3, 3, 1}, {3, 2}, {3, 3}}};
     if (kind == AccountKind::Full)
         for (auto& each : stars) each.fill(3);

@@ -16,8 +16,8 @@ UpdateServer::UpdateServer() {
 }
 
 const Patch* UpdateServer::patchFor(int version) const {
-    const auto patch =
-        std::find_if(patches.begin(), patches.end(), [=](const Patch& it) { return it.version == version; });
+    const auto patch = std::find_if(patches.begin(), patches.end(),
+                                    [=](const Patch& candidate) { return candidate.version == version; });
     return patch == patches.end() ? nullptr : &*patch;
 }
 

@@ -33,9 +33,9 @@ struct ArtBuild {
     // Contents of the Python files directly in ART, which the drawing scripts can import, by module name.
     std::map<std::string, std::string> shared;
     // The files and sheets made so far: for each name a hash of its sources, to notice when they change.
-    nlohmann::json done;
+    nlohmann::json sourceHashes;
     std::map<std::string, std::vector<Source>> sheets;
-    std::set<std::string> wanted; // names of the files and sheets whose sources still exist
+    std::set<std::string> resultsWithSource; // names of the files and sheets whose sources still exist
     std::mutex lock;
     std::atomic<int> failures = 0, made = 0;
 
@@ -44,14 +44,14 @@ struct ArtBuild {
         std::cerr << file.string() << ": error: " << why << '\n';
         failures++;
     }
-    bool isDone(const std::string& result, const std::string& hash) {
+    bool isUpToDate(const std::string& result, const std::string& hash) {
         std::lock_guard guard(lock);
-        wanted.insert(result);
-        return done.value(result, "") == hash;
+        resultsWithSource.insert(result);
+        return sourceHashes.value(result, "") == hash;
     }
-    void setDone(const std::string& result, const std::string& hash) {
+    void setUpToDate(const std::string& result, const std::string& hash) {
         std::lock_guard guard(lock);
-        done[result] = hash;
+        sourceHashes[result] = hash;
         made++;
     }
 };
@@ -116,7 +116,7 @@ void runRecipe(ArtBuild& build, const fs::path& recipe) {
         for (const fs::path& file : filesIn(from)) everything += file.string() + '\n' + readAll(file);
     addImports(everything, build.shared);
     std::string result = "made " + made.filename().string(), hash = digest(everything);
-    if (build.isDone(result, hash) && fs::exists(made / place)) return;
+    if (build.isUpToDate(result, hash) && fs::exists(made / place)) return;
     fs::remove_all(fresh);
     fs::create_directories(into);
     if (std::system((quoted(recipe) + ' ' + quoted(into)).c_str())) {
@@ -125,7 +125,7 @@ void runRecipe(ArtBuild& build, const fs::path& recipe) {
     }
     fs::remove_all(made);
     fs::rename(fresh, made);
-    build.setDone(result, hash);
+    build.setUpToDate(result, hash);
 }
 
 void collect(ArtBuild& build, const fs::path& root, bool copiesOthers) {
@@ -142,10 +142,10 @@ void collect(ArtBuild& build, const fs::path& root, bool copiesOthers) {
             }
         } else if (copiesOthers) {
             std::string hash = digest(readAll(file));
-            if (build.isDone(name.string(), hash)) continue;
+            if (build.isUpToDate(name.string(), hash)) continue;
             fs::create_directories((build.out / "Resources" / name).parent_path());
             fs::copy_file(file, build.out / "Resources" / name, fs::copy_options::overwrite_existing);
-            build.setDone(name.string(), hash);
+            build.setUpToDate(name.string(), hash);
         }
     }
 }
@@ -172,7 +172,7 @@ void makeSheets(ArtBuild& build) {
         std::string everything = Version + "/" + SheetVersion;
         for (const Source& source : sources) everything += source.name + source.hash;
         std::string hash = digest(everything);
-        if (build.isDone("sheet " + sheet, hash) &&
+        if (build.isUpToDate("sheet " + sheet, hash) &&
             fs::exists(build.out / "Resources/Sheets" / (sheet + ".json")))
             continue;
         tasks.push_back({sheet, hash, &sources});
@@ -194,7 +194,7 @@ void makeSheets(ArtBuild& build) {
             std::erase_if(*task.sources, [&](const Source& source) { return bad.contains(source.name); });
         try {
             packSheet(task.sheet, *task.sources, build.out / "cache", build.out / "Resources");
-            if (!broken) build.setDone("sheet " + task.sheet, task.hash);
+            if (!broken) build.setUpToDate("sheet " + task.sheet, task.hash);
         } catch (const std::exception& problem) {
             build.fail("sheet " + task.sheet, problem.what());
         }
@@ -221,7 +221,7 @@ void makeSounds(ArtBuild& build) {
         for (int take = 1; take <= takes; ++take) {
             const std::string number = take > 1 ? "_" + std::to_string(take) : "";
             Task task{recipe, "Sound/" + recipe.stem().string() + number + ".ogg", readAll(recipe), take};
-            if (!build.isDone(task.result, digest(shared + task.text)) ||
+            if (!build.isUpToDate(task.result, digest(shared + task.text)) ||
                 !fs::exists(build.out / "Resources" / task.result))
                 tasks.push_back(task);
         }
@@ -233,7 +233,7 @@ void makeSounds(ArtBuild& build) {
         try {
             writeOgg(makeSound(tasks[i].recipe, instruments, tasks[i].take),
                      build.out / "Resources" / tasks[i].result);
-            build.setDone(tasks[i].result, digest(shared + tasks[i].text));
+            build.setUpToDate(tasks[i].result, digest(shared + tasks[i].text));
         } catch (const std::exception& problem) {
             build.fail(tasks[i].recipe, problem.what());
         }
@@ -242,9 +242,9 @@ void makeSounds(ArtBuild& build) {
 
 // Removes the files and sheets whose sources no longer exist.
 void clean(ArtBuild& build) {
-    for (auto it = build.done.begin(); it != build.done.end();) {
+    for (auto it = build.sourceHashes.begin(); it != build.sourceHashes.end();) {
         std::string result = it.key();
-        if (build.wanted.contains(result)) {
+        if (build.resultsWithSource.contains(result)) {
             ++it;
             continue;
         }
@@ -255,7 +255,7 @@ void clean(ArtBuild& build) {
             fs::remove(build.out / "Resources" / result);
         else
             fs::remove(build.out / "Resources/Sheets" / (sheet + ".json"));
-        it = build.done.erase(it);
+        it = build.sourceHashes.erase(it);
     }
     std::set<std::string> kept;
     for (auto& [sheet, sources] : build.sheets) {
@@ -284,8 +284,8 @@ int main(int count, char** arguments) try {
     // Waits until no other artc is running: the builds of all CMake presets write to the same folder.
     int guard = open((build.out / "lock").c_str(), O_CREAT | O_RDWR | O_CLOEXEC, 0644);
     if (guard < 0 || flock(guard, LOCK_EX)) throw std::runtime_error("cannot lock " + build.out.string());
-    build.done = nlohmann::json::parse(readAll(build.out / "done.json"), nullptr, false);
-    if (!build.done.is_object()) build.done = nlohmann::json::object();
+    build.sourceHashes = nlohmann::json::parse(readAll(build.out / "done.json"), nullptr, false);
+    if (!build.sourceHashes.is_object()) build.sourceHashes = nlohmann::json::object();
 
     setenv("PYTHONDONTWRITEBYTECODE", "1", 1);
     setenv("PYTHONPATH", fs::absolute(build.art).c_str(), 1);
@@ -301,7 +301,7 @@ int main(int count, char** arguments) try {
     makeSheets(build);
     makeSounds(build);
     clean(build);
-    std::ofstream(build.out / "done.json") << build.done.dump(1) << '\n';
+    std::ofstream(build.out / "done.json") << build.sourceHashes.dump(1) << '\n';
     if (build.made) std::cout << "Art: " << build.made << " files and sheets updated\n";
     return build.failures ? 1 : 0;
 } catch (const std::exception& problem) {

@@ -35,8 +35,8 @@ int Days_Run(int days, int seed, Manner manner) {
     Progress before;
     for (int day = 1; day <= days; ++day) {
         player.live();
-        const Progress now = player.progress();
-        print(day, player, std::exchange(before, now) != now);
+        const Progress current = player.progress();
+        print(day, player, std::exchange(before, current) != current);
     }
     return 0;
 }

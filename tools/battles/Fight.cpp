@@ -23,8 +23,8 @@ struct Recorder : BattleViewHooks {
     }
 };
 
-void tap(LgcRandom& finger) {
-    const int slot = static_cast<int>(finger.rand(1, 40));
+void tap(LgcRandom& random) {
+    const int slot = static_cast<int>(random.rand(1, 40));
     if (slot <= HeroController->skillNum)
         HeroController_AddMySkill(HeroController_GetProtagonistHero(), slot, true);
     if (slot <= HeroController->CardIndex.selfMax) HeroController_AddHeroSkill(slot, true);
@@ -33,10 +33,10 @@ void tap(LgcRandom& finger) {
 }
 
 void play(Run run, int seed) {
-    LgcRandom finger;
-    finger.srand(seed);
+    LgcRandom random;
+    random.srand(seed);
     while (BattleLogic->mainState != BATTLE_PROGRESS_STATE::AllOver) {
-        if (run == Run::Tapped && BattleLogic->mainState != BATTLE_PROGRESS_STATE::Init) tap(finger);
+        if (run == Run::Tapped && BattleLogic->mainState != BATTLE_PROGRESS_STATE::Init) tap(random);
         if (run == Run::Idle) BattleLogic->nextBattle = true;
         // Runs the next step directly, because the client's timer works on one thread only.
         BattleLogic_MainProgress();

@@ -21,8 +21,8 @@ constexpr int days = 60, firstLateStage = 37, lastStage = 110;
 // --- Against stages
 
 // Fights a stage `fights` times and returns the percentage of wins. The monsters' strength is multiplied by
-// `times`.
-int winsOn(const Player& player, int battleType, int stage, int seed, int fights, double times = 1) {
+// `strength`.
+int winsOn(const Player& player, int battleType, int stage, int seed, int fights, double strength = 1) {
     const BarrierRow& row = *findStage(battleType, stage);
     int won = 0;
     for (int i = 0; i < fights; ++i) {
@@ -36,9 +36,9 @@ int winsOn(const Player& player, int battleType, int stage, int seed, int fights
                 layout.waves.push_back(BattleLineup_Monsters(*group));
         for (const CardMap& wave : layout.waves)
             for (const auto& [slot, monster] : wave) {
-                monster->setInt(Card_MaxHP, static_cast<int>(monster->getInt(Card_MaxHP) * times));
+                monster->setInt(Card_MaxHP, static_cast<int>(monster->getInt(Card_MaxHP) * strength));
                 for (const int attack : {Card_Attack, Card_SuperAttack})
-                    monster->setInt(attack, static_cast<int>(monster->getInt(attack) * std::sqrt(times)));
+                    monster->setInt(attack, static_cast<int>(monster->getInt(attack) * std::sqrt(strength)));
                 monster->resetMaxHp();
             }
         won += fight(layout).result.ret == 0;
@@ -65,15 +65,15 @@ constexpr Opening openings[] = {
 // --- In the arena
 
 constexpr int arenaLevels[] = {10, 20, 30, 40, 50}, arenaFights = 20;
-using ArenaWins = std::array<int, std::size(arenaLevels)>; // a number for each of arenaLevels
+using PerArenaLevel = std::array<int, std::size(arenaLevels)>; // a number for each of arenaLevels
 
-// Returns the line-up of a computer player from the arena, scaled to have exactly this fight power. `which`,
+// Returns the line-up of a computer player from the arena, scaled to have exactly this fight power. `number`,
 // from 0 to arenaFights - 1, chooses one of those whose power is similar already. If hardly any is as strong
 // as that, the skills also get `level`, the level of the player who fights against them.
-CardMap opponentOf(int power, int which, int level) {
+CardMap opponentOf(int power, int number, int level) {
     constexpr int first = 7, last = 999;
     const int equal = Arena_FighterOf(power);
-    CardMap side = BattleLineup_Dummy(std::clamp(equal + which - arenaFights / 2, first, last), 10);
+    CardMap side = BattleLineup_Dummy(std::clamp(equal + number - arenaFights / 2, first, last), 10);
     if (equal < first)
         for (const auto& [slot, card] : side)
             for (int skill = Card_Skill1; skill <= Card_Skill6; ++skill) card->setInt(skill, level);
@@ -101,7 +101,7 @@ struct Life {
     std::array<int, std::size(openings)> openingWins{}; // for each of `openings`: percentage of wins
     // Measured when the player reached each of arenaLevels: his fight power, his number of wins against
     // equally strong opponents, and that against weaker ones (he has 15 % more power than they).
-    ArenaWins power{}, equal{}, weaker{};
+    PerArenaLevel power{}, equal{}, weaker{};
     int finishedOn = days + 1;   // day on which the player won the game's last stage; days + 1: never
     int longestHalt = 0;         // longest time without winning a new stage, in days
     std::map<int, int> gauntlet; // on how many days he won 0, 1, ... or 12 fights of the gauntlet
@@ -127,10 +127,10 @@ Life simulateLife(int seed, Manner manner) {
     };
     for (int day = 0, daysAtStage = 0; day < days; ++day) {
         player.live(measure);
-        const Progress now = player.progress();
-        life.stages[day] = now.stage;
-        ++life.daysAfterStage[now.stage];
-        life.daysWithoutProgress += now == before;
+        const Progress current = player.progress();
+        life.stages[day] = current.stage;
+        ++life.daysAfterStage[current.stage];
+        life.daysWithoutProgress += current == before;
         const Account& account = player.getAccount();
         if (const Gauntlet* gauntlet = &account.of<Gauntlet>(); gauntlet->stage > 0)
             ++life.gauntlet[gauntlet->stage - 1];
@@ -138,10 +138,10 @@ Life simulateLife(int seed, Manner manner) {
             for (int kind = 1; shoppingDay == day + 1 && kind <= ShopType_Xian; ++kind)
                 life.bought[shoppingDay][kind] = static_cast<int>(std::ranges::count(
                     account.of<Shops>().shelves[kind].goods, true, &ShopShelf::Goods::sold));
-        daysAtStage = now.stage == before.stage && now.stage < 110 ? daysAtStage + 1 : 0;
+        daysAtStage = current.stage == before.stage && current.stage < 110 ? daysAtStage + 1 : 0;
         life.longestHalt = std::max(life.longestHalt, daysAtStage);
-        if (now.stage == 110) life.finishedOn = std::min(life.finishedOn, day + 1);
-        before = now;
+        if (current.stage == 110) life.finishedOn = std::min(life.finishedOn, day + 1);
+        before = current;
     }
     return life;
 }

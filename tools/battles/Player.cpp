@@ -27,20 +27,20 @@ CLgcOBuff ints(std::initializer_list<int> values) {
 bool isHealer(int hero) { return findRow<HeroRow>(hero)->Vocation == 4; }
 } // namespace
 
-Player::Player(int seed, Manner his) : manner(his), now(20'000 * day) {
+Player::Player(int seed, Manner itsManner) : manner(itsManner), now(20'000 * day) {
     server.clock = [this] { return now; };
     server.random.source.srand(seed);
     for (const ServerFeature* feature : serverFeatures())
         for (const auto& [id, request] : feature->requests) requests[id] = request;
-    everywhere(&ServerFeature::enter);
+    callFeatures(&ServerFeature::enter);
 }
 
 void Player::live(const std::function<void()>& afterEachVisit) {
     now = startOfDay(now) + day;
-    everywhere(&ServerFeature::newDay);
+    callFeatures(&ServerFeature::newDay);
     for (const int visit : {8, 13, 19}) {
         now = startOfDay(now) + visit * hour;
-        everywhere(&ServerFeature::eachSecond);
+        callFeatures(&ServerFeature::eachSecond);
         takeWhatIsFree();
         growHeroes();
         if (isSensible()) goToTheArena();
@@ -57,20 +57,21 @@ void Player::live(const std::function<void()>& afterEachVisit) {
 }
 
 Progress Player::progress() const {
-    Progress it{.level = account.attr(Player_God_Level),
-                .stage = account.attr(Player_God_PassBarrierId),
-                .elite = std::max(0, account.attr(Player_God_PassEliteBariId) - 1000),
-                .heroes = static_cast<int>(std::ranges::count(account.heroes, true, &AccountHero::owned))};
+    Progress reached{.level = account.attr(Player_God_Level),
+                     .stage = account.attr(Player_God_PassBarrierId),
+                     .elite = std::max(0, account.attr(Player_God_PassEliteBariId) - 1000),
+                     .heroes =
+                         static_cast<int>(std::ranges::count(account.heroes, true, &AccountHero::owned))};
     for (const int id : team) {
         const AccountHero& hero = *std::ranges::find(account.heroes, id, &AccountHero::id);
-        it.advances += hero.stage, it.stars += hero.star;
+        reached.advances += hero.stage, reached.stars += hero.star;
     }
-    return it;
+    return reached;
 }
 
-void Player::everywhere(void (*ServerFeature::*what)(Caller&)) {
+void Player::callFeatures(void (*ServerFeature::*function)(Caller&)) {
     for (const ServerFeature* feature : serverFeatures())
-        if (feature->*what) (feature->*what)(caller);
+        if (feature->*function) (feature->*function)(caller);
 }
 
 void Player::ask(int request, const CLgcOBuff& message) {

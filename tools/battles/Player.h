@@ -21,7 +21,7 @@ struct Progress {
 
 class Player {
   public:
-    Player(int seed, Manner his);
+    Player(int seed, Manner itsManner);
     void live(const std::function<void()>& afterEachVisit = [] {}); // simulates one day
     Progress progress() const;
     const Account& getAccount() const { return account; }
@@ -36,10 +36,10 @@ class Player {
     Caller caller{server, account};
     std::map<int, ServerFeature::Request> requests;
     std::vector<int> team, reserve;
-    std::map<int, int> knownStars; // by stage: the player's power when he last tried to win more stars
+    std::map<int, int> powerAtLastTry; // by stage: the player's power when he last tried to win more stars
 
     bool isSensible() const { return manner != Manner::Careless; }
-    void everywhere(void (*ServerFeature::*what)(Caller&));
+    void callFeatures(void (*ServerFeature::*function)(Caller&));
     void ask(int request, const CLgcOBuff& message = {});
 
     // Collecting and buying
@@ -62,8 +62,8 @@ class Player {
     std::set<int> wantedMaterials() const;
 
     // Battles
-    bool fights(int battleType, int id, std::span<const int> heroes); // returns true if he wins
-    bool fightsWithAll(int battleType, int id);    // the same, but tries again after a defeat
+    bool fightBattle(int battleType, int id, std::span<const int> heroes); // returns true if he wins
+    bool fightUntilWon(int battleType, int id);    // the same, but tries again after a defeat
     void sweep(int battleType, int id, int times); // repeats a won stage without fighting
     // Returns whether a win on this stage can bring soul crystals that still improve a hero in trained().
     bool dropsSouls(int stage) const;

@@ -24,7 +24,7 @@ CardMap Player::side(std::span<const int> heroes) const {
     return side;
 }
 
-bool Player::fights(int battleType, int id, std::span<const int> heroes) {
+bool Player::fightBattle(int battleType, int id, std::span<const int> heroes) {
     if (!mayFight(caller, battleType, id)) return false;
     const BarrierRow& stage = *findStage(battleType, id);
     Layout layout;
@@ -46,13 +46,13 @@ bool Player::fights(int battleType, int id, std::span<const int> heroes) {
 
 // Fights until the player wins, but only a few times. Returns whether he has won. After a defeat, a careless
 // player tries once more with the same heroes; a sensible one tries out his reserve heroes in the team.
-bool Player::fightsWithAll(int battleType, int id) {
-    if (fights(battleType, id, team)) return true;
-    if (!isSensible()) return fights(battleType, id, team);
+bool Player::fightUntilWon(int battleType, int id) {
+    if (fightBattle(battleType, id, team)) return true;
+    if (!isSensible()) return fightBattle(battleType, id, team);
     for (const int other : reserve) {
         std::vector<int> heroes = team;
         heroes[heroes.size() - 2] = other; // not the last place: it may be the healer's
-        if (fights(battleType, id, heroes)) return true;
+        if (fightBattle(battleType, id, heroes)) return true;
     }
     return false;
 }
@@ -75,17 +75,18 @@ void Player::fightOn() {
         const bool elite = attr == Player_God_PassEliteBariId;
         const int type = elite ? BATTLE_TYPE::Elite : BATTLE_TYPE::Normal;
         const auto next = [&] { return std::max(account.attr(attr), elite ? 1000 : 0) + 1; };
-        while (fightsWithAll(type, next())) growHeroes();
+        while (fightUntilWon(type, next())) growHeroes();
     }
     // Fights the trials that are open today, each from the hardest difficulty to the easiest.
     for (const int kind : openTrials(Calendar::of(now).weekday))
         for (int place = difficultiesPerTrial(); place >= 1; --place)
-            while (fights(kind, firstTrial(kind) + place - 1, team)) {
+            while (fightBattle(kind, firstTrial(kind) + place - 1, team)) {
             }
     if (isSensible())
         for (int boss = account.of<BossTries>().boss, place = 5; boss > 0 && place >= 0; --place)
-            while (fights(BATTLE_TYPE::FORTFIELD,
-                          GetEntry(cfg_attackonfortfield, boss + place)->getInt("elitebarrierId"), team)) {
+            while (fightBattle(BATTLE_TYPE::FORTFIELD,
+                               GetEntry(cfg_attackonfortfield, boss + place)->getInt("elitebarrierId"),
+                               team)) {
             }
     for (int chest = 1; chest <= 60; ++chest)
         for (const int elite : {0, 1})
@@ -109,10 +110,10 @@ void Player::winStars() {
     for (const auto& [id, record] : std::map(account.of<Stages>().of)) {
         const BarrierRow* stage = findStage(id);
         if (id > 2000 || record.stars == 0 || record.stars >= 3 || isSmallStage(*stage) ||
-            power < knownStars[id] * 1.02)
+            power < powerAtLastTry[id] * 1.02)
             continue;
-        knownStars[id] = power;
-        fights(id > 1000 ? BATTLE_TYPE::Elite : BATTLE_TYPE::Normal, id, team);
+        powerAtLastTry[id] = power;
+        fightBattle(id > 1000 ? BATTLE_TYPE::Elite : BATTLE_TYPE::Normal, id, team);
     }
 }
 
@@ -139,7 +140,7 @@ void Player::goToTheArena() {
 void Player::goToTheIslands() {
     for (int id = 1; id <= GetCfg(cfg_occupy)->count(); ++id) {
         ask(MsgId_Lgc_TreasureOccupy_GetReward, CLgcOBuff().outputUInt(id));
-        fights(BATTLE_TYPE::Occupy, GetEntry(cfg_occupy, id)->getInt("Barrier"), team);
+        fightBattle(BATTLE_TYPE::Occupy, GetEntry(cfg_occupy, id)->getInt("Barrier"), team);
     }
     const bool night = Calendar::of(now).hour >= 18;
     // Occupies the islands until the player plays again: in the evening for the longest time (3), which lasts

@@ -49,8 +49,8 @@ Check::Check(std::string projectFolder) : folder(std::move(projectFolder)) {
                 files.merge(namesIn(entry.path(), name.parent_path().generic_string()));
         }
     }
-    for (const char* storey : {"src/ui", "src/player", "src/client"}) {
-        const fs::path source = fs::path(folder) / storey;
+    for (const char* library : {"src/ui", "src/player", "src/client"}) {
+        const fs::path source = fs::path(folder) / library;
         if (!fs::exists(source)) continue;
         for (const auto& entry : fs::recursive_directory_iterator(source))
             if (entry.is_regular_file()) addWords(entry.path(), words);
@@ -74,11 +74,11 @@ void Check::warning(const std::string& file, int line, int column, const std::st
     warnings++;
 }
 
-void Check::missing(const std::string& place, const std::string& name) { lacking[place].insert(name); }
+void Check::missing(const std::string& place, const std::string& name) { missingNames[place].insert(name); }
 
 bool Check::finish() const {
     std::size_t count = 0;
-    for (const auto& [place, names] : lacking) {
+    for (const auto& [place, names] : missingNames) {
         count += names.size();
         std::cout << "not made yet, " << names.size() << " in " << place << ":";
         for (const std::string& name : names) std::cout << ' ' << name;

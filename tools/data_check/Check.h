@@ -33,7 +33,7 @@ class Check {
     std::string folder;
     std::set<std::string> files, words;
     // Names of missing files and screens, by the folder where they should be or the file that needs them.
-    std::map<std::string, std::set<std::string>> lacking;
+    std::map<std::string, std::set<std::string>> missingNames;
     int errors = 0, warnings = 0;
 };
 

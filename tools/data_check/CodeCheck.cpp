@@ -75,13 +75,14 @@ void checkCode(Check& check) {
          "it never opens"},
         {"src/server", "FeatureList.cpp", "feature(", R"(\bextern const ServerFeature Server_(\w+)\s*[{=])",
          "nothing calls it"}};
-    for (const Register& it : registers) {
-        const std::string list = readAll(fs::path(check.project()) / it.folder / it.list);
-        eachIn(check, it.folder, std::regex(it.record),
+    for (const Register& source : registers) {
+        const std::string list = readAll(fs::path(check.project()) / source.folder / source.list);
+        eachIn(check, source.folder, std::regex(source.record),
                [&](const std::string& name, const std::string& file, int line) {
-                   if (list.find(it.entry + name + ")") == std::string::npos)
+                   if (list.find(source.entry + name + ")") == std::string::npos)
                        check.error(file, line, 0,
-                                   std::string(it.list) + " does not name " + name + ": " + it.consequence);
+                                   std::string(source.list) + " does not name " + name + ": " +
+                                       source.consequence);
                });
     }
 }

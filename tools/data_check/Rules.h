@@ -50,12 +50,12 @@ struct Needed { // rows that must exist, because the code, messages or other tab
 };
 
 // The rows of a table name files (or screens), which must exist. In `pattern`, {Column} stands for the text
-// in that column. With `when`, checks only the rows where this column has one of the numbers in `is`.
+// in that column. With `when`, checks only the rows where this column has one of the numbers in `values`.
 struct FileName {
     int table;
     const char* pattern;
     const char* when = nullptr;
-    std::vector<int> is = {};
+    std::vector<int> values = {};
 };
 
 extern const std::vector<Reference> references;

@@ -206,7 +206,7 @@ static void checkFilesExist(Check& check, const std::vector<FileName>& rules, co
         const std::size_t last = pattern.rfind('{') + 1;
         const std::string column = pattern.substr(last, pattern.find('}', last) - last);
         for (const CfgRow& row : table.rows()) {
-            if (rule.when && std::ranges::count(rule.is, row.getInt(rule.when)) == 0) continue;
+            if (rule.when && std::ranges::count(rule.values, row.getInt(rule.when)) == 0) continue;
             const std::string name = fill(pattern.substr(folder.size()), row);
             if (name.empty() || exists(folder + name)) continue;
             if (isComplete(folder))

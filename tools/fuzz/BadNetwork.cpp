@@ -16,7 +16,7 @@ BadNetwork::BadNetwork(int itsPort) : serverPort(itsPort) {
     port = front.listen();
 }
 
-void BadNetwork::heal() {
+void BadNetwork::stopDisturbing() {
     script = {};
     for (auto& line : lines) line.second.lag = 0;
 }
@@ -56,8 +56,9 @@ void BadNetwork::deliver(int client) {
         if (now - line.silentSince > silenceTimeout) front.close(client);
         return;
     }
-    const auto waits = std::stable_partition(line.underway.begin(), line.underway.end(),
-                                             [=](const Line::Message& it) { return it.due <= now; });
+    const auto waits =
+        std::stable_partition(line.underway.begin(), line.underway.end(),
+                              [=](const Line::Message& message) { return message.due <= now; });
     const std::vector<Line::Message> due(line.underway.begin(), waits);
     line.underway.erase(line.underway.begin(), waits);
     const auto server = line.server;

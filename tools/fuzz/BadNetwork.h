@@ -15,7 +15,7 @@ class BadNetwork {
     // messages pass unchanged.
     std::span<const std::uint8_t> script;
     // Stops disturbing the messages. But a connection that has stopped transporting data doesn't start again.
-    void heal();
+    void stopDisturbing();
 
   private:
     struct Line {

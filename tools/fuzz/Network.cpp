@@ -73,7 +73,7 @@ void network(std::span<const std::uint8_t> input) {
         stand.run(1 + tap % 8, Step);
         if (tap % 3 != 0 || !tapLogin(stand.game)) tapOne(stand.game, tap / 3);
     }
-    between.heal();
+    between.stopDisturbing();
     if (!getsIntoGame(stand)) std::abort();
 }
 

@@ -45,7 +45,7 @@ Subject layout(const std::string& name, const std::string& part) {
             .frames = player->lastFrame(),
             .fps = player->timeline()->fps,
             .height = isEffect(name) ? 400.0 : 640.0,
-            .moves = isEffect(name) || !part.empty()};
+            .isAnimated = isEffect(name) || !part.empty()};
 }
 
 Subject figure(const std::string& name, const std::string& part) {
@@ -62,7 +62,7 @@ Subject figure(const std::string& name, const std::string& part) {
             .play = [made, animation] { made->setAnimation(0, animation, false); },
             .frames = static_cast<int>(made->length(animation) * 30),
             .height = 260,
-            .moves = true};
+            .isAnimated = true};
 }
 
 Subject vector(const std::string& name, const std::string& part) {
@@ -81,7 +81,7 @@ Subject vector(const std::string& name, const std::string& part) {
             .frames = made->frames(),
             .fps = 24,
             .height = std::max(made->size().height, 100.0) * 1.5,
-            .moves = true};
+            .isAnimated = true};
 }
 
 Subject picture(const std::string& name, const std::string&) {
@@ -111,13 +111,13 @@ Subject screen(const std::string& name, const std::string& part, const std::stri
         Nimbus_Start();
         giveSample(name);
         StartScene_ShowLayer(name);
-        return {.node = StarScene_GetStarScene(), .still = 60};
+        return {.node = StarScene_GetStarScene(), .stillFrame = 60};
     }
     startClient(account);
     giveSample(part.empty() ? name : name + ":" + part);
     UIManager_Show(name);
     if (name != "Loading") UIManager_UnLoad("Loading"); // without a server no reply would close it
-    return {.node = UIManager.MainScene, .still = 60};
+    return {.node = UIManager.MainScene, .stillFrame = 60};
 }
 
 // Shows one step of the newcomer's guide, on the screen where it happens. `part` is the number of the step:
@@ -143,7 +143,7 @@ Subject guide(const std::string& part) {
     } else {
         UIManager_Show(name);
     }
-    return {.node = Director::get().runningScene(), .still = 60};
+    return {.node = Director::get().runningScene(), .stillFrame = 60};
 }
 
 // Starts a battle. `part` is what follows "Battle:" in the arguments of tools/shot: "36" for stage 36,
@@ -180,7 +180,7 @@ Subject battle(const std::string& part, const std::string& account) {
         BattleScene_PushScene(stage, kind, 5);
     }
     if (!BattleScene_isStart()) return {};
-    return {.node = Director::get().runningScene(), .still = 150};
+    return {.node = Director::get().runningScene(), .stillFrame = 150};
 }
 
 constexpr Subject (*kinds[])(const std::string&, const std::string&) = {figure, vector, layout, picture,

@@ -100,7 +100,7 @@ int main(int count, char** words) {
                      options.name.c_str());
         return 1;
     }
-    if (options.frames.empty() && subject.moves && subject.frames > 0)
+    if (options.frames.empty() && subject.isAnimated && subject.frames > 0)
         for (int i = 0; i < 8; ++i) options.frames.push_back(subject.frames * i / 7);
     if (options.width == 0) {
         options.width = options.frames.size() > 1 ? 400 : 1136;
@@ -124,7 +124,7 @@ int main(int count, char** words) {
     }
     std::vector<Pixels> pictures;
     double at = 0;
-    if (options.frames.empty()) options.frames.push_back(subject.still);
+    if (options.frames.empty()) options.frames.push_back(subject.stillFrame);
     for (const int frame : options.frames) {
         stage.run(frame / subject.fps - at);
         at = frame / subject.fps;

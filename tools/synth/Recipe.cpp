@@ -20,9 +20,9 @@ struct Mix {
 
 struct Space {
     Room room;
-    // `echo`: delay of each echo, in seconds (in a score: in beats). `again`: its loudness compared with the
+    // `echoDelay`: delay of each echo, in seconds (in a score: in beats). `echoFeedback`: its loudness compared with the
     // one before.
-    double echo = 0, again = 0.35;
+    double echoDelay = 0, echoFeedback = 0.35;
     explicit Space(Fields& fields) {
         if (const Json* json = fields.find("room")) {
             Fields of(*json);
@@ -32,14 +32,14 @@ struct Space {
         }
         if (const Json* json = fields.find("echo")) {
             Fields of(*json);
-            echo = of.get("after", 0.0);
-            again = std::clamp(of.get("again", again), 0.0, 0.9);
+            echoDelay = of.get("after", 0.0);
+            echoFeedback = std::clamp(of.get("again", echoFeedback), 0.0, 0.9);
             of.end();
         }
     }
     Samples master(Mix& mix, double unit) const {
-        if (echo > 0) {
-            const Samples repeated = echoes(mix.toEchoes, echo * unit, again);
+        if (echoDelay > 0) {
+            const Samples repeated = echoes(mix.toEchoes, echoDelay * unit, echoFeedback);
             mix.dry.add(repeated, 1);
             mix.toRoom.add(repeated, 0.3);
         }
@@ -64,7 +64,7 @@ Sound playEffect(Fields& fields, const Space& space, int take) {
     note.pitch += semitones[(take - 1) % 3];
     note.seed = static_cast<std::uint32_t>(take);
     const double reverb = fields.get("reverb", 0.0), echo = fields.get("echoes", 0.0);
-    const double after = (reverb > 0 ? space.room.seconds : 0) + (echo > 0 ? space.echo * 8 : 0);
+    const double after = (reverb > 0 ? space.room.seconds : 0) + (echo > 0 ? space.echoDelay * 8 : 0);
     Mix mix(static_cast<std::size_t>((instrument.lengthOf(note) + after) * Rate));
     instrument.play(note, mix.dry);
     equalize(mix.dry, instrument.tone);
@@ -73,12 +73,12 @@ Sound playEffect(Fields& fields, const Space& space, int take) {
     return {space.master(mix, 1)};
 }
 
-Samples playPart(const Part& part, const Instrument& instrument, std::size_t count, double again) {
+Samples playPart(const Part& part, const Instrument& instrument, std::size_t count, double roundLength) {
     Samples track(count);
     for (Note note : part.notes) {
         instrument.play(note, track);
-        note.time += again;
-        if (again > 0 && note.time * Rate < static_cast<double>(count)) instrument.play(note, track);
+        note.time += roundLength;
+        if (roundLength > 0 && note.time * Rate < static_cast<double>(count)) instrument.play(note, track);
     }
     equalize(track, instrument.tone);
     const auto right = static_cast<float>(part.gain * std::min(1.0, 1 + part.pan));

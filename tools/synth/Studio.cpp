@@ -93,9 +93,9 @@ Samples inRoom(const Samples& dry, const Room& room) {
     return wet;
 }
 
-Samples echoes(const Samples& dry, double seconds, double again) {
+Samples echoes(const Samples& dry, double seconds, double feedback) {
     const auto step = static_cast<std::size_t>(seconds * Rate);
-    const auto share = static_cast<float>(again);
+    const auto share = static_cast<float>(feedback);
     Samples wet(dry.size());
     float left = 0, right = 0;
     for (std::size_t n = step; n < dry.size(); n++) {

@@ -8,7 +8,7 @@ struct Room {
 };
 Samples inRoom(const Samples& dry, const Room& room);
 // Returns the echoes of a sound, which alternate between left and right.
-Samples echoes(const Samples& dry, double seconds, double again);
+Samples echoes(const Samples& dry, double seconds, double feedback);
 
 void equalize(Samples& sound, const std::vector<std::array<double, 3>>& bands); // [hertz, decibels, q]
 void removeRumble(Samples& sound, double hertz);
