@@ -27,7 +27,7 @@ struct Caller {
     int random(int a, int b) const; // a random number from a to b, both included
 };
 
-enum class AccountKind { New, Played, Strong, Full };
+enum class AccountKind { New, Played, Strong, Full }; // a new player, and the three sample accounts
 
 struct ServerFeature {
     // Handles a request. It must read the whole message and check reader.failed() before it changes anything.

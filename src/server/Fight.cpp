@@ -1,4 +1,5 @@
-// Fights against stages: permission to start one, and the rewards for its result.
+// Handles fights against the monsters of a stage: allows the client to start one, and gives the rewards for
+// its result.
 #include "server/Fight.h"
 #include "server/Barrier.h"
 #include "server/ProtectXian.h"
@@ -19,7 +20,8 @@ void allow(Caller& caller, CLgcIBuff& reader) {
         fight.drops = drawDrops(*findStage(fight.battleType, fight.stageId),
                                 isFirstWin(caller.account, fight.battleType, fight.stageId),
                                 [&](int a, int b) { return caller.random(a, b); });
-    if (!allowed) caller.refuse(1022); // a trial or boss may have closed since the client last asked
+    // Shows the player a text. A trial or boss may have closed while the client still offered it.
+    if (!allowed) caller.refuse(1022);
     caller.send(LgcOBuff_New(MsgId_Barrier_Fight)
                     .outputByte(allowed)
                     .outputInt(fight.stageId)

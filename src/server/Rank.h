@@ -11,5 +11,5 @@ struct Person {
     std::string name = {};                 // unique
 };
 Person Rank_Person(int number);             // the computer player in this row of cfg_arenadummy
-Person Rank_Person(const Account& account); // the owner of an account, in the same form
+Person Rank_Person(const Account& account); // the same data for the player of an account
 int Rank_PowerOf(int number);               // only the power of Rank_Person(number)

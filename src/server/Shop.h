@@ -4,12 +4,13 @@
 
 struct ShopShelf { // the goods of one shop, and when they change
     struct Goods {
-        int row; // of cfg_shopgrop
+        int row; // a row of cfg_shopgrop
         bool sold = false;
         bool operator==(const Goods&) const = default;
     };
     std::vector<Goods> goods;
-    std::int64_t filledAt = 0, closesAt = 0; // `closesAt`: if it is open only for a while
+    // `filledAt`: when the goods last changed. `closesAt`: when a shop closes that isn't always open.
+    std::int64_t filledAt = 0, closesAt = 0;
     int freeRefreshes = 3;
     std::int64_t refreshesSince = 0; // start of the wait for the next free refresh; 0: not waiting
     bool operator==(const ShopShelf&) const = default;

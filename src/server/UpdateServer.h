@@ -9,7 +9,7 @@ struct Patch {
     std::string name, content;
     // True if `content` is an archive of files for the patch folder, including the new VersionConfig.txt.
     bool packed = true;
-    std::string md5 = {}; // empty: the correct digest is sent
+    std::string md5 = {}; // the digest to send; empty: the correct one
 };
 
 class UpdateServer {

@@ -3,6 +3,7 @@
 #include "Draw.h"
 #include <vector>
 
-// Writes the index Sheets/<sheet>.json and the pages Sheets/<sheet>-<number>.zst.
+// Packs the pictures of a sheet. Writes its textures, the pages Sheets/<sheet>-<number>.zst, and the index
+// Sheets/<sheet>.json, which tells where each picture is.
 void packSheet(const std::string& sheet, const std::vector<Source>& sources,
                const std::filesystem::path& cache, const std::filesystem::path& resources);

@@ -72,7 +72,7 @@ void packet(Input input) {
     readFields(in);
 }
 
-// Passes the input on in pieces, as they arrive from a connection, and reads the messages. The sizes of the pieces
+// Reads messages from the input, which arrives in pieces, as over a connection. The sizes of the pieces
 // depend on the input, too.
 void framing(Input input) {
     ByteQueue queue;

@@ -17,7 +17,8 @@ static const Sample hero("HeroUI", selectHero), experience("AddExp", selectHero)
     sources("GetSoul", selectHero);
 static const Sample soul("HeroListTips", [] { HeroListTips_SetData({300, 250}, 9); });
 
-// Sets the result that the summon screen shows. Heroes whom the player already has are replaced by souls.
+// Sets the result that the summon screen shows. Instead of a hero whom the player already has, it shows soul
+// crystals.
 static void draw(int type, bool ten, std::vector<ItemCount> items) {
     const auto player = getHero();
     for (ItemCount& item : items)

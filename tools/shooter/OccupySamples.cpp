@@ -8,7 +8,8 @@
 #include "ui/Global.h"
 
 namespace {
-std::int64_t start() { // the same time at each call, so that all samples agree
+// Returns the time from which all samples count. It is the same at each call, so that they agree.
+std::int64_t start() {
     static const std::int64_t first = Global.nowTime();
     return first;
 }

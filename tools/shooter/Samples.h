@@ -12,8 +12,8 @@ struct Sample {
 };
 void giveSample(std::string_view screen); // sets the sample data, if any; call it before showing the screen
 
-// Sends the request without data to a local server, and passes the replies to the client. `before` can change the
-// account first. Request 0: calls only `before`.
+// Sends a local server a request without fields, and passes the replies to the client. Calls `before` first,
+// which can change the account. With request 0, calls only `before`.
 void askServer(int request, const std::function<void(Caller& caller)>& before = {});
 // Tests with a running server set this function; then askServer() only calls it.
 inline std::function<void(int request, const std::function<void(Caller& caller)>& before)> askRealServer;
