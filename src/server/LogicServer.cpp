@@ -62,7 +62,7 @@ static std::int64_t wallTime() {
 LogicServer::LogicServer() : clock(wallTime) {
     const auto add = [](auto& all, const std::vector<ServerFeature::Entry>& entries) {
         for (const auto& [id, request] : entries)
-            if (!all.emplace(id, request).second) Log_PrintError("Two features serve the request", id);
+            if (!all.emplace(id, request).second) Log_PrintError("Two features handle the request", id);
     };
     for (const ServerFeature* feature : serverFeatures()) {
         add(requests, feature->requests);
@@ -126,8 +126,9 @@ void LogicServer::receive(int client, int id, CLgcIBuff& reader) {
     const auto& handlers = isInEnvelope ? requests : outer;
     const auto found = handlers.find(number);
     if (found == handlers.end())
-        return Log_Once(LogLevel_Warning, "The local server has no answer to " + std::to_string(number) +
-                                              (isInEnvelope ? " in the envelope." : "."));
+        return Log_Once(LogLevel_Warning, "The local server doesn't know the request " +
+                                              std::to_string(number) +
+                                              (isInEnvelope ? " (in an envelope message)." : "."));
     Caller caller{*this, account(sender->second.user), client};
     found->second(caller, reader);
 }

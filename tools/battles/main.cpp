@@ -72,9 +72,10 @@ int main(int count, char** words) {
         "battles lives [FIRST [LAST]] [careless|sensible|payer]\n"
         "    Simulates sixty days of the players with these seeds, and prints a summary.\n"
         "battles weigh [FIRST [LAST]]\n"
-        "    Prints by which factor the monsters of each stage could be stronger, for players with these "
-        "seeds:\n"
-        "    first for careless ones, then for sensible ones.\n",
+        "    Prints how strong the monsters of each stage would have to be, as a multiple of their "
+        "strength,\n"
+        "    for players with these seeds to win half of their fights: first careless ones, then sensible "
+        "ones.\n",
         stderr);
     return 2;
 }

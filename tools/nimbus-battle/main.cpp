@@ -54,7 +54,7 @@ std::string load(const std::string& path, BattleVideo& video) {
     const auto json = parseJson(file.bytes, &error);
     if (!json || !video.FromJson(*json, &error)) return error;
     if (video.GetMode() == BattleVideo_Mode::RandomNum || video.GetMode() == BattleVideo_Mode::Report)
-        return fmt::format("mode {} is not in the file form", video.GetMode());
+        return fmt::format("a record with mode {} can't be repeated from a file", video.GetMode());
     return {};
 }
 
