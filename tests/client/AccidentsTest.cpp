@@ -44,7 +44,7 @@ bool isWhole() {
 }
 
 // What a start of the game led to: the login screen with all files of the newest version, the login screen
-// with files of several versions, or no login screen.
+// with a file that is missing, damaged or older, or no login screen.
 enum End { Whole, Mixed, Stuck };
 // Starts the game, and accepts every patch until the login screen is open.
 End start(const std::string& folder) {

@@ -177,7 +177,7 @@ TEST_F(BattleTest, TheLastStageOfAChapterOpensTheNextOne) {
 }
 
 TEST_F(BattleTest, AfterAllOpenEliteStagesThePlayerIsSentToTheNormalOnes) {
-    enter("1001"); // this player has reached the second chapter, but not the third
+    enter("1001"); // has reached the second chapter, so only the first one has open elite stages
     const std::string sentOn = GetEntry(cfg_string, 1029)->getText("Desc");
     for (const int stage : {1005, 1006}) {
         Barrier_SetData({.barrierid = stage, .type = BATTLE_TYPE::Elite});

@@ -605,8 +605,8 @@ TEST_F(ItemsTest, AStageWithoutThreeStarsShowsAnArrowOrItsChapter) {
 TEST_F(ItemsTest, EachShopTakesItsOwnCurrency) {
     Account& account = login("1001");
     account.attrs[Player_God_VipLevel] = 8;
-    // Removes an item that is only good for selling: if the player had it, each shop would first open a box
-    // that asks whether to sell it.
+    // Removes the purses of gold: if the player had any, each shop would first open a box that offers to buy
+    // them.
     account.items.erase(2001);
     const auto rowPaidIn = [](int payType) {
         for (const CfgRow& row : GetCfg(cfg_shopgrop)->rows())

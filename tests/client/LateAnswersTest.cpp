@@ -63,8 +63,8 @@ struct LateAnswersTest : PlayStand {
         game.run(1);
         login(user);
     }
-    // Logs in and removes all items that are only good for selling: if the player had any, a shop would first
-    // open a box that asks whether to sell them.
+    // Logs in and removes items, among them the purses of gold (2001 to 2003): if the player had any, a shop
+    // would first open a box that offers to buy them.
     Account& loginWithNothingToSell() {
         Account& account = login("1001");
         for (const int sold : {2001, 2002, 2003, 2004, 2005, 2006}) account.items.erase(sold);
@@ -349,8 +349,7 @@ TEST_F(LateAnswersTest, AfterAReconnectScreensShowActionsWhoseReplyWasLost) {
 
 TEST_F(LateAnswersTest, ARefusalInsteadOfAReplyEndsTheWaiting) {
     Account& account = login("1001");
-    // Removes the items that are only good for selling. Otherwise the shop would first open a box that asks
-    // whether to sell them.
+    // Removes the purses of gold. Otherwise the shop would first open a box that offers to buy them.
     for (const int sold : {2001, 2002, 2003}) account.items.erase(sold);
     sendChanges();
     int asked = 0;

@@ -152,8 +152,8 @@ TEST_F(PlayTest, PlayerPartsRequestTheirDataWheneverPlayBegins) {
     EXPECT_EQ(askedFirst, 1);
 }
 
-// If the connection breaks, the client must repeat its unanswered requests after the reconnect, because the
-// server doesn't send this data by itself.
+// Data that the server sends only on request (guild, arena, rankings) must be there after a reconnect, even
+// if the connection broke before the reply.
 TEST_F(PlayTest, AReconnectRequestsMissingDataAgain) {
     login("full");
     Places_Go(Place::Guild);

@@ -631,7 +631,8 @@ TEST_F(BrokenAnswersTest, ChangeNothing) {
                         .outputString("我")
                         .outputString("")
                         .outputInt(9));
-    // After this reply the client requests the list of guilds, and shows it.
+    // After this reply the client requests its new guild. The server knows of none, so it sends the list of
+    // all guilds, which opens.
     expectWhole(answer(MsgId_Lgc_JoinCorps).outputUInt(10001));
     EXPECT_EQ(frontScreen(), "Corps1");
 }

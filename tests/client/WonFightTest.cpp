@@ -15,7 +15,8 @@
 namespace {
 struct Mode {
     const char* name;
-    // The buttons to tap from the home screen to the line-up. If empty, goToLineup() opens a screen itself.
+    // The buttons to tap from the home screen to the line-up. At an empty name goToLineup() opens the next
+    // screen itself.
     std::vector<std::string> way;
     void (*renew)(Account& account);
 };

@@ -21,7 +21,7 @@ class AudioTest : public ::testing::TestWithParam<bool> {
         setenv("SDL_AUDIODRIVER", "dummy", 1);
         if (!GetParam()) return;
         EXPECT_TRUE(Audio_Open());
-        // In the first millisecond after its start SDL can't pause sounds, so waits until that is over.
+        // SDL can't pause sounds in the first millisecond after it was started, so waits until that is over.
         std::this_thread::sleep_for(std::chrono::milliseconds(5));
     }
     ~AudioTest() override {

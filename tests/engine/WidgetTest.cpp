@@ -87,7 +87,7 @@ TEST_F(WidgetTest, TakesTouchesWhereItIsShownAndEnabled) {
     EXPECT_EQ(target({120, 150}), behind) << "in a hidden view";
 }
 
-// What a touch handler removes here depends on `height`: 0 removes the touched cell itself, 1 the list around
+// What a touch handler removes here depends on `level`: 0 removes the touched cell itself, 1 the list around
 // it, 2 the layer around the list, and 3 replaces the whole scene.
 TEST_F(WidgetTest, HandlersMayRemoveTheirWidgetOrScene) {
     for (TouchPhase phase : {Began, Moved, Ended})

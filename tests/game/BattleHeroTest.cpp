@@ -53,9 +53,8 @@ TEST_F(BattleHeroTest, PlaysItsFirstSkillsOnceThenRepeatsItsCycle) {
          {"cfg_herocrack", {"Id=101 FirstSkillId=11|12 CycleSkill=13|14", "Id=901 BeginAtkTime=1000000"}}});
     Field field("2:present=200 v 10");
     field.steps = 23;
-    // Counted from the step in which a skill starts: the pause of 100 ms takes three steps, the next skill is
-    // queued in the fourth, starts in the fifth and hits in the sixth. For the very first skill, count from
-    // the step after its start.
+    // If a skill starts in step 1, its pause of 100 ms takes the steps 1 to 3. The next skill is queued in
+    // step 4, starts in step 5 and hits in step 6, but a step later after the very first skill.
     EXPECT_EQ(blows(field.fight()), "t2-11 t7-12 t11-13 t15-14 t19-13 t23-14");
 }
 

@@ -1,6 +1,7 @@
-// Tests how many steps each duration in a battle takes. A step lasts 33.3 ms, and a battle adds this number
-// up step by step. With another step length, or one multiplication in place of the sum, some durations would
-// end a step earlier or later, and recorded battles would change.
+// Tests how many steps each duration in a battle takes. A step lasts 33.3 ms (for some timers of the first
+// wave 100 / 3 ms), and a battle adds this number up step by step. With another step length, or one
+// multiplication in place of the sum, some durations would end a step earlier or later, and recorded battles
+// would change.
 #include "Field.h"
 #include "game/Battle/HeroController.h"
 #include <gtest/gtest.h>

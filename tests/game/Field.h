@@ -33,8 +33,8 @@ class Field {
     //   t2             the events of step 2 follow
     //   1-3=2          a random number between 1 and 3 was needed, and it was 2
     //   r85            the same for a random number between 1 and 10000
-    //   10-30          the fighter in slot 10 lost 30 hp
-    //   10.attack=130  a stat or the speed of this fighter has a new value
+    //   10-30, 10+30   the fighter in slot 10 lost or gained 30 hp
+    //   10.attack=130  a stat, the speed or (with showAnger) the anger of this fighter has a new value
     //   10.dead        this fighter died
     //   over           the wave ended
     //   end            the battle stopped, because the recorded random numbers were used up

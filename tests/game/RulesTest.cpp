@@ -295,8 +295,8 @@ TEST(RulesTest, EachKindOfEffectDoesItsWork) {
     });
 }
 
-// The table gives the chance that a skill's buff takes effect. The higher the target's level is above the
-// skill's, the lower is the chance, down to half of that in the table.
+// The table gives the chance that a skill's buff takes effect. The further the target's level is above the
+// skill's level plus its LevelMax, the lower is the chance, down to half of that in the table.
 TEST(RulesTest, BuffsDependOnChanceAndImmunity) {
     const Rows effects = {"Type=3 Param2=2 Param3=50"};
     const std::string begins = " 10.attack=150 t92 10.attack=100";

@@ -40,8 +40,8 @@ TEST(CfgReaderTest, NamesTheLineAndColumnOfWhatIsWrong) {
         {"1,2\n", 3, 3, 1},                   // a cell too few
         {"1,2,3,4\n", 3, 5, 1},               // a cell too many
         {"1,2,3\n2,,\n1,,\n", 5, 1, 2},       // a duplicate key
-        {"\"1\",\"\n2\n\",\n", 3, 2, 1},      // named by the row's first line
-        {"1,2,\n2,\"\n\",\n3,x,\n", 4, 2, 3}, // a quoted line break counts as a line
+        {"\"1\",\"\n2\n\",\n", 3, 2, 1},      // reported at the row's first line
+        {"1,2,\n2,\"\n\",\n3,x,\n", 4, 2, 3}, // of two mistakes, the first
     };
     for (const Case& it : cases) {
         std::vector<CfgProblem> problems;

@@ -1,3 +1,3 @@
-// Never compiled: tests that tools/data_check reports both lines, because the screen Nowhere doesn't exist.
+// Never compiled: tools/data_check must report line 2 (no such screen) and line 3 (not in ScreenList.cpp).
 void leave() { UIManager_Show("Nowhere"); }
 extern const ScreenCode Screen_Nowhere{.load = Nowhere_Load};
