@@ -153,7 +153,7 @@ TEST_F(TouchTest, ATouchStaysWithTheNodeWhereItBegan) {
     EXPECT_EQ(heard(), "wb we ");
 }
 
-TEST_F(TouchTest, ANodeRemovedDuringATouchIsOnlyToldThatItWasCancelled) {
+TEST_F(TouchTest, ANodeRemovedOrHiddenDuringATouchIsOnlyToldThatItWasCancelled) {
     auto layer = std::make_shared<Node>();
     game.scene().add(layer);
     auto below = square("below");
