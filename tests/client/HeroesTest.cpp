@@ -362,7 +362,7 @@ TEST_F(HeroesTest, SummoningIsFreeThenCostsAndGuaranteesAHero) {
     }
     constexpr int patch = 4;
     EXPECT_TRUE(account.hero(patch).owned)
-        << "the first free summon brings a hero whom the player has met in the story";
+        << "the first free summon brings a hero whom the player has freed in the story";
     EXPECT_EQ(Summon_IsFree(SummonType_Common), false);
 
     account.attrs[Player_God_Money] = 100'000;

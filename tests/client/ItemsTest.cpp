@@ -664,7 +664,7 @@ TEST_F(ItemsTest, ShopGoodsAreRefreshedForFreeOrForDiamonds) {
     Account& account = login("1001");
     const int gold = account.count(GoodsId_Gold);
     ASSERT_TRUE(tap("Button_treasure") && waitForScreen("MsgBoxEx"))
-        << "the box that offers to sell useless items";
+        << "the shop offers to buy the purses of gold";
     ASSERT_TRUE(tap("button_ok") && waitForScreen("Shop"));
     EXPECT_EQ(account.count(GoodsId_Gold), gold + 5000);
     EXPECT_EQ(account.count(2001), 0);
@@ -760,7 +760,7 @@ TEST_F(ItemsTest, AVictoryMayOfferAShop) {
     ASSERT_EQ(frontScreen(), "BattleWin") << "no box may cover the loot";
     ASSERT_TRUE(tap("btn_close") && waitForScreen("MsgBox"));
     ASSERT_TRUE(tap("button_ok"));
-    ASSERT_TRUE(waitForScreen("MsgBoxEx")) << "the box that offers to sell useless items";
+    ASSERT_TRUE(waitForScreen("MsgBoxEx")) << "the shop offers to buy the purses of gold";
     ASSERT_TRUE(tap("button_ok") && waitForScreen("Shop"));
     EXPECT_EQ(account.count(GoodsId_Gold), 2147483647) << "the gold stays at its maximum";
     EXPECT_EQ(text("text_title"), "秘密商店");

@@ -325,7 +325,7 @@ TEST(RulesTest, BuffsDependOnChanceAndImmunity) {
          "t2 r5001",
          {""},
          effects},
-        {"1 - (13 - 10) * 3 / 10",
+        {"two levels below",
          "Type=4 Buff=100|",
          "2:skill2lv=10 v 10:level=12",
          "t2 r4000" + begins,

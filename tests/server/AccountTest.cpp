@@ -40,7 +40,7 @@ TEST_F(AccountTest, GivesAndTakesAnythingByItsId) {
         EXPECT_TRUE(account.take(id, taken)) << id;
         EXPECT_EQ(account.count(id), left) << id;
     }
-    EXPECT_EQ(account.hero(8).souls, 10) << "souls of a hero and the item with his id are the same number";
+    EXPECT_EQ(account.hero(8).souls, 10) << "item 1008 is stored as the souls of hero 8";
     EXPECT_TRUE(account.items.contains(5001) && !account.items.contains(2004));
     EXPECT_FALSE(Fighters_One(account, 5001)) << "the id of an item belongs to no fighter";
 
