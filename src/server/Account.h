@@ -15,7 +15,7 @@
 struct AccountHero {
     // `stage` is the advance level: the hero's rank, shown by the colour of his frame.
     int id, star = 1, level = 1, stage = 0;
-    int souls = 0; // soul crystals, items that buy this hero and his stars; the client shows them in the bag
+    int souls = 0; // soul crystals: they pay for this hero and his stars; the client shows them in the bag
     bool owned = true;
     int exp = 0; // experience towards the next level
     // Skill levels. Each skill is locked until the hero's `stage` is high enough.
@@ -47,7 +47,7 @@ struct Account : States {
     bool take(int itemId, int count); // returns false and takes nothing if the account has less
     void giveHeroExp(int heroId, int exp);
 
-    // Return messages to the account's client, with the account's current values.
+    // Each function creates a message that sends the account's current values to its client.
     CLgcOBuff player() const;
     CLgcOBuff playerUpdate(const std::set<int>& changed) const; // only the attributes in `changed`
     CLgcOBuff heroList() const;             // all heroes; the client creates their cards anew

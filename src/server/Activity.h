@@ -1,6 +1,6 @@
-// The gifts that a player can take in his first days: one a day; those of the growth fund, which he buys
-// once; those that all players get when enough of them have bought the fund; and those for single recharges
-// (payments of a certain amount).
+// Gifts for new players: one for each of the first days, and those for single recharges (payments of a
+// certain amount). Also the growth fund, which the player buys once to get gifts at certain levels, and the
+// gifts that all players get when enough of them have bought it.
 #pragma once
 #include "server/Feature.h"
 

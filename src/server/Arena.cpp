@@ -63,12 +63,13 @@ void offer(Caller& caller) {
     for (int i = 0, previous = 0; i < count; ++i) {
         constexpr int deviation = 10; // thousandths of the player's power
         const int thousandths = percent[i] * 10 + caller.random(-deviation, deviation);
-        // `rankLimit` also leaves lower ranks for the opponents that this loop has yet to choose.
+        // `rankLimit` keeps the first three opponents above the player, and leaves a rank for each opponent
+        // that this loop has yet to choose.
         const int matchingRank = Arena_FighterOf(ownPower * thousandths / 1000),
                   rankLimit = std::min(i < ahead ? arena.rank - ahead + i : ArenaStanding::last,
                                        ArenaStanding::last - count + i);
-        // If `rankLimit` decides instead of the player's power, a random offset makes sure that he is offered
-        // different opponents each time.
+        // If `rankLimit` decides instead of the player's power, a random offset lets the opponents change
+        // from offer to offer.
         const int offset = matchingRank < rankLimit ? 0 : caller.random(0, std::max(0, rankLimit) / 50);
         int rank = std::max(previous + 1, std::min(matchingRank, rankLimit) - offset);
         if (rank == arena.rank) ++rank;

@@ -21,7 +21,7 @@ struct ArenaStanding {
     int rank = last, best = last;
     int fights = 0, bought = 0; // challenges fought and bought today
     std::int64_t restsUntil = 0;
-    std::map<int, int> moved;     // by rank: the fighter there, if it isn't the first one any more
+    std::map<int, int> moved;     // by rank: its fighter, if not the one who started there
     std::vector<int> offered;     // ranks of the opponents to choose from, best first
     std::vector<ArenaFight> past; // past fights, latest first
     int lastId = 0;

@@ -174,7 +174,7 @@ void fill(Account& account, AccountKind kind) {
         const int last = elite ? account.attr(Player_God_PassEliteBariId) : passed;
         int mainStages = 0;
         for (int id = elite ? firstElite : 1; id <= last; ++id) {
-            constexpr int won[] = {3, 3, 2, 2, 2, 2}; // stars of a chapter's six main stages, 14 in all
+            constexpr int won[] = {3, 3, 2, 2, 2, 2}; // stars of a chapter's six main stages: 14 of 18
             const BarrierRow* stage = findStage(id);
             const bool best = !stage || isSmallStage(*stage) || kind == AccountKind::Full;
             stages.of[id].stars = best ? 3 : won[mainStages++ % 6];

@@ -18,7 +18,7 @@ void enter(Caller& caller) {
 }
 
 // Sends changed payments. The player's attributes must be sent first: when the client reads this message, it
-// draws its VIP bar, which shows one of those attributes.
+// draws its VIP bar, which shows the attribute Player_God_Pay.
 void sendChanges(Caller& caller, const Account& lastSent) {
     const Account& account = caller.account;
     if (account.of<Payments>() != lastSent.of<Payments>() ||

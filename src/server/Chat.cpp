@@ -6,7 +6,8 @@
 namespace {
 enum { World = 2, Guild = 3 };               // channels
 enum { TooPoor = 1, Sent = 2, TooFast = 3 }; // results of a request to speak
-// `price`: diamonds for a line of chat. `pause`: seconds between two free lines.
+// `price`: diamonds for a line in the world channel when no free line is left. `pause`: seconds between two
+// free lines.
 constexpr int price = 5, pause = 5;
 
 struct Chats {
@@ -46,7 +47,7 @@ void enter(Caller& caller) {
                                            {42, "厨房今天有新鲜的鱼汤！"},
                                            {363, "我的船刚修好，捎你一程"},
                                            {706, "请问月光露在哪里找？"},
-                                           // Player 159 is the 邮差 whom the line after this one thanks.
+                                           // Player 159 is called 爱笑的邮差; player 706 thanks him.
                                            {159, "奇迹医疗试炼里有，周三、周六去"},
                                            {706, "谢谢邮差！"},
                                            {218, "竞技场刚才那一场太精彩了"},

@@ -35,10 +35,10 @@ constexpr Plan plans[] = {
 
 constexpr int guildCount = std::size(plans);
 
-// Returns which computer player (Rank.h) has a place in one of the twelve guilds. The first twelve players
-// lead the guilds, and each guild gets one of every further twelve. Every twelfth player has a similar team;
-// without `shift`, a guild would consist of such players.
+// Every twelfth computer player has a similar team. Without `shift`, a guild would consist of these.
 constexpr int shift = 5;
+// Returns the number of the computer player (Rank.h) who has this place in one of the twelve guilds. The
+// first twelve players lead the guilds, and each guild gets one of every further twelve.
 int personOf(int guild, int place) { return place * guildCount + (guild + place * shift) % guildCount + 1; }
 
 GuildMember sampleMember(const Caller& caller, int guild, int place) {

@@ -130,8 +130,8 @@ std::vector<int> strengthen(Caller& caller, EquipRecord& piece, bool untilCap) {
     return steps;
 }
 
-// Strengthens one piece of equipment. Sends the reply before the changed piece, because the client shows how
-// much better the new level is than the one that it knows.
+// Strengthens one piece of equipment. Sends the reply before the changed piece: to show the gain, the client
+// compares the new level in the reply with the old one that it knows.
 void strengthenOne(Caller& caller, CLgcIBuff& reader) {
     const int mode = reader.inputByte();
     const std::int64_t guid = reader.inputUInt();
@@ -177,8 +177,8 @@ void sell(Caller& caller, CLgcIBuff& reader) {
     caller.send(LgcOBuff_New(MsgId_Lgc_EquipSell).outputByte(sold).outputUInt(guid));
 }
 
-// Gives a sample account pieces of equipment of all slots and qualities. Some heroes wear them, but none of
-// the line-up, because the stages are balanced for heroes without equipment.
+// Gives a sample account pieces of equipment of all slots and qualities. Some heroes wear them, but none in
+// the line-up of accounts 1001 and 1002: without equipment, its power suits their next stages.
 void fill(Account& account, AccountKind kind) {
     if (kind == AccountKind::New) return;
     Equipment& equipment = account.of<Equipment>();

@@ -7,5 +7,5 @@ struct Equipment {
     std::vector<EquipRecord> pieces;
     std::int64_t lastGuid = 0;
     EquipRecord* find(std::int64_t guid);
-    EquipRecord& add(int resId); // adds a new piece, as in row `resId` of cfg_equipment
+    EquipRecord& add(int resId); // adds a new piece, with the effects in its row of cfg_equipment
 };

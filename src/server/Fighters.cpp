@@ -29,7 +29,7 @@ class EquipmentScope {
     decltype(EquipState::worn) before;
 };
 
-// Creates the card with a hero's attributes as the client does: from the message that updates the hero there.
+// Creates a hero's card as the client does: from the message that would send it this hero's attributes.
 CardPtr cardOf(const Account& account, int hero) {
     const CLgcOBuff message = account.heroUpdate(hero);
     CLgcIBuff reader(message.payload());

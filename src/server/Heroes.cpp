@@ -37,7 +37,8 @@ void summonHero(Caller& caller, CLgcIBuff& reader) {
 }
 
 // When the client reads the reply to addStar(), evolve() or upgradeSkill(), it improves the hero itself. So
-// the server must send the improved hero only after the reply; it may send the price paid before.
+// the server sends the improved hero only after the reply, or he would be improved twice. The gold or
+// material paid may be sent before.
 void addStar(Caller& caller, CLgcIBuff& reader) {
     const int id = reader.inputInt();
     AccountHero* hero = reader.failed() ? nullptr : ownedHero(caller.account, id);

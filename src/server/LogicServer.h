@@ -54,7 +54,7 @@ class LogicServer : public States {
     std::map<std::string, Account> accounts; // by user name
     std::map<int, Client> clients;           // by connection, from the login on
     std::map<int, ServerFeature::Request> requests, outer;
-    // When passTime() last ran: `lastDay` is the start of that day, `lastPassTime` the time, in seconds since 1970.
+    // In seconds since 1970: `lastPassTime` is when passTime() last ran, `lastDay` the start of that day.
     std::int64_t lastDay = 0, lastPassTime = 0;
 };
 

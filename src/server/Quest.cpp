@@ -162,7 +162,7 @@ void claim(Caller& caller, CLgcIBuff& reader) {
 void fill(Account& account, AccountKind kind) {
     if (kind == AccountKind::New) return;
     account.of<Quests>().done = {{QuestDeed_Fight, 10}, {QuestDeed_Arena, 3}, {QuestDeed_Summon, 2}};
-    // The quest for a fight in the elite campaign: the weakest sample account hasn't reached that campaign.
+    // Account 1001 hasn't reached the elite campaign. The stronger ones have already fought there today.
     if (kind != AccountKind::Played) Quests_Count(account, QuestDeed_EliteFight);
 }
 } // namespace

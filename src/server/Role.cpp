@@ -41,7 +41,8 @@ void changePortrait(Caller& caller, CLgcIBuff& reader) {
     caller.send(LgcOBuff_New(MsgId_Lgc_Entity_ChangePortrait));
 }
 
-// Sends the server's time. `tag` is copied from the request: it tells the client which screen has asked.
+// Sends the server's time. `tag` tells the client which screen has asked: it is copied from the request, or
+// -1 if no screen has asked.
 void sendTime(Caller& caller, int tag) {
     caller.send(LgcOBuff_New(MsgId_Lgc_Entity_NowTime).outputShort(tag).outputUInt(caller.now()));
 }

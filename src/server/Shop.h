@@ -9,7 +9,7 @@ struct ShopShelf { // the goods of one shop, and when they change
         bool operator==(const Goods&) const = default;
     };
     std::vector<Goods> goods;
-    // `filledAt`: when the goods last changed. `closesAt`: when a shop closes that isn't always open.
+    // `filledAt`: when the shop last got new goods. `closesAt`: when it closes, if it isn't always open.
     std::int64_t filledAt = 0, closesAt = 0;
     int freeRefreshes = 3;
     std::int64_t refreshesSince = 0; // start of the wait for the next free refresh; 0: not waiting

@@ -9,8 +9,8 @@ void passTime(Caller& caller) {
     const Calendar today = Calendar::of(caller.now());
     const int month = today.year * 12 + today.month;
     if (signs.month == month) return;
-    // Sample accounts begin with a few sign-ins. The first call makes sure that they are no more than the
-    // days that have passed in this month.
+    // Sample accounts begin with some sign-ins. The first call reduces their number to the days that have
+    // passed in this month, if there are fewer.
     const bool isFirstCall = signs.month == 0;
     signs.days = isFirstCall ? std::min(signs.days, today.day - 1) : 0;
     signs.vipBonuses.assign(31, '0');

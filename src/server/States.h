@@ -21,7 +21,5 @@ class States {
     }
 
   private:
-    // Not a std::map, which needs keys in a fixed order: some compilers order types by the addresses of their
-    // names, and that order can change.
     std::unordered_map<std::type_index, std::any> records;
 };

@@ -1,5 +1,5 @@
-// The command `artc ART OUT` makes the pictures, figures and sounds that the game loads, in OUT/Resources,
-// from their sources in the folder ART. It repeats only the work for changed sources.
+// The command `artc ART OUT` makes the pictures, figures, effects and sounds that the game loads, in
+// OUT/Resources, from their sources in the folder ART. It repeats only the work for changed sources.
 //   ART/**/*.svg      pictures. Those of a folder are packed together into a sheet (a texture atlas); all
 //                     folders in Font share one sheet.
 //   ART/**/draw.*     recipes: executable scripts that write more sources, which are SVG files or files to
@@ -89,9 +89,8 @@ void addImports(std::string& text, std::map<std::string, std::string> shared) {
     }
 }
 
-// Returns the folder, in OUT/made, for the files that a recipe (a drawing script) writes. Each recipe has a
-// folder of its own, which is replaced when it runs. They are not nested, although one recipe can be in a
-// subfolder of another.
+// Returns the folder, in OUT/made, for the files that a recipe (a drawing script) writes. It is replaced when
+// the recipe runs. So these folders are not nested, even where the recipes' own folders are.
 fs::path resultFolder(const ArtBuild& build, const fs::path& recipe) {
     std::string name = fs::relative(recipe.parent_path(), build.art).string();
     std::replace(name.begin(), name.end(), '/', '-');

@@ -143,8 +143,8 @@ void Player::goToTheIslands() {
         fightBattle(BATTLE_TYPE::Occupy, GetEntry(cfg_occupy, id)->getInt("Barrier"), team);
     }
     const bool night = Calendar::of(now).hour >= 18;
-    // Occupies the islands until the player plays again: in the evening for the longest time (3), which lasts
-    // all night.
+    // Occupies the islands for three hours (2), or in the evening for ten hours (3), because the player only
+    // comes back in the morning.
     for (int id = GetCfg(cfg_occupy)->count(); id >= 1; --id)
         ask(MsgId_Lgc_TreasureOccupy_Occupy, CLgcOBuff().outputUInt(id).outputByte(night ? 3 : 2));
 }

@@ -144,7 +144,7 @@ def kind_of_aid(skill):
 
 def make_animation(id, skill, way, element, release, flight, harms, ultimate):
     """Adds the animation of a skill. The names of its effect files consist of a type and an element, such as hit_fire. The
-    types are hit_, area_, fly_, lob_, cast_, aid_ and on_."""
+    types are hit_, area_, fly_, lob_, cast_ and aid_."""
     row = dict(Name=skill.name, HitRotation=1, soundStart=f'skill_{"ultimate" if ultimate else way or "cast"}.mp3')
     if way == 'jump':
         place = 5 if skill.target == 202 else 3 if skill.target in GROUPS else 2 if skill.target == 201 else 1

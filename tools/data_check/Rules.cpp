@@ -262,7 +262,7 @@ const std::vector<FileName> fileNames = {
 };
 
 const std::vector<FileName> screenNames = {
-    {cfg_interface, "{LgcFileName}", "Exclusive", {1}}, // leaves out the chapters, which are pages of MapMain
+    {cfg_interface, "{LgcFileName}", "Exclusive", {1}}, // leaves out parts of other screens, such as Map1
 };
 
 bool isComplete(const std::string& file) {

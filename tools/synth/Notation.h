@@ -12,7 +12,7 @@ struct Token { // an entry of a line, such as a note; it starts at `beat` and la
 struct Line {
     std::vector<Token> tokens;
     double beats = 0;
-    void add(const Line& other); // the other line begins where this one ends
+    void add(const Line& other); // appends the other line to this one
 };
 
 class Notation {

@@ -20,8 +20,8 @@ struct Mix {
 
 struct Space {
     Room room;
-    // `echoDelay`: delay of each echo, in seconds (in a score: in beats). `echoFeedback`: its loudness compared with the
-    // one before.
+    // `echoDelay`: delay of each echo, in seconds (in a score: in beats). `echoFeedback`: its loudness
+    // compared with the echo before.
     double echoDelay = 0, echoFeedback = 0.35;
     explicit Space(Fields& fields) {
         if (const Json* json = fields.find("room")) {
