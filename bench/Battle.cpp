@@ -1,6 +1,7 @@
-// uses: game fights
 // Measures how fast a server simulates arena battles, without graphics: computer players against each other,
 // with six heroes on each side.
+// The next line tells CMake what to link; "fights" optimizes the program for fast battles:
+// uses: game fights
 #include "core/Files.h"
 #include "core/Log.h"
 #include "game/Battle/BattleLineup.h"

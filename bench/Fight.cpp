@@ -1,6 +1,7 @@
 // Shows a whole battle, six against six, and measures the CPU time of its frames, the longest frame, and how much
 // more memory the home screen and the battle need than an empty window.
 //   bench-Fight 2272x1280   measures the memory on a larger display
+// The next line tells CMake what to link:
 // uses: client server
 #include "Client.h"
 #include "client/Battle/BattleScene.h"

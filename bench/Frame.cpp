@@ -1,5 +1,6 @@
-// uses: engine
 // Measures the CPU work of a frame without the graphics driver, and the time to build a screen.
+// The next line tells CMake what to link:
+// uses: engine
 #include "core/Text.h"
 #include "engine/Action.h"
 #include "engine/App.h"
@@ -121,7 +122,8 @@ static void ReadScreen(benchmark::State& state) {
     Harness::findProjectFiles();
     loadLayout("Common/Gallery");
     for (auto _ : state) {
-        std::swap(Files.searchPaths[0], Files.searchPaths[1]); // clears the cache of layouts
+        // Changes the search paths, because this makes layoutData() clear its cache.
+        std::swap(Files.searchPaths[0], Files.searchPaths[1]);
         benchmark::DoNotOptimize(layoutData("Common/Gallery"));
     }
 }

@@ -1,5 +1,6 @@
 // Measures a frame of the newcomers' guide over the home screen: a character who speaks, and a hand that points at a
 // button.
+// The next line tells CMake what to link:
 // uses: client server
 #include "Client.h"
 #include "client/Guide/GuideConfig.h"

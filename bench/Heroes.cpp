@@ -1,5 +1,6 @@
 // Measures a frame of each hero screen while something moves in it. Also measures the search for heroes who can be
 // improved, on which the red dot on the home screen depends.
+// The next line tells CMake what to link:
 // uses: client server
 #include "Client.h"
 #include "client/HeroUI/HeroHints.h"

@@ -1,4 +1,5 @@
 // Measures frames of the bag, a recipe and a shop, for a player who owns every item, while the lists scroll.
+// The next line tells CMake what to link:
 // uses: client server
 #include "Client.h"
 #include "client/Shop/Shop.h"

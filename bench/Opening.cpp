@@ -1,9 +1,11 @@
 // Measures the longest frame while a screen opens for the first time, without the graphics driver's drawing.
-// Opens each screen three times, in a new process each, and prints two times of the best run: the elapsed
-// time, which other programs can prolong, and the CPU time of the main thread, which they hardly change.
-//   bench-Opening [SCREEN [ACCOUNT]]    one screen; without a name all, the slowest last
+// Prints two times: the elapsed time, which other programs can prolong, and the CPU time of the main thread,
+// which they hardly change.
+//   bench-Opening                     all screens, the slowest last; prints the best of three runs for each
+//   bench-Opening SCREEN [ACCOUNT]    one screen, opened once; the default account is "full"
 // SCREEN can also be Battle, for a fight. LogoTW, the first picture of all, includes the start of the client, and Login
 // includes loading the framework and all tables.
+// The next line tells CMake what to link:
 // uses: client server
 #include "Client.h"
 #include "client/Battle/BattleScene.h"

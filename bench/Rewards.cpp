@@ -1,4 +1,5 @@
 // Measures a frame of the recharge, VIP, growth fund and sign-in screens while their lists scroll.
+// The next line tells CMake what to link:
 // uses: client server
 #include "Client.h"
 #include "Frames.h"

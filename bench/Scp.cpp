@@ -1,4 +1,5 @@
 // Measures loading all design tables, and finding a table row by its key.
+// The next line tells CMake what to link:
 // uses: game
 #include "game/Scp/Scp.h"
 #include "core/Files.h"

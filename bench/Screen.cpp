@@ -2,6 +2,7 @@
 //   bench-Screen [SCREEN [ACCOUNT]]    for example HeroList full; default: the home screen of account 1001
 //   bench-Screen MapMain,Lineup full   opens both in turn: their memory together, and a frame of the last one
 //   bench-Screen Home 1001 2272x1280   on a larger display
+// The next line tells CMake what to link:
 // uses: client server
 #include "Client.h"
 #include "core/Text.h"
@@ -17,15 +18,17 @@ static std::vector<std::string> screens = {"Home"};
 static std::string account = "1001";
 static AppOptions window{.sound = false};
 
-// Opens a screen with sample data in place of what its callers would set.
+// Opens a screen. Gives it sample data first if it normally gets its data from the code that opens it.
 static void open(const std::string& screen) {
     giveSample(screen);
     UIManager_Show(screen);
     UIManager_UnLoad("Loading"); // there is no server whose reply would close it
 }
 
-// Draws in software, so that textures and the driver's buffers count as memory of the process. Must be the first
-// benchmark: otherwise the screen would reuse memory that another benchmark has freed, and it wouldn't count.
+// Measures how much more memory the client with these screens needs than an empty window. Draws in software,
+// so that textures and the driver's buffers count as memory of the process. Must be the first benchmark:
+// otherwise the screens would reuse memory that another benchmark has freed, and the result would be too
+// small.
 static void ScreenMemory(benchmark::State& state) {
     Harness game;
     std::string why;
@@ -43,7 +46,8 @@ static void ScreenMemory(benchmark::State& state) {
             }
             if (&screen != &screens.back()) UIManager_Hide(screen);
         }
-    // Frees what the driver used to compile shaders, which it does whenever it draws something new.
+    // Returns unused memory to the system, so that it isn't measured. The graphics driver needed it to
+    // compile shaders, which it does whenever it draws something new.
     malloc_trim(0);
     state.counters["MB"] = megabytes() - before;
     Nimbus_End();

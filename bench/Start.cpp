@@ -1,6 +1,7 @@
 // Measures how long a player waits for a newly started client: first until the first picture, then until the
 // framework and all tables are loaded and the login screen is drawn. Run it twice, because the first run
 // reads the files from the disk.
+// The next line tells CMake what to link:
 // uses: client
 #include "client/Nimbus.h"
 #include "client/Settings.h"
@@ -18,7 +19,8 @@
 
 extern char** environ;
 
-// Runs in the new process: starts the client and writes a character after each of the two pictures.
+// Runs the client in the process that startClient() starts. Writes a character to the standard output after
+// it has drawn the first picture, and another after the login screen.
 static int play() {
     Log.toConsole = false;
     Harness::findProjectFiles();
@@ -40,7 +42,8 @@ static int play() {
     std::_Exit(written ? 0 : 1);
 }
 
-// Starts a client and returns the seconds until its first and until its second character.
+// Starts a client in a new process. Returns the seconds until it has drawn its first picture, and until it
+// has drawn the login screen; play() reports both with a character.
 static std::pair<double, double> startClient() {
     int pipes[2];
     if (pipe(pipes) != 0) return {};

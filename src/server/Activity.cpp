@@ -155,7 +155,8 @@ void takeChargeGift(Caller& caller, CLgcIBuff& reader) {
                                .outputUInt(static_cast<std::int64_t>(activities.charges.size()))
                                .outputString(activities.charges));
     }
-    caller.refuse(2035); // shows a text, because the reply to this request can only mean success
+    // Tells the player that he gets no gift. Sends no reply, because the client takes every reply as success.
+    caller.refuse(2035);
     sendCharges(caller);
 }
 

@@ -68,8 +68,8 @@ void offer(Caller& caller) {
         const int matchingRank = Arena_FighterOf(ownPower * thousandths / 1000),
                   rankLimit = std::min(i < ahead ? arena.rank - ahead + i : ArenaStanding::last,
                                        ArenaStanding::last - count + i);
-        // If `rankLimit` decides instead of the player's power, a random offset lets the opponents change
-        // from offer to offer.
+        // Where `rankLimit` replaces `matchingRank`, each offer would contain the same opponents. A random
+        // offset lets them change.
         const int offset = matchingRank < rankLimit ? 0 : caller.random(0, std::max(0, rankLimit) / 50);
         int rank = std::max(previous + 1, std::min(matchingRank, rankLimit) - offset);
         if (rank == arena.rank) ++rank;

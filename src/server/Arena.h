@@ -21,14 +21,15 @@ struct ArenaStanding {
     int rank = last, best = last;
     int fights = 0, bought = 0; // challenges fought and bought today
     std::int64_t restsUntil = 0;
-    std::map<int, int> moved;     // by rank: its fighter, if not the one who started there
+    std::map<int, int> moved;     // by rank: the fighter who holds it, if not the one who started there
     std::vector<int> offered;     // ranks of the opponents to choose from, best first
     std::vector<ArenaFight> past; // past fights, latest first
     int lastId = 0;
     AccountKind kind = AccountKind::New;
     struct Outcome {
         int stars = 0, bestBefore = 0;
-        // The reply to the client's report that the fight is over. Set once the prize has been given.
+        // The server's reply to the report that the fight is over. Empty until the prize has been given; then
+        // kept, because the client asks again if the reply was lost.
         std::optional<CLgcOBuff> answer;
     };
     std::optional<Outcome> outcome; // result of the last challenge

@@ -8,14 +8,19 @@
 struct Stages {
     struct Record {
         int stars = 0;
-        // `fought`: attempts used today, since the last purchase of new ones. `bought`: purchases today.
+        // `fought`: attempts used today; 0 again after the player has bought new ones. `bought`: purchases
+        // today.
         int fought = 0, bought = 0;
         bool operator==(const Record&) const = default;
     };
-    std::map<int, Record> of;                        // by stage id
-    std::set<int> chests, eliteChests;               // numbers of the chests already opened
-    int attemptsLeft(int stageId) const;             // today; 0 also for a stage without a limit
-    int stars(Campaign campaign, int chapter) const; // sum of the stars that open chests
+    std::map<int, Record> of;          // by stage id
+    std::set<int> chests, eliteChests; // numbers of the chests already opened
+    // Returns how often the player can still fight a stage today. Also returns 0 for a stage without a daily
+    // limit, whose BarrierDayNum is 0.
+    int attemptsLeft(int stageId) const;
+    // Returns the stars won in a chapter, which open its chests. Small stages, which can be won only once,
+    // don't count.
+    int stars(Campaign campaign, int chapter) const;
     bool operator==(const Stages&) const = default;
 };
 
@@ -24,8 +29,10 @@ struct Stages {
 // treasure islands have rules of their own: StageMode.h.
 bool mayFight(const Caller& caller, int battleType, int id, int times = 1);
 bool isFirstWin(const Account& account, int battleType, int id); // false outside the campaigns
-// Takes stamina and an attempt, saves progress and stars, and gives the stage's rewards and `drops`. Returns
-// true for the first win with three stars, which pays diamonds. Then call sendChanges(), before the reply.
+// Applies a win: takes stamina and one of the day's attempts, saves progress and stars, and gives the stage's
+// rewards and `drops`. Returns true for the first win with three stars, which pays diamonds. After every win,
+// call sendChanges() before you send the reply.
 bool winStage(Caller& caller, int battleType, int id, int stars, const std::vector<int>& drops,
               int lineup = LineupType::LEVEL);
-void loseStage(Caller& caller, int battleType, int id); // takes some stamina, but no attempt
+// Applies a defeat: takes some stamina, but none of the day's attempts.
+void loseStage(Caller& caller, int battleType, int id);

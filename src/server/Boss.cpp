@@ -26,7 +26,8 @@ void passTime(Caller& caller) {
         tries = {.boss = bossAt(caller.now()), .day = day};
 }
 
-enum Reason { Asked = 0, Changed = 1 }; // Asked: the client's screen is waiting for the message
+// Asked: a reply, for which the client's screen is waiting. Changed: sent without a request.
+enum Reason { Asked = 0, Changed = 1 };
 void sendBossInfo(Reason reason, Caller& caller) {
     caller.send(LgcOBuff_New(MsgId_Lgc_FortFieldPoint_RequestBossInfo)
                     .outputByte(reason)

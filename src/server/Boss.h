@@ -2,7 +2,8 @@
 #pragma once
 
 struct BossTries {
-    // `fought`: attempts used today. `boss`: today's boss, the first of its rows in cfg_attackonfortfield.
+    // `fought`: attempts used today. `boss`: the first row of today's boss in cfg_attackonfortfield, where
+    // each boss has a row for each difficulty.
     int fought = 0, boss = 0;
     int day = 0; // number of the day on which both values were set
     bool operator==(const BossTries&) const = default;

@@ -33,7 +33,8 @@ void updateVipLevel(Account& account) {
             level = std::max(level, row.getInt("Level") - 1);
 }
 
-// Trusts the client's report of a payment, because nobody really pays here.
+// Handles a payment: gives the player what he has bought. Trusts the client's report, because nobody really
+// pays here.
 void pay(Caller& caller, CLgcIBuff& reader) {
     constexpr int monthCardDays = 30;
     const int product = reader.inputInt();

@@ -35,7 +35,7 @@ constexpr Plan plans[] = {
 
 constexpr int guildCount = std::size(plans);
 
-// Every twelfth computer player has a similar team. Without `shift`, a guild would consist of these.
+// Computer players have similar teams if their numbers differ by 12. `shift` spreads them over the guilds.
 constexpr int shift = 5;
 // Returns the number of the computer player (Rank.h) who has this place in one of the twelve guilds. The
 // first twelve players lead the guilds, and each guild gets one of every further twelve.
@@ -180,7 +180,7 @@ void createGuild(Caller& caller, CLgcIBuff& reader) {
              .members = {memberOf(caller.account, Leader)},
              .isNew = true};
     addEvent(caller, guild, guild.members[0], Founded);
-    // The client shows the founder's Player_God_Power as the power of the new guild.
+    // Updates Player_God_Power, because the client shows it as the power of the new guild.
     caller.account.attrs[Player_God_Power] = guild.members[0].power;
     setGuild(caller, id);
     caller.send(

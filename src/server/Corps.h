@@ -34,7 +34,8 @@ std::map<int, Guild>& Corps_All(Caller& caller); // by id; the first call create
 std::string Corps_NameOf(Caller& caller);        // name of the caller's guild; empty: none
 std::string Corps_InitialNameOf(int person);     // name of a computer player's initial guild; empty: none
 
-// Create messages to the client: the list of all guilds, the player's own guild, and the log of its events.
+// Each function creates a message to the client: the list of all guilds, the player's own guild, or the log
+// of its events.
 CLgcOBuff Corps_List(const std::map<int, Guild>& guilds);
 CLgcOBuff Corps_Own(int id, const Guild& guild);
 CLgcOBuff Corps_Log(const Guild& guild);

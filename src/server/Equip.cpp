@@ -130,8 +130,8 @@ std::vector<int> strengthen(Caller& caller, EquipRecord& piece, bool untilCap) {
     return steps;
 }
 
-// Strengthens one piece of equipment. Sends the reply before the changed piece: to show the gain, the client
-// compares the new level in the reply with the old one that it knows.
+// Strengthens one piece of equipment. Sends the changed piece only after the reply: when the client reads the
+// reply, it still needs the old level, to show the gain.
 void strengthenOne(Caller& caller, CLgcIBuff& reader) {
     const int mode = reader.inputByte();
     const std::int64_t guid = reader.inputUInt();

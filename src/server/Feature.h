@@ -15,13 +15,13 @@ struct Caller {
     int client = 0;
 
     void send(const CLgcOBuff& message) const;
-    // Shows a text of cfg_string, with `value` filled in, as a floating message on the client, which then
-    // stops waiting for a reply.
+    // Refuses a request: the client shows a text of cfg_string, with `value` filled in, as a floating text,
+    // and stops waiting for a reply.
     void refuse(int stringId, std::string_view value = "") const;
     // Sends everything in the account that has changed since the last call. Usually called before a reply,
-    // because the client needs the new values to handle it. But some replies make the client change a value
-    // itself: then change this value in the account only after the call, send the reply, and call
-    // sendChanges() again.
+    // because the client needs the new values to handle it. But some replies make the client itself raise a
+    // value, such as a skill's level, so it must still have the old value: raise this value in the account
+    // only after the call, send the reply, and call sendChanges() again.
     void sendChanges() const;
     std::int64_t now() const;       // seconds since 1970
     int random(int a, int b) const; // a random number from a to b, both included

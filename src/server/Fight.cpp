@@ -20,7 +20,8 @@ void allow(Caller& caller, CLgcIBuff& reader) {
         fight.drops = drawDrops(*findStage(fight.battleType, fight.stageId),
                                 isFirstWin(caller.account, fight.battleType, fight.stageId),
                                 [&](int a, int b) { return caller.random(a, b); });
-    // Shows the player a text. A trial or boss may have closed while the client still offered it.
+    // Tells the player that he can't fight, for example because the client still offered a trial or boss that
+    // has closed.
     if (!allowed) caller.refuse(1022);
     caller.send(LgcOBuff_New(MsgId_Barrier_Fight)
                     .outputByte(allowed)

@@ -15,8 +15,8 @@ std::vector<const EquipRecord*> wornBy(const Account& account, int hero) {
     return worn;
 }
 
-// While an object of this class exists, new cards get the equipment of this account. They look it up with
-// Equip.worn, which a client in the same process has set to the equipment of its own player.
+// While an object of this class exists, new cards get the equipment of `account`. For this, the object
+// replaces Equip.worn, which a client in the same process has set to the equipment of its own player.
 class EquipmentScope {
   public:
     explicit EquipmentScope(const Account& account)

@@ -1,4 +1,4 @@
-// Summons heroes for soul crystals, and makes them stronger with soul crystals, seals, gold and experience.
+// Summons heroes for soul crystals, and raises their stars, levels, skills and advance levels (ranks).
 #include "game/Entity/Growth.h"
 #include "game/Scp/Scp.h"
 #include "server/Feature.h"
@@ -37,8 +37,8 @@ void summonHero(Caller& caller, CLgcIBuff& reader) {
 }
 
 // When the client reads the reply to addStar(), evolve() or upgradeSkill(), it improves the hero itself. So
-// the server sends the improved hero only after the reply, or he would be improved twice. The gold or
-// material paid may be sent before.
+// these functions send the improved hero only after the reply, or he would be improved twice. Changes of gold
+// and materials can be sent earlier.
 void addStar(Caller& caller, CLgcIBuff& reader) {
     const int id = reader.inputInt();
     AccountHero* hero = reader.failed() ? nullptr : ownedHero(caller.account, id);
@@ -131,8 +131,9 @@ void raiseLevel(Caller& caller, CLgcIBuff& reader) {
                     .outputByte(hero->level));
 }
 
-// Turns all experience items in the bag into experience for the pool that all heroes share. Adds it to the
-// pool only after sending the reply, because the client itself adds it when it reads the reply.
+// Turns all experience items in the bag into experience for the pool that all heroes share. Sends the new
+// total only after the reply: when the client reads the reply, it adds the experience itself, and would
+// otherwise count it twice.
 void convertExperience(Caller& caller, CLgcIBuff& reader) {
     if (reader.failed()) return;
     constexpr int items[] = {2004, 2005, 2006, 2007}, reported = 3;
@@ -156,9 +157,9 @@ void convertExperience(Caller& caller, CLgcIBuff& reader) {
     caller.sendChanges();
 }
 
-// Lets the players of two sample accounts try every improvement at once: hero 15 has the soul crystals for
-// another star, four of the five seals for the next advance level, and the material for the last one.
-// SamplePlayers.cpp also gives the soul crystals to summon a new hero.
+// Prepares two sample accounts for trying out every improvement of a hero: hero 15 has the soul crystals for
+// another star and four of the five seals (upgrades) for the next advance level, and the bag has the material
+// for the fifth seal. SamplePlayers.cpp also gives the soul crystals to summon a new hero.
 void fill(Account& account, AccountKind kind) {
     if (kind != AccountKind::Played && kind != AccountKind::Strong) return;
     constexpr int id = 15;

@@ -167,7 +167,7 @@ void LogicServer::createActor(int client, CLgcIBuff& reader) {
                  message(MsgId_Login_LoginResponse).outputInt(1).outputString("这个名字已经有人用了"));
         return;
     }
-    constexpr int firstNew = 100; // the sample accounts have the ids 1 to 3
+    constexpr int firstNew = 100; // new players get ids above 100; sample accounts have 1 to 3
     Account& created = account(sender->second.user);
     if (!created.name.empty()) return;
     created.name = name;

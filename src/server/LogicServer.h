@@ -28,8 +28,8 @@ class LogicServer : public States {
 
     std::function<std::int64_t()> clock; // seconds since 1970
     ServerRandom random;
-    // For tests: ConnectStateTypes that the server sends a client after the login, before the game starts,
-    // such as that of a queue.
+    // For tests: the states (ConnectStateType) into which the server puts a client between the login and the
+    // game, such as waiting in a queue.
     std::vector<int> waitingStates;
     bool refusesNames = false; // rejects the name of every new character
     MessageServer net;
@@ -52,7 +52,7 @@ class LogicServer : public States {
     void passTime();
 
     std::map<std::string, Account> accounts; // by user name
-    std::map<int, Client> clients;           // by connection, from the login on
+    std::map<int, Client> clients;           // by connection; added at the login
     std::map<int, ServerFeature::Request> requests, outer;
     // In seconds since 1970: `lastPassTime` is when passTime() last ran, `lastDay` the start of that day.
     std::int64_t lastDay = 0, lastPassTime = 0;

@@ -32,8 +32,8 @@ void sendOpponentWounds(Caller& caller) {
 // is unhurt, even if he is the same fighter as before.
 void chooseOpponent(Caller& caller) {
     Gauntlet& gauntlet = gauntletOf(caller);
-    // Possible opponents are the rows `first` to `last` of cfg_arenadummy. `hardest` is a percentage of the
-    // player's power.
+    // Opponents are the rows `first` to `last` of cfg_arenadummy; a random number shifts the choice by up to
+    // `variety` rows. The opponent on the last stage has `hardest` percent of the player's power.
     constexpr int first = 7, last = 999, variety = 15, hardest = 110;
     const int minPower = Fighters_Power(BattleLineup_Dummy(last, 1)),
               addedPower = std::max(0, Fighters_Power(caller.account) * hardest / 100 - minPower);
@@ -200,8 +200,8 @@ void openChest(Caller& caller, CLgcIBuff& reader) {
     caller.send(message);
 }
 
-// Resets the gauntlet at midnight. If a fight is going on or its chest is still closed, waits until the
-// player has finished these.
+// Resets the gauntlet at midnight. If the player is still fighting or has a chest to open, lets him finish
+// this first.
 void newDay(Caller& caller) {
     Gauntlet& gauntlet = gauntletOf(caller);
     gauntlet.ended = gauntlet.fights || gauntlet.chest;
@@ -209,8 +209,8 @@ void newDay(Caller& caller) {
 }
 } // namespace
 
-// Strengthens the opponent's heroes if they have less power than the stage requires, because even the best
-// fighters of the arena are too weak for the strongest players.
+// Returns the opponent's heroes. Strengthens them if they have less power than the stage requires, because
+// even the best fighters of the arena are too weak for the strongest players.
 CardMap ProtectXian_Opponent(const Gauntlet& gauntlet, int firstSlot) {
     CardMap side = BattleLineup_Dummy(gauntlet.opponent, firstSlot);
     if (Fighters_Power(side) < gauntlet.power) Fighters_ScaleTo(side, gauntlet.power);

@@ -16,17 +16,18 @@ struct Gauntlet {
     int power = 0;       // the opponent is strengthened if he has less power than this
     bool chest = false;  // the stage is won and its chest still closed
     bool fights = false; // a fight is going on
-    // True if a new day has begun during a fight or before its chest was opened. The player can still finish
-    // these, then the gauntlet begins anew.
+    // True if a new day has begun while the player was fighting or had not yet opened the chest for his win.
+    // He can still finish the fight and open the chest; then the gauntlet begins anew.
     bool ended = false;
-    // What the player's heroes (`own`) and the opponent's (`other`) have left, by hero id. A hero without an
-    // entry is unhurt.
+    // The hp and anger that the player's heroes (`own`) and the opponent's (`other`) have left, by hero id. A
+    // hero without an entry is unhurt.
     std::map<int, Wounds> own{}, other{};
 
     bool isOver() const { return stage == 0 || (ended && !chest); }
 };
 
-// Returns the opponent's heroes with full hp, by their slot in the battle, which counts from `firstSlot`.
+// Returns the opponent's heroes with full hp, by their slot in the battle. The first cell of his line-up
+// becomes slot `firstSlot`.
 CardMap ProtectXian_Opponent(const Gauntlet& gauntlet, int firstSlot = 1);
 
 // Applies the result of a fight, as the client reports it, and returns the reply.

@@ -13,7 +13,8 @@ int heroesFromStage(const Account& account, int stage) {
         account.heroes, [&](const AccountHero& hero) { return hero.owned && hero.stage >= stage; }));
 }
 
-// Returns the sum of the stars that open chests, over all chapters of the normal campaign.
+// Returns the stars won in all chapters of the normal campaign. Small stages, which can be won only once,
+// don't count.
 int normalStars(const Account& account) {
     int sum = 0;
     for (int chapter = 1; chapter <= Campaign{}.chapters(); ++chapter)
@@ -56,7 +57,8 @@ struct Quest {
     bool operator==(const Quest&) const = default;
 };
 
-// Returns the quests that the player sees, by id. Claiming an achievement makes the next one appear.
+// Returns the daily quests and the achievements that the player sees, by id. When he has claimed the reward
+// of an achievement, the next achievement appears.
 std::map<int, Quest> questsOf(const Account& account) {
     const Quests& state = account.of<Quests>();
     std::map<int, Quest> all;

@@ -25,7 +25,8 @@ void rename(Caller& caller, CLgcIBuff& reader) {
     answer(Done);
 }
 
-// The first five portraits are free. Any other one needs its hero at the highest advance level.
+// The first five portraits are free. For any other, the player must own its hero, with the highest advance
+// level (rank).
 bool canUsePortrait(const Account& account, int heroId) {
     constexpr int lastFree = 5, highestStage = 4;
     const auto hero = std::ranges::find(account.heroes, heroId, &AccountHero::id);

@@ -70,7 +70,8 @@ void askIslands(SampleClient& client) {
         LgcOBuff_New(MsgId_Lgc_TreasureOccupy_NewNode).outputUInt(3).outputByte(OccupyState_CanOccupy));
 }
 
-// Adds messages about the guild's territory, written field by field: the local server has no territory.
+// Adds messages about the guild's territory. They are written field by field, because the local server has no
+// territory and never sends them.
 void addTerritory(SampleClient& client) {
     const std::int64_t start = client.server.clock() - 900;
     CLgcOBuff held;

@@ -70,7 +70,7 @@ void passTime(Caller& caller) {
     const std::int64_t now = caller.now();
     for (int kind = ShopType_Hacker; kind <= ShopType_Xian; ++kind) {
         ShopShelf& shelf = shelves[kind];
-        // fill() sets closesAt to a duration, because it doesn't know the time. The first call adds the time.
+        // Turns closesAt into a time: fill() has set it to a duration, because it didn't know the time.
         if (shelf.filledAt == 0 && shelf.closesAt > 0) shelf.closesAt += now;
         if (shelf.goods.empty() || shelf.filledAt < lastDelivery(now, kind)) {
             if (kind == ShopType_Hacker && !shelf.goods.empty())
@@ -99,8 +99,8 @@ void enter(Caller& caller) {
         return std::max<std::int64_t>(0, shelves[kind].closesAt - caller.now());
     };
     CLgcOBuff out = CLgcOBuff().outputMsgHead(MsgId_Store_UpdateToClient);
-    // The first field is for the common shop: 0 if its next refresh is free, 1 if it costs diamonds. After a
-    // free refresh, the next one costs diamonds until freeRefreshes has recovered.
+    // The first field tells whether the next refresh of the common shop is free (0) or costs diamonds (1).
+    // There it is free only while freeRefreshes has its maximum.
     out.outputByte(shelves[ShopType_Hacker].freeRefreshes < maxFreeRefreshes).outputUInt(caller.now());
     out.outputUInt(left(ShopType_Mystery)).outputUInt(left(ShopType_Secret));
     for (int kind = ShopType_Hacker; kind <= ShopType_Xian; ++kind) {
@@ -215,7 +215,8 @@ void fill(Account& account, AccountKind kind) {
     if (kind != AccountKind::Played && kind != AccountKind::Strong) return;
     account.attrs[Player_God_Honour] = 2400;
     account.attrs[Player_God_SuperCoin] = 1800;
-    account.of<Shops>().shelves[ShopType_Secret].closesAt = 2 * hour; // a duration; passTime() adds the time
+    // A duration, to which the first passTime() adds the current time.
+    account.of<Shops>().shelves[ShopType_Secret].closesAt = 2 * hour;
 }
 } // namespace
 

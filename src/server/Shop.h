@@ -21,10 +21,12 @@ struct Shops {
     bool operator==(const Shops&) const = default;
 };
 
-// After a won fight or a sweep the player may find the mystery or the secret shop, which then stays open for
-// an hour.
+// Decides which shop the player finds after a won fight: the mystery shop, the secret shop or none. A shop
+// that he finds stays open for an hour.
 struct FoundShop {
     int kind = 0;   // ShopType that the next win finds; 0: left to chance
     int chance = 5; // percent of the wins that find a shop
 };
-int Shop_Find(Caller& caller); // may open a shop; call it after a win. Returns its ShopType, or 0
+// May open a shop for the player, and returns its ShopType, or 0. Call it after a won fight, and after a
+// sweep (repeated wins without a fight).
+int Shop_Find(Caller& caller);

@@ -9,8 +9,8 @@ void passTime(Caller& caller) {
     const Calendar today = Calendar::of(caller.now());
     const int month = today.year * 12 + today.month;
     if (signs.month == month) return;
-    // Sample accounts begin with some sign-ins. The first call reduces their number to the days that have
-    // passed in this month, if there are fewer.
+    // Sample accounts begin with some sign-ins, but with no more than the number of days that have passed in
+    // this month.
     const bool isFirstCall = signs.month == 0;
     signs.days = isFirstCall ? std::min(signs.days, today.day - 1) : 0;
     signs.vipBonuses.assign(31, '0');
@@ -41,9 +41,9 @@ void answer(Caller& caller, int message, bool done) {
     caller.send(LgcOBuff_New(message).outputByte(done));
 }
 
-// Signs the player in, once per calendar day, and gives the reward. `day` is the number of the sign-in in
-// this month, so it must be one more than the last. If he has signed in today, `day` can be the last one
-// again: a VIP then still gets its bonus. Returns false if there is nothing to give.
+// Signs the player in and gives the reward. `day` is the number of the sign-in in this month, one more than
+// the last. A player who has already signed in today can use the same `day` again if he has since reached the
+// VIP level for a bonus: then he gets only this bonus. Returns false if there is nothing to give.
 bool signDay(Caller& caller, int day) {
     SignIns& signs = caller.account.of<SignIns>();
     const CfgRow* row = day >= 1 && day <= 31 ? GetEntry(cfg_signreward, day) : nullptr;

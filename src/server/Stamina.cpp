@@ -9,8 +9,8 @@ int capOf(const Account& account) {
     return row ? row->getInt("Physical") : 0;
 }
 
-// Adds the points that have recovered since the last call. Player_God_RestoreStaTime is the time of the last
-// point, or 0 while stamina is full.
+// Adds the stamina that has recovered since the last call. Player_God_RestoreStaTime is the time when the
+// last point was added, or 0 while stamina is full.
 void recover(Caller& caller) {
     const int interval = GetConfig("Player_RestoreStaminaInterval", 360),
               now = static_cast<int>(caller.now());

@@ -12,7 +12,8 @@ namespace {
 enum Box : int { Common = 1, Inter, Senior };
 constexpr int RoundLength = 10;
 
-// Returns all heroes who join with this many stars, except the leading hero, whom every player has.
+// Returns all heroes who have this many stars when the player gets them. Leaves out the leading hero, whom
+// every player has.
 std::vector<int> heroesOf(int star) {
     std::vector<int> ids;
     for (int id = 1; id <= GetConfig("HeroCount", 34); ++id)
@@ -27,8 +28,9 @@ std::vector<int> heroesOf(int star) {
 struct Content {
     int percent;
     enum Kind { Item, Souls, Hero } kind;
-    // For an item, `first` and `last` are the lowest and highest possible id. For souls and heroes, both are
-    // the stars of the possible heroes. `count` is how many the player gets.
+    // For an item, `first` and `last` are the lowest and highest possible id. For soul crystals and heroes,
+    // both contain the same number: how many stars the possible heroes have. `count` is how many the player
+    // gets.
     int first, last, count;
 };
 // clang-format off

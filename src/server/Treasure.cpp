@@ -17,7 +17,8 @@ Islands::Island islandOf(const Account& account, int id) {
     return found == all.end() ? Islands::Island{} : found->second;
 }
 
-// Returns OccupyState_Occupying even if the time of an occupation is over: the client works that out itself.
+// Returns the OccupyState of an island. This is still OccupyState_Occupying when the time of an occupation is
+// over, because the client works that out itself.
 int stateOf(const Account& account, int id) {
     const CfgRow* row = GetEntry(cfg_occupy, id);
     const Islands::Island island = islandOf(account, id);

@@ -47,7 +47,9 @@ Source readSource(std::string name, const fs::path& file) {
         if (!(source.density > 0 && source.density <= HighestDensity))
             throw std::runtime_error("data-density should be a number up to " +
                                      std::to_string(HighestDensity));
-        source.smooth = source.density < 2; // hides the edges of the thin layers that a glow consists of
+        // A data-density below 2 is used for glows. Smoothing hides the edges of the thin layers that they
+        // consist of.
+        source.smooth = source.density < 2;
     } else if (number(" width") > BackgroundWidth && number(" height") > BackgroundHeight) {
         source.density = BackgroundDensity;
     }
@@ -120,7 +122,7 @@ static SurfacePtr draw(const Source& source) {
 // would take longer than to render the picture again.) Never leaves an incomplete file.
 static void writeCached(cairo_surface_t* surface, const fs::path& file) {
     const int head[] = {cairo_image_surface_get_width(surface), cairo_image_surface_get_height(surface)};
-    const std::size_t size = std::size_t{4} * head[0] * head[1]; // rows of this format have no padding
+    const std::size_t size = std::size_t{4} * head[0] * head[1]; // 4 bytes per pixel, no padding
     std::string packed(ZSTD_compressBound(size), '\0');
     packed.resize(
         ZSTD_compress(packed.data(), packed.size(), cairo_image_surface_get_data(surface), size, 1));

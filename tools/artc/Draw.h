@@ -19,7 +19,7 @@ struct Source {
     // For a nine-patch, the widths of its edges: left, bottom, right, top. From the SVG's attribute
     // data-stretch.
     std::array<double, 4> stretch{};
-    double density = Density; // pixels per unit; the SVG's attribute data-density can set it
+    double density = Density; // pixels per unit of the SVG; its attribute data-density can set it
     bool smooth = false;      // draws it larger and scales it down, for soft edges
 };
 Source readSource(std::string name, const std::filesystem::path& file); // throws on mistakes

@@ -17,11 +17,10 @@ namespace {
 // at whole pixels.
 constexpr int Border = 2;
 
-// Returns the width and height of the pages (textures) for a sheet, which is a folder of pictures. A screen
-// usually shows only a few pictures of a folder, and small pages load fewer unused ones: a page has space for
-// 2 x 2 icons, or for 3 x 3 of the frames around icons. Pictures that are always shown together are on large
-// pages, which need fewer draw calls: those of battles and the home screen, and the frames and buttons of all
-// screens.
+// Returns the width and height of the pages (textures) for a sheet, which is a folder of pictures. Pictures
+// that are always shown together, such as the buttons of all screens, are on large pages, which need fewer
+// draw calls. Of the other folders a screen usually shows only a few pictures, and small pages load fewer
+// unused ones: those for icons have space for 2 x 2, those for the frames around icons for 3 x 3.
 int pageSide(const std::string& sheet) {
     constexpr int icon = 204; // pixels: 100 units with 2 pixels each, and a border of 2 on both sides
     if (sheet == "Image-common") return 3 * icon;
@@ -188,7 +187,7 @@ std::vector<SurfacePtr> layOut(std::vector<Piece>& pieces, int side) {
 void packSheet(const std::string& sheet, const std::vector<Source>& sources, const fs::path& cache,
                const fs::path& resources) {
     std::vector<Piece> pieces;
-    std::map<std::string, std::size_t> known; // the same drawing under several names is packed once
+    std::map<std::string, std::size_t> known; // by hash: index in `pieces`; equal drawings share a piece
     for (const Source& source : sources) {
         if (!known.emplace(source.hash, pieces.size()).second) continue;
         pieces.push_back({drawCached(source, cache)});

@@ -5,8 +5,8 @@
 //   ART/**/draw.*     recipes: executable scripts that write more sources, which are SVG files or files to
 //                     copy. A recipe gets the folder to write into as its argument. The results are treated
 //                     as if they were in the recipe's own folder. A recipe runs again when a file changes in
-//                     its folder, in a folder of ART that its uses.txt names, or in ART itself if the recipe
-//                     imports that file.
+//                     its folder or in a folder of ART that its uses.txt names, or when a Python file in ART
+//                     changes that it imports.
 //   ART/Sound/*.json  descriptions of sounds; their instruments are in ART/Sound/instruments
 #include "Pack.h"
 #include "synth/Recipe.h"
@@ -30,7 +30,8 @@ const std::string SheetVersion = "9"; // change it to pack all sheets again
 
 struct ArtBuild {
     fs::path art, out;
-    // Contents of the Python files directly in ART, which the drawing scripts can import, by module name.
+    // The Python files directly in `art`, which the drawing scripts can import: their contents by module
+    // name.
     std::map<std::string, std::string> shared;
     // The files and sheets made so far: for each name a hash of its sources, to notice when they change.
     nlohmann::json sourceHashes;
@@ -89,8 +90,9 @@ void addImports(std::string& text, std::map<std::string, std::string> shared) {
     }
 }
 
-// Returns the folder, in OUT/made, for the files that a recipe (a drawing script) writes. It is replaced when
-// the recipe runs. So these folders are not nested, even where the recipes' own folders are.
+// Returns the folder, in OUT/made, for the files that a recipe (a drawing script) writes. Each run of the
+// recipe replaces this whole folder, so it contains no folder of another recipe, even where the recipes' own
+// folders are nested.
 fs::path resultFolder(const ArtBuild& build, const fs::path& recipe) {
     std::string name = fs::relative(recipe.parent_path(), build.art).string();
     std::replace(name.begin(), name.end(), '/', '-');
@@ -225,7 +227,8 @@ void makeSounds(ArtBuild& build) {
                 tasks.push_back(task);
         }
     }
-    // Music first, because it takes longest. Its recipes are the longest, too.
+    // Begins with the music, because it takes longest. Its recipes are the longest texts, so it comes first
+    // when sorted by length.
     std::sort(tasks.begin(), tasks.end(), [](auto& a, auto& b) { return a.text.size() > b.text.size(); });
     fs::create_directories(into);
     inParallel(tasks.size(), [&](std::size_t i) {

@@ -38,7 +38,8 @@ void play(Run run, int seed) {
     while (BattleLogic->mainState != BATTLE_PROGRESS_STATE::AllOver) {
         if (run == Run::Tapped && BattleLogic->mainState != BATTLE_PROGRESS_STATE::Init) tap(random);
         if (run == Run::Idle) BattleLogic->nextBattle = true;
-        // Runs the next step directly, because the client's timer works on one thread only.
+        // Runs the next step directly. The client would use its timer, but that works on one thread only, and
+        // this function can run on any thread.
         BattleLogic_MainProgress();
     }
 }

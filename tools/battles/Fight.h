@@ -6,7 +6,7 @@
 struct Layout {
     CardMap own;
     std::vector<CardMap> waves;
-    std::array<int, 3> ownSkills{}, enemySkills{}; // skills of the two leading heroes
+    std::array<int, 3> ownSkills{}, enemySkills{}; // skills of the leading hero on each side
     int type = BATTLE_TYPE::Area;
     int seed = 1;
 };

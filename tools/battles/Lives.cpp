@@ -68,8 +68,9 @@ constexpr int arenaLevels[] = {10, 20, 30, 40, 50}, arenaFights = 20;
 using PerArenaLevel = std::array<int, std::size(arenaLevels)>; // a number for each of arenaLevels
 
 // Returns the line-up of a computer player from the arena, scaled to have exactly this fight power. `number`,
-// from 0 to arenaFights - 1, chooses one of those whose power is similar already. If hardly any is as strong
-// as that, the skills also get `level`, the level of the player who fights against them.
+// from 0 to arenaFights - 1, chooses one of the players whose power is similar already. If hardly any player
+// has so much power, the skills of his heroes also get `level`, the level of the player who fights against
+// them.
 CardMap opponentOf(int power, int number, int level) {
     constexpr int first = 7, last = 999;
     const int equal = Arena_FighterOf(power);
@@ -97,7 +98,8 @@ int winsAgainst(const Player& player, int power, int seed) {
 
 struct Life {
     std::array<int, days> stages{};
-    std::map<int, int> daysAfterStage;                  // by stage: how many days it was the last one won
+    // By stage: the number of days at whose end the player had won this stage, but no later one.
+    std::map<int, int> daysAfterStage;
     std::array<int, std::size(openings)> openingWins{}; // for each of `openings`: percentage of wins
     // Measured when the player reached each of arenaLevels: his fight power, his number of wins against
     // equally strong opponents, and that against weaker ones (he has 15 % more power than they).
@@ -178,7 +180,8 @@ void printGauntletAndShops(const std::vector<Life>& lives) {
 
 // --- How strong the monsters of a stage may be
 
-// Returns the day on which a player should win this stage. Only for stages from firstLateStage on.
+// Returns on which day after beginning the game a player should win this stage. Works only for the stages
+// from firstLateStage (37) on.
 double plannedDay(int stage, Manner manner) {
     static constexpr std::pair<int, double> sensible[] = {{36, 2},  {50, 4},   {65, 7},  {78, 11},
                                                           {88, 21}, {100, 40}, {110, 55}},

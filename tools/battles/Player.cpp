@@ -222,8 +222,8 @@ void Player::setSeals(int hero) {
     }
 }
 
-// Returns the materials for all seals that the heroes still lack and already have the level for. Includes the
-// missing ingredients from which these materials can be made.
+// Returns the materials for all seals (upgrades) that the heroes still lack and already have the level for.
+// Includes the missing ingredients from which these materials can be made.
 std::set<int> Player::wantedMaterials() const {
     std::vector<int> open;
     for (const int id : trained()) {

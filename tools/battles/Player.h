@@ -62,7 +62,7 @@ class Player {
     std::set<int> wantedMaterials() const;
 
     // Battles
-    bool fightBattle(int battleType, int id, std::span<const int> heroes); // returns true if he wins
+    bool fightBattle(int battleType, int id, std::span<const int> heroes); // true: the player has won
     bool fightUntilWon(int battleType, int id);    // the same, but tries again after a defeat
     void sweep(int battleType, int id, int times); // repeats a won stage without fighting
     // Returns whether a win on this stage can bring soul crystals that still improve a hero in trained().

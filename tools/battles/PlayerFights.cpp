@@ -92,7 +92,7 @@ void Player::fightOn() {
         for (const int elite : {0, 1})
             ask(MsgId_Lgc_Barrier_GetSPrize, CLgcOBuff().outputInt(chest).outputByte(elite));
     claimQuests();
-    // How often the player buys stamina now. He plays three times a day.
+    // How often the player buys stamina in each of his three visits a day.
     const int purchases = manner == Manner::Payer ? 5 : 1;
     for (int i = 0; i < purchases; ++i) ask(MsgId_Lgc_Entity_BuyStamina);
     for (const bool forSouls : {true, false}) {

@@ -1,7 +1,6 @@
-// The command `battles stages`: fights each stage with a line-up that players are expected to have at that
-// time, the leader and five other heroes. These five are chosen at random from the hero whom every player has
-// from the start, two from summons, and those whose soul crystals can be won on earlier stages. Their levels,
-// stars, advance levels and gear follow tools/battletables/curves.py.
+// The command `battles stages`: fights each stage with a line-up that players are expected to have when they
+// reach it: the leader and five other heroes, chosen at random from those whom they can own by then. Levels,
+// stars, advance levels and gear of the heroes follow tools/battletables/curves.py.
 #include "Road.h"
 #include "Cores.h"
 #include "Fight.h"
@@ -27,12 +26,14 @@ double interpolate(std::initializer_list<std::pair<int, double>> marks, int at) 
 
 int levelOf(const BarrierRow& stage) { return findRow<MonsterRow>(stage.MonsterInfo.front())->Level; }
 
+// Returns the heroes whom a player of this level can own without summons: hero 8, whom every player has from
+// the start, and those whose soul crystals can be won on earlier stages.
 std::vector<int> friendsAt(int level) {
     std::vector<int> friends = {8};
     for (const CfgRow& row : GetCfg(cfg_barrier)->rows()) {
         const BarrierRow& stage = *findStage(row.getInt("Id"));
         if (levelOf(stage) >= level) break;
-        for (const int drop : stage.DropShow) // 1000 + hero id is the soul of a hero
+        for (const int drop : stage.DropShow) // 1000 + hero id: the soul crystal of this hero
             if (drop > 1001 && drop < 1035 && !std::ranges::count(friends, drop - 1000))
                 friends.push_back(drop - 1000);
     }

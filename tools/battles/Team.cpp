@@ -1,5 +1,5 @@
-// The command `battles team`: shows how often an account of the local server wins certain battles. Tests play
-// with these accounts, and rely on the results of some battles.
+// The command `battles team`: fights the given battles with an account of the local server, and shows how
+// often it wins. Tests play with these accounts, and rely on the results of some battles.
 #include "Team.h"
 #include "core/Text.h"
 #include "Cores.h"

@@ -39,7 +39,7 @@ LEADER_SLOTS = {1: (0, 40, 5), 2: (0, 40, 5), 3: (5, 60, 6), 4: (5, 60, 6), 5: (
 RELEASE = {1: 400, 2: 500, 3: 600, 4: 500, 5: 1000}
 FLIGHT, RECOIL, PAUSE = 300, 100, 3000
 
-# Advance levels 1 to 5: hero levels that the seals require, and the bonus of a seal by stat.
+# Advance levels 1 to 5: hero levels that their five seals (upgrades) require, and the bonus of a seal by stat.
 SEAL_LEVELS = ((1, 1, 1, 1, 1), (5, 9, 14, 19, 24), (14, 20, 27, 34, 40), (20, 27, 35, 42, 50), (21, 40, 42, 46, 51))
 SEAL = {buffs.HP: (30, 60, 100, 160, 240), buffs.ATTACK: (6, 12, 20, 32, 48), buffs.SPECIAL: (6, 12, 20, 32, 48),
         buffs.DEFENCE: (2, 4, 7, 11, 16), buffs.SPECIAL_DEFENCE: (2, 4, 7, 11, 16), buffs.HIT: (2, 3, 4, 5, 6),

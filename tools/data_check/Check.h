@@ -16,7 +16,8 @@ class Check {
     void error(const std::string& file, int line, int column, const std::string& text);
     // Like error(), but doesn't fail the check.
     void warning(const std::string& file, int line, int column, const std::string& text);
-    // Lists a file or screen that the data names but that doesn't exist yet. Doesn't fail the check, either.
+    // Notes a file or screen that the data names but that doesn't exist yet. finish() lists all of them; they
+    // don't fail the check.
     void missing(const std::string& place, const std::string& name);
 
     // True if the file is in Resources or made by the build. The extension doesn't matter.
@@ -39,5 +40,6 @@ class Check {
 
 void checkTables(Check& check);
 void checkLayouts(Check& check);
-// Checks names of screens in the source code. Call it after checkTables(), which loads the tables.
+// Reports mistakes in the source code, such as names of screens that don't exist. Call it after
+// checkTables(), which loads the tables.
 void checkCode(Check& check);

@@ -21,7 +21,8 @@ static int lineOf(const std::string& text, std::ptrdiff_t place) {
     return 1 + static_cast<int>(std::count(text.begin(), text.begin() + place, '\n'));
 }
 
-// Calls report(name, file, line) for each match of the pattern in the code below the folder.
+// Searches the code below the folder for a pattern, and calls report(name, file, line) for each match. `name`
+// is the text that the first group of the pattern has matched.
 template <class Report>
 static void eachIn(const Check& check, const char* folder, const std::regex& pattern, const Report& report) {
     const fs::path root = fs::path(check.project()) / folder;

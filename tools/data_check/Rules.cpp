@@ -172,7 +172,7 @@ const std::vector<Needed> needed = {
     {cfg_attackonfortfield, {{1, 24}}},
     {cfg_arenadummy, {{1, 250}}},
     {cfg_monster, {{5001, 5012}}}, // the tutorial battle
-    // The battle code mentions these skills by their ids.
+    // These skills must exist, because the battle code mentions their ids.
     {cfg_skill,
      {{2901, 2906},
       {1022, 1022},

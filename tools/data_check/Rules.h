@@ -5,12 +5,13 @@
 #include <climits>
 #include <vector>
 
-struct Ids { // ids from first to last are rows of that table; table 0: they are valid without a row
+struct Ids { // the ids `first` to `last` must be rows of `table`; if it is 0, they are valid without a row
     int first, last, table;
 };
 using Target = std::vector<Ids>;
 
-// Each number in the column, or its text, must be the key of a row in the target. 0 and "" are always valid.
+// The columns name rows by their keys, which are numbers or texts. `target` must have these rows. 0 and empty
+// texts are always valid.
 struct Reference {
     int table;
     const char* columns; // one or several, separated by spaces
@@ -38,7 +39,7 @@ struct Wording { // texts for the player: not empty, and at most `width` charact
     bool unique;
 };
 
-struct Distinct { // no two rows may have equal lists, from the element `first` on
+struct Distinct { // no two rows may have equal lists; compares only the elements from `first` on
     int table;
     const char* column;
     int first = 0, lastRow = INT_MAX;
@@ -66,5 +67,8 @@ extern const std::vector<Distinct> distincts;
 extern const std::vector<Needed> needed;
 extern const std::vector<int> countedTables; // keys must be 1, 2, 3 ... without a gap
 extern const std::vector<FileName> fileNames;
-extern const std::vector<FileName> screenNames; // screens: the client needs a Screen_<name> for each
-bool isComplete(const std::string& file);       // true if a missing file in this folder is an error
+// Columns with names of screens. For each name, the client must define a ScreenCode called Screen_<name>.
+extern const std::vector<FileName> screenNames;
+// Returns whether it is an error if this file is missing. That depends on its folder: other files may be made
+// later.
+bool isComplete(const std::string& file);

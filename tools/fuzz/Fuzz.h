@@ -1,5 +1,6 @@
-// Fuzz tests: call everything that reads external data with broken input, under the sanitizers. To add a target, write
-// a function and add it to the table in Targets.cpp. It checks conditions that must always hold with require().
+// Fuzz tests: call everything that reads external data with broken input, under the sanitizers. To add a
+// target, write a function and add it to the table in Targets.cpp. The function calls require() for each
+// condition that must always hold.
 #pragma once
 #include <cstdint>
 #include <cstdlib>

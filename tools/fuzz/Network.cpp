@@ -15,7 +15,7 @@
 #include <cstdlib>
 
 namespace {
-constexpr double Step = 0.1; // seconds
+constexpr double Step = 0.1; // duration of a frame, in seconds
 
 // Taps one of the visible widgets that have a handler.
 void tapOne(Harness& game, std::size_t which) {
@@ -45,7 +45,7 @@ bool getsIntoGame(ClientStand& stand) {
         if (Director::get().ended() || isPlaying(stand)) return true;
         const bool tapped =
             tapLogin(stand.game) || stand.game.tap("button_cancel") || stand.game.tap("button_ok");
-        if (!tapped) stand.game.tap({20, 20}); // beside a message box, which closes some of them
+        if (!tapped) stand.game.tap({20, 20}); // a tap beside some message boxes closes them
         stand.run(20, Step);
     }
     return false;
@@ -77,8 +77,8 @@ void network(std::span<const std::uint8_t> input) {
     if (!getsIntoGame(stand)) std::abort();
 }
 
-// Returns the inputs from which the fuzzer starts. They disturb only every tenth message, because a login
-// alone takes some fifty messages.
+// Returns the inputs from which the fuzzer starts. They disturb only every tenth message: a login alone takes
+// some fifty messages, and would hardly succeed with more disturbances.
 std::vector<std::vector<std::uint8_t>> networkSeeds() {
     std::vector<Bytes> seeds;
     for (int start = 0; start < 6; ++start) {

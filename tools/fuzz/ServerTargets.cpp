@@ -27,8 +27,8 @@ Bytes stream(const std::vector<CLgcOBuff>& messages) {
 
 CLgcOBuff head(int id) { return CLgcOBuff().outputMsgHead(id); }
 
-// Returns the messages that the local server sends after a login, and its replies to all requests. Each request is sent
-// several times, with a different number in all of its fields.
+// Returns the messages that the local server sends after a login, and its replies to all requests. Sends each
+// request several times. All fields of a request contain the same number, each time another one.
 std::vector<CLgcOBuff> answers() {
     std::vector<CLgcOBuff> all = messagesOnEnter(createAccount("1001"));
     LogicServer server;

@@ -9,8 +9,9 @@ std::vector<Bytes> sessionSeeds();
 // Sends the client the input over the update connection, in place of the reply to the version check.
 void update(std::span<const std::uint8_t> input);
 std::vector<Bytes> updateSeeds();
-// Plays the game over a bad network. The first byte selects the settings, the second one the account, and the
-// next 60 what the player taps. All others decide how the network disturbs the messages (BadNetwork::script).
-// When the network works again, tapping the visible buttons must lead back into the game.
+// Plays the game over a bad network. The first byte selects the client's settings, the second one the
+// account, and the next 60 what the player taps. All others decide how the network disturbs the messages
+// (BadNetwork::script). When the network works again, tapping the visible buttons must lead back into the
+// game.
 void network(std::span<const std::uint8_t> input);
 std::vector<Bytes> networkSeeds();

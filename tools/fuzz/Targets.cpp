@@ -22,7 +22,8 @@
 namespace fs = std::filesystem;
 
 namespace {
-// Reads the fields of a message. The bytes of its payload also select the types of the fields.
+// Reads a message as if it had fields of random types. Each byte of the payload selects the type of a field,
+// and the same bytes are read as the values.
 void readFields(CLgcIBuff& in) {
     const auto kinds = in.payload();
     for (std::size_t i = 0; i < kinds.size() && i < 1000; ++i) {
@@ -169,7 +170,7 @@ std::string brokenFile(const char* good, Input input) {
     return writeJson(file);
 }
 
-// Adds the node tree to the scene, runs it, draws it and copies it.
+// Tests a node tree: shows it in the scene for three frames, draws it and makes a copy of it.
 void show(const NodePtr& root, Harness& stage) {
     static const auto painter = makeCountingPainter();
     stage.scene().add(root);

@@ -1,6 +1,7 @@
 // nimbus-battle FILE [--trace] [--tables DIR]
 // Repeats the battle whose record is in FILE, without graphics, and prints the result as one JSON object.
 // --trace: first prints each random number and each change of hp.
+// --tables: the folder with the design tables; default: those of the project.
 // Exit code 2: FILE contains no battle that can be repeated.
 #include "core/Files.h"
 #include "core/Json.h"

@@ -8,7 +8,7 @@
 #include "ui/Global.h"
 
 namespace {
-// Returns the time from which all samples count. It is the same at each call, so that they agree.
+// Returns the time of the first call. All samples compute their times from it, so that these fit together.
 std::int64_t start() {
     static const std::int64_t first = Global.nowTime();
     return first;

@@ -49,8 +49,8 @@ bool parseArguments(int count, char** words, Options& options) {
            options.width <= 8192 && options.height <= 8192;
 }
 
-// Puts the node to draw into the middle of the screen, scaled so that an area of subject.height fills the
-// whole height.
+// Puts the subject into the middle of the screen and scales it: subject.height, in units of the layout,
+// becomes the height of the screen.
 void putOnStage(Node& scene, const Subject& subject) {
     Node& node = *subject.node;
     if (&node == &scene) return; // the subject is a scene of its own
@@ -91,7 +91,7 @@ int main(int count, char** words) {
     }
     Harness stage;
     Harness::findProjectFiles();
-    // Must be set before anything is loaded, as in the game.
+    // Sets the screen size before anything is loaded, as the game does.
     if (options.width > 0) Director::get().setScreenSize(options.width, options.height);
     const Subject subject = findSubject(options.name, options.part, options.account);
     if (!subject.node) {

@@ -44,7 +44,7 @@ Chord Chord::parse(std::string_view text) {
 }
 
 std::vector<int> Chord::voiced(int key, int low, int voices, const std::vector<int>& before) const {
-    std::vector<int> pool; // all notes of the chord within 20 semitones
+    std::vector<int> pool; // all notes of the chord in the 20 semitones from `low` on
     for (int pitch = low; pitch < low + 20; pitch++)
         for (int tone : tones)
             if ((pitch - key - tone) % 12 == 0) pool.push_back(pitch);

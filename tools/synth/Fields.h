@@ -37,8 +37,8 @@ class Fields {
         if (!value) return otherwise;
         return within(name, [&] { return value->get<T>(); });
     }
-    // Throws if the object contains settings that the program doesn't know. Call it after reading all that it
-    // knows.
+    // Throws if the object contains settings that were never read. Call it after reading all settings that
+    // the program knows.
     void end() const {
         for (const auto& entry : entries.items())
             if (!asked.contains(entry.key())) throw std::runtime_error("there is no setting " + entry.key());

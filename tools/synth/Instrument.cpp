@@ -2,7 +2,8 @@
 #include "Voice.h"
 #include <algorithm>
 
-// A sound ends after this many times its decay or release time, because it still has -60 dB when that time is over.
+// A sound ends after this many times its decay or release time: when that time is over, the sound has fallen
+// by 60 dB, but isn't silent yet.
 constexpr double Silence = 1.4;
 
 static double falling(double seconds, double time) {

@@ -11,8 +11,9 @@ struct Note {
 };
 
 struct Envelope {
-    // `attack`, `decay` and `release` are in seconds; the last two end at -60 dB. `sustain` is a level from 0
-    // to 1.
+    // `attack`, `decay` and `release` are in seconds, `sustain` is a level from 0 to 1. In `decay` the sound
+    // falls to this level, in `release` to silence; at the end of both, 0.1 % of the difference (-60 dB) is
+    // left.
     double attack = 0.002, decay = 0.5, sustain = 0, release = 0.1;
     double at(double seconds, double length) const;
     double end(double length) const;
@@ -30,8 +31,8 @@ struct Layer {
     // that of the tremolo is a share of the loudness.
     std::array<double, 2> vibrato{}, tremolo{};
     double fmRatio = 1;
-    // `fm` is the depth of the frequency modulation. The others are the frequencies of a low-pass, a
-    // high-pass and a band-pass filter, in hertz, for the middle C with velocity 0.7.
+    // `fm` is the depth of the frequency modulation. `low`, `high` and `band` are the frequencies of a
+    // low-pass, a high-pass and a band-pass filter, in hertz, for the middle C with velocity 0.7.
     std::optional<Curve> fm, low, high, band;
     double q = 0.7, follow = 0.5; // `follow`: how much the filters follow the pitch
     double touch = 1;             // how much brighter loud notes are
@@ -42,8 +43,8 @@ struct Layer {
     // part at 2500 Hz).
     double ring = 3, edge = 0.8;
     double pluck = 0.2; // for strings: where it is plucked, 0 to 0.5 of its length
-    // Plays each note `count` times within `over` seconds. The others are the ranges of random differences
-    // between these short sounds, in semitones and decibels.
+    // Plays each note `count` times within `over` seconds. These short sounds differ at random: `pitch` and
+    // `gain` are the ranges of the differences, in semitones and decibels.
     struct {
         int count = 1;
         double over = 0, pitch = 0, gain = 0;

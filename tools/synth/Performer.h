@@ -12,7 +12,8 @@ struct Section {
     Json play;
 };
 
-// Interpolates between points that are spread evenly over a section. `share`: 0 to 1.
+// Returns the value at a place in a section of the music, interpolated between `points`, which are spread
+// evenly over the section. `share` is the place, from 0 (the start) to 1 (the end).
 double along(const std::vector<double>& points, double share);
 
 class Performer {

@@ -8,9 +8,9 @@
 namespace fs = std::filesystem;
 
 namespace {
-// In seconds. The file of a piece of music that repeats also contains the beginning of the second round, for
-// this time. From there the music jumps back to the same point of the first round. So the same notes are
-// fading out before and after the jump, and no break is audible.
+// For music that repeats: the file contains one round and this many seconds of the next. At its end the music
+// jumps back to the same point of the first round. There the same notes are fading out as before the jump, so
+// no break is audible.
 constexpr double Overlap = 9;
 
 struct Mix {

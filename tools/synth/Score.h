@@ -6,7 +6,9 @@
 struct Part { // the notes and settings of one instrument
     std::string name, sound;
     double gain = 1, pan = 0, reverb = 0, echo = 0;
-    int octave = 0, low = 48, voices = 4; // low, voices: lowest note and number of notes of a chord
+    // Each chord has `voices` notes, none of them below `low`. `octave` moves all notes up by this many
+    // octaves.
+    int octave = 0, low = 48, voices = 4;
     double legato = 0.95, strum = 0, late = 0, loose = 0.006;
     std::vector<Note> notes;
 };

@@ -1,4 +1,4 @@
-// Plays one layer of one note.
+// Plays one layer of a note. An instrument consists of several layers, which sound together.
 #pragma once
 #include "Instrument.h"
 
