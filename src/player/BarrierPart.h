@@ -12,7 +12,7 @@ class BarrierPart : public PlayerPart<EntityPartType_Barrier> {
     void setBarrierhasTimes(int stage, int code) { set(BarrierInfo_BarrierhasTimes, stage, code); }
     void setBarrierBuyNums(int stage, int code) { set(BarrierInfo_BarrierBuyNums, stage, code); }
     void setBarrierGetSFlag(int chest, int code) { set(BarrierInfo_BarrierGetSFlag, chest, code); }
-    // The same for elite stages. Here they are numbered from 1.
+    // Store the same values for elite stages. Here `stage` is the stage's id minus 1000.
     void setEliteBarrierStarFlag(int stage, int code) { set(BarrierInfo_EliteBarrierStarFlag, stage, code); }
     void setEliteBarrierhasTimes(int stage, int code) { set(BarrierInfo_EliteBarrierhasTimes, stage, code); }
     void setEliteBarrierBuyNums(int stage, int code) { set(BarrierInfo_EliteBarrierBuyNums, stage, code); }
@@ -25,7 +25,7 @@ class BarrierPart : public PlayerPart<EntityPartType_Barrier> {
     int getBarrierhasTimes(int stage) const { return get(BarrierInfo_BarrierhasTimes, stage); }
     int getBarrierBuyNums(int stage) const { return get(BarrierInfo_BarrierBuyNums, stage); }
     int getBarrierGetSFlag(int chest) const { return get(BarrierInfo_BarrierGetSFlag, chest); }
-    // The same for elite stages. Here `stage` is the stage's id, which is above 1000.
+    // Return the same values for elite stages. Here `stage` is the stage's id, which is above 1000.
     int getEliteBarrierStarFlag(int stage) const { return elite(BarrierInfo_EliteBarrierStarFlag, stage); }
     int getEliteBarrierhasTimes(int stage) const { return elite(BarrierInfo_EliteBarrierhasTimes, stage); }
     int getEliteBarrierBuyNums(int stage) const { return elite(BarrierInfo_EliteBarrierBuyNums, stage); }

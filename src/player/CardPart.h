@@ -8,16 +8,17 @@
 
 class CardPart : public PlayerPart<EntityPartType_Card> {
   public:
-    // Replaces all cards. Leaves out heroes that are missing in the table cfg_hero.
+    // Deletes all cards and creates new ones from the records that the server sent. Leaves out heroes that
+    // are missing in the table cfg_hero.
     void setCards(const std::vector<Card::Record>& records);
 
     void clearCardList();       // also removes the cards from EntityManager
     void addCard(CardPtr card); // the card must already be in EntityManager
 
     // kindCardList() and kindSoulList() divide the cards into three groups: owned heroes, heroes with enough
-    // souls to be summoned, and the others. They differ in the order of the owned heroes.
-    void kindCardList();     // highest level first, for the screen HeroList
-    void kindSoulList();     // most stars first, for the screen SoulList
+    // souls to be summoned, and the others. Each function sorts the owned heroes in its own way.
+    void kindCardList();     // owned heroes by level, highest first, for the screen HeroList
+    void kindSoulList();     // owned heroes by stars, most first, for the screen SoulList
     void clearNewCardList(); // empties the groups of owned, summonable and other heroes
     // Calls kindCardList(), and sorts getCards() for the screen HeroList: heroes that can be summoned, the
     // leading hero (who stands for the player), the other owned heroes, the rest.
@@ -59,8 +60,8 @@ class CardPart : public PlayerPart<EntityPartType_Card> {
 
     void requestSummonHeroBySoul(int guid);
     void requestCardAddStar(int guid);
-    // `seal` 1 to 5: fills this seal slot of the hero with its material. 0: raises his advance level, which
-    // needs all five seals.
+    // A hero has five slots for seals. `seal` 1 to 5 fills one of them with its material. `seal` 0 raises the
+    // hero's advance level, which needs all five seals.
     void requestCardEvolve(int guid, int seal);
     void requestCardUpgradeSkill(int guid, int slot);
     void requestCardUpgrade(int guid, bool toMaximum);

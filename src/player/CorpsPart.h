@@ -61,8 +61,8 @@ class CorpsPart : public PlayerPart<EntityPartType_Corps> {
     // After a reconnect, requests the guild data again if the player had already received some.
     void requestInitialData() override;
     void requestCorpsInfo(); // the reply opens the guild screen
-    // Returns true once after requestCorpsInfo(): then the reader of the reply opens the guild screen. The
-    // same data is also requested in the background, and then no screen must open.
+    // Call it once when guild data has arrived. Returns true if requestCorpsInfo() has asked for the data:
+    // then open the guild screen. Returns false if the client requested it only to stay up to date.
     bool takeInfoRequest();
     void requestCreateCorps(int icon, std::string_view name);
     void requestSetDeclaration(std::string_view text);

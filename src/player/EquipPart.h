@@ -11,7 +11,7 @@
 
 constexpr int EquipSlotCount = 6, EquipType_All = 6;
 
-// A row in the list from which the player chooses equipment for a hero: a piece that he owns.
+// A piece of the player's equipment, as a row in the list from which he chooses what a hero wears.
 struct EquipCandidate {
     std::int64_t guid = 0;
     int resId = 0, level = 0;
@@ -32,8 +32,8 @@ class EquipPart : public PlayerPart<EntityPartType_EquipPart> {
     int getEquipCount() const { return getCerternTypeEquipCount(EquipType_All); }
     int getCerternTypeEquipCount(int type) const;
     int getCerternTypeEquipCountWithoutBelong(int type) const;
-    // Returns the piece at this place of the list for a slot type, or of the list of all pieces (type 6).
-    // `place` counts from 1; null if there is no such piece.
+    // Returns a piece by its position in the list of its slot type, or in the list of all pieces (type 6).
+    // The first piece has the position 1. Null if there is no piece at this position.
     const EquipRecord* getEquipByTypeAndIndex(int type, int place) const;
     const EquipRecord* getEquipForIndex(int place) const {
         return getEquipByTypeAndIndex(EquipType_All, place);

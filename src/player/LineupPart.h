@@ -19,10 +19,10 @@ class LineupPart : public PlayerPart<EntityPartType_Lineup> {
 
     // `kind` is a LineupType in all functions. For an unknown kind they log an error and return an empty list
     // or 0.
-    std::span<LineupSlot> getLineupMap(int kind); // one slot for each cell; the caller may change them
+    std::span<LineupSlot> getLineupMap(int kind); // the stored slots of all nine cells, to read or change
     std::span<int> getSkillIdTab(int kind);       // the leading hero's skills
-    // Returns the heroes for a battle by slot, with full hp. They are copies, so that updates from the server
-    // don't affect the battle.
+    // Returns copies of the heroes for a battle, by slot, with full hp. Updates from the server don't change
+    // these copies, so they don't affect the battle.
     CardMap getFighters(int kind);
     void updateLineupInfo(int kind, std::span<const LineupSlot> cells, std::span<const int> skillIds);
     void saveLineupToServer(int kind);

@@ -31,6 +31,7 @@ class AskOnce {
 
   private:
     std::int64_t waitsUntil = 0;
-    // Value of Net->abandonedWaits at the last request. If that has changed since, the reply may never come.
+    // Copy of Net->abandonedWaits from the time of the last request. That counter increases when replies may
+    // have been lost: if it differs from this copy, the request may be sent again.
     int abandonedWaits = 0;
 };

@@ -54,8 +54,8 @@ static Part* partOf(const Player& player) {
     Part* Player::getter() const { return partOf<Part>(*this); }
 PLAYER_PARTS(DEFINE_GETTER)
 
-// The message begins with a bit mask of the attributes that follow: bit 0 is Entity_Uid, bit 1
-// Player_God_UserID, bit 2 the attribute after that, and so on.
+// Reads the attributes from a player record or an update. The message begins with a bit mask that tells which
+// attributes follow: bit 0 is Entity_Uid, bit 1 Player_God_UserID, bit 2 the attribute after that, and so on.
 std::vector<Player::Attr> Player::readRecord(CLgcIBuff& reader) {
     std::vector<Attr> record;
     const CLgcBitSet present = reader.inputLgcBitSet();
@@ -94,8 +94,9 @@ void Player::initAttrs(CLgcIBuff& reader, int /*length*/) {
     Log_PrintEmphasis("玩家--->ActorId:", getActorId());
 }
 
-// Takes over the parts whose data the login doesn't send again after a reconnect. LineupPart and CardPart are
-// among them because they also contain data that only the client knows.
+// After a reconnect, takes these data parts over from the old player object, because the login doesn't send
+// their data again. It does send line-ups and cards again, but LineupPart and CardPart also contain data that
+// only the client knows.
 void Player::takeOver(Player& before) {
     for (const int part :
          {ArenaPart::Id, CorpsPart::Id, OccupyPart::Id, RankPart::Id, LineupPart::Id, CardPart::Id})

@@ -14,8 +14,8 @@ struct SkepItem {
 
 enum { SortType_All = 1, SortType_Material, SortType_Debrites, SortType_CommonItem, SortType_Equip };
 
-// A row in the list from which the player chooses equipment for a hero: fragments from which a piece can be
-// made.
+// Fragments from which a piece of equipment can be made, as a row in the list from which the player chooses
+// what a hero wears.
 struct EquipDebrisRow {
     int itemId = 0, num = 0;
     int quality = 0;  // of the piece made from the fragments
@@ -27,18 +27,19 @@ class SkepPart : public PlayerPart<EntityPartType_Skep> {
   public:
     void clearItemArray();
     void addToItemArray(const SkepItem& item);
-    // Adds `change` to the number of these items. Adds the item if the bag lacks it.
+    // Adds `change` to the number of this item in the bag. Adds the item itself if the bag lacks it.
     void updateItem(int itemId, int change);
     void sortItemList(int sortType); // newest first; common items by id, highest first
 
     SkepItem findItem(int itemId) const; // a copy; empty if the bag lacks the item
     int getItemCount(int itemId) const;
     int getDebrisCount(int itemId) const; // like getItemCount(), but 0 for items that aren't fragments
-    // Returns the item at a place of the list for this SortType_*, counted from 1; null if there is none.
+    // Returns an item by its position in the list of a SortType_*. The first item has the position 1. Null if
+    // there is no item at this position.
     const SkepItem* getItemByIndex(int sortType, int place) const;
     int getCerternTypeItemTotalNum(int sortType) const;
     static const std::array<int, 3>& getTabPotionId(); // items that restore stamina
-    // Returns the fragments from which equipment for a slot type can be made. Those for the sets that give
+    // Returns the fragments from which equipment for a slot type can be made. Fragments for sets that give
     // this hero a bonus come first, then those of which there are enough, then those of the highest quality.
     std::vector<EquipDebrisRow> getEquipDebrisByType(int heroId, int slotType) const;
 

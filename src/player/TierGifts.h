@@ -8,17 +8,17 @@
 
 enum TierState : int { TierState_Taken, TierState_ToCome, TierState_Ready };
 struct Tier {
-    // `gift` is a row of cfg_giftreward. It can be taken as soon as the player's level, or the number of
-    // buyers, is at least `need`.
+    // `gift` is a row of cfg_giftreward. `need` is the number that must be reached before the gift can be
+    // taken: a player level, or a number of players who bought the growth fund.
     int gift = 0, need = 0;
     int state = TierState_ToCome;
 };
 
 class TierGifts {
   public:
-    // The series consists of `gifts` rows of cfg_giftreward, beginning with row `firstGift`. `column` names
-    // the column with the level or number of buyers that a gift needs; `message` is the id of the request for
-    // a gift.
+    // The gifts are the rows of cfg_giftreward from `firstGift` on, `gifts` in all. The column `column` of a
+    // row has the number that must be reached for this gift (Tier::need). `message` is the id of the request
+    // for a gift.
     TierGifts(int firstGift, int gifts, const char* column, int message)
         : first(firstGift), count(gifts), needColumn(column), messageId(message) {}
 
@@ -34,9 +34,10 @@ class TierGifts {
     // Requests a gift from the server. Call set() before, to mark the gift as taken, because the request
     // contains the marks of all gifts.
     void request(int gift);
-    // Handles the reply to request(): the gift's id, or 0 for a refusal. If the gift was granted, returns its
-    // row of cfg_giftreward, and the caller must then call done(). Otherwise returns null; a refusal also
-    // removes the mark and shows the player a message.
+    // Handles the reply to request(): the gift's id, or 0 if the server refused. If the gift was granted,
+    // returns its row of cfg_giftreward; the caller must then call done(), so that a second reply is not
+    // accepted. Otherwise returns null; after a refusal the gift no longer counts as taken, and the player
+    // sees a message.
     const CfgRow* granted(int reply);
     void done() { requestedGift = 0; }
 

@@ -19,7 +19,7 @@ class TreasureOccupyPart : public PlayerPart<EntityPartType_TreasureOccupy> {
     // Returns the state of an island. If the server has not sent it, the island counts as locked.
     TreasureNode getOccupyInfoByNodeId(int node) const;
 
-    int getCurArmyCount() const; // armies on islands, also where the time is over but the reward not taken
+    int getCurArmyCount() const; // islands with an army, also those whose reward only waits to be taken
     int getArmyLimit() const;    // how many islands the player may occupy at the same time
     int getCanRewardNodeCount() const;
 

@@ -10,6 +10,7 @@ class VirtrialPart : public PlayerPart<EntityPartType_Virtrial> {
     void setCurWeek(int day) { mCurWeek = day; }
     int getCurWeek() const { return mCurWeek; } // 1 is Sunday; 0 until the server has sent it
 
+    // One, Two and Three stand for the three kinds of trials: VIRTRIAL_STRONG, _LIMITS and _GODDESS.
     void setTrialLeftTimesOne(int times) { kinds[0].leftTimes = times; }
     void setTrialLeftTimesTwo(int times) { kinds[1].leftTimes = times; }
     void setTrialLeftTimesThree(int times) { kinds[2].leftTimes = times; }
@@ -17,8 +18,8 @@ class VirtrialPart : public PlayerPart<EntityPartType_Virtrial> {
     int getTrialLeftTimesTwo() const { return kinds[1].leftTimes; }
     int getTrialLeftTimesThree() const { return kinds[2].leftTimes; }
 
-    // Store and return the most stars that the player has won in a difficulty, which counts from 1. The
-    // setters take them as the server sends them, as characters '0' to '3'.
+    // The next functions store and return the most stars that the player has won in a difficulty, 1 to 5, of
+    // a trial. The setters take the number as the server sends it, a character '0' to '3'.
     void setTrialFlagOne(int difficulty, int code) { setFlag(kinds[0], difficulty, code); }
     void setTrialFlagTwo(int difficulty, int code) { setFlag(kinds[1], difficulty, code); }
     void setTrialFlagThree(int difficulty, int code) { setFlag(kinds[2], difficulty, code); }

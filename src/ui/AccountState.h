@@ -21,8 +21,8 @@ class ResetRecord {
     Record& operator*() {
         if (!used) {
             used = true;
-            // Constructs the record a second time, because its default values may come from Settings. They
-            // are loaded only after the program's global variables were constructed.
+            // Constructs the record again, because its default values may come from Settings. Settings were
+            // not loaded yet when this global variable was constructed.
             record = Record{};
             onStateReset(lifetime, [this] {
                 used = false;

@@ -18,7 +18,8 @@ struct CallWhenDetached : Animated {
     bool advance(Node&, double) override { return isRunning(); }
     void dropped(Node& node) override {
         if (!node.parent() || Director::get().isInScene(node) || !isRunning()) return;
-        // Waits for the next frame, because the screens are being switched right now.
+        // Calls `end` in the next frame: right now the screens are being switched, and `end` may show or hide
+        // screens itself.
         Director::get().scheduler().scheduleOnce(0, [node = std::weak_ptr(node.self()), end = end] {
             if (const NodePtr living = node.lock()) end();
         });
@@ -41,9 +42,9 @@ void onEnd(LayoutPlayer& player, bool loops, std::function<void()> ended) {
         player.onLastFrame(std::move(ended));
 }
 
-// The last call that callInNextFrame() has planned; expires after the call. A box that was opened or closed
-// while the engine is paused has such a call pending for one frame: meanwhile closeWindowAnimation() ignores
-// the box.
+// The latest call that callInNextFrame() has planned; expired once it was made. While the engine is paused, a
+// box opens or closes without an action: then only this call tells closeWindowAnimation() that the box isn't
+// done yet.
 std::weak_ptr<Animated> pendingCall;
 
 // Calls the function in the next frame, even while the engine is paused. Timers stand still then, so this

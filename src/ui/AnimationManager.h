@@ -22,7 +22,8 @@ struct EffectOptions {
 enum showMoveType : int { UPTODOWN = 1, DOWNTOUP, LEFTTORIGHT, RIGHTTOLEFT };
 
 struct AnimationManagerState {
-    // Never returns null: a missing effect shows nothing and completes in the next frame.
+    // Plays an effect and returns its node, which is never null. If the effect's layout is missing, the node
+    // is empty, and onComplete is called in the next frame.
     NodePtr playCSBAnimation(const EffectOptions& options);
     // Preloaded pictures of effects, by file, so that the first hit of a battle doesn't wait for them.
     std::map<std::string, std::vector<PicturePtr>> loadTexture;
@@ -40,14 +41,14 @@ struct AnimationManagerState {
     // battle that covers the screen only pauses the action. `end` is never called if the node itself is
     // removed, or if the action is stopped or replaced by another one with the same tag.
     void runToItsEnd(Node& node, const ActionPtr& action, std::function<void()> end, int tag = 0);
-    // Calls `end` in the next frame if a full-screen page hides the node's screen while `isRunning` returns
-    // true, because this stops the node's animations. Use it for animations that are not actions, and call it
-    // before you start the animation.
+    // For an animation that is not an action: calls `end` in the next frame if a full-screen page hides the
+    // node's screen and so stops the animation early. `isRunning` tells whether the animation still plays.
+    // Call this function before you start the animation.
     void callWhenDetached(Node& node, std::function<bool()> isRunning, std::function<void()> end);
 
     void ShowEnterAnimation(Node& panel, showMoveType direction, std::function<void()> done = {});
-    // Slides the panel away by its own size, then puts it back in its place. So hide it in `done`, or it will
-    // be visible again.
+    // Slides the panel away by its own size, then puts it back in its place. So hide the panel in `done`, or
+    // it will be visible again.
     void ShowOutAnimation(Node& panel, showMoveType direction, std::function<void()> done = {});
     void ShowOutAndEnterAnimation(Node& panel, showMoveType direction, std::function<void()> done = {});
 };

@@ -16,7 +16,8 @@ struct AnimOptions {
     double scale = 1;
     int zoder = 0;
 };
-std::shared_ptr<Sprite> AnimeFunction_CreateAnim(const AnimOptions& options); // null without name or parent
+// Adds an animation to its parent and returns it. Returns null if the file name or the parent is missing.
+std::shared_ptr<Sprite> AnimeFunction_CreateAnim(const AnimOptions& options);
 
 // Lets the number on the label count up to `target`, in this many steps, 40 per second.
 void AnimeFunction_ScrollNumbers(Label& label, std::int64_t target, int steps);

@@ -3,8 +3,8 @@
 #pragma once
 #include "engine/Node.h"
 
-constexpr double Arrival_Gathers = 0.5; // seconds from the start until the hero's silhouette appears
+constexpr double Arrival_Gathers = 0.5; // seconds from Arrival_Play() until the hero's silhouette appears
 
-// Plays the arrival of `figure`, a hero's figure that is already in its place. `middle` is the middle of the
-// figure in its parent's coordinates, `size` the scale of the light around it.
+// Hides a hero's figure, which must already be in its place, then lets it appear in a flash of light.
+// `middle` is the middle of the figure in its parent's coordinates, `size` the scale of the light.
 void Arrival_Play(const NodePtr& figure, Vec2 middle, double size = 1);

@@ -9,8 +9,8 @@ void BoxQueue::setLayer(ScreenName screen, const NodePtr& layer) {
     name = screen.text;
     state = Gone;
     layer->onExit = [this, layer = layer.get()] {
-        // A battle has only replaced the scene. The box is still open in the old scene, and comes back with
-        // it.
+        // If the layer still has a parent, the box is not gone: a battle has only replaced the whole scene,
+        // and the box comes back with it.
         if (layer->parent()) return;
         isOffScreen = true;
         Director::get().scheduler().scheduleOnce(0, [this] { onBoxGone(); });

@@ -1,7 +1,7 @@
 // The queue of a message box, which shows one question (or message) after the other. A question that comes
 // while the box is open waits until the player has answered, even if a battle covers the box. The callback of
-// an answer is called after the box has closed, so it may open the box again. It is called even if a page
-// covers the box by then. A logout drops the queue.
+// an answer is called after the closing animation, so it may open the box again. It is called even if a
+// full-screen page opens during this animation. A logout drops the queue.
 #pragma once
 #include "engine/Node.h"
 #include "ui/UINames.h"

@@ -104,7 +104,8 @@ void writeCount(const NodePtr& label, int count) {
     label->setScale(label->scaleX() / oldScale, label->scaleY() / oldScale);
     writeText(label, std::to_string(count));
     double available = widthFor(*label);
-    if (label->anchor().x == 1 && label->parent()) // right-aligned: equal margins on both sides
+    // A right-aligned number has a margin on its right. Keeps as much space free on its left.
+    if (label->anchor().x == 1 && label->parent())
         available -= (label->parent()->size().width - label->position().x) / std::max(label->scaleX(), 0.01);
     const double newScale = available > 0 ? std::min(1.0, available / label->size().width) : 1;
     label->setScale(label->scaleX() * newScale, label->scaleY() * newScale);

@@ -112,7 +112,8 @@ void ScrollView::tapped(Widget& card) {
 
 // --- where the cards lie
 
-// The middle card has more space than the others: its neighbours lie triggerLen / 2 away from the middle.
+// Returns the position of a card. The cards beside the middle one are triggerLen / 2 away from it, all
+// further ones cellWidth / 2 from the card before.
 Vec2 ScrollView::placeOf(int index) const {
     const double step = settings.cellWidth / 2, neighbourX = settings.triggerLen / 2;
     // How many cards away from the middle this card is; a fraction while the cards move.

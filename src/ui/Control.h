@@ -34,7 +34,7 @@ class SlideInertia : public ScheduleObject {
 
 struct ScrollViewSettings {
     double cellWidth, cellHeight;
-    double triggerLen;                           // width of the space that the middle card has to itself
+    double triggerLen;                           // twice the distance from the middle card to the next one
     double scaleXY = 1.2;                        // the higher, the faster the cards shrink towards the sides
     double maxOffsetY = 0;                       // how much higher the cards lie with each step outwards
     std::function<void(int tag)> showSubUI = {}; // called when the middle card is tapped
@@ -43,7 +43,7 @@ struct ScrollViewSettings {
     std::function<void(const WidgetPtr&cell)> selCallFunc = {}, enterCallFunc = {}, leaveCallFunc = {};
 };
 
-// The carousel. Its position is the middle of the cards' upper edge.
+// The carousel. The middle card lies centred below the position of this node.
 class ScrollView : public Node {
   public:
     static std::shared_ptr<ScrollView> create(ScrollViewSettings settings);

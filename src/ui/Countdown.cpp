@@ -36,7 +36,8 @@ void Countdown_Start(const NodePtr& label, std::int64_t seconds, CountdownOption
             const NodePtr living = weak.lock();
             if (!living) return;
             const std::int64_t due = std::max<std::int64_t>(0, end - deviceTime());
-            // After a delay the timer fires several times in a row: the label shows this second already.
+            // After a long frame the timer calls this function several times in a row. Ignores the extra
+            // calls, because the label already shows the right second.
             if (due == left + 1) return;
             if (std::abs(due - left) > 1) left = due; // jumps to the right time after the device has slept
             if (left > 0 || options.zero) writeText(living, options.text(left));

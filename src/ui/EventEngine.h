@@ -14,7 +14,7 @@ enum EventId : int {
     Event_PlayerPortraitIdChanged, // no data; also fired when the player's name has changed
     Event_CardDead,                // data: the card
     Event_CardHit,                 // data: the card
-    Event_FightEnd,                // data: the cards of the player's side, a shared CardMap
+    Event_FightEnd,                // data: a shared_ptr to the CardMap of the player's side
     Event_UpdateSignInfo,
     Event_UpdateActivityInfo,
     Event_EquipWear,       // data: {card guid}
@@ -30,9 +30,9 @@ struct EventEngineState {
 };
 extern EventEngineState EventEngine;
 
-// Registers a handler for an event. From then on EventEngine_OnEvent() no longer gets this event, even after
-// the handler was removed. To keep the default handling and do more, edit that function instead of
-// registering a handler. A null handler only switches off the default handling.
+// Registers a handler for an event. It replaces the default handler, EventEngine_OnEvent(), which then never
+// gets this event again, even after the new handler was removed. To add something to the default handling,
+// edit EventEngine_OnEvent() instead. A null handler only switches off the default handling.
 void EventEngine_RegisterEventHandler(int id, EventHandler handler);
 void EventEngine_UnRegisterEventHandler(EventHandler handler); // removes it from all events
 void EventEngine_UnRegisterSingleEventHandler(int id, EventHandler handler);

@@ -1,6 +1,7 @@
-// Small helpers for screens: they measure and break texts, turn numbers and times into texts, and tell the
-// kind of an id. Text widths are numbers of full-width characters, such as Chinese ones (3 or 4 bytes in
-// UTF-8). Some functions count an ASCII character as half a character.
+// Small helpers for screens: they measure and break texts, turn numbers and times into texts, and tell
+// whether an id is that of a hero, a monster or a kind of item. Text widths are numbers of full-width
+// characters, such as Chinese ones (3 or 4 bytes in UTF-8). Some functions count an ASCII character as half a
+// character.
 #pragma once
 #include "core/Clock.h"
 #include "engine/Node.h"
@@ -29,15 +30,15 @@ struct ClippedText {
 ClippedText utf8clip(std::string_view text, int width, std::string_view separator = "\n",
                      bool halfAscii = true, bool exact = false);
 struct TextLines {
-    std::vector<std::string> lines; // after a full last line, an empty one follows
+    std::vector<std::string> lines; // if the text ends with a full line, an empty one follows
     double width = 0;
 };
 // Breaks a text like utf8clip(), but returns the lines as a list. ASCII characters count as half a character,
 // and the returned width is not rounded.
 TextLines utf8clip_Table(std::string_view text, int width);
-// Returns the characters that end at column `start` or later, but before column `start + count`:
-// utf8clipOne("一二三四", 0, 3, false) is "一二", because the third character ends at column 3.
-// With `roundUp`, half columns are first rounded up.
+// Cuts a part out of a text: the characters whose right edge is at column `start` or later, but before column
+// `start + count`. An ASCII character is half a column wide. So utf8clipOne("一二三四", 0, 3, false) is
+// "一二", because the third character ends at column 3. With `roundUp`, half columns are first rounded up.
 std::string utf8clipOne(std::string_view text, double start, double count, bool roundUp);
 
 struct ColoredText {

@@ -59,8 +59,9 @@ struct GlobalState {
 };
 extern GlobalState Global;
 
-// How an item is shown. Frame, background and imgDebris (the small sign for a fragment or a hero's soul) are
-// pictures in loaded sprite sheets, or empty.
+// How an item is shown. imgDebris is a small sign on fragments (the player collects them to make an item) and
+// on souls (he collects them to summon a hero). Frame, background and this sign are pictures in loaded sprite
+// sheets, or empty.
 struct ItemInfo {
     int num = 0;
     std::string imgFrame = {}, imgBg = {}, imgIcon = {}, imgDebris = {}, strName = {};

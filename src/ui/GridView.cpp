@@ -43,7 +43,8 @@ void CellGrid::reloadList(int perLine, int count, double pad, double scrolled) {
     nextLine = {pattern->position().x, belowTop};
     Cloneing = true;
     while (cellCount() < MaxCount && nextLineShows()) makeLine();
-    if (MaxCount - cellCount() < cellsPerLine) makeLine(); // also the rest, if it is less than a full line
+    // Creates the remaining cells now, too, if they don't fill a whole line.
+    if (MaxCount - cellCount() < cellsPerLine) makeLine();
     firstLinesMade();
     Cloneing = false;
 }
@@ -123,8 +124,8 @@ void GridView::removeCells() {
     tabDataScr.clear();
 }
 
-// Logs the number of cells with Log_PrintError(), so that this line appears at every log level. Nothing is
-// wrong, so the line is subtracted from the number of errors.
+// Logs the number of cells at the error level, so that the line appears even if warnings are switched off.
+// Nothing is wrong, so subtracts this line from the number of errors again.
 void GridView::firstLinesMade() {
     Log_PrintError("self.MaxCount = ", MaxCount);
     --Log.errors;

@@ -19,10 +19,10 @@ class CellGrid {
     CellGrid& operator=(const CellGrid&) = delete;
     virtual ~CellGrid();
 
-    // Creates all cells anew and scrolls to the top, or by `scrolledBy` units. If setDefCell() will add a
-    // node, pass half the height that it needs as `pad`: the list becomes 2 * `pad` units longer.
+    // Creates all cells anew and scrolls to the beginning, or `scrolledBy` design units further. `pad` makes
+    // the list 2 * `pad` units longer than its cells need: space for a node that setDefCell() adds.
     void reloadList(int perLine, int count, double pad = 0, double scrolledBy = 0);
-    double scrolledBy() const;                   // how far the list is scrolled from its beginning, in units
+    double scrolledBy() const;                   // how far the list is scrolled, in design units
     void reloadData();                           // fills the existing cells again
     void setGap(Size between) { gap = between; } // space between the cells; call it before reloadList()
     // Puts a node that is no cell, such as a divider, on a line of its own. Call it while a cell is being

@@ -21,7 +21,8 @@ void Idle_Hop(Node& chest, double after) {
         // to 1. Both stay 0 most of the time, because the chest hops only at the end of each period.
         double up = 0, squashed = 0;
         if (const double t = passed - (period - crouchTime - flightTime - landingTime); t < 0) {
-            // The chest rests. Only the first frame of a period must still put it back after the hop.
+            // The chest rests on the ground. The first frame of a period (`passed` has started again from 0)
+            // must still put it there after the hop; all others have nothing to do.
             if (before < passed) return;
         } else if (t < crouchTime) {
             squashed = t / crouchTime;

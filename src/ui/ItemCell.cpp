@@ -10,14 +10,16 @@
 namespace {
 // How one kind of item is shown: background, frame and name colour depend on its quality.
 struct ItemStyle {
-    const char *ground, *frame; // series of pictures for images(), one picture for each quality
-    // Returns the colour of the name: colors() as for heroes, or Scolors() as for items.
+    // Names of picture series: images(frame, 3) returns the frame for quality 3.
+    const char *ground, *frame;
+    // The function that returns the colour of the name: colors(), whose colours are those of heroes, or
+    // Scolors() with those of items.
     std::optional<Color> (*nameColor)(int quality);
 };
 constexpr ItemStyle Hero{"headback", "headborder", colors}, Item{"itemback", "itemboder", Scolors},
     Fragment{"debrisbg", "debrisboder", Scolors}, Soul{"soulbg", "soulboder", Scolors};
-// Frames as for heroes, but name colours as for items. The two don't match: an item of quality 2 has a blue
-// frame and a green name.
+// Items in message boxes and in the sign-in have the frames of heroes, but the name colours of items. So
+// frame and name differ in colour: at quality 2 the frame is blue and the name green.
 constexpr ItemStyle Boxed{"headback", "headborder", Scolors};
 
 struct Looks {

@@ -12,11 +12,11 @@
 // from Usual. The frame is the picture around the icon; a hero's soul is the item with which the player
 // summons him.
 enum class ItemLook {
-    Usual,    // stages, shops, gifts, mails, prizes
-    Bag,      // bag, summons, guards of the territory: souls have their own frames, not those of heroes
-    Quest,    // rewards of quests: fragments of items have the frames of heroes
-    Portrait, // first recharge, growth fund: all items have the frames of heroes; a soul looks like its hero
-    Box       // message boxes, sign-in: all items have the frames of heroes
+    Usual,    // for stages, shops, gifts, mails, prizes
+    Bag,      // for bag, summons, guards of the territory: souls have their own frames, not those of heroes
+    Quest,    // for rewards of quests: fragments of items have the frames of heroes
+    Portrait, // for first recharge, growth fund: all have the frames of heroes; a soul looks like its hero
+    Box       // for message boxes and the sign-in: all items have the frames of heroes
 };
 
 // Returns pictures, name and colour of an item; no value if the id is unknown.

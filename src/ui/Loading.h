@@ -2,9 +2,9 @@
 // itself after a timeout.
 #pragma once
 
-// Shows the overlay immediately, without the usual half second of delay, over any scene, even over a battle.
-// The caller must unload it when the game goes on, or when a message tells the player why it doesn't.
-void Loading_ShowUntilUnloaded(int netTimeOut = 0); // milliseconds; 0: no timeout
+// Shows the overlay during a long wait, such as a login or a reconnect: at once, without the usual half
+// second of delay, and even over a battle. The caller must unload it when the wait has succeeded or failed.
+void Loading_ShowUntilUnloaded(int netTimeOut = 0); // closes itself after these ms; 0: never
 
 // Sets how the overlay behaves when it is shown next. Load it first, or this does nothing.
 //   netTimeOut    the overlay closes itself after this time, in milliseconds; 0: never. The default is 3000.

@@ -15,10 +15,11 @@ struct MsgBoxButton {
     std::string text; // empty: the usual text
 };
 
+// A part of the message, which is a sequence of texts and pictures.
 struct MsgBoxElement {
     int strId = 0;            // row of cfg_string; 0: `picture` or `text` is shown
     Value::List values = {};  // for the placeholders ("%d", "%s") in the row's text
-    std::string picture = {}; // file of a picture between the texts
+    std::string picture = {}; // file of a picture
     std::string text = {};    // a text that is in no table
 };
 

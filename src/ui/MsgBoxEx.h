@@ -16,8 +16,8 @@ struct MsgBoxExData {
     std::function<void()> funOk = {}; // called after the box has closed; may open it again
 };
 
-// Sets what the box shows. Call UIManager_Show("MsgBoxEx") afterwards. An item's count is written beside it,
-// unless it is 0.
+// Sets what the box shows. Call UIManager_Show("MsgBoxEx") afterwards. An item's count is written beside the
+// item, unless the count is 0.
 void MsgBoxEx_SetData(MsgBoxExData data);
 // Like MsgBoxEx_SetData(), with items given by their ids. An item with a count of 0 leaves a gap between the
 // others; a single item is shown without a number.

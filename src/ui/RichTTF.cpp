@@ -77,7 +77,7 @@ std::vector<RichSegment> utf8clipwithType_Table(std::string_view text) {
         if (takePrefix(text, "##")) {
             segments.back().str += '#';
         } else if (takePrefix(text, "#")) {
-            text.remove_prefix(text.empty() ? 0 : 1); // skips the "T" of the tag
+            text.remove_prefix(text.empty() ? 0 : 1); // a tag begins with "#T": skips the "T"
             segments.push_back({.bold = segments.back().bold});
             takeLook(text, segments.back());
         } else {
@@ -106,7 +106,7 @@ int BuildRichTTF(Label& pattern, std::string_view text, Node& parent, const Rich
     const double letter = pattern.style().size;
     int line = lines.first;
     double column = 0;
-    bool wasFilled = false; // the last line was full and has ended, so a "\n" now adds no empty line
+    bool wasFilled = false; // true: a full line has just ended, so a "\n" that follows is ignored
     const auto place = [&](const RichSegment& segment, std::string_view piece) {
         if (piece.empty()) return;
         const Vec2 at{column * letter, parent.size().height - (line + 1) * letter - line * lines.gap};
@@ -132,7 +132,7 @@ int BuildRichTTF(Label& pattern, std::string_view text, Node& parent, const Rich
             const double columnsLeft = lines.width - column;
             const bool fits = utf8len2(chunk) <= columnsLeft;
             // If the chunk is too long, writes its beginning here and the rest on the next line. The
-            // beginning may be half a character too wide.
+            // beginning may stick out of the line by half a character.
             place(segment, fits ? chunk : utf8clipOne(chunk, 0, columnsLeft + 1, false));
             if (fits && column < lines.width) continue;
             nextLine();

@@ -34,7 +34,8 @@ std::shared_ptr<ScreenContent> ScreenLayerBase::content() const {
     return living;
 }
 
-// Scales the box evenly to the screen, so that it keeps its shape and its size relative to other boxes.
+// Puts the box into the middle of the screen. All boxes are scaled by one factor, the same for width and
+// height, so that they keep their shapes on every screen.
 static NodePtr centreBox(const NodePtr& box) {
     NodePtr holder = std::make_shared<Node>();
     holder->squeeze = Node::Squeeze::Evenly;

@@ -53,7 +53,7 @@ struct ScreenCode {
     bool (*touchBegan)(const Touch&) = [](const Touch&) { return true; };
     void (*touchMoved)(const Touch&) = nullptr;
     void (*touchEnded)(const Touch&) = nullptr;
-    bool closesOnOutsideTap = false; // a tap beside the box hides it, and so does its button_close
+    bool closesOnOutsideTap = false; // true: a tap beside the box or on its button_close hides it
     // Opens the screen when the player taps its button on the home screen or a shortcut to it
     // (Home/Places.h). For screens that need more than UIManager_Show(): prepares the screen and shows it, or
     // sends a request whose reply shows it.
@@ -72,9 +72,11 @@ inline const ScreenCode* (*screenCode)(std::string_view name) = nullptr;
 constexpr Color NoBackdrop{0, 0, 0, 0};        // for full-screen pages, which hide other screens anyway
 constexpr Color DimBackdrop{0, 0, 0, 125};     // behind message boxes, and boxes such as sign-in or chat
 constexpr Color DuskBackdrop{13, 14, 34, 180}; // behind all other boxes
-constexpr Color GiftBackdrop{18, 14, 48, 247}; // behind gifts: so dark that it hides the texts beside them
+constexpr Color GiftBackdrop{18, 14, 48, 247}; // behind gifts: makes the screens behind unreadable
 
-// The part of a screen that its layer owns, so that it is destroyed with the layer.
+// The data of a loaded screen: its layout's animation, the widgets that the newcomer's guide can point at
+// and, in ScreenLayer::Held, the screen's own widgets. The node `layer` owns this object, so both are
+// destroyed together.
 struct ScreenContent {
     virtual ~ScreenContent() = default;
     LayoutPlayerPtr player;
@@ -96,7 +98,7 @@ class ScreenLayerBase {
     NodePtr build(const Layout* layout, Color backdrop, std::shared_ptr<ScreenContent> made);
 
   private:
-    std::weak_ptr<ScreenContent> held; // owned by the layer, so it expires with the layer
+    std::weak_ptr<ScreenContent> held; // the loaded screen's data; expires when its layer is destroyed
 };
 
 template <class Widgets>

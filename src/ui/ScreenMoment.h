@@ -5,11 +5,11 @@
 #include <string>
 
 enum class ScreenMoment {
-    // The first three are reported with the screen's name.
+    // With the first three, ScreenMoment_Listener also gets the screen's name.
     Shown,
     Hides,
     Unloaded,
-    AtRest,       // the front screen's animated list was filled, or its carousel has come to rest
+    AtRest,       // an animated list (AnimeGridView.h) was filled, or a carousel (Control.h) has stopped
     Cleaned,      // a logout has unloaded all screens except those of the login
     ExitBoxShown, // the exit box covers everything
     ExitBoxGone

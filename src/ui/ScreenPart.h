@@ -3,6 +3,6 @@
 #pragma once
 #include "ui/UINames.h"
 
-// Shows the bar or panel together with the current screen. If it is open already, only calls its show
-// function again.
+// Shows a bar or panel, such as "VipTop", together with the current screen. If it is open already, only calls
+// its show function again.
 void ScreenPart_Show(ScreenName name);

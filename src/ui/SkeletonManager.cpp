@@ -5,7 +5,8 @@
 
 SkeletonManagerState SkeletonManager;
 
-// If the cache is full, removes a figure that is not in the line-up. Returns false if none could be removed.
+// Makes sure that the cache has space for another figure: if it is full, removes one that no hero in the
+// player's line-up uses. Returns false if the cache stays full.
 static bool makeRoom() {
     constexpr std::size_t capacity = 10;
     auto& kept = SkeletonManager.CacheList;
@@ -33,7 +34,8 @@ void SkeletonManager_PreLoading(const std::string& name) {
 // Starts an animation of the figure. Looping animations start at a different point for each figure, so that
 // neighbouring figures don't move in step.
 static void play(Figure& figure, std::string_view animation, bool loop) {
-    constexpr double goldenRatio = 0.618034; // multiples of the golden ratio are spread evenly over a loop
+    // The fractional parts of its multiples are spread evenly between 0 and 1.
+    constexpr double goldenRatio = 0.618034;
     const double share = loop ? std::fmod(++SkeletonManager.loops * goldenRatio, 1) : 0;
     figure.setAnimation(0, animation, loop, share * figure.length(animation));
 }

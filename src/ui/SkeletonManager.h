@@ -28,8 +28,9 @@ inline std::optional<std::vector<std::string>> (*SkeletonManager_Needed)() = nul
 
 // Creates a figure. Never returns null: if the figure's file is missing, the returned one is invisible.
 FigurePtr SkeletonManager_New(const SkeletonOptions& options);
-// Returns the name of the figure that shows a hero while he is possessed: "foe_23" for "hero_23". `as`: "foe"
-// for the usual figure, "boss" for the one with finer lines, which the screens of the raid boss show large.
+// Returns the name of a hero's other figure, which shows him possessed, as an enemy: "foe_23" for "hero_23".
+// `as` is the new first part of the name: "foe" for the usual figure, "boss" for the one with finer lines,
+// which the screens of the raid boss show large.
 std::string SkeletonManager_Taken(const std::string& name, const std::string& as = "foe");
 void SkeletonManager_PreLoading(const std::string& name); // loads the figure's data into the cache
 // Resets the figure to its setup pose, then starts the animation.

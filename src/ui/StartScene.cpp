@@ -68,7 +68,7 @@ void StartScene_SetKeyPad(Node& layer) {
         Log_PrintEmphasis("BACK clicked!");
         ScreenMoment_Tell(ScreenMoment::ExitBoxShown);
         const NodePtr box = UIManager_LoadLayer("ExitBox");
-        if (!box || box->running()) return; // the box is open already
+        if (!box || box->running()) return; // could not be loaded, or is open already
         ExitBox_SetData(ExitBox_exitStatus);
         if (Director::get().runningScene() == UIManager.MainScene) return UIManager_Show("ExitBox");
         UIManager_ShowLayerOnRunningScene("ExitBox");

@@ -8,7 +8,7 @@ void Tip_PutBeside(Node& tip, Vec2 finger) {
     constexpr double distance = 50;
     const Vec2 at = tip.parent()->fromWorld(finger);
     const Rect box = tip.toParent().bounds(tip.box());
-    // In the parent's units, because the tip may be scaled to the screen's proportions.
+    // The tooltip's size in its parent's units: tip.size() would be wrong if the tooltip is scaled.
     const double width = box.width, height = box.height;
     Vec2 foot{0, 0}; // the middle of the tip's lower edge
     if (at.y > 0 && at.y < DesignHeight - height - distance) {

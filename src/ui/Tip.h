@@ -1,5 +1,6 @@
-// Tooltips. A tooltip opens beside the finger when the player touches a cell; a tap anywhere closes it. Its
-// layout has Panel_tip, the tooltip itself, and Panel_close, which covers the whole screen.
+// Tooltips, which explain an item, a monster or a skill. A tooltip opens beside the finger when the player
+// touches the cell that shows the item, and a tap anywhere closes it. Its layout has Panel_tip, the tooltip
+// itself, and Panel_close, which covers the whole screen.
 #pragma once
 #include "engine/Widget.h"
 

@@ -67,12 +67,13 @@ void UIManager_Clean(); // call it at logout: unloads all screens except those o
 // Makes a loaded screen visible and calls its show function. `level` is its z-order.
 void UIManager_ShowCurrentLayer(ScreenName name, const NodePtr& layer, int level);
 void UIManager_InsterLayer(ScreenName name); // adds the screen to the list of shown screens
-// Call it after the screen `name` was hidden: calls the show function of the screen that was opened before
-// it, if the column Refresh of cfg_interface asks for that.
+// Call it after the screen `name` was hidden. Calls again the show function of the screen that was opened
+// before `name`, if that earlier screen has a 1 in the column Refresh of cfg_interface.
 void UIManager_RefreshLastLayer(ScreenName name);
 
-// Adds a listener for touches that none of the layer's widgets took. If it is exclusive, the touches that it
-// claims don't reach the layers below. If all functions are empty, adds nothing and returns null.
+// Adds a listener for touches that none of the layer's widgets took. `began` returns true to claim a touch;
+// if `exclusive` is true, claimed touches don't reach the layers below. If all functions are empty, adds
+// nothing and returns null.
 TouchListenerPtr regTouch(Node& layer, std::function<bool(const Touch&)> began,
                           std::function<void(const Touch&)> ended, std::function<void(const Touch&)> moved,
                           bool exclusive);

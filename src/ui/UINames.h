@@ -5,7 +5,9 @@
 #include <string_view>
 #include <vector>
 
-std::vector<std::string> UINames(); // without those of the start scene; cfg_interface must be loaded
+// Returns the names of all screens in cfg_interface, except the screens for the logo and the update at
+// startup. This table must be loaded.
+std::vector<std::string> UINames();
 
 struct ScreenName {
     ScreenName(const char* name) : text(name) {}
