@@ -1,5 +1,6 @@
 // All screens, one per line, grouped by the folder of their layouts (column RelativePath of the table
-// cfg_interface). Each screen's source file defines its ScreenCode, for example Screen_Arena.
+// cfg_interface). For each, a source file defines a ScreenCode with the functions that build, show and hide
+// the screen, for example Screen_Arena.
 #include "client/ScreenList.h"
 
 // clang-format off

@@ -1,7 +1,7 @@
 // The settings that differ between an installed game, a test, and a game with a local server (./play):
 // addresses, keys and the writable folder. An installed game reads them from Settings.json in its folder, by
 // the names used here; a setting that is missing there keeps its default. A test sets them in the code,
-// before it calls Nimbus_Start(), which keeps them.
+// before it calls Nimbus_Start(), which doesn't read that file.
 #pragma once
 #include <string>
 #include <vector>
@@ -27,9 +27,10 @@ struct SettingsState {
     int platform = 1;
     std::string account = "1001";    // first account of the simulated login services
     std::string loginKey = "nimbus"; // key for the digest in the login message, shared with the servers
-    // Shows the tutorial battle, the guide and the stories. If false, the game starts on the home screen.
+    // Shows the tutorial battle, the newcomer's guide and the dialogues before fights. If false, the game
+    // starts on the home screen.
     bool leadsNewcomers = true;
-    // Access data for the service of an app store, see ChannelSdk.h.
+    // Keys and login server for an app store's service, which handles login and payment (ChannelSdk.h).
     std::string appKey, appSecret, privateKey, oauthLoginServer;
 };
 inline SettingsState Settings;

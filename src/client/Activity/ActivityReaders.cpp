@@ -1,5 +1,6 @@
 // Reads the server's messages about the gifts for the first days after a game server has opened, about the
-// growth fund with its gifts for all players, and about the gifts for single recharges.
+// gifts for single recharges, and about the growth fund. The player buys this fund once, and it pays back
+// diamonds as his level rises; the more players buy it, the more gifts everybody gets.
 #include "client/Activity/FishGift.h"
 #include "client/Activity/Growth.h"
 #include "client/Activity/SingleCharge.h"

@@ -3,7 +3,7 @@
 #include <cstdint>
 
 struct ArenaReport;
-// Returns the report about the fight whose replay the server has just sent, or null. Usually that is the
-// report whose replay was requested last. If the replay shows another `opponent`, it was requested earlier:
-// then finds a report about a fight against him.
+// Returns the report about the fight whose replay the server has just sent, or null. The player may have
+// requested several replays: if the last one wasn't of a fight against `opponent`, returns the report about
+// another fight against him.
 const ArenaReport* ArenaRecord_GetChosen(std::int64_t opponent);

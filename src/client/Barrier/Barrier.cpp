@@ -173,8 +173,9 @@ void sweepMore(Widget&, TouchPhase phase) {
     Barrier_OnButtonRaids(layer->sweepRounds);
 }
 
-// Called when the player has agreed to pay for another attempt at `stage`. The screen may show another stage
-// by now, because a fight that he requested earlier may have begun while the message box was open.
+// Buys another attempt at `stage`, after the player has agreed to the price. The stage is a parameter,
+// because Barrier->curBarrierid may have changed while the message box was open: the reply to an earlier
+// request for a fight sets it.
 void Barrier_OnButtonBuy(int stage) { getHero()->getBarrierPart()->requestBuyEliteTimes(stage); }
 
 void Barrier_OnButtonBuyTimes() {
@@ -248,7 +249,7 @@ NodePtr Barrier_Load() {
         find<Widget>(root, "Panel_34")->onTap(Barrier_OnButtonClose);
         layer.player()->onEvent(Barrier_OnAnimationEvent);
         layer.tabControl() = {ui.fight};
-        // The money bar is centred, because this screen has no title beside it.
+        // Node_money is at 0, 0, so the money bar is centred. This screen has no title beside it.
         MoneyShare_Create("Barrier", find(root, "Node_money"));
     });
 }

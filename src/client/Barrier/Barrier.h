@@ -13,7 +13,7 @@ struct BarrierEntryInfo {
     int type = BATTLE_TYPE::Normal;
     int id = 0;              // the item that the player wants, 0: none
     int count = 0, need = 0; // how many of it he has, and how many he needs
-    // 1: he wants the item itself, 2: to make another item from it, 3: to make a material of another item.
+    // Why he wants it. 1: for itself, 2: as a material of another item, 3: as a material of such a material.
     int pos = 1;
 };
 
@@ -30,8 +30,8 @@ struct BarrierState {
         BarrierEntryInfo stage;
         int left = 0; // attempts left after the sweep
     };
-    // The sweep to which the server hasn't replied yet. Its stage is stored here, because the player may open
-    // another stage before the reply arrives.
+    // The request to repeat a stage without fighting, until the server replies. It contains the stage,
+    // because the player may open another one before the reply arrives.
     std::optional<Sweep> swept;
 };
 extern AccountState<BarrierState> Barrier;

@@ -3,7 +3,8 @@
 #include "client/Barrier/Barrier.h"
 
 struct SweepResult {
-    BarrierEntryInfo stage = {};          // the repeated stage; barrierid 0: that of Barrier_GetData()
+    // The stage that the player has repeated. With barrierid 0, the one that Barrier_GetData() returns.
+    BarrierEntryInfo stage = {};
     std::vector<std::vector<int>> rounds; // the item ids won in each round; an id occurs once for each piece
     std::vector<int> extras;              // item ids of the bonus after the last round
     int shopType = 0;                     // ShopType_... of a shop that has opened as a surprise, or 0

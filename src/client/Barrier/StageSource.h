@@ -11,14 +11,14 @@
 using StageTarget = std::function<BarrierEntryInfo()>;
 
 // What a row shows if the player has only one or two stars for its stage. Arrow: an arrow at the row's right
-// end. Chapter: the name of the stage's chapter, for materials of a recipe. Souls: both, for stages that drop
-// the souls with which a hero is summoned.
+// end. Chapter: the name of the stage's chapter. Souls: both. The lists of stages that drop a material use
+// Chapter; those that drop a hero's souls, the items that summon him, use Souls.
 enum class StageHint { Arrow, Chapter, Souls };
 
 // Fills the list with a row for each stage. A tap on a stage with three stars opens it, and `target` says
-// which item the player wants there. With one or two stars, a message box first asks whether to open the
-// stage, because the player can't repeat it without fighting. Without stars, it stays closed, and a text says
-// which level the player needs or that he hasn't got there yet.
+// which item the player wants there. With one or two stars, a message box first says that he can't repeat
+// this stage without fighting, and asks whether he wants to fight. Without stars, the stage stays closed, and
+// a text says which level the player needs or that he hasn't got there yet.
 void StageSource_Fill(ListView& list, const std::vector<int>& stages, const StageTarget& target = {},
                       StageHint hint = StageHint::Arrow);
 // Fills the row of one stage, for callers that create the rows themselves. A tap on `touch` opens the stage.

@@ -33,7 +33,8 @@ const Way wins[] = {
     {BATTLE_TYPE::Occupy, {"TreasureMonster"}},
     {BATTLE_TYPE::ProtectXian, {"ProtectXianFight"}, "ProtectXianMain"},
 };
-const Way losses[] = { // the ways back after a defeat; types that are missing here use their row in `wins`
+// The screens that close and open after a defeat. Battle types that are missing here use their row in `wins`.
+const Way losses[] = {
     {BATTLE_TYPE::FORTFIELD, {"Barrier", "FortfieldPointBossDifficultyShow"}, "FortfieldPointBossInfo"},
     {BATTLE_TYPE::Occupy, {}},
 };

@@ -17,9 +17,10 @@ struct BattleSceneState {
     // Normal: a new arena fight of the player, played from a record (BattleVideo) that the server sends.
     // OnlyShow: an old arena fight, shown again from its record. Count: a battle without a record.
     int VideoType = BATTLEVIDEO_TYPE::Count;
-    int battleCount = 1;  // number of waves
-    int wave = 1;         // the current wave, from 1
-    int ShowSkillNum = 6; // tutorial prompts left to show in this run of the program
+    int battleCount = 1; // number of waves
+    int wave = 1;        // the current wave, from 1
+    // How many more times the tutorial may ask the player to use a skill, in this run of the program.
+    int ShowSkillNum = 6;
 };
 extern RunState<BattleSceneState> BattleScene;
 // True from the start of a battle until its scene has closed. No other battle can start meanwhile.

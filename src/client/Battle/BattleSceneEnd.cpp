@@ -73,7 +73,8 @@ void reportLater(const CLgcOBuff& message) {
             battleLayer->btnPause->setVisible(true);
             battleLayer->btnPause->setTouch(true);
             const auto& client = Net->gameNetClient; // null in tools that show a battle without a server
-            // If the connection is lost, sends the result again only to fail: that failure tells the player.
+            // If the connection is lost, tries to send the result again. This fails, and so opens the box
+            // about the network error.
             if (client && !client->didConnected()) BattleScene_SendResult();
         });
     });

@@ -42,7 +42,7 @@ struct BattleWidgets {
     std::set<std::string> sounds, effects; // files of all skills, loaded before their first use
 
     std::array<HeadIcon, 5> heads;
-    std::array<StatusIcons, 10> status; // by slot of the player's side
+    std::array<StatusIcons, 10> status; // icons for statuses such as frozen, by the hero's slot
     std::array<SkillButton, 2> myskills;
     NodePtr hero; // the leading hero's panel
     std::shared_ptr<Indicator> heroWhite, heroBlood, heroAnger;
@@ -104,7 +104,7 @@ class BattleSceneHooks final : public BattleViewHooks {
 
 // Defined in BattleScene.cpp: the scene around the fighters.
 void BattleScene_SetBout(int wave);           // shows the background and the number of the wave
-void BattleScene_Jolt(int strength);          // shakes the scene
+void BattleScene_Jolt(int strength);          // shakes the scene for `strength` quarters of a second
 void BattleScene_Excite();                    // lets the spectators cheer
 void BattleScene_RemoveAllHeroView(bool all); // false: removes only the fallen fighters
 bool BattleScene_mayCastAutomatically(int battleType, int stage);
@@ -125,11 +125,11 @@ void BattleScene_PromptUltimate(int slot);       // the tutorial points at a her
 // Defined in BattleSceneEnd.cpp. The battle rules call one of these functions at the end of each wave and
 // of the battle; which one depends on the kind of battle.
 
-// Stages and the gauntlet: prepares the next wave, or sends the battle's result to the server.
+// After each wave of a stage or of the gauntlet: prepares the next one, or sends the result to the server.
 void BattleScene_CallBackFun(const BattleResult& result, int wavesLeft);
-// The player's arena fights: sends the result to the server.
+// At the end of the player's arena fights: sends the result to the server.
 void BattleScene_CallBackFun2(const BattleResult& result, int wavesLeft);
-// Replays of arena fights: closes the scene.
+// At the end of a replay of an arena fight: closes the scene.
 void BattleScene_CallBackFun3(const BattleResult& result, int wavesLeft);
-// The tutorial battle: shows the tutorial's last texts.
+// At the end of the tutorial battle: shows the tutorial's last texts.
 void BattleScene_CallBackFun5(const BattleResult& result, int wavesLeft);

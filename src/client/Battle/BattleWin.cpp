@@ -36,7 +36,8 @@ struct Widgets {
     std::vector<ItemCount> drops;
     std::vector<NodePtr> levelledUpPanels;
     std::size_t revealedCount = 0; // drops revealed so far
-    // The screen's timeline pauses until the stars have landed.
+    // The stars for the victory have an animation of their own. haveStarsLanded: it is over.
+    // isWaitingForStars: the screen's opening animation is paused until then.
     bool haveStarsLanded = false, isWaitingForStars = false;
 };
 ScreenLayer<Widgets> layer;
@@ -73,8 +74,8 @@ void playStars(int stars) {
         Log_PrintEmphasis("error starflag!", stars);
 }
 
-// Continues the screen's timeline (its opening animation), unless it waits for the stars. The timeline waits
-// before its end until the stars' own animation is over, because other screens may open at its end.
+// Continues the screen's opening animation, unless it waits until the stars for the victory have appeared. It
+// must wait for them, because other screens may open at its end (followUps()).
 void resumeTimeline() {
     if (!layer->isWaitingForStars) layer.player()->resume();
 }
@@ -112,8 +113,8 @@ void reveal(std::size_t item) {
     });
 }
 
-// Reveals the won items one after another. The screen's timeline, which was paused for them, continues with
-// the seventh item, or after the last one if there are fewer.
+// Reveals the won items one after another. The screen's opening animation is paused until seven items are
+// revealed, or all if there are fewer.
 void BattleWin_PlayAnimation() {
     if (layer->revealedCount >= layer->drops.size()) return resumeTimeline();
     reveal(layer->revealedCount++);
@@ -169,7 +170,8 @@ void layOutItems() {
 
 struct Fighter {
     CardPtr card;
-    bool dead = false; // has fallen; set only in the gauntlet, because he misses its next fights
+    // Marks a fallen hero on the screen. Only set in the gauntlet, where he misses the next fights.
+    bool dead = false;
 };
 
 // Returns the heroes who have fought, the leading hero first.
@@ -246,8 +248,8 @@ void BattleWin_OnButtonClose() {
 
 void BattleWin_OnButtonData() { BattleResults_ShowData(layer->tabReward.barriertype); }
 
-// Returns to the screen where the battle was started. If the battle has opened a shop, first asks the player
-// whether to visit it. The shop then covers that screen, so he is back there when he leaves the shop.
+// Returns to the screen where the battle was started. After some victories the server opens a special shop
+// for a while: then first asks the player whether to visit it, and opens it over that screen.
 void offerShopAndLeave() {
     Shop_OfferFound(layer->tabReward.shopType, BattleWin_OnButtonClose, BattleWin_OnButtonClose);
 }

@@ -289,7 +289,7 @@ void HeroView::AttackAction(int number) {
     if (row.MoveType == MoveType::Walks)
         move(false, [this, number] { ReportAttack(number); });
     else if (row.MoveType != MoveType::Appears)
-        ReportAttack(number); // events in the attack's animation call move() if the fighter has to leap
+        ReportAttack(number); // attacks at once; if he has to leap, events in the animation call move()
     isUltimateSkill();
     attackName();
     amStart();

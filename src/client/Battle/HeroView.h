@@ -4,8 +4,8 @@
 // HeroView.cpp has the figure, positions and movement, HeroViewEffects.cpp projectiles and hit effects,
 // HeroViewState.cpp numbers, texts, the hp bar and statuses.
 //
-// During an ultimate the battlefield is paused, and so are all delays that run on its nodes. Start a delay
-// that must go on meanwhile on the caster's figure or on the node BattleScene_GetRunLayer().
+// During an ultimate the battlefield is paused, and so are all delays that run on its nodes. For a delay that
+// must continue meanwhile, use the caster's figure or the node BattleScene_GetRunLayer().
 #pragma once
 #include "engine/Sprite.h"
 #include "game/Battle/HeroController.h"
@@ -112,7 +112,7 @@ class HeroView final : public Node, public BattleHeroView {
     void gotoAndPlay(const std::string& animation, bool loop = false);
     void ReportAttack(int number) { gotoAndPlay("atk" + std::to_string(number)); }
     void setShader(ProgramType program);
-    void release(); // after a status such as frozen: lets the figure move, unless another one holds it
+    void release(); // lets the figure move again after a status such as frozen, if no other status holds it
     void reSetFacing() { skeletonNode->setScale(facing, std::abs(facing)); }
     void SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state);
     void AppearAction();
@@ -173,7 +173,7 @@ class HeroView final : public Node, public BattleHeroView {
     double facing = 1;                  // the figure's horizontal scale when it looks at its enemies
     bool toTurn = false;                // charmed: fights its own side
     double pushed = 0;                  // x offset by which hits push the figure back for a moment
-    std::optional<Vec2> attackPosition; // where the fighter attacks after leaving his slot; otherwise empty
+    std::optional<Vec2> attackPosition; // where he stands to attack away from his slot; otherwise empty
     HERO_ACTION_STATE::Kind heroActionState{};
     HERO_SURVIVAL_STATE::Kind heroSurvivalState = HERO_SURVIVAL_STATE::Live;
     std::map<int, NodePtr> buffAnimations; // by buff id

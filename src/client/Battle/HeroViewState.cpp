@@ -7,8 +7,8 @@
 #include "ui/Global.h"
 
 namespace {
-// Global z-orders for the three layers of an hp bar. So all hp bars are drawn above the whole battlefield,
-// and each layer is drawn for all bars in one batch.
+// Global z-orders for the three layers of an hp bar. The battlefield has the global z-order 0, so all hp bars
+// are drawn above it, and each layer is drawn for all bars in one batch.
 enum HeroViewZOrder : int { BloodBG = 1, Blood, BloodFrame };
 constexpr double aboveHead = 20; // distance between head and hp bar
 
@@ -24,7 +24,7 @@ std::shared_ptr<Indicator> bar(const char* picture) {
 NodePtr HeroView::playSign(const char* effect) const {
     constexpr double standardHeight = 0.85 * (150 + aboveHead);
     NodePtr sign = playAnimation({.animationName = effect, .pos = position(), .zOrder = aboveFighters});
-    // Keeps the same distance from the hp bar for large and small fighters.
+    // Moves the sign up for large fighters and down for small ones, to keep its distance from the hp bar.
     for (const NodePtr& part : sign->children())
         part->setY(part->position().y + fullScale * (boneHeight + aboveHead) - standardHeight);
     return sign;
@@ -45,7 +45,8 @@ void HeroView::showNumber(double change, bool critical) {
         number.mark = critical ? playSign("war_text_03") : nullptr;
         number.text = playSign(change < 0 ? "war_text_01" : "war_text_02");
         number.text->run(act::delay(0.3), addUpTag);
-        // Puts the sign for a critical hit beside the number, which is higher for healing than for damage.
+        // Puts the sign for a critical hit beside the number. Healing numbers stand higher than damage
+        // numbers.
         if (critical) ui(number.mark, "war_critical")->setY(ui(number.text, holder)->parent()->position().y);
     }
     const std::string digits = std::to_string(static_cast<long long>(number.amount));
@@ -82,8 +83,8 @@ void HeroView::ShowTotalDamage(double total) {
     });
 }
 
-// Shows a text above the fighter. If other texts are still there, moves it up to the lowest free line. If
-// each new text appeared above the latest one, the texts would soon leave the screen.
+// Shows a text above the fighter, on the lowest line without another text. Using free lines again keeps the
+// texts from climbing out of the screen.
 NodePtr HeroView::showStatusText(const char* effect) {
     constexpr double line = 32;
     std::erase_if(statusTexts, [](const NodePtr& other) { return !other->parent(); });
@@ -182,7 +183,7 @@ void HeroView::Floating(bool begins) {
         stopActions();
         ActionStateChange(HERO_ACTION_STATE::Idle);
     } else {
-        release(); // an ultimate may have paused the figure
+        release(); // lets the figure move again, if an ultimate has paused it meanwhile
     }
     run(act::moveTo(begins ? 0.2 : 0.1, {position().x, home.y + (begins ? 50 : 0)}));
 }

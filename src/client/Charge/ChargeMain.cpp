@@ -63,8 +63,8 @@ void showProduct(const WidgetPtr& card, const CfgRow& row, bool first) {
     find(card, "panel_first")->setVisible(first);
 }
 
-// Updates the shining knobs on the two posts beside the list of products. The left knob is hidden while the
-// list is scrolled to its right end, the right one while it is scrolled to its left end.
+// Updates the shining knobs on the two posts beside the list of products. At the left end of the list only
+// the left knob is visible, at the right end only the right one, and in between both.
 void ChargeMain_OnListViewTouch(ScrollView& list, ViewEvent) {
     const double place = list.innerOffset().x, last = list.size().width - list.innerSize().width;
     layer->leftEnd->setVisible(place > last + 1);
@@ -79,7 +79,7 @@ void fitProducts() {
         part->setScale(down / std::min(across, down));
 }
 
-// Creates the gap at each end of the list. It keeps the products away from the posts that are drawn there.
+// Creates the gap at each end of the list, between the products and the picture of a post.
 NodePtr createGap() { return Panel::create({18, 1}); }
 
 NodePtr ChargeMain_Load() {

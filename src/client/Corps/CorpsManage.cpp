@@ -10,7 +10,8 @@
 namespace {
 struct Widgets {
     NodePtr level;
-    // Player level needed to join the guild, as shown here. Sent when the leader taps the save button.
+    // The player level needed to join the guild, as the leader has set it on this screen. Sent when he taps
+    // the save button.
     int demand = 10;
 };
 ScreenLayer<Widgets> layer;

@@ -1,5 +1,5 @@
 // Reads the server's messages about equipment: which pieces the player has, which hero wears them, and the
-// replies when he puts on, strengthens or sells a piece.
+// replies to requests to put on, strengthen or sell a piece.
 #include "client/Equip/EquipInfo.h"
 #include "client/HeroUI/EquipSlots.h"
 #include "client/HeroUI/HeroUI.h"
@@ -33,8 +33,8 @@ void redraw() {
     UIManager_Hide("Wait");
 }
 
-// True if the player has opened another hero's page since he sent the request for the hero `card`. Texts
-// about `card` are then not shown, because they would float above the wrong hero.
+// True if the player has opened another hero's page before the reply about the equipment of the hero `card`
+// arrived. Texts about `card` are then not shown, because they would float above the wrong hero.
 bool isAnotherHeroShown(int card) { return HeroUI->heroShowGuid != 0 && HeroUI->heroShowGuid != card; }
 
 void floatLines(const std::vector<std::string>& lines, int card, HeroNotes kind) {

@@ -44,8 +44,8 @@ int heroIdAt(int control) {
 }
 
 // Returns the tutorial's next text, or null. Usually that is the next one in the table cfg_battledemo. If the
-// player has to tap a `control`, it is the text in which the control's hero asks for that, wherever it is in
-// the table.
+// player has to tap a `control`, it is the text in which a hero asks for that: the one whom heroIdAt() finds
+// for this control. This text may be anywhere in the table.
 const CfgRow* nextStep(int control) {
     constexpr int farewell = 22; // first step after the battle is decided
     if (!BattleDemo->isNewPlayer || getHero()->getInt(Player_God_Level) > 1) return nullptr;
@@ -108,8 +108,8 @@ void BattleDemo_SetPlayerState(bool isNew) { BattleDemo->isNewPlayer = isNew; }
 
 bool BattleDemo_ShowBattleDemo(BattleDemoHandler handler, int control) {
     if (isLeaving()) return false;
-    // A step that is still on the screen stays there if the battle is decided, or if the next step would ask
-    // for a tap on a control.
+    // A step that is still on the screen isn't replaced if the battle is decided, or if the caller wants to
+    // show a step that asks for a tap on a control: only such steps have a `handler`.
     if (layer && (isDecided() || handler)) return isDecided();
     const CfgRow* step = nextStep(control);
     if (!step) Log_PrintInfo("BattleDemo_ShowBattleDemo setupIdx = ", script->shownSteps.size() + 1);

@@ -108,9 +108,9 @@ const std::string& screenOf(const CfgRow& step) { return step.getText("LayerName
 bool isPointing(const CfgRow& step) { return step.getInt("ControlId") != 0; }
 bool isInBattle(const CfgRow& step) { return screenOf(step) == NewbieGuide_Battle; }
 
-// Returns the step with which the guide begins after a login, if `next` is the one to continue with. What the
-// player chose in earlier steps on the same screen is lost, and a fight starts again from its beginning: goes
-// back to those steps.
+// Returns the step with which the guide begins after a login: `next`, or an earlier one on the same screen.
+// Repeats earlier steps there, because what the player chose in them is lost after a login, and a fight
+// starts again from its beginning.
 std::size_t withPreparation(const Steps& steps, std::size_t first, std::size_t next) {
     std::size_t begin = next;
     while (next-- > first) {
@@ -139,7 +139,7 @@ Next wayBack(const Steps& steps, std::size_t next, std::string_view screen) {
     if (const CfgRow* before = next > 0 ? steps[next - 1] : nullptr;
         before && !isPointing(*before) && !isPointing(*steps[next]) &&
         screenOf(*before) != screenOf(*steps[next]))
-        return {}; // no old step leads to the next step's screen, so none can be repeated
+        return {}; // no step shows the player the way to the next step's screen
     std::string_view wantedScreen = screenOf(*steps[next]);
     for (std::size_t i = next; i-- > 0;) {
         const CfgRow& step = *steps[i];
@@ -164,14 +164,15 @@ Next nextStep(int level, std::string_view screen) {
     }
     const auto order = row->getList("BranchOrder");
     const auto seen = GuideConfig_Read();
-    // Shows no step if a higher level is saved: the player has skipped the guide for his current level.
+    // If the player skips the guide for his level, the next level is saved: shows no step then.
     if (!seen || level < seen->Level) return {};
     const bool hasBegun = level == seen->Level && seen->SubId != 0;
     const int last = NewbieGuide->last != 0 ? NewbieGuide->last : seen->SubId;
     const auto position = hasBegun ? std::ranges::find(order, last) : order.begin();
     if (position == order.end() || *position == 0) return {};
     const bool isAfterLogin = NewbieGuide->done == 0;
-    // All steps up to the player's level. Old steps may be repeated to lead him to a screen.
+    // Collects the steps of all levels up to the player's: steps of earlier levels may be repeated, to lead
+    // him to the screen of his next step.
     Steps steps;
     for (int lower = 1; lower < level; ++lower)
         if (const CfgRow* other = GetEntry(cfg_guideMain, lower))
@@ -254,8 +255,8 @@ NodePtr NewbieGuide_Load() {
     return layer.load("NewbieGuide/Prompt", [](Prompt& ui, const NodePtr& root) { ui.bind(root); });
 }
 
-// Closes the guide if it has no step to show. That happens when a screen that has covered the guide closes,
-// which shows the guide again.
+// Called when the guide opens, and again when a screen that has covered the guide closes. By then there may
+// be no step to show: closes the guide.
 void NewbieGuide_Show() {
     if (!NewbieGuide->step) UIManager_UnLoad("NewbieGuide");
 }

@@ -40,7 +40,8 @@ struct MotionCheck {
     double stillFor = 0, waited = 0;
 
     bool hasStopped(const Rect& box, double seconds) {
-        // `floating` is in units per second, the others are in seconds.
+        // A control counts as still while it moves by less than `floating` units per second. hasStopped()
+        // wants it to be still for `enough` seconds, but waits no longer than `patience` seconds.
         constexpr double floating = 40, enough = 0.3, patience = 1.5;
         const double way = std::abs(box.x - last.x) + std::abs(box.y - last.y) +
                            std::abs(box.width - last.width) + std::abs(box.height - last.height);
@@ -66,7 +67,7 @@ std::string inTwoLines(const std::string& text) {
 // speech bubble, the box has a tail, which points at the control.
 void placeText(Node& box, const Node& layer, const Rect& control, const Rect& frame, const Rect& hand) {
     // edge: smallest distance between the box and the screen's edge. tail: length of the box's tail. corner:
-    // how far the frame's corners stick out.
+    // how far the corners of the drawn frame extend beyond `frame`.
     constexpr double edge = 12, tail = 20, corner = 16;
     const Rect screen = Director::get().visibleArea();
     const Rect boxOnScreen = box.worldRect();
@@ -124,12 +125,13 @@ NodePtr hintOf(const std::string& text) {
     return hint.root;
 }
 
-// Shows the player which control to tap, by three marks: a frame, a hand and a text. The layer that owns
-// their nodes calls follow() in each frame of the game, to move the marks along with the control. So the raw
-// pointers stay valid.
+// Shows the player which control to tap, by three marks: a frame, a hand and a text. Their layer calls
+// follow() in each frame of the game, which moves the marks along with the control. The layer also owns the
+// nodes below, so the raw pointers are valid whenever it calls.
 struct Pointer {
     Prompt::Target target;
-    // tapArea takes taps before the marks appear, so that a player who knows the way needn't wait for them.
+    // tapArea lies over the control. It takes taps before the frame, hand and text appear, so that a player
+    // who already knows where to tap needn't wait for them.
     Node *tapArea, *marks;
     Node *place, *dusk, *frame, *hand, *hint;
     MotionCheck motion = {};

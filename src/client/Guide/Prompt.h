@@ -6,10 +6,10 @@
 #include "ui/Screen.h"
 
 struct Speech {
-    int heroId = 0; // of cfg_hero; -1: the player himself, who looks like the first hero
+    int heroId = 0; // id in cfg_hero; -1: the player himself, with the figure of hero 1
     int side = 1;   // where the speaker stands; 1: on the left, 2: on the right
     std::string text;
-    std::string name = {};                               // empty: the hero's name, or for -1 the player's
+    std::string name = {}; // empty: the hero's name, or the player's if heroId is -1
     std::optional<Color> nameColor = {}, textColor = {}; // with a textColor, the text's box is dark
     bool isPossessed = false;                            // shows the darker figure of a possessed hero
 };
@@ -48,7 +48,8 @@ class Prompt {
 std::string Prompt_Text(const std::string& text); // a table's text, with the player's name inserted
 
 using PromptLayer = ScreenLayer<Prompt>;
-// Adds the layer to the battle's scene, which the screen manager doesn't handle. A tap calls `tapped`.
+// Adds the layer directly to the battle's scene, which the screen manager doesn't handle: call
+// Prompt_Remove() to remove it. A tap calls `tapped`; `skip` is true if it hit the sign that skips the rest.
 // Returns false if there is no battle.
 bool Prompt_PutOverBattle(PromptLayer& layer, void (*tapped)(bool skip));
 void Prompt_Remove(PromptLayer& layer);

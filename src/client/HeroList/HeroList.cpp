@@ -25,7 +25,9 @@ struct HeroListState {
 AccountState<HeroListState> HeroList;
 
 constexpr int Columns = 2;
-constexpr int entrance[] = {0, 25}, rest = 20, leaving = 45; // frames of the layout's timeline
+// Frames of the layout's timeline: the entrance animation, the picture that is shown without it, and the
+// start of the closing animation.
+constexpr int entrance[] = {0, 25}, rest = 20, leaving = 45;
 
 struct Widgets {
     AnimeGridView grid;

@@ -31,7 +31,7 @@ struct Widgets {
     std::shared_ptr<Label> souls;
     std::shared_ptr<ProgressBar> bar;
     AnimeGridView stages;
-    int stagesOf = 0; // hero whose stages are shown; another may be selected already
+    int stagesOf = 0; // the listed stages drop this hero's souls; another hero may be selected already
     bool isClosing = false;
 };
 ScreenLayer<Widgets> layer;
@@ -50,7 +50,7 @@ const HeroRow* heroOf(int guid) {
 void SoulList_SetBarrierList(const AnimeCell& cell, int index) {
     const int guid = layer->stagesOf;
     const HeroRow* hero = heroOf(guid);
-    // The server may have sent the list of heroes again since this hero was selected, without him.
+    // The hero may be missing: since he was selected, the server may have sent a new list of heroes.
     if (!hero) return cell.csbNode->setVisible(false);
     StageSource_FillRow(
         cell.csbNode, cell.touchPanel, hero->GetWay[index], [guid] { return SoulGoal_ForStage(guid); },
@@ -153,7 +153,7 @@ void SoulList_OnButtonClick() {
     if (layer->filter.chosen() == HeroFilter::All) return SoulList_ReLoad();
     SoulList_LoadInfo();
     if (layer->cards.empty()) return;
-    selectHero(layer->cards[0]->getGuid(), 0.35); // the panel is out of view by then
+    selectHero(layer->cards[0]->getGuid(), 0.35); // after 0.35 s the hero panel is out of view
     showSelection();
 }
 

@@ -3,4 +3,5 @@
 #pragma once
 
 void SoulList_Select(int guid); // selects a hero; call it before showing the list
-void SoulList_Refresh();        // updates the selected hero's souls; call when a stage may have dropped some
+// Updates the selected hero and his souls on the screen. Call it when a stage may have dropped some.
+void SoulList_Refresh();

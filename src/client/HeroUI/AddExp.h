@@ -4,7 +4,8 @@
 #include <string>
 #include <vector>
 
-bool AddExp_HasItems();                                      // true if the bag has experience books
-void AddExp_ShowUI();                                        // updates the box, if it is open
-void AddExp_ShowPool();                                      // updates only the experience in the shared pool
-void AddExp_UpgradeTipsShow(std::vector<std::string> gains); // shows floating texts and updates the box
+bool AddExp_HasItems(); // true if the bag has experience books
+void AddExp_ShowUI();   // updates the level-up box, if it is open
+void AddExp_ShowPool(); // updates only the number for the experience pool
+// Shows what a hero has gained with his new level, as floating texts. Also updates the level-up box.
+void AddExp_UpgradeTipsShow(std::vector<std::string> gains);

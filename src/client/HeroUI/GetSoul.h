@@ -2,4 +2,5 @@
 // Souls summon a hero and add stars to him.
 #pragma once
 
-void GetSoul_Refresh(); // updates the list of stages, if it is open; call when the player returns from one
+// Updates the box, if it is open. Call it when the player returns from a stage that may have dropped souls.
+void GetSoul_Refresh();

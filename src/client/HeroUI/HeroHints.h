@@ -4,12 +4,12 @@
 #pragma once
 #include "game/Entity/Card.h"
 
-// A hero has five seals. Setting a seal costs an item and raises his attributes; with all five set, he can
-// reach the next advance level (rank).
+// The state of one of a hero's five seals. A seal is an upgrade that costs an item and raises the hero's
+// attributes; with all five, he can reach the next advance level (rank).
 enum class SealState {
     AtTop,      // the hero has the highest advance level, which has no seals
     Set,        // the hero already has the seal
-    Ready,      // the hero can get the seal: the player has the item, or the materials to make it
+    Ready,      // the player has the item that the seal costs, or the materials to make that item
     NeedsLevel, // as Ready, but the hero's level is too low
     Gainable,   // the item is missing, but stages that the player has won drop it or the material for it
     Missing     // the item is missing, and the player can't win it yet
@@ -26,5 +26,6 @@ HeroHints HeroHints_Of(const Card& card); // checks what can be improved now; th
 // True if the player doesn't own the hero yet, but has enough souls to summon him. Souls are items, and each
 // hero has his own.
 bool HeroHints_CanBeCalled(const Card& card);
-bool HeroUI_IsCanPromote(const Card& card);     // true if the hero can get a star, seal or advance level
+// True if the player can upgrade the hero now: give him a star or a seal (see above), or raise his rank.
+bool HeroUI_IsCanPromote(const Card& card);
 bool HeroUI_IsSkillCanUpdate(const Card& card); // true if the player can upgrade and pay for any skill

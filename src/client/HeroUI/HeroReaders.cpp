@@ -34,8 +34,8 @@ void HeroUI_AdvanceTips(const Card& card, const HeroAttrs& old, const HeroAttrs&
 
 void logRefusal(const char* what, std::int64_t guid) { Log_PrintWarning(what, guid); }
 
-// Unlocks skills of a hero by setting their level to 1. `opens` decides which: it gets the advance level that
-// a skill needs, and the one that the hero has.
+// Unlocks skills of a hero by setting their level to 1. `opens` decides which. Its arguments are two advance
+// levels (ranks): the one that unlocks the skill, and the one that the hero has.
 void openSkills(Card& card, bool (*opens)(int needed, int stage)) {
     const HeroRow* hero = card.getHeroEntry();
     for (int slot = 1; hero && slot <= Growth_SkillSlots(*hero); ++slot)
@@ -128,8 +128,8 @@ void LgcNet_OnMsgId_Card_UpgradeSkill(Player& player, int, CLgcIBuff& reader, st
     HeroUI_UpdateSkillLevel(*card, slot);
 }
 
-// Shows how much a hero's attributes have risen with his level. Calculates it from the table rows of both
-// levels, because a separate message updates the hero's card, before or after this one.
+// Shows how much a hero's attributes have risen with his new level. Takes the values of the old and the new
+// level from the table, not from his card: a separate message updates the card, before or after this one.
 void LgcNet_OnMsgId_Card_UpGrade(Player& player, int, CLgcIBuff& reader, std::size_t) {
     reader.inputByte();
     const int guid = reader.inputInt(), before = reader.inputByte(), after = reader.inputByte();
@@ -138,7 +138,7 @@ void LgcNet_OnMsgId_Card_UpGrade(Player& player, int, CLgcIBuff& reader, std::si
     const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
     const auto *from = findRow<HeroBasePropRow>(before), *to = findRow<HeroBasePropRow>(after);
     if (!hero || !from || !to) return;
-    // The hero who has risen isn't the one on the screen. Updates the box for levelling up all the same,
+    // If the screen shows another hero than the one who has levelled up, only updates the level-up box,
     // because it also shows the experience pool of all heroes.
     if (guid != HeroUI->heroShowGuid) return AddExp_ShowUI();
     const auto star = static_cast<std::size_t>(card->getInt(Card_StarLevel)) - 1;

@@ -13,8 +13,9 @@ class HeroTab {
   public:
     void bind(const NodePtr& root);
     void show(const Card& card);
-    void hide();                // removes the looping animations
-    void markNewSeal(int slot); // the player has just set this seal: the next show() plays an effect on it
+    void hide(); // removes the looping animations
+    // Makes the next show() play an effect on this seal. Call it when the player has given the hero the seal.
+    void markNewSeal(int slot);
     void evolve(const Card& card, std::function<void()> done); // plays a light effect, then calls `done`
     const std::vector<WidgetPtr>& sealPanels() const { return panels; }
 

@@ -107,7 +107,7 @@ void HeroUI_ShowCerternHero(const Card& card) {
     layer->name->setText(HeroHead_GetName(card.getId(), stage));
     if (const auto color = colors(stage)) layer->name->setTextColor(*color);
     const Vec2 name = layer->name->position();
-    layer->job->setPosition(name.x - layer->name->size().width / 2 - 24, name.y); // left of the name
+    layer->job->setPosition(name.x - layer->name->size().width / 2 - 24, name.y);
     showSouls(card);
     EquipSlots_Show(layer->slots, card.getGuid());
     layer->slots->setVisible(card.getInt(Card_Level) >= GetConfig("EquipShowLevel", 0));
@@ -154,9 +154,9 @@ void HeroUI_SetActor() {
 // --- The right side: one of three tabs
 
 void showHints(const Card& card, int tab) {
-    // The mark on the hero tab's button means that the hero can get a star, a seal or an advance level. While
-    // this tab is open, a possible star doesn't count, because the button for stars is always visible beside
-    // the tab.
+    // Marks the button of the hero tab if the player can upgrade the hero: give him a star or a seal, or
+    // raise his rank (advance level). While the hero tab is open, a possible star doesn't count, because the
+    // button for stars is always visible beside the tab.
     bool promotes = HeroUI_IsCanPromote(card);
     if (tab == HeroUIPanel_Hero) {
         promotes = HeroHints_AllSealsSet(card);
@@ -209,8 +209,8 @@ void chooseTab(int tab) {
 void HeroUI_HeroAnimationCallback() {
     layer->attributes.showSets(true);
     HeroUI_SetActor();
-    // The screen "Wait" blocks touches. Hides it only if it was shown for the switch to another hero:
-    // otherwise it waits for the server's reply to a request.
+    // The screen "Wait" blocks touches. Hides it only if it was shown for the switch to another hero. If it
+    // was shown for a request, it must stay until the server replies.
     if (std::exchange(layer->isSwitchingHero, false)) UIManager_Hide("Wait");
     NewbieGuide_AnimationEnd();
 }

@@ -1,5 +1,5 @@
-// Calculates how many of a hero's souls the player has, and how many he needs: to summon the hero or, if he
-// already owns him, for the hero's next star.
+// Souls are items: a number of them summons a hero or, if the player already owns him, gives him another
+// star. Calculates how many souls of a hero the player has, and how many he needs.
 #pragma once
 #include "client/Barrier/Barrier.h"
 #include "game/Entity/Card.h"
@@ -9,6 +9,6 @@ struct SoulGoal {
     double percent() const { return need > 0 ? 100.0 * souls / need : 100; }
 };
 SoulGoal SoulGoal_Of(const Card& card);
-// Returns the item "souls of this hero", how many of it the player has, and how many he needs. The stage
-// screen shows them when he opens a stage to win these souls.
+// Returns the item "souls of this hero", how many the player has, and how many he needs. If he repeats a
+// stage to win them, the results say how many are still missing.
 BarrierEntryInfo SoulGoal_ForStage(int guid);

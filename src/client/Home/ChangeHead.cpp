@@ -1,5 +1,5 @@
-// The box where the player chooses his portrait: one that everybody has, or that of one of his heroes who
-// have reached advance level 4 (purple).
+// The box where the player chooses his portrait: one of five that every player has, or that of a hero whom he
+// has raised to the purple rank (advance level 4).
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "player/Player.h"

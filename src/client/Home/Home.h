@@ -15,7 +15,7 @@ void Home_RefreshTip(ScreenName screen);
 void Home_GoToVirtrial(); // opens today's trial; if none or several are open today, the list of all trials
 
 void Home_SetTreasureTip(bool on); // sets the shop's red dot, for goods that the player has not seen
-void Home_SetSignRemid(bool on);   // shows or hides the sign-in's red dot, until the next refresh
+void Home_SetSignRemid(bool on);   // shows or hides the sign-in's red dot, until the home screen is refreshed
 void Home_SetActorName(std::string_view name);
 void Home_ShowTeam(bool on);
-void Home_PauseAnimation(); // the heroes stand still until the next refresh
+void Home_PauseAnimation(); // the heroes stand still until the home screen is refreshed

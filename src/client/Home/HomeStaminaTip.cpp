@@ -11,8 +11,8 @@
 
 namespace {
 struct HomeStaminaTipState {
-    // Where the player touched the money bar; the tooltip opens beside this point. The first touch isn't
-    // stored, because it only asks for the server's time: when that arrives, the tooltip opens below the bar.
+    // Where the player touched the money bar; the tooltip opens beside this point. Empty while the server's
+    // time isn't known: then a touch only requests the time, and the reply opens the tooltip below the bar.
     std::optional<Vec2> touchedAt;
     bool knowsTime = false;
 };

@@ -7,7 +7,7 @@
 
 namespace {
 struct Tip {
-    std::string_view dot, screen; // a red dot, and the screen whose hasRedDot() shows or hides it
+    std::string_view dot, screen; // a red dot, and the screen whose hasRedDot() says whether to show it
 };
 // clang-format off
 constexpr Tip tips[] = { // all red dots of the home screen, updated in this order
@@ -34,7 +34,7 @@ void SetHomeTipShow(const NodePtr& home, const Tip& tip) {
 } // namespace
 
 void HomeTips_Refresh(const NodePtr& home) {
-    constexpr int refreshTag = 7; // a new refresh replaces one that has not run yet
+    constexpr int refreshTag = 7; // tag of the scheduled refresh; scheduling another one replaces it
     const auto askAll = [home = std::weak_ptr(home)] {
         const NodePtr living = home.lock();
         if (living)

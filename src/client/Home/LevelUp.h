@@ -10,8 +10,9 @@ struct LevelUpState {
 };
 extern AccountState<LevelUpState> LevelUp;
 
-// Stores the player's level, stamina and limits. The screen shows them as the old values beside the new ones.
-// Only the first call after each login does anything.
+// Stores the player's level, stamina, full stamina and the level limit of his heroes. At the next new level,
+// the screen shows these as the old values, then stores the new ones. So only the first call after each login
+// does anything.
 void LevelUp_InitOrigin();
 void LevelUp_NeedShow(bool need);
 void LevelUp_ShowAfterBattle(); // opens the screen, if a new level waits to be shown

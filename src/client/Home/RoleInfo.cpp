@@ -107,8 +107,8 @@ void RoleInfo_Show() {
     RoleInfo_InitData();
 }
 
-// Opens the page. While stamina isn't full, the page counts down to the next point. This needs the server's
-// time: if it is not known yet, only asks for it.
+// Opens the page. While stamina isn't full, the page counts down to the next point, which needs the server's
+// time. If that isn't known yet, requests it; the page opens when the reply arrives.
 void enter() {
     const auto player = getHero();
     const CfgRow* level = GetEntry(cfg_upgrade, player->getInt(Player_God_Level));
@@ -128,7 +128,8 @@ void RoleInfo_InitData() {
 }
 
 void RoleInfo_TimeIsKnown() {
-    // Only the first reply opens the page, in case the player has tapped twice.
+    // If the player has tapped twice, two replies arrive. Only the first opens the page: he may have closed
+    // it before the second.
     if (!std::exchange(RoleInfo->knowsTime, true)) UIManager_Show("RoleInfo");
 }
 

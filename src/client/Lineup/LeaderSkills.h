@@ -1,5 +1,5 @@
-// The six skills of the leading hero, who stands for the player, on the line-up screen. The player selects up
-// to two for the fight; a long press opens a skill's tooltip.
+// The part of the line-up screen with the six skills of the leading hero, the one who stands for the player.
+// The player selects up to two for the fight; a long press opens a skill's tooltip.
 #pragma once
 #include "engine/Widgets.h"
 #include "player/LineupPart.h"

@@ -239,14 +239,15 @@ void Lineup_RequestBattle() {
     LineupPart& lineups = *player->getLineupPart();
     lineups.updateLineupInfo(Lineup->type, slots, layer->skills.chosen());
     lineups.saveLineupToServer(Lineup->type);
-    lineups.setLineupCardLevel(Lineup->type); // stores the heroes' levels: the result screen shows who rose
+    // Stores the heroes' levels, so that the result screen can show who has reached a new level in the fight.
+    lineups.setLineupCardLevel(Lineup->type);
     if (!hasTarget()) {
         UIManager_UnLoad("Loading");
         return UIManager_Hide("Lineup");
     }
     *lastRequestedFight = {*Lineup, Barrier_GetData(), true};
-    // Blocks touches until the reply comes. The checks before this can't show it yet, because their message
-    // boxes would close it.
+    // Blocks touches until the reply comes. This overlay can't be shown any earlier, because the message
+    // boxes of the checks before this would close it.
     UIManager_Show("Loading");
     if (isGauntlet())
         player->getProtectXianPart()->RequestFight(ProtectXianMain->otherActorId, ProtectXianMain->otherFlag);
@@ -391,7 +392,7 @@ void Lineup_CheckOpponent() {
 }
 
 bool Lineup_TakeAnswer(int stage, int battleType) {
-    if (!lastRequestedFight->awaited) return true; // a repeated or unrequested reply: nothing to restore
+    if (!lastRequestedFight->awaited) return true; // a repeated or unrequested reply: keeps the current stage
     if (lastRequestedFight->entry.barrierId != stage || lastRequestedFight->entry.barriertype != battleType)
         return false;
     lastRequestedFight->awaited = false;

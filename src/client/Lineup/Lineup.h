@@ -5,9 +5,9 @@
 #include <cstdint>
 #include <optional>
 
-// The fight that the screen's battle button requests: a stage, or an opponent in the arena. With neither, the
-// button only saves the line-up and closes the screen. In the gauntlet (LineupType::PROTECTXIAN) both stay
-// empty: the fight is the one that the screen ProtectXianMain shows.
+// The fight that the battle button of the line-up screen requests: a stage, or an opponent in the arena. With
+// neither, the button only saves the line-up and closes the screen. In the gauntlet (LineupType::PROTECTXIAN)
+// both stay empty: the fight is the one that the screen ProtectXianMain shows.
 struct LineupEntryInfo {
     int type = LineupType::LEVEL;                         // the kind of fight; each has its own saved line-up
     int barrierId = 0, barriertype = BATTLE_TYPE::Normal; // the stage (0: none), and its kind of battle

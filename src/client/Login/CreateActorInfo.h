@@ -9,8 +9,8 @@ struct CreateActorInfoState {
 };
 extern AccountState<CreateActorInfoState> CreateActorInfo;
 
-// Seeds randomInt(), from which random names and random details of the display come. NimbusInit() calls it
-// once.
+// Seeds randomInt(), which picks random names, and details such as where a treasure chest lands. NimbusInit()
+// calls it once.
 void CreateActorInfo_Seed();
 void CreateActorInfo_RandomName();
 void CreateActorInfo_SetActorInfo(const std::string& name); // sets the name, unless it breaks a naming rule

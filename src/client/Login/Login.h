@@ -14,4 +14,6 @@ void Login_NetConnectOK();               // closes the box
 void Login_NetConnectError(int code);    // opens the box: the connection failed
 void Login_NetCloseConnect4SendData();   // opens the box: a message couldn't be sent
 void Login_NetConnectError4PlayStatus(); // opens the box: a reconnect during the game timed out
-void Login_NetCloseConnect();            // opens the box, now or when the next request fails
+// The connection was closed: opens the box. But a player who is in the game and waits for no reply sees the
+// box only when his next request fails.
+void Login_NetCloseConnect();

@@ -10,7 +10,7 @@ struct UpdateState {
     // The patch that the update server offers.
     int pid = 0;
     int version = 1, nextversion = 1; // before and after the patch
-    int compresstype = 1;             // 2: a packed patch, to be unpacked
+    int compresstype = 1;             // 2: the patch is packed and must be unpacked; 1: it isn't
     int patchfilesize = 0;
     std::string md5, path, patchfilename;
 

@@ -12,10 +12,11 @@ struct SavedUserInfo {
     std::string Ip = {};
     bool operator==(const SavedUserInfo&) const = default;
 };
-// The last login before this start of the game. A later login changes only the file.
+// The last login before this start of the game, read from the file SaveData/UserInfo. A later login changes
+// this file, but not the variable.
 extern SavedUserInfo g_saveUserInfo;
 
-// Reads g_saveUserInfo from the file. Leaves it empty if the file is missing or can't be parsed.
+// Reads g_saveUserInfo from SaveData/UserInfo. Leaves it empty if the file is missing or can't be parsed.
 void UserInfo_Read();
 bool UserInfo_Write(const SavedUserInfo& info);
 // The current login, or else the last one; nothing before the first login.

@@ -72,8 +72,9 @@ NodePtr MailMain_Load() {
     return layer.load("Mail/MailMain", [](Widgets& ui, const NodePtr& root) {
         ui.root = root;
         ui.rows = RowPattern_Create(root, "ScrollView_1", "Panel_1", fillRow);
-        // Updates the days until each letter is deleted. Waits while the player reads an unread letter:
-        // currentList() doesn't contain this letter any more, but its row stays until he closes it.
+        // Updates in each row how many days are left until the letter is deleted. Doesn't do that while the
+        // player reads an unread letter: it has left currentList() but keeps its row until he closes it, so
+        // the rows and the list don't match.
         Countdown_EachSecond(root, [] {
             if (static_cast<int>(currentList().size()) == layer->listedCount) layer->rows->refill();
         });

@@ -7,9 +7,9 @@
 
 namespace {
 struct ChaptersState {
-    // Whether the player had won the normal campaign, except for at most one stage, when isClear() was first
-    // called after the login. If not, his progress in the normal campaign limits which elite chapters are
-    // open.
+    // Set by the first call of isClear() after the login. True if at most one stage of the normal campaign
+    // was left to win then. If false, the player's progress in the normal campaign limits which elite
+    // chapters are open.
     std::optional<bool> clear;
 };
 AccountState<ChaptersState> Chapters;
@@ -37,8 +37,8 @@ int Chapters_GetNext(Campaign campaign) {
 }
 
 int Chapters_GetNewest(Campaign campaign) {
-    // isClear() keeps the result of its first call after the login. So this calls it as early as possible,
-    // even for the normal campaign, which doesn't need the result.
+    // The first call of isClear() after the login decides its result until the logout. So that this happens
+    // as early as possible, calls it even for the normal campaign, which doesn't need the result.
     const bool clear = isClear();
     const int next = Chapters_GetNext(campaign);
     const BarrierRow* stage = findStage(next != 0 ? next : lastStage(campaign));

@@ -71,7 +71,7 @@ struct Widgets {
     std::array<NodePtr, ChestCount> sparkles;
     NodePtr behindChests, perfect, last, next, marker;
     int markedChapter = 0;
-    Vec2 markerPosition{}; // position of the marker when it was last placed
+    Vec2 markerPosition{}; // where the marker last stood; it moves from there to the next stage
     bool wasShown = false; // the map was shown before, so stages won since then get an animation
 };
 ScreenLayer<Widgets> layers[2];
@@ -90,7 +90,7 @@ void MapMain_EnterBarrierClicked(const Kind& kind, int id) {
     UIManager_Show("Barrier");
 }
 
-// Shows the face of the monster that leads the stage, cut to a circle.
+// Shows the face of the stage's boss, the last of its monsters, cut to a circle.
 void showPortrait(Stage& stage) {
     if (stage.portrait) stage.portrait->remove();
     const auto& monsters = stage.row->MonsterInfo;
@@ -327,9 +327,9 @@ void MapMain_Show() {
     const int newest = Chapters_GetNewest(kind.campaign);
     const bool scrollsToNewest = ui.pages->count() < newest || MapMain->isFromHome;
     while (ui.pages->count() < newest) addPage(kind, ui);
-    // isFromHome makes a map turn to its newest chapter once, so it is reset here. The elite map leaves it
-    // set as long as no elite stage is won; then the normal map also turns to its newest chapter when it is
-    // shown next.
+    // isFromHome has made this map turn to its newest chapter, so it is reset. Only the elite map leaves it
+    // set, as long as the player has won no elite stage: if he then changes to the normal map, that also
+    // turns to its newest chapter.
     if (!kind.campaign.elite || Chapters_GetPassed(kind.campaign) > 0) MapMain->isFromHome = false;
     const int before = ui.pages->page();
     MapMain_SetPassCommonBarrier(kind, ui);

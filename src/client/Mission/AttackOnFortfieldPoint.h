@@ -6,8 +6,9 @@
 #include "ui/Global.h"
 
 struct AttackOnFortfieldPointState {
-    int bossIndex = 0; // the boss's first row of cfg_attackonfortfield; 0: not known yet
-    int leftCnt = 0;   // challenges left today
+    // The first of the raid boss's rows in cfg_attackonfortfield, one for each difficulty; 0: not known yet.
+    int bossIndex = 0;
+    int leftCnt = 0; // challenges left today
     std::int64_t nowTime() const { return Global.nowTime(); }
 };
 extern AccountState<AttackOnFortfieldPointState> AttackOnFortfieldPoint;

@@ -1,5 +1,5 @@
-// The box where the player chooses the difficulty of the fight against the raid boss. His level unlocks the
-// difficulties.
+// The box where the player chooses the difficulty of the fight against the raid boss. The player's level
+// unlocks the difficulties.
 #include "client/Barrier/Barrier.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "game/Scp/Scp.h"

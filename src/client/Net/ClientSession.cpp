@@ -30,7 +30,8 @@ struct ClientSessionState {
     int state = ConnectStateType_Unknow;
     int refusedNames = 0;         // how many names the server has refused for a new player's character
     bool hasPlayerRecord = false; // the player record has arrived since the login
-    int watchTimer = 0, silentChecks = 0; // id of the timer; how often it has fired since the last message
+    int watchTimer = 0,           // id of the timer with which watchConnection() checks the connection
+        silentChecks = 0;         // how many checks have found no new message from the server
 };
 RunState<ClientSessionState> ClientSession;
 
@@ -99,8 +100,8 @@ void enterCreateActor() {
     ConnectState_CreateActor_CreateActor();
 }
 
-// Each reply means that the server refused the name, so the client tries another random one. After five
-// refusals it tells the player that the server is full.
+// Called when the server has refused the name for a new character; when it accepts one, it switches the state
+// instead. Tries another random name. After five refusals, tells the player that the server is full.
 void onCreateActorAnswer(int msgId, CLgcIBuff& reader, std::size_t) {
     if (msgId != MsgId_Login_LoginResponse) return;
     reader.inputInt();
@@ -209,8 +210,8 @@ void onRecv_MsgId_Login_SwitchState(CLgcIBuff& reader) {
     if (reader.failed() || next < 0 || next >= ConnectStateType_Logout) return;
     Log_PrintEmphasis(std::string("_____________Switch State to ") + states[next].name);
     if (next == ConnectStateType_Unknow || next == state) return;
-    // The server ends this state when it has created a new player's character. A new player starts with the
-    // tutorial battle.
+    // The server ends the state CreateActor when it has created a new player's character. A new player starts
+    // with the tutorial battle.
     if (state == ConnectStateType_CreateActor) BattleDemo_SetPlayerState(true);
     const bool queues = next == ConnectStateType_Queue || next == ConnectStateType_Wait;
     if (state == ConnectStateType_Play || (queues && wasPlaying()))

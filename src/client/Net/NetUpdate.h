@@ -1,5 +1,5 @@
 // The steps before the game connection: the version check against the update server, the download of its
-// patches, and the HTTP check of a platform login.
+// patches, and the HTTP request that checks whether the player is logged in to the login service.
 #pragma once
 #include "core/MessageClient.h"
 #include "ui/AccountState.h"

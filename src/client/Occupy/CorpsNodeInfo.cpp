@@ -19,7 +19,7 @@
 
 namespace {
 struct CorpsNodeInfoState {
-    std::int64_t owner = 0; // actor id of a guild member; 0: the player
+    std::int64_t owner = 0; // the guild member whose places are shown (actor id); 0: the player
     int position = 1;
 };
 AccountState<CorpsNodeInfoState> CorpsNodeInfo;

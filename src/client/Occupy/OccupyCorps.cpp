@@ -13,7 +13,8 @@
 namespace {
 struct Row {
     std::int64_t actorId = 0;
-    std::int64_t holding = 0, invaded = 0; // how many places he holds in peace, and how many are invaded
+    std::int64_t holding = 0, // how many places this guild member's heroes occupy without being attacked
+        invaded = 0;          // how many of his places an enemy has invaded
 };
 
 struct Widgets {

@@ -52,8 +52,8 @@ std::vector<OccupyLogEvent> readLog(CLgcIBuff& reader) {
     return log;
 }
 
-// Reads the message that ends the occupation of a place, completed or left early. Removes the record of this
-// occupation, and shows what the player has earned.
+// Reads the message that the occupation of a place has ended, after its full time or because the player has
+// left early. Removes the record of this occupation, and shows what he has earned.
 void endOccupation(Player& player, CLgcIBuff& reader) {
     const int node = readNode(reader);
     const std::int64_t start = reader.inputUInt(), diamonds = reader.inputUInt(), gold = reader.inputUInt(),

@@ -8,7 +8,7 @@
 
 struct PlatformManagerState {
     std::string account = Settings.account; // the account that the next login uses
-    int loginStatus = 1;                    // result of the next simulated logins (SDKStatus)
+    int loginStatus = 1;                    // the result that the next logins report (SDKStatus)
     std::string sessionId;                  // id of the current session; empty after a logout
     bool closesNextWindow = false;
 };

@@ -140,8 +140,8 @@ void saveOpponent(bool won) {
 
 void ProtectXianFight_setLineupCard(std::map<int, ProtectXianFightState::Hero> heroes) {
     ProtectXianFight->tabCanLineup = std::move(heroes);
-    // Leaves an open line-up screen as it is, unless the screen ProtectXianFight, which requests these
-    // heroes, is in front: the line-up belongs to another fight, or an earlier reply has already opened it.
+    // The screen ProtectXianFight has requested these heroes. If it is no longer in front and a line-up
+    // screen is open, changes nothing: that screen is for another fight, or an earlier reply has opened it.
     const bool awaited = UIManager_GetCurrentShowLayer() == "ProtectXianFight";
     if (!awaited && UIManager_IsOpen("Lineup")) return;
     Lineup_SetData({.type = LineupType::PROTECTXIAN});

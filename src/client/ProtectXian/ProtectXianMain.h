@@ -24,5 +24,5 @@ void ProtectXianMain_Refresh(); // redraws the screen, if it is shown
 // Requests the state of the gauntlet (this series of fights) again: at once if the screen is shown, otherwise
 // when it is shown next. Call it when a new day begins.
 void ProtectXianMain_NewDay();
-std::vector<HeroFace> ProtectXianMain_GetOpponent(); // the opponent's heroes, in the order of their cells
+std::vector<HeroFace> ProtectXianMain_GetOpponent(); // the opponent's heroes, in line-up order
 void ProtectXianMain_OpenChest(); // plays the opening of the chest; call when its contents have arrived

@@ -1,4 +1,4 @@
-// The box that explains the rules of the gauntlet to the player.
+// The box that explains the rules of the gauntlet, a series of fights, to the player.
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 

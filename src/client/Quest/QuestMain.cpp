@@ -62,8 +62,8 @@ void QuestMain_OnButtonGetPrize(int questId) {
 
 // --- A row
 
-// Shows two of the quest's rewards, because a row has no space for more: the first and the last of
-// experience, diamonds, gold, stamina and one item, in this order.
+// Shows the quest's first and last reward, because a row has no space for more. The rewards are in this
+// order: experience, diamonds, gold, stamina, one item.
 void showRewards(const NodePtr& cell, const CfgRow& quest) {
     const std::vector<ItemCount> rewards = questRewards(quest, 1);
     for (const std::size_t slot : {1, 2}) {

@@ -16,7 +16,7 @@ using QuestList = std::vector<QuestRecord>;
 
 struct QuestMainState {
     QuestList questData;
-    std::int64_t questpoint = 0; // sent by the server, but not shown anywhere
+    std::int64_t questpoint = 0; // quest points that the server sends; the client doesn't use them
 };
 extern AccountState<QuestMainState> QuestMain;
 

@@ -38,8 +38,8 @@ void QuestPrize_PlayAnimation(std::size_t index) {
                               }});
 }
 
-// Returns the rewards that the box shows: experience, diamonds, gold, the first of the items, and stamina
-// last.
+// Returns the rewards that the box shows: experience, diamonds, gold, one item, and stamina last. If the
+// quest gives several items, only the first is shown.
 std::vector<ItemCount> rewardsToShow(const CfgRow& quest) {
     std::vector<ItemCount> rewards = questRewards(quest, 1);
     std::stable_partition(rewards.begin(), rewards.end(),
@@ -58,7 +58,8 @@ void fill(const CfgRow& quest) {
         layer->list->append(entry);
         layer->entries.push_back(entry);
     }
-    const bool single = layer->entries.size() == 1; // to be centred in the list, which is two entries wide
+    // The list is two entries wide. Moves it by half an entry if there is only one, to centre that.
+    const bool single = layer->entries.size() == 1;
     const double offset = single ? layer->pattern->size().width / 2 : 0;
     if (!layer->entries.empty())
         layer->list->setPosition(layer->ok->position().x + offset, layer->list->position().y);

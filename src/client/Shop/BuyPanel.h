@@ -10,7 +10,6 @@
 // showing the box.
 void BuyPanel_SetData(const ShopGoods& goods, std::function<void()> buy);
 
-// Returns the player's heroes who could use the item now. A hero needs five upgrades (seals) to reach his
-// next advance level (rank), and each costs an item. He can use this one if it pays for an upgrade that he
-// doesn't have yet and whose level he has reached.
+// Returns the player's heroes for whom the item pays for an upgrade (a seal) now: they don't have this
+// upgrade yet, and have reached the level that it needs.
 std::vector<CardPtr> BuyPanel_WhoNeeds(int itemId);

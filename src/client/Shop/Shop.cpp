@@ -117,7 +117,9 @@ void Shop_SetCellInfo(const ShopKind& shop) {
             return Log_PrintEmphasis("Error: Shop_SetCellInfo(), itemData is nil");
         const auto cellNode = std::dynamic_pointer_cast<Widget>(cloneTree(*layer->pattern));
         const std::size_t column = i / 2;
-        cellNode->setAnchor({0.5, 0}); // on a small screen the scaled-down cell stays on its shelf board
+        // Puts the anchor on the cell's lower edge. A small screen scales the cell down towards its anchor,
+        // so the cell still stands on its shelf board.
+        cellNode->setAnchor({0.5, 0});
         cellNode->setPosition(left + static_cast<double>(column) * (cell.width + gap) + cell.width / 2,
                               i % 2 == 0 ? view.height - cell.height : 0);
         cellNode->setVisible(false);

@@ -17,8 +17,8 @@ void Shop_SetCurrentShop(int kind); // chooses the shop (ShopType_...); call bef
 void Shop_Refresh();                // redraws the goods and the refresh button, if the screen is loaded
 void Shop_SetCDTime(int kind);      // shows the countdown to the shop's next free refresh
 // After a stage was won, or repeated without fighting, the server may open the mystery shop or the secret
-// shop for a while. Call this when the player closes the results. If `kind` is one of these two shops, it
-// asks him whether to visit the shop, then calls `enter` and opens it, or calls `leave`; otherwise it calls
-// `leave` at once.
+// shop for a while. Call this when the player closes the results. If `kind` is one of these two shops, asks
+// him whether to visit it. If he agrees, calls `enter`, then opens the shop; in all other cases calls
+// `leave`.
 void Shop_OfferFound(int kind, std::function<void()> enter, std::function<void()> leave);
 void Shop_Open(); // opens the first shop that the player's level allows, or says which level is needed

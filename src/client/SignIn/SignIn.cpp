@@ -19,8 +19,8 @@ struct Claim {       // a reward that the player has requested and the server ha
     void (*fill)(const std::vector<ItemCount>& items) = nullptr;
     std::vector<int> gifts;
     int day = 0;
-    // On some days VIP players get the reward twice. True if the player's VIP level is too low for that: he
-    // can still claim the second half on the same day, after he has reached the level.
+    // On some days VIP players get the reward twice. True if the player gets it only once now, because his
+    // VIP level is too low. If he reaches that level on the same day, he can claim it a second time.
     bool isVipHalfOpen = false;
 };
 struct SignInState {

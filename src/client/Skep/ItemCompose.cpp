@@ -132,8 +132,8 @@ void showRecipe(int itemId) {
                 [id = material.id] { ItemCompose_OnTouchComposeItem(id); });
 }
 
-// Returns the item whose stages the right side lists, with the owned and the needed number. If the player
-// opens one of these stages and can repeat it without fighting, the stage's screen gets this record.
+// Returns which item the player wants, how many he has, and how many he needs. If he repeats a stage to
+// win the item, the results say how many are still missing.
 BarrierEntryInfo stageTarget() {
     const std::vector<int>& path = ItemCompose->mShowItemIdList;
     BarrierEntryInfo entry{.pos = static_cast<int>(path.size())};
@@ -258,7 +258,7 @@ void ItemCompose_Show() {
     if (ItemCompose->mCurItem.itemId == 0) return;
     if (!layer->rightPlayer)
         layer->rightPlayer.emplace(layer.player()->timeline(), find(layer.root(), "ItemCompose"));
-    if (layer->right->visible()) return; // the player returns from a stage: keeps the open recipe
+    if (layer->right->visible()) return; // back from a stage that was opened here: keeps the recipe
     isFragment() ? ItemCompose_DebrisRightPartShow() : ItemCompose_CerternItemShow();
     layer.tabControl() = {layer->active->visible() ? layer->active : nullptr, layer->ok, layer->get};
 }
@@ -372,7 +372,7 @@ void ItemCompose_Close() {
     if (layer) layer->right->setVisible(false);
     UIManager_Hide("ItemCompose");
     if (seal && HeroUI->curRightPanel == HeroUIPanel_Hero) HeroUI_Refresh();
-    // The bag screen below this box still shows how many items the player had before, so reads the bag again.
+    // The bag screen below this box still shows the old numbers of items: makes it read the bag again.
     if (!seal && UIManager_GetCurrentShowLayer() == "Skep") Skep_Reread();
 }
 

@@ -8,16 +8,20 @@
 #include <vector>
 
 struct ItemComposeState {
-    SkepItem mCurItem;           // a copy of the item for which the screen was opened
-    int mCardGuid = 0, mTag = 0; // the hero and his seal slot, 1 to 5; 0: opened from the bag
-    // The recipes that the player has opened one after the other: the item, one of its materials, one of the
-    // materials for that, and so on. The right side shows the last one. Empty while it is closed.
+    SkepItem mCurItem; // a copy of the item for which the screen was opened
+    // If the box was opened for a seal, an upgrade of a hero that costs the item: the hero's guid and the
+    // seal's number, 1 to 5. Both are 0 if it was opened from the bag.
+    int mCardGuid = 0, mTag = 0;
+    // The items whose recipes the player has opened one after the other: the item, one of its materials, one
+    // of the materials for that, and so on. The right side of the box shows the last one. Empty while the
+    // right side is closed.
     std::vector<int> mShowItemIdList;
 };
 extern AccountState<ItemComposeState> ItemCompose;
 
-// Sets the item that the box shows. If the item is the price of a hero's upgrade (a seal), `heroId` and
-// `sealSlot` (1 to 5) say which one; otherwise both are 0. Call it before showing the box.
+// Sets the item that the box shows. If the box opens for a seal, an upgrade of a hero that costs this item,
+// `heroId` and `sealSlot` (1 to 5) name the hero and the seal; otherwise both are 0. Call it before showing
+// the box.
 void ItemCompose_SetCurItem(int itemId, int heroId, int sealSlot);
 void ItemCompose_CerternItemShow();    // redraws the item on the left side of the box
 void ItemCompose_OpenRecipe();         // shows the item's recipe on the right side of the box
@@ -32,7 +36,7 @@ bool ItemCompose_IsMaterialEnouth(int itemId, int count);
 // lacks several, checks only the first.
 bool ItemCompose_WhetherMaterialCanbeGain(int itemId);
 
-// The function that fills the left side of the box if the item is the price of a hero's upgrade (a seal). It
-// returns false if the hero has no such seal.
+// The function that fills the left side of the box if it was opened for a seal, an upgrade of a hero that
+// costs the item. It returns false if the hero has no such seal.
 using ItemComposeFace = bool (*)(const NodePtr& panel);
 extern ItemComposeFace ItemCompose_sealFace;

@@ -69,7 +69,7 @@ void allowTaps(bool allowed) {
         button->setEnabled(allowed);
         button->setBright(allowed);
     }
-    // Ignores quick taps, because the button for the next draw may be under the finger.
+    // Ignores quick taps: a second tap could hit the button for the next draw, which costs gold or diamonds.
     if (allowed) Director::get().touches().ignoreQuickTapsThatCost();
 }
 

@@ -5,7 +5,7 @@
 #include <vector>
 
 struct SummonResult {
-    int type = 0;     // the box from which they were drawn (SummonType_...)
+    int type = 0;     // which of the three boxes the player drew from (SummonType_...)
     bool ten = false; // ten draws at once
     // The drawn items and heroes. The count of a new hero is 0. If the player already had the hero, he gets
     // souls instead (items that give the hero more stars), and the count is their number.

@@ -55,8 +55,8 @@ void open(int type, bool opened, double seconds) {
         box.slide->setPosition(at);
 }
 
-// Shows on the box that a draw is free now, how long it takes until one is free, or that today's free draws
-// are used up.
+// From each summon box the player draws random heroes and items. Shows on the box of this type that a draw is
+// free now, how long it takes until one is free, or that today's free draws are used up.
 void showState(int type) {
     const bool free = Summon_IsFree(type) == true;
     const auto left = Summon_SecondsToFree(type);

@@ -1,5 +1,5 @@
-// The player's heroes or armies can occupy places for some hours: treasure islands, and places of the
-// territory. This shows him what he has earned there.
+// Shows the player what he has earned by occupying a place for some hours with his heroes or armies: a
+// treasure island, or a place of the territory.
 #pragma once
 #include <cstdint>
 #include <functional>

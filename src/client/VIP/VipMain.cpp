@@ -61,8 +61,8 @@ void VipMain_SetVipPrivilegeInfo() {
     }
 }
 
-// Turns the page for a tap on one of the arrows, and updates which arrows are visible. The player can also
-// turn pages with a swipe, which leaves the arrows as they are.
+// Turns the page for a tap on one of the arrows, and hides the arrow that leads no further. The player can
+// also swipe to turn pages; this doesn't update the arrows.
 void turn(int by) {
     const int last = std::max(layer->pages->count() - 1, 0);
     const int page = std::clamp(layer->pages->page() + by, 0, last);

@@ -66,7 +66,7 @@ void VipTop_SetPlayerVipInfo() {
     const std::string picture = "VIP/text_vip_";
     layer->level->setPicture(picture + std::to_string(level));
     layer->next->setVisible(!isMaxLevel);
-    layer->done->setX(isMaxLevel ? 520 : 360); // without `next`, the progress bar uses its space
+    layer->done->setX(isMaxLevel ? 520 : 360); // the progress panel uses the space of the hidden `next`
     if (!isMaxLevel) layer->nextLevel->setPicture(picture + std::to_string(level + 1));
     layer->missing->setText(std::to_string(need - paid));
     setInRow(140, {find(layer->next, "text_again"), layer->missing, find(layer->next, "text_until"),

@@ -8,7 +8,7 @@
 #include <span>
 
 struct VirtrialKind {
-    int kind,          // VIRTRIAL_...
+    int kind,          // the kind of trial, such as VIRTRIAL_STRONG
         firstRule,     // text of the first of three rules, which are consecutive rows of cfg_string
         hero;          // id of the hero whose figure stands for this kind
     const char* title; // picture, without its ending "_on" or "_off"

@@ -32,7 +32,8 @@ void VirtrialAll_Show() {
     Virtrial_ShowHeroes(layer.root(), layer->heroes, VirtrialKinds);
 }
 
-// Returns true if an attempt is left in one of today's trials. Uses the device's weekday, not the server's.
+// Returns true if an attempt is left in one of today's trials. "Today" is the weekday on the device's clock,
+// not on the server's.
 std::optional<bool> VirtrialAll_HasRedDot() {
     const auto player = getHero();
     const CfgRow* first = GetEntry(cfg_virtrialbarrier, 1);
