@@ -1,5 +1,5 @@
-// Settings for the address sanitizer's leak check, which programs that draw need: without them the check has
-// trouble with libraries that are loaded at run time, such as the graphics driver.
+// Adapts the address sanitizer's leak check to programs that draw. These load libraries at run time, such as
+// the graphics driver, and without the changes below the check may crash or report leaks of such a library.
 // NOLINTBEGIN(bugprone-reserved-identifier,readability-identifier-naming): names that the sanitizer looks for
 
 // Stops the leak check from searching the thread-local data of libraries that are loaded at run time: it

@@ -289,7 +289,7 @@ TEST_F(ArenaTest, ThePrizeForTheRankComesByMailEachDay) {
 }
 
 TEST_F(ArenaTest, ANewBestRankPaysDiamondsForEachRankGained) {
-    login("1001"); // loads the design tables
+    login("1001"); // loads the tables of the game, such as that of prizes
     constexpr struct {
         int before, after, diamonds;
     } cases[] = {{2, 1, 680},     {3, 1, 1200},    {5, 3, 800},   {12, 10, 120},   {25, 15, 160},

@@ -90,6 +90,7 @@ TEST_F(BarrierPartTest, BrokenMessagesChangeNothing) {
     EXPECT_EQ(snapshot(), before);
     single(BarrierInfo_SingleEliteBarrierStarFlag, 5, '2');
     EXPECT_EQ(part().getEliteBarrierStarFlag(1005), 2);
-    single(BarrierInfo_SingleEliteBarrierStarFlag, 1031, '3'); // sent less 1000: stage 2031 of the raid boss
+    // Messages about elite stages contain their ids less 1000: 1031 means stage 2031, one of the raid boss.
+    single(BarrierInfo_SingleEliteBarrierStarFlag, 1031, '3');
     EXPECT_EQ(part().getEliteBarrierStarFlag(2031), 3);
 }

@@ -1,4 +1,4 @@
-// Plays battles like a player: the real client against the local server, with taps on widgets by their names.
+// Plays battles like a player: runs the real client with a local server, and taps widgets by their names.
 #include "game/Battle/Battle.h"
 #include "client/Barrier/Barrier.h"
 #include "client/Battle/BattleResults.h"
@@ -19,7 +19,7 @@
 #include <random>
 
 struct BattleTest : PlayStand {
-    using Result = std::array<int, 5>; // stage, kind, won, stars, line-up
+    using Result = std::array<int, 5>; // stage, BATTLE_TYPE, won, stars, LineupType
     std::vector<Result> results;       // the results that the server has received
     bool isResultAnswered = true;
     Account* account = nullptr;
@@ -210,8 +210,7 @@ TEST_F(BattleTest, ADefeatASurrenderAndARefusalEndTheBattle) {
     EXPECT_EQ(results[1], (Result{110, BATTLE_TYPE::Normal, 0, 1, LineupType::LEVEL}));
     EXPECT_EQ(frontScreen(), "MapMain") << "a fight that was given up needs no defeat screen";
 
-    // The server refuses two requests that the client believes to be allowed: here to start a fight, and
-    // further down to accept the result of a fight.
+    // The server refuses to start a fight that the client believes to be allowed.
     requestFight(110, 0);
     game.run(1);
     EXPECT_FALSE(BattleScene_isStart() || UIManager_IsLoaded("Loading"));
@@ -219,6 +218,7 @@ TEST_F(BattleTest, ADefeatASurrenderAndARefusalEndTheBattle) {
     UIManager_Hide("Lineup");
     UIManager_Hide("Barrier");
     fight(110);
+    // The server doesn't accept the result of a fight. The test sends this reply itself.
     isResultAnswered = false;
     EXPECT_TRUE(waitUntil([] { return BattleScene->phase == BattleSceneState::Sent; }));
     sendMessage(LgcOBuff_New(MsgId_Barrier_Result).outputByte(0).outputInt(1).outputByte(0));
@@ -402,7 +402,7 @@ TEST_F(BattleTest, AFighterIsBackInPlaceAndColourAfterAStatusEnds) {
     };
     view.setPosition(900, 200); // in the middle of a leap
     view.Floating(true);
-    view.figure().setPaused(true); // as when an ultimate freezes the field while he floats
+    view.figure().setPaused(true); // as another fighter's ultimate does
     settle();
     view.Floating(false);
     view.resetPos();

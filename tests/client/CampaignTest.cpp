@@ -109,7 +109,7 @@ TEST_F(CampaignTest, ClientAndServerAgreeAlongTheCampaignAndAfterANewLogin) {
     ASSERT_TRUE(tap("btn_raids"));
     ASSERT_TRUE(waitForScreen("Reward"));
     game.tap({568, 20});
-    // Repeating the stage may have found a shop. Then a box asks whether to visit it.
+    // If repeating the stage has revealed a hidden shop, closes the box that asks whether to visit it.
     for (int times = 0; times < 2; ++times) {
         game.run(1);
         if (frontScreen() == "MsgBox") tap("button_cancel");

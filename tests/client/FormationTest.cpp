@@ -68,8 +68,8 @@ TEST(FormationTest, RandomTapsNeitherLoseNorDuplicateHeroes) {
     std::mt19937 random(7);
     std::vector<int> heroes;
     for (int i = 0; i < 33; ++i) heroes.push_back(1000 * (1 + i % 3) + 100 + 10 * (i / 5));
-    // The last digit makes the ids unique. It isn't part of the priority, so several heroes have the same
-    // one.
+    // The last digit only makes the ids unique. A hero's priority is computed without it, so several heroes
+    // have the same priority.
     for (std::size_t i = 0; i < heroes.size(); ++i) heroes[i] += static_cast<int>(i) % 5;
     Formation formation([](int guid) { return HeroStand{guid / 1000, guid % 1000 / 10}; });
     const LineupSlot saved[] = {{5, 1}};

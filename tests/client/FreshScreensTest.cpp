@@ -1,7 +1,8 @@
 // Tests that screens that stay open don't show outdated data. Opens each screen of the game, with a local
 // server. Then the connection breaks and comes back, the device sleeps, or a new day begins. After that the
 // screen must look as it does when the player logs in again and opens it anew. New screens are included
-// automatically. If callers normally pass data to a screen, the samples of tools/shot are used.
+// automatically. Screens that show what their caller passes to them get the same sample data as in
+// tools/shot, the program that saves pictures of screens.
 #include "client/Platform/ThirdPartSDK.h"
 #include "client/ScreenList.h"
 #include "core/Clock.h"
@@ -29,8 +30,8 @@ const std::set<std::string, std::less<>> notTested = {
     "AccountManage", "Bulletin",     "Login",   "ServerList",  "Loading",
     "Wait",          "NetException", "ExitBox", "NewbieGuide", "LevelUp"};
 
-// These screens show data of the current day, but update it only when they are shown again. So they aren't
-// compared after midnight.
+// These screens show data of the current day, but update it only when they are shown again. So the test
+// doesn't check what they show after midnight.
 const std::set<std::string, std::less<>> keepsItsDay = {"MailMain",
                                                         "FortfieldPointBossShow",
                                                         "FortfieldPointBossInfo",
@@ -77,8 +78,8 @@ std::string onlyIn(const Look& one, const Look& other) {
 
 struct FreshScreens : PlayStand, testing::WithParamInterface<const char*> {
     const char* const user = GetParam();
-    // giveSample() gives a screen data to show, and also changes the account on the server. Once this is
-    // true, it leaves the account alone, because other data would make the open screen look outdated.
+    // While this is false, giveSample() may change the account on the server, so that a screen has something
+    // to show. Later changes would make the open screen look outdated.
     bool isAccountReady = false;
 
     FreshScreens() {
@@ -93,7 +94,7 @@ struct FreshScreens : PlayStand, testing::WithParamInterface<const char*> {
 
     std::int64_t now() const { return server.logic.clock(); }
     void letPass(int seconds) {
-        constexpr double longestFrame = 0.25; // seconds; for animations, a longer frame counts as this
+        constexpr double longestFrame = 0.25; // seconds; animations ignore the rest of a longer frame
         for (double left = seconds; left > 0; left -= longestFrame) game.step(longestFrame);
     }
 
@@ -114,7 +115,7 @@ struct FreshScreens : PlayStand, testing::WithParamInterface<const char*> {
         giveSample(name);
         if (const auto enter = findScreen(name)->enter) enter();
         letPass(1);
-        // On most days the enter() of VirtrialAll opens VirtrialOne in its place.
+        // enter() may have opened another screen: that of VirtrialAll opens VirtrialOne on most days.
         if (!isShown(name)) UIManager_Show(name);
         letPass(9);
         ASSERT_TRUE(isShown(name));
@@ -133,8 +134,8 @@ struct FreshScreens : PlayStand, testing::WithParamInterface<const char*> {
     std::string findOutdated(const std::string& name) {
         const Look before = look(name);
         const std::int64_t at = now();
-        // Both looks must be taken at the same time of day. So sets the clock back by the 12 s that logging
-        // in and opening the screen may take.
+        // Sets the clock back by the 12 s that the login and the opening of the screen may take, so that
+        // `before` and `reopened` describe the screen at the same time of day.
         game.setWall(at - 12);
         loginAndOpen(name);
         while (now() < at) game.step(0.25);

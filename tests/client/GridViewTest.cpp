@@ -107,7 +107,8 @@ TEST_F(Grids, AViewThatGrowsWithItsWindowIsFilled) {
     create();
     grid.reloadList(4, 12);
     EXPECT_EQ(places(grid.cells()), "0:0123 1:0123");
-    // On a screen half as wide, the cells are half as large, so the view shows twice as many lines.
+    // On a screen half as wide, the cells are half as large. So four lines fit into the view in place of two,
+    // and it shows all three.
     game.scene().squeezeTo({0.5, 1});
     EXPECT_EQ(view->size().height, 400);
     EXPECT_EQ(places(grid.cells()), "0:0123 1:0123 2:0123");

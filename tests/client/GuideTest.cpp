@@ -20,8 +20,8 @@
 struct GuideTest : PlayStand {
     GuideTest() : PlayStand(true) {}
 
-    std::vector<std::string> said; // each text once, in the order of appearance
-    std::vector<int> steps;        // the numbers of the guide's steps, in order
+    std::vector<std::string> said; // the texts that the tutorial has shown, in order
+    std::vector<int> steps;        // the numbers of the guide's steps that were shown, in order
 
     void enter(const std::string& user) {
         if (frontScreen() != "Login") reachLoginScreen();
@@ -33,8 +33,8 @@ struct GuideTest : PlayStand {
         const NodePtr node = find(game.scene().self(), name);
         return node->running() ? node : nullptr;
     }
-    // Returns the text that the guide shows, without its line breaks, because the same text has none in the
-    // tables.
+    // Returns the text that the guide shows. Removes the line breaks, so that the text can be compared with
+    // the guide's table, which has none.
     std::string words() {
         std::string text;
         for (const char* name : {"lab_text", "text_talk"})
@@ -147,8 +147,8 @@ struct GuideTest : PlayStand {
                 if (game.tap(button)) return;
         }
     }
-    // Plays until the guide shows the wanted step. Then also does what this step asks for, unless
-    // `alsoFollows` is false.
+    // Plays until the guide shows the wanted step, and does what this step asks for, unless `alsoFollows` is
+    // false.
     bool leadTo(int wanted, bool alsoFollows = true) {
         for (int frame = 0; frame < 30 * 300; ++frame) {
             if (!alsoFollows && step() == wanted) return true;
@@ -183,8 +183,8 @@ TEST_F(GuideTest, TheFirstBattleTeachesAndEndsInTheHub) {
 }
 
 // If a player closes the game during a step of the guide, the guide leads him from the home screen back to
-// this step. He must again open the screens and choose the heroes that were lost when the game closed, but
-// texts that he has read are skipped.
+// this step. He must open the screens and choose his heroes again, because both were lost when the game
+// closed, but texts that he has read are skipped.
 struct Interruption {
     int closedAtStep;
     std::vector<int> stepsAfterRestart;
@@ -454,8 +454,8 @@ TEST_F(StoryTest, StoriesPauseTheBattleAndAreToldOnce) {
     EXPECT_EQ(lastLine(), 7) << "skipped lines aren't shown again";
     leave();
 
-    // Progress that was saved by an older version of the game, whose stories had fewer lines: there, line 31
-    // ended the story of stage 20. The story of stage 22 must still be told.
+    // The last line that the player has read is saved by its number. In an older version, which had fewer
+    // lines, number 31 ended the story of stage 20, so the story of stage 22 must still be told.
     GuideConfig_WriteDialoge({31});
     fight(22);
     EXPECT_TRUE(talks()) << "old progress must not skip the story of a later stage";
@@ -504,14 +504,14 @@ TEST_F(GuideTest, EachNewPlayerOfARunIsTaughtFromTheBeginning) {
             followGuide();
             game.step();
         }
-        // The tutorial battle asks for at most six taps in a run of the program. The first player uses them
-        // up, so the second sees neither these hints nor the texts that belong to them.
+        // In a run of the program, the tutorial battle asks for only six taps on controls. The first player
+        // uses these up, so the second sees neither the pointing hand nor the texts that ask for the taps.
         const bool first = user == std::string("eins");
         EXPECT_EQ(said.size(), first ? 19U : 11U);
         EXPECT_TRUE(leadTo(3));
         EXPECT_EQ(steps, (std::vector{1, 2, 3}));
 
-        // A logout in the middle of a step leaves nothing behind.
+        // A logout in the middle of a step of the guide closes the guide.
         ThirdPartSDK_Logout();
         game.run(0.5);
         EXPECT_FALSE(UIManager_IsLoaded("NewbieGuide"));

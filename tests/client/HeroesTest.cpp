@@ -264,7 +264,7 @@ TEST_F(HeroesTest, TappingWhileTheSoulListClosesOpensNoHero) {
     ASSERT_TRUE(tap("Button_hero") && waitForScreen("HeroList"));
     ASSERT_TRUE(tap("btn_souls") && waitForScreen("SoulList"));
     ASSERT_TRUE(tap("btn_close"));
-    game.tap({200, 300}); // taps a hero, while the list is still closing
+    game.tap({200, 300}); // taps a hero while the soul list is still closing
     EXPECT_TRUE(waitForScreen("Home"));
 }
 
@@ -474,7 +474,7 @@ TEST_F(HeroesTest, ARefusalAMissingAndALateReplyLeaveTheScreenUsable) {
     EXPECT_EQ(frontScreen(), "HeroUI") << "a refusal leaves the screen usable at once";
     EXPECT_EQ(card(kite)->getInt(Card_StarLevel), 2);
 
-    // Then the server doesn't reply at all, and the player taps while the screen is still opening.
+    // This time the server doesn't reply at all, and the player taps while the screen is still opening.
     account.hero(kite).owned = false;
     UIManager_Hide("HeroUI");
     UIManager_Show("HeroUI");
@@ -492,8 +492,8 @@ TEST_F(HeroesTest, ARefusalAMissingAndALateReplyLeaveTheScreenUsable) {
     EXPECT_EQ(frontScreen(), "Home");
 }
 
-// Replies that are cut short, contain wrong numbers, or concern a hero who is not on screen change nothing,
-// except that hero's card.
+// Replies that are cut short or contain wrong numbers change nothing. A reply about a hero who is not on
+// screen changes only this hero's data.
 TEST_F(HeroesTest, BrokenRepliesChangeNothing) {
     login("1001");
     openHero(15);

@@ -121,7 +121,7 @@ TEST_F(ItemsTest, EquipmentIsMadeWornStrengthenedTakenOffAndSold) {
         });
         return button && game.tap(*button);
     };
-    account.hero(hero).level = 0; // the client isn't told, so the server has to refuse
+    account.hero(hero).level = 0; // only on the server, so the client allows what the server must refuse
     ASSERT_TRUE(wear());
     game.run(0.6);
     EXPECT_TRUE(isTextShown("英雄等级不足，需要1级"));
@@ -150,7 +150,7 @@ TEST_F(ItemsTest, EquipmentIsMadeWornStrengthenedTakenOffAndSold) {
     EXPECT_EQ(text("text_nowlevel"), "0/30");
     account.attrs[Player_God_Gold] = gold;
     sendChanges();
-    server.logic.random.next = {100}; // three levels in one step
+    server.logic.random.next = {100}; // the server's random number; above 95 it gives three levels at once
     ASSERT_TRUE(tap("button_once"));
     ASSERT_TRUE(waitUntil([&] { return isTextShown("强化大暴击！攻击 +10"); }));
     EXPECT_EQ(text("text_nowlevel"), "3/30");
@@ -217,8 +217,8 @@ TEST_F(ItemsTest, AHeroHasOneButtonToWearAndOneToStrengthenEverything) {
     expectAgreement(account);
     game.run(4);
 
-    // Gives the player two weapons that no hero wears. The better one needs a higher level than the hero has,
-    // so he must get the other one.
+    // Gives the player two weapons that no hero wears. The level of the hero on screen is too low for the
+    // better one, so the button that equips him must choose the other.
     const auto put = [&](int resId, std::int64_t guid) {
         account.of<Equipment>().pieces.push_back({.guid = guid, .resId = resId});
     };

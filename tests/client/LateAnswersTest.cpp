@@ -213,7 +213,9 @@ TEST_F(LateAnswersTest, StaminaCostsWhatTheQuestionSaid) {
     buys();
     server.logic.deliver = deliver;
     game.run(4);
-    getHero()->lgcRequestNowTime(0); // the server answers this request, unlike the purchase before it
+    // As the server replies to this request, the client no longer waits for a reply when the connection
+    // breaks. So it notices the break only at its next request.
+    getHero()->lgcRequestNowTime(0);
     game.run(0.1);
     loseConnection();
     for (int time = 0; time < 2; ++time) {
@@ -261,8 +263,8 @@ TEST_F(LateAnswersTest, TheReplyToAPurchaseDoesNotCountForARefresh) {
     EXPECT_FALSE(getHero()->getShopPart()->refreshesForFree(ShopType_Hacker));
 }
 
-// After a double tap, the first reply opens a screen. The player goes on from there, and then the second
-// reply arrives.
+// A double tap sends a request twice. The reply to the first opens a screen, and the player goes on from
+// there before the reply to the second arrives.
 TEST_F(LateAnswersTest, TheSecondReplyToADoubleTapDoesNotLeadBack) {
     login("full");
     const struct {

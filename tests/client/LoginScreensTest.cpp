@@ -101,7 +101,7 @@ TEST_F(LoginScreensTest, TheDownloadShowsHowFarItIs) {
     StartScene_ShowLayer("Update");
     const auto bar = find<Image>(game.scene().self(), "image_progress");
     const double full = bar->size().width;
-    Update_UpdateProgress(100); // the size is not known yet
+    Update_UpdateProgress(100); // the size of the download is not known yet
     constexpr int mebibyte = 1024 * 1024;
     Update->patchfilesize = 6 * mebibyte;
     Update_UpdateProgress(0);

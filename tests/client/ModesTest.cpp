@@ -76,7 +76,7 @@ TEST_F(ModesTest, TheTrialOfTheDayIsFoughtAndSwept) {
     game.run(0.5);
     ASSERT_EQ(frontScreen(), "VirtrialMain");
     EXPECT_EQ(text("lab_times"), "1/3") << "a fight that was given up uses an attempt";
-    account.of<Trials>().fought[1] = 3; // no attempts left on the server; the client isn't told
+    account.of<Trials>().fought[1] = 3; // no attempts left, but the client still shows some
     ASSERT_TRUE(tap("btn_battle"));
     ASSERT_TRUE(tap("btn_battal"));
     ASSERT_TRUE(waitForScreen("Lineup"));

@@ -14,8 +14,8 @@ struct NetUpdateTest : testing::Test {
     LocalGame server;
     NetUpdateTest() { Nimbus_Start(); }
 
-    // Runs the update. Returns which functions of the screens were called, in the form of ScreenStand::calls.
-    // Agrees to each download, as the player would in a box that doesn't exist here.
+    // Runs the update, and accepts each download, for which the real game asks the player. Returns which
+    // functions of the screens were called, such as "+Login Login" (see ScreenStand::calls).
     std::string start() {
         stand.takeCalls();
         Update_SetShowStatus(Update_checkMD5);

@@ -124,8 +124,8 @@ TEST_F(Pieces, TheServersTimeGoesOnAndIsNeverAhead) {
     EXPECT_FALSE(Countdown_GetServerTime());
 }
 
-// The struct behind a RunState is created when it is first used, not when the program starts. So its initial
-// values can come from settings that are read after the start, such as the account's name.
+// A RunState (a global variable that resets itself) gets its initial values at its first use, not when the
+// program starts. So they can come from settings that are read after the start, such as the account's name.
 TEST(StateTest, ARecordIsCreatedAtItsFirstUse) {
     static int setting = 1;
     struct Record {

@@ -39,7 +39,7 @@ struct QuestTest : PlayStand {
 };
 
 TEST_F(QuestTest, ClaimableQuestsComeFirstAndChainedOnesAppearInTurn) {
-    reachLoginScreen(); // loads the design tables
+    reachLoginScreen(); // loads the tables of the game, such as that of quests
     constexpr int green = 2028, blue = 2031, purple = 2034;
     QuestMain_SetData(0, {{1007, QuestStatus_Claimable},
                           {1003, QuestStatus_Going},
@@ -77,7 +77,7 @@ TEST_F(QuestTest, QuestsAreClaimedOnceTheyAreDone) {
     ASSERT_TRUE(waitForScreen("QuestMain"));
     EXPECT_EQ(shown(QuestTab::Daily).front(), 1003);
 
-    account.of<Quests>().done[QuestDeed_Arena] = 0; // the client isn't told
+    account.of<Quests>().done[QuestDeed_Arena] = 0; // the client still shows the quest as done
     ASSERT_TRUE(tapQuest("以武会友"));
     game.run(0.6);
     EXPECT_TRUE(isTextShown("这个任务还没有完成"));

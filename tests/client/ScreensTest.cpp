@@ -25,10 +25,11 @@ static void unloadAll() {
 }
 
 // Lists widgets and letters that are too small, and widgets that are too close together, for a phone of 135 x
-// 76 mm. A layout unit is 0.119 mm there. A widget must be 34 units wide. As touches up to 12 units beside a
-// widget count, too (Touch.cpp), a finger can then hit an area 58 units wide. Gaps must be 8 units (1 mm)
-// wide, so that a finger that slips off a button doesn't hit the next widget. Letters must be 17.5 units (2.1
-// mm) high.
+// 76 mm, on which a layout unit is 0.119 mm. The smallest allowed sizes are:
+// - Widgets: 34 units. A touch beside a button counts for the nearest button within 12 units (Touch.cpp), so
+//   a finger can hit an area 58 units wide.
+// - Gaps: 8 units (1 mm), so that a finger that slips off a button doesn't hit the next widget.
+// - Letters: 17.5 units (2.1 mm).
 static std::string tooSmallForAPhone(Node& layer) {
     constexpr double thumb = 34, letter = 17.5, slip = 8;
     std::string found;
@@ -66,8 +67,8 @@ static std::string tooSmallForAPhone(Node& layer) {
 
 static void openEveryScreen(Harness& game) {
     for (const std::string& name : UINames()) {
-        // Leaves out NewbieGuide, which closes at once if it has no text to show. Before a login also leaves
-        // out Rank, which sends a request for the player when it opens.
+        // Leaves out NewbieGuide, which closes at once if it has no text to show, and before a login also
+        // Rank, which requests the rankings from the server when it opens.
         if (!findScreen(name) || name == "NewbieGuide" || (name == "Rank" && !hasPlayer())) continue;
         SCOPED_TRACE(name);
         game.run(1);
@@ -93,7 +94,7 @@ static void openEveryScreen(Harness& game) {
 }
 
 struct Screens : testing::TestWithParam<const char*> {
-}; // the parameter is an account's name, or empty before any login
+}; // the parameter: the account that logs in, or "" to test the screens without a login
 
 TEST_P(Screens, OpenWithoutAnErrorAndLeaveNothingBehind) {
     Harness game;

@@ -33,8 +33,8 @@ TEST_F(StartTest, TheLogFileIsNamedAfterTheLastPlayer) {
     EXPECT_EQ(Log.FileName, start + "..%2F%E7%81%AF%20x_" + end);
 }
 
-// The game uses the files of installed patches only after the update server has accepted the game's version
-// (NimbusInit). So a faulty patch can't prevent the download of the next one.
+// The game uses the files of installed patches only from NimbusInit() on, when the update server has accepted
+// the game's version. So a faulty patch can't prevent the download of the next one.
 TEST_F(StartTest, PatchedFilesShadowThePackagedOnes) {
     Nimbus_Start();
     std::filesystem::create_directories(tempPath() + "/Nimbus/ResourcesEncode/Script");
@@ -46,7 +46,7 @@ TEST_F(StartTest, PatchedFilesShadowThePackagedOnes) {
     const auto paths = Files.searchPaths.size();
     NimbusInit();
     EXPECT_EQ(Files_Read("Script/x.csv").bytes, "patched");
-    Nimbus_Start(); // doesn't add the search paths again
+    Nimbus_Start(); // begins with new search paths, without the one that the test added
     EXPECT_EQ(Files.searchPaths.size(), paths - 1);
 }
 

@@ -236,8 +236,8 @@ TEST(UIManager, NodesAddedToALayerLaterKeepTheirShape) {
         stand.game.step();
         const auto light = std::make_shared<Node>(), page = std::make_shared<Node>();
         for (const NodePtr& node : {light, page}) node->setSize({100, 100});
-        // `light` must stay square, as a round light that rotates must stay round. The node `page` around it
-        // is stretched to the proportions of the screen.
+        // The node `page` is stretched to the proportions of the screen. But `light` inside it must stay
+        // square, because a round light that rotates must stay round.
         light->squeeze = Node::Squeeze::Evenly;
         light->setRotation(90);
         page->add(light);
@@ -279,7 +279,7 @@ TEST(UIManager, LogoutKeepsOnlyTheLoginScreens) {
     UIManager_LoadLayer("MsgBox");
     stand.takeCalls();
     UIManager_Clean();
-    // Hides only the screens that are visible, and shows none.
+    // UIManager_Clean() hides only the screens that are visible, and shows none.
     EXPECT_EQ(stand.takeCalls(), "-Barrier -MapMain");
     EXPECT_EQ(top(), "nothing");
     std::string loaded;
@@ -305,9 +305,9 @@ TEST(UIManager, PlaysTheMusicOfTheScreenShownLast) {
     ScreenStand stand;
     Audio_StopMusic();
     const std::size_t before = Audio_Played().size();
-    UIManager_Show("Login"); // "null": nothing plays, so the default starts
-    UIManager_Show("Home");  // bgm_main.mp3, which plays already
-    UIManager_Show("Shop");  // "null": keeps it
+    UIManager_Show("Login"); // its music is "null", and nothing plays, so the default starts
+    UIManager_Show("Home");  // its music, bgm_main.mp3, plays already
+    UIManager_Show("Shop");  // its music is "null": the current music goes on
     const auto played = Audio_Played();
     EXPECT_EQ(std::vector(played.begin() + static_cast<std::ptrdiff_t>(before), played.end()),
               std::vector<std::string>{"Sound/bgm_main.mp3"});

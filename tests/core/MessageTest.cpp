@@ -102,7 +102,7 @@ TEST_F(MessageTest, AConnectionMayBeClosedInsideItsCallback) {
         connect();
         client->setRecvDataFunc([&, end = end](int id, CLgcIBuff& reader, std::size_t) {
             end();
-            note(id, reader); // the reader stays valid until the callback returns
+            note(id, reader); // `reader` stays valid until the callback returns, whatever end() did
         });
         server.send(peer, message(1, std::string(50000, 'x')));
         for (int i = 2; i < 5; ++i) server.send(peer, message(i, "old"));
@@ -131,8 +131,9 @@ TEST_F(MessageTest, AFailedConnectIsReported) {
     }
 }
 
-// Nobody accepts the connections to this port. Once its queue is full, the next client keeps waiting and must
-// time out. The timeout is measured with the times that are passed to MessageClients_Report().
+// Connects to a port whose owner accepts no connections. Once the port's queue is full, the next client keeps
+// waiting and must time out. The timeout is measured with the times that are passed to
+// MessageClients_Report().
 TEST_F(MessageTest, AConnectTimesOutAfterTenSeconds) {
     asio::io_context context;
     asio::ip::tcp::acceptor deaf(context, {asio::ip::address_v4::loopback(), 0});

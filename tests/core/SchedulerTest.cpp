@@ -4,7 +4,7 @@
 #include <gtest/gtest.h>
 #include <numeric>
 
-// Drives a scheduler with 30 frames a second and counts what fires.
+// Runs a scheduler at 30 frames a second and counts how often its timers fire.
 class SchedulerTest : public testing::Test {
   protected:
     SchedulerTest() { TimerHandler.scheduler = &scheduler; }

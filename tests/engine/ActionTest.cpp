@@ -61,7 +61,8 @@ TEST_F(ActionTest, AbsoluteMovesReachTheirTargetWhateverElseMovesTheNode) {
 }
 
 TEST_F(ActionTest, TimeLeftOverGoesToTheNextPart) {
-    // One step of 0.35 s: the first three parts, which take 0.1 s each, and half of the fourth.
+    // The time scale turns the step of 0.1 s into 0.35 s. That is enough for the first three actions of 0.1 s
+    // and half of the fourth. The notes take no time.
     node->run(act::sequence({act::moveBy(0.1, {1, 0}), note("a"), act::moveTo(0.1, {5, 0}), act::delay(0.1),
                              note("b"), act::moveTo(0.1, {15, 0}), note("c")}));
     Director::get().setTimeScale(3.5);

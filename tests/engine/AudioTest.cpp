@@ -155,7 +155,8 @@ TEST(OutputGuard, SoundThatIsCutOffDoesNotClickAndLoudSoundsDoNotDistort) {
         all.insert(all.end(), samples.begin(), samples.end());
     };
     play(std::vector<float>(2048));
-    for (int i = 0; i < 2; i++) { // the tone begins in the middle of a wave, pauses, and goes on
+    // The tone begins and ends in the middle of a wave. This would click if cut() didn't announce the jump.
+    for (int i = 0; i < 2; i++) {
         guard.cut();
         play(tone(1, 1024));
         guard.cut();

@@ -21,7 +21,7 @@ class HttpTest : public testing::Test {
             });
     }
     void TearDown() override { Http_SetCompletion(nullptr); }
-    // Sends a request and returns its outcome.
+    // Sends a request. Returns what was reported about it, such as "tag ok text;" or "tag failed text;".
     std::string get(const std::string& url) {
         EXPECT_TRUE(httpRequest("tag", url, "", kHttpGet));
         Http_Settle(5000);

@@ -13,8 +13,8 @@ NodePtr makeNode(std::string name = "") {
     return node;
 }
 
-// Takes the place of an animation of a node, such as a layout player or a figure, and adds up the seconds for
-// which it has run.
+// An animation of a node that only adds up the seconds for which it has run. The tests use it in place of
+// real ones, such as those of layouts and figures.
 struct Ticks : Animated {
     double seconds = 0;
     bool advance(Node&, double passed) override {

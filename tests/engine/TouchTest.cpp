@@ -148,7 +148,7 @@ TEST_F(TouchTest, ATouchStaysWithTheNodeWhereItBegan) {
     game.touch(TouchPhase::Ended, {150, 50}); // lifted outside the widget: no tap
     EXPECT_EQ(heard(), "wb wc ");
     game.touch(TouchPhase::Began, {50, 50});
-    widget->setPosition({250, 50}); // the widget moves under the finger, like a box that slides open
+    widget->setPosition({250, 50}); // moves away while the finger is down, as in a box that slides open
     game.touch(TouchPhase::Ended, {52, 50});
     EXPECT_EQ(heard(), "wb we ");
 }

@@ -53,8 +53,9 @@ TEST_F(BattleHeroTest, PlaysItsFirstSkillsOnceThenRepeatsItsCycle) {
          {"cfg_herocrack", {"Id=101 FirstSkillId=11|12 CycleSkill=13|14", "Id=901 BeginAtkTime=1000000"}}});
     Field field("2:present=200 v 10");
     field.steps = 23;
-    // If a skill starts in step 1, its pause of 100 ms takes the steps 1 to 3. The next skill is queued in
-    // step 4, starts in step 5 and hits in step 6, but a step later after the very first skill.
+    // A skill starts every four steps: the pause of 100 ms takes three steps, and queueing the next skill
+    // takes one. Only between the first two skills it's five steps. Each skill hits in the step after its
+    // start.
     EXPECT_EQ(blows(field.fight()), "t2-11 t7-12 t11-13 t15-14 t19-13 t23-14");
 }
 
@@ -114,8 +115,8 @@ TEST_F(BattleHeroTest, AnUltimateReplacesTheQueuedSkill) {
     Field field("2:present=200 v 10");
     field.type = BATTLE_TYPE::Normal;
     field.steps = 20;
-    // Uses the ultimate while skill 11 winds up and skill 12 is already queued. The ultimate replaces both,
-    // and skill 12 follows it.
+    // Uses the ultimate while skill 11 winds up and skill 12 is already queued. Skill 11 is cancelled, and
+    // skill 12 comes after the ultimate.
     field.tap = [] {
         if (BattleLogic->bout != 6) return;
         HeroController_AddHeroSkill(2, true);

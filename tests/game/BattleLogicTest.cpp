@@ -1,5 +1,5 @@
 // Tests the course of a battle: its waves of enemies, its result, who acts when, and how fighters gain anger,
-// which ultimates cost.
+// the energy that they spend on ultimates.
 #include "game/Battle/BattleLogic.h"
 #include "Field.h"
 #include "game/Battle/HeroController.h"
@@ -86,7 +86,7 @@ TEST(BattleLogicTest, ResultsAndStars) {
     const struct {
         const char* what;
         std::vector<int> fallen;
-        int type, ret, rate, hp; // `hp`: of the player's fighter in slot 6
+        int type, ret, rate, hp; // `hp`: what the player's fighter in slot 6 has at the end
     } cases[] = {
         {"nobody lost", {10}, BATTLE_TYPE::Area, 0, 3, 1000},
         {"one lost", {2, 10}, BATTLE_TYPE::Area, 0, 2, 1000},

@@ -92,8 +92,8 @@ TEST(BattleTimeTest, AngerForAFallenFriendComesAStepLaterInLaterWaves) {
 }
 
 TEST(BattleTimeTest, ProtagonistSkillsShareACooldown) {
-    // After each skill, both can't be used for 3000 ms, which takes 91 steps. These begin after step 2,
-    // because the battle stands still until the first skill has hit. So the second skill starts in step 93.
+    // After one of the two skills, neither can be used for 3000 ms, which takes 91 steps. The first skill
+    // hits in step 2, and until then the battle stands still. So the second skill starts in step 93.
     const std::string cast =
         " Type=1 Target=202 Damage=100 AttackK=100 CountAttack=1 IntervalAttack=0| Power=10";
     useTables(

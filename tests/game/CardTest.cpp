@@ -106,8 +106,8 @@ TEST(CardTest, WornEquipmentAndSetsRaiseTheStats) {
     };
     const CardPtr card = hero();
     Equip.worn = nullptr;
-    // The hero's own attack is 28. The sword adds 12 and three times 6.2, rounded down to 30, and its extra
-    // attribute 1.
+    // The hero's own attack is 28. The sword adds 12 + 3 * 6.2, rounded down to 30, and its extra attribute
+    // adds 1 more.
     EXPECT_EQ(card->getInt(Card_Attack), 28 + 30 + 1);
     EXPECT_EQ(card->getInt(Card_SuperAttack), 30);
     EXPECT_EQ(card->getInt(Card_Defend), 7);

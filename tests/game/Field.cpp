@@ -141,7 +141,7 @@ struct Field::Recorder : BattleViewHooks {
         compareStats(false);
     }
     // The battle calls this at the end of each step, to show the time. Records what has changed in the step,
-    // and a checksum of all fighters. Then it's the turn of the test's `tap`.
+    // and a checksum of all fighters, then calls the test's function `tap`.
     void BattleScene_SetTime(double time) override {
         if (time == BattleLogic->battleTime) return; // an additional call when time has run out
         compareStats(true);

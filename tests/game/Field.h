@@ -17,8 +17,8 @@ class Field {
   public:
     // Example: "2:attack=500 v 10 11:maxHp=300,hidden / 12" puts a fighter into slot 2, against ("v") enemies
     // in slots 10 and 11. A second wave ("/") has an enemy in slot 12.
-    // The names of the values are those of a replay record, and "attack" sets "attack_b" too. The values hp,
-    // anger, hidden and status=N (a permanent status) say how a fighter starts.
+    // A fighter's values have the names that CardAttrFields() lists, and "attack" sets "attack_b", too. The
+    // additional values hp, anger, hidden and status=N (a permanent status) say how a fighter starts.
     // The first fighter is hero 1, who acts from the first step on. The others are hero 9, who never acts.
     explicit Field(const std::string& fighters);
 
@@ -37,7 +37,7 @@ class Field {
     //   10.attack=130  a stat, the speed or (with showAnger) the anger of this fighter has a new value
     //   10.dead        this fighter died
     //   over           the wave ended
-    //   end            the battle stopped, because the recorded random numbers were used up
+    //   end            the battle stopped, because the random numbers of `expected` (see below) were used up
     std::string fight();
     // Fights the battle with the random numbers that occur in `expected`, which is a line of events as above.
     // Returns the real events in the same form, so that the test can compare the two.
@@ -49,7 +49,7 @@ class Field {
   private:
     struct Course {
         std::string events;
-        std::vector<std::uint64_t> steps; // a checksum for each step
+        std::vector<std::uint64_t> steps; // for each step a checksum of all fighters
     };
     struct Recorder;
     std::shared_ptr<BattleVideo> record() const;

@@ -10,7 +10,8 @@ static bool canFuse() { return __builtin_cpu_supports("fma"); }
 #define CAN_FUSE gnu::noinline
 static bool canFuse() { return true; }
 #endif
-#ifndef __clang__ // clang fuses even without optimization
+// clang fuses a multiplication and an addition even without optimization, gcc only with it.
+#ifndef __clang__
 #pragma GCC optimize("O2")
 #endif
 

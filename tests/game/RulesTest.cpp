@@ -1,7 +1,8 @@
 // Tests the rules of a battle: whom a skill hits, how much damage it does, what its lasting effects do, and
-// the skills that have code of their own. Field.h explains the expected lines. They are worked out by hand:
-// the first fighter starts its skill in step 1, in which random numbers decide the targets, dodges and
-// critical hits. The skill hits in step 2.
+// the skills that have code of their own. Each test fights small battles and compares their events with lines
+// such as "t1 r1 r10000 t2 10-130" (see Field.h), which are worked out by hand: the first fighter starts its
+// skill in step 1, in which random numbers decide the targets, dodges and critical hits. The skill hits in
+// step 2.
 #include "core/Text.h"
 #include "Field.h"
 #include <gtest/gtest.h>
@@ -14,7 +15,8 @@ struct Case {
     std::string skill;
     std::string fighters;
     std::string course;
-    // The rows of buff 100 and its effect 5. Cases with further buffs and effects have them in `tables`.
+    // Fields of the table rows of the buff with id 100, and of its effect, which has id 5. Cases with further
+    // buffs and effects have them in `tables`.
     Rows buffs = {}, effects = {};
     std::map<std::string, Rows> tables = {};
 };
@@ -159,9 +161,8 @@ TEST(RulesTest, DamageAndHealingFollowTheirFormulas) {
     });
 }
 
-// The skill gives its target buff 100 with effect 5 for 3000 ms, which are 90 steps. If the target is an
-// enemy, the step of the hit is the first of them. If the fighter gives the buff to himself, the next step is
-// the first.
+// The skill gives its target a buff for 3000 ms, which are 90 steps. They begin with the step in which the
+// skill hits an enemy, but a step later if the fighter gives the buff to himself.
 TEST(RulesTest, EachKindOfEffectDoesItsWork) {
     const std::string onOneself = "Type=4 Target=509 Buff=100|", onEnemies = "Type=4 Buff=100|",
                       withDamage = "Buff=100|";
@@ -295,8 +296,8 @@ TEST(RulesTest, EachKindOfEffectDoesItsWork) {
     });
 }
 
-// The table gives the chance that a skill's buff takes effect. The further the target's level is above the
-// skill's level plus its LevelMax, the lower is the chance, down to half of that in the table.
+// BuffProb is the chance that a skill's buff takes effect, in 1/10000. The further the target's level is
+// above the skill's level plus LevelMax, the lower is the chance, but never lower than half of BuffProb.
 TEST(RulesTest, BuffsDependOnChanceAndImmunity) {
     const Rows effects = {"Type=3 Param2=2 Param3=50"};
     const std::string begins = " 10.attack=150 t92 10.attack=100";

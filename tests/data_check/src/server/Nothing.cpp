@@ -1,2 +1,2 @@
-// Never compiled: tests that tools/data_check reports a feature that FeatureList.cpp doesn't name.
+// Test input, never compiled: tools/data_check must report line 2 (not in FeatureList.cpp).
 extern const ServerFeature Server_Nothing{.enter = enter};
