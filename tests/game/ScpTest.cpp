@@ -30,26 +30,28 @@ TEST(CfgReaderTest, ReadsWhatASpreadsheetSaves) {
 
 TEST(CfgReaderTest, NamesTheLineAndColumnOfWhatIsWrong) {
     struct Case {
-        const char* rows;
-        int line, column, rowsLeft;
+        const char *rows, *places; // `places`: "line:column" of each mistake
+        int rowsLeft;
     };
     const Case cases[] = {
-        {"1,2x,\n", 3, 2, 1},                 // not a number
-        {"1,99999999999,\n", 3, 2, 1},        // too large for an int
-        {"1,2,3||4\n", 3, 3, 1},              // a hole in a list
-        {"1,2\n", 3, 3, 1},                   // a cell too few
-        {"1,2,3,4\n", 3, 5, 1},               // a cell too many
-        {"1,2,3\n2,,\n1,,\n", 5, 1, 2},       // a duplicate key
-        {"\"1\",\"\n2\n\",\n", 3, 2, 1},      // reported at the row's first line
-        {"1,2,\n2,\"\n\",\n3,x,\n", 4, 2, 3}, // of two mistakes, the first
+        {"1,2x,\n", "3:2 ", 1},                     // not a number
+        {"1,99999999999,\n", "3:2 ", 1},            // too large for an int
+        {"1,2,3||4\n", "3:3 ", 1},                  // a hole in a list
+        {"1,2\n", "3:3 ", 1},                       // a cell too few
+        {"1,2,3,4\n", "3:5 ", 1},                   // a cell too many
+        {"1,2,3\n2,,\n1,,\n", "5:1 ", 2},           // a duplicate key
+        {"\"1\",\"\n2\n\",\n", "3:2 ", 1},          // reported at the row's first line
+        {"1,2,\n2,\"\n\",\n3,x,\n", "4:2 6:2 ", 3}, // the line break inside the quotes counts as a line
     };
     for (const Case& it : cases) {
         std::vector<CfgProblem> problems;
         CfgTable table = read(std::string("Id,Number,List\nint,int,ints\n") + it.rows, problems);
-        ASSERT_FALSE(problems.empty()) << it.rows;
-        EXPECT_EQ(problems[0].line, it.line) << it.rows;
-        EXPECT_EQ(problems[0].column, it.column) << it.rows;
-        EXPECT_EQ(problems[0].file, "cfg_test.csv");
+        std::string places;
+        for (const CfgProblem& problem : problems) {
+            places += std::to_string(problem.line) + ":" + std::to_string(problem.column) + " ";
+            EXPECT_EQ(problem.file, "cfg_test.csv");
+        }
+        EXPECT_EQ(places, it.places) << it.rows;
         EXPECT_EQ(table.count(), it.rowsLeft) << it.rows;
     }
     std::vector<CfgProblem> problems;
