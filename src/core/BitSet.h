@@ -7,7 +7,7 @@
 class CLgcBitSet {
   public:
     CLgcBitSet() : CLgcBitSet(std::uint64_t{0}) {}
-    explicit CLgcBitSet(std::uint64_t number);                  // 64 flags
+    explicit CLgcBitSet(std::uint64_t number);                  // 64 flags: the number's bits, lowest first
     explicit CLgcBitSet(std::vector<std::uint8_t> packedBytes); // flag 0 is the lowest bit of the first byte
     int at(int index) const;
     void set(int index, int flag);

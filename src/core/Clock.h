@@ -1,5 +1,5 @@
-// Clocks for durations, for date and time, and for processor time, which tests can replace; and the local
-// calendar.
+// Three clocks, which tests can replace: for durations, for date and time, and for processor time. Also the
+// local calendar.
 #pragma once
 #include <cstdint>
 #include <functional>
@@ -7,7 +7,7 @@
 
 struct Clocks {
     std::function<std::int64_t()> tick; // microseconds since some start; never decreases
-    // Seconds since 1970. If the device's clock is changed while the game runs, this one isn't.
+    // Seconds since 1970. Goes on evenly even if the device's clock is changed while the game runs.
     std::function<std::int64_t()> wall;
     std::function<double()> processor; // seconds of processor time that the program has used
     static Clocks system();

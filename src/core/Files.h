@@ -13,7 +13,7 @@
 struct FilesState {
     std::vector<std::string> searchPaths;
     std::string writablePath; // ends in a separator
-    int patches = 0;          // number of calls of Files_Patched()
+    int patches = 0;          // increased by Files_Patched(): shows caches that files have changed
 };
 extern FilesState Files;
 
@@ -39,8 +39,8 @@ class FilesSeen {
 std::optional<std::string> Files_Find(std::string_view name);
 // Returns the name without its extension and superfluous "/". Each loader adds its own extension.
 std::string Files_PlainName(std::string_view name);
-// Returns the files that this folder has in all search folders together: each file name with its paths. The
-// first path of a name is the one that Files_Find() returns.
+// Returns all files of a folder, which may exist in several search folders: each file name with its paths.
+// The first path of a name is the one that Files_Find() returns.
 std::map<std::string, std::vector<std::string>> Files_List(std::string_view folder);
 void Files_SetWritablePath(std::string path, const std::vector<std::string>& foldersToMake);
 

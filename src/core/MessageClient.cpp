@@ -16,7 +16,7 @@ constexpr int ConnectTimeout = 10, // seconds from the attempt to connect until 
 // One connection, from the attempt to connect until the client closes it or opens another one.
 struct Connection {
     explicit Connection(asio::io_context& context) : socket(context), resolver(context) {}
-    tcp::socket socket; // moved into `link` when it is connected
+    tcp::socket socket; // only connects; then the PolledSocket `link` takes it over, to send and receive
     tcp::resolver resolver;
     std::optional<asio::error_code> outcome; // of the attempt to connect; empty until it is known
     // When the last message arrived, in microseconds. Before the first message: when MessageClients_Report()

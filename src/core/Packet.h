@@ -29,7 +29,7 @@ class CLgcOBuff {
     CLgcOBuff& outputMD5(std::int64_t time, std::int64_t partnerId, std::string_view userId);
     CLgcOBuff& outputRaw(std::span<const std::uint8_t> bytes);
 
-    std::vector<std::uint8_t> message() const; // the head, with the right length, and the payload
+    std::vector<std::uint8_t> message() const; // the head with the payload's length, then the payload
     std::span<const std::uint8_t> payload() const;
     int id() const { return bytes[4] | bytes[5] << 8; }
     static void setDigestKey(std::string key); // sets the secret that client and server share

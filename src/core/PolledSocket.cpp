@@ -31,8 +31,8 @@ PolledSocket::PolledSocket(asio::ip::tcp::socket connected)
 
 PolledSocket::~PolledSocket() { std::erase(*socketsOfThread, this); }
 
-// Allocates memory only for bytes that have arrived, never for the length that a message's head announces,
-// because that may be wrong.
+// Appends the bytes that have arrived to `received`. Never allocates memory for the length that a message's
+// head announces, because that may be wrong.
 void PolledSocket::receive() {
     std::array<std::uint8_t, 65536> block;
     while (!readsNoMore()) {

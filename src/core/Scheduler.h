@@ -15,18 +15,19 @@ class Scheduler {
     explicit Scheduler(Clocks clocks = Clocks::system());
     ~Scheduler();
 
-    // Starts a timer in scheduler time and returns its id, which is above 0 and never used twice. With 0
-    // seconds it fires in every frame. If several intervals end within one frame, it fires only once and
-    // skips the other calls; the following ones come at the usual times.
+    // Starts a repeating timer and returns its id, which is above 0 and never used twice. Its interval is
+    // measured in scheduler time, which setTimeScale() speeds up or slows down; with 0 seconds it fires in
+    // every frame. If several intervals end within one frame, it fires only once and skips the other calls;
+    // the following ones come at the usual times.
     int schedule(TimerFunction function, double seconds, bool paused = false, Value parameter = {});
     void unschedule(int id); // does nothing if the timer has ended
-    void resume(int id);     // continues a paused timer
+    void resume(int id);     // starts a timer that was created with `paused`
     // Starts a timer that fires only once. KillAllTimer() doesn't stop it.
     int scheduleOnce(double seconds, std::function<void()> function);
 
     void setTimeScale(double scale);
     double timeScale() const;
-    void setPaused(bool paused); // the engine's pause: scheduler time stands still, and no timer fires
+    void setPaused(bool paused); // while paused, no timer fires and scheduler time stands still
     bool paused() const;
     Clocks& clocks();
 
@@ -43,7 +44,7 @@ class Scheduler {
 
 // The state of SetTimer() and the other functions below, by which the game's modules start and stop timers.
 struct TimerHandlerState {
-    Scheduler* scheduler = nullptr; // the application sets it before anything else
+    Scheduler* scheduler = nullptr; // runs the timers; must be set before the first one is started
     std::set<int> TimeEntryIdList;  // ids of the timers that weren't stopped yet
 };
 extern TimerHandlerState TimerHandler;

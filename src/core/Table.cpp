@@ -44,8 +44,8 @@ Value withEntry(const Value& table, KeyPath path, const Value& entry) {
 
 struct Writer {
     std::map<const void*, std::string> writtenPaths; // of each table written so far: its path, e.g. "_.first"
-    // Assignments at the end of the text, such as "_.second=_.first": a table that occurs twice is written
-    // once.
+    // If a table occurs a second time, it isn't written again, but assigned at the end of the text, for
+    // example by "_.second=_.first". These are the assignments.
     std::string repeatedTables = {};
 
     std::string write(const Value& value, const std::string& path) {

@@ -10,8 +10,8 @@ Value merge2(const Value& table, const Value& over); // if both have the same ke
 // Returns the number of entries. If the value is no table, logs that and returns nothing.
 std::optional<std::size_t> getn2(const Value& table);
 
-// Returns a table as text, such as {[1]=5,name="晴灯"}, but leaves out entries that are C++ objects. A nested
-// table that occurs twice is written only once; an assignment at the end of the text sets its second entry,
-// where _ is the whole table: {first={}}_.second=_.first
+// Returns a table as text, such as {[1]=5,name="晴灯"}, without the entries that are C++ objects. If a nested
+// table occurs a second time, it isn't written again, but assigned at the end of the text, where _ is the
+// whole table: {first={}}_.second=_.first
 std::string serialize(const Value& value);
 Value unserialize(const Value& text); // reads such a text; returns an empty table if it is invalid

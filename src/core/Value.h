@@ -57,7 +57,8 @@ class Value {
         return object && object->type == typeid(T) ? std::static_pointer_cast<T>(object->pointer) : nullptr;
     }
 
-    // Returns the value as text, for placeholders and the log: "nil", "true", "12", "0.5", a text itself.
+    // Returns the value as text, for placeholders and the log, such as "nil", "true", "12" or "0.5". Returns
+    // a text unchanged.
     std::string toText() const;
 
     // Two lists or maps are equal only if they are the same object, not if they have the same content.

@@ -56,5 +56,5 @@ ActionPtr together(std::vector<ActionPtr> parts);
 ActionPtr repeat(int times, ActionPtr part);
 // Repeats the part endlessly: several times a frame if it is short, once a frame if it has no duration.
 ActionPtr forever(ActionPtr part);
-ActionPtr ease(Ease ease, ActionPtr timed); // in a sequence, eases each part separately
+ActionPtr ease(Ease ease, ActionPtr timed); // if `timed` is a sequence, eases each of its parts
 } // namespace act

@@ -1,4 +1,5 @@
-// The actions that the functions of act:: create.
+// The actions that Action.h declares: they move, scale, turn or fade a node over time, or combine other
+// actions.
 #include "core/Callback.h"
 #include "engine/Tween.h"
 #include <limits>
@@ -187,7 +188,8 @@ class Repeat : public Composite {
         return times == forEver ? std::numeric_limits<double>::infinity() : times * parts[0]->duration();
     }
     double step(Node& node, double seconds) override {
-        // In seconds. A shorter round runs only once a frame, or the loop below might never end.
+        // In seconds. A shorter part runs only once a frame: if it had no duration, this loop would repeat it
+        // endlessly.
         constexpr double shortestRound = 1e-4;
         while (!parts.empty() && round != times) {
             seconds = parts[0]->step(node, seconds);

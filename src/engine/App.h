@@ -7,7 +7,7 @@
 struct AppOptions {
     std::string title = "Nimbus";
     int width = 1136, height = 640;
-    bool visible = true; // false: a hidden window, which needs no display, for tests and to save pictures
+    bool visible = true; // false: a hidden window, which needs no display, for tests and screenshots
     bool sound = true;
     // For tests: draws several textures per draw call, as on a graphics card, even with software rendering.
     bool forceGpuBatches = false;

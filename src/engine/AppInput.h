@@ -20,6 +20,6 @@ class AppInput {
     void handleFinger(std::int64_t id, TouchPhase phase, Vec2 pixels);
     void keyDown(int key, bool command);
     static constexpr std::int64_t mouseId = -1; // the mouse counts as a finger with this id
-    std::optional<std::int64_t> activeFinger;   // id of the only finger whose touches are passed on
+    std::optional<std::int64_t> activeFinger;   // id of the finger whose touches count; others are ignored
     bool isKeyboardShown = false;
 };

@@ -25,9 +25,9 @@ struct Cuts {
         to[count++] = target;
     }
 };
-// Returns where to cut a picture along one axis, if it is `full` long and is drawn `length` long. The two
-// edges of a nine-patch, `low` and `high` long, are only scaled by `edgeScale`, or by less if they wouldn't
-// fit; its middle is stretched. The texture holds only the part of the picture from `solidFrom` to `solidTo`.
+// Splits a picture along one axis into the edges of a nine-patch, `low` and `high` long, and its middle. The
+// edges are scaled by `edgeScale`, or less if they wouldn't fit; the middle fills the rest. The picture is
+// `full` long and is drawn `length` long; its texture holds only the part from `solidFrom` to `solidTo`.
 Cuts cutsAlong(double full, double low, double high, double solidFrom, double solidTo, double length,
                double edgeScale) {
     double fixedLength = low + high;
@@ -153,8 +153,8 @@ void BatchPainter::drawPicture(const Picture& picture, const Rect& where, const 
         return drawTextFor(picture, where);
     if (where.empty() || picture.size.width <= 0 || picture.size.height <= 0 || picture.solid.empty()) return;
     const auto& [left, bottom, right, top] = picture.stretch;
-    // The corners of a nine-patch keep their shape, even if the layer's width and height are scaled
-    // differently to fit the screen (Node::squeeze).
+    // The corners of a nine-patch keep their shape, even if the node's width and height are scaled by
+    // different factors to fit the screen (Node::squeeze).
     const Vec2 corner = left + bottom + right + top > 0 ? evenShares(matrix) : Vec2{1, 1};
     Cuts x = cutsAlong(picture.size.width, left, right, picture.solid.x,
                        picture.solid.x + picture.solid.width, where.width, corner.x);
@@ -196,8 +196,9 @@ void BatchPainter::sector(const Picture& image, const Rect& where, double share,
     Affine m = toPixels();
     Vec2 centre = m.apply({where.x + where.width / 2, where.y + where.height / 2});
     double side = (clockwise ? 1 : -1) * (m.a * m.d - m.b * m.c < 0 ? -1.0 : 1.0);
-    // Returns the line from the centre outwards at the angle `turn`, 0 to 1 from twelve o'clock. Clipping at
-    // this line keeps what comes after the angle or, if `after` is -1, what comes before it.
+    // Returns a clip line through the centre. `turn` is its angle: 0 at twelve o'clock, 1 after a full turn
+    // in the direction that `clockwise` says. What follows in this direction stays visible or, if `after` is
+    // -1, what comes before.
     auto edge = [&](double turn, double after) {
         double angle = turn * 2 * M_PI, flip = clockwise ? 1 : -1;
         Vec2 out = m.apply({where.x + where.width / 2 + flip * std::sin(angle),

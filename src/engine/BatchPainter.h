@@ -27,8 +27,8 @@ struct Batch {
     std::array<const Texture*, 8> textures{};
     int textureCount = 0;
     bool recolors = false; // some shape has another ProgramType than Normal, such as Gray
-    // Has BatchKind_Sharpened pictures, for which the shader samples the texture five times per pixel. To
-    // stay fast, such a batch has at most two textures.
+    // Has BatchKind_Sharpened pictures, for which the shader reads five pixels of the texture instead of one.
+    // Such a batch has at most two textures, because shaders for few textures are faster.
     bool sharpens = false;
 };
 
@@ -77,7 +77,7 @@ class BatchPainter : public Painter {
     struct Clip {
         Rect box;
         std::vector<Plane> slanted;  // edges of rotated clips
-        std::optional<Plane> fade{}; // soft edge: of(point) is the opacity, from 0 at the edge to 1
+        std::optional<Plane> fade{}; // soft edge; Plane::of() is the opacity, from 0 at the edge to 1
     };
     Affine toPixels() const { return unitsToPixels.after(look.toScreen); }
     bool sees(const Rect& where, const Affine& matrix) const;

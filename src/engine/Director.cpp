@@ -164,8 +164,8 @@ struct Drawing {
     void leave(Node& node) {
         if (node.clips()) painter.popClip();
     }
-    // Clips a subtree to the views that contain it: because of its global z it is not drawn within them, but
-    // in front of everything else. lower() removes these clips.
+    // A subtree with a global z is drawn after everything else, when the clips of the views around it are no
+    // longer set. Sets them again; lower() removes them.
     void raise(Node& node) {
         for (Node* above = node.parent(); above; above = above->parent())
             if (above->clips()) clip(*above, above->toWorld());

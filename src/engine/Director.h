@@ -7,7 +7,8 @@
 #include <memory>
 #include <vector>
 
-// The screen in design units, for which layouts are made. Positions and sizes of nodes use these units, too.
+// The size of the screen for which layouts are made. It defines the design unit, in which all positions and
+// sizes of nodes are given, whatever the real screen's size.
 constexpr double DesignWidth = 1136, DesignHeight = 640;
 
 class TouchDispatcher;
@@ -52,12 +53,12 @@ class Director {
     // HTTP results, before the timers.
     std::function<void()> frameCallback;
 
-    // --- the screen. The design area of 1136 x 640 units is scaled until it covers the whole screen; what
-    // then lies outside the screen is cut off.
+    // --- the screen. The 1136 x 640 design units are scaled until they cover the whole screen; what then
+    // lies outside the screen is cut off.
     void setScreenSize(int pixelWidth, int pixelHeight);
     Size screenPixels() const;
     double pixelsPerUnit() const;
-    Rect visibleArea() const;           // the part of the design area that is on screen
+    Rect visibleArea() const;           // the part of the 1136 x 640 design units that is on screen
     Vec2 fromPixels(Vec2 pixels) const; // from window pixels, y down, to design units
 
     TouchDispatcher& touches();

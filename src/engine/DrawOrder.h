@@ -9,8 +9,9 @@
 // Calls functions of `Visitor` for each node that isn't hidden, in drawing order:
 //   bool enter(Node&, const Affine& toScreen, double opacityAbove): returns false to skip the node's children
 //   void leave(Node&): called after the node's children, unless they were skipped
-//   void raise(Node&), lower(Node&): called before and after a subtree that comes last because of its global
-//     z, not within its parent, so that the visitor can still clip it to its parents
+//   void raise(Node&), lower(Node&): called before and after a subtree with a global z above 0. It is visited
+//     after everything else, not between enter() and leave() of its parent: a visitor that clips must set the
+//     parents' clips again
 template <class Visitor>
 class DrawOrder {
   public:

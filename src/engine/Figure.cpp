@@ -203,7 +203,7 @@ void Figure::State::placeParts() {
         Affine toFigure;
         double opacity;
     };
-    static std::vector<Placed> placed; // for each part; parents come first
+    static std::vector<Placed> placed; // position and opacity of each part; parents come first
     static std::vector<std::pair<float, std::size_t>> order;
     placed.clear();
     order.clear();

@@ -9,7 +9,7 @@
 struct FigureData;
 
 struct FigureEvent {
-    std::string type; // "complete" or "event"
+    std::string type; // "complete": at the end of `animation`; "event": at its event `name`
     std::string animation, name;
 };
 
@@ -26,7 +26,7 @@ class Figure : public Node {
     void setAnimation(int track, std::string_view animation, bool loop, double from = 0);
     // Queues an animation, which starts `delay` seconds after the end of the one before it.
     void addAnimation(int track, std::string_view animation, bool loop, double delay = 0);
-    void setToSetupPose();            // resets what ended animations have changed
+    void setToSetupPose();            // undoes what animations have changed, except those still playing
     void hide(std::string_view part); // in every pose, until setFigure(); ignores unknown parts
     // Sets how long the cross-fade from one animation to another takes.
     void setMix(std::string_view from, std::string_view to, double seconds);

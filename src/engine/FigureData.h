@@ -1,5 +1,5 @@
-// The data that all figures (animated characters) with the same name share: parts, pictures and animations.
-// They are stored as plain numbers, so that figures are animated quickly.
+// The data that all figures (animated characters) with the same name share: parts, pictures and animations. A
+// pose is one list of numbers, so that animating a figure is fast.
 #pragma once
 #include "engine/Picture.h"
 #include "engine/Timeline.h"
@@ -68,7 +68,8 @@ struct FigureData {
     bool reorders = false; // the z of some part isn't always 0, so the parts must be sorted
     const FigureAnimation* animation(std::string_view called) const; // null if there is none
 
-    // Each animation is parsed by `read` when it is first needed, which may add to `pictures`.
+    // All animations by name. Each is empty until it is first needed; then `read` parses it, and adds its
+    // pictures to `pictures` if they are new.
     mutable std::map<std::string, std::optional<FigureAnimation>, std::less<>> animations;
     std::function<FigureAnimation(const std::string& called)> read;
 };

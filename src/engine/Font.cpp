@@ -152,8 +152,8 @@ static FT_Vector boldGrowth(const FT_Outline& shape, double size) {
             std::lround(mostGrowth * share(verticalGap, 0))};
 }
 
-// Renders a letter or, with an outline, the filled shape that is drawn below the letter: larger on all sides
-// by the outline's width.
+// Renders a letter or, if `outline` is set, the filled shape that is drawn behind the letter: the letter
+// itself, enlarged on all sides by the outline's width.
 Font::Drawn Font::Set::draw(unsigned glyph) const {
     FT_Face ftFace = font.face->handle;
     FT_Glyph shape = nullptr;

@@ -170,16 +170,17 @@ GLenum factor(BlendFactor it) {
     return GL_ONE;
 }
 
-// Should the texture be loaded at half its size? Most pictures have two pixels per design unit. On screens
-// with only one they would flicker when they move, and take four times the memory.
+// Should the texture be loaded at half its size? Yes on small screens, of about 1136 x 640 pixels. Most
+// pictures have twice the pixels that are shown there: they would flicker when they move, and take four times
+// the memory.
 bool needsHalfSize(const Texture& texture) {
     const Director& director = Director::get();
     return texture.content && !texture.enlarged &&
            director.screenPixels().height <= 1.05 * director.visibleArea().height;
 }
 
-// Does the texture need mipmaps? Most pictures have two pixels per design unit. On small screens, those that
-// are scaled down, such as icons, would look jagged without mipmaps.
+// Does the texture need mipmaps? Yes on small screens. Most pictures have more pixels than are shown there,
+// and those that are scaled down further, such as icons, would look jagged without mipmaps.
 bool needsMipmaps(const Texture& texture) {
     static const bool isSupported = epoxy_is_desktop_gl() || epoxy_has_gl_extension("GL_OES_texture_npot");
     const Size pixels = Director::get().screenPixels();
@@ -337,7 +338,8 @@ class GlPainter : public BatchPainter {
     }
 
   private:
-    // Loads the textures of `Preloads`, one at a time. Skips those that are no longer used anywhere else.
+    // Loads the textures that prepareTexture() was called for, one at a time. Skips a texture if nothing but
+    // the list `Preloads` refers to it any more.
     void preloadNext() {
         using namespace std::chrono_literals;
         std::optional<LoadingTexture>& preloading = device->preloading;

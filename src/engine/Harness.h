@@ -34,7 +34,7 @@ class Harness {
     bool tap(std::string_view name);
     void drag(Vec2 from, Vec2 to, double seconds = 0.2); // ends with lifting the finger
     void key(Key key);
-    void type(std::string text); // like text that an input method commits
+    void type(std::string text); // enters the whole text at once into the text field that has the focus
 
     Node* targetAt(Vec2 point) { return Director::get().touches().targetAt(point); }
     Node& scene() { return *Director::get().runningScene(); }

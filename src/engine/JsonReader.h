@@ -23,15 +23,16 @@ struct JsonAt {
 
 class JsonReader {
   public:
-    // Opens a file and parses it. Returns nothing if there is no such file. `later` names a member of the
-    // file, an object whose values are not parsed yet: content() has each of them as a string of JSON.
+    // Opens a file and parses it. Returns nothing if there is no such file. `later` names an object in the
+    // file whose values stay unparsed: content() has each of them as a string of JSON, which the caller can
+    // parse when it is needed.
     static std::optional<JsonReader> open(std::string_view name, std::string_view later = {});
     JsonReader(std::string file, std::string text, std::string_view later = {});
     const Json* content() const { return parsed ? &*parsed : nullptr; } // null after a syntax error
     const std::string& file() const { return path; }
 
     void problem(const JsonAt& at, const std::string& text);
-    void warn(const JsonAt& at, const std::string& text); // for a value that works, but may not look right
+    void warn(const JsonAt& at, const std::string& text); // for flaws, such as a text too long for its place
     // Reports a word that is not in `allowed`, and suggests the most similar one that is.
     void unknown(const JsonAt& at, const std::string& what, const std::string& word,
                  const std::vector<std::string>& allowed);

@@ -1,4 +1,5 @@
-// Labels show text. Their size is correct right after a change, even when detached or without a window.
+// Labels show text. After each change of its text or style a label has the right size at once, even if it is
+// in no scene or there is no window.
 #pragma once
 #include "engine/Node.h"
 #include "engine/Picture.h"

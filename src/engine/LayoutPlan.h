@@ -63,7 +63,8 @@ const std::vector<NodeType>& figurePartTypes();
 // These functions read the JSON file that `reader` has opened. They report mistakes to `reader`, and
 // leave out the faulty parts. Without a root node, readLayout() returns null and readFigure() nothing.
 LayoutDataPtr readLayout(JsonReader& reader);
-// Reads a figure, with its animations as unparsed text if the reader has left them so (JsonReader::open). If
-// the reader has parsed them, as in `tools/check`, only looks for mistakes in them and leaves them out.
+// Reads a figure's file. If the reader has left the animations unparsed (`later` in JsonReader::open),
+// returns them as text. If it has parsed them, as in `tools/check`, only reports their mistakes and returns
+// no animations.
 std::optional<FigurePlan> readFigure(JsonReader& reader);
 void checkTheme(JsonReader& reader);

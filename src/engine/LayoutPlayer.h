@@ -29,9 +29,9 @@ class LayoutPlayer {
     int frame() const;
     int lastFrame() const;
 
-    // Sets the function that is called for each event of the layout when its frame is reached. If the
-    // function pauses the LayoutPlayer, the remaining events of the step follow after resume(); if it stops
-    // or restarts the LayoutPlayer, they are skipped.
+    // Sets the function that is called for each event of the layout when its frame is reached. If several
+    // events are due at once and the function pauses the LayoutPlayer, the others follow after resume(); if
+    // the function stops or restarts the LayoutPlayer, they are skipped.
     void onEvent(std::function<void(const std::string& name)> function);
     // Sets the function that is called after the last frame and its events, in every round of a loop.
     void onLastFrame(std::function<void()> function);

@@ -10,7 +10,7 @@ std::shared_ptr<Sprite> maskedSprite(std::string_view picture, double scale, std
     PicturePtr content = Pictures_Get(picture), shape = Pictures_Get(mask);
     Size size{content->size.width * scale, content->size.height * scale};
     auto sprite = Sprite::create();
-    if (shape->missing) { // the mask is missing: shows the whole picture
+    if (shape->missing) {
         sprite->setPicture(content);
         sprite->setSize(size);
         return sprite;

@@ -12,7 +12,7 @@ class Motions {
     void add(AnimationPhase phase, Node& node, std::shared_ptr<Animated> animation, int tag = 0);
     void advance(AnimationPhase phase, double seconds);
     int count() const;
-    void clear(); // drops all animations without calling dropped()
+    void clear(); // removes all animations without calling their dropped()
 
     struct Entry {
         std::shared_ptr<Animated> animation; // null after the animation has ended or was dropped
@@ -31,7 +31,7 @@ class Motions {
     void dropAll(AnimationPhase phase, Node& node) {
         drop(phase, node, [](const Entry&) { return true; });
     }
-    void forget(Node& node); // called by the node's destructor: drops its animations without dropped()
+    void forget(Node& node); // for ~Node(): removes its animations without calling their dropped()
     template <class Test>
     int count(AnimationPhase phase, const Node& node, Test chosen) const {
         int found = 0;

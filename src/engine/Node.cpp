@@ -8,7 +8,8 @@
 #include <numbers>
 
 namespace {
-// Calls a copy of the function, because it may replace itself.
+// Calls a copy of an event handler: the handler may set another one in its place, which would destroy it
+// while it runs.
 void callEvent(const std::function<void()>& function) {
     if (!function) return;
     const auto called = function;

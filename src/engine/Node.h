@@ -1,6 +1,6 @@
 // The scene graph. A node has a place, a look, children, a name, a tag and a small map of values; derived
-// classes draw something. Trees can be built, filled and animated while they are detached: their animations
-// wait until the tree runs, that is, until it is part of the running scene.
+// classes draw something. A tree can be built before it is added to the running scene; animations that are
+// started on it wait until then.
 #pragma once
 #include "core/Value.h"
 #include "engine/Types.h"
@@ -114,9 +114,9 @@ class Node : public std::enable_shared_from_this<Node> {
     //   Both    by the same factors as the layer, so its shape changes
     //   Evenly  keeps its shape: both axes get the smaller factor
     //   Not     keeps its shape and size
-    //   Lines   like Both, but the height gets no larger factor than the width. On narrower screens this
+    //   Lines   like Both, but on screens narrower than the design both axes get the width's factor. This
     //           leaves space, which scroll views and lists fill with more cells
-    //   Amply   keeps its shape, and covers the same share of the layer as in the design: for characters
+    //   Amply   keeps its shape: both axes get the geometric mean of the two factors; for characters
     enum class Squeeze { Both, Evenly, Not, Lines, Amply } squeeze = Squeeze::Both;
     // Fits a layer to the screen's proportions: scales its width by `shares.x` and its height by `shares.y`.
     // How the nodes in it are scaled, also those added later, depends on their `squeeze`.
@@ -193,9 +193,9 @@ class Node : public std::enable_shared_from_this<Node> {
     virtual void exited() {}
     virtual void childChanged(Node& /*child*/) {} // the child was removed, shown, hidden or resized
     virtual void squeezeChanged() {}
-    // On screens with other proportions than the design, a node that keeps its shape (see Squeeze) gets more
-    // space than it fills. These are the factors by which it could be higher and wider: scroll views use them
-    // to show more cells, labels to put more text into a line.
+    // If a node keeps its shape on a screen with other proportions than the design (see Squeeze), there is
+    // space left beside it. It could be higher and wider by these factors: scroll views show more cells in
+    // this space, labels longer lines.
     double heightened() const;
     double widened() const;
     void copyPropertiesTo(Node& copy) const;
@@ -225,7 +225,8 @@ class Node : public std::enable_shared_from_this<Node> {
 
     Node* parentNode = nullptr;
     std::shared_ptr<std::vector<NodePtr>> childList; // null while there are none
-    // A caller of children() may be looping over `childList`: copy the list before changing it.
+    // True if a caller of children() may still be looping over `childList`: then the list is copied before it
+    // is changed.
     mutable bool isListShared = false;
     int zOrder = 0, zGlobal = 0;
     // Number of the add() call that added this node: children with the same z are drawn in this order.

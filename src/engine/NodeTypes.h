@@ -11,7 +11,7 @@ struct Property {
     ValueKind kind;
     void (*set)(Node&, const PropertyValue&);
     const char* choices = "";
-    bool last = false; // set after all others
+    bool last = false; // true: set after all other properties of the node
 };
 
 struct NodeType {

@@ -13,7 +13,8 @@ class OutputGuard {
     // a sound; thread-safe.
     void cut() { wasCut = true; }
 
-    // Smooths the announced jumps in these interleaved stereo samples, and limits their volume, in place.
+    // Changes these interleaved stereo samples in place: smooths the jump that cut() has announced, and
+    // limits the volume.
     void pass(float* samples, std::size_t frames) {
         if (frames && wasCut.exchange(false))
             for (std::size_t side = 0; side < 2; side++) jump[side] = lastSample[side] - samples[side];

@@ -13,8 +13,8 @@ struct LetterQuad {
     Rect uv;    // 0 to 1 of the sheet, y down
 };
 
-// Makes letters lighter towards their top: at the height `high`, `white` is the share of white that is mixed
-// into their colour, and it decreases down to the height `low`. Heights are in the node's own coordinates.
+// Makes letters lighter towards their top: mixes white into their colour, with the share `white` at the
+// height `high`, and a small part of it at the height `low`. Heights are in the node's own coordinates.
 struct Sheen {
     double low = 0, high = 0, white = 0;
 };
@@ -86,5 +86,5 @@ class Painter {
 std::unique_ptr<Painter> makeGlPainter(bool forceGpuBatches = false);
 // For tests and benchmarks: makes a painter that only counts what it would draw (DrawStatistics).
 std::unique_ptr<Painter> makeCountingPainter();
-void beginFrame(Painter& painter, Color background); // with the size of the Director's screen
+void beginFrame(Painter& painter, Color background); // begins an image as large as the screen
 DrawStatistics endFrame(Painter& painter);

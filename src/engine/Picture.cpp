@@ -41,8 +41,8 @@ struct Frame {
     Page* page;
     double density;
     bool enlarged; // the picture belongs to an animated character, which may be shown enlarged
-    // In pixels, y down: x, y, width and height on the page; then the offset of this part in the whole
-    // picture (its transparent edges were cut off), and the width and height of the whole picture.
+    // In pixels, y down: x, y, width and height of the picture on the page, where its transparent edges are
+    // cut off; how wide these edges were at the left and at the top; width and height of the uncut picture.
     std::array<double, 8> place;
     Insets stretch;
 };
@@ -52,7 +52,8 @@ struct PicturesState {
     std::unordered_map<std::string, Entry> entries;
     std::unordered_map<std::string_view, const Entry*> byLastName; // "button_ok" of "Image/common/button_ok"
     std::unordered_map<std::string, PicturePtr> cache;
-    // Pictures that consist only of a word, drawn as text: the content of words.json, by folder.
+    // The content of each folder's words.json, by folder name. It lists pictures that consist only of a word
+    // and are drawn as text.
     std::map<std::string, std::optional<Json>> words;
     std::map<std::string, std::weak_ptr<Texture>> textures;
 };
@@ -138,8 +139,8 @@ void readIndexes() {
         for (const std::string& path : paths) {
             Sheet& sheet = Pictures.sheets.emplace_back(path, Files_ReadPath(path).bytes);
             const bool isComplete = readSheet(sheet) && std::ranges::all_of(sheet.pages, exists);
-            // Skips an index that names missing pages, if the next search folder has another one: a patch for
-            // an older version of the game may have left the first.
+            // A patch for an older version of the game may have left an index whose pages are gone: uses the
+            // index of the next search folder instead, if there is one.
             if (!isComplete && path != paths.back()) continue;
             for (auto& [picture, text] : jsonMembers(sheet.frames)) {
                 const auto [entry, isNew] = Pictures.entries.try_emplace(picture, Entry{&sheet, text});
@@ -257,7 +258,8 @@ void collect(const NodePlan& plan, std::vector<PicturePtr>& found) {
 PicturePtr Pictures_Get(std::string_view name, ResType type) {
     readIndexes();
     std::string plain = Files_PlainName(name);
-    // The same name can mean different pictures as a file and as a frame of a sheet: two keys.
+    // One name can mean two pictures, a file of its own and a part of a sheet, so the cache has a key for
+    // each.
     std::string key = type == ResType::Sheet ? "*" + plain : plain;
     auto cached = Pictures.cache.find(key);
     if (cached != Pictures.cache.end()) return cached->second;

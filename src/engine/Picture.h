@@ -8,7 +8,7 @@
 #include <string_view>
 #include <vector>
 
-struct Texture; // see Texture.h
+struct Texture;
 
 // Where the caller expects the picture: in a file of its own, or on a sheet.
 enum class ResType { File = 0, Sheet = 1 };
@@ -20,7 +20,7 @@ struct Insets {
 struct Picture {
     std::string name;
     Size size;      // in design units, transparent edges included
-    Rect solid;     // the part that the texture contains, in design units
+    Rect solid;     // the part within the transparent edges, in design units; the texture has only this part
     Rect uv;        // that part's place in the texture, 0 to 1, y down
     Insets stretch; // nine-patch: the edges that keep their size; all 0 for an ordinary picture
     // For a picture that consists only of a word: the word, and its text style in the theme.

@@ -5,7 +5,7 @@
 #include "engine/Text.h"
 
 struct PictureLabel::Glyphs {
-    std::vector<std::string> texts; // characters without a picture; `pieces` refers to them
+    std::vector<std::string> texts; // characters that the picture font lacks; `pieces` has views of them
     std::vector<TextPiece> pieces;
     TextBlock block;
     mutable LetterScale scale;

@@ -21,10 +21,10 @@ struct ScrollAxis {
     void pull(double distance, bool bounces, double viewLength);
 
   private:
-    // Both move the content for at most this time and return the seconds that are left if it reaches an edge
-    // earlier.
-    double springBack(double seconds);  // moves it from beyond an edge back to the edge
-    double glideFreely(double seconds); // moves it between the edges, more and more slowly
+    // These two functions move the content for `seconds`, and return how many of them are left if it reaches
+    // an edge earlier.
+    double springBack(double seconds);  // pulls it back from beyond an edge
+    double glideFreely(double seconds); // slows it down until it stops or reaches an edge
 };
 
 // Calculates how fast the finger was when it was lifted, from its movements in the last frames.

@@ -13,8 +13,8 @@ struct ScrollView::Mover final : Animated {
     // moves the content to a position in a given time.
     enum { Resting, Held, Thrown, Gliding, Timed } state = Resting;
     ScrollAxis x, y;
-    // The content's position when events were last reported. Jumps set it, too, because they report no
-    // events.
+    // The content's position when events were last reported; the next frame reports how it has moved since. A
+    // jump changes this position, too, so that the jump isn't reported.
     Vec2 reported{0, 0};
     // While a finger is on the view (state Held):
     FingerSpeed finger;

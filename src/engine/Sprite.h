@@ -35,8 +35,9 @@ class Sprite : public PictureNode {
     BlendFactor source = BlendFactor::One, destination = BlendFactor::OneMinusSourceAlpha;
 };
 
-// Returns a sprite that shows a scaled picture, cut out in the shape of a mask: the mask's alpha channel. The
-// mask has its own scale. It lies in the picture's centre if `centred` is set, else in the lower-left corner.
+// Returns a sprite that shows a scaled picture through a mask: the picture's alpha is multiplied by the
+// mask's. The mask has its own scale. It lies in the picture's centre if `centred` is set, else in the
+// lower-left corner.
 std::shared_ptr<Sprite> maskedSprite(std::string_view picture, double scale, std::string_view mask,
                                      double maskScale, bool centred);
 

@@ -95,9 +95,9 @@ class LineMaker {
         }
         endLine(end, false);
     }
-    // Looks back from the letter `from` for punctuation after which the last two lines of a paragraph can be
-    // broken. The upper line, which begins at `upperStart`, must keep at least a third of the text of both.
-    // Returns the index of the letter that would begin the lower line, or nothing.
+    // Looks back from the letter `from` for a better place to break the last two lines of a paragraph: after
+    // punctuation. The upper line, which begins at `upperStart`, must keep at least a third of their text.
+    // Returns the index of the lower line's first letter, or nothing.
     std::optional<std::size_t> pauseBefore(std::size_t from, std::size_t upperStart) const {
         const auto width = [&](std::size_t begin, std::size_t end) {
             double sum = 0;
@@ -250,7 +250,7 @@ class TextDrawer {
 
 Vec2 evenShares(const Affine& view) {
     const double across = view.a * view.a + view.b * view.b, along = view.c * view.c + view.d * view.d;
-    if (across == along || across == 0 || along == 0) return {1, 1}; // no distortion, as on most screens
+    if (across == along || across == 0 || along == 0) return {1, 1}; // not distorted, or invisible
     const double ratio = std::sqrt(along / across);
     return {std::min(1.0, ratio), std::min(1.0, 1 / ratio)};
 }

@@ -132,7 +132,7 @@ void TextField::drawCaret(Painter& painter) const {
         at -= scrolled;
     }
     const double low = middle - height / 2;
-    painter.fill({from, low, at - from, 1}, looks.color); // underlines the text that isn't committed yet
+    painter.fill({from, low, at - from, 1}, looks.color); // underlines the text that is still being composed
     if (std::fmod(blink->sinceKey, 1.0) < 0.5) painter.fill({at, low, 2, height}, looks.color);
 }
 
@@ -150,8 +150,8 @@ void TextField::closeKeyboard() {
     if (!isOpen) return;
     isOpen = false;
     Director::get().touches().dropFocus(*this);
-    // Keeps the text that the input method hasn't committed yet: the player may have closed the keyboard by
-    // tapping "send".
+    // Adds the text that the player was still composing with an input method. Otherwise it would be missing
+    // from a chat message if he taps "send" right after typing.
     if (!draft.empty()) return typed(fromCodepoints(draft));
     changed();
 }
@@ -217,7 +217,7 @@ void TextField::moveCaret(std::ptrdiff_t to) {
 }
 
 // Returns where to put the caret for a tap: the number of characters before the gap that is nearest to `at`.
-// `at` is a distance from the text's start, measured like the result of widthOf().
+// `at` is the distance of the tap from the text's start; several rows count as if they stood side by side.
 std::ptrdiff_t TextField::gapAt(double at) const {
     const std::string letters = fromCodepoints(shownText());
     const TextPiece piece{letters, looks, {}};

@@ -114,8 +114,8 @@ Pixels halved(const Pixels& pixels) {
     return half;
 }
 
-// Unpacks a page of a sheet. A large page is packed in strips, which are unpacked in parallel: the first
-// strip here, the others in another thread.
+// Decompresses an image of a texture atlas. A large image is compressed in strips, which are decompressed in
+// parallel: the first strip here, the others in another thread.
 static bool unpack(std::string_view packed, int width, int height, bool half, std::uint8_t* into) {
     constexpr int fewestRows = 16; // fewest rows of pixels in a strip; only the last strip may have fewer
     const std::size_t size = ZSTD_findFrameCompressedSize(packed.data(), packed.size());

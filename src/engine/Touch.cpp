@@ -76,8 +76,8 @@ bool isRebuilt(const Node& candidate, const Node& removed) {
     return !top->parent() && candidate.name == removed.name && contentOf(*counterpart) == contentOf(*top);
 }
 
-// The receiver of the later phases of the current touch: a listener of the node or, if `listener` is null,
-// the node itself, which is a widget.
+// A claim on the current touch: the claimant gets the movements and the end of the touch. It is `listener`
+// or, if that is null, `node` itself, which is a widget then.
 struct Claim {
     NodePtr node;
     TouchListenerPtr listener;
@@ -97,9 +97,10 @@ struct TouchDispatcher::State {
     bool isDown = false, isDragged = false;
     double clock = 0; // sum of the lengths of all frames, in seconds; all times below are measured by it
 
-    // These members serve to ignore taps that were meant for the old content; see ignoreQuickTaps().
-    std::optional<double> contentChangedAt; // emptied by the next touch that isn't ignored
-    bool isContentUndrawn = false;          // the content has changed since this frame began
+    // When new content appears on the screen, quick taps that were meant for the old content are ignored, see
+    // ignoreQuickTaps(). These members serve for that.
+    std::optional<double> contentChangedAt; // when it appeared; empty after a touch that wasn't ignored
+    bool isContentUndrawn = false;          // new content has appeared, but no frame has shown it yet
     bool isInputOutdated = false;           // this frame's touches were made before the new content was drawn
     // Set by ignoreQuickTaps(): after the new content was drawn, taps are ignored for another moment, so that
     // the player can look at it.
@@ -181,9 +182,9 @@ Vec2 TouchDispatcher::State::snapToButton(Vec2 point) {
 bool TouchDispatcher::State::acceptsTouchAt(Vec2 point) const {
     // Taps are ignored for one second at most: a player who keeps tapping longer than that does it on
     // purpose.
-    constexpr double samePlace = 40, // design units; taps farther away from the last one count
-        shortPause = 0.35,           // seconds; taps after a longer pause count
-        longestIgnored = 1;          // seconds since the new content appeared
+    constexpr double samePlace = 40, // design units; only taps closer to the last one are ignored
+        shortPause = 0.35,           // seconds; taps that follow the last one sooner are ignored
+        longestIgnored = 1;          // seconds after the new content appeared; later taps aren't ignored
     if (isContentUndrawn || isInputOutdated) return false;
     const bool isTappingOn = clock - liftedAt < shortPause || clock < tapsIgnoredUntil;
     return !isTappingOn || !contentChangedAt || clock - *contentChangedAt > longestIgnored ||
@@ -314,8 +315,8 @@ bool TouchDispatcher::State::notify(const Claim& claim, TouchPhase phase) {
     return isListening;
 }
 
-// Returns the text field that has the focus. If it was hidden or removed meanwhile, closes it and returns
-// null.
+// Returns the text field that has the focus. If the field was hidden or removed meanwhile, ends its input and
+// returns null.
 TouchTarget* TouchDispatcher::State::focusedField() {
     const NodePtr field = focus.lock();
     auto target = dynamic_cast<TouchTarget*>(field.get());
@@ -396,9 +397,9 @@ void TouchDispatcher::handle(double seconds) {
     // them before he could see the new content.
     state->isInputOutdated = std::exchange(state->isContentUndrawn, false);
     if (state->isInputOutdated) {
-        // The player sees the new content only from now on. If it came late, because the server was slow, his
-        // last tap is so long ago that the next one would count at once: ignores taps for another moment, so
-        // that he can look first.
+        // The player sees the new content only from now on: ignores his taps for another moment, so that he
+        // can look at it first. A long pause since his last tap doesn't change that, because he may only have
+        // waited for a slow server.
         constexpr double glanceSeconds = 0.2;
         state->contentChangedAt = state->clock;
         if (std::exchange(state->needsGlance, false))

@@ -44,8 +44,8 @@ class TouchTarget {
     // Does the widget react to touches at the moment? The dispatcher itself tests whether the widget is
     // visible, under the finger and not clipped there.
     virtual bool takesTouch() const = 0;
-    // Does a tap have an effect? If so, a touch that just misses the widget and hits the background counts
-    // for it, too.
+    // Does a tap have an effect? If so, a touch on the background that just misses this widget counts as a
+    // touch on the widget.
     virtual bool hasTapEffect() const { return false; }
     // Handles a touch that the widget has claimed. The last phase is Ended only if the finger was lifted
     // inside the box, else Cancelled. The widget may remove itself here, because the caller holds a reference
@@ -57,8 +57,9 @@ class TouchTarget {
     // Is the view scrolling fast? Then a touch stops it, and the widget under the finger gets no touch.
     virtual bool isStoppedByTouch() const { return false; }
 
-    // Input for a text field that has the focus (TouchDispatcher::setFocus): text that was entered, text that
-    // an input method shows before it commits it, and keys.
+    // Input for the text field that has the focus (TouchDispatcher::setFocus): typed() gets finished text;
+    // composing() gets text that the player is still composing with an input method, each time in full; key()
+    // gets keys.
     virtual void typed(std::string_view /*text*/) {}
     virtual void composing(std::string_view /*text*/) {}
     virtual void key(Key) {}
@@ -74,16 +75,16 @@ class TouchDispatcher {
     // call of handle() processes it.
     void put(TouchPhase phase, Vec2 point);
     void putKey(Key releasedKey);
-    void putText(std::string typed);     // text that was typed, or that an input method has committed
-    void putComposing(std::string text); // text that an input method shows before it commits it
+    void putText(std::string typed);     // finished text, typed or from an input method
+    void putComposing(std::string text); // text that the player is still composing with an input method
     // Processes the input. Called at the start of each frame, with the seconds since the last frame.
     void handle(double seconds);
     // Ignores the taps of a player who keeps tapping quickly in the same place, because they are still meant
     // for what was there before. Touches elsewhere or after a pause count as soon as the new content is
     // drawn. Call it when something else appears under the finger, such as a new screen or the next item.
     void ignoreQuickTaps();
-    // Like ignoreQuickTaps(), but ignores taps for a shorter time, because it doesn't give the player a
-    // moment to look at the new content. For full-screen pages, through which players leaf quickly.
+    // Like ignoreQuickTaps(), but for a shorter time. For full-screen pages, through which players leaf
+    // quickly.
     void ignoreQuickTapsOnPage();
     // Like ignoreQuickTaps(), but the player must pause longer before a tap counts. For new content where a
     // tap spends or gives up something.
@@ -95,15 +96,16 @@ class TouchDispatcher {
     // Makes isFingerResting() return false for another second. Call it when a button that is held down
     // repeats its action.
     void keepFingerActive();
-    // Returns the node that would get a touch at this point. For tests. Calls no callbacks of listeners but
-    // `covers`, and assumes that a listener with `swallow` claims every touch in the area that it covers.
+    // For tests: returns the node that would get a touch at this point. Doesn't call TouchListener::began,
+    // but assumes that it would claim the touch. Ignores listeners without `swallow`, because they leave the
+    // touch to other nodes, too.
     Node* targetAt(Vec2 point);
-    // Ends the current touch for all nodes of this tree, without calling them. For a screen that is closed
-    // while the finger is down.
+    // Ends the current touch for all nodes of this tree, without calling their touch callbacks. For a screen
+    // that is closed while the finger is down.
     void forget(const Node& tree);
 
-    // Gives the focus to a text field, which then gets all text and keys, and closes the previous field. The
-    // keyboard is shown while a field has the focus.
+    // Gives the focus to a text field, which gets all text and keys from then on, and ends the input into the
+    // field that had it before. The keyboard is shown while a field has the focus.
     void setFocus(const NodePtr& field);
     void dropFocus(const Node& field); // takes the focus from this field; does nothing if another one has it
     NodePtr focus() const;

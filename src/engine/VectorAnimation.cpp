@@ -19,8 +19,9 @@ VectorAssetPtr loadVectorAsset(std::string_view path) {
     return asset;
 }
 
-// Plays the sequences. The node keeps this animation when it is removed from its parent: Node::cleanUp()
-// drops only animations of AnimationPhase::Actions and AnimationPhase::Players.
+// Plays the animation's sequences, which are named ranges of frames. The node keeps this state when it is
+// removed from its parent: Node::cleanUp() drops only animations of AnimationPhase::Actions and
+// AnimationPhase::Players.
 struct VectorAnimation::State : Animated {
     VectorAssetPtr asset;
     std::optional<TimelineStage> stage;

@@ -1,5 +1,5 @@
-// Vector animations, such as glows, marks on maps and reward effects. Each is a file of named sequences,
-// which play one after another. Also animations from numbered pictures: frameAnimation().
+// Vector animations, such as glows, marks on maps and reward effects. The file of each has named sequences
+// (ranges of frames), which play one after another. Also animations from numbered pictures: frameAnimation().
 #pragma once
 #include "engine/Node.h"
 #include "engine/Sprite.h"

@@ -47,8 +47,8 @@ class ScrollView : public Panel {
     void jumpToLeft();
     void jumpToRight();
     void jumpToPercent(double percent); // 0 is top or left
-    // Both scroll within this time, more slowly towards the end. The listener of onEvent() is told Scrolling
-    // in each frame, and the edge if one is reached.
+    // These two functions scroll within `seconds`, more slowly towards the end. In each frame they report
+    // ViewEvent::Scrolling to the listener of onEvent(), and when the content reaches an edge, that edge.
     void scrollToPercent(double percent, double seconds);
     void scrollTo(Vec2 innerOffset, double seconds);
     void onEvent(std::function<void(ScrollView&, ViewEvent)> function) { listener = std::move(function); }
@@ -66,17 +66,18 @@ class ScrollView : public Panel {
   protected:
     ScrollView();
     void copyViewTo(ScrollView& copy) const;
-    // Moves the inner area immediately, but not beyond the edges. Calls no listener.
+    // Moves the content to `offset` at once, but not farther than the player could scroll it. Calls no
+    // listener.
     void moveInner(Vec2 offset);
     bool resting() const;
     virtual void innerMoved() {}           // called after each movement of the inner area
     virtual void fingerLifted(Vec2 moved); // called when a finger that dragged or stopped the view is lifted
-    virtual void settled() {} // called when the view comes to rest after a glide or a timed scroll
+    virtual void settled() {} // called when the view has stopped gliding, or when scrollTo() has ended
     virtual void contentChanged(Node& /*child*/) {} // called when a child was removed, shown, hidden, resized
     void entered() override;
     void squeezeChanged() override;
     static Rect boxOf(const Node& node);           // the node's bounding box in its parent's coordinates
-    static void putAt(Node& node, Vec2 lowerLeft); // moves the node so that boxOf() has its corner there
+    static void putAt(Node& node, Vec2 lowerLeft); // puts the lower-left corner of boxOf(node) at this point
 
   private:
     struct Area;
@@ -98,8 +99,8 @@ class ScrollView : public Panel {
     std::function<void(ScrollView&, ViewEvent)> listener;
 };
 
-// Puts its items in a row or column. After each call of a function that changes the list, their positions and
-// the inner size are up to date.
+// Puts its items in a row or column. Each change of the list updates the items' positions and
+// innerSize() at once.
 class ListView : public ScrollView {
   public:
     static std::shared_ptr<ListView> create(Size size = {}, Direction direction = Direction::Vertical);
@@ -115,8 +116,8 @@ class ListView : public ScrollView {
     void relayout();
     void setDirection(Direction direction) override;
     void setSize(Size size) override;
-    // Like ScrollView::fades(), but a horizontal list fades out at the right edge: returns the width of this
-    // strip as x, and 0 as y.
+    // A vertical list fades out at its lower edge, like every ScrollView, a horizontal one at its right edge.
+    // Returns the width of the fading strip at the right as x, or the height of the one below as y.
     Vec2 fades() const override;
     NodePtr cloneSelf() const override;
 
@@ -148,7 +149,7 @@ class PageView : public ScrollView {
   protected:
     void fingerLifted(Vec2 moved) override;
     void settled() override;
-    void innerMoved() override; // puts the pages side by side, in case one of them was moved
+    void innerMoved() override; // puts the pages back in their places if other code has moved them
     void contentChanged(Node& child) override;
 
   private:
@@ -175,7 +176,8 @@ class RowList : public ScrollView {
         std::function<int(int index)> kind = {};
     };
     RowList();
-    // Creates a list on top of a node of the layout, with its position and size.
+    // Creates a list with the position and size of `place`, a node of the layout, and shows it in front of
+    // that node.
     static std::shared_ptr<RowList> create(Node& place);
     void setRows(Rows rows);  // rebuilds the list and shows its first row
     void setCount(int count); // refills the list and shows its first row

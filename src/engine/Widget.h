@@ -14,7 +14,7 @@ class Widget : public Node, public TouchTarget {
     void onTouch(Handler function) { handler = std::move(function); }
     void onTap(std::function<void()> function); // sets a handler that ignores all phases but Ended
     // Calls the handler as a real touch would, even if setTouch() or setEnabled() has switched touches off.
-    // For tests, and for the newcomer's guide, which presses a button when the player taps the guide.
+    // For tests, and for the tutorial (NewbieGuide), which presses buttons for the player.
     void callHandler(TouchPhase phase);
     bool hasHandler() const { return static_cast<bool>(handler); }
 
@@ -27,8 +27,8 @@ class Widget : public Node, public TouchTarget {
     Vec2 touchBeganAt() const { return lastTouch.start; } // on the screen, in design units
     Vec2 touchNowAt() const { return lastTouch.now; }
 
-    // Sets the node that grows a little while the widget is pressed: the widget itself or, in a grid, the
-    // cell that it covers.
+    // Sets the node that grows a little while the widget is pressed. Usually this is the widget itself; in a
+    // grid, the widget only takes the taps on a cell, and the cell grows.
     void setSwelling(const NodePtr& node) { swelling = node; }
     bool swells() const { return !swelling.expired(); }
 

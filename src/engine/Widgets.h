@@ -117,8 +117,8 @@ class TextField : public Widget {
     void openKeyboard();
     std::function<void()> onChanged; // called after changes by the player, not by code
 
-    // Handle keyboard input and its end; see TouchTarget. The touch dispatcher calls these functions while
-    // the field has the focus.
+    // The touch dispatcher calls these functions with the keyboard's input while the field has the focus; see
+    // TouchTarget.
     void typed(std::string_view text) override;
     void composing(std::string_view text) override;
     void key(Key key) override;
@@ -136,20 +136,20 @@ class TextField : public Widget {
     void drawCaret(Painter& painter) const;
     std::ptrdiff_t gapAt(double at) const;
     void moveCaret(std::ptrdiff_t to);
-    // The text as it is displayed: as dots after setHidden(true), and with the text that an input method
-    // hasn't committed yet.
+    // The text as it is displayed: as dots after setHidden(true), and with the text that the player is
+    // still composing with an input method.
     std::u32string shownText() const;
     double widthOf(std::size_t characters) const; // the width of the first characters of shownText()
 
     std::string content, hint;
     std::u32string characters, // the same text as `content`, one element for each character
-        draft;                 // text that an input method has not committed yet
+        draft;                 // text that the player is still composing with an input method
     std::size_t caret = 0;
     TextStyle looks;
     Color hintColor{150, 140, 125, 255};
     std::shared_ptr<Label> line;
     int maxLength = 0;
-    double scrolled = 0; // how far the text is moved left, or up, so that the caret is visible
+    double scrolled = 0; // how far the text is moved left, or up if it has several rows, to show the caret
     bool hidden = false, isOpen = false;
     struct Blink;
     std::shared_ptr<Blink> blink;
