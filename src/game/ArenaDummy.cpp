@@ -2,7 +2,7 @@
 #include <algorithm>
 
 int ArenaDummy_IdFromActorId(std::int64_t actorId) {
-    // The table row for each range of actor ids:
+    // Actor ids of computer opponents, and their rows of cfg_arenadummy:
     //   1 to 100      the row with the same number
     //   101 to 2000   rows 250 down to 101; six ids share a row, and row 101 also gets all ids above 999
     //   2001 to 2999  the row with the number id - 2000

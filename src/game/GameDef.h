@@ -83,9 +83,9 @@ enum CardAttr : int {
 static_assert(Card_MaxHP == 23 && Card_MaxHP_B == 33 && Card_MaxHP_Plus_V == 43 && Card_MaxHP_Plus_P == 53);
 static_assert(Card_IsShow == 62);
 
-// Attributes of the player. Messages with the player's data begin with a bit set: bit i, from 1 on, tells
-// whether the value of attribute 62 + i follows. Attributes up to 98 without a name here are stored, but no
-// code reads them.
+// Attributes of the player. Messages with the player's data begin with a bitmask: if bit i (from 1) is set,
+// the value of attribute 62 + i follows. Attributes up to 98 without a name here are stored, but no code
+// reads them.
 enum PlayerAttr : int {
     Player_God_UserID = Card_AttrCount,
     Player_God_ActorID,
@@ -212,7 +212,7 @@ enum { CardType_Actor = 0, CardType_Monster, CardType_Dummy };
 // Kinds of trials, numbered as in BATTLE_TYPE.
 enum { VIRTRIAL_STRONG = 3, VIRTRIAL_LIMITS = 4, VIRTRIAL_GODDESS = 5 };
 enum { God_List_Sort = 1, Sell_List_Sort = 2 };
-// Seconds until the player can summon for free again, in each of the two summon boxes.
+// Seconds until the next free summon, for the two kinds of summons that can be free.
 constexpr int FreeSummonCD_Common = 600, FreeSummonCD_InterMediate = 172800;
 
 enum {
@@ -276,7 +276,7 @@ enum {
     EffectType_ZM,   // changes one stat by a fixed amount
     EffectType_SHXS, // shield that absorbs damage
     EffectType_SHFT, // reflects damage to the attacker
-    EffectType_SHFJ, // extra damage at the beginning of the buff
+    EffectType_SHFJ, // damages the fighter with the buff once, when the buff begins
     EffectType_XX,   // life steal
     EffectType_FH    // revival
 };
@@ -309,9 +309,9 @@ enum {
 };
 static_assert(BuffType_BuffStatusXY == 101 && BuffType_BuffStatusMFMY == 119);
 
-// Each card counts how many of its buffs cause each of these states. The Buff... states are the statuses
-// above, with the same numbers. For the Effect... states, the card counts its active effects of one kind, but
-// no code reads these counters.
+// States that buffs cause, such as a stun. Each card counts its buffs for every state. The Buff... states are
+// the statuses above, with the same numbers. The Effect... states mean active effects; no code reads their
+// counters.
 enum BuffEffectState : int {
     BuffEffectState_Unknow = 0,
     // With BuffXY to BuffBY the fighter cannot act. BuffFK to BuffBY also change how the fighter looks.

@@ -1,6 +1,6 @@
-// Items, and amounts such as gold or experience, which have item ids, too (GoodsId). The ids up to 200 are
-// heroes, up to 1000 monsters, up to 2000 soul crystals (1000 + hero id), up to 5000 ordinary items and the
-// amounts, up to 10000 recipe materials, up to 11000 equipment, and up to 20000 equipment fragments.
+// Items and their ids. Gold, experience and other amounts have item ids, too (GoodsId). Ranges: heroes up to
+// 200, monsters up to 1000, soul crystals, which unlock heroes, up to 2000 (1000 + hero id), ordinary items
+// and amounts up to 5000, recipe materials up to 10000, equipment up to 11000, and its fragments up to 20000.
 #pragma once
 #include <vector>
 

@@ -1,5 +1,5 @@
-// Creates a request to the logic server, or its reply: MsgId_Lgc_LogicServerNetHandle, then the message's own
-// id `subId`. The caller appends the fields:
+// Begins a message to or from the logic server with MsgId_Lgc_LogicServerNetHandle, then `subId`, the id of
+// the request or reply. The caller appends the fields:
 //     Net_Send(LgcOBuff_New(MsgId_Card_Evolve).outputInt(guid));
 #pragma once
 #include "core/Packet.h"

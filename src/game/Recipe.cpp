@@ -60,7 +60,7 @@ std::optional<std::map<int, int>> Recipe_Take(int itemId, int count, const BagCo
 }
 
 bool Recipe_CanBeGained(int itemId, const BagCount& bag, int lastStage, int lastEliteStage) {
-    constexpr int maxSteps = 20; // for recipes that need their own product: the search would never end
+    constexpr int maxSteps = 20; // avoids an endless loop if a recipe needs its own product
     for (int step = 0; step < maxSteps; ++step) {
         const auto materials = Recipe_Materials(itemId);
         if (materials.empty()) {

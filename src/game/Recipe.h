@@ -1,6 +1,6 @@
-// Recipes: the materials from which an item is composed, and whether the player's bag has enough of them.
-// Used by the local server and by the screens for the bag, for heroes and for composing items. The bag is
-// passed as a function that returns how many pieces of an item it has.
+// Recipes: the materials from which an item is composed, and whether the player's bag has enough of them. The
+// client and the test server (src/server) both use this. The bag is passed as a function that returns how
+// many pieces of an item it has.
 #pragma once
 #include "game/Goods.h"
 #include <functional>
@@ -16,10 +16,10 @@ bool Recipe_Has(int itemId);
 // Returns the materials for one piece of the item. Empty if it can't be composed.
 std::vector<ItemCount> Recipe_Materials(int itemId);
 
-int Recipe_Fragments(int itemId); // how many fragments one piece of the item needs; 0: it can't be composed
+int Recipe_Fragments(int itemId); // how many fragments make up the item; 0: it can't be composed
 
-// Returns what composing `count` pieces of an item would take from the bag, as item id -> count. Materials
-// that the bag lacks are composed, too, if it has what they need. No value if something is still missing.
+// Returns what composing `count` pieces of an item would take from the bag, as item id -> count. Missing
+// materials are composed, too, if possible. No value if something is still missing.
 std::optional<std::map<int, int>> Recipe_Take(int itemId, int count, const BagCount& bag);
 
 // Finds the material that the player lacks for a recipe. Returns true if he can win it in a stage that he has

@@ -78,7 +78,7 @@ std::shared_ptr<BattleHero> BattleHero_Create(const CardPtr& card) {
 }
 
 void BattleHero_ResetHero(BattleHero& hero) {
-    if (hero.survivalState == HERO_SURVIVAL_STATE::Ghost) return; // it must still cast its last skill
+    if (hero.survivalState == HERO_SURVIVAL_STATE::Ghost) return; // keeps the skill that its death triggers
     hero.survivalState = HERO_SURVIVAL_STATE::Live;
     hero.curAccelerate = 1;
     hero.beginAttack = hero.crackEntry->BeginAtkTime;
@@ -206,8 +206,8 @@ void BattleHero::Choose() {
     hitTarget->skillCfg = skill.skillcfg;
     hitTarget->srcIdxReal = ownSlot;
     if (!hitTarget->dst || hitTarget->dst->empty()) {
-        // This does nothing, because isStart is not set yet: the skill goes through all its hits, but without
-        // targets. Don't correct that, or battles would end differently than on the game server.
+        // This call has no effect, because UseSkill() sets isStart only later: the skill runs through all its
+        // hits without targets. Don't correct that, or battles would end differently than on the game server.
         SkillOver();
         if (!hitTarget->dst) tellView([&] { model->StopAnimation(); });
         return;
@@ -259,8 +259,8 @@ void BattleHero::Attack() {
 bool BattleHero::landHit(int hit) {
     if (!hitTarget->dst || hitTarget->dst->empty()) return true;
     auto& targets = *hitTarget->dst;
-    // A chain skill strikes another target with each hit. If there are fewer targets than hits, it doesn't
-    // end by itself, but only by something else, such as a stun or the end of the wave.
+    // Each hit of a chain skill strikes another target. If no target is left for a hit, the skill keeps
+    // waiting until something interrupts it, such as a stun or the end of the wave.
     if (curSkill->skillcfg->isChain()) {
         if (hit > static_cast<int>(targets.size())) return false;
         strike(targets[hit - 1], hit);

@@ -16,10 +16,10 @@ enum Kind : int {
     resume = 0, // the fighter acts normally
     pause,      // it stands still, because another fighter casts an ultimate or a leading hero's skill
     skill,      // it casts such a skill itself, so the skills of others don't stop it
-    justSkill   // it would cast skills, but skip its buffs and thinkFuncs; no code sets this value
+    justSkill   // not used: it would only cast the skills of its list, and its buffs would pause
 };
 } // namespace TimeState
-// The questions that BattleHero::CheckState() answers, with a value of CycleState, AttackState or HitState.
+// Selects what BattleHero::CheckState() returns: a CycleState, an AttackState or a HitState.
 namespace CheckState {
 enum Kind : int { Cycle = 1, Attack, Hit };
 }
@@ -35,21 +35,20 @@ enum Kind : int { Normal = 0, Stop, Change };
 namespace HitState {
 enum Kind : int { Normal = 0, Stop };
 }
-// A leading hero can repeat a skill when two waiting times are over. Speed effects shorten one of them,
-// IntervalTime, but not below this minimum in milliseconds. They don't change the other one, CoolTime.
+// Minimum of IntervalTime, the pause before a leading hero can repeat a skill, in milliseconds: speed effects
+// can't shorten it further. They never shorten the skill's cooldown (CoolTime).
 constexpr double BATTLE_HERO_MININTERVAL = 1000;
 
 // One use of a skill.
 struct BattleSkill {
     const SkillRow* skillcfg = nullptr;
-    const AnimationRow* animationcfg = nullptr; // never null: an empty row on servers, or if there is none
+    const AnimationRow* animationcfg = nullptr; // its animation; an empty row if missing or on servers
     bool isStart = false;                       // the targets are picked, and the wind-up has begun
     bool isChoose = false;                      // the wind-up is over
     bool isOver = false;        // the skill has ended or was interrupted: the queued one may begin
     bool isSpecialOver = false; // the extra effect of the first hit (BattleHeroAI.h) has already happened
     bool willStop = false;      // the next hit is the last one, because the others were cancelled
-    // False: a leading hero's automatic casts don't interrupt this skill, and thinkFuncs don't replace it
-    // while it is queued.
+    // False: conditional skills (thinkFuncs) and a leading hero's automatic casts don't replace this skill.
     bool replaceable = true;
     double curAccelerate = 1; // speed of the timer curInertval; used only for a leading hero's skills
     int curCountAttack = 0;   // hits that are left
@@ -59,7 +58,7 @@ struct BattleSkill {
         curCoolTime = 0,          // until the end of the cooldown
         curAccumulate = 0,        // until the end of the wind-up
         curFlyTime = 0;           // until the projectile arrives
-    int anger = 0;                // how much anger a skill of a leading hero costs
+    int anger = 0;                // anger that a cast costs; set only for a leading hero's skills
 };
 std::optional<BattleSkill> BattleHero_CreateSkill(double accelerate, int skillId);
 
@@ -89,9 +88,8 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     int updateCurHp(double delta, Card* attacker); // changes the card's hp and returns the new value
     // Lets the fighter die. Returns Live if it still casts a last skill, Over if its death ends the wave.
     HERO_DEAD_STATE::Kind Dead();
-    // Displays a buff of the fighter. Some buffs also change what happens to it: a stun interrupts its skill,
-    // invisibility hides it from enemies. `phase` tells whether the buff begins, updates or ends
-    // (EffectState_*).
+    // Called when a buff of the fighter begins, updates or ends (`phase`, an EffectState_*). Displays the
+    // buff, and applies statuses: a stun interrupts the fighter's skill, invisibility hides it from enemies.
     void buffCallback(const BuffRow& buff, int phase);
 
     int CheckState(CheckState::Kind question) const;
@@ -151,7 +149,7 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     double curAccelerate = 1; // speed of all timers of the fighter except hitStopTime; 1 is normal
     double frameRate;         // milliseconds per step, taken from BattleLogic when the fighter is created
     double hitStopTime = 0;   // recoil after a hit: milliseconds until the skill cycle may go on
-    bool canChoose = true;    // false while invisible: enemies can't aim at the fighter, only hit its area
+    bool canChoose = true;    // false while invisible: enemies can hit the fighter only with area skills
     double beginAttack;       // milliseconds until the first skill
     std::optional<CycleList> skillCycle;
     std::optional<BattleSkill> curSkill;

@@ -110,7 +110,7 @@ void BattleHero::AddHp(const DamageResult& result, bool show, bool apply, double
     if (apply)
         updateCurHp(result.damage, nullptr);
     else
-        tellView([&] { model->setCurHp(getCurHp()); }); // the card already has the new hp: only shows them
+        tellView([&] { model->setCurHp(getCurHp()); }); // the card already has the new hp
     if (show) {
         const int percent = getShownPercent();
         tellView([&] { model->ActionStateChange(HERO_ACTION_STATE::Hit); });
@@ -124,7 +124,7 @@ HERO_DEAD_STATE::Kind BattleHero::Dead() {
     CardBuffPart_OnCardDead(*card, HeroController->myBattleCard);
     survivalState = HERO_SURVIVAL_STATE::Ghost;
     if (timeState == TimeState::pause) timeState = TimeState::resume;
-    if (deadFunc) { // the fighter stays on the field until it has cast a last skill
+    if (deadFunc) { // queues a last skill: the fighter stays on the field to cast it
         std::exchange(deadFunc, nullptr)(*this);
         return HERO_DEAD_STATE::Live;
     }

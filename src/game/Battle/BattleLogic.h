@@ -27,10 +27,10 @@ struct BattleResult {        // the result of the wave that has ended last
 };
 using BattleCallBack = std::function<void(const BattleResult& result, int wavesLeft)>;
 
-// Settings from cfg_config, read when the battle starts. "Power" means anger here, which ultimates cost, but
-// ExtraPower is a player level: up to this level, the player's fighters gain additional anger.
+// Settings from cfg_config, read when the battle starts. "Power" means anger, which ultimates cost.
 struct BattleConfig {
-    int MaxPower, AttackPower, DeadPower, DeadPowerTime, SkillCoolTime, ExtraPower;
+    int MaxPower, AttackPower, DeadPower, DeadPowerTime, SkillCoolTime, // times in milliseconds
+        ExtraPower; // highest player level at which the own fighters gain additional anger
     int NormalBarrierPower, EliteBarrierPower;
     static BattleConfig load();
 };
@@ -45,7 +45,7 @@ struct BattleLogicState {
 
     // These three keep their values when a battle ends.
     BattleViewHooks* hooks = &noHooks; // displays the battle; never a null pointer
-    double frameRateScale = 1;         // speed of the display, see BattleLogic_SetFrameRateScale
+    double frameRateScale = 1;         // how fast the battle is displayed; 1 is normal
     bool ShowFlag = false;             // the tutorial has already pointed at a skill of the leading hero
 
     // The battle's settings, which the functions below set before it starts.
@@ -60,13 +60,13 @@ struct BattleLogicState {
     int chest = 0,    // how many treasure chests can drop in this battle
         getChest = 0; // how many have already dropped
 
-    // State of the battle.
+    // These change during the battle.
     BATTLE_PROGRESS_STATE::Kind mainState = BATTLE_PROGRESS_STATE::AllOver;
     Battle_Time_State::Kind timeState = Battle_Time_State::Resume;
     BattleResult battleResult;
     int curBattleCount = 0; // waves left, this one included
-    // Milliseconds per step for the timers of fighters, for the pause between two waves, and for the delay
-    // before a leading hero gains anger for a death on his side. All other timers use Battle_FrameRate.
+    // Milliseconds per step for the timers of fighters and a few others; the rest use Battle_FrameRate.
+    // Slightly longer in the first wave, see BattleLogic_SetBattleLayout().
     double frameRate = 33.3;
     // How much a step adds to curBattleTime: 0 while all fighters wait for the end of an ultimate.
     double battleTimeFrameRate = 0;
@@ -79,8 +79,7 @@ struct BattleLogicState {
     double curReadyTime = 0,  // how long the fighters have been walking in
         curBattleTime = 0,    // how long the fight has lasted
         curInterludeTime = 0; // how long the pause after the fight has lasted
-    // Set exitTime milliseconds after the end of a wave: the survivors walk out, or wait until the player
-    // taps a button.
+    // True once the pause after a wave has lasted exitTime: the survivors walk out, or wait for a tap.
     bool isInterlude = false;
     bool nextBattle = false; // the player has tapped a button to start the next wave
 
@@ -93,8 +92,8 @@ inline constexpr struct {
 } BattleLogic; // the thread's current battle, see Battle.h
 
 void BattleLogic_ClearAll();
-// Prepares the battle of a replay record: both sides, the source of random numbers, and automatic casting.
-// Call BattleLogic_Start() next.
+// Prepares the battle of a replay record: sets its fighters and random numbers, and turns automatic casting
+// on. Call BattleLogic_Start() next.
 void BattleLogic_SetVideo(const std::shared_ptr<BattleVideo>& video);
 void BattleLogic_SetBattleLayout(CardMap own, std::vector<CardMap> enemies,
                                  const std::array<int, 3>& ownSkills, const std::array<int, 3>& enemySkills,

@@ -6,16 +6,16 @@
 #include "game/Entity/Card.h"
 
 constexpr int BattleVideo_Version = 1;
-constexpr int BattleVideo_BoutMax = 999999; // marks the end of a record's list of actions (mode Report)
-// What a record contains besides the fighters: the random seed, all random numbers, or a list of actions.
+constexpr int BattleVideo_BoutMax = 999999; // in messages, ends a replay's list of actions (mode Report)
+// What a replay contains besides the fighters: the random seed, all random numbers, or a list of actions.
 namespace BattleVideo_Mode {
 enum Kind : int { RandomSeed = 1, RandomNum, Report };
 }
 namespace BattleVideo_State {
 enum Kind : int { Stop = 0, Play, Record };
 }
-// Kinds of actions of fighters, for replay records that list them (mode Report). This list is always empty so
-// far, because its format in messages is not defined yet.
+// Kinds of actions for replays of the mode Report. Not used yet, because the format of the list of actions in
+// messages is not defined.
 namespace BattleAction {
 enum Kind : int {
     Unknow = 1,
@@ -56,7 +56,7 @@ class BattleVideo {
     // `error`.
     bool FromJson(const Json& json, std::string* error = nullptr);
     void Write(const std::string& path) const; // writes a JSON file; throws an exception if that fails
-    void Read(const std::string& path);        // throws an exception if there is no valid record
+    void Read(const std::string& path);        // reads such a file; throws an exception if that fails
 
     // Prepares a replay from the beginning of the battle: sets the random seed, or goes back to the first of
     // the saved random numbers.
@@ -76,7 +76,7 @@ class BattleVideo {
     int GetMode() const { return mMode; }
     void SetResult(int ret) { mResult = ret; }
     int GetResult() const { return mResult; }
-    void CheckResult(std::optional<int> ret) const; // logs an error if the replay ended with another result
+    void CheckResult(std::optional<int> ret) const; // logs an error if `ret` is not the recorded result
 
     // These three write parts of the record to the log.
     void PrintSkills() const;

@@ -64,7 +64,7 @@ class BattleHeroView {
     virtual void removeBuffAnimation(const BuffRow& /*buff*/) {}
 };
 
-// The battle scene around the fighters, with its controls.
+// The simulation calls these functions to display the battlefield around the fighters, and the controls.
 class BattleViewHooks {
   public:
     virtual ~BattleViewHooks() = default;
@@ -77,9 +77,9 @@ class BattleViewHooks {
     virtual void BattleScene_SetMySkillTouchEnable(bool /*on*/) {}
     // Updates the clock after every step. The parameter is the time since the fight with this wave began.
     virtual void BattleScene_SetTime(double /*milliseconds*/) {}
-    // Pauses everything on the battlefield except the fighters' views while an ultimate is wound up.
-    // `overlay`: also darkens the battlefield. BattleScene_StarTime() ends both; if several ultimates
-    // overlap, it is called after the last one.
+    // Pauses the battlefield, but not the fighters' views, while a fighter winds up an ultimate. `overlay`:
+    // also darkens the battlefield. BattleScene_StarTime() ends both; if several ultimates overlap, it is
+    // called after the last one.
     virtual void BattleScene_StopTime(bool /*overlay*/) {}
     virtual void BattleScene_StarTime() {}
 

@@ -55,8 +55,8 @@ bool BuffPart::add(int buffId, const CardPtr& adder, const SkillRow* skill, doub
     if (existing) removebuffForBuff(*existing);
     mBuffList.push_back(std::move(buff));
     mDueAt = 0;
-    // begin() may kill the fighter, which closes the new buff. keepBuffsWhile() keeps it in memory until
-    // begin() has returned.
+    // begin() may kill the fighter and thereby end the new buff, so keepBuffsWhile() keeps the buff in memory
+    // until begin() has returned.
     keepBuffsWhile([&added = *mBuffList.back()] { added.begin(); });
     return true;
 }

@@ -11,9 +11,9 @@ class BuffPart : public EntityPart {
     Card& getCard() const { return *mCard; }
 
     using States = std::bitset<BuffEffectState_MAX + 1>;
-    // These functions change or check how many buffs of the card cause a state, such as a stun. `key` is the
-    // state, a BuffEffectState_*; for a status buff it has the same number as the type in the buff's table
-    // row. The counters may fall below 0, see CardBuffPart_OnFightEnd().
+    // These functions count the buffs of the card that cause a state, such as a stun. `key` is a
+    // BuffEffectState_*, or the BuffType_* of a status, which has the same number. The counters may fall
+    // below 0, see CardBuffPart_OnFightEnd().
     void initBuffEffectState() {
         mBuffEffectStates.fill(0);
         mCarried.reset();

@@ -30,7 +30,7 @@ class Effect {
     double amountAt(int level) const { return mEntry->Param3 + double(mEntry->Param5) * level; }
 
     const EffectRow* mEntry = nullptr;
-    int mEffectState = 0; // the last phase for which handle() returned true; 0: none yet
+    int mEffectState = 0; // what the effect did last: begin, update or end (EffectState_*); 0: nothing yet
 };
 
 // Changes one stat of the card while the buff lasts. The derived classes decide by how much.
@@ -87,14 +87,13 @@ class EffectHpChange : public Effect { // base class: changes hp by a flat amoun
     }
 };
 class EffectCXSS : public EffectHpChange { // damage or healing over time
-    // Returns the steps until the next damage or healing, which comes in the first step of the buff (`bout`
-    // is 1), then in each step whose `bout` is a multiple of 15. For a permanent buff `bout` is always 0, so
-    // the effect acts in every step.
+    // Damages or heals in the steps 1, 15, 30, 45 ... of the buff, or in every step of a permanent buff, for
+    // which `bout` is always 0.
     int restAfter(int bout) const override { return bout == 0 ? 1 : 15 - bout % 15; }
     bool handle(Buff& buff, int phase) override;
     void tick(Buff& buff);
 };
-class EffectSHFJ : public EffectHpChange { // extra damage when the buff begins
+class EffectSHFJ : public EffectHpChange { // damages the buff's carrier once, when the buff begins
     bool handle(Buff& buff, int phase) override;
 };
 class EffectFH : public EffectHpChange { // revives the fighter with some hp

@@ -94,8 +94,7 @@ void leaderTurn(BattleHero& hero, double& cool,
         const bool isReady = skills[i]->curInertval <= 0 && skills[i]->curCoolTime <= 0 && cool <= 0;
         const bool hasCast = isReady && hero.getAnger() >= skills[i]->anger && HeroController->mySkillAuto &&
                              HeroController_AddMySkill(&hero, static_cast<int>(i) + 1, false);
-        // A cast restarts only timers in mySkillInfos, even if the enemy's leading hero casts, see
-        // HeroController_AddMySkill().
+        // A cast never restarts the timers in enemySkillInfos, see HeroController_AddMySkill(): they run on.
         if (hasCast && &skills == &HeroController->mySkillInfos)
             continue; // this skill's timers have just restarted, and run from the next step on
         skills[i]->curInertval -= hero.frameRate * skills[i]->curAccelerate;
@@ -212,7 +211,7 @@ void HeroController_Combat() {
     const auto& field = HeroController->HeroBase;
     for (const SlotRange side : HeroController->starIndex)
         for (int slot = side.Begin; slot <= side.End; ++slot) {
-            BattleHero* hero = field[slot].get(); // read only now: it may have died in this loop
+            BattleHero* hero = field[slot].get(); // also null if the fighter has died in this loop
             if (!hero || hero->timeState == TimeState::pause) continue;
             hero->Handle();
             // If a replay has used up its saved random numbers, the battle ends at once.
@@ -251,7 +250,7 @@ bool HeroController_AddMySkill(BattleHero* caster, int button, bool force) {
     auto& skill = HeroController->mySkillInfos[button - 1];
     if (!skill) return false;
     if (caster->curSkill && !caster->curSkill->replaceable && !force) return false;
-    if (BattleLogic->battleType == BATTLE_TYPE::Show) { // the tutorial has paused the battle until this tap
+    if (BattleLogic->battleType == BATTLE_TYPE::Show) { // resumes the battle, which the tutorial has paused
         HeroController_StarTimeWithOutPos();
         BattleLogic_SetTimeState(Battle_Time_State::Resume);
     }

@@ -28,7 +28,7 @@ struct HeroControllerState {
     // Callback that returns the player's level, set by the client. At a low level, his fighters gain
     // additional anger (extraPower). Without this callback they don't.
     std::function<std::optional<int>()> playerLevel;
-    bool skillAutoState = false; // the player's last choice for mySkillAuto, kept for the next battle
+    bool skillAutoState = false; // the player's last choice of automatic casting, kept for the next battle
 
     // Settings of the battle, set before it starts.
     int WalkType = BATTLE_APPEAR_TYPE::SideStaticSreen;
@@ -37,14 +37,14 @@ struct HeroControllerState {
     // The next wave begins without a tap, too.
     bool mySkillAuto = false;
 
-    // State of the battle.
+    // These change during the battle.
     std::array<std::shared_ptr<BattleHero>, 19> HeroBase; // the fighters on the field, by slot
     // Fighters that were removed from the field in this step. They must stay in memory until the next step.
     std::vector<std::shared_ptr<BattleHero>> fallen;
     // The fighters with an ultimate, in the order in which they came to the field. Survivors are added again
     // in each wave, so a fighter can be in the list several times.
     std::vector<std::shared_ptr<BattleHero>> HeroBaseWithUltimateSkill;
-    // Some time after a fighter has died, the leading hero of its side gains anger.
+    // Anger that a leading hero gains after a delay, because a fighter of his side has died.
     struct DeadAnger {
         int slot;    // of the leading hero
         double time; // milliseconds until he gains the anger
@@ -61,7 +61,7 @@ struct HeroControllerState {
     // Milliseconds until the own leading hero, or the enemy's, can cast a skill again. Both of his skills
     // share this cooldown.
     double myskillcool = 0, enemyskillcool = 0;
-    int skiilNum = 0;     // number of running pauses, see HeroController_StopTimeWithOutPos()
+    int skiilNum = 0;     // how many calls of HeroController_StopTimeWithOutPos() still stop the fighters
     CardMap heroInfos;    // the cards of both sides in the current wave
     CardMap myBattleCard; // the own side's cards at the start of the battle, also those that have died since
     std::vector<CardMap> allEnemyBattleCard; // the enemies' cards in each wave so far
@@ -101,8 +101,8 @@ void HeroController_Exit();   // the survivors walk out
 void HeroController_AddBarrierAnger(int battleType); // gives all fighters some anger between two waves
 void HeroController_RemoveAll(); // removes all fighters; called when the player leaves the battle
 
-// These two cast a skill of a leading hero (`button` 1 or 2), and the ultimate of the fighter on a slot.
-// `force` is true if the player has tapped the skill: then it interrupts the current one.
+// These two cast skill 1 or 2 (`button`) of a leading hero, and the ultimate of the fighter on `slot`.
+// `force`: the player has tapped the skill, so it interrupts whatever the fighter is casting.
 bool HeroController_AddMySkill(BattleHero* caster, int button, bool force); // false if he can't cast it now
 void HeroController_AddHeroSkill(int slot, bool force);
 void HeroController_RefreshMySkills(); // updates the buttons for the leading hero's skills

@@ -23,8 +23,7 @@ struct HitTarget {
     // charmed caster the opposite slot of the other side, so that it attacks its own side.
     int srcIdx = 0;
     int srcIdxReal = 0; // the caster's own slot
-    // The targets. If the skill has found none, the list is empty, or has no value for skills that pick
-    // fighters at random.
+    // The targets. If there are none: no value if the skill picks fighters at random, else an empty list.
     std::optional<std::vector<TargetEntry>> dst;
     std::optional<int> rangePos; // for skills that hit an area: its number in RangeGroups (SkillManager.cpp)
     const SkillRow* skillCfg = nullptr;

@@ -26,8 +26,8 @@ struct Rule {
     bool ownSide; // true: the targets are on the caster's side, false: on the other side
     bool allowsInvisible;
     int count;
-    // Where to look for targets: ranges of positions for Pick::Random, of area numbers (RangeGroups) for
-    // Pick::Group. A range is searched only if those before it contain no valid target.
+    // Ranges that are searched one after another, until one has a valid target: positions on the side for
+    // Pick::Random, entries of RangeGroups (from 1) for Pick::Group.
     SlotRange searchOrder[3];
 };
 constexpr SlotRange front = CardIndex.frontRow, middle = CardIndex.middleRow, back = CardIndex.backRow,
@@ -156,9 +156,8 @@ Slots SkillManager_RandomRangeSkillByRange(const Search& search, std::optional<i
     return {};
 }
 
-// Returns the slots of the fighters with the least hp, weakest first, as many as the rule allows. Compares
-// the fighters on slots 1 to 9 by the percentage of hp that they have left, those on slots 10 to 18 by their
-// hp.
+// Returns the slots of the weakest fighters, weakest first, at most `search.rule.count`. As on the game
+// server, slots 1 to 9 are compared by the percentage of hp that is left, slots 10 to 18 by the hp.
 Slots SkillManager_GetHpLeastSort(const Search& search) {
     Slots slots = search.validSlots(wholeSide);
     std::ranges::stable_sort(slots, {}, [](int slot) {

@@ -51,11 +51,11 @@ struct SkillUse {
 // Picks the targets of a skill. Returns them in the order in which they were picked, with the damage for
 // each.
 HitTarget SkillManager_SelectTarget(const SkillUse& use);
-// Computes the damage of a skill for the fighters on the given slots.
+// Returns what a skill does to the fighters on the given slots. Damage is negative, healing positive.
 std::vector<TargetEntry> SkillManager_CalDamage(int casterSlot, const std::vector<int>& slots, int skillId);
 
-// Computes the damage or healing of a skill for one target, as the sum of all its hits. `damage` is a whole
-// number and never below 0 here, also if the target loses hp; in other places, lost hp are negative.
+// Computes the damage or healing of a skill for one target, as the sum of all its hits. The `damage` of the
+// result is a whole number and never negative, even if the target loses hp.
 DamageResult SkillManager_DamageFormula(int casterSlot, int targetSlot, const SkillRow& skill);
 // Decides at random whether the target dodges the hit, and whether the hit is critical. Returns an
 // EAttackResultType_*.

@@ -15,8 +15,8 @@ class SkillPart;
 // twelve fights). Only the attributes that CardAttrFields() lists are used.
 struct CardAttrs {
     int pos = 0; // battlefield slot
-    // CardType_* of the original card. Messages contain it, but the battle doesn't use it: a card that is
-    // created from these attributes is always a CardType_Dummy.
+    // CardType_* of the card whose attributes these are. Only messages need it: a card that is created from
+    // the attributes is always a CardType_Dummy.
     int isMonster = 0;
     std::array<int, Card_AttrCount> values{};
     int& operator[](int attr) { return values[attr]; }
@@ -36,7 +36,7 @@ class Card : public Entity {
     struct Record {
         std::vector<std::pair<int, std::int64_t>> values; // attribute number and value, ascending by number
     };
-    // Reads a record from a message: a bit set that tells which attributes follow, an unused length, and the
+    // Reads a record from a message: a bitmask of the attributes that follow, an unused length, and the
     // values. Check reader.failed() before using the result.
     static Record readRecord(CLgcIBuff& reader);
     void updateAttrs(const Record& record);
@@ -75,7 +75,7 @@ class Card : public Entity {
     std::int64_t getBattleDamge() const { return mBattleDamage; }
 
     using SkillLevels = std::vector<std::pair<int, int>>; // skill id and level
-    void setSkillLevel();                                 // updates the list of the card's skill levels
+    void setSkillLevel();                                 // reads the skill levels from the attributes
     const SkillLevels& getSkillLevel() const { return mSkillLevels; }
     std::optional<int> getSkillLevel(int skillId) const; // no value if the card does not have the skill
     // Returns the skill's level in a battle, or 0 if the card does not have the skill. All skills of a
@@ -85,7 +85,7 @@ class Card : public Entity {
     void calc();         // computes all stats and the fighting power: beginCalc(), then endCalc()
     void beginCalc();    // removes passive buffs, then computes base values and bonuses
     void calcBaseProp(); // base values of the stats, from level and stars
-    void calcPlusProp(); // bonuses from equipment, rank (advance level) and upgrades for the next rank
+    void calcPlusProp(); // bonuses from equipment, rank, and the upgrades that the next rank requires
     // Computes the totals, the fighting power and the skill levels. Call it in place of calc() if only a
     // bonus has changed, for example by a buff in battle.
     void endCalc();

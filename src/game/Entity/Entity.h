@@ -39,7 +39,7 @@ class EntityPart {
 
 class Entity : public std::enable_shared_from_this<Entity> {
   public:
-    static constexpr int AttrMax = int{Card_AttrCount} + Player_AttrCount - 1; // 99: ids 0 to 98
+    static constexpr int AttrMax = int{Card_AttrCount} + Player_AttrCount - 1; // 99: attribute ids 0 to 98
 
     virtual ~Entity() = default;
     void init(); // resets the type and removes all attributes and parts
@@ -47,9 +47,8 @@ class Entity : public std::enable_shared_from_this<Entity> {
     std::int64_t getUid() const { return getInt64(Entity_Uid); }
     void setUid(std::int64_t uid) { setInt64(Entity_Uid, uid); }
 
-    // These functions read and store attributes. An attribute that was never stored reads as 0 or "". Storing
-    // another value than before calls onIntAttrChanged() afterwards, except for the first store of an
-    // attribute. Attributes of cards never fall below 0.
+    // Attributes are 0 or "" until they are set. When a number that was already set changes,
+    // onIntAttrChanged() is called. Attributes of cards never fall below 0.
     int getInt(int id) const { return static_cast<int>(getInt64(id)); }
     std::int64_t getInt64(int id) const {
         return mStored[id] ? decodeInt64Value(mAttrValues[id], Entity_AttrKey) : 0;
@@ -94,8 +93,8 @@ class Entity : public std::enable_shared_from_this<Entity> {
     std::vector<std::pair<int, std::shared_ptr<EntityPart>>> mParts;
 };
 
-// Type and flags of an attribute. Flags are decimal numbers that are added up. Only one of them has an
-// effect: if an attribute has AttrFlags_Nonnegative and no other flag, setInt() stores 0 for negative values.
+// Flags of an attribute, added up as decimal numbers. They have no effect, with one exception: setInt()
+// stores 0 for negative values if AttrFlags_Nonnegative is the attribute's only flag.
 enum {
     AttrFlags_Private = 1,
     AttrFlags_Public = 2,

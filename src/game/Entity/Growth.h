@@ -1,7 +1,6 @@
-// How the player can improve a hero: his level, stars, advance level (his rank) and skills, with the costs
-// and conditions. Used by the screens that show heroes, by the home screen, which marks its hero button if
-// there is something to improve, and by the local server. If a table row is missing, only the improvement
-// that needs this row is impossible.
+// Costs and conditions for improving a hero: his level, stars, advance level (his rank) and skills. The
+// client and the test server (src/server) both use them. If a table row is missing, only the improvement that
+// needs this row is impossible.
 #pragma once
 #include "game/Scp/Rows.h"
 #include <cstdint>
@@ -23,15 +22,15 @@ struct HeroSeal {
     int material = 0, // id of the item that the seal costs
         level = 0;    // hero level that it requires
 };
-// Returns what a seal costs. `slot` is the number of the seal, from 1 to 5. No value if `advanceLevel` is the
-// highest one that the hero can reach.
+// Returns what seal 1 to 5 (`slot`) costs, one of the upgrades that a hero needs for his next rank. No value
+// if he can't rise above `advanceLevel`.
 std::optional<HeroSeal> Growth_Seal(const HeroRow& hero, int advanceLevel, int slot);
 
 // Returns the number of the hero's skill slots: six for the leading hero, who stands for the player, four for
 // all others. Skill slots count from 1.
 int Growth_SkillSlots(const HeroRow& hero);
 const SkillRow* Growth_Skill(const HeroRow& hero, int slot); // null: there is no such slot
-int Growth_SkillStage(int heroId, int slot); // advance level (rank) of the hero that unlocks the slot
+int Growth_SkillStage(int heroId, int slot); // advance level (rank) that unlocks the skill slot
 std::int64_t Growth_SkillPrice(const SkillRow& skill, int level); // gold for the next level
 
 // Can a skill of this level be raised to the next level now, and if not, why?
