@@ -17,7 +17,7 @@ AccountState<ActivityNavigationState> ActivityNavigation;
 
 struct Entry {
     Activity tag;
-    const char* panel; // name of the activity's own screen; null: a placeholder for a future one
+    const char* panel; // name of the activity's screen; null: a placeholder for a future activity
     const char *caption, *picture, *chosenPicture;
     bool (*hasReward)(const Player& player) = nullptr;
     bool (*isOver)(const Player& player) = nullptr;

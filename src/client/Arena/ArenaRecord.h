@@ -3,7 +3,7 @@
 #include <cstdint>
 
 struct ArenaReport;
-// Returns the report about the fight whose replay the server has just sent, or null. The player may have
-// requested several replays: if the last one wasn't of a fight against `opponent`, returns the report about
-// another fight against him.
+// Returns the report about the fight whose replay the server has just sent, or null. `opponent` is the
+// player's opponent in this replay. It is needed if the player has requested several replays: the last
+// requested one may be of a fight against somebody else.
 const ArenaReport* ArenaRecord_GetChosen(std::int64_t opponent);

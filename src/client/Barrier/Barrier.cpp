@@ -249,7 +249,6 @@ NodePtr Barrier_Load() {
         find<Widget>(root, "Panel_34")->onTap(Barrier_OnButtonClose);
         layer.player()->onEvent(Barrier_OnAnimationEvent);
         layer.tabControl() = {ui.fight};
-        // Node_money is at 0, 0, so the money bar is centred. This screen has no title beside it.
         MoneyShare_Create("Barrier", find(root, "Node_money"));
     });
 }

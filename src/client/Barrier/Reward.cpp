@@ -136,8 +136,8 @@ void Reward_setExtraPrize() {
     addItems(row, Reward->extras);
 }
 
-// Returns a text about the item that the player wants: how many he has won, and how many are still missing.
-// If none is missing, the text says what he can do with them.
+// Returns a text about the item that the player wants: how many he has won in this sweep, and how many are
+// still missing. If none is missing, the text says what he can do with them.
 std::string targetText(const LeechdomRow& item) {
     const auto player = getHero();
     int found = 0, owned = 0;

@@ -96,8 +96,8 @@ void draw(const NodePtr& row, const Stage& stage, StageHint hint) {
     // drawn again when the stage's attempts or stars have changed, and texts may have appeared or vanished.
     name->setY(alone ? row->size().height / 2 : overChapter);
     find<Panel>(row, "image_bg")->setBackground(passed ? "Interface/common/tip" : "Interface/common/inset");
-    // The icon is bright if the player has won the stage. In a list of stages that drop a hero's souls (the
-    // items that summon him), the icon of a normal stage is bright only with three stars.
+    // The icon is bright if the player has won the stage. In the list of souls (SoulList.h), the icon of a
+    // normal stage is bright only with three stars.
     find<Widget>(row, "image_battle")->setBright(souls && !stage.elite ? canSweep : passed);
 }
 

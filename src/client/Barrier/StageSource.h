@@ -11,8 +11,8 @@
 using StageTarget = std::function<BarrierEntryInfo()>;
 
 // What a row shows if the player has only one or two stars for its stage. Arrow: an arrow at the row's right
-// end. Chapter: the name of the stage's chapter. Souls: both. The lists of stages that drop a material use
-// Chapter; those that drop a hero's souls, the items that summon him, use Souls.
+// end. Chapter: the name of the stage's chapter (for materials of a recipe). Souls: both (for the list of
+// souls, SoulList.h).
 enum class StageHint { Arrow, Chapter, Souls };
 
 // Fills the list with a row for each stage. A tap on a stage with three stars opens it, and `target` says

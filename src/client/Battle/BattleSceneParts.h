@@ -42,7 +42,7 @@ struct BattleWidgets {
     std::set<std::string> sounds, effects; // files of all skills, loaded before their first use
 
     std::array<HeadIcon, 5> heads;
-    std::array<StatusIcons, 10> status; // icons for statuses such as frozen, by the hero's slot
+    std::array<StatusIcons, 10> status; // icons for statuses such as frozen, by slot of the player's side
     std::array<SkillButton, 2> myskills;
     NodePtr hero; // the leading hero's panel
     std::shared_ptr<Indicator> heroWhite, heroBlood, heroAnger;

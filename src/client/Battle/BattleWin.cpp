@@ -36,8 +36,8 @@ struct Widgets {
     std::vector<ItemCount> drops;
     std::vector<NodePtr> levelledUpPanels;
     std::size_t revealedCount = 0; // drops revealed so far
-    // The stars for the victory have an animation of their own. haveStarsLanded: it is over.
-    // isWaitingForStars: the screen's opening animation is paused until then.
+    // haveStarsLanded: all stars for the victory have appeared. isWaitingForStars: the screen's opening
+    // animation is paused until they have.
     bool haveStarsLanded = false, isWaitingForStars = false;
 };
 ScreenLayer<Widgets> layer;

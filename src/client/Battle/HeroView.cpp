@@ -319,7 +319,7 @@ void HeroView::move(bool back, const std::function<void()>& onComplete) {
     if (*to != home) attackPosition = to = placeBesideOthers(*to);
     const auto& targets = target()->dst;
     const HeroView* first = targets && !targets->empty() ? viewAt(targets->front().dstIdx) : nullptr;
-    const bool isAboveDarkField = z() >= aboveDarkField; // true while the fighter casts an ultimate
+    const bool isAboveDarkField = z() >= aboveDarkField; // only true while the fighter casts an ultimate
     if (first && row.MoveType != MoveType::Walks && !isAboveDarkField) setZ(first->zOrder + 2);
     run(act::sequence({act::moveTo(row.MoveTime / 1000.0, *to), act::call([this, onComplete] {
                            if (onComplete) onComplete();

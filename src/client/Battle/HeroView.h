@@ -173,7 +173,7 @@ class HeroView final : public Node, public BattleHeroView {
     double facing = 1;                  // the figure's horizontal scale when it looks at its enemies
     bool toTurn = false;                // charmed: fights its own side
     double pushed = 0;                  // x offset by which hits push the figure back for a moment
-    std::optional<Vec2> attackPosition; // where he stands to attack away from his slot; otherwise empty
+    std::optional<Vec2> attackPosition; // where he attacks or is moving to attack; empty on his own slot
     HERO_ACTION_STATE::Kind heroActionState{};
     HERO_SURVIVAL_STATE::Kind heroSurvivalState = HERO_SURVIVAL_STATE::Live;
     std::map<int, NodePtr> buffAnimations; // by buff id

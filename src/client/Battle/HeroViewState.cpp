@@ -45,8 +45,7 @@ void HeroView::showNumber(double change, bool critical) {
         number.mark = critical ? playSign("war_text_03") : nullptr;
         number.text = playSign(change < 0 ? "war_text_01" : "war_text_02");
         number.text->run(act::delay(0.3), addUpTag);
-        // Puts the sign for a critical hit beside the number. Healing numbers stand higher than damage
-        // numbers.
+        // Moves the sign for a critical hit to the height of the number: healing is shown higher than damage.
         if (critical) ui(number.mark, "war_critical")->setY(ui(number.text, holder)->parent()->position().y);
     }
     const std::string digits = std::to_string(static_cast<long long>(number.amount));

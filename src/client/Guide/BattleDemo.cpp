@@ -43,9 +43,9 @@ int heroIdAt(int control) {
     return row ? row->Id : 0;
 }
 
-// Returns the tutorial's next text, or null. Usually that is the next one in the table cfg_battledemo. If the
-// player has to tap a `control`, it is the text in which a hero asks for that: the one whom heroIdAt() finds
-// for this control. This text may be anywhere in the table.
+// Returns the tutorial's next text, or null. If the player has to tap a control, this is the text in which
+// the control's hero (heroIdAt()) asks for the tap, wherever it is in the table cfg_battledemo. All other
+// texts come in the table's order.
 const CfgRow* nextStep(int control) {
     constexpr int farewell = 22; // first step after the battle is decided
     if (!BattleDemo->isNewPlayer || getHero()->getInt(Player_God_Level) > 1) return nullptr;

@@ -20,13 +20,13 @@ namespace {
 struct HeroListState {
     bool isFromHome = false; // opened from the home screen: the next show plays the entrance animation
     std::vector<int> gained; // guids of the owned heroes, in list order
-    int summonedHero = 0;    // guid of a hero whom the player has just summoned, until the list shows him
+    int summonedHero = 0;    // guid of a hero just summoned with souls, until the list shows him
 };
 AccountState<HeroListState> HeroList;
 
 constexpr int Columns = 2;
-// Frames of the layout's timeline: the entrance animation, the picture that is shown without it, and the
-// start of the closing animation.
+// Frames of the layout's timeline. entrance: the first and the last one of the entrance animation. rest:
+// shown if the list opens without this animation. leaving: the first one of the closing animation.
 constexpr int entrance[] = {0, 25}, rest = 20, leaving = 45;
 
 struct Widgets {
