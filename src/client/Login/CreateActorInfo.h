@@ -9,9 +9,7 @@ struct CreateActorInfoState {
 };
 extern AccountState<CreateActorInfoState> CreateActorInfo;
 
-// Seeds randomInt(), which picks random names, and details such as where a treasure chest lands. NimbusInit()
-// calls it once.
-void CreateActorInfo_Seed();
+void CreateActorInfo_Seed(); // seeds randomInt(), which picks the names; NimbusInit() calls it once
 void CreateActorInfo_RandomName();
 void CreateActorInfo_SetActorInfo(const std::string& name); // sets the name, unless it breaks a naming rule
 CreateActorInfoState CreateActorInfo_GetActorInfo();        // picks a random name if none is set

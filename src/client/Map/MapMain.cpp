@@ -327,9 +327,9 @@ void MapMain_Show() {
     const int newest = Chapters_GetNewest(kind.campaign);
     const bool scrollsToNewest = ui.pages->count() < newest || MapMain->isFromHome;
     while (ui.pages->count() < newest) addPage(kind, ui);
-    // isFromHome has made this map turn to its newest chapter, so it is reset. Only the elite map leaves it
-    // set, as long as the player has won no elite stage: if he then changes to the normal map, that also
-    // turns to its newest chapter.
+    // isFromHome makes only one map turn to its newest chapter, so it is reset here. But as long as the
+    // player has won no elite stage, the elite map leaves it set: then the normal map, too, turns to its
+    // newest chapter when it is shown next.
     if (!kind.campaign.elite || Chapters_GetPassed(kind.campaign) > 0) MapMain->isFromHome = false;
     const int before = ui.pages->page();
     MapMain_SetPassCommonBarrier(kind, ui);

@@ -31,7 +31,7 @@ struct ClientSessionState {
     int refusedNames = 0;         // how many names the server has refused for a new player's character
     bool hasPlayerRecord = false; // the player record has arrived since the login
     int watchTimer = 0,           // id of the timer with which watchConnection() checks the connection
-        silentChecks = 0;         // how many checks have found no new message from the server
+        silentChecks = 0;         // how many of its checks there were since the server's last message
 };
 RunState<ClientSessionState> ClientSession;
 
@@ -100,8 +100,8 @@ void enterCreateActor() {
     ConnectState_CreateActor_CreateActor();
 }
 
-// Called when the server has refused the name for a new character; when it accepts one, it switches the state
-// instead. Tries another random name. After five refusals, tells the player that the server is full.
+// Tries another random name after the server has refused one for the new character. (If it accepts the name,
+// it sends no reply, but switches the state.) After five refusals, tells the player that the server is full.
 void onCreateActorAnswer(int msgId, CLgcIBuff& reader, std::size_t) {
     if (msgId != MsgId_Login_LoginResponse) return;
     reader.inputInt();

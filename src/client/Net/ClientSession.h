@@ -1,6 +1,6 @@
 // The connection to the logic server (the game server) goes through several states (ConnectStateType_...):
-// login, creation of the player's character (his "actor"), waiting, transfer of his data, play. Some messages
-// of the server switch the state; the current state handles all others.
+// login, creation of the player's character (his "actor"), waiting, transfer of his data, play. The server
+// switches the state with the message MsgId_Login_SwitchState; the current state handles all other messages.
 #pragma once
 #include "core/Packet.h"
 #include "game/GameDef.h"

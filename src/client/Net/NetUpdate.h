@@ -10,7 +10,8 @@ struct NetUpdateState {
     int expectedMessage = 0; // id of the message that the update server must send next; 0: none
     int timeoutTimer = 0;    // id of the timeout timer for that message
 
-    // The logged-in user. Set when the login service has confirmed him, and kept until the next logout.
+    // The logged-in user, kept until the next logout. Comes from the login service; on a platform without
+    // one, only `userid` is set, to the name that the player has entered.
     struct Identity {
         std::string userid, pid, t, hash;
         int non_kid = 1;

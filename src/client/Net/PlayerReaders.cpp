@@ -18,13 +18,13 @@
 
 namespace {
 struct PlayerReadersState {
-    int oldStamina = 0; // an earlier stamina, see staminaChanged(); 0: none yet
+    int oldStamina = 0; // the stamina that staminaChanged() compares with; 0: none yet
 };
 RunState<PlayerReadersState> PlayerReaders;
 
 // Updates the countdown to the next point of stamina if the player has exactly one point more than
-// oldStamina. All other changes are ignored and leave oldStamina as it is. So after he has spent stamina,
-// regenerated points don't count until he has more than before.
+// oldStamina: then the point has regenerated and wasn't bought. The first update sets oldStamina; after that
+// it rises only with such points, and ignores stamina that the player spends or buys.
 void staminaChanged(int stamina) {
     int& old = PlayerReaders->oldStamina;
     const bool regenerated = old > 0 && stamina == old + 1;

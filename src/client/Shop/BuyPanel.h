@@ -10,6 +10,6 @@
 // showing the box.
 void BuyPanel_SetData(const ShopGoods& goods, std::function<void()> buy);
 
-// Returns the player's heroes for whom the item pays for an upgrade (a seal) now: they don't have this
-// upgrade yet, and have reached the level that it needs.
+// Returns the player's heroes who can get an upgrade (a seal) for this item now: they don't have it yet, and
+// have reached the level that it needs.
 std::vector<CardPtr> BuyPanel_WhoNeeds(int itemId);

@@ -258,7 +258,7 @@ void ItemCompose_Show() {
     if (ItemCompose->mCurItem.itemId == 0) return;
     if (!layer->rightPlayer)
         layer->rightPlayer.emplace(layer.player()->timeline(), find(layer.root(), "ItemCompose"));
-    if (layer->right->visible()) return; // back from a stage that was opened here: keeps the recipe
+    if (layer->right->visible()) return; // back from a stage that was opened here: keeps the right side
     isFragment() ? ItemCompose_DebrisRightPartShow() : ItemCompose_CerternItemShow();
     layer.tabControl() = {layer->active->visible() ? layer->active : nullptr, layer->ok, layer->get};
 }

@@ -105,8 +105,8 @@ void SummonUI_Layout(bool senior) {
     layer->moon->setX(senior ? betweenTwo : left); // puts the moon where no box's title covers it
 }
 
-// Opens or closes a box. Ignores quick taps for a moment after that, because buttons that cost diamonds
-// appear under the finger.
+// Opens or closes a box. Ignores quick taps for a moment after that, because buttons that cost gold or
+// diamonds appear under the finger.
 void turnBox(int type, bool opened) {
     open(type, opened, 0.2);
     Director::get().touches().ignoreQuickTapsThatCost();

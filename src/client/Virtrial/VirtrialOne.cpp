@@ -27,8 +27,8 @@ NodePtr VirtrialOne_Load() {
     });
 }
 
-// Switches to the screen with all trials. Called if today isn't a day with exactly one open trial: on Sunday
-// all of them are open. Does nothing if the server has not sent the weekday yet.
+// Switches to the screen with all trials. Called if more than one trial is open today: on Sunday all of them
+// are. Does nothing if the server has not sent the weekday yet.
 void showAllTrials() {
     if (getHero()->getVirtrialPart()->getCurWeek() == 0) return;
     UIManager_Hide("VirtrialOne");
