@@ -7,7 +7,7 @@
 
 struct Clocks {
     std::function<std::int64_t()> tick; // microseconds since some start; never decreases
-    // Seconds since 1970. Goes on evenly even if the device's clock is changed while the game runs.
+    // Seconds since 1970. Changing the device's clock while the game runs has no effect on it.
     std::function<std::int64_t()> wall;
     std::function<double()> processor; // seconds of processor time that the program has used
     static Clocks system();

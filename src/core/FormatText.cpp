@@ -76,7 +76,7 @@ std::string formatText(std::string_view pattern, std::span<const Value> values) 
             text += value.isNothing() ? std::string(pattern.substr(0, placeholder.length))
                                       : valueText(placeholder, value);
         } else {
-            // Copies only the "%", because no placeholder begins there or no value is left for it.
+            // No placeholder begins here, or no value is left for it: the text stays as it is.
             placeholder.length = 1;
             text += '%';
         }

@@ -27,8 +27,8 @@ struct Batch {
     std::array<const Texture*, 8> textures{};
     int textureCount = 0;
     bool recolors = false; // some shape has another ProgramType than Normal, such as Gray
-    // Has BatchKind_Sharpened pictures, for which the shader reads five pixels of the texture instead of one.
-    // Such a batch has at most two textures, because shaders for few textures are faster.
+    // Has BatchKind_Sharpened pictures, for which the shader samples the texture five times per pixel. Such a
+    // batch has at most two textures, because shaders for few textures are faster.
     bool sharpens = false;
 };
 

@@ -37,8 +37,9 @@ class Figure : public Node {
     void update(double seconds);                     // advances the animations; 0 only recalculates the pose
     Rect boundingBox() const;                        // of the current pose, in the parent's space
 
-    // onComplete is called each time an animation has reached its end, also in a loop. A missing
-    // animation is logged, and ends in the next frame. onEvent is called for the events in the figure's file.
+    // onComplete is called each time an animation has reached its end, also in a loop. If an animation is
+    // missing, logs that and calls onComplete in the next frame. onEvent is called for the events in the
+    // figure's file.
     std::function<void(const FigureEvent&)> onComplete, onEvent;
 
     void draw(Painter& painter) override;

@@ -1,5 +1,6 @@
-// Font files and the letters rendered from them. A letter is rendered at the screen's pixel density, but its
-// width in a text doesn't depend on that, so that texts take up the same space on every screen.
+// Font files and the letters rendered from them. Letters are rendered at the screen's pixel density, but
+// `advance`, `ascent` and `descent` are fractions of the font size, so that texts take up the same space on
+// every screen.
 #pragma once
 #include "engine/Types.h"
 #include <memory>

@@ -170,17 +170,16 @@ GLenum factor(BlendFactor it) {
     return GL_ONE;
 }
 
-// Should the texture be loaded at half its size? Yes on small screens, of about 1136 x 640 pixels. Most
-// pictures have twice the pixels that are shown there: they would flicker when they move, and take four times
-// the memory.
+// Should the texture be loaded at half its size? Yes on small screens, with about one pixel per design unit.
+// Most pictures have two: there they would flicker when they move, and take four times the memory.
 bool needsHalfSize(const Texture& texture) {
     const Director& director = Director::get();
     return texture.content && !texture.enlarged &&
            director.screenPixels().height <= 1.05 * director.visibleArea().height;
 }
 
-// Does the texture need mipmaps? Yes on small screens. Most pictures have more pixels than are shown there,
-// and those that are scaled down further, such as icons, would look jagged without mipmaps.
+// Does the texture need mipmaps? Yes on screens with less than 1.5 pixels per design unit. Most pictures have
+// two: there those that are scaled down further, such as icons, would look jagged without mipmaps.
 bool needsMipmaps(const Texture& texture) {
     static const bool isSupported = epoxy_is_desktop_gl() || epoxy_has_gl_extension("GL_OES_texture_npot");
     const Size pixels = Director::get().screenPixels();

@@ -60,11 +60,10 @@ std::string figureFile(std::string_view name);
 std::string vectorFile(std::string_view name);
 const std::vector<NodeType>& figurePartTypes();
 
-// These functions read the JSON file that `reader` has opened. They report mistakes to `reader`, and
-// leave out the faulty parts. Without a root node, readLayout() returns null and readFigure() nothing.
+// These functions read the JSON file that `reader` has opened. They report mistakes to `reader`, and leave
+// out the faulty parts. Without a root node, readLayout() returns null and readFigure() nothing.
 LayoutDataPtr readLayout(JsonReader& reader);
 // Reads a figure's file. If the reader has left the animations unparsed (`later` in JsonReader::open),
-// returns them as text. If it has parsed them, as in `tools/check`, only reports their mistakes and returns
-// no animations.
+// returns them as text. If it has parsed them, as in `tools/check`, only reports their mistakes.
 std::optional<FigurePlan> readFigure(JsonReader& reader);
 void checkTheme(JsonReader& reader);

@@ -15,7 +15,7 @@ class LayoutPlayer {
   public:
     LayoutPlayer(std::shared_ptr<const Timeline> timeline, const NodePtr& root);
     // Plays the layout's frames `from` to `to`, or to the last one if `to` is beyond it. Shows the first at
-    // once, and moves on when the game's next frame begins. If another range is still playing, stops that
+    // once, and moves on when the game's next frame begins. If a range is still playing, stops it first,
     // without calling onLastFrame.
     void play(int from, int to, bool loop = false);
     void play(int from, bool loop = false);                  // to the last frame

@@ -84,7 +84,7 @@ class Painter {
 
 // Makes the painter that draws with OpenGL; needs a current GL context. `forceGpuBatches`: see AppOptions.
 std::unique_ptr<Painter> makeGlPainter(bool forceGpuBatches = false);
-// For tests and benchmarks: makes a painter that only counts what it would draw (DrawStatistics).
+// For tests and benchmarks: makes a painter that prepares and counts everything, but draws nothing.
 std::unique_ptr<Painter> makeCountingPainter();
 void beginFrame(Painter& painter, Color background); // begins an image as large as the screen
 DrawStatistics endFrame(Painter& painter);

@@ -33,7 +33,7 @@ void removeTouchListener(Node& node, const TouchListenerPtr& listener);
 
 enum class Key { Back, Menu, Enter, Backspace, Delete, Left, Right, Home, End };
 // Calls the function when a key is released, even while the scene of the node is covered or paused. Doesn't
-// call it while a text field has the focus, or while the node is in no scene.
+// call it while a text field has the focus, or while the node is in no scene of the Director's stack.
 void addKeyListener(Node& node, std::function<void(Key)> released);
 
 // The interface of widgets: nodes that take the touches inside their own box. A widget derives from Node and

@@ -66,8 +66,7 @@ class ScrollView : public Panel {
   protected:
     ScrollView();
     void copyViewTo(ScrollView& copy) const;
-    // Moves the content to `offset` at once, but not farther than the player could scroll it. Calls no
-    // listener.
+    // Moves the content to `offset` at once, but not beyond its edges. Calls no listener.
     void moveInner(Vec2 offset);
     bool resting() const;
     virtual void innerMoved() {}           // called after each movement of the inner area
@@ -99,8 +98,8 @@ class ScrollView : public Panel {
     std::function<void(ScrollView&, ViewEvent)> listener;
 };
 
-// Puts its items in a row or column. Each change of the list updates the items' positions and
-// innerSize() at once.
+// Puts its items in a row or column. Each change of the list updates the items' positions and innerSize() at
+// once.
 class ListView : public ScrollView {
   public:
     static std::shared_ptr<ListView> create(Size size = {}, Direction direction = Direction::Vertical);
