@@ -1,5 +1,5 @@
-// The player's heroes. Each hero of the game has a card here. As long as the player doesn't own the hero, the
-// card counts the hero's souls: items that the player collects to summon him.
+// The player's heroes. Each hero of the game has a card here, also those that the player doesn't own yet. A
+// card also counts the hero's souls: items that summon him, and later give him more stars.
 #pragma once
 #include "game/Entity/Card.h"
 #include "player/PlayerPart.h"

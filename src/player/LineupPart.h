@@ -6,7 +6,7 @@
 #include <span>
 
 struct LineupSlot {
-    // Cell of the formation, 1 to 9; also the hero's slot in the battle. The leading hero, who stands for the
+    // Cell of the line-up, 1 to 9; also the hero's slot in the battle. The leading hero, who stands for the
     // player, is always on cell 5.
     int pos = 0;
     int guid = 0; // guid of the hero's card; 0: the cell is empty

@@ -55,8 +55,8 @@ void Countdown_SetServerTime(std::int64_t time) { *serverTime = ServerTime{time,
 
 std::optional<std::int64_t> Countdown_GetServerTime() {
     if (!*serverTime) return std::nullopt;
-    // The device's clock counts whole seconds, so the time since the server's last message may seem up to a
-    // second too long. Subtracts this second, so that the estimate is never ahead of the server's clock.
+    // The device's clock counts whole seconds, so the time since `received` may seem up to a second too long.
+    // Subtracts this second, so that the estimate is never ahead of the server's clock.
     constexpr int rounding = 1;
     return (*serverTime)->time + std::max<std::int64_t>(0, deviceTime() - (*serverTime)->received - rounding);
 }

@@ -11,7 +11,7 @@
 #include <string>
 
 struct CountdownOptions {
-    std::function<std::string(std::int64_t seconds)> text = {}; // default: hours:minutes:seconds
+    std::function<std::string(std::int64_t seconds)> text = {}; // default: with hours, as in "01:02:05"
     std::function<void()> done = {};
     bool atOnce = true; // false: the label is first written after a second
     bool zero = false;  // the last number on the label: 0 if true, else 1

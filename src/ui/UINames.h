@@ -5,8 +5,8 @@
 #include <string_view>
 #include <vector>
 
-// Returns the names of all screens in cfg_interface, except the screens for the logo and the update at
-// startup. This table must be loaded.
+// Returns the names of all screens in the table cfg_interface, except the logo at startup. The table must be
+// loaded.
 std::vector<std::string> UINames();
 
 struct ScreenName {

@@ -7,7 +7,7 @@
 #include <string>
 
 struct VectorAnimOptions {
-    std::string path; // the animation's file, relative to the folder VectorAnimation
+    std::string path; // the animation's file or folder in VectorAnimation/
     NodePtr src;      // parent
     Vec2 pos = {Global.winSize.width / 2, Global.winSize.height / 2}, anchorPot = {0.5, 0.5};
     double scale = 1, fps = 24;
