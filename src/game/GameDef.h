@@ -276,7 +276,7 @@ enum {
     EffectType_ZM,   // changes one stat by a fixed amount
     EffectType_SHXS, // shield that absorbs damage
     EffectType_SHFT, // reflects damage to the attacker
-    EffectType_SHFJ, // damages the fighter with the buff once, when the buff begins
+    EffectType_SHFJ, // damages the buffed fighter once, when the buff begins
     EffectType_XX,   // life steal
     EffectType_FH    // revival
 };

@@ -1,5 +1,5 @@
 // Recipes: the materials from which an item is composed, and whether the player's bag has enough of them. The
-// client and the test server (src/server) both use this. The bag is passed as a function that returns how
+// client and the local server (src/server) both use this. The bag is passed as a function that returns how
 // many pieces of an item it has.
 #pragma once
 #include "game/Goods.h"

@@ -1,7 +1,6 @@
 // The whole state of one battle. The functions of BattleLogic.h and HeroController.h work on the current
-// battle of their thread, and a BattleScope makes another battle current. This is for tools that simulate
-// battles on every core, and for the test server inside the client's process, which simulates a battle while
-// the player watches another one:
+// battle of their thread, and a BattleScope makes another battle current. So tools can simulate battles on
+// every core, and the local server can simulate a battle while the player watches another one. Example:
 //   Battle battle;
 //   BattleScope scope(battle); // `battle` is the current one until the end of the block; it is not displayed
 //   BattleLogic_SetVideo(video); // a replay record (BattleVideo) with the fighters and the random seed

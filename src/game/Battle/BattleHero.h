@@ -16,7 +16,7 @@ enum Kind : int {
     resume = 0, // the fighter acts normally
     pause,      // it stands still, because another fighter casts an ultimate or a leading hero's skill
     skill,      // it casts such a skill itself, so the skills of others don't stop it
-    justSkill   // not used: it would only cast the skills of its list, and its buffs would pause
+    justSkill   // not used: the fighter's buffs and conditional skills (thinkFuncs) would pause
 };
 } // namespace TimeState
 // Selects what BattleHero::CheckState() returns: a CycleState, an AttackState or a HitState.
@@ -78,8 +78,8 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     void SkillOver();
     void StopAttack(); // cancels the hits that are not due yet
 
-    // Applies one hit of a skill to this fighter. Afterwards it waits at least `recoil` milliseconds before
-    // it begins the next skill of its list.
+    // Applies one hit of a skill to this fighter. Unless it dodges or is immune, it then waits at least
+    // `recoil` milliseconds before it begins the next skill of its list.
     void Hit(const HitTarget& use, TargetEntry& entry, const HeroActionArg& pose, double recoil);
     // Updates the fighter after a change of hp that no hit has caused, for example by a buff; it dies if no
     // hp are left. `apply`: the caller has not changed the card's hp yet, so this function does. `show`:

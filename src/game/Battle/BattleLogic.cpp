@@ -182,7 +182,8 @@ void BattleLogic_SetBattleLayout(CardMap own, std::vector<CardMap> enemies,
     battle.curBattleCount = waves;
     battle.battleType = battleType;
     battle.config = BattleConfig::load();
-    // Later waves use 33.3, which over() sets. Keep the difference: the game server has it, too.
+    // over() sets 33.3 after the first wave, but fighters that are already on the field keep this value.
+    // Don't correct the difference, or battles would end differently than on the game server.
     battle.frameRate = 100.0 / 3;
     battle.battleTimeFrameRate = Battle_FrameRate;
 }

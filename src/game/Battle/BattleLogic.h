@@ -65,10 +65,10 @@ struct BattleLogicState {
     Battle_Time_State::Kind timeState = Battle_Time_State::Resume;
     BattleResult battleResult;
     int curBattleCount = 0; // waves left, this one included
-    // Milliseconds per step for the timers of fighters and a few others; the rest use Battle_FrameRate.
-    // Slightly longer in the first wave, see BattleLogic_SetBattleLayout().
+    // Milliseconds per step for the fighters' timers, the pause between two waves and HeroDeadAnger; other
+    // timers use Battle_FrameRate. Slightly longer in the first wave, see BattleLogic_SetBattleLayout().
     double frameRate = 33.3;
-    // How much a step adds to curBattleTime: 0 while all fighters wait for the end of an ultimate.
+    // How much a step adds to curBattleTime: 0 while an ultimate stops the other fighters.
     double battleTimeFrameRate = 0;
     double MaxStopTime = 0; // how long the latest ultimate has been stopping the other fighters
     bool inStep = false;    // true while BattleLogic_MainProgress() runs a step

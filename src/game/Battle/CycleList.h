@@ -10,8 +10,9 @@ class CycleList {
   public:
     using CallBack = void (*)(BattleHero& owner);
 
-    // Sets the list of skill ids, which is repeated in a loop unless SetCycle(false) is called afterwards.
-    // Doesn't copy the list, so pass only lists that stay in memory, such as those of the design tables.
+    // Starts at the beginning of a list of skill ids, and repeats it in a loop unless SetCycle(false) is
+    // called afterwards. Doesn't copy the list, so pass only lists that stay in memory, such as those of the
+    // design tables.
     void Init(const std::vector<int>& list);
     void SetOwner(BattleHero* owner) { mOwner = owner; }
     void SetCycle(bool cycle) { mIsCycle = cycle; }

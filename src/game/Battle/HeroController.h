@@ -119,7 +119,6 @@ void HeroController_AddDeadAnger(int leaderSlot);
 void HeroController_RemoveHero(int slot);
 
 // Of the functions from here to the end of the file, only HeroController_IsProtagonistHero() is used so far.
-// The others are meant for future kinds of battles.
 void HeroController_SetProtagonistHero(int slot);
 bool HeroController_IsProtagonistHero(int slot); // is this the slot of the own leading hero?
 void HeroController_SetExtraPower(int anger);

@@ -15,8 +15,8 @@ class SkillPart;
 // twelve fights). Only the attributes that CardAttrFields() lists are used.
 struct CardAttrs {
     int pos = 0; // battlefield slot
-    // CardType_* of the card whose attributes these are. Only messages need it: a card that is created from
-    // the attributes is always a CardType_Dummy.
+    // CardType_* of the card whose attributes these are. Only stored in messages and replay files: a card
+    // that is created from the attributes is always a CardType_Dummy.
     int isMonster = 0;
     std::array<int, Card_AttrCount> values{};
     int& operator[](int attr) { return values[attr]; }
@@ -57,7 +57,7 @@ class Card : public Entity {
     int getPos() const { return mPos; }
     void setPos(int slot) { mPos = slot; }
     std::shared_ptr<Entity> getPlayer() const { return mPlayer.lock(); }
-    CardAttrs getAttrs() const; // copies the card's attributes; InitForAttrs() creates a card from them
+    CardAttrs getAttrs() const; // copies the card's attributes, for InitForAttrs() of another card
 
     int getCurHp() const { return getInt(Card_CurHP); }
     int getMaxHp() const { return getInt(Card_MaxHP); }

@@ -15,8 +15,8 @@
 
 class Entity;
 
-// Key with which attributes are scrambled in memory (encodeInt64Value). In messages about changed attributes,
-// uids are scrambled with the same key, other values are not.
+// Key with which attributes are scrambled in memory (encodeInt64Value). Messages about changed attributes
+// name the player or card by its uid, which is scrambled with the same key.
 constexpr std::int64_t Entity_AttrKey = 0x4E6D62A7;
 
 // The data of one feature that belong to an entity, for example the buffs of a card. The entity owns its
@@ -56,7 +56,7 @@ class Entity : public std::enable_shared_from_this<Entity> {
     void setInt(int id, std::int64_t value);    // clamped to 32 bits
     void updateInt(int id, std::int64_t delta); // adds delta to the attribute
     void setInt64(int id, std::int64_t value);
-    // Stores a value that comes scrambled with Entity_AttrKey, as uids do in messages.
+    // Stores a value that is already scrambled with Entity_AttrKey, such as the uid in updates of the player.
     void setIntSrc(int id, std::int64_t scrambled);
     void setInt64Src(int id, std::int64_t scrambled) { setIntSrc(id, scrambled); }
     const std::string& getString(int id) const;

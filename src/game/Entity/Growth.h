@@ -1,6 +1,6 @@
 // Costs and conditions for improving a hero: his level, stars, advance level (his rank) and skills. The
-// client and the test server (src/server) both use them. If a table row is missing, only the improvement that
-// needs this row is impossible.
+// client and the local server (src/server) both use them. If a table row is missing, only the improvement
+// that needs this row is impossible.
 #pragma once
 #include "game/Scp/Rows.h"
 #include <cstdint>
@@ -22,8 +22,8 @@ struct HeroSeal {
     int material = 0, // id of the item that the seal costs
         level = 0;    // hero level that it requires
 };
-// Returns what seal 1 to 5 (`slot`) costs, one of the upgrades that a hero needs for his next rank. No value
-// if he can't rise above `advanceLevel`.
+// Returns the costs of one of the five seals that a hero needs to rise above `advanceLevel`. `slot`: number
+// of the seal, 1 to 5. No value if `advanceLevel` is his highest one.
 std::optional<HeroSeal> Growth_Seal(const HeroRow& hero, int advanceLevel, int slot);
 
 // Returns the number of the hero's skill slots: six for the leading hero, who stands for the player, four for
