@@ -40,7 +40,7 @@ inline double megabytes() {
     return (resident - shared) * static_cast<double>(sysconf(_SC_PAGESIZE)) / (1 << 20);
 }
 
-// Returns the megabytes that the process uses with an empty window, to compare with later.
+// Returns the memory of the process with an empty window, in megabytes. Benchmarks subtract it.
 inline double megabytesOfEmptyWindow(App& app) {
     for (int i = 0; i < 10; ++i) { // until the driver has allocated all its buffers
         app.drawFrame();

@@ -25,10 +25,9 @@ static void open(const std::string& screen) {
     UIManager_UnLoad("Loading"); // there is no server whose reply would close it
 }
 
-// Measures how much more memory the client with these screens needs than an empty window. Draws in software,
-// so that textures and the driver's buffers count as memory of the process. Must be the first benchmark:
-// otherwise the screens would reuse memory that another benchmark has freed, and the result would be too
-// small.
+// Measures how much more memory the client needs after opening `screens` than with an empty window. Draws in
+// software, so that textures and the driver's buffers count as memory of the process. Must be the first
+// benchmark: otherwise it would reuse memory that another one has freed, and measure too little.
 static void ScreenMemory(benchmark::State& state) {
     Harness game;
     std::string why;

@@ -42,8 +42,8 @@ static int play() {
     std::_Exit(written ? 0 : 1);
 }
 
-// Starts a client in a new process. Returns the seconds until it has drawn its first picture, and until it
-// has drawn the login screen; play() reports both with a character.
+// Runs play() in a new process, which writes a character after each picture. Returns the seconds until the
+// first picture, and until that of the login screen.
 static std::pair<double, double> startClient() {
     int pipes[2];
     if (pipe(pipes) != 0) return {};

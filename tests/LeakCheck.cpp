@@ -3,8 +3,8 @@
 // NOLINTBEGIN(bugprone-reserved-identifier,readability-identifier-naming): names that the sanitizer looks for
 
 // Stops the leak check from searching the thread-local data of libraries that are loaded at run time: it
-// guesses the size of this data, and a wrong guess can crash it after the last test. No leak is reported
-// wrongly, because none of our objects is referenced only from this data.
+// guesses the size of this data, and a wrong guess can crash it after the last test. This causes no false
+// reports, because all our objects are also referenced from elsewhere.
 extern "C" const char* __asan_default_options() { return "intercept_tls_get_addr=0"; }
 
 // Tells the leak check to ignore a string that libdbus leaks if DISPLAY is set but no session bus runs, as in

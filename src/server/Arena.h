@@ -21,7 +21,7 @@ struct ArenaStanding {
     int rank = last, best = last;
     int fights = 0, bought = 0; // challenges fought and bought today
     std::int64_t restsUntil = 0;
-    std::map<int, int> moved;     // by rank: the fighter who holds it, if not the one who started there
+    std::map<int, int> moved;     // by rank: the new fighter, for ranks that have changed hands
     std::vector<int> offered;     // ranks of the opponents to choose from, best first
     std::vector<ArenaFight> past; // past fights, latest first
     int lastId = 0;

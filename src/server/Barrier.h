@@ -29,9 +29,9 @@ struct Stages {
 // treasure islands have rules of their own: StageMode.h.
 bool mayFight(const Caller& caller, int battleType, int id, int times = 1);
 bool isFirstWin(const Account& account, int battleType, int id); // false outside the campaigns
-// Applies a win: takes stamina and one of the day's attempts, saves progress and stars, and gives the stage's
-// rewards and `drops`. Returns true for the first win with three stars, which pays diamonds. After every win,
-// call sendChanges() before you send the reply.
+// Applies a win: takes stamina and one of the day's attempts, saves progress and stars, and gives `drops` and
+// the stage's rewards. Returns true for the first win with three stars, for which it also gives diamonds. The
+// caller must call sendChanges() before it sends the reply.
 bool winStage(Caller& caller, int battleType, int id, int stars, const std::vector<int>& drops,
               int lineup = LineupType::LEVEL);
 // Applies a defeat: takes some stamina, but none of the day's attempts.

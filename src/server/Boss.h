@@ -5,6 +5,6 @@ struct BossTries {
     // `fought`: attempts used today. `boss`: the first row of today's boss in cfg_attackonfortfield, where
     // each boss has a row for each difficulty.
     int fought = 0, boss = 0;
-    int day = 0; // number of the day on which both values were set
+    int day = 0; // when both values were set, in days since 1970
     bool operator==(const BossTries&) const = default;
 };

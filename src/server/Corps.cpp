@@ -35,7 +35,7 @@ constexpr Plan plans[] = {
 
 constexpr int guildCount = std::size(plans);
 
-// Computer players have similar teams if their numbers differ by 12. `shift` spreads them over the guilds.
+// Computer players whose numbers differ by 12 have similar teams. `shift` puts them into different guilds.
 constexpr int shift = 5;
 // Returns the number of the computer player (Rank.h) who has this place in one of the twelve guilds. The
 // first twelve players lead the guilds, and each guild gets one of every further twelve.
@@ -298,7 +298,7 @@ void mailToAll(Caller& caller, CLgcIBuff& reader) {
 }
 
 void fill(Account& account, AccountKind kind) {
-    // firstGuilds() makes this account the leader of the first guild.
+    // Puts the account into the first guild, which it leads (firstGuilds()).
     if (kind == AccountKind::Full) account.attrs[Player_God_ClanId] = firstId;
 }
 

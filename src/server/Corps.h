@@ -20,7 +20,7 @@ struct Guild {
     std::string words;
     std::vector<GuildMember> members;
     std::vector<GuildEvent> log = {};
-    // True after a player has founded the guild. When he opens its screen, a few computer players join.
+    // True until the founder first opens the guild's screen: then a few computer players join.
     bool isNew = false;
 };
 struct Guilds {

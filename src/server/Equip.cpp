@@ -101,7 +101,7 @@ void wearMany(Caller& caller, CLgcIBuff& reader) {
         static_cast<std::size_t>(reader.checkCount(reader.inputUInt(), guidSize)));
     for (std::int64_t& guid : guids) guid = reader.inputUInt();
     if (reader.failed()) return;
-    std::vector<std::int64_t> worn; // leaves out pieces that need a higher level of the hero
+    std::vector<std::int64_t> worn; // the pieces that the hero's level allows him to wear
     for (const std::int64_t guid : guids) {
         EquipRecord* piece = caller.account.of<Equipment>().find(guid);
         if (piece && piece->belongTo == 0 && wear(caller.account, hero, *piece)) worn.push_back(guid);
@@ -178,7 +178,7 @@ void sell(Caller& caller, CLgcIBuff& reader) {
 }
 
 // Gives a sample account pieces of equipment of all slots and qualities. Some heroes wear them, but none in
-// the line-up of accounts 1001 and 1002: without equipment, its power suits their next stages.
+// the line-up of accounts 1001 and 1002, which would be too strong for their next stages.
 void fill(Account& account, AccountKind kind) {
     if (kind == AccountKind::New) return;
     Equipment& equipment = account.of<Equipment>();

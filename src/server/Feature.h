@@ -20,8 +20,8 @@ struct Caller {
     void refuse(int stringId, std::string_view value = "") const;
     // Sends everything in the account that has changed since the last call. Usually called before a reply,
     // because the client needs the new values to handle it. But some replies make the client itself raise a
-    // value, such as a skill's level, so it must still have the old value: raise this value in the account
-    // only after the call, send the reply, and call sendChanges() again.
+    // value, such as a skill's level. Raise it in the account only after this call, or the client raises it
+    // twice; then send the reply and call sendChanges() again.
     void sendChanges() const;
     std::int64_t now() const;       // seconds since 1970
     int random(int a, int b) const; // a random number from a to b, both included

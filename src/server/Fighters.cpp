@@ -29,7 +29,7 @@ class EquipmentScope {
     decltype(EquipState::worn) before;
 };
 
-// Creates a hero's card as the client does: from the message that would send it this hero's attributes.
+// Creates a hero's card as the client does: by reading the server's message with his attributes.
 CardPtr cardOf(const Account& account, int hero) {
     const CLgcOBuff message = account.heroUpdate(hero);
     CLgcIBuff reader(message.payload());

@@ -1,5 +1,5 @@
-// All servers that the client connects to, on free ports of loopback: updates, the check of a platform login,
-// and the game. They are polled in the thread that created them. By default they accept everything; tests
+// All servers that the client connects to, on free ports of loopback: for updates, for checking the login,
+// and for the game. They are polled in the thread that created them. By default they accept everything; tests
 // change their replies.
 #pragma once
 #include "core/HttpServer.h"
@@ -11,7 +11,7 @@ class GameServer {
     GameServer();
     UpdateServer update;
     LogicServer logic;
-    // Checks a platform login (token.php): accepts any session id and returns it as the user id.
+    // Checks a login (token.php): accepts any session id and returns it as the user id.
     HttpServer http;
     int updatePort = 0, logicPort = 0, httpPort = 0;
 };

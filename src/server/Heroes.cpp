@@ -157,9 +157,9 @@ void convertExperience(Caller& caller, CLgcIBuff& reader) {
     caller.sendChanges();
 }
 
-// Prepares two sample accounts for trying out every improvement of a hero: hero 15 has the soul crystals for
-// another star and four of the five seals (upgrades) for the next advance level, and the bag has the material
-// for the fifth seal. SamplePlayers.cpp also gives the soul crystals to summon a new hero.
+// Lets the players of accounts 1001 and 1002 try every improvement. Hero 15 has the soul crystals for another
+// star, and four of the five upgrades (seals) for his next advance level; the material for the fifth is in
+// the bag. SamplePlayers.cpp also gives the soul crystals to summon a new hero.
 void fill(Account& account, AccountKind kind) {
     if (kind != AccountKind::Played && kind != AccountKind::Strong) return;
     constexpr int id = 15;

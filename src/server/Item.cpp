@@ -83,8 +83,8 @@ static void sell(Caller& caller, CLgcIBuff& reader) {
     caller.send(LgcOBuff_New(MsgId_Item_Sell).outputByte(sold).outputInt(id).outputInt(count));
 }
 
-// Gives two sample accounts more materials. Together with those of SamplePlayers.cpp, they are enough to
-// combine item 5301, whose ingredients must be combined first, and two pieces of equipment.
+// Gives two sample accounts more materials. With those of SamplePlayers.cpp, the player can make two pieces
+// of equipment, and item 5301, for which he must first make the ingredients.
 static void fill(Account& account, AccountKind kind) {
     if (kind != AccountKind::Played && kind != AccountKind::Strong) return;
     account.give({{5301, 1}, {5002, 24}, {5003, 12}, {5005, 9}, {5007, 6}, {5008, 7}, {5102, 2}, {11002, 8}});

@@ -53,7 +53,7 @@ std::vector<CLgcOBuff> messagesOnEnter(Account account) {
 std::int64_t Caller::now() const { return server.clock(); }
 int Caller::random(int a, int b) const { return server.random(a, b); }
 
-// Uses the clock of the client if it runs in this process, so that a test sets the time for both.
+// Returns the time. If a client runs in this process, uses its clock, so that a test sets both.
 static std::int64_t wallTime() {
     static const Clocks own = Clocks::system();
     return TimerHandler.scheduler ? TimerHandler.scheduler->clocks().wall() : own.wall();
@@ -134,7 +134,7 @@ void LogicServer::receive(int client, int id, CLgcIBuff& reader) {
 }
 
 void LogicServer::login(int client, CLgcIBuff& reader) {
-    reader.inputUInt(); // the kind of login
+    reader.inputUInt(); // skips the kind of login: all are handled alike
     const std::string user = reader.inputString();
     const std::int64_t time = reader.inputUInt();
     const std::string digest = reader.inputString();
@@ -192,8 +192,7 @@ void LogicServer::passTime() {
                 if (feature->eachSecond) feature->eachSecond(caller);
     const std::int64_t day = startOfDay(clock());
     const std::int64_t before = std::exchange(lastDay, day);
-    // Continues only when a new day begins, not after the server's start (0) or if a test sets the clock
-    // back.
+    // After the server's start `before` is 0, and a test may set the clock back. Neither begins a new day.
     if (before == 0 || day <= before) return;
     for (Caller& caller : allAccounts()) {
         for (const ServerFeature* feature : serverFeatures())

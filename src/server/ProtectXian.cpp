@@ -18,7 +18,7 @@ constexpr int leader = 1;
 
 Gauntlet& gauntletOf(Caller& caller) { return caller.account.of<Gauntlet>(); }
 
-// Sends the hp that earlier fights have left the opponent's heroes, or an empty list if they are unhurt.
+// Sends what hp and anger the opponent's heroes have left. An empty list means that they are unhurt.
 void sendOpponentWounds(Caller& caller) {
     const auto& other = gauntletOf(caller).other;
     CLgcOBuff message = LgcOBuff_New(MsgId_Lgc_ProtectXian_GetOtherLineup);

@@ -164,7 +164,7 @@ void claim(Caller& caller, CLgcIBuff& reader) {
 void fill(Account& account, AccountKind kind) {
     if (kind == AccountKind::New) return;
     account.of<Quests>().done = {{QuestDeed_Fight, 10}, {QuestDeed_Arena, 3}, {QuestDeed_Summon, 2}};
-    // Account 1001 hasn't reached the elite campaign. The stronger ones have already fought there today.
+    // The stronger accounts have also fought in the elite campaign today. Account 1001 hasn't reached it.
     if (kind != AccountKind::Played) Quests_Count(account, QuestDeed_EliteFight);
 }
 } // namespace

@@ -81,8 +81,8 @@ bool isFreed(const Caller& caller, int hero) {
     });
 }
 
-// Draws the first free summon from a box. To show a new player what summons are for, it is always a hero: one
-// that he lacks, and if possible one that he has freed in the campaign's story.
+// The first free summon from a box always brings a hero, to show what summons are for: one whom the player
+// lacks, and if possible one whom he has freed in the campaign's story.
 ItemCount firstHero(const Caller& caller, int star) {
     std::vector<int> missing = heroesOf(star);
     std::erase_if(missing, [&](int id) { return caller.account.count(id) > 0; });

@@ -47,7 +47,7 @@ void enter(Caller& caller) {
 }
 
 // Sends the islands that a new level or a victory has opened. Leaves out islands that the player has just
-// occupied or left, because the replies to those requests contain the new state.
+// asked to occupy or leave, because the replies contain their new state.
 void sendChanges(Caller& caller, const Account& lastSent) {
     for (int id = 1; id <= islandCount; ++id) {
         const int state = stateOf(caller.account, id);

@@ -70,7 +70,7 @@ TEST_F(BarrierPartTest, BrokenMessagesChangeNothing) {
         receive(message.payload().first(length), message.id());
     EXPECT_EQ(snapshot(), before);
     std::vector<std::uint8_t> wrong(message.payload().begin(), message.payload().end());
-    wrong.back() = '/'; // the character before '0' is read as -1
+    wrong.back() = '/'; // an invalid value: as '0' means 0, this means -1
     receive(wrong, message.id());
     EXPECT_EQ(snapshot(), before);
 
@@ -90,7 +90,7 @@ TEST_F(BarrierPartTest, BrokenMessagesChangeNothing) {
     EXPECT_EQ(snapshot(), before);
     single(BarrierInfo_SingleEliteBarrierStarFlag, 5, '2');
     EXPECT_EQ(part().getEliteBarrierStarFlag(1005), 2);
-    // Messages about elite stages contain their ids less 1000: 1031 means stage 2031, one of the raid boss.
+    // Elite stages and those of the raid boss are sent with their id less 1000: 1031 means stage 2031.
     single(BarrierInfo_SingleEliteBarrierStarFlag, 1031, '3');
     EXPECT_EQ(part().getEliteBarrierStarFlag(2031), 3);
 }

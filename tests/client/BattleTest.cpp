@@ -360,7 +360,7 @@ TEST_F(BattleTest, ManyFloatingTextsStayNearTheirFighter) {
     int seen = 0;
     for (int word = 0; word < 12; ++word) {
         view.ShowText(ShowTextType::XISHOU);
-        game.run(0.6); // the previous text is still shown
+        game.run(0.6); // this text is still shown when the next one needs a place
         game.scene().visit([&](Node& node) {
             const auto* label = dynamic_cast<Label*>(&node);
             if (!label || label->text() != "吸收") return;

@@ -1,4 +1,4 @@
-// Logs the client in as a player without a connection, for tests that only look at screens.
+// Logs the client in without a connection to a server, for tests that only look at screens.
 #pragma once
 #include "client/Net/ClientSession.h"
 #include "player/Net.h"

@@ -143,7 +143,7 @@ struct AnimeGrids : Grids {
     AnimeGridView list;
     AnimeGridOptions options{.uiScrollView = view, .touchPanel = pattern, .csbName = "Effect/ui_float"};
     int ended = 0;
-    // Returns the indices of the cells that have opened.
+    // Returns the indices of the cells whose opening animation has begun.
     std::string opened() const {
         std::string found;
         for (const AnimeCell& cell : list.cells())

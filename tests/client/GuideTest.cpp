@@ -78,7 +78,7 @@ struct GuideTest : PlayStand {
         const std::string text = words();
         if (!text.empty() && (said.empty() || said.back() != text)) said.push_back(text);
         if (tap) {
-            // Waits, because the control may be in a list that is still opening.
+            // Waits, because the button to tap may be in a list that is still opening.
             if (next && !BattleScene_isStart()) game.run(1);
             if (UIManager_IsLoaded("NewbieGuide")) expectFrameOnControl(*tap);
             return game.tap("Panel_tap");
@@ -102,7 +102,7 @@ struct GuideTest : PlayStand {
         const Vec2 middle{box.x + box.width / 2, box.y + box.height / 2};
         EXPECT_NEAR(area.x, box.x, 1);
         EXPECT_NEAR(area.y + area.height, box.y + box.height, 1);
-        Vec2 least = middle, most = middle; // the corners of the frame
+        Vec2 least = middle, most = middle; // grow to the corners of the frame
         const NodePtr frame = game.scene().find("Node_frame");
         frame->visit([&](Node& part) {
             if (&part == frame.get() || part.position() == Vec2{0, 0}) return;
@@ -454,8 +454,8 @@ TEST_F(StoryTest, StoriesPauseTheBattleAndAreToldOnce) {
     EXPECT_EQ(lastLine(), 7) << "skipped lines aren't shown again";
     leave();
 
-    // The last line that the player has read is saved by its number. In an older version, which had fewer
-    // lines, number 31 ended the story of stage 20, so the story of stage 22 must still be told.
+    // The number of the last line that the player has read is saved. In an older version, 31 was the last
+    // line of stage 20, so the story of stage 22 must still be told.
     GuideConfig_WriteDialoge({31});
     fight(22);
     EXPECT_TRUE(talks()) << "old progress must not skip the story of a later stage";

@@ -605,8 +605,7 @@ TEST_F(ItemsTest, AStageWithoutThreeStarsShowsAnArrowOrItsChapter) {
 TEST_F(ItemsTest, EachShopTakesItsOwnCurrency) {
     Account& account = login("1001");
     account.attrs[Player_God_VipLevel] = 8;
-    // Removes the purses of gold: if the player had any, each shop would first open a box that offers to buy
-    // them.
+    // Removes the player's purses of gold: otherwise each shop would first ask him whether to sell them.
     account.items.erase(2001);
     const auto rowPaidIn = [](int payType) {
         for (const CfgRow& row : GetCfg(cfg_shopgrop)->rows())
@@ -768,7 +767,7 @@ TEST_F(ItemsTest, AVictoryMayOfferAShop) {
     EXPECT_TRUE(waitForScreen("MapMain")) << "the campaign continues on the map";
 }
 
-// After each tap, the next thing to buy or to make appears at the same place.
+// After a tap, the button for the next item appears at the same place. A quick second tap must not hit it.
 TEST_F(ItemsTest, QuickTapsBuyOrMakeOnlyOneItem) {
     const auto middle = [](const Node& node) {
         return node.toWorld().apply({node.size().width / 2, node.size().height / 2});

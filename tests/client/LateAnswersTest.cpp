@@ -213,8 +213,8 @@ TEST_F(LateAnswersTest, StaminaCostsWhatTheQuestionSaid) {
     buys();
     server.logic.deliver = deliver;
     game.run(4);
-    // As the server replies to this request, the client no longer waits for a reply when the connection
-    // breaks. So it notices the break only at its next request.
+    // This request gets a reply, unlike the purchase before it. So the client stops checking the connection,
+    // and notices the break only at its next request.
     getHero()->lgcRequestNowTime(0);
     game.run(0.1);
     loseConnection();

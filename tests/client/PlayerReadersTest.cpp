@@ -27,7 +27,7 @@ struct PlayerReadersTest : testing::Test {
             EventEngine_RegisterEventHandler(
                 id, [](int event, const Value&) { events += std::to_string(event) + " "; });
     }
-    // Returns true if the message was complete.
+    // Reads the message without its last `cut` bytes. Returns true on success.
     bool receive(const CLgcOBuff& message, std::size_t cut = 0) {
         CLgcIBuff reader(message.payload().first(message.payload().size() - cut));
         Net_OnReceivedEx(*player, message.id(), reader, 0);

@@ -407,8 +407,8 @@ struct RewardMessagesTest : RewardsTest {
         CLgcIBuff reader(payload);
         ClientSession_OnReceived(id, reader, payload.size());
     }
-    // Returns all replies to requests for rewards, and the messages about rewards that the server sends at a
-    // login, here with the data of another account.
+    // Returns all replies to requests for rewards, and the messages about rewards that the server sends when
+    // account "full" logs in.
     static std::vector<CLgcOBuff> messages() {
         std::vector<CLgcOBuff> all = {
             LgcOBuff_New(MsgId_ServerStartGift_Get).outputByte(1).outputInt(2),

@@ -631,8 +631,8 @@ TEST_F(BrokenAnswersTest, ChangeNothing) {
                         .outputString("我")
                         .outputString("")
                         .outputInt(9));
-    // After this reply the client requests its new guild. The server knows of none, so it sends the list of
-    // all guilds, which opens.
+    // The client now requests its new guild. As the player has none, the server sends the list of all guilds,
+    // which the client shows.
     expectWhole(answer(MsgId_Lgc_JoinCorps).outputUInt(10001));
     EXPECT_EQ(frontScreen(), "Corps1");
 }

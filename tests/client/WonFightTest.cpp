@@ -15,8 +15,8 @@
 namespace {
 struct Mode {
     const char* name;
-    // The buttons to tap from the home screen to the line-up. An empty name stands for a screen that
-    // goToLineup() opens without a tap.
+    // The buttons to tap from the home screen to the line-up. At an empty name, goToLineup() opens the next
+    // screen without a tap.
     std::vector<std::string> way;
     void (*renew)(Account& account);
 };

@@ -16,7 +16,7 @@ TEST(App, DrawsForRealWithoutADisplay) {
     std::string why;
     auto app = App::open({.visible = false, .sound = false}, why);
     ASSERT_TRUE(app) << why;
-    auto box = ColorLayer::create({255, 0, 0, 255}, {568, 320}); // the lower left quarter
+    auto box = ColorLayer::create({255, 0, 0, 255}, {568, 320}); // the lower left quarter of the screen
     game.scene().add(box);
     auto colorAt = [&](int width, int height, int x, int y) {
         app->drawFrame();

@@ -208,7 +208,7 @@ TEST(Scene, ParentsEnterFirstAndExitLast) {
     game.scene().add(a);
     game.scene().add(other);
     EXPECT_EQ(log, "+a!+b!+c!");
-    other->add(b); // the node moves to another running parent, so it neither exits nor enters
+    other->add(b); // both parents are on screen, so the node neither exits nor enters
     EXPECT_EQ(log, "+a!+b!+c!");
     a->add(b);
     log.clear();

@@ -1,5 +1,5 @@
-// Tests how many steps each duration in a battle takes. A step lasts 33.3 ms (for some timers of the first
-// wave 100 / 3 ms), and a battle adds this number up step by step. With another step length, or one
+// Tests how many steps each duration in a battle takes. A step lasts 33.3 ms, but for some timers of the
+// first wave 33.333... ms, and a battle adds this number up step by step. With another step length, or one
 // multiplication in place of the sum, some durations would end a step earlier or later, and recorded battles
 // would change.
 #include "Field.h"
@@ -92,8 +92,8 @@ TEST(BattleTimeTest, AngerForAFallenFriendComesAStepLaterInLaterWaves) {
 }
 
 TEST(BattleTimeTest, ProtagonistSkillsShareACooldown) {
-    // After one of the two skills, neither can be used for 3000 ms, which takes 91 steps. The first skill
-    // hits in step 2, and until then the battle stands still. So the second skill starts in step 93.
+    // After one of the two skills, neither can be used for 3000 ms, or 91 steps. These begin in step 2,
+    // because time stands still until the first skill hits. So the second one starts in step 93.
     const std::string cast =
         " Type=1 Target=202 Damage=100 AttackK=100 CountAttack=1 IntervalAttack=0| Power=10";
     useTables(

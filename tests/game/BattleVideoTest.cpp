@@ -11,8 +11,8 @@
 #include <gtest/gtest.h>
 
 namespace {
-// Positions in a record, in bytes: after a header of 40 bytes follow the number of the attacker's heroes, in
-// one byte, and these heroes with 198 bytes each. Then the defender's follow in the same way.
+// Positions in the record of a battle, in bytes. After a header of 40 bytes come the number of the attacker's
+// heroes, in one byte, and these heroes with 198 bytes each, then the same for the defender.
 constexpr std::size_t FirstCount = 40, FirstCard = 41;
 
 class BattleVideoTest : public testing::Test {

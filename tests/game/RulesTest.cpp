@@ -1,8 +1,7 @@
 // Tests the rules of a battle: whom a skill hits, how much damage it does, what its lasting effects do, and
 // the skills that have code of their own. Each test fights small battles and compares their events with lines
-// such as "t1 r1 r10000 t2 10-130" (see Field.h), which are worked out by hand: the first fighter starts its
-// skill in step 1, in which random numbers decide the targets, dodges and critical hits. The skill hits in
-// step 2.
+// worked out by hand (see Field.h). In "t1 r1 r10000 t2 10-130" the first fighter starts a skill in step 1,
+// where random numbers decide the targets, dodges and critical hits. In step 2 fighter 10 loses 130 hp.
 #include "core/Text.h"
 #include "Field.h"
 #include <gtest/gtest.h>
@@ -296,8 +295,8 @@ TEST(RulesTest, EachKindOfEffectDoesItsWork) {
     });
 }
 
-// BuffProb is the chance that a skill's buff takes effect, in 1/10000. The further the target's level is
-// above the skill's level plus LevelMax, the lower is the chance, but never lower than half of BuffProb.
+// BuffProb is the chance that a skill's buff takes effect, in 1/10000. It falls, at most by half, if the
+// target's level is more than LevelMax above the skill's level.
 TEST(RulesTest, BuffsDependOnChanceAndImmunity) {
     const Rows effects = {"Type=3 Param2=2 Param3=50"};
     const std::string begins = " 10.attack=150 t92 10.attack=100";

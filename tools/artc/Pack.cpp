@@ -20,7 +20,7 @@ constexpr int Border = 2;
 // Returns the width and height of the pages (textures) for a sheet, which is a folder of pictures. Pictures
 // that are always shown together, such as the buttons of all screens, are on large pages, which need fewer
 // draw calls. Of the other folders a screen usually shows only a few pictures, and small pages load fewer
-// unused ones: those for icons have space for 2 x 2, those for the frames around icons for 3 x 3.
+// unused ones: a page has space for 2 x 2 icons, or for 3 x 3 frames of icons.
 int pageSide(const std::string& sheet) {
     constexpr int icon = 204; // pixels: 100 units with 2 pixels each, and a border of 2 on both sides
     if (sheet == "Image-common") return 3 * icon;
@@ -91,7 +91,7 @@ class Skyline {
     std::vector<int> heights;
 };
 
-// Copies the piece to its page and repeats its outermost pixels around it, so that neighbours don't bleed in.
+// Copies a picture to its page. Repeats its edge pixels around it, so that scaling blends in no neighbour.
 void copyTo(cairo_surface_t* page, const Piece& piece) {
     for (int y = -Border; y < piece.height + Border; y++) {
         const std::uint32_t* from =

@@ -5,8 +5,8 @@
 //   ART/**/draw.*     recipes: executable scripts that write more sources, which are SVG files or files to
 //                     copy. A recipe gets the folder to write into as its argument. The results are treated
 //                     as if they were in the recipe's own folder. A recipe runs again when a file changes in
-//                     its folder or in a folder of ART that its uses.txt names, or when a Python file in ART
-//                     changes that it imports.
+//                     its folder or in a folder of ART that its uses.txt names, or when it imports a changed
+//                     Python file from ART.
 //   ART/Sound/*.json  descriptions of sounds; their instruments are in ART/Sound/instruments
 #include "Pack.h"
 #include "synth/Recipe.h"
@@ -90,9 +90,8 @@ void addImports(std::string& text, std::map<std::string, std::string> shared) {
     }
 }
 
-// Returns the folder, in OUT/made, for the files that a recipe (a drawing script) writes. Each run of the
-// recipe replaces this whole folder, so it contains no folder of another recipe, even where the recipes' own
-// folders are nested.
+// Returns the folder, in OUT/made, for the files that a recipe (a drawing script) writes. Each run replaces
+// this whole folder. So these folders are not nested, even where the recipes' own folders are.
 fs::path resultFolder(const ArtBuild& build, const fs::path& recipe) {
     std::string name = fs::relative(recipe.parent_path(), build.art).string();
     std::replace(name.begin(), name.end(), '/', '-');

@@ -65,12 +65,11 @@ constexpr Opening openings[] = {
 // --- In the arena
 
 constexpr int arenaLevels[] = {10, 20, 30, 40, 50}, arenaFights = 20;
-using PerArenaLevel = std::array<int, std::size(arenaLevels)>; // a number for each of arenaLevels
+using PerArenaLevel = std::array<int, std::size(arenaLevels)>;
 
 // Returns the line-up of a computer player from the arena, scaled to have exactly this fight power. `number`,
-// from 0 to arenaFights - 1, chooses one of the players whose power is similar already. If hardly any player
-// has so much power, the skills of his heroes also get `level`, the level of the player who fights against
-// them.
+// from 0 to arenaFights - 1, chooses one of the players whose power is similar already. If hardly any has so
+// much power, his heroes' skills also get `level`, the level of the player who fights against him.
 CardMap opponentOf(int power, int number, int level) {
     constexpr int first = 7, last = 999;
     const int equal = Arena_FighterOf(power);
@@ -98,7 +97,7 @@ int winsAgainst(const Player& player, int power, int seed) {
 
 struct Life {
     std::array<int, days> stages{};
-    // By stage: the number of days at whose end the player had won this stage, but no later one.
+    // By stage: how many days ended with this stage as the last one won.
     std::map<int, int> daysAfterStage;
     std::array<int, std::size(openings)> openingWins{}; // for each of `openings`: percentage of wins
     // Measured when the player reached each of arenaLevels: his fight power, his number of wins against

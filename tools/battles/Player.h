@@ -25,7 +25,7 @@ class Player {
     void live(const std::function<void()>& afterEachVisit = [] {}); // simulates one day
     Progress progress() const;
     const Account& getAccount() const { return account; }
-    const std::vector<int>& fighters() const { return team; } // the leader first
+    const std::vector<int>& fighters() const { return team; } // the leading hero first
     CardMap side(std::span<const int> heroes) const;          // the heroes on their places in a battle
 
   private:
@@ -49,7 +49,7 @@ class Player {
     void goShopping();
 
     // Heroes and equipment
-    std::vector<int> trained() const; // team and reserve
+    std::vector<int> trained() const; // heroes to improve: team and reserve
     void growHeroes();
     void chooseTeam();
     void raiseStars(int hero);
@@ -65,7 +65,7 @@ class Player {
     bool fightBattle(int battleType, int id, std::span<const int> heroes); // true: the player has won
     bool fightUntilWon(int battleType, int id);    // the same, but tries again after a defeat
     void sweep(int battleType, int id, int times); // repeats a won stage without fighting
-    // Returns whether a win on this stage can bring soul crystals that still improve a hero in trained().
+    // Returns whether this stage can drop soul crystals for another star of a hero in team or reserve.
     bool dropsSouls(int stage) const;
     void fightOn();
     void winStars();

@@ -40,7 +40,7 @@ std::vector<int> friendsAt(int level) {
     return friends;
 }
 
-// Returns a line-up of the leader and up to five others, whom `seed` selects from `heroes` and two summoned ones.
+// Returns the leading hero and up to five others, whom `seed` chooses from `heroes` and two summoned heroes.
 CardMap team(std::vector<int> heroes, int level, int seed) {
     LgcRandom random;
     random.srand(seed);

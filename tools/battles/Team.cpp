@@ -1,5 +1,5 @@
 // The command `battles team`: fights the given battles with an account of the local server, and shows how
-// often it wins. Tests play with these accounts, and rely on the results of some battles.
+// often it wins. Tests rely on some of these results, so check them after a change of tables.
 #include "Team.h"
 #include "core/Text.h"
 #include "Cores.h"

@@ -1,5 +1,5 @@
-// Reports mistakes in all layouts, effects, figures and vector animations and in the theme, both in those of
-// Resources and in those made by the build. Reads them like the engine does.
+// Reports mistakes in all layouts, effects, figures, vector animations and the theme. Reads the files in
+// Resources and those made by the build like the engine does.
 #include "Check.h"
 #include "core/Files.h"
 #include "core/Log.h"

@@ -171,7 +171,7 @@ const std::vector<Needed> needed = {
     {cfg_elitebarrier, {{1001, 1036}, {2001, 2005}, {2011, 2015}, {2021, 2025}, {2301, 2306}}},
     {cfg_attackonfortfield, {{1, 24}}},
     {cfg_arenadummy, {{1, 250}}},
-    {cfg_monster, {{5001, 5012}}}, // the tutorial battle
+    {cfg_monster, {{5001, 5012}}}, // the monsters of the tutorial battle
     // These skills must exist, because the battle code mentions their ids.
     {cfg_skill,
      {{2901, 2906},

@@ -10,7 +10,7 @@ struct Ids { // the ids `first` to `last` must be rows of `table`; if it is 0, t
 };
 using Target = std::vector<Ids>;
 
-// The columns name rows by their keys, which are numbers or texts. `target` must have these rows. 0 and empty
+// The columns contain keys (numbers or texts) of rows in `target`. These rows must exist, but 0 and empty
 // texts are always valid.
 struct Reference {
     int table;
@@ -50,8 +50,8 @@ struct Needed { // rows that must exist, because the code, messages or other tab
     std::vector<std::pair<int, int>> keys;
 };
 
-// The rows of a table name files (or screens), which must exist. In `pattern`, {Column} stands for the text
-// in that column. With `when`, checks only the rows where this column has one of the numbers in `values`.
+// Names of files (or screens) in a table, which must exist. In `pattern`, {Column} stands for the text in
+// that column. With `when`, checks only the rows where this column has one of the numbers in `values`.
 struct FileName {
     int table;
     const char* pattern;
@@ -69,6 +69,5 @@ extern const std::vector<int> countedTables; // keys must be 1, 2, 3 ... without
 extern const std::vector<FileName> fileNames;
 // Columns with names of screens. For each name, the client must define a ScreenCode called Screen_<name>.
 extern const std::vector<FileName> screenNames;
-// Returns whether it is an error if this file is missing. That depends on its folder: other files may be made
-// later.
+// Returns true if this file must exist. Files of some folders may be made later.
 bool isComplete(const std::string& file);

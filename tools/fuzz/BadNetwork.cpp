@@ -35,7 +35,7 @@ void BadNetwork::carry(int client, bool up, int id, CLgcIBuff& reader) {
     const auto found = lines.find(client);
     if (found == lines.end() || found->second.silentSince) return;
     Line& line = found->second;
-    enum Fate { Late = 10, Slower, Twice, Cut, Silent }; // of the message; 0 to 9: it passes unchanged
+    enum Fate { Late = 10, Slower, Twice, Cut, Silent }; // what happens to the message; 0 to 9: nothing
     const int byte = script.empty() ? 0 : script.front(), fate = byte % 16;
     if (!script.empty()) script = script.subspan(1);
     const std::int64_t now = quillo_tick(), delay = byte / 16 * Second / 4;

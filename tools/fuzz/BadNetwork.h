@@ -35,6 +35,6 @@ class BadNetwork {
     void deliver(int client);
 
     int serverPort;
-    std::map<int, Line> lines; // by the id of the client's connection
+    std::map<int, Line> lines; // the connection of each client, by its id
     MessageServer front;
 };

@@ -19,7 +19,7 @@ static const Sample noLetters("MailMain:0", [] { getHero()->getMailPart()->clear
 static const Sample letter("MailOpen", [] {
     auto mails = std::vector(getHero()->getMailPart()->getUnReadMailList());
     std::ranges::reverse(mails);
-    // Shows the oldest mail with a gift, so that the picture stays the same when the account gets new mails.
+    // Shows the oldest mail with a gift, so that new mails of the account don't change the screenshot.
     for (const MailPtr& mail : mails) {
         if (!mail->mHasPrizen) continue;
         mail->mDiamond = 100;

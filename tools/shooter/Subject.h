@@ -10,10 +10,10 @@ struct Subject {                     // what a picture shows, and how
     int frames = 0;                  // length of the animation
     double fps = 30;
     double height = 640;     // height of the area to show, in the units of layouts
-    bool isAnimated = false; // true: draws several frames side by side by default
+    bool isAnimated = false; // true: without --frame, draws eight frames
     // The frame to draw if `isAnimated` is false. For a screen, it comes after the opening animation.
     int stillFrame = 0;
 };
-// Finds what tools/shot should draw. `part` selects a sequence, an animation or sample data, or is "".
-// `account` is the user name of the player who sees the screen.
+// Finds what `name` stands for, such as a layout or a screen. `part` selects an animation or sample data, or
+// is "". `account` is the user name of the player who sees the screen.
 Subject findSubject(const std::string& name, const std::string& part, const std::string& account);

@@ -1,5 +1,5 @@
 // Saves a picture of a layout, an effect, a figure or a screen. The script tools/shot builds and starts this
-// program; its first lines describe the options.
+// program, and describes the options.
 #include "core/Files.h"
 #include "core/Text.h"
 #include "engine/App.h"

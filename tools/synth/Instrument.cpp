@@ -2,8 +2,8 @@
 #include "Voice.h"
 #include <algorithm>
 
-// A sound ends after this many times its decay or release time: when that time is over, the sound has fallen
-// by 60 dB, but isn't silent yet.
+// After its decay or release time a sound has fallen by 60 dB, but isn't silent yet. So it's played this many
+// times as long.
 constexpr double Silence = 1.4;
 
 static double falling(double seconds, double time) {

@@ -1,4 +1,4 @@
-// Reads the lines of a score. "|" separates bars; the entries of a bar have equal lengths.
+// Reads the lines of a score. "|" separates bars; the entries of a bar, such as notes, have equal lengths.
 #pragma once
 #include <map>
 #include <string>
@@ -12,7 +12,7 @@ struct Token { // an entry of a line, such as a note; it starts at `beat` and la
 struct Line {
     std::vector<Token> tokens;
     double beats = 0;
-    void add(const Line& other); // appends the other line to this one
+    void add(const Line& other);
 };
 
 class Notation {

@@ -9,8 +9,7 @@ namespace fs = std::filesystem;
 
 namespace {
 // For music that repeats: the file contains one round and this many seconds of the next. At its end the music
-// jumps back to the same point of the first round. There the same notes are fading out as before the jump, so
-// no break is audible.
+// jumps back by exactly one round. The same notes are fading out there, so no break is audible.
 constexpr double Overlap = 9;
 
 struct Mix {

@@ -65,7 +65,7 @@ Section readSection(const Json& sections, const std::string& name, const Notatio
     return section;
 }
 
-// Repeats the line until the section is full.
+// Repeats an instrument's line until it has this many beats.
 Line repeated(const Line& once, double beats) {
     if (once.beats > beats) throw std::runtime_error("the line is longer than the chords");
     Line line;

@@ -47,7 +47,7 @@ class Curve {
     std::vector<std::array<double, 2>> points;
 };
 
-// One period of a wave, stored once for each octave without the harmonics that would exceed half the sample rate.
+// One period of a wave, with a version for each octave that lacks harmonics above half the sample rate.
 class Wave {
   public:
     // `json`: "sine", "triangle", "saw", "square", "pulse", or a list with the strengths of the harmonics.
