@@ -1,7 +1,7 @@
 """Frames, boards and other backgrounds of texts and widgets. The middle of each can be stretched."""
 from pen import *
 
-BOARD = "#353968"  # the night-blue ground of all windows: light texts of any colour read on it
+BOARD = "#353968"  # the night-blue background of all windows, on which light texts of any colour are legible
 
 
 def board(d, x, y, width, height, r, body=BOARD, top="#4b5092", bottom="#2b2e58", rise=44, shade=0.3):
@@ -52,8 +52,8 @@ def window(width=184, height=194, closable=False):
 
 
 def lamplight(d, edge, top, deep):
-    """Light that falls from the title's ribbon onto the board. It lies between the corners, in the part that is
-    stretched."""
+    """Light that falls from the title's ribbon onto the window. It lies between the corners, in the part of the picture
+    that the game stretches."""
     # fades from amber through rose, because amber that fades over blue turns grey
     glow = d.glow((0, "#ffdca8", 0.7), (0.3, "#f5a8a8", 0.38), (0.65, "#b58ae6", 0.16), (1, "#8f86e6", 0))
     light_ = lambda d: d.shape("ellipse", cx=d.width / 2, cy=top, rx=d.width / 2 - edge, ry=deep, fill=glow)
@@ -66,7 +66,7 @@ def clasp(d, line=1.8):
 
 
 def popup(width=98, height=122, lit=80, scene=None):
-    """The small frame, for boxes that open above a window, and around scenes."""
+    """The small frame, for boxes that open above a window, and for pictures: `scene` draws one inside the frame."""
     d = Drawing(width, height, (38, 38, 38, lit))
     d.box(2, 4, width - 4, height - 4, 19, fill=NIGHT, fill_opacity=0.4)
     d.box(2, 2, width - 4, height - 6, 18, fill=INK)
@@ -104,7 +104,7 @@ def portrait_rim(size=80, clasps=1):
 
 
 def scrolls(width=210, height=140):
-    """A tile with faint clouds, which the game repeats on every board, behind the contents."""
+    """A tile with faint clouds, which the game repeats on the background of every window, behind the contents."""
     d = Drawing(width, height)
     d.soft = True
     cloud = "M-62 20 H28 C58 20 58 -26 26 -26 C2 -26 2 6 24 6 C38 6 38 -11 26 -11 M-26 20 C-52 20 -52 -10 -27 -10 C-9 -10 -10 10 -25 10 M-4 32 H66 M-40 32 H-22"
@@ -160,7 +160,7 @@ def tip(width=60, height=60):
 
 
 def paper(width=64, height=64):
-    """A sheet of parchment for mails, rules and stories, whose texts use the styles with "ink". The part that is
+    """A sheet of parchment for mails, rules and stories, whose texts use styles such as "inkSmall". The part that is
     stretched is only 4 wide and high, because on a small sheet a larger one would be shrunk, and blurred."""
     d = Drawing(width, height, (30, 30, 30, 30))
     d.box(2, 4, width - 4, height - 4, 14, fill=NIGHT, fill_opacity=0.35)

@@ -242,7 +242,8 @@ for level in range(13):
     icon(f"icon_vip_{level}", size=(100, 38))(vip(level))
 
 
-# Crossed swords for a fight, open or locked; grounds that show the strength of the enemy; the speeds of a battle.
+# Crossed swords for a fight, open or locked; badges in three colours for the strength of the enemy; arrows for the
+# speed of a battle.
 def swords(d, color="#cfd8f0"):
     for turn in (45, -45):
         d.group(lambda d: d.solid(SWORD, color, line=4), transform=f"rotate({turn} 50 50) translate(4 0) scale(.92)")

@@ -120,7 +120,7 @@ def tuft(d, x, y, size, flower=None):
 
 
 POSTS = [(184, 416), (950, 416)]
-# buildings of the hub: x, y, half the width, height
+# buildings of the home screen: x and y of the middle of their foot, half the width, height
 HOUSES = [(226, 339, 66, 200), (405, 306, 66, 84), (568, 324, 84, 190), (738, 306, 54, 120), (904, 338, 66, 130)]
 
 
@@ -225,7 +225,7 @@ def floor(d, rng, x=290, y=132, rx=230, ry=95):
         d.path(ellipse(px, py + 2, 55, 21), fill=STONE_DARK, fill_opacity=0.9)
         d.path(ellipse(px, py, 55, 21), fill=d.fade(mix(STONE, STONE_DARK, 0.1), mix(STONE, STONE_LIT, 0.6)))
         d.path(ellipse(px, py, 49, 18), **joints)
-    d.path(ellipse(x, y, 44, 17), fill="#8f6a86", stroke=STONE_DARK, stroke_width=2)  # the sign of the lamp
+    d.path(ellipse(x, y, 44, 17), fill="#8f6a86", stroke=STONE_DARK, stroke_width=2)  # a disc that glows like a lamp
     d.path(ellipse(x, y, 38, 13.5), fill=d.glow((0, "#fff2c0", 1), (0.5, LAMP, 1), (1, "#f0a050", 1)))
 
 

@@ -1,5 +1,5 @@
-"""Plants, animals, weather and minerals for icons. Most functions draw theirs around the point (x, y); r is half its
-size."""
+"""Plants, animals, weather and minerals for icons. Most functions draw their object around the point (x, y); r is half
+the object's size."""
 from still import *
 
 

@@ -1,4 +1,5 @@
-"""Objects made by people, for icons. Most functions draw theirs around the point (x, y); r is half its height."""
+"""Objects made by people, for icons. Most functions draw their object around the point (x, y); r is half the object's
+height."""
 from nature import *
 
 

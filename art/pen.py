@@ -76,8 +76,8 @@ STROKE = re.compile(r'd="([^"]*)"([^>]*? stroke="[^"]*" stroke-width=")([\d.]+)'
 
 def lined(markup, share):
     """The markup with its line widths multiplied by `share`, for pictures that are shown larger or smaller than they
-    were drawn for. Where a path is stroked twice, the wider stroke is the outline of the narrower one, and only the
-    outline's own width changes."""
+    were drawn for. Where a path is stroked twice, the wider stroke is the outline of the narrower one. Then only the
+    part of it that is visible beside the narrower one changes."""
     wide = {}
     for way, _, width in STROKE.findall(markup):
         wide.setdefault(way, set()).add(float(width))
@@ -120,8 +120,8 @@ class Drawing:
         return self.define(f'<linearGradient id="{{}}"{units}{attributes(dict(x1=x1, y1=y1, x2=x2, y2=y2))}>{"".join(marks)}</linearGradient>')
 
     def glow(self, *stops, at=(0.5, 0.5), r=0.5, placed=False):
-        """A radial gradient. `at` and `r` are shares of the shape's size or, if `placed`, coordinates in the drawing,
-        which are right in a rotated group, too."""
+        """A radial gradient. `at` and `r` are shares of the shape's size or, if `placed`, coordinates in the drawing;
+        for a shape in a rotated group, the group's coordinates."""
         marks = "".join(f"<stop{attributes(dict(offset=o, stop_color=c, stop_opacity=a))}/>" for o, c, a in stops)
         units = ' gradientUnits="userSpaceOnUse"' if placed else ""
         return self.define(f'<radialGradient id="{{}}"{units} cx="{num(at[0])}" cy="{num(at[1])}" r="{num(r)}">{marks}</radialGradient>')

@@ -3,7 +3,7 @@ the ground, then the picture, then the frame."""
 from digits import word
 from pen import *
 
-TONES = {  # light, middle and deep tone of the metal; the ground behind the picture
+TONES = {  # by quality: light, middle and deep tone of the metal frame; the background of the item's picture
     "d": ("#ffffff", "#b9bfd6", "#7d83a3", "#6a7096"),
     "c": ("#c9f7a8", "#58b848", "#2b7a3a", "#3f8a56"),
     "b": ("#b5f0ff", "#3fa0e8", "#2460b4", "#3a74bb"),
@@ -13,7 +13,7 @@ TONES = {  # light, middle and deep tone of the metal; the ground behind the pic
     "sss": ("#ffc2a8", "#e8412f", "#96192a", "#a83a3f"),
     "gray": ("#c3c7dc", "#8489ad", "#555a80", "#4b4f78"),
 }
-# The qualities s and ss have a ground like embers in the dark, because brown items look like cardboard on plain orange.
+# The qualities s and ss have a background like embers in the dark: on plain orange, brown items look like cardboard.
 EMBERS = {"s": ("#ffa04a", "#d9453f"), "ss": ("#ffdc6a", "#d9862c")}
 GRADES = [f"{grade}{'' if plus == 0 else f'_{plus}'}" for grade, most in
           (("d", 0), ("c", 0), ("b", 1), ("a", 1), ("s", 2), ("ss", 3), ("sss", 0)) for plus in range(most + 1)]

@@ -32,7 +32,7 @@ def coin(d, x, y, wide, line=2.4, color="#ffc23a"):
     d.shape("ellipse", cx=x, cy=y, rx=r * 0.66, ry=r * 0.33, fill="none", stroke=dark(color, 0.3), stroke_width=1.6)
 
 
-# Painters for `heap`, which piles up things. They all have the same parameters.
+# Painters for `heap`, which piles up things. All painters have the same parameters; `gems` returns one.
 def coins(d, x, y, size, rng):
     coin(d, x, y, size * 1.15, 2.2)
 

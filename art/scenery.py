@@ -151,7 +151,7 @@ def tree(d, x, y=0, size=1, tone="#4a7a6c", tall=False):
 
 
 def lamp_post(d, x, y=0, size=1):
-    """A lamp post, 95 high. The glow of a lamp that flickers is a separate picture."""
+    """A lamp post, 95 high, without the glow around its lamp. If the lamp flickers, its glow is a separate picture."""
     def draw(d):
         d.path(ellipse(0, 2, 14, 4.5), fill="#2d2858", fill_opacity=0.35)
         d.path("M-5 2 L-2.6 -52 H2.6 L5 2 Z", fill="#6b4a5c", stroke=LINE, stroke_width=3.4, paint_order="stroke")
@@ -162,7 +162,7 @@ def lamp_post(d, x, y=0, size=1):
 
 
 def paper_lantern(d, x, y, size=1, color="#e8553c"):
-    """A paper lantern. Its lines have the same width at any size."""
+    """A paper lantern. Its lines are thinner at sizes below 1, but never thicker."""
     line = 2.4 * min(size, 1)
     at = lambda *points: " ".join(f"{num(px * size)} {num(py * size)}" for px, py in points)
 
@@ -171,7 +171,7 @@ def paper_lantern(d, x, y, size=1, color="#e8553c"):
         d.path(f"M{at((-1.4, 10))} L{at((1.4, 10), (2.4, 19), (-2.4, 19))} Z", fill=d.fade(LAMP, "#d9603c"), stroke=INK, stroke_width=line)
         d.path(f"M{at((-5, -8))} Q{at((-11, -6), (-11, 1))} Q{at((-11, 8), (-5, 10))} L{at((5, 10))} Q{at((11, 8), (11, 1))} Q{at((11, -6), (5, -8))} Z",
                fill=d.glow((0, "#fff6c8", 1), (0.45, "#ffb850", 1), (1, color, 1), r=0.58), stroke=INK, stroke_width=line)
-        for bend in (-5.6, 0, 5.6):  # its ribs
+        for bend in (-5.6, 0, 5.6):  # the lantern's ribs
             d.path(f"M{at((bend * 0.55, -7))} Q{at((bend * 1.5, 1), (bend * 0.55, 9))}", fill="none", stroke=dark(color, 0.25), stroke_width=line * 0.55, stroke_opacity=0.6)
         for edge in (-8, 10):
             d.path(f"M{at((-5.4, edge - 1.5))} L{at((5.4, edge - 1.5), (5.4, edge + 1.5), (-5.4, edge + 1.5))} Z", fill=BRASS, stroke=INK, stroke_width=line)

@@ -1,6 +1,6 @@
 """The canvas for icons of items: 100 x 100 with a margin of 4; (0, 0) is its middle. `objects.py` and `nature.py` have
-objects to draw on it. A recipe has a function for each picture, with the picture's name, and saves all pictures with
-`save_all`."""
+objects to draw on it. A script that draws icons has a function for each picture, with the picture's name, and saves all
+pictures with `save_all`."""
 import math
 import sys
 

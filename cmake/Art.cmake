@@ -1,10 +1,11 @@
 # Makes the files that the game loads from the sources in art/. tools/artc writes them to build/art, which all presets
-# share. Resources in each build folder is a link to them; the game searches it last.
+# share. Resources in each build folder is a link to them; the game looks for files there after the folders with
+# patches.
 pkg_check_modules(rsvg REQUIRED IMPORTED_TARGET librsvg-2.0 cairo)
 pkg_check_modules(vorbis REQUIRED IMPORTED_TARGET vorbisenc vorbis ogg)
 
-# artc runs during the build; synth is its library for sounds. They are built without sanitizers, which would double the
-# time that they need.
+# artc draws the pictures and makes the sounds during the build; synth is its library for sounds. Both are built without
+# sanitizers, which would double the time that they need.
 file(GLOB sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/tools/synth/*.cpp)
 add_library(synth STATIC ${sources})
 target_include_directories(synth PUBLIC ${CMAKE_SOURCE_DIR}/tools)

@@ -30,7 +30,7 @@ endif()
 target_compile_definitions(nimbus_flags INTERFACE ASIO_STANDALONE ASIO_NO_DEPRECATED)
 
 # Lets code that uses the target include the headers of src/<folder> as "<folder>/Name.h", but not those of the folders
-# beside it: the include path is a folder in the build that contains only a link to this one.
+# beside it: the include path is a folder in the build that contains only a link to src/<folder>.
 function(nimbus_includes target folder)
   set(place ${CMAKE_BINARY_DIR}/include/${folder})
   file(MAKE_DIRECTORY ${place})

@@ -1,6 +1,7 @@
 #!/usr/bin/env python3
-"""Writes the numbers and the derived rows of cfg_leechdom, cfg_complexitem, cfg_equipment, cfg_smelt, cfg_giftreward
-(chests), cfg_prize, cfg_corpsicon, cfg_protectxianmatching and cfg_protectxianreward, and the souls in cfg_shopgrop.
+"""Writes the numbers and all computed rows of cfg_leechdom, cfg_complexitem, cfg_equipment, cfg_smelt, cfg_giftreward
+(chests), cfg_prize, cfg_corpsicon, cfg_protectxianmatching and cfg_protectxianreward, and the souls (items that
+summon heroes) in cfg_shopgrop.
 
 Edit the names and descriptions of materials and equipment in the CSV files: this script keeps them. The other shop,
 price and reward tables are written completely by hand.
@@ -10,15 +11,16 @@ import pathlib
 
 SCP = pathlib.Path(__file__).resolve().parent.parent / 'Resources/Script/Scp'
 
-# --- The curves ------------------------------------------------------------------------------------------------
+# --- Numbers ---------------------------------------------------------------------------------------------------
 
-# Materials: twelve families in five grades (the grade is the quality), with ids from 5001, 5101, 5201, 5301 and 5341;
-# twelve materials made from two neighbouring families, in grades 3 and 4, from 5213 and 5313; and the fragments of the
-# fifth grade, from 5329. The name of a picture consists of family and grade.
+# Materials: each of twelve families has one material of each grade from 1 to 5 (the grade is the quality); the ids of a
+# grade begin with 5001, 5101, 5201, 5301 or 5341. Twelve more are made from two neighbouring families, in grades 3 and
+# 4, from 5213 and 5313. Materials of grade 5 have fragments, from 5329. The name of a picture consists of family and
+# grade.
 FAMILIES = 'feather copper amber clay thread wax dew acorn stone leaf shell ember'.split()
 PAIRS = 'windbell mirror cup lamp shawl balm kettle box mortar tea stove plume'.split()
 MATERIAL_PRICE = {1: 100, 2: 400, 3: 800, 4: 2000, 5: 6000}
-TOP_FRAGMENTS = 15  # for one material of grade 5
+TOP_FRAGMENTS = 15  # fragments that make one material of grade 5
 
 # Equipment: the piece of set n for slot s has the id 10000 + 100 s + n, its fragment 1000 more. The strength of a set is
 # the attack of its weapon at level 0, and the growth of that attack per level in hundredths.
@@ -66,15 +68,17 @@ CHEST_PRIZE = (  # item and count in chests 1 to 3, normal and elite, by chapter
 
 # Rewards of the gauntlet's stages 1 to 12. The gold is multiplied by a factor for each ten player levels from 30 on.
 GAUNTLET_GOLD = (10100, 12200, 16200, 20300, 26400, 34500)  # stages 1 and 2, 3 and 4, ...
-GAUNTLET_MOST = 16200  # limit for the gold of one stage, because players couldn't spend more
+GAUNTLET_MOST = 16200  # limit for the gold of one stage, with that factor, because players couldn't spend more
 GAUNTLET_MEDAL = (0, 0, 0, 100, 0, 150, 0, 200, 0, 250, 0, 400)
 GAUNTLET_TIER = {3: 1.0, 4: 1.3, 5: 1.6, 6: 2.0}
 
-# The common shop sells souls for gold. They belong to heroes whom every player meets, so that some are always useful.
-SHOP_SOULS = {46: 1, 47: 5, 48: 7, 49: 3, 50: 9, 51: 26, 52: 8, 53: 20, 54: 2}  # by row of cfg_shopgrop
+# The common shop sells souls, items that summon a hero or give him a star, for gold. They belong to heroes whom every
+# player meets, so that some are always useful.
+SHOP_SOULS = {46: 1, 47: 5, 48: 7, 49: 3, 50: 9, 51: 26, 52: 8, 53: 20, 54: 2}  # row of cfg_shopgrop: hero
 SOULS, SOUL_GOLD = 3, 3000
-LIGHTHOUSE = {112: 5303, 113: 5304, 114: 5305}  # rare materials for the gauntlet's coins, by row of cfg_shopgrop
-# Groups from which a shop draws its ordinary goods; group n is the rows 6 n - 5 to 6 n of cfg_shopgrop.
+LIGHTHOUSE = {112: 5303, 113: 5304, 114: 5305}  # row of cfg_shopgrop: rare material that costs coins of the gauntlet
+# By shop, the groups from which it picks its ordinary goods at random; those that are listed more often are picked more
+# often. Group n is the rows 6 n - 5 to 6 n of cfg_shopgrop.
 GOODS_GROUPS = {1001: (1, 8, 9, 2, 8, 9, 3, 8, 9, 4, 8, 9, 5, 8, 9, 6, 8, 9, 7, 8)}
 
 
@@ -106,7 +110,7 @@ class Table:
 
 # --- Items -----------------------------------------------------------------------------------------------------
 
-CRYSTAL, EQUIP_FRAGMENT, MATERIAL, MATERIAL_FRAGMENT = 2, 4, 5, 6  # GoodsType_*
+CRYSTAL, EQUIP_FRAGMENT, MATERIAL, MATERIAL_FRAGMENT = 2, 4, 5, 6  # types of items: GoodsType_* in GameDef.h
 
 
 def of(grade, family):
@@ -115,7 +119,7 @@ def of(grade, family):
 
 
 def pair(grade, family):
-    """The id of a material made from this family and the next one."""
+    """The id of a material made from materials of this family and of the next one in FAMILIES."""
     return of(grade, family) + 12
 
 
@@ -137,7 +141,7 @@ def items(leechdom, recipes, equipment, heroes):
     for hero in heroes:
         rare = max(3, min(5, int(hero['StarLevel']) + 2)) if int(hero['Id']) > 6 else 3
         leechdom.set(1000 + int(hero['Id']), Name=hero['Name'] + '之魂', Type=CRYSTAL, UseType=1, Quality=rare, Price=100,
-                     Desc='用来给晴灯升星。' if hero['Id'] == '1' else  # every player has this hero
+                     Desc='用来给晴灯升星。' if hero['Id'] == '1' else  # no summoning: every player has this hero
                      f"集齐{hero['HeroSoulCount']}颗就能召唤{hero['Name']}，也可用来升星。",
                      ResourceId=f"card_small_{int(hero['Id']):04}.png", LevelLimit=1)
     for item, look, grade, recipe in materials():

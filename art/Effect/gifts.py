@@ -2,7 +2,7 @@
 ground under the fighter, who is about 130 high."""
 from hits import *
 
-# for each element, the large and the small piece of the kit that stand for it
+# for each element, the large and the small picture in Effect/kit that stand for it
 MARKS = {
     "fire": ("flame", "ember"), "frost": ("frost", "flake"), "ink": ("splat", "inkdrop"), "leaf": ("leaf", "petal"), "light": ("spark", "mote"), "sand": ("grit", "pebble"),
     "shadow": ("wisp", "wisp"), "star": ("star", "spark"), "stone": ("rock", "pebble"), "sugar": ("candy", "heart"), "thread": ("stitch", "pin"), "thunder": ("zig", "spark"),
@@ -50,8 +50,8 @@ def rising(e, piece, count, size, start=0, life=20, wide=62, high=150, **look):
 
 
 def aid(name):
-    """Light and pieces of the element rise behind a fighter who is healed or strengthened. They are faint, because a
-    skill may do that to all six fighters at once, and twice."""
+    """Light and small pictures of the element `name` rise behind a fighter who is healed or strengthened. They are
+    faint, because a skill may help all six fighters at once, and each of them twice."""
     e, (glow, flash) = Effect("aid_" + name), COLORS[name]
     large, small = MARKS[name]
     white = ("spark", "mote", "swirl", "zig", "streak")

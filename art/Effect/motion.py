@@ -109,7 +109,8 @@ class Effect:
             self.tracks.append({"node": node["name"], "key": key, "frames": [[frame, *rest] for frame, rest in sorted(frames.items())]})
 
     def round(self, keys, start, life):
-        """Keyframes for a piece of a loop. A piece that lives beyond the end of the loop goes on at its start."""
+        """Keyframes for one picture in a looping effect. If it lives beyond the end of the loop, it goes on at the
+        loop's start."""
         start %= self.loop
         at = lambda frame: sample(keys, min(1, (frame - start) % self.loop / life))
         frames = sorted({*range(0, self.loop, max(2, self.loop // 40)), self.loop, start, (start - 1) % self.loop})

@@ -3,7 +3,7 @@ nodes by name and writes the numbers into them."""
 from gifts import rising
 from hits import *
 
-# words that float above a fighter, their colour, and a piece of the kit that is shown with them
+# words that float above a fighter, their colour, and the picture from Effect/kit that is shown with them
 WORDS = {
     "04": ("闪避", "#7df0ff", None), "06": ("物理免疫", "#dfe6fa", "shield"), "07": ("法术免疫", "#d9c9ff", "shield"),
     "08": ("吸收", "#fff0b0", None), "09": ("免疫控制", "#fff0b0", "shield"), "10": ("击破！", "#ffe9a0", "impact"), "12": ("怒气上升", "#ff8a4a", "ember"),
@@ -11,7 +11,8 @@ WORDS = {
 STATES = {"13": ("减速", "#9fdcff"), "15": ("加速", "#a9f0a0"), "17": ("沉默", "#d9c9ff"), "19": ("致盲", "#d9c9ff"), "21": ("隐身", "#bff3e6"), "23": ("魅惑", "#ff9ac4")}
 
 
-# Heights above the ground for damage, for gains and for words, so that they don't cover the hp bar or each other
+# Heights above the ground of the texts over a fighter: damage, gains, and words. They don't cover the hp bar or each
+# other.
 NUMBERS, GAINS, TOLD = 194, 238, 266
 
 

@@ -18,7 +18,8 @@ def orbit(e, piece, count, wide, deep=0.3, size=1, at=(0, 0), rounds=1, turn=Non
 
 
 def steam(e, piece, count, wide, low, high, size, life=ROUND, turn=0, spin=0, **look):
-    """Pieces that rise (or fall, if `low` is above `high`) again and again. They pass beside the face, not over it."""
+    """Small pictures that rise around a fighter (or fall, if `low` is above `high`) again and again. They pass beside
+    his face, not over it."""
     for i in range(count):
         x = wide * (2 * ((i * 0.618) % 1) - 1)
         past = math.copysign(max(abs(x), 0.95 * wide), x)
@@ -85,7 +86,7 @@ def light(e):  # a shield, shown as the glass of a lamp around the fighter
     orbit(e, "spark", 3, 70, 0.3, 0.9, (0, -4), color="#fff3b8")
 
 
-def thread(e):  # thorns, which hurt attackers
+def thread(e):  # the state "thorns", which hurts attackers
     steps = 8
     for i in range(8):
         turn = i * 45
@@ -136,7 +137,7 @@ def ice(e):
     steam(e, "spark", 4, 44, -40, 50, 0.9, 22)
 
 
-def mute(e):  # silenced; shown beside the head, because there are numbers above it
+def mute(e):  # the state "silenced"; shown beside the head, because there are numbers above it
     e.put("muzzle", life=ROUND, at=[(0, (52, -22)), (0.5, (52, -17), "sineInOut"), (1, (52, -22), "sineInOut")], size=0.85, fade=None)
 
 
@@ -154,7 +155,7 @@ def vine(e):  # the state "held fast"
         still(e, "vine", (0, y), (0.7, 1.05), 84, 0.03, flip=flip)
 
 
-def might(e):  # stronger; shown beside the fighter, so that the face stays visible
+def might(e):  # the state "stronger"; shown beside the fighter, so that his face stays visible
     pulse(e, "#ff5a28", (1.1, 1.3), (0, -4), 0.3, 0.6)
     for side in (-1, 1):
         with e.group((58 * side, 0)):

@@ -19,7 +19,7 @@ def mist(p):
 
 
 def bank(p):
-    """Low fog that rolls over the ground, (0, 0)."""
+    """Low fog that rolls over the ground around (0, 0)."""
     p.disc(0, -10, 50, fill=p.glow((0, MIST, 0.6), (0.55, MIST, 0.28), (1, MIST, 0), at=(0, -10), r=50, placed=True))
     far, near = (p.fade((0, a, 1), (0.5, b, 0.9), (1, b, 0), box=(0, top, 0, 12)) for a, b, top in (("#8d62dd", "#6a3fbd", -46), ("#c9adff", "#8a5ce0", -24)))
     p.path(curve((46, 12), (-44, 12), (-56, 0), (-50, -14), (-36, -15), (-37, -32), (-20, -44), (-3, -36), (0, -26), (12, -33), (28, -28), (33, -14), (48, -12), (54, 2)), fill=far)
@@ -85,14 +85,14 @@ def other_side(figure):
             layer.hidden = True
         figure.layers[1:1] = hidden[:2]
         figure.layers.insert(figure.layers.index(face) + 1, lost)
-        for move in figure.moves.values():  # the enemy's face has no states except "hurt" and "gone"
+        for move in figure.moves.values():  # "lost" has no states except "hurt" and "gone"
             move.looks = [*move.looks, *((at, "lost", look if look in ("hurt", "gone") else "") for at, of, look in move.looks if of == "face" and {"hurt", "gone"} & {it for _, name, it in move.looks if name == "face"})]
         changed |= {layer.name: {"visible": True} | ({"color": TAKEN} if layer is lost else {}) for layer in hidden} | {"face": {"visible": False}} | ({"glory": {"visible": False}} if "glory" in changed else {})
     return {name + ".": to for name, to in changed.items()}
 
 
 def taken(figure):
-    """Returns the figure with its second look (see `other_side`), for portraits."""
+    """Returns the figure in its darker look as an enemy or a boss (see `other_side`), for portraits."""
     tint = lambda found: "#%02x%02x%02x" % tuple(a * b // 255 for a, b in zip(channels(found[0]), channels(TAKEN)))
     changed = other_side(figure)
     for layer in figure.layers:

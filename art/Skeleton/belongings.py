@@ -263,7 +263,7 @@ def note(p):
 
 
 def wisp(p):
-    """The small violet light of the shadow player, which hovers beside him."""
+    """The small violet light that hovers beside the shadow puppeteer."""
     p.halo(0, 0, 17, "#c58aff")
     p.body([(1, -13, 0.1), (7, -2), (5, 6), (0, 9), (-6, 5), (-6, -3)], "#c58aff", line=1.8, shine=0.8)
     p.flat((0, -4, 0.2), (3, 2), (0, 6), (-3, 2), color=WHITE)

@@ -5,9 +5,9 @@
     squash          the height, 1 unchanged
     air             0: the feet stay on the ground, 1: they go with the body
     wind            the speed through the air, which moves hanging things
-    near, far       turns the arms forward from hanging down; near2, far2 bend the elbows forward
+    near, far       turns the arms forward, 0 is hanging down; near2, far2 bend the elbows forward
     reach, reach2   the length of the near and the far arm, 1 unchanged
-    tilt, tilt2     turns what the near and the far hand hold forward from upright
+    tilt, tilt2     turns forward the things in the near and the far hand; 0 is upright
     foot_x, foot_y, foot_t  moves the near foot forward and up, and turns it; foot2_x ... the far one
     foot_long       the share by which that leg may be longer than usual; foot2_long the far one
     dig             how deep a held thing may go into the ground
@@ -18,7 +18,7 @@
     paced           1: steps have the same length on the ground, however large the figure is drawn
     spin            turns the figure about its upright axis
     swell           makes the figure larger
-    bank            tilts what the figure rides on forward
+    bank            tilts forward the thing that the figure rides on
     hop             lifts a rider above what it rides on, with the knees drawn up
     soar            lifts a rider together with what it rides on
     beside, beside_y  moves the companion beside the figure forward and up; beside_spin spins it
@@ -38,9 +38,10 @@ class Human:
     parents = dict(body="whole", chest="body", head="body", arm="body", hand="arm", thing="hand", arm2="body", hand2="arm2",
                    thing2="hand2", leg="whole", boot="whole", leg2="whole", boot2="whole")
 
-    # True: a spinning body becomes narrower and is mirrored halfway, like paper; a `nape` then shows its back
+    # True: the body spins like a sheet of paper: it becomes narrower, then shows its mirror image, with the back of the
+    # head (`nape`)
     paper = True
-    swaps = ()  # bones that suddenly change places with their twin, such as the other arm
+    swaps = ()  # bones that change places with their twin (such as the other arm) from one frame to the next
 
     def __init__(self, legs=30, chest=36, shoulders=13, arm=16, wide=6, grip=24, string=(-27, 0), neck=1, grow=1, half=31, stride=1, middle=None):
         self.legs, self.chest, self.shoulders, self.arm, self.wide = legs, chest, shoulders, arm, wide
@@ -164,7 +165,7 @@ class Round(Human):
 
     def places(self, p):
         spin = math.radians(p.get("spin", 0))
-        half = spin % math.pi  # half a turn is enough, because then the other arm, which looks the same, is in front
+        half = spin % math.pi  # after half a turn the other arm is in front, and looks the same
         width, joints, wide = self.shoulders, self.joints, self.wide
         self.joints = tuple((x * math.cos(half), y) for x, y in joints)
         self.wide = wide * math.cos(half)
@@ -176,14 +177,14 @@ class Round(Human):
 
 
 class Tin(Human):
-    """The stiff, round body of a tin soldier. When it spins, its outline stays the same, and the pictures on it move
-    around it: the face, or the back of the head, on the part `front`, belts on `sash`, the wind-up key on `back` when it
-    is seen from the side, and on `end` when it points at the viewer. The arms are held out. The arm behind the body is
-    always the far one."""
+    """The stiff, round body of a tin soldier, with the arms held out. When it spins, its outline stays the same, and
+    the pictures on it move around it. `front` has the face or the back of the head, `sash` the belts, `back` the
+    wind-up key seen from the side, `end` the key when it points at the viewer. The arm behind the body is always the
+    far one."""
 
     paper, swaps = False, ("arm", "arm2", "head", "front", "sash", "back", "boot", "boot2")
     parents = Human.parents | dict(front="head", sash="chest", back="chest", end="chest")
-    # (angle of the body, direction of the wind-up key); at 0 the key points at the viewer
+    # (angle of the body, direction of the wind-up key); in the direction 0 the key points at the viewer
     KEY = (0, -90), (70, -86), (175, 6), (275, 104), (320, 170), (360, 270)
 
     def places(self, p):
@@ -273,7 +274,7 @@ class Beast(Human):
             up, rear, long = max(get("y"), 0) * get("air"), get("rear", 0), 1.1 * self.grow * self.legs
             dx, dy = 26 * math.sin(bent), -self.grow * (8 + up + get("paws", 0) + 14 * (1 - math.cos(bent))) - start[1]
             dx, dy = dx + (long * math.sin(bent) - dx) * rear, dy + (long * math.cos(bent) - dy) * rear
-            short = min(long / math.hypot(dx, dy), 1)  # the leg is too short, so the paw leaves the ground
+            short = min(long / math.hypot(dx, dy), 1)  # below 1: too short for the ground, so the paw hangs above it
             dx, dy = dx * short, dy * short
             paw = start[0] + dx, start[1] + dy
             first, second = reach(start, paw, long / 2, long / 2, 1)
@@ -287,7 +288,7 @@ class Crawler(Human):
     """A body on many legs, like a spider. Each leg has two pieces with the lengths `limb` and a high knee between them.
 
     feet   for each leg, x where it leaves the body, and x where it stands
-    least  the smallest angle to which the claws are lifted
+    least  the smallest angle of the claws, the arms of this body: they never hang lower
     hips   how far below the middle of the body the legs begin
     fan    the share by which the upper pieces of the inner legs are shorter, so that the knees stand apart
 

@@ -7,8 +7,8 @@ from people import drawn
 
 BOSSES = ("hero_23", "hero_27", "hero_31", "hero_34")
 SPEAKERS = ("hero_01", "hero_08")
-FINER = 0.6  # factor for the width of their lines
-SLOWER = 1.6  # factor for the length of their fall, because large things seem to fall slowly
+FINER = 0.6  # factor for the width of the speakers' lines
+SLOWER = 1.6  # factor for the length of a boss's fall, because large things seem to fall slowly
 
 
 def finer(figure, share=FINER):

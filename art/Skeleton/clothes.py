@@ -124,7 +124,7 @@ def bracer(skin, color):
     return paint
 
 
-# --- chests
+# --- clothes for the chest
 
 
 def tunic(color, long=8, wide=18):

@@ -29,16 +29,16 @@ SOMERSAULT = {-7.5: dict(turn=0, tail=0), -0.5: dict(turn=360, tail=80), 6: dict
 TUMBLES = {-9: dict(turn=0), 0: dict(turn=360), 7: dict(turn=360), 13: dict(turn=0)}
 
 
-# JOLT: the reaction to a hit of a stiff figure, which only tips back
+# JOLT: a stiff figure that is hit only tips back
 JOLT = {1: dict(turn=-13, x=-4), 4: dict(turn=7, x=-2), 7: dict(turn=-3, x=0), 10: dict(turn=0)}
 
 
-STONY = Temper(96, 2, 0.01, 0.1, 2.6, 11, 0.7, 0.3, 0.2)  # the temper of figures that can't bend, such as stone ones
+STONY = Temper(96, 2, 0.01, 0.1, 2.6, 11, 0.7, 0.3, 0.2)  # how figures move that can't bend, such as stone ones
 
 
 def act(n, stance, keys, temper=LIGHT, looks=((-10, "closed"), (-1, "shout"), (8, "open")), after=15):
-    """An attack that only this fighter has, made without moving to the target. `keys`: {frames after the blow:
-    controls}. Things that hover beside the fighter fly at the target."""
+    """Makes an attack for one certain fighter, who stays in his place. `keys`: {frames after the blow: controls}.
+    Things that hover beside the fighter fly at the target."""
     at = BLOW[n]
     keys = accented({at + frame: pose for frame, pose in keys.items()}, at, SENT)
     return temper.felt(Move(at + after, keyed(STEADY | stance, keys, at + after), [(at + frame, "face", look) for frame, look in looks]))
@@ -52,8 +52,8 @@ TIPS = {-1: dict(y=0, x=6, lean=4, air=0), 1: dict(lean=-15, y=3, x=0), 3: dict(
 
 
 def assault(n, stance, keys, temper=LIGHT, home=WALKS, hits=1, cut=None, looks=((-6, "shout"), (10, "open"))):
-    """An attack beside the target that only this fighter has. `keys`: {frames after the first blow: controls}; `cut`:
-    for each blow that leaves a trail, the direction of the blade, 1 or -1."""
+    """Makes an attack for one certain fighter, who goes to his target. `keys`: {frames after the first blow: controls};
+    `home`: the same for his way back; `cut`: for each blow that leaves a trail, the direction of the blade, 1 or -1."""
     at, last = BLOW[n], BLOW[n] + GAP * (hits - 1)
     back, end = last + WAY, last + 2 * WAY + 7
     keys = accented({at + frame: pose for frame, pose in keys.items()} | {back + frame: pose for frame, pose in home.items()}, at, SENT)
@@ -74,9 +74,9 @@ def bites(hits):
 
 
 def attacks(stance, keys, second, fourth=None, temper=LIGHT, home=WALKS, shot=False, hits=1, cuts=(None, None), looks=shouts):
-    """The attacks that only this fighter has: the basic one (`keys`), the `second` one, the `fourth` one, for which he
-    stays in his place, and an ultimate that is made from the second. `shot`: he stays in his place for the basic one,
-    too."""
+    """Makes the attacks of one certain fighter: the basic one (`keys`), the `second` one, the `fourth` one, for which
+    he stays in his place, and the ultimate: the second one after a longer wind-up. `shot`: he stays in his place for
+    the basic one, too."""
     near, own = lambda n, keys, hits=1: assault(n, stance, keys, temper, home, hits, cuts[n == 2], looks(hits)), lambda n, keys: act(n, stance, keys, temper, looks(1))
     return {"atk1": (own if shot else near)(1, keys), "atk2": near(2, second, hits), "atk5": (own if shot else near)(5, GATHERS | second)} | ({"atk4": own(4, fourth)} if fourth else {})
 
@@ -133,7 +133,7 @@ def heave(stance, length=12, ground=3):
     def pose(t):
         down, up = min(t / ground, 1), max((t - ground) / (length - ground), 0)
         turn = 12 - 22 * (down - up) - 16 * math.sin(2 * math.pi * up)
-        # `far` corrects x, because the body turns about its middle, which moves the foot
+        # the last term is needed because the body turns about its middle, which moves the foot
         far = PACE * ground * (0.5 - down + up * up * (3 - 2 * up)) + 36 * math.sin(math.radians(turn))
         return {**REST, **stance, "air": 1, "x": far, "y": 26 * math.sin(math.pi * up), "turn": turn,
                 "squash": 1 - 0.07 * math.sin(math.pi * down) + 0.03 * math.sin(math.pi * up), "near": -30 - 50 * math.sin(math.pi * up), "far": 30 + 40 * math.sin(math.pi * up)}
@@ -196,7 +196,7 @@ def gallop(length=9):
 
 
 def falling(stance, keys, looks=()):
-    """A fall that only this figure has. `keys`: {frame: controls}; the last key is the pose in which it stays."""
+    """Makes the fall of one certain figure. `keys`: {frame: controls}; the last key is the pose in which it stays."""
     pose = keyed(stance, {2: dict(lean=-18, x=-5, wind=-180, hold=0), 5: dict(gone=0), 27: dict(gone=1)} | keys, 60)
     return Move(28, lambda t: pose(min(t, 24)) | {"gone": pose(t)["gone"]}, dead(stance).looks + list(looks))
 
@@ -236,10 +236,11 @@ SHARDS = ((-48, 34, 0.9, -78), (-30, 88, 2.2, 208), (-16, 12, 1.1, -40), (-2, 60
 
 
 def bursting(at=12):
-    """Keys for the shards in the fall of a figure that breaks: they fly out, drop and bounce."""
+    """Keyframes for the shards of a figure that breaks when it falls: from frame `at` on they fly out, drop and
+    bounce."""
     keys = {at: {}, at + 3: {}, at + 8: {}, at + 10: {}, 24: {}}
     for i, (x, high, size, turn) in enumerate(SHARDS):
-        # `lies`: the height of the shard's middle when it lies, which is larger for shards that stand upright
+        # `lies`: the height of the shard's middle at the end, which is larger for shards that come to rest upright
         lies = 5 + 9 * size * abs(math.cos(math.radians(turn)))
         for frame, far, y, round_ in zip(keys, (0.4, 0.7, 0.95, 0.98, 1), (high, high + 24, lies, lies + 7, lies), (0, 0.4, 0.9, 1.06, 1)):
             keys[frame] |= {f"shard{i}_x": x * far, f"shard{i}_y": y, f"shard{i}_t": turn * round_}
@@ -310,5 +311,5 @@ SIDES = (("face", "gone", 68, 250), ("badge", "gone", 68, 250), ("nape", "on", 6
 
 
 def goes_round(figure):
-    """Makes a figure with the body Tin look right from all sides when it spins."""
+    """Makes a figure with a `Tin` body look right from all sides when it spins."""
     return figure.shows(*SIDES)

@@ -58,7 +58,8 @@ class Figure:
     def run(self, move, until=math.inf):
         """Simulates a move. Returns the places of all parts at each step, or up to the step `until`."""
         steps = round(move.length * FPS / 30)
-        # simulated before the move begins, so that hanging parts come to rest or settle into the rhythm of the loop
+        # steps that are simulated before the move begins, so that hanging parts come to rest or settle into the rhythm
+        # of the loop
         lead = 2 * steps if move.loop else 90
         for hanging in self.hangings.values():
             hanging.start(steps if move.loop else 0)
@@ -123,7 +124,8 @@ class Figure:
         places = self.body.places(pose)
         if self.firm:
             keep_above(places, self.firm)
-        # things in the hands of a fallen figure lie on the ground; a standing figure lifts them above it
+        # things in the hands of a fallen figure lie on the ground; while it stands, its body lifts them above the
+        # ground
         for name, edge in self.body.held.items() if pose.get("lying") else ():
             places[name] = laid(places[name], edge, pose["lying"])
         return pose, places
@@ -185,7 +187,7 @@ class Figure:
 
     def bones(self):
         """Returns the bones (parts that become nodes in the file), each with its parent. Parents come first."""
-        # mist and iron things have no parent, because a squashed body would squash them, too
+        # mist (`Clinging`) and iron things have no parent, because a squashed body would squash them, too
         free = lambda hanging: isinstance(hanging, Clinging) or getattr(hanging, "iron", False)
         parents = self.body.parents | {name: None if free(hanging) else hanging.on for name, hanging in self.hangings.items()}
         needed = {}
@@ -253,8 +255,8 @@ def spun(places, pose):
 
 
 def slung(before, places, name, spin):
-    """The places of the near arm and of the iron thing that hangs from its hand, while the figure spins. They circle
-    the figure, seen a little from above: larger in front of it, smaller behind it."""
+    """The places of the near arm and of `name`, the iron thing that hangs from its hand, while the figure spins. Both
+    circle the figure, seen a little from above: they are larger in front of it, smaller behind it."""
     cos, sin = math.cos(math.radians(spin)), math.sin(math.radians(spin))
 
     def turned(place, length):
@@ -266,7 +268,7 @@ def slung(before, places, name, spin):
         x, y, near = turned(before[part], length)
         long, size = math.hypot(x, y), before[part].scales()[1]
         turn, share = math.degrees(math.atan2(-x, y)), long / (length * size)
-        # the thing keeps its shape and becomes larger when it is near; the length of its chain doesn't change
+        # the iron thing keeps its shape and becomes larger near the viewer; the length of its chain doesn't change
         if part == name:
             size *= 1 + 0.12 * near / length
             out[part] = Place(at[0] + x * (1 - 1 / share), at[1] + y * (1 - 1 / share) + before[part].y - before["thing"].y, turn, size, size)
@@ -291,7 +293,7 @@ class Setting:
 
     def __init__(self, place, before=0):
         turn, scales = place.turn(), place.scales()
-        # expresses the same place by mirroring the other axis
+        # half a turn more with both scales negated is the same place, but with a rotation nearer to the one `before`
         if scales[1] < 0 and abs(math.remainder(turn - before, 360)) > 90:
             turn, scales = turn + 180, (-scales[0], -scales[1])
         turn += 360 * round((before - turn) / 360)

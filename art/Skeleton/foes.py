@@ -17,8 +17,9 @@ def dusk(match):
 
 
 def foe(head, face, chest, arm, moves, body=None, mist=(), kind="mist", **more):
-    """A monster: like `person`, with the marks of an enemy. `mist`: the position of the mist, if not at the ends of the
-    shoulders. `kind`: the shape of the mist: "mist" curls up, a "bank" lies low, "drips" run down, "flames" burn."""
+    """Builds a monster as `person` does, but in dusky colours and with mist around it. `mist`: the position of the
+    mist, if not at the ends of the shoulders. `kind`: the shape of the mist: "mist" curls up, a "bank" lies low,
+    "drips" run down, "flames" burn."""
     body = body or Human()
     figure = person(head, face, chest, arm, moves, body=body, **more)
     for part in {part for layer in figure.layers if layer.name not in ("face", "shadow") for part in layer.parts.values() if part and not part.home}:
@@ -30,7 +31,7 @@ def foe(head, face, chest, arm, moves, body=None, mist=(), kind="mist", **more):
 
 
 def from_below(figure):
-    """Moves the near arm of a figure behind its chest, the shell of a crab."""
+    """Draws the near arm of a crab behind its chest, the shell."""
     arm = next(layer for layer in figure.layers if layer.name == "arm")
     figure.layers.remove(arm)
     figure.layers.insert(next(i for i, layer in enumerate(figure.layers) if layer.name == "chest"), arm)
@@ -38,7 +39,8 @@ def from_below(figure):
 
 
 def forelegs(upper, lower, paw):
-    """The layers for the front legs of a Beast, for the parameter `extras`. The near leg is drawn over the chest."""
+    """The layers for the front legs of a Beast, for the parameter `extras` of `person`. The near leg is drawn over the
+    chest."""
     parts = dict(arm=drawn(upper), hand=drawn(lower), paw=drawn(paw))
     return [("leg2", Layer(name + "2", name + "2", part, tint=SHADE)) for name, part in parts.items()] + [("head", Layer(name, name, part)) for name, part in parts.items()]
 
@@ -49,7 +51,8 @@ def leg_piece(color, long, thick, thin):
 
 
 def crawling(body, color, width=9):
-    """The layers for the legs of a Crawler, for the parameter `extras`. The legs are behind its body and taper."""
+    """The layers for the legs of a Crawler, for the parameter `extras` of `person`. The legs are behind its body and
+    taper."""
     thighs = {long: drawn(leg_piece(color, long, width, width * 0.8)) for long in body.thighs}
     shin = drawn(leg_piece(color, body.limb[1], width * 0.8, width * 0.3))
     return [("chest", Layer(f"{name}{i}", f"{name}{i}_", part, tint=SHADE if i % 2 else None)) for i, long in enumerate(body.thighs) for name, part in (("shin", shin), ("leg", thighs[long]))]

@@ -3,7 +3,7 @@ pose is a dictionary of controls, which bodies.py explains; `near` and `far` are
 
 
 def below(arms, since=1):
-    """The same poses, but from pose number `since` on the weapon swings below the body instead of across the face."""
+    """The same poses, but the weapon swings below the body instead of across the face, from pose number `since` on."""
     return tuple(pose | {"tilt": pose["tilt"] - 360} if i >= since and "tilt" in pose else pose for i, pose in enumerate(arms))
 
 
@@ -53,7 +53,7 @@ KNOCK = dict(near=-165, near2=-10, tilt=-34, far=30, tilt2=-20), dict(near=-276,
 TAP = dict(near=-270, near2=0, tilt=24, reach=1.35), dict(near=-276, near2=0, tilt=76, reach=1.3), dict(near=-290, near2=0, tilt=60, reach=1)
 # LASSO: swings the weapon out behind him, then strikes from below
 LASSO = dict(near=-104, near2=0, tilt=286, far=80, far2=0), dict(near=84, near2=0, tilt=88, reach=1.6, far=-40, far2=10), dict(near=76, tilt=98, reach=1.3)
-# REAPS: strikes from below, and high up
+# REAPS: strikes from below and hits high up
 REAPS = dict(near=-80, near2=0, tilt=-104, far=30), dict(near=92, near2=0, tilt=-322, reach=1.25, hold=1), dict(near=94, near2=0, tilt=-334, reach=1.1, hold=1)
 # HEAVE: swings a heavy weapon along the ground
 HEAVE = dict(near=-70, near2=0, tilt=-112, far=-60, far2=0), dict(near=80, near2=0, tilt=-284, reach=1.25, far=-20, far2=0), dict(near=70, near2=0, tilt=-268, reach=1.1)
@@ -61,7 +61,7 @@ HOOKS = (dict(near=-84, near2=0, tilt=-126, far=60, far2=0, lean=24, y=-9), dict
          dict(near=40, near2=20, tilt=-270, reach=1))  # a hook from the ground up
 MOORS = (dict(near=88, near2=0, tilt=-170, reach=1.2, far=84, far2=0), dict(near=66, near2=0, tilt=-212, reach=1.25, far=60, far2=0, dig=16), dict(near=64, near2=0, tilt=-206, reach=1.2, far=56, dig=16),
          dict(near=40, near2=10, tilt=-190, reach=1, dig=0))  # rams the weapon into the ground in front of him
-# RAMS: rams the target with his whole body, a bell
+# RAMS: rams the target with his whole body, which is a bell
 RAMS = dict(near=150, near2=0, tilt=10), dict(near=104, near2=0, tilt=60, reach=1.4, lean=32, x=26, squash=0.85), dict(near=98, near2=0, tilt=62, reach=1.2, lean=16, x=18, squash=1.05), dict(near=84, tilt=36, reach=1)
 UPCUT = dict(near=-40, near2=60, tilt=110), dict(near=96, near2=0, tilt=36, reach=1.35), dict(near=92, tilt=30, reach=1.1)  # strikes from below
 UPSTROKE = dict(near=60, near2=10, tilt=76), dict(near=104, near2=0, tilt=30, reach=1.4), dict(near=120, tilt=12, reach=1.2), dict(near=60, tilt=6, reach=1)
@@ -79,7 +79,7 @@ STINGS = (dict(far=70, far2=0, tilt2=10, near=-70, near2=30, y=22, foot2_long=0)
           dict(far=-116, tilt2=-34, lean=-33, x=24, y=2, foot_x=6, foot2_x=76, foot2_y=46, foot2_t=-74, foot2_long=0.4))
 # PIKES: stabs with the bow as if it were a spear
 PIKES = dict(far=-84, far2=0, reach2=1.4, tilt2=94, near=70, near2=0), dict(far=90, far2=0, reach2=1.6, tilt2=88, near=-110, near2=0), dict(far=88, reach2=1.5, tilt2=84, near=-100)
-# MIRRORED: strikes with the mirror and keeps it in front of her, so that it doesn't hide her feet
+# MIRRORED: strikes with the mirror and holds it out, so that it doesn't hide her feet
 MIRRORED = dict(far=122, far2=0, tilt2=-14, near=-110, near2=0, lean=-22, x=-14), dict(far=116, far2=0, tilt2=-20, reach2=1.45, near=-104, lean=24), dict(far=112, reach2=1.25, tilt2=-10)
 STOMPS = dict(near=-138, near2=0, tilt=10, far=70, far2=0, y=46, air=1), dict(near=-150, tilt=0, far=60, y=16, x=16, air=1, lean=-24, foot_x=26, foot2_x=36, foot_t=-60, foot2_t=-66), dict(near=-146, y=10, x=14, lean=-16)
 CLAPS = dict(near=-104, near2=0, tilt=-60, far=150, far2=0, tilt2=-30), dict(near=74, near2=0, tilt=-266, reach=1.35, far=84, far2=0, tilt2=80, reach2=1.35), dict(near=66, tilt=-260, far=90, tilt2=70)
@@ -97,8 +97,8 @@ SPOONS = tuple(pose | dict(far=70, far2=0, hold=0) for pose in SMASH)
 MALLET = tuple(pose | dict(far=-92, far2=0, reach2=1.14, tilt2=10, hold=0) for pose in SMASH)
 SWATS = dict(near=-100, near2=0, tilt=-76, far=84, far2=0), dict(near=76, near2=0, tilt=-282, reach=1.4, far=60), dict(near=80, tilt=-296, reach=1.2), dict(near=10, tilt=-340)  # from below
 FLARES = dict(squash=0.9, near=-40, near2=0, far=70, far2=0, lean=20), dict(squash=1.16, near=-150, near2=0, far=126, far2=0, reach2=1.3, lean=4, x=24, y=6), dict(squash=1.08, near=-140, far=118)
-# --- Gestures before an ultimate strike, for `show`. Those with times are body movements, the others the poses of the
-# arms for them.
+# --- Gestures before an ultimate strike, for the parameter `show`: body movements, whose keys have times, and the poses
+# of the arms for them.
 CROUCHES = ((-0.8, 0, dict(y=3, lean=-8, nod=6, foot_x=-6, foot2_x=6)), (-0.58, 0, dict(y=5, lean=-14, nod=10, squash=1.05)), (-0.36, 1, dict(y=-6, lean=8, nod=-4, foot_x=-14, foot2_x=14, squash=1)),
             (-0.12, 2, dict(y=-17, lean=28, nod=-16, x=-10, foot_x=-24, foot2_x=20, squash=0.95)))
 SKIPS = tuple((-0.92 + 0.155 * i, i % 2, dict(y=(-10, 15)[i % 2], x=(-7, 7, 0, 0)[i % 4], lean=(16, 4)[i % 2], nod=(-12, 14)[i % 2], squash=(0.88, 1.06)[i % 2], cape=(0, 80)[i % 2], air=i % 2, foot_t=20 * (i % 2), foot2_t=30 * (i % 2))) for i in range(6))
@@ -120,7 +120,7 @@ MASKS = {-27: dict(mask=0, mask2=0), -25: dict(mask=-0.98), -18: dict(mask=-0.98
 # below the face. Some of them also move the body.
 
 FLICK = dict(near=-80, near2=87, tilt=-58, far=80, far2=10), dict(near=88, near2=0, tilt=62, far=-20, far2=50, reach=1.35), dict(near=98, tilt=80, reach=1.12), dict(near=5, near2=20, tilt=150, reach=1)
-# GIVING: throws, while the other hand keeps the heart of light away from the face
+# GIVING: a healer throws, while his other hand keeps his heart of light away from the face
 GIVING = below((FLICK[0], FLICK[1] | dict(far=112, far2=0, reach2=1.6), FLICK[2] | dict(far=110, reach2=1.4), FLICK[3] | dict(reach2=1)))
 TOSS = (dict(far=166, far2=0, reach2=1.25, tilt2=-34, lean=-20, x=-8, y=-5), dict(far=104, far2=0, reach2=1.6, tilt2=70, lean=20, x=16, y=-5, foot2_x=28),
         dict(far=112, reach2=1.25, tilt2=60, lean=12, x=14, y=-3), dict(reach2=1))
@@ -155,7 +155,7 @@ DRUM = (dict(near=-108, near2=-50, tilt=-44, far=122, far2=10, tilt2=44), dict(n
 RAISE = dict(far=122, far2=0, reach2=1.15, **UP), dict(near=-274, near2=0, tilt=52, far=62, far2=0, reach=1.2, reach2=1.25), dict(near=-282, tilt=60, far=60, reach=1, reach2=1), dict(near=-350, tilt=150)
 MIRROR = dict(far=128, far2=20, tilt2=-16, near=-70, near2=30), dict(far=92, far2=0, tilt2=6, reach2=1.3, near=-64), dict(far=112, reach2=1.15, tilt2=-6), dict(reach2=1, far=76, tilt2=0)
 SWEEP = dict(near=-146, near2=0, tilt=-40, far=100, far2=0, lean=-26), dict(near=92, near2=0, tilt=54, far=112, far2=0, reach=1.3, reach2=1.6), dict(near=94, tilt=62, far=110, reach=1.1, reach2=1.4), dict(near=30, tilt=28, reach=1, reach2=1)
-# OFFER: moves only the free hand
+# OFFER: holds out the free far hand; the near one hardly moves
 OFFER = dict(far=146, far2=0, near=-70), dict(far=90, far2=0, reach2=1.5, near=-80), dict(far=86, reach2=1.2), dict(reach2=1)
 LANTERN = dict(far=84, far2=20, tilt2=36, near=-30), dict(far=126, far2=0, tilt2=-4, reach2=1.6, near=-84, near2=0), dict(far=122, reach2=1.4), {}
 DANGLE = dict(near=-104, near2=104, far=100, far2=-100), dict(near=-138, near2=0, far=138, far2=0, reach=1.15, reach2=1.15), dict(near=-80, near2=70, far=90, far2=-70), {}
@@ -186,9 +186,9 @@ CHIMES = dict(near=-116, near2=0, tilt=-62, far=30, far2=20), dict(near=-96, nea
 # TOLLING: strikes himself, a bell, with the mallet
 TOLLING = dict(near=112, near2=0, tilt=30, reach=1.1, far=-60), dict(near=66, near2=70, tilt=-30, reach=1.1, far=-20), dict(near=100, near2=20, tilt=10), dict(reach=1)
 SCATTERS = dict(near=-104, near2=0, tilt=-70, reach=1.2, far=-40, far2=0), dict(near=88, near2=0, tilt=80, reach=1.6, far=112, far2=0, reach2=1.3), dict(near=84, tilt=96, reach=1.3, far=120, reach2=1.1), dict(near=10, tilt=160, reach=1, reach2=1)
-# --- Body movements for casts: (time, number of the arms' pose, controls). Times before the release are negative and
-# are shares of the time until then; times after it are frames. Players recognise a hero by them from a distance: one
-# leaps, others whirl, float, stamp or hardly move.
+# --- Body movements for casts. A key is (time, number of the pose of the arms, controls). Negative times are shares of
+# the time before the spell is released (-0.5 is halfway), positive ones are frames after that. Players recognise a hero
+# by these movements from a distance: one leaps, others whirl, float, stamp or hardly move.
 
 LANDED = dict(air=0, foot_t=0, foot2_t=0, foot_y=0, foot2_y=0)
 WIDE = dict(foot_x=-12, foot2_x=14)
@@ -261,8 +261,8 @@ RULES = ((-0.8, 0, dict(lean=-8, nod=-8, y=3)), (-0.46, 0, dict(lean=10, nod=6, 
          (2, 2, dict(lean=37, squash=1, wind=0)), (12, 2, dict(y=-17, x=12, lean=36, nod=-16, foot_x=-22, foot_t=34, foot2_x=26)), (17, 3, dict(lean=4, nod=0, x=0, y=-1, foot_x=-6, foot_t=0, foot2_x=9)))
 FINGER = dict(far=142, far2=0, reach2=1.2, near=-40, near2=70, tilt=-30), dict(far=58, far2=0, reach2=1.6, near=-110, near2=0, tilt=-50), dict(far=56, reach2=1.35, near=-104), dict(reach2=1, near=-46, near2=60)
 
-# --- Body movements for strikes, on the way to the target: as for casts, but the times before the blow are shares of 12
-# frames. LUNGES is the default.
+# --- Body movements for strikes, on the way to the target. Their keys are like those for casts, but negative times are
+# shares of the 12 frames before the blow. LUNGES is the default.
 
 LUNGES = ((-8 / 12, None, dict(y=-9, lean=12, nod=-4, squash=0.9, air=0, wind=0)), (-5 / 12, None, dict(air=1, wind=300)),
           (-3.5 / 12, 0, dict(y=24, lean=-16, nod=10, squash=1.07, foot_x=-6, foot_t=30, foot2_x=6, foot2_y=5, foot2_t=-10)),
@@ -287,9 +287,9 @@ SWOOPS = ((-9 / 12, None, dict(y=-12, lean=20, squash=0.86)), (-5.5 / 12, 0, dic
           (0, 1, dict(y=-12, x=16, air=0, nod=-14, foot_t=20, foot2_t=0, foot_x=-20, foot2_x=20, squash=0.84, wind=160)), (2, 2, dict(x=16, y=-17, wind=0, squash=0.95)))
 ARABESQUE = ((-9 / 12, None, dict(y=-10, lean=10, squash=0.9)), (-5 / 12, 0, dict(y=14, air=1, lean=-12, foot_t=40, foot2_t=20, squash=1.06)), (-2 / 12, 0, dict(y=8, x=8, lean=-6)),
              (0, 1, dict(y=3, x=22, air=0, lean=30, nod=-14, squash=1.02, foot_x=-34, foot_y=34, foot_t=80, foot2_x=24, foot2_t=0, wind=100)), (2, 2, dict(y=3, x=22, lean=26, wind=0)))  # lands on one leg, with the other high behind her
-# --- Accents: what a fighter does differently in a standard attack, {frames after the blow: controls}.
+# --- Accents: a fighter's own changes to a standard attack, {frames after the blow: controls}.
 
-# GONG: catches light with the mirror here and there, then strikes it with the hammer, and both ring
+# GONG: catches light with the mirror here and there, then strikes the mirror with the hammer, and both ring
 GONG = {-23.3: dict(y=-6, x=-4, air=0, foot_t=0, foot2_t=0, lean=10, far=54, far2=0, tilt2=20), -18.5: dict(y=3, x=4, lean=-14, nod=-10, far=132, tilt2=-20, near=-110), -14: dict(y=-7, x=-4, lean=14, nod=4, far=56, tilt2=20, near=-50, near2=0, tilt=-30, gong=0),
         -9: dict(y=-11, x=-4, air=0, lean=-6, nod=0, squash=0.94, far=104, far2=0, reach2=1.1, tilt2=0, near=-90, tilt=-70, reach=1, foot_x=-16, foot2_x=16, foot_y=0, foot2_y=0),
         -3: dict(y=0, x=-14, lean=-26, nod=-8, squash=1.05, far=122, reach2=1.2, tilt2=8, near=-112, near2=0, tilt=-104, reach=1.1, foot2_y=20, foot2_x=12, foot2_t=-26), -1: dict(near=-20, tilt=-180, gong=0),
@@ -320,7 +320,7 @@ TUMBLES_IN = {-7: dict(turn=0), -1.5: dict(turn=360), 9: dict(turn=360)}  # head
 WHIRLS = {-9.5: dict(spin=0), -7.6: dict(spin=70), -2.9: dict(spin=290), -1: dict(spin=360)}
 ROLLING = {-11: dict(turn=0, y=-8), -8: dict(turn=60, y=26), -5: dict(turn=180, y=62), -2: dict(turn=320, y=26)}
 FLUTTERS = {-10: dict(cape=0), -7.5: dict(cape=80), -5: dict(cape=20, y=26), -2.5: dict(cape=84, y=34), 2: dict(cape=40), 8: dict(cape=0)}
-LOW = {0: dict(far=70, far2=0, reach2=1.5), 3: dict(far=66, reach2=1.4)}  # holds the heart of light in front of the chest
+LOW = {0: dict(far=70, far2=0, reach2=1.5), 3: dict(far=66, reach2=1.4)}  # a healer's heart of light, before the chest
 # SLINGS: draws the slingshot across the breast, below the beak
 SLINGS = {-12: dict(far=60), -8: dict(far=60, far2=0, reach2=1.2, tilt2=6, lean=-8, x=-3), -4: dict(lean=-20, x=-9, y=-4), -1: dict(far=72, far2=0, reach2=1.3, tilt2=8, lean=-28, x=-14, y=-6, foot2_y=12, foot2_t=-24), 0: dict(far=72, far2=0, reach2=1.3, lean=-28, x=-14),
           1: dict(far=96, far2=0, reach2=1.4, tilt2=20, near=-120, lean=14, x=6, y=4, foot2_y=0, foot2_t=0), 4: dict(far=84, reach2=1.2, near=-130, lean=36, nod=-10, x=14, y=2, foot_y=18, foot_t=50), 8: dict(lean=16, x=7, foot_y=6, foot_t=16), 11: dict(foot_y=0, foot_t=0)}
@@ -338,7 +338,7 @@ BLOWS_ON = {-21 + 4 * i: dict(lean=(22, 42)[i % 2], nod=(-2, 26)[i % 2], far=(10
 PONDERS = {-25: dict(far=70, far2=0, reach2=1.1, lean=8, x=3, nod=-4, y=-3, tilt=-20, stone2=0), -21: dict(far=64, reach2=1.45, lean=17, x=8, y=-9, nod=4, tilt=-54, stone2=0.7), -17.5: dict(far=92, reach2=1.1, lean=-4, x=0, y=0, nod=-6, tilt=-14, stone2=0, stone1=0),
            -14: dict(far=106, reach2=1.5, lean=12, x=7, y=-4, nod=2, tilt=-54, stone1=0.7), -10.5: dict(far=140, far2=0, reach2=1.1, lean=-14, x=-5, y=2, nod=-14, tilt=-14, stone1=0, stone0=0), -5: dict(far=158, reach2=1.4, lean=-20, x=-8, y=6, nod=-14, tilt=-50, stone0=0.7),
            0: dict(stone0=0.7, stone1=0.7, stone2=0.7, stone0_y=0), 2: dict(stone0_y=26), 5: dict(sent=1.7), 9: dict(stone0_y=26), 14: dict(stone0=0, stone1=0, stone2=0, stone0_y=0)}
-# MELTS: fans her flames on her knees, then jumps up like a flame
+# MELTS: kneels and fans her flames, then jumps up like a flame
 MELTS = {-22.5: dict(y=-15, nod=-4, squash=0.9, foot_x=-18, foot2_x=16), **{-19 + 4 * i: dict(y=(-17, -19)[i % 2], nod=(-4, 14)[i % 2], lean=(20, 44)[i % 2], squash=(1.03, 0.94)[i % 2], near=(-128, -60)[i % 2], far=(118, 40)[i % 2], far2=(0, 50)[i % 2],
          **{f"flame{n}": (0, 0.3 + 0.2 * i)[(n + i) % 2] for n in range(3)}) for i in range(4)}, -3: dict(y=-19, nod=12, lean=42, squash=0.97, foot_x=-18, foot2_x=16), -1.3: dict(squash=0.87), 0: dict(squash=1.14, y=2, foot_x=-4, foot2_x=4), 4: dict(squash=1.04, flame0=0.7, flame1=0.7, flame2=0.7),
          9: dict(squash=1.03), 13: dict(flame0=0, flame1=0, flame2=0)}
@@ -353,7 +353,7 @@ DIVES = {"shot": {-9.5: dict(bank=14, y=-8, lean=10, hop=0), -5.5: dict(bank=-28
          4: {-13: dict(y=-12, bank=18, hop=0, lean=14, air=0, squash=0.94), -7.5: dict(y=22, bank=-36, hop=20, lean=-20, squash=1.04), -2: dict(y=-14, bank=28, hop=0, lean=6, squash=0.94), 0: dict(y=-16, bank=12, hop=0, lean=4, squash=0.97), 3.5: dict(y=12, bank=-34, hop=16, lean=-18, squash=1), 7: dict(hop=0), 11: dict(y=2, bank=0, lean=0, air=0)}, 5: {-24: dict(bank=20, y=-6, hop=0), -19: dict(bank=-30, y=20, hop=30, lean=16), -15: dict(bank=-180, y=26, hop=46, lean=10), -11: dict(bank=-350, y=16, hop=34), -8: dict(bank=-360, y=-6, hop=0, lean=22),
              -2: dict(bank=-384, y=10), 2: dict(bank=-340, y=-4), 9: dict(bank=-366, y=3), 15: dict(bank=-360)}}
 
-# --- Accents for the shots of skills, so that they differ from basic shots.
+# --- Accents (changes) for the shots of skills, so that these differ from basic shots.
 STANDS_AGAIN = dict(air=0, foot_x=-8, foot2_x=8, foot_y=0, foot2_y=0, foot_t=0, foot2_t=0)
 # OUT_OF_A_LEAP: lands before the shot, because the game starts shots at the place where the fighter stands
 OUT_OF_A_LEAP = {-12: dict(y=-13, squash=0.86, lean=14), -8.5: dict(y=26, air=1, foot_t=40, foot2_t=20, squash=1.06), -5.5: dict(y=34, air=1, foot_x=-10, foot_t=60, foot2_x=10, foot2_y=8, foot2_t=-20), -1.5: STANDS_AGAIN | dict(y=-10, squash=0.9),
@@ -376,7 +376,7 @@ HOPS_TWICE = {-14: dict(y=-10, squash=0.9), -11.5: dict(y=16, air=1, foot_t=24, 
 KNEELS = {-8: dict(y=-17, foot_x=-25, foot_t=30, foot2_x=20, lean=4, far=88, far2=0, reach2=1.22), -4: dict(far=88, reach2=1.3, lean=-8), -1: dict(y=-19, foot_x=-25, foot_t=34, foot2_x=22, lean=-14, x=-9, far=88, reach2=1.32), 0: dict(lean=-14, x=-9, far=88, reach2=1.32),
           1: dict(y=-14, lean=16, x=2, near=-112, near2=0, far=92, reach2=1.35), 4: dict(y=-9, lean=22, x=9, near=-104, near2=0, far=98, far2=0, reach2=1.3, tilt2=30), 9: dict(y=-9, lean=14, x=5, near=-60, foot_x=-25, foot_t=30, foot2_x=18, far=84, tilt2=20)}
 
-# --- Accents for shots into the sky (`sky_shot`). The arrow leaves ten frames before it comes down.
+# --- Accents (changes) for shots into the sky (`sky_shot`). The arrow leaves ten frames before it comes down.
 # POST: shoots all letters from his bag at once
 POST = {-26: dict(lean=22, nod=18, y=-7, near=-34, near2=50, far=26, far2=10, tilt2=24, pull=0), -23: dict(near2=74), -20.5: dict(near2=46), -18: dict(lean=28, nod=24, y=-9, near=-34, near2=72, far=26, tilt2=26, pull=0),
         -14.5: dict(lean=-12, nod=-8, y=2, x=-2, far=102, far2=2, tilt2=-18, pull=1, foot2_y=0, foot2_t=0), -11: dict(lean=-28, nod=-16, y=4, x=-5, far=104, pull=1, foot2_x=16, foot2_y=26, foot2_t=-30), -10: dict(lean=-28, x=-5, pull=1),
@@ -390,7 +390,7 @@ SPRINGS = {-25: dict(y=-12, lean=20, far=60, far2=0, tilt2=0, pull=0), -20: dict
            -10: dict(y=46, air=1, lean=-24, squash=1), -8: dict(y=42, air=1, lean=-14), -5: dict(y=-11, air=0, foot_t=0, foot2_t=0, lean=6, squash=0.92), -2.5: dict(y=6, lean=-20, squash=1.04), 0: dict(lean=24, y=-10, squash=0.9)}
 # HUNTS: shoots, and the falcon dives with the arrow, growing as it comes nearer
 HUNTS = {-25: dict(y=-16, lean=14, nod=-8, near=30, near2=50, far=50, far2=0, tilt2=14, pull=0, foot_x=-25, foot_t=32, foot2_x=18, reach2=1.2), -20.5: dict(y=-19, lean=16, nod=-10, far=66, far2=0, tilt2=10, pull=1, reach2=1.35), -17: dict(lean=13, far=68, tilt2=8), -12: dict(lean=-24, nod=-16, far=104, tilt2=-22), -11: dict(y=-18, foot_x=-25, foot_t=32, foot2_x=18, reach2=1.35),
-         -10: dict(y=-18, lean=-26, far=104, tilt2=-22, pull=1, reach2=1.35)} | {  # the arrow follows the falcon
+         -10: dict(y=-18, lean=-26, far=104, tilt2=-22, pull=1, reach2=1.35)} | {  # now the arrow follows the falcon
     -11.5: dict(falcon_y=0), -9: dict(y=-14, near=-80, near2=10, foot_x=-25, foot2_x=18, far=104, tilt2=-10, falcon=0, falcon_y=24, sent=0), -6: dict(y=2, lean=-20, nod=-14, near=-60, near2=20, far=112, far2=0, reach2=1.45, tilt2=24, foot_x=-14, foot_t=0, foot2_x=14, falcon=0.1, falcon_y=46, sent=0.1),
     -2.5: dict(y=6, lean=-26, nod=-12, near=-44, far=118, reach2=1.5, tilt2=28, falcon=0.6, falcon_y=62, sent=0.24), -1: dict(sent=0.36, falcon_y=50), 0: dict(y=-15, x=22, lean=26, nod=-8, near=-118, near2=0, reach=1, far=114, far2=0, reach2=1.6, tilt2=-22, foot_x=-30, foot_t=34, foot2_x=40, falcon=1.4, falcon_y=30, sent=0.55),
     4: dict(y=-14, x=22, lean=26, near=-112, near2=0, reach=1, far=116, reach2=1.4, tilt2=-24, foot_x=-30, foot_t=34, foot2_x=40, falcon=1.5, falcon_y=0), 5: dict(sent=1.1), 9: dict(falcon=0.6), 10: dict(x=6, near=-40, far=70, reach2=1.1, tilt2=0, foot_x=-8, foot_t=0, foot2_x=14), 14: dict(falcon=0, sent=0)}
@@ -400,7 +400,8 @@ def pours(since, until):
 
 
 def swells(*names):
-    """An accent for the shots of skills: things that hover beside the fighter grow as they fly to the target."""
+    """An accent (change) for the shots of skills: the things `names`, which hover beside the fighter, grow as they fly
+    to the target."""
     return {after: dict.fromkeys(names, size) for after, size in ((-6, 0), (0, 0.6), (7, 0.7), (14, 0))}
 
 
@@ -429,7 +430,7 @@ def trots_home(since, until, way):
 
 
 def hops_home(since, until):
-    """The camel hops back in one leap, its legs together."""
+    """Keys for a hero's camel that hops back to his side in one leap, its legs together."""
     middle = (since + until) / 2
     return {since: dict(beside_y=-3, camel=-4, camel_head=10) | camel_steps(24, 24), middle: dict(beside_y=17, camel=-12, camel_head=-14) | camel_steps(-22, -22),
             until - 1: dict(beside=0, beside_y=-3, camel=4, camel_head=12) | camel_steps(12, 12), until + 2: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0)}

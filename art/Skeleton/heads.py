@@ -95,7 +95,8 @@ def lost_eye(p, x, y, wide, iris, far):
 
 
 def glaring_eye(p, x, y, wide, iris, far):
-    """The eye of a boss: a `lost_eye` with an angry look, because its lid slopes down towards the nose."""
+    """The eye of a boss: it glows and has no pupil, like a `lost_eye`, but looks angry, because its lid slopes down
+    towards the nose."""
     lost_eye(p, x, y, wide, iris, not far)
 
 
@@ -146,10 +147,10 @@ def yell(p):
 
 def face(eye=big_eye, iris="#b5561f", mouth=smile, brow="#5b3328", mood=0, blush=0.4, under=None, over=None, scale=0.9, brows=2.1, near=True, chin=0):
     """Returns the drawings of a face by state: "open", "closed", "hurt", "shout", and "lost", when the mist has turned
-    the hero into an enemy. The painter of a `mouth` may have the attributes `opened` and `hurt`, that of an eye `closed`
-    and `hurt`: painters for these states. `mood` tilts the brows: above 0 stern, below 0 mild. `under` and `over` paint
-    what is the same in all states, such as a beard or glasses. Without `near`, hair hides the near eye. `chin`: how much
-    lower the mouth is than usual."""
+    the hero into an enemy. A painter of a mouth may have other painters for some states as its attributes `opened` and
+    `hurt`, a painter of an eye as `closed` and `hurt`. `mood` tilts the brows: above 0 stern, below 0 mild. `under` and
+    `over` paint what is the same in all states, such as a beard or glasses. Without `near`, hair hides the near eye.
+    `chin`: how much lower the mouth is than usual."""
     def brow_lines(p, mood, lift=0):
         if brows:
             if near:
@@ -190,7 +191,7 @@ def button_eye(p, x, y, wide, iris, far):
 
 
 def loose_button(p, x, y, wide, iris, far):
-    """A button that hangs by a thread."""
+    """A hurt `button_eye`: the button hangs by a thread."""
     p.line((x - 2, y - 6), (x + 1, y - 3), (x, y + 3), width=1.6, color=CORAL)
     p.group(lambda p: button_eye(p, x, y + (4 if far else 7), wide * 0.9, iris, far), transform=f"rotate({num(-14 if far else 18)} {num(x)} {num(y - 6)})")
 
@@ -270,7 +271,7 @@ wheat_grin.opened, wheat_grin.hurt, wheat_grin.lost = chewing(yell), chewing(cry
 
 
 def masked(color, mark, mark2):
-    """A mask in front of the face, of which only the eyes change."""
+    """A mask that covers the face. Only the eyes on it change with the state of the face."""
     def paint(p):
         p.body([(6, -55), (24, -50), (32, -34), (30, -18), (21, -5), (9, 1), (-5, -3), (-17, -13), (-22, -28), (-17, -47)], color, line=2, shine=0.7, shade=0.2)
         p.flat((5, -54), (10, -38, 0.1), (15, -53), color=mark)

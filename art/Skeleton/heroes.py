@@ -18,7 +18,7 @@ def great(*given, **more):
 
 
 def hero_01():
-    """晴灯, the youngest courier of the lamp post."""
+    """晴灯, the youngest lamp carrier."""
     back, front = hair("bob", "tufts", "#5b3328")
     return person(
         head=[back, skull(FAIR), front, courier_cap(COURIER, AMBER)], face=face(big_eye, "#b5561f", happy),
@@ -85,7 +85,7 @@ def hero_05():
 
 
 def hero_06():
-    """墨团, who crept out of an inkwell."""
+    """墨团, a blob of ink that crept out of an inkwell."""
     ink = "#3a3f73"
     return person(
         None, face(pale_eye, mouth=ink_smile, brow="#8f97d6", mood=-1, blush=0.5, scale=1), [ink_body], stub(ink), boot=paw(ink), thing2=brush(), nape=(),
@@ -108,7 +108,7 @@ def hero_07():
 
 
 def hero_08():
-    """石墩, the pillar of a bridge."""
+    """石墩, a stone golem, once the pillar of a bridge."""
     return person(
         None, face(dot_eye, mouth=smile, brow="#6f7594", mood=-1.5, blush=0.6, scale=1.1, brows=3), [rock_body], rock_arm, hand=rock_fist,
         boot=rock_leg, face_at=(2, -22, 0), body=Human(legs=18, shoulders=44, chest=68, wide=17, arm=20, grow=1.16, half=56), look_at=(2, -84, 0.66),
@@ -132,7 +132,7 @@ def hero_09():
 
 
 def hero_10():
-    """辣子, who fights on chillies."""
+    """辣子, a boxer fuelled by chillies."""
     back, front = hair("wild", "wild", "#e0452f")
     return person(
         head=[back, skull(TAN), front], face=face(keen_eye, "#d9603f", grin, "#a12a22", 3, blush=0.7), chest=[vest("#f08a2b", "#fff1e2"), chillies],
@@ -173,7 +173,7 @@ def hero_12():
 
 
 def hero_13():
-    """影戏, master of the shadows on the wall."""
+    """影戏, a puppeteer, master of the shadows on the wall."""
     coat_color = "#3a2f55"
     back, front = hair("bob", "parted", "#2b2540")
     return great(
@@ -353,7 +353,7 @@ def hero_25():
 
 
 def hero_26():
-    """胖咕, who has never lost a letter."""
+    """胖咕, a fat pigeon and postman who has never lost a letter."""
     return person(
         None, face(big_eye, "#e8742c", beak(size=0.9), brows=0, blush=0, scale=0.82), [pigeon_body, post_strap, post_cap], wing("#7482b5", "#4b5685"),
         boot=bird_foot(), extras=[("end", Layer("thing2", "thing2", slingshot()))], face_at=(-2, -55, 0),
@@ -394,7 +394,7 @@ def hero_28():
 
 
 def hero_29():
-    """阿蜂, whose bees argue better than she does."""
+    """阿蜂, a beekeeper whose bees fight for her."""
     back, front = hair("short", "tufts", "#8a4a26")
     behind, before = veil_hat("#f2d27a", "#5b3820")
     return person(
@@ -423,7 +423,7 @@ def hero_30():
 
 
 def hero_31():
-    """菱花, whose shield is a mirror."""
+    """菱花, a girl whose shield is a mirror."""
     back, front = hair("bob", "parted", "#7a4a6b")
     figure = great(
         head=[loops("#7a4a6b", LAMP), back, skull(FAIR), front], face=face(calm_eye, "#b5568f", smile, "#7a4a6b", 0), nape=nape("#7a4a6b", 56), rear=dict(chest=[mantle_behind("#8a3f7f")], cape=None),
@@ -443,7 +443,7 @@ def hero_31():
 
 
 def hero_32():
-    """落子, who never takes back a move."""
+    """落子, a player of the board game go, who never takes back a move."""
     back, front = hair("tied", "slick", "#2b2a3d")
     return great(
         head=[back, skull(FAIR, "long"), front, scholar_cap("#2b2a3d", "#f4efe2")], face=face(keen_eye, "#4f8f7a", smirk, "#2b2a3d", 1, blush=0.15),
@@ -457,7 +457,7 @@ def hero_32():
 
 
 def hero_33():
-    """百面, of whom nobody knows the face."""
+    """百面, a masked dancer whose face nobody knows."""
     back, front = hair("wild", "slick", "#6b2a6f")
     worn = lambda *colors: face(slit_eye, LAMP, mask_smile, brows=0, blush=0, under=masked(*colors))
     return great(
@@ -484,7 +484,7 @@ def hero_34():
         hangs=[Piece("isle", isle, "chest", 2, -66, "chest", lies=86), Hang("tail", whale_tail, "chest", -66, -29, "face", rest=106, loose=0.2, stiff=40, damp=5, length=50, most=34), Hang("lamp", brow_lamp, "chest", 34, -66, "end", rest=214, loose=0.3, stiff=50, damp=5)],
         moves=also(fighter(dict(near=-24, near2=0, far=20, far2=0), (LUNGES, FINS), shot=with_arms(*FINS), gesture=FINS, first="shot", ultimate="cast", third=SPINS, fall=-12, temper=SOFT,
               accents={2: FLOPS_DOWN, 5: {-16: dict(turn=0), -1.5: dict(turn=360)}} | dict(shot={-6: dict(tail=-40), 0: dict(tail=46), 4: dict(tail=-30), 9: dict(tail=16)}, cast={-10: dict(tail=-20), -2: dict(tail=-22), 1: dict(tail=34), 6: dict(tail=-20)}), habit=by_turns(116, 8, dict(tail=34, lean=5, y=6, near=-24, far=16), dict(tail=-34, lean=-5, y=-2, near=10, far=-10))) | {"move": swim({})},
-                   # lies belly up, with the tower of its island beside it
+                   # the whale lies belly up, with the tower of the island on its back beside it
                    dead={4: dict(turn=0, y=0, isle_lost=0), 12: dict(turn=-130, y=52), 14: dict(isle_lost=1), 17: dict(turn=-186, y=20), 21: dict(turn=-160, y=30), 24: dict(turn=-168, y=24)}))
 
 

@@ -18,7 +18,7 @@ def monster_201():
 
 
 def monster_202():
-    """打盹菇, who yawns."""
+    """打盹菇, a mushroom that yawns."""
     yawn = {-15: dict(lean=8, squash=0.96, near=0), -9: dict(lean=-26, squash=1.1, near=-130, far=130, y=2), -3: dict(lean=-31, squash=1.14, near=-150, far=150, y=4),
             0: dict(lean=4, x=6, squash=0.82, near=-104, far=104, y=-5), 4: dict(lean=9, squash=0.92, near=-80, far=84), 9: dict(lean=16, squash=1, near=0, far=20)}
     flicks = {-9: dict(lean=-24, x=-7, squash=1.05, bobble=-16, near=10), -3: dict(lean=-30, x=-9, bobble=-10), -2.2: dict(lean=-14, bobble=80), -1: dict(lean=16, bobble=150), 0: dict(lean=38, x=16, y=-4, squash=0.9, bobble=150, near=-40, far=10),
@@ -38,7 +38,7 @@ def monster_202():
 
 
 def monster_203():
-    """稻草卫, who forgot what he guards, and still stands as on his pole."""
+    """稻草卫, a scarecrow who forgot what he guards, and still stands as if on his pole."""
     sack, cross = "#e3c48a", dict(near=-86, near2=0, tilt=0, reach=1.1, far=86, far2=0, reach2=1.2, foot_x=4, foot2_x=-4)
     bound = {-14: dict(lean=-8, near=-70, far=70), -9: dict(near=-10, far=10, lean=10, squash=0.94, tilt=-10), -6: dict(lean=-10), -3.5: dict(lean=10, y=-6, squash=0.9),
              0: dict(near=-96, far=96, reach=1.25, reach2=1.35, lean=0, y=8, squash=1.1, air=1), 3: dict(y=-3, squash=0.97, air=0), 7: dict(lean=4, tilt=6), 9.5: dict(near=-90, far=90, squash=1, reach=1.1, reach2=1.1, lean=-4, tilt=-6), 12.5: dict(lean=3, tilt=3)}
@@ -62,7 +62,7 @@ def monster_203():
 
 
 def monster_204():
-    """偷灯鼠, who steals lamps for their oil."""
+    """偷灯鼠, a rat that steals lamps for their oil."""
     fur, sly = "#a98f7f", dict(near=-26, near2=56, far=84, far2=40, lean=10, y=-3)
     swings = {-10: dict(far=-40, far2=0, lamp=60, lean=-8, y=-5), -6: dict(far=-104, lamp=118, lean=-20, y=3, x=-6, tail=30, reach2=1.5), -2.4: dict(far=-140, far2=0, lamp=170, lean=-22), 0: dict(far=-240, far2=0, lamp=282, reach2=1.5, lean=26, x=18, y=-6, nod=-6, near=-50, foot_x=-14, foot2_x=22, tail=-4),
               3: dict(far=-252, lamp=296, lean=28), 6: dict(far=-284, lamp=335, reach2=1.3), 10: dict(far=-280, lamp=375, reach2=1, lean=4), 14: dict(lamp=360), 14.02: dict(lamp=0)}
@@ -87,7 +87,7 @@ def monster_204():
 
 
 def monster_205():
-    """蒲公英兵, carried by any wind."""
+    """蒲公英兵, a dandelion, carried by any wind."""
     green = "#8fb84f"
     stabs = {-8: HELD | dict(y=20, near=-60, near2=0, tilt=-250, lean=-10), -3: HELD | dict(y=34, near=-70, tilt=-256, lean=-14), 0: HELD | dict(y=27, x=16, near=62, near2=0, tilt=-244, reach=1.5, lean=18, foot_t=60, foot2_t=66, foot_x=-14, foot2_x=-8),
              3: HELD | dict(y=25, near=60, tilt=-242, x=17), 8: HELD | dict(y=30, near=20, near2=40, tilt=-180, reach=1.1, x=8, lean=4), 12: dict(y=-3, air=0, foot_t=0, foot2_t=0, tilt=-90, reach=1)}
@@ -111,7 +111,7 @@ def monster_205():
 
 
 def monster_206():
-    """藤丝蛛, knitted from vines."""
+    """藤丝蛛, a spider knitted from vines."""
     body = Crawler([(-26, -96), (-20, -77), (32, 106), (24, 87), (-10, -39), (-15, -58), (12, 49), (18, 68)], (52, 68), hips=-20, fan=0.75, legs=20, grow=1.14, half=50)
     pounces = {-9: dict(lean=-12, y=4, x=-5, rear=0.3), -6: dict(lean=-26, y=12, x=-9, rear=0.9), -3: dict(lean=-34, y=16, x=-12, rear=1.15), -1: dict(lean=-20, rear=1.1), 0: dict(lean=20, y=-8, x=26, rear=0.5, foot_x=50, foot2_x=50), 3: dict(lean=22, rear=0.5, x=26), 7.5: dict(rear=0), 9: dict(lean=4, x=4, foot_x=0, foot2_x=0)}
     drops = {-9: dict(y=-12, lean=6, squash=0.95), -3: dict(y=66, air=1, curl=0.5, lean=-16, x=10), 0: dict(y=-14, air=0, x=28, curl=0, lean=12, squash=0.82, foot_x=44, foot2_x=-30), 2.5: dict(y=4, squash=1.05), 5: dict(y=-5, squash=0.96), 8: dict(lean=-4, x=10, foot_x=0, foot2_x=0, squash=1)}
@@ -128,7 +128,7 @@ def monster_206():
 
 
 def monster_207():
-    """石灯怪, who looks for fire."""
+    """石灯怪, a stone lantern that looks for fire."""
     flare = {-14: dict(y=-6, lean=4, flare=0.1, near=10), -10: dict(flare=-0.5, y=-8, lean=8), -4: dict(flare=-0.62, y=-9, near=30, far=-10), 0: dict(flare=1.1, y=5, lean=-6, near=-70, far=90, squash=1.1),
              4: dict(flare=0.8, y=0), 9: dict(flare=0.5, near=-40, far=50, lean=0, squash=1)}
     hammers = {-9: dict(lean=-12, y=-4, far=140, far2=0, near=-140, near2=0, reach=1.2, reach2=1.4, flare=-0.3), -3: dict(lean=-18, y=12, air=1, far=160, near=-164), 0: dict(lean=22, x=22, y=-6, air=0, far=90, far2=0, near=-16, near2=0, reach=1, reach2=1.45, flare=0.45),
@@ -149,7 +149,7 @@ def monster_207():
 
 
 def monster_208():
-    """流萤群, a lost swarm."""
+    """流萤群, a lost swarm of fireflies."""
     drops = {6: dict(y=34, turn=-60, x=-12), 11: dict(y=0, turn=-345, lying=1, x=-20, squash=0.88, wings=1), 13.5: dict(y=11, turn=-372, squash=1.04), 17: dict(y=0, turn=-350, squash=0.94), 24: dict(y=0, turn=-352, lying=1, lean=0, x=-24, squash=1, wings=1)}
     spots = [(-44, -68), (-22, -98), (16, -108), (48, -86), (62, -46), (-58, -26), (36, 4)]
     small = lambda size: {f"fly{i}": size for i in range(len(spots))}
@@ -170,7 +170,7 @@ def monster_208():
 
 
 def monster_209():
-    """陶罐精, full of rain."""
+    """陶罐精, a clay jar full of rain."""
     clay = "#c9714a"
     pours = {-15: dict(lean=14, squash=0.94), -9: dict(lean=-24, y=8, near=-40, far=60, squash=1.04), -4: dict(lean=-34, y=16, air=1), -2: dict(lean=10, slop=0.1, y=16), 0: dict(lean=78, x=14, y=10, slop=1.5, near=-80, far=20),
              5: dict(lean=88, slop=1.7, y=7), 9: dict(lean=66, slop=0.9, y=3), 12: dict(lean=20, slop=0, y=0, air=0, x=4)}
@@ -191,7 +191,7 @@ def monster_209():
 
 
 def monster_210():
-    """断线鸢, who misses a hand."""
+    """断线鸢, a kite that misses the hand on its string."""
     weaves = lambda p, t: dict(lean=18 + 16 * wave(t, 24), y=8 + 12 * wave(t, 24, 0.25), x=5 * wave(t, 12), string=26 + 26 * wave(t, 12, 0.1))
     # cuts: flies from side to side and strikes with its edge
     cuts = {-9: dict(turn=-30, x=-14, y=16), -3: dict(turn=-64, x=-24, y=36, string=30), -1: dict(turn=-10, y=4), 0: dict(turn=40, x=38, y=-8, wind=300, string=-20), 3: dict(turn=70, x=48, y=16), 8: dict(turn=16, x=12, y=8, wind=0, string=0)}
@@ -207,7 +207,7 @@ def monster_210():
 
 
 def monster_211():
-    """沙漏蝎, whose time runs out."""
+    """沙漏蝎, a scorpion with an hourglass whose time runs out."""
     sand = "#d9964a"
     body = Crawler([(10, 34), (-16, -44), (-2, 8), (18, 50), (-8, -26), (6, 24)], (20, 27), joints=((34, -10), (24, 4)), least=84, legs=16, chest=6, half=16)
     stings = {-9: dict(lean=-6, x=-6, y=-4, tail=-24, sting=-20, near=84, far=130), -3: dict(lean=-14, x=-10, y=4, tail=-36, sting=-50, near=94, far=146), -2.2: dict(tail=40, sting=-40), -1: dict(tail=80, tail_long=0.4, sting=-20), 0: dict(lean=12, x=24, y=-3, tail=74, tail_long=0.45, sting=-36, near=76, far=160, reach=0.8, reach2=0.8),
@@ -229,7 +229,7 @@ def monster_211():
 
 
 def monster_212():
-    """仙人拳师, a boxer with thorns."""
+    """仙人拳师, a cactus who boxes."""
     # guard: holds its arms up like a cactus
     green, guard = "#6fa84a", dict(near=-96, near2=-84, far=84, far2=80, lean=4)
     bristles = {-14: dict(y=-6, squash=0.92, near=-40, near2=-30, far=40, far2=40), -8: dict(y=-11, squash=0.84, near=-20, near2=0, far=20, far2=10, lean=12), -2: dict(y=-12, squash=0.8, lean=14),
@@ -250,7 +250,7 @@ def monster_212():
 
 
 def monster_213():
-    """泥壳蟹, with a field on its back."""
+    """泥壳蟹, a crab with a field of wheat on its back."""
     shell, crab = "#d9703f", dict(near=-138, near2=0, far=138, far2=0)
     slams = {-14: dict(y=-12, near=-104, far=104, squash=0.94), -9.5: dict(y=15, lean=-13, x=-6, near=-132, far=122, reach=1.2, reach2=1.2, foot2_y=26, foot2_x=14), -5: dict(y=21, lean=-20, x=-9, near=-118, far=106, foot2_y=36), -2: dict(y=24, lean=-23, near=-126, far=118, reach=1.3, reach2=1.3, foot2_y=40, foot2_x=18),
              0: dict(y=-16, lean=4, x=8, near=-82, far=82, reach=1.25, reach2=1.3, squash=0.82, foot2_y=0, foot2_x=8), 2.5: dict(y=-6, squash=1.05, near=-92, far=92), 5: dict(y=-14, squash=0.92, near=-84, far=84), 7.5: dict(y=-8, near=-110, far=110, reach=1.1, reach2=1.1, x=4), 10.5: dict(squash=1)}
@@ -273,7 +273,7 @@ def monster_213():
 
 
 def monster_214():
-    """沙狐盗, who keeps accounts."""
+    """沙狐盗, a fox, a thief who keeps accounts."""
     fur, sly = "#e39a4f", dict(near=-46, near2=14, tilt=-112, far=40, far2=50, lean=5)
     # kicks: kicks sand into the enemies' eyes
     kicks = {-9: dict(lean=14, y=-7, x=-4, near=-60, tail=-20), -3: dict(lean=20, y=-11, x=-8, foot2_x=-12, foot2_y=5, foot2_t=30, far=-20), 0: dict(lean=-27, x=8, y=3, foot2_x=46, foot2_y=36, foot2_t=-70, near=-96, near2=0, far=-56, far2=20, tail=50), 3: dict(lean=-31, foot2_y=40, y=4), 8: dict(lean=8, x=2, y=-4, foot2_x=12, foot2_y=0, foot2_t=0, near=-60, far=40, tail=0)}
@@ -292,7 +292,7 @@ def monster_214():
 
 
 def monster_215():
-    """铃铛水母, who brings the fog."""
+    """铃铛水母, a jellyfish with bells, which brings the fog."""
     lilac, names = "#b58ade", [f"arm{i + 3}" for i in range(5)]
     spread = lambda share: {name: share * (2 - i) for i, name in enumerate(names)}
     lash = lambda by: {name: by - 6 * i for i, name in enumerate(names)}
@@ -313,7 +313,7 @@ def monster_215():
 
 
 def monster_216():
-    """锈锚傀儡, from the bottom of the harbour."""
+    """锈锚傀儡, a rusty anchor from the bottom of the harbour."""
     # ring: a pose in which the figure swings from the ring of its anchor, like a pendulum
     ring = lambda turn, x: dict(turn=turn, x=x - 86 * math.sin(math.radians(turn)), y=86 * (1 - math.cos(math.radians(turn))) / STONY.jump, air=1)
     swings = {-9: ring(10, 0) | dict(near=-30, far=10), -6: ring(22, 4), -3: ring(27, 8) | dict(near=-50, far=-30), -1.8: ring(8, 12), -0.9: ring(-26, 16), 0: ring(-64, 20) | dict(near=24, far=-40), 2.5: ring(-69, 20) | dict(near=20), 4.5: ring(-36, 16), 6.5: ring(4, 10), 8: ring(12, 6) | dict(near=-10), 10: ring(0, 2)}
@@ -333,7 +333,7 @@ def monster_216():
 
 
 def monster_217():
-    """泡泡章鱼, who washes with eight hands."""
+    """泡泡章鱼, an octopus that washes with eight hands."""
     pink, busy = "#e8788a", dict(near=-70, near2=-20, tilt=-16, far=80, far2=30, tilt2=12)
     up, down = dict(near=-136, far=146, tilt=24, tilt2=-30, y=6, lean=-5), dict(near=-104, far=110, tilt=-50, tilt2=46, y=-2, lean=5)
     rubs = {-14: dict(y=-8, squash=0.92), -11: up, -8.5: down, -6: up, -3.5: down, -1.5: up, 0: dict(near=-80, far=84, far2=0, tilt=-70, tilt2=76, reach=1.1, reach2=1.2, y=-6, squash=0.84, lean=8),
@@ -359,7 +359,7 @@ def monster_217():
 
 
 def monster_218():
-    """雪绒狼, who only wants to be warm."""
+    """雪绒狼, a wolf that only wants to be warm."""
     fur = "#eef2fb"
     return foe(
         [wolf_head], foe_face(KEEN, wolf_mouth), [wolf_trunk], None, leg=wolf_leg, boot=wolf_paw, extras=forelegs(foreleg(0), foreleg(1), wolf_paw),
@@ -372,7 +372,7 @@ def monster_218():
 
 
 def monster_219():
-    """冰棱鸟, who fears the sun."""
+    """冰棱鸟, a bird of ice that fears the sun."""
     # swoops: dives at the target, beak first
     swoops = {-9: dict(near=-140, far=140, y=16, lean=-10), -5: dict(near=-80, far=70, y=32, lean=-14), -2.5: dict(near=-60, far=30, y=40, lean=40, x=6), 0: dict(near=-34, far=-24, y=4, x=36, lean=74), 2.5: dict(near=-50, far=-10, lean=66, x=34, y=6), 6: dict(near=-150, far=150, x=14, y=20, lean=-16)}
     wings = dict(near=-96, near2=0, far=96, far2=0)
@@ -395,7 +395,7 @@ def monster_219():
 
 
 def monster_220():
-    """雪人钟童, who melts when hurried."""
+    """雪人钟童, a snowman who melts when hurried."""
     snow, held = "#f4f8ff", dict(near=-66, near2=26, tilt=-14, far=24, far2=50)
     left, right = dict(near=-152, near2=0, tilt=-50, lean=-8), dict(near=-146, near2=0, tilt=26, lean=4)
     peal = {-14: dict(near=-80, squash=0.94, y=-5), -10.5: left | dict(y=4, far=120, far2=0), -8: right, -5.5: left, -3: right | dict(y=2), 0: dict(near=-156, tilt=-50, reach=1.4, y=16, air=1, squash=1.12, lean=-12, far=150, reach2=1.3),
@@ -418,7 +418,7 @@ def monster_220():
 
 
 def monster_221():
-    """发条卫士, still running down."""
+    """发条卫士, a clockwork soldier, still running down."""
     red, drill = "#b5433a", dict(near=80, near2=0, tilt=20, reach=1.45, far=10, far2=10)
     stiff = dict(foot_x=0, foot2_x=0, lean=0, y=0)
     counts = {-9: stiff | dict(near=-100, near2=0, tilt=340, far=0), -6: stiff | dict(near=-132, near2=0, tilt=354, reach=1.1, foot2_x=20, foot2_y=20, foot2_t=-30, far=-40), -1: dict(near=-136, tilt=356, foot2_x=30, foot2_y=26, foot2_t=-34, lean=-8),
@@ -431,7 +431,7 @@ def monster_221():
     # bows: bows and shoots with the gun in his hat
     bows = {-9: stiff | dict(near=-40, far=-20), -3: stiff | dict(lean=-14, nod=-8, near=-50, near2=0, tilt=240, far=-60, far2=0), -2: dict(lean=20, nod=16), 0: stiff | dict(lean=56, nod=46, x=6, near=0, tilt=230, far=-20, y=-3), 3: dict(lean=40, nod=28, x=-14), 6: dict(lean=50, nod=38, x=-8), 9: dict(lean=24, nod=18, near=0, tilt=200), 12: dict(lean=0, nod=0, x=0, near=50, tilt=110, far=0)}
     near_up, far_up = dict(foot_y=20, foot_x=10, foot_t=-20, foot2_y=0, foot2_x=0, foot2_t=0, far=60), dict(foot2_y=20, foot2_x=10, foot2_t=-20, foot_y=0, foot_x=0, foot_t=0, far=-50)
-    # drums: marches on the spot
+    # drums: stamps its feet in turn, like a drum
     drums = {-15: near_up, -12: far_up, -9: near_up, -6: far_up | dict(near=80, tilt=20), -3: near_up | dict(near=-124, near2=0, tilt=330, y=4, lean=-8), 0: stiff | dict(foot_y=0, foot_t=0, foot_x=-10, foot2_x=14, y=-9, near=-132, near2=0, tilt=352, reach=1.4, far=-60, far2=0, lean=6), 6: dict(y=-6, near=-124, tilt=330), 8: dict(near=-90, tilt=272, reach=1.2), 9: dict(foot2_x=0, foot_x=0, y=0), 10: dict(near=-20, tilt=200, reach=1.2), 12: dict(near=56, tilt=120, lean=0)}
     blade = saber()
     return goes_round(foe(
@@ -447,7 +447,7 @@ def monster_221():
 
 
 def monster_222():
-    """星砂灵, fallen from a star."""
+    """星砂灵, a figure of sand, fallen from a star."""
     burst = {-14: dict(y=-8, squash=0.9), -9: dict(turn=0, y=12), -2: dict(turn=700, y=26, swell=0.1), 0: dict(turn=720, y=0, swell=0.42, squash=1), 3: dict(swell=0.3), 8: dict(swell=0, turn=720, y=9), 11: dict(y=-4, squash=0.95), 13: dict(squash=1.02)}
     # skims: flies low and flat, like a stone that skips on water
     skims = {-9: dict(squash=0.92, y=-5, x=-6), -3.5: dict(squash=0.5, y=18, x=-20, lean=-8), 0: dict(squash=0.4, x=46, y=8, lean=8), 2.5: dict(squash=1.16, x=30, lean=-12, y=10), 5: dict(squash=0.92, x=26, lean=4), 9: dict(squash=1.04, x=4, y=14), 13: dict(squash=0.94, y=0)}
@@ -466,7 +466,7 @@ def monster_222():
 
 
 def monster_223():
-    """爆爆果, timid and about to burst."""
+    """爆爆果, a timid fruit that is about to burst."""
     red = "#e0503f"
     bursts = {-15: dict(squash=0.9, y=-3), -11: dict(swell=0.06, x=2), -9: dict(swell=0.02, x=-2), -6.5: dict(swell=0.16, x=3), -5: dict(swell=0.1, x=-3), -2.5: dict(swell=0.3, x=2, near=-60, far=60), -1.2: dict(swell=0.24, squash=0.9),
               0: dict(swell=0.46, squash=1.04, y=8, near=-100, far=100, x=0, air=1), 2: dict(swell=0.2), 4: dict(swell=-0.16, squash=0.8, y=-3, air=0), 8: dict(swell=-0.04, squash=1.06, near=0), 11: dict(swell=0, squash=1)}
@@ -483,7 +483,7 @@ def monster_223():
 
 
 def monster_224():
-    """镜中影, who cannot smile."""
+    """镜中影, a reflection that cannot smile."""
     pale = foe_face(KEEN, no_mouth)
     for look in ("closed", "hurt"):
         pale[look].parts = [it.replace(INK, "#f1f4ff") for it in pale[look].parts]

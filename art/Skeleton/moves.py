@@ -1,6 +1,6 @@
 """The moves (animations) of figures. Times are in frames, 30 per second. The battle relies on BLOW: for each attack,
-the frame at which the blow lands or the shot leaves. A fighter who strikes beside the target starts to move there 6
-frames before the first blow, and returns 6 frames after the last one."""
+the frame at which the blow lands or the shot leaves. A fighter who goes to the target for his strike sets off 6 frames
+before the first blow, and returns 6 frames after the last one."""
 import math
 
 from bodies import REST
@@ -17,14 +17,15 @@ class Temper:
     """The character of a figure, which shows in all of its moves. `breath`: frames of one breath; `breaths`: their
     number in the idle move; `heave`: how much the chest moves; `toes`, `sway`: how far the figure rises on its toes and
     sways; `step`: frames of two steps; `jump`, `thrown`, `soft`: factors for the height of jumps, for how far a hit
-    throws the figure back, and for how much it is squashed; `skill`: what it does differently when a skill shoots."""
+    throws the figure back, and for how much it is squashed; `skill`: the keys by which a shot of its skills differs
+    from its basic shot."""
 
     def __init__(self, breath, breaths, heave, toes, sway, step, jump, thrown, soft, skill=None):
         self.breath, self.waits, self.heave, self.toes, self.sway = breath, round(breath * breaths), heave, toes, sway
         self.step, self.jump, self.thrown, self.soft, self.skill = step, jump, thrown, soft, skill
 
     def felt(self, move):
-        """The same move, with jumps and squashing according to this temper."""
+        """The same move, with jumps as high and squashing as strong as this character makes them."""
         def pose(t):
             p = move.pose(t)
             return p | {"y": p["y"] * (self.jump if p["y"] > 0 else 1), "squash": 1 + (p["squash"] - 1) * self.soft}
@@ -44,12 +45,12 @@ def keyed(stance, keys, length, shake=()):
     body, not across the face. `shake`: the figure trembles more and more from the first of these frames to the second.
     """
     rest, lines = {**REST, **stance}, {}
-    busy = {"hold"} if "tilt2" in stance else set()  # the far hand is not free to hold the near hand's weapon
+    busy = {"hold"} if "tilt2" in stance else set()  # the far hand holds something else than the near hand's weapon
     for name in {name for controls in keys.values() for name in controls} - busy:
         line = {frame: controls[name] for frame, controls in keys.items() if name in controls}
         on = line[max(line)] - rest.get(name, 0)
         rounds = round(on / 360) if name in ("near", "far", "turn", "spin", "bank") else (math.ceil((on - 45) / 360) if on > 45 else round(on / 360) if on < -330 else 0) if name == "tilt" else 0
-        # feet leave the ground and land within two frames
+        # the feet leave the ground, or land, in the last two frames before a key, not slowly
         if name == "air" and not any("lying" in controls for controls in keys.values()):
             times = sorted({0, length, *line})
             line |= {after - 2: line.get(before, 0) for before, after in zip(times, times[1:]) if after - before > 3}
@@ -90,7 +91,7 @@ def changing(moves, name, looks):
 
 def before_him(moves, **spans):
     """Returns the moves for a figure whose near hand holds a weapon behind the body. `spans`: for each move, (first
-    frame, last frame) between which the weapon is drawn in front of the body."""
+    frame, last frame) between which the picture of the weapon lies in front of the body."""
     for name, (since, until) in spans.items():
         moves = changing(moves, name, [(frame, layer, state) for frame, state in ((since, "before"), (until, "")) for layer in ("thing", "thing_before")])
     return moves
@@ -104,14 +105,15 @@ def arms_first(moves, frames=2.5):
 
 def by_turns(length, count, *poses, since=0):
     """Keys that alternate between poses, for a `habit` (see idle): `count` - 1 keys at equal distances over `length`
-    frames, from the frame `since` on. A control that a pose doesn't name is not changed."""
+    frames, from the frame `since` on. If a pose lacks a control that another one names, its value is 0: no change to
+    the stance."""
     names = dict.fromkeys(name for pose in poses for name in pose)
     return {since + length * i / count: {name: poses[(i - 1) % len(poses)].get(name, 0) for name in names} for i in range(1, count)}
 
 
 def idle(stance, temper=LIGHT, habit=None):
-    """The move of a waiting figure: it breathes, and shows its own `habit`, {frame: what to add to the controls, and
-    the state of the face}."""
+    """The move of a waiting figure: it breathes, and shows its own `habit`. These are keys, {frame: controls}, whose
+    values are added to the pose; "face" among the controls is the state of the face."""
     p, length, habit = {**REST, **stance}, temper.waits, habit or {}
     names = {name for controls in habit.values() for name in controls} - {"face"}
     lines = {name: sorted(({0: 0, length: 0} | {frame: controls[name] for frame, controls in habit.items() if name in controls}).items()) for name in names}
@@ -179,7 +181,7 @@ def glide(stance, length=24):
 
 def surf(stance, length=24, **beats):
     """Rides on something that floats and pitches, and keeps its balance. `beats`: controls that swing to and fro by
-    these amounts, twice as fast."""
+    these amounts, twice as fast as the pitching."""
     forward = glide(stance, length)
 
     def pose(t):
@@ -241,7 +243,7 @@ def dead(stance, fall=-90, temper=None, own=None):
     p = {**REST, **stance}
     falls = [{name: p[name] + (end - p[name]) * share for name, end in (("tilt", 186 if p["tilt"] > 20 else -174), ("tilt2", 202))} for share in (0.8, 1, 1)]
     struck = dict(lean=-18, x=-4, y=2, near=p["near"] - 20, far=95, far2=10, turn=-8, wind=-200, hold=0, squash=0.93)
-    lies = fall + 8  # the angle at which he lies on his head and his heels
+    lies = fall + 8  # the angle at which he lies on the ground with his head and his heels
     low = dict(turn=lies - 3, x=-24, y=1, lying=1, lean=0, near=-10, near2=10, far=70, far2=10, nod=-10, foot2_x=4, wind=0, squash=0.9, air=1, **falls[0])
     bounces = {15.5: dict(turn=lies + 5, y=13, near=24, far=104, foot_x=8, foot2_x=14, squash=1.03, nod=6), 19.5: dict(turn=lies - 1, y=-1, near=-8, far=50, foot_x=-6, foot2_x=0, squash=0.95, **falls[1]),
                21.5: dict(turn=lies + 2, y=2)}
@@ -262,12 +264,12 @@ def dead(stance, fall=-90, temper=None, own=None):
     return Move(28, lambda t: pose(min(t, 24)) | {"gone": pose(t)["gone"]}, [(0, "face", "hurt")] + [(9, aura, "gone") for aura in ("mist", "mist2", "glory")])
 
 
-# --- strikes beside the target, with the arms of gestures.py
+# --- strikes, for which the fighter goes to the target; gestures.py has the arm movements
 
 
 def over(keys, others):
-    """Combines two sets of keys. For each control, only `others` count between the first and the last of their frames
-    that name it, because a mixture of both would make the figure tremble."""
+    """Adds `others` to `keys`. If both name a control, its `keys` between the first and the last frame of the others
+    are left out, because a mixture of both would make the figure tremble."""
     keys, others = keys or {}, others or {}
     for name in {name for controls in others.values() for name in controls}:
         frames = [frame for frame, controls in others.items() if name in controls]
@@ -300,9 +302,9 @@ TURNS = "near", "far", "tilt", "tilt2"
 
 
 def strike(n, swing, stance, hits=1, gap=GAP, accent=None, show=None):
-    """Attack number `n`, beside the target. `swing`: an arm movement, or a pair of a body and an arm movement as in
-    `cast`; the last 12 frames before the blow are the way to the target. A list of arm movements is a series, one for
-    each blow. `show`: the gesture before an ultimate, also such a pair."""
+    """Attack number `n`, a strike for which the fighter goes to the target. `swing`: an arm movement, a list of them,
+    one for each blow, or a pair of a body and an arm movement. The body moves in the 12 frames before the blow.
+    `show`: such a pair for the gesture before an ultimate."""
     body, series = joined(swing)
     series = [wound_up(arms) for arms in series]
     swing = wound, blow, after, *_ = series[0]
@@ -326,13 +328,14 @@ def strike(n, swing, stance, hits=1, gap=GAP, accent=None, show=None):
     if over:
         # the arm passes beside the head, not across the face
         keys[at - 1] = dict(near=blow["near"] + 130, near2=-10, tilt=blow["tilt"] - 105) | (dict(y=4, lean=-4) if body is LUNGES else {})
-    # each further blow begins where the last one ended; if possible, the weapon swings below the body
+    # each further blow begins where the last one ended; of two ways there that are about equal, the weapon takes the
+    # one below the body
     for hit, (wound, blow, ends, *_) in enumerate(series[1:], 1):
         now, on = at + gap * hit, {name: 360 * round((after.get(name, value) - value) / 360 + 0.04 * name.startswith("tilt")) for name, value in wound.items() if name in TURNS}
         for frame, controls, arms in ((now - gap * 0.33, dict(lean=12, x=7, y=-4), wound), (now, dict(lean=26, x=13, y=-7), blow), (now + gap * 0.28, dict(lean=20, x=9), ends)):
             keys[frame] = controls | {name: value + on.get(name, 0) for name, value in arms.items()}
         after = keys[frame]
-        if wound.get("near", 0) - blow.get("near", 0) > 90:  # the arm passes the head quickly
+        if wound.get("near", 0) - blow.get("near", 0) > 90:  # swings over the head: passes it within a frame
             keys[math.ceil(now) - 1] = dict(near=keys[now]["near"] + 130, near2=-10, tilt=keys[now]["tilt"] - 105)
     # a fighter who hopped to the target hops back, others walk
     hops = any(controls.get("y", 0) > 9 for _, _, controls in body)
@@ -362,7 +365,8 @@ def swept(move, series, blows):
 
 
 def trailed(move, cuts):
-    """The same move with the trail of a blade. `cuts`: {frame of a blow: its direction, 1 or -1}."""
+    """The same move with the trail of a blade. `cuts`: {frame of a blow: 1, or -1 for a swing in the other
+    direction}."""
     pose = move.pose
     looks = {blow + after: look for blow in cuts for after, look in ((0, "on"), (1, "thin"), (3, ""))}
     move.looks += [(frame, "trail", look) for frame, look in sorted(looks.items())]
@@ -370,8 +374,8 @@ def trailed(move, cuts):
 
 
 def swinging(moves, **blows):
-    """Returns the moves with a trail behind the weapon in throws or casts, too. `blows`: by move, the frame of its
-    blow."""
+    """Adds a trail behind the weapon to moves that have none by default, such as throws and casts. `blows`: by move,
+    the frame of its blow."""
     for name, blow in blows.items():
         moves[name] = trailed(moves[name], {blow: 1})
     return moves
@@ -425,7 +429,7 @@ def sky_shot(n, stance, accent=None):
 
 
 def throw(n, stance, at=None, accent=None, arms=FLICK):
-    """The near hand throws something at the enemy with a flick of what it holds."""
+    """The near hand flicks what it holds, and throws something at the enemy with it."""
     at = at or BLOW[n]
     end, (back, blow, after, home) = at + 15, wound_up(arms)
     keys = {
@@ -480,7 +484,7 @@ def cast(n, stance, gesture=RAISE, accent=None, body=LEAPS):
         keys[at + (when * at if when < 0 else when)] = controls | dict(hold=0) | (
             {name: value * (2 if name == "spin" else 1.6 if name == "y" and value > 0 else 1) for name, value in controls.items()} if grand else {}) | (
             dict(far=30, near=stance.get("near", -8) + 16) if arms is None else gesture[arms])
-    # the arm swings over the head, and passes the face quickly
+    # an arm that swings over the head passes the face within about a frame
     if gesture[1].get("near", 0) < -180 and body is not FLOATS:
         keys[at - 1.1] = dict(near=-150, near2=0)
     move = Move(end, keyed(stance, accented(keys, at, over(SENT, accent)), end, (at * 0.42, at - 1.5)),
@@ -544,15 +548,16 @@ def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", 
     first     the kind of his basic attack: "strike" (beside the target), "shot" or "cast"
     ultimate  the same for his ultimate, or a pair of a body and an arm movement for a cast, such as (SPINS, SWEEP)
     third     the cast of his third attack: such a pair, or a body movement alone
-    gesture   the arm movement of casts that name none
-    show      the pair for the gesture before an ultimate strike
+    gesture   the arm movement of casts for which only a body movement is given
+    show      the gesture before an ultimate strike: also a pair of a body and an arm movement
     shot      the function for his shots, such as throw or gun
     hits      how often an attack strikes, by its number
+    gap       frames between the blows of his basic attack
     temper    the character of his movements
     habit     what he does while he waits (see idle)
     accents   what he does differently in each "strike", "shot" or "cast", or in the attack with a number (see accented)
     far_hand  True: he strikes with the far hand, because the near one would cross the face on his body
-    fall      by how many degrees he turns as he falls, a temper whose fall he has, or keys of his own"""
+    fall      by how many degrees he turns as he falls, or a temper, to fall as its heroes do, or keys of his own"""
     if far_hand:
         def swap(pose):
             it = other_hand(pose)
@@ -578,7 +583,8 @@ def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", 
         shot = with_arms(*pair(third)[1])
 
     def again(n):
-        """A shot for attack `n`. That of the skill, attack 4, has an accent, so that it differs from the basic one."""
+        """A shot for attack `n`. The shot of the skill, attack 4, has an accent (a change), so that it differs from the
+        basic one."""
         if n == 4 and shot is gun:
             return gun(n, stance, up=14, accent=own("shot", n))
         return shot(n, stance, accent=own("shot", n) if n != 4 else over(accents.get("shot"), over(temper.skill, accents.get(n))))

@@ -54,7 +54,7 @@ class Hover(Hang):
 
 
 class Wings(Hang):
-    """The wings of a Hover, which must come before them in the list."""
+    """The wings of something that hovers, a Hover, which must come before them in the list `hangs`."""
 
     way = Beating
 
@@ -66,7 +66,7 @@ class Wound(Hang):
 
 
 class Piece(Hang):
-    """A piece that can come off."""
+    """A piece of the figure that can fall off."""
 
     way = Pinned
 
@@ -78,13 +78,13 @@ class Drip(Hang):
 
 
 class Links(Hang):
-    """The chain between a part and a Hang, which must come before it in the list."""
+    """The chain between a part and a Hang. The Hang must come before the chain in the list `hangs`."""
 
     way = Linking
 
 
 class Swell(Hang):
-    """Something on a part that can grow."""
+    """Something that can grow, fixed to a part."""
 
     way = Swelling
 
@@ -142,7 +142,7 @@ def person(head, face, chest, arm, moves, hand=None, leg=None, boot=None, body=N
         blades = [("arm" + layer.on[5:], layer.on, min(reached("".join(layer.parts[layer.first].parts)), key=lambda at: at[1])) for layer in layers if layer.name in ("thing", "thing2")]
         blades += [("arm", hang.name, (0, hang.hanging.length)) for hang in hangs if hang.hanging.on == "thing" and isinstance(hang.hanging, Hanging)]
         if blades:
-            # draws the trail behind the body
+            # the trail of the blade lies behind the body
             layers.insert(1, Layer("trail", "trail", {"": None, "on": TRAILS["trail"], "thin": TRAILS["trail_thin"]}))
             hangings["trail"] = Trail(*min(blades, key=lambda blade: blade[0]))
     figure = Figure(body, layers, hangings, moves, **more)

@@ -55,7 +55,7 @@ class Place:
         return sx, (self.a * self.d - self.b * self.c) / sx
 
 
-GROUND = 8  # the lowest y of things on the ground, which is seen a little from above
+GROUND = 8  # how far below y = 0 things on the ground may reach, because the ground is seen a little from above
 
 
 def laid(place, edge, lying):
@@ -63,7 +63,7 @@ def laid(place, edge, lying):
     as if seen from above. `edge`: points of its outline. The part keeps at least 66 % of its length, or 30 % if the
     figure has fallen (`lying` = 1)."""
     least = 0.66 - 0.36 * lying
-    for _ in range(3):  # repeats, because without shear one step flattens a rotated part only roughly
+    for _ in range(3):  # repeats, because one step flattens a rotated part only roughly: a Place has no shear
         room, low = GROUND + 5 * lying - place.y, place.lowest(edge) - place.y
         if low <= max(room, 0) + 1 or least == 1:
             break
@@ -129,8 +129,8 @@ def reach(shoulder, hand, upper, lower, bend):
 class Hanging:
     """Something that hangs from a part and swings: hair, a cloak, a scarf, a tail. `rest`: its angle at rest, 0 hanging
     down. `loose`: 0 if it turns with the part, 1 if its weight keeps it hanging down. `stiff`: how fast it swings back.
-    In a pose, the control with its name adds to its angle, and the one with its name and _long lengthens it. `iron`
-    things keep their shape and size."""
+    Controls of a pose change it: for a thing with the name "tail", `tail` adds to its angle, and `tail_long` lengthens
+    it. `iron` things keep their shape and size."""
 
     def __init__(self, on, x, y, rest=0, loose=0.5, stiff=60, damp=7, drag=0.5, most=70, length=25, iron=False):
         self.iron = iron
@@ -170,10 +170,10 @@ class Hanging:
 
 class Floating:
     """Something that hovers beside a part, bobs up and down, and follows with a delay. It bobs `rounds` times in 72
-    frames, or nearly so in a loop, which must contain whole rounds. `sent`: how far it flies to the target and back in
-    an attack. `leaves`: what it does when the figure falls: flies off by this distance, "drops" to the ground or
-    "fades". In a pose, the control with its name enlarges it, and those with _x and _y move it forward and up. `looks`:
-    it always flies head first."""
+    frames; in a loop this is adjusted, so that it bobs a whole number of times. `sent`: how far it flies to the target
+    and back in an attack. `leaves`: what it does when the figure falls: flies off by this distance, "drops" to the
+    ground or "fades". In a pose, the control with its name enlarges it, and those with _x and _y move it forward and
+    up. `looks`: it always flies head first."""
 
     def __init__(self, on, x, y, bob=3, late=0.0, turn=0, sway=5, rounds=1, size=1.0, follow=0.14, sent=(0, 0), leaves=(0, -70), looks=False):
         self.on, self.x, self.y, self.bob, self.late, self.turn, self.sway, self.rounds = on, x, y, bob, late, turn, sway, rounds
@@ -229,7 +229,7 @@ class Clinging:
     def swing(self, places, pose, name):
         aim = places[self.on].at(self.x, self.y)
         self.at = self.at or aim
-        # stays within 14 of the shoulders
+        # the mist stays within 14 of the shoulders
         self.at = tuple(min(max(at + (to - at) * self.follow, to - 14), to + 14) for at, to in zip(self.at, aim))
         self.step += 1
         phase = 2 * math.pi * self.step * self.speed
@@ -239,9 +239,9 @@ class Clinging:
 
 
 class Pinned:
-    """A piece that is fixed to a part and can come off. In a pose, the controls with its name and _x, _y, _t move it
-    forward and up and turn it; the one with _lost, from 0 to 1, drops it to the ground at x = `lies`. `hard` pieces
-    keep their shape when the part is squashed."""
+    """A piece that is fixed to a part and can fall off. Controls of a pose change it: for a piece with the name "hat",
+    `hat_x` and `hat_y` move it forward and up, `hat_t` turns it, and `hat_lost`, from 0 to 1, drops it to the ground at
+    x = `lies`. `hard` pieces keep their shape when the part is squashed."""
 
     def __init__(self, on, x, y, hard=False, lies=0):
         self.on, self.x, self.y, self.hard, self.lies = on, x, y, hard, lies
@@ -275,8 +275,8 @@ class Linking:
 
 
 class Winding:
-    """Something that turns on a shaft, seen from the side, such as a wind-up key. In a pose, the control with its name
-    is the angle."""
+    """Something that turns on a shaft, seen from the side, such as a wind-up key. Its angle is the control of the pose
+    that has the same name as the thing."""
 
     def __init__(self, on, x, y, turn=0):
         self.on, self.x, self.y, self.turn = on, x, y, turn
@@ -289,15 +289,16 @@ class Winding:
 
 
 class Beating:
-    """Beating wings. They open and close; when closed, they have the shares `closed` of their width and height. A beat
-    takes `frames` frames in loops and half of that in other moves; `late`: a delay in frames. In a pose, the control
-    with their name folds them. Wings that beat up and down are never shown edge-on, because they would be a line."""
+    """Wings that open and close. `closed`: factors for their width and height when they are closed. A beat takes
+    `frames` frames in loops and half of that in other moves; `late`: a delay in frames. The control of the pose that
+    has the same name as the wings folds them. Wings that beat up and down are never shown edge-on, because they would
+    be a line."""
 
     def __init__(self, on, x, y, frames=8, closed=(0.35, 1), late=0):
         self.on, self.x, self.y, self.frames, self.closed, self.late = on, x, y, frames, closed, late
 
     def start(self, steps):
-        """Lets each beat take a whole number of frames, so that it needs few keyframes."""
+        """Lets each beat of the wings take a whole number of frames, so that the animation needs few keyframes."""
         self.step, self.length = 0, steps * 30 // FPS
         self.half = self.length / max(round(self.length / self.frames), 1) / 2 if steps else max(self.frames // 4, 2)
 
@@ -366,7 +367,8 @@ class Trail:
 
 
 class Swelling:
-    """A piece that is fixed to a part and can grow. In a pose, the control with its name enlarges it."""
+    """A piece that is fixed to a part and can grow. The control of the pose that has the same name as the piece
+    enlarges it."""
 
     def __init__(self, on, x, y, turn=0, size=1.0):
         self.on, self.x, self.y, self.turn, self.size = on, x, y, turn, size
@@ -388,7 +390,7 @@ def thin(values, slack):
         if b - a < 2:
             continue
         shares = [(i - a) / (b - a) for i in range(a + 1, b)]
-        misses = []  # for each of the numbers, the error of the interpolation in every frame
+        misses = []  # for each of `lines`, the error of the interpolation in every frame
         for line in lines:
             p, way = line[a], line[b] - line[a]
             misses.append([abs(v - (p + way * s)) for v, s in zip(line[a + 1 : b], shares)])

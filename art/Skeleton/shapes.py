@@ -15,8 +15,8 @@ class Part(Drawing):
     counter = 0
     home = None  # the file of this picture if many figures share it
     large = False  # True: shown twice as large as in a fight, so it gets more pixels
-    # The drawings for all states of the same layer. All get pictures of the same size, so that the joint keeps its
-    # position when the state changes
+    # The drawings for all states of a layer (see figure.py). Their pictures have the same size, so that the joint
+    # (0, 0) keeps its position when the state changes
     turns = ()
 
     def __init__(self):
@@ -51,7 +51,8 @@ class Part(Drawing):
         return (f"<defs>{defs}</defs>" if defs else "") + "".join(self.parts)
 
     def picture(self):
-        """Returns the drawing as an SVG file, and the position of its joint as shares of the picture's size (y up)."""
+        """Returns the drawing as an SVG file, and the position of the joint, (0, 0), about which it turns, as shares of
+        the picture's size (y up)."""
         edges = list(zip(*(extent("".join(part.parts)) for part in self.turns or [self])))
         left, top, right, bottom = min(edges[0]), min(edges[1]), max(edges[2]), max(edges[3])
         left, top = math.floor(left) - 1, math.floor(top) - 1

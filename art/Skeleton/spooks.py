@@ -130,7 +130,7 @@ def fruit_body(p, lit=True):
 
 
 def wheat(p):
-    """The wheat on a crab's back; (0, 0) lies in the mud."""
+    """The wheat that grows in the mud on a crab's back; (0, 0) is a point in the mud."""
     for x, y, long in ((-27, 0, 18), (-14, -8, 22), (0, -11, 24), (14, -8, 22), (26, -1, 18)):
         p.line((x * 0.8, y + 14), (x * 1.12, y - long), width=3.8)
         p.line((x * 0.8, y + 14), (x * 1.12, y - long), width=1.7, color=LEAF)

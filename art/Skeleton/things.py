@@ -96,7 +96,7 @@ def wolf_eye(p):
 
 
 def puppet(kind, side=1):
-    """A shadow puppet on a stick, with holes through which light shines. `side`: -1 mirrors the wolf, because its owner
+    """A shadow puppet on a stick, with holes through which light shines. `side`: -1 mirrors the wolf, for an owner who
     is seen from behind."""
     p = Part()
 
@@ -328,7 +328,7 @@ def blade_fan(color=CORAL):
 
 
 def paper_fan():
-    """A fan of jade, with a stone of each colour."""
+    """A fan of jade, with a black and a white stone of the game go."""
     p = Part()
     p.body([(0, 8, 0.2), (-32, -22, 0.2), (-18, -38), (0, -43), (18, -38), (32, -22, 0.2)], "#3fa587")
     p.body([(-32, -22, 0.2), (-18, -38), (0, -43), (18, -38), (32, -22, 0.2), (23, -14, 0.2), (13, -25), (0, -28.6), (-13, -25), (-23, -14, 0.2)], "#c8f0dc", line=1.8)

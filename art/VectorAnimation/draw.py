@@ -11,8 +11,9 @@ FLASH, ALL, SIZE = 10, 45, 62
 
 
 def sparkle(frame, color):
-    """One picture of a sparkle. The game puts the middle of the picture on the corner of a plus sign; the star flashes
-    at the upper left of it, so that it covers the edge of the money's icon and not the sign."""
+    """One frame of a sparkle on the icon of a currency. The game puts the middle of the picture on the corner of the
+    icon's plus sign, so the star is in the upper left part of the picture, where it covers the icon's edge and not the
+    sign."""
     d, c, most = Drawing(SIZE, SIZE), 14, 14
     if frame >= FLASH:
         return d

@@ -50,7 +50,7 @@ def ready(d, share, x, y):
 
 @sheet("lesder", 24, (200, 44))
 def title_glints(d, share, x, y):
-    sparks(d, share, ((16, 12, 8), (28, 33, 6), (184, 11, 8), (172, 34, 6)))  # on both sides of the words
+    sparks(d, share, ((16, 12, 8), (28, 33, 6), (184, 11, 8), (172, 34, 6)))  # on both sides of the title
 
 
 @sheet("hero_guang", 20, (110, 110))
@@ -85,7 +85,7 @@ def new_skill(d, share, x, y):
     sparks(d, share / 2, ((20, 22, 11), (92, 30, 9), (84, 90, 11), (26, 84, 8)))
 
 
-# drawn at three quarters of the size of a row in the list of heroes
+# The background of a row in the list of heroes, at three quarters of its size; the game enlarges it.
 @sheet("herolist_jihuo", 12, (357, 96))
 def can_be_called(d, share, x, y):
     glow = 0.5 + 0.12 * sin(2 * pi * share)

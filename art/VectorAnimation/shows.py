@@ -34,8 +34,8 @@ def around(e, wide, high, color=GOLD, runners=2, life=48, long=110):
     total = sum(edge[2] for edge in edges)
 
     def way(reach, thick):
-        """Keyframes for the position and the size of a piece that extends `reach` to both sides of its middle, or less
-        near a corner. A piece is never rotated, because it would cut the corners."""
+        """Keyframes for the position and the size of a piece of a light that extends `reach` to both sides of its
+        middle, or less near a corner. A piece is never rotated, because it would cut across the corner."""
         stops, gone = [], 0
         for (ax, ay, turn), (bx, by, then), far in edges:
             room = min(reach - r, far / 2) if turn == then else 0
@@ -47,7 +47,7 @@ def around(e, wide, high, color=GOLD, runners=2, life=48, long=110):
         keys = lambda what: [(stop[0] / total, what(stop)) for stop in stops]
         return keys(lambda stop: stop[1]), keys(lambda stop: (thick, stop[3]) if stop[2] % 180 else (stop[3], thick))
 
-    # frames by which each piece follows the one before; each is fainter than that
+    # frames by which each piece of a light follows the one before; each piece is fainter than the one before
     later = max(1, round(long / pieces * life / total))
     far = later * total / life / 2
     for i in range(runners * pieces):
@@ -68,7 +68,7 @@ def breathe(e, piece, size, color, at=(0, 0), low=0.4, high=0.9, turn=0, spread=
           opacity=[(0, low), (0.5, high, "sineInOut"), (1, low, "sineInOut")])
 
 
-# --- the battle's display
+# --- bars and portraits in a battle
 
 @show("combat_angry", 16)
 def flame_on_the_bar(e):
@@ -88,8 +88,8 @@ def full_anger(e):
 
 @show("skill_energy_new", 40)
 def ready_hero(e):
-    """The flames around the portrait of a hero whose skill is ready. They are no wider than the portrait, because the
-    next one may have them, too, and too faint to tint the face."""
+    """The flames around the portrait of a hero whose skill is ready. They are too faint to tint the face, and no wider
+    than the portrait, because the next portrait may have flames, too."""
     breathe(e, "glow", 1.05, "#ff8a30", low=0.1, high=0.23)
     around(e, 70, 70, "#ff9a3c", 2, 40, 80)
     for i in range(6):
@@ -247,7 +247,7 @@ def look_here(e):
         for x, y in ((-1, 1), (1, 1), (1, -1), (-1, -1)):
             e.put("corner", at=[(share, (x * 97 * s, y * 97 * s), *ease) for share, s, *ease in size], size=1, turn={(-1, 1): 0, (1, 1): 90, (1, -1): 180, (-1, -1): 270}[x, y], fade=None, **more)
 
-    # the corners of the frame move outwards, so that all four are on the screen from the start
+    # the corners of the frame start further inside and move outwards, so that all four are on the screen from the start
     edge([(0, 0.6), (0.7, 1.06, Quick), (1, 1)], life=12, opacity=[(0, 0), (0.3, 1)])
     e.put("glow", 0, 12, size=[(0, 3), (1, 1.9)], color=GOLD, light=True, opacity=[(0, 0), (1, 0.12)])
     for track in e.tracks:
@@ -321,7 +321,7 @@ def arrives(e):
 
 @show("hero_jihuo", 40)
 def can_be_lit(e):
-    """The light on a seal that can be set; it lies over the seal's icon."""
+    """The light on a seal, an upgrade of a hero that the player can make now; it lies over the seal's icon."""
     breathe(e, "glow", 1.7, GOLD)
     e.put("ring", life=40, size=[(0, 0.66), (1, 0.88)], color=GOLD, light=True, opacity=[(0, 1), (1, 0)])
     twinkle(e, ((-42, 32), (40, 36), (50, -18), (-48, -22)), 0.9)
@@ -345,7 +345,7 @@ def better(e):
         e.put("chevron", life=30, at=[(0, (0, y)), (0.5, (0, y + 12), "sineInOut"), (1, (0, y), "sineInOut")], opacity=[(0, 1 - 0.5 * i), (0.5, 0.5 + 0.5 * i), (1, 1 - 0.5 * i)])
 
 
-# --- making things
+# --- crafting and chests
 
 @show("skep_choose", 40)
 def chosen(e):

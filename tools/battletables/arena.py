@@ -7,12 +7,13 @@ STATS = 'HpK AttackK SuperAttackK DefendK SuperDefendK'.split()
 dummy_table = Table('cfg_arenadummy', f'int:Id,Level,Ranking,{",".join(STATS)},AttackNum '
                     'ints:Lineup,LineupHeroStarLevel,LineupHeroCrack,LineupHeroSkill')
 
-GIVEN_LEVELS = (43, 42, 42, 43, 41, 41)  # levels of the first six, who have 180 % of the normal stats
+GIVEN_LEVELS = (43, 42, 42, 43, 41, 41)  # levels of the opponents on ranks 1 to 6, who have 180 % of the normal stats
 LAST = 999
 
 
 def stats_of(hero, level, star, stage):
-    """The stats of a hero without equipment: the five base values, and the bonuses of the advance level for all nine."""
+    """The stats of a hero without equipment: the base values of five stats, and the bonuses of his advance level for
+    all nine."""
     row, values = hero_table.rows[hero], level_table.rows[level]
     base = [row[factor][star - 1] * values[stat] // 100 for factor, stat in
             zip(STATS, ('Hp', 'Attack', 'SuperAttack', 'Defend', 'SuperDefend'))]

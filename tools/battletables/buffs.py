@@ -1,12 +1,13 @@
-"""Buffs and their effects. Skills name them as "burn2" (strength 2), "stun2s" (2 seconds) or "aura:guard1" (the same
-effects from the start of a battle until the hero with the skill dies)."""
+"""Buffs and their effects. Skills name them as "burn2" (strength 2), "stun2s" (2 seconds) or "aura:guard1" (the effects
+of "guard1" from the start of a battle until the hero with the skill dies)."""
 
 # Kinds of effects (EffectType_*).
 BY_SKILL, FIXED, SPEED, OVER_TIME, SHIELD, REFLECT, BURST, LEECH, REVIVE = 1, 3, 4, 5, 7, 8, 9, 10, 11
 HP, ATTACK, SPECIAL, DEFENCE, SPECIAL_DEFENCE, HIT, DODGE, CRIT, TOUGH = range(1, 10)
 
 # name: (buff kind, helpful, milliseconds, stacks, look on the carrier, label of its value or '', effects).
-# An effect is (first effect id, name, type, share?, stat, (amount, per skill level) for strength 1, 2, 3).
+# An effect is (first effect id, name, type, 1 if the amount is a share, stat, (amount, per skill level) for strength 1
+# to 3).
 # Shares are in 1/10000. The battle code never lowers a stat below its base value. So harmful buffs slow the carrier down,
 # damage him over time or change his state, but don't lower his stats.
 FAMILIES = {
@@ -46,8 +47,8 @@ FAMILIES = {
         (581, '复活', REVIVE, 0, 0, ((120, 30), (160, 40), (200, 50)))]),
 }
 
-# States: name: (number of the state, look on the carrier). The id of the buff is 13000 + 10 x number + seconds, so that
-# a longer stun replaces a shorter one.
+# States: name: (number of the state, look on the carrier). The id of the buff is 13000 + 10 x number + seconds: a stun
+# doesn't replace one whose id ends with a higher digit, which is longer.
 STATES = {
     'stun': (1, 'stun'), 'cage': (2, 'cage'), 'numb': (3, 'thunder'), 'trap': (4, 'sand'), 'sleep': (5, 'sleep'),
     'fear': (6, 'shadow'), 'daze': (7, 'daze'), 'vine': (8, 'vine'), 'float': (9, 'wind'), 'freeze': (10, 'ice'),
@@ -59,13 +60,13 @@ STATE_NAMES = dict(zip(STATES, '眩晕 禁锢 麻痹 陷阱 催眠 恐惧 混乱
 HELPFUL_STATES = {'unseen', 'steady', 'untouchable', 'bladeproof', 'spellproof'}
 ENDS_WHEN_HIT = {'sleep'}
 
-# Looks on the carrier of a buff, each with a row of cfg_animation, from 10010 on. Row 10009 shows the slowness in
-# SLOW_AND_QUICK.
+# The looks of buffs: effects that are shown on the carrier. Each has a row of cfg_animation, from 10010 on. Row 10009
+# is for the slowing buffs in SLOW_AND_QUICK.
 LOOKS = ('fire venom blood leaf stone star wind frost light thread stun cage thunder sand sleep shadow daze ice mute '
          'charm vine might thirst sheep statue').split()
 
 # Buffs that the battle code gives to the caster of certain skills: buff id: (name, milliseconds, helpful, look, effects).
-# An effect is (effect id, name, type, share?, stat, amount, per skill level).
+# An effect is (effect id, name, type, 1 if the amount is a share, stat, amount, per skill level).
 HOOKS = {
     10020: ('寒来暑往', 6000, 1, 'wind', [(601, '加速', SPEED, 1, 0, -2500, 0)]),
     11180: ('蚀咬', 4000, 1, 'thirst', [(602, '吸血', LEECH, 1, 0, 5000, 20)]),

@@ -1,8 +1,8 @@
 """The 34 heroes, each with his story, a description for the artist, and his skills.
 
 Cloud Isles: islands drift over a sea of clouds, each held up by a heart-lamp that burns on what its people
-remember. The sinking fog makes people forget, lamps go out, islands sink. Couriers of the lamp post carry the flame
-from isle to isle; the heroes in this file join them.
+remember. The sinking fog makes people forget, lamps go out, islands sink. Lamp carriers bring the flame from isle to
+isle; the heroes in this file join them.
 """
 from words import *
 

@@ -109,8 +109,8 @@ def make_advance(hero, ids, stage):
 
 
 def make_bonuses():
-    """Effects of seals (ids from 10011), of advance levels (from 10512, or 10712 if two seals raised the stat) and of
-    equipment combinations (from 20001)."""
+    """Effects that raise stats: those of seals, a hero's upgrades (ids from 10011), of his advance levels (from 10512,
+    or from 10712 for stats that two seals raise), and of equipment combinations (from 20001)."""
     for stat, amounts in SEAL.items():
         for stage in range(1, 6):
             effect_table.add(10000 + 10 * stat + stage, Name=STAT_NAMES[stat], Level=stage, Type=buffs.FIXED, Param2=stat,

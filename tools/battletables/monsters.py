@@ -10,7 +10,7 @@ def model(id, name, job, story, figure, attack, special, *, tough=1.0, strong=1.
 
 
 MODELS = [
-    # The Green Wheat Shore.
+    # Monsters of the Green Wheat Shore, the first chapter.
     model(201, '雾团子', WARRIOR, '雾刚凝成的小团子，软乎乎的，只会往人身上撞。', 'round fog dumpling, two dot eyes, stub feet',
           blow('软软一撞', '撞上来，噗的一声。', 'front', 65, 'jump shadow'),
           blow('团成一团', '滚成大球撞倒前排一片。', 'front group', 70, 'jump shadow'), tough=0.9, size=80),
@@ -26,7 +26,7 @@ MODELS = [
     model(205, '蒲公英兵', ARCHER, '举着小伞的蒲公英，风一吹就集合。', 'dandelion soldier, seed parasol, thorn spear',
           blow('飞絮', '吹出几枚尖尖的飞絮。', 'front', 65, 'shot leaf'),
           blow('漫天飞絮', '飞絮落在三名敌人身上，扎人。', 'three', 70, 'shot leaf'), tough=0.8, size=85),
-    # The Firefly Wood.
+    # Monsters of the Firefly Wood, the second chapter.
     model(206, '藤丝蛛', MAGE, '用藤条织网的蜘蛛，网住过月亮的影子。', 'spider knitted from vines, leaf on the back',
           spell('藤丝', '吐出一缕藤丝。', 'front', 60, 'shot leaf'),
           spell('织网', '把一名敌人缠在网里。', 'one', 70, 'area leaf', 'vine2s', 60)),
@@ -42,7 +42,7 @@ MODELS = [
     model(210, '断线鸢', ARCHER, '断了线的纸鸢，一直在找牵它的那只手。', 'torn paper kite with a painted face, trailing string',
           blow('纸刃', '翅膀边缘像刀一样薄。', 'front', 65, 'shot wind'),
           blow('回旋', '绕一个大圈，掠过敌方一列。', 'line', 75, 'area wind'), tough=0.8, size=95),
-    # The Amber Sands.
+    # Monsters of the Amber Sands, the third chapter.
     model(211, '沙漏蝎', ASSASSIN, '尾巴是一只沙漏，沙子漏完，就该它咬人了。', 'scorpion with an hourglass tail',
           blow('尾针', '尾针轻轻一点。', 'front', 65, 'jump stab'),
           blow('蚀咬', '咬住猎物，一边下毒，一边吸取生命。', 'middle', 125, 'jump venom', 'poison2')),
@@ -55,7 +55,7 @@ MODELS = [
     model(214, '沙狐盗', ASSASSIN, '专在商队打瞌睡时下手的沙狐，尾巴里藏着账本。', 'desert fox bandit, scarf, curved knife',
           blow('弯刀', '弯刀划过，人已经跑远了。', 'front', 65, 'jump slash'),
           blow('扬沙偷袭', '扬起沙子，转身刺向最虚弱的人。', 'weakest', 130, 'jump stab'), tough=0.85),
-    # Fogbell Harbour.
+    # Monsters of Fogbell Harbour, the fourth chapter.
     model(215, '铃铛水母', MAGE, '挂满铃铛的水母，飘到哪里，哪里就起雾。', 'jellyfish with small bells on its tentacles',
           spell('触须', '触须碰一下，麻酥酥的。', 'front', 60, 'shot thunder'),
           spell('麻酥酥', '电得两名敌人手脚不听使唤。', 'two', 75, 'area thunder', 'numb2s', 45), tough=0.85),
@@ -65,7 +65,7 @@ MODELS = [
     model(217, '泡泡章鱼', HEALER, '爱干净的章鱼，八只手同时搓澡。', 'octopus with scrubbing brushes and soap bubbles',
           spell('肥皂泡', '肥皂泡钻进眼睛里。', 'front', 60, 'shot water'),
           heal('搓个澡', '给伤得最重的两名同伴搓个澡。', 'hurt 2', 85, 'water')),
-    # Frostbell Ridge.
+    # Monsters of Frostbell Ridge, the fifth chapter.
     model(218, '雪绒狼', ASSASSIN, '雪地里的白狼，其实只是想找个地方取暖。', 'fluffy white wolf with icicle mane',
           blow('扑咬', '从雪里忽然扑出来。', 'front', 65, 'jump slash'),
           blow('群狼', '连咬两口，伤口结着霜。', 'middle', 130, 'jump frost', 'bleed2', 70, hits=2)),
@@ -75,7 +75,7 @@ MODELS = [
     model(220, '雪人钟童', HEALER, '给大钟扫雪的小雪人，一急就会化。', 'little snowman in bellboy uniform with a hand bell',
           spell('雪球', '搓一个雪球砸你。', 'front', 60, 'shot frost'),
           gift('摇铃集合', '摇响小铃，同伴们攻击提高。', 'team', 'might1', 'thunder'), tough=0.95, size=85),
-    # The Star-hung Tower.
+    # Monsters of the Star-hung Tower, the sixth chapter.
     model(221, '发条卫士', WARRIOR, '守塔的发条玩偶，没人上弦，靠惯性走了十年。', 'clockwork guard with a big wind-up key',
           blow('咔嗒劈砍', '一板一眼的一刀。', 'front', 65, 'jump slash'),
           blow('上紧发条', '转得停不下来，横扫前排。', 'front row', 90, 'jump slash', hits=2), tough=1.2, strong=1.05),

@@ -1,4 +1,4 @@
-"""Makes the rows of buffs, effects, skills and their animations."""
+"""Makes the rows of the tables for buffs, effects, skills and their animations."""
 import re
 
 import buffs
@@ -72,7 +72,8 @@ def make_aura(hero, place, word):
 
 
 def buff_id(hero, place, word):
-    """Returns the id of the buff for one word in a skill's buffs, and the label for its value."""
+    """Returns the id of the buff for one word in a skill's buffs, and the text that shows the buff's value in the
+    skill's description, or ''."""
     aura = word.startswith('aura:')
     word = word.removeprefix('aura:')
     state = word.rstrip('0123456789s') if not aura else word
@@ -87,7 +88,7 @@ def buff_id(hero, place, word):
 
 AT_ALLIES, GROUPS = range(501, 602), range(203, 210)
 FALLING = dict(stone=300, star=300, thread=300, water=400)  # things that fall from above: milliseconds until the hit
-LAST_BURST = 21202  # cast by a dying monster; its effects come before the hit, which removes it
+LAST_BURST = 21202  # skill of a dying monster; its effects are shown before its hit, which removes the monster
 
 
 def make_skill(hero, id, skill, slot, slots=SLOTS, basic=False):

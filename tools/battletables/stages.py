@@ -7,7 +7,8 @@ from tables import *
 
 HERO = {hero.id: hero for hero in HEROES + MODELS}
 
-# Chapter: name, scene, models in the order in which they appear, stages. "name=hero" is a big stage with this leader.
+# Chapter: name, scene, ids of its monsters in the order in which they appear, stages. "name=hero" is a big stage: this
+# hero leads the enemies there.
 CHAPTERS = [
     ('青麦滩', 2, (201, 213, 209, 205, 204, 203, 210, 202),
      '旧码头=4 浅水湾 麦田小径 空粮仓=7 晒谷场 漏雨棚 稻草阵 信鸽小屋=26 风车脚下 鼠洞口 蜜渍后院 糖水铺=5 芦苇荡 沉船湾 '
@@ -34,28 +35,30 @@ ELITES = [
     '退潮以后=19 最后一张脸=33 碎镜之间=31 雾中足迹=30 无春之年=22 喑哑大钟=27', '残烛=25 无子之局=32 搁浅的歌=34 自己的影子=1 万灯俱灭=23 无眠之夜=23',
 ]
 
-TRIALS = [  # kind, name, weekdays, first stage, models, drops
+TRIALS = [  # kind of trial, name, weekdays, first stage, ids of the monsters, drops
     (3, '钢筋铁骨', (2, 5, 1), 2001, (207, 216, 213), (2001, 2002, 2003)),
     (4, '心灵能量', (3, 6, 1), 2011, (210, 219, 214), (2004, 2005, 2006, 2007)),
     (5, '奇迹医疗', (4, 7, 1), 2021, (208, 222, 215), (5101, 5105, 5109, 5201, 5207)),
 ]
 TRIAL_LEVELS, ROMAN = (18, 30, 45, 60, 80), ('Ⅰ', 'Ⅱ', 'Ⅲ', 'Ⅳ', 'Ⅴ', 'Ⅵ')
-TRIAL_TIMES = 3  # per day; a daily quest and its text have the same number
-# Drop chances of the purses or books by difficulty, in percent. The larger ones are the reward of harder trials.
+TRIAL_TIMES = 3  # attempts per day; a daily quest and its text have the same number
+# The drops of a trial are purses or books, from small to large. These are their chances in percent, by difficulty.
 TRIAL_CHANCES = ((100, 30, 0, 0), (100, 100, 20, 0), (100, 100, 50, 10), (100, 100, 80, 30), (100, 100, 100, 50))
 
 FIRST_RAID_LEVELS = (35, 55, 70, 85, 95, 99)  # player levels for the difficulties of the first boss
-RAID_LEVELS = (35, 42, 48, 53, 57, 60)  # for the others; at the highest level all can be fought
-RAID_CHANCES = (30, 100, 100, 100, 30)  # soul, fragments of the three sets, material
+# The same for the other bosses. A player with the highest level can fight these in every difficulty.
+RAID_LEVELS = (35, 42, 48, 53, 57, 60)
+# Drop chances in percent: the boss's soul, fragments of three equipment sets, a material.
+RAID_CHANCES = (30, 100, 100, 100, 30)
 GIANT = 300  # + hero id: the model of a raid boss
-RAIDS = [  # hero, factor for his strength (lower if he hits the whole team), text of the scouts, texts of his two skills
+RAIDS = [  # hero, factor for his strength (lower if he hits the whole team), scouts' report, texts of his two skills
     (23, 0.9, '满天的灯都是他熄的，只留下一盏。靠近时请大声报出自己的名字，免得忘了。', '万灯俱寂：重创全体，并可能使人恐惧', '忘川雾漫过后排，使其中毒'),
     (27, 1.3, '大钟失控了，每敲一下，山下就少一户人家醒来。带好耳塞。', '当头棒喝：重击全体，并可能使其眩晕', '金钟罩住自己，短时间内法术不侵'),
     (31, 1.05, '镜子碎成了一座迷宫。打得越狠，疼的越可能是你自己。', '镜中反击：大幅反弹受到的伤害', '晃眼的镜光使前排减速'),
     (34, 1.5, '鲸在找不到家的时候会唱歌，整片云海都跟着翻身。', '万岛同歌：为全队大量疗伤', '甩尾把前排拍上半空'),
 ]
 
-NODES = [  # name, text, level, gold, hero experience
+NODES = [  # places of the territory: name, text, level, gold, hero experience
     ('麦浪粮仓', '守住粮仓，炊烟就不断。金穗和旧账里都有收获。', 15, 1000, 40),
     ('萤火泉眼', '泉水里映着点点的萤火，喝一口，整夜不困。', 30, 1100, 50),
     ('琥珀矿坑', '矿工说，琥珀里都睡着一个下午。', 40, 1200, 60),
@@ -107,7 +110,7 @@ def add_monster(id, model, level, rank, factor=1.0, anger=None, name=None, weigh
     return id
 
 
-TUTORIAL_GEAR = 1.375  # replaces EXPECTED_GEAR, because the tutorial battle is planned blow by blow
+TUTORIAL_GEAR = 1.375  # replaces EXPECTED_GEAR in the tutorial battle, which is planned blow by blow
 
 
 def first_monsters():
@@ -140,7 +143,8 @@ def first_monsters():
     boss.update(Hp=90000, SuperAttack=boss['SuperAttack'] * 2)
 
 
-CELLS = {FRONT: (2, 3), MIDDLE: (6, 5), BACK: (9, 8)}  # in the other cells figures would cover each other
+# By line: the cells in which monsters stand. In the other cells figures would cover each other.
+CELLS = {FRONT: (2, 3), MIDDLE: (6, 5), BACK: (9, 8)}
 
 
 def wave(members):
@@ -171,13 +175,18 @@ def fight(stage, models, level, leader, rank, waves, factor, size):
 # --- Stages ----------------------------------------------------------------------------------------------------
 
 GIVEN_DROPS = {1: [5001, 5004, 5010], 2: [5008], 1001: [5001, 5004, 5008]}
-FIRST_CHANCES = {1: (100, 60, 60)}  # the first item always drops, because the newcomer's first seal needs it
+# Drop chances in percent, by stage. The first item always drops, because a new player needs it for the first seal, an
+# upgrade of his hero.
+FIRST_CHANCES = {1: (100, 60, 60)}
 GIVEN_REWARD = {1: (10, 400), 2: (10, 400), 1001: (54, 1300)}  # hero experience and gold
 RARE_MATERIALS = {5001: (30, 60, 100), 5002: (4, 39, 75), 5011: (19, 36, 73)}
 COMMON_MATERIALS = (5003, 5004, 5005, 5006, 5007, 5008, 5009, 5010, 5012)
-FIRST_SOULS = 10  # souls of a big stage's leader for the first win with three stars; 10 summon a hero of one star
-WHOLE_PIECES = (5, 1, 6, 8, 7, 2)  # by chapter: the equipment set that big stages drop
-FRAGMENT_SETS = ((2, 3), (4, 9), (10, 11), (12, 13), (14, 15), (16, 17))  # the sets whose fragments elite stages drop
+# Souls (items that summon a hero) of a big stage's leader, for the first win with three stars. 10 summon a hero of one
+# star.
+FIRST_SOULS = 10
+WHOLE_PIECES = (5, 1, 6, 8, 7, 2)  # by chapter: the equipment set of which big stages drop pieces
+# By chapter: the equipment sets whose fragments elite stages drop.
+FRAGMENT_SETS = ((2, 3), (4, 9), (10, 11), (12, 13), (14, 15), (16, 17))
 
 
 def normal_drops(stage, chapter, big, hero):
@@ -188,7 +197,7 @@ def normal_drops(stage, chapter, big, hero):
     if big:
         drops += [10000 + 100 * (big - 1) + WHOLE_PIECES[chapter], 1000 + hero]
         drops += {3: [1008], 6: [1001]}.get(big, [])  # souls of the two heroes whom every player has from the start
-        drops += {4: [10005]}.get(stage, [])  # the weapon that stage 1 doesn't drop
+        drops += {4: [10005]}.get(stage, [])  # stage 1 has fixed drops, so stage 4 also drops its weapon
     return drops
 
 
@@ -196,7 +205,8 @@ def elite_drops(stage, chapter, place, hero):
     if stage in GIVEN_DROPS:
         return GIVEN_DROPS[stage]
     material = 5101 + (stage * 5) % 12 if chapter < 2 else 5201 + stage - 1013  # for seals of advance level 2 or 3
-    weapon = {1002: [11002], 1003: [11003]}.get(stage, [])  # the weapon fragments that stage 1001 doesn't drop
+    # stage 1001 has fixed drops, so these stages also drop its weapon fragments
+    weapon = {1002: [11002], 1003: [11003]}.get(stage, [])
     return [1000 + hero] + [11000 + 100 * place + number for number in FRAGMENT_SETS[chapter]] + [material] + weapon
 
 

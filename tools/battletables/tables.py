@@ -6,7 +6,7 @@ SCP = pathlib.Path(__file__).resolve().parent.parent.parent / 'Resources/Script/
 
 
 class Table:
-    """A design table under construction: columns with their kinds, then rows of named cells."""
+    """One of the game's data tables under construction: columns with their data types, then rows of named cells."""
     all = {}
 
     def __init__(self, name, columns):

@@ -23,16 +23,18 @@ class Skill:
     def __init__(self, kind, name, text, target, damage, look, buffs='', chance=100, hits=1, **more):
         self.kind, self.name, self.text, self.target, self.damage = kind, name, text, TARGETS[target], damage
         self.look, self.buffs, self.chance, self.hits = look, buffs.split(), chance, hits
-        self.more = more  # power, cool: for the leader's skills only; reach: distance from the hero's middle to the target
+        # power (the anger that it costs) and cool (cooldown) are for the leader's skills only; reach: distance from the
+        # hero's middle to the target
+        self.more = more
 
 
 def blow(name, text, target, damage, look, buffs='', chance=100, **more):
-    """Damage based on the physical attack (blades, fists, arrows)."""
+    """A skill whose damage depends on the stat "physical attack" (blades, fists, arrows)."""
     return Skill(PHYSICAL, name, text, target, damage, look, buffs, chance, **more)
 
 
 def spell(name, text, target, damage, look, buffs='', chance=100, **more):
-    """Damage based on the special attack."""
+    """A skill whose damage depends on the stat "special attack"."""
     return Skill(MAGIC, name, text, target, damage, look, buffs, chance, **more)
 
 
@@ -41,7 +43,8 @@ def heal(name, text, target, amount, look, buffs='', **more):
 
 
 def gift(name, text, target, buffs, look, chance=100, **more):
-    """Gives buffs to its targets, without damage. Buffs that end when their carrier is hit (sleep) need such a skill."""
+    """A skill that gives buffs to its targets, without damage. Buffs that end when their carrier is hit (sleep) need
+    such a skill, because its own damage would end them."""
     return Skill(BUFF, name, text, target, 0, look, buffs, chance, **more)
 
 

@@ -1,5 +1,5 @@
-"""The battle ground 萤火林: a wood at night, full of small lights. A tree with windows comes nearer from fight to
-fight."""
+"""The battle ground 萤火林: a wood at night, full of small lights. In its three pictures a tree with windows comes nearer
+and nearer."""
 from paint import *
 
 GLOW = "#d9ff8a"

@@ -1,5 +1,5 @@
-"""The battle ground 雾铃港: a pier in the evening mist, with bells that call ships home. The drum tower comes nearer from
-fight to fight."""
+"""The battle ground 雾铃港: a pier in the evening mist, with bells that call ships home. In its three pictures the drum
+tower comes nearer and nearer."""
 from paint import *
 
 POST = "#43395e"
@@ -96,7 +96,7 @@ def harbour(depth):
     bell(d, 62, 324, (0.9, 1.15, 1.35)[depth - 1])
     for x in (190, 960):
         d.lamp(x, 296, 78, post=POST)
-    for x, y, s in ((1080, 322, 1.2), (1042, 312, 0.9)):  # barrels and crates
+    for x, y, s in ((1080, 322, 1.2), (1042, 312, 0.9)):  # barrels
         d.shade(x + 10, y, 40 * s, 8 * s)
         d.body(f"M{num(x - 17 * s)} {num(y)} Q{num(x - 24 * s)} {num(y - 22 * s)} {num(x - 17 * s)} {num(y - 44 * s)} H{num(x + 17 * s)} Q{num(x + 24 * s)} {num(y - 22 * s)} {num(x + 17 * s)} {num(y)} Z", "#9a6a5c", "#d9a07c", "#5a4058")
         d.path(f"M{num(x - 21 * s)} {num(y - 11 * s)} h{num(42 * s)} M{num(x - 21 * s)} {num(y - 33 * s)} h{num(42 * s)}", stroke=POST, stroke_width=3 * s, stroke_opacity=0.8)

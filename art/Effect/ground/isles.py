@@ -2,7 +2,7 @@
 outlines, so that the outlined portraits on them stand out."""
 from paint import *
 
-DEEP = "#2f2a5e"  # the shade of everything that hangs in the air
+DEEP = "#2f2a5e"  # colour of the shaded parts of everything that hangs in the air
 
 
 def isle(d, x, y, w, kind, high=0.62):

@@ -27,7 +27,7 @@ def unlined(d, paint, x, y, size=1):
 
 
 def tower(d, size):
-    """The lighthouse, as the screen of the gauntlet shows it, but without outlines."""
+    """The lighthouse as on the screen of the gauntlet, a game mode, but without outlines."""
     unlined(d, lambda d: beacon(d, 0, 190), MIDDLE, 288, size)
     for high in (91, 148):
         d.window(MIDDLE - 2 * size, 289 - high * size, 15 * size, 24 * size, "#e8743c")

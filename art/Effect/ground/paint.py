@@ -32,7 +32,8 @@ class Ground(Drawing):
         return self.rng.uniform(low, high)
 
     def outlined(self, paint, line=2.4, color=INK, **given):
-        """Calls `paint` and draws an outline around the whole shape, as icons have. For isles that carry marks."""
+        """Calls `paint` and draws an outline around the whole shape, as icons have. For islands on which the game shows
+        icons."""
         state = self.rng.getstate()
         self.around = 2 * line, color
         paint(self)
@@ -222,7 +223,7 @@ class Ground(Drawing):
     def shade(self, x, y, wide, high, color="#2a2350", strength=0.4):
         return self.shape("ellipse", cx=x, cy=y, rx=wide, ry=high, fill=self.glow((0, color, strength), (0.6, color, strength * 0.6), (1, color, 0)))
 
-    # --- things
+    # --- lamps, trees and buildings
 
     def lamp(self, x, y, high=70, color="#ffcf6a", post="#4a3a5a", arm=True, pool=True):
         """A lamp on a post that stands at (x, y)."""
@@ -271,7 +272,8 @@ class Ground(Drawing):
 
 
 def piece(wide, high, seed=0):
-    """A drawing for something that moves in front of a ground, with the resolution of the ground."""
+    """A drawing for something that moves in front of a battle's background, with the same resolution as the
+    background."""
     d = Ground(seed, 0, size=(wide, high), sharp=1)
     d.density = 1.25
     return d

@@ -1,5 +1,5 @@
-"""The battle ground 霜钟岭: snow under a cold sun. The great bell at the top of a stairway comes nearer from fight to
-fight."""
+"""The battle ground 霜钟岭: snow under a cold sun. In its three pictures the great bell at the top of a stairway comes
+nearer and nearer."""
 from paint import *
 
 SNOW = "#f6fbff"

@@ -1,5 +1,5 @@
-"""The battle ground 琥珀沙海: dunes in the evening, with amber in the rocks. The gate of an old treasury comes nearer from
-fight to fight."""
+"""The battle ground 琥珀沙海: dunes in the evening, with amber in the rocks. In its three pictures the gate of an old
+treasury comes nearer and nearer."""
 from paint import *
 
 

@@ -1,5 +1,5 @@
-"""The battle ground 星垂塔: a terrace among stars that hang from the sky on strings. A tower comes nearer from fight to
-fight."""
+"""The battle ground 星垂塔: a terrace among stars that hang from the sky on strings. In its three pictures a tower comes
+nearer and nearer."""
 from icons import star_path
 from paint import *
 

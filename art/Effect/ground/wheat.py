@@ -1,4 +1,5 @@
-"""The battle ground 青麦滩: wheat fields above a sea of clouds. A windmill comes nearer from fight to fight."""
+"""The battle ground 青麦滩: wheat fields above a sea of clouds. In its three pictures a windmill comes nearer and
+nearer."""
 from forest import trunk
 from paint import *
 

@@ -236,7 +236,7 @@ def reaching(d):
     d.oval(0, 41.5, 31, 7, "#35235f"), d.oval(0, 40.5, 22, 4, "#5a3796")
 
 
-PIECES = {  # a piece may reach 47 from its middle, including the outline, or the edge of the picture cuts it off
+PIECES = {  # what draws each piece: at most 47 from the middle with its outline, or the picture's edge cuts it off
     "flame": lambda d: flame(d, 0, 0, 46, "#ff7a2c", 2.4), "blaze": blaze, "fireball": fireball, "ember": lambda d: flame(d, 0, 0, 42, "#ffb04a", 3.4),
     "shard": shard, "flake": lambda d: snow(d, 0, 0, 42, "#ffffff", 3.4, 8), "frost": lambda d: snow(d, 0, 0, 44, "#c4ecff", 2.4, 6),
     "blot": blot, "splat": blot, "inkdrop": lambda d: drop(d, 0, 6, 30, INKY, 3.6),

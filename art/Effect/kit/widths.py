@@ -1,4 +1,4 @@
-"""The width and height of each coloured piece of an effect, in design units."""
+"""The size of each coloured piece of an effect: the length of the sides of its square picture, in design units."""
 WIDTHS = {
     "flame": 64, "blaze": 130, "fireball": 80, "ember": 30, "shard": 76, "flake": 44, "frost": 60, "blot": 150, "splat": 44, "inkdrop": 30,
     "leaf": 52, "petal": 28, "vine": 90, "bloom": 48, "grit": 44, "wisp": 70, "claw": 150, "star": 50, "bigstar": 140,

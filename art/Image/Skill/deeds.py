@@ -130,7 +130,7 @@ def fog(d, *places, color="#dfe4fb"):
         d.path(f"M{x - r} {y} q{r * 0.1:g} {-r * 0.5:g} {r * 0.5:g} {-r * 0.4:g} q{r * 0.3:g} {-r * 0.5:g} {r * 0.7:g} {-r * 0.1:g} q{r * 0.6:g} {-r * 0.1:g} {r * 0.7:g} {r * 0.5:g} Z", fill=color, opacity=0.8)
 
 
-# The round background of an icon: the metal of its rim shows the kind of skill, its colour the hero.
+# The round background of a skill's icon: the metal of its rim shows the kind of skill, the colour inside it the hero.
 
 METAL = {"skill": ("#eef2ff", "#8f99c6"), "ultimate": ("#fff3b0", "#e0922a"), "aura": ("#d9ffe6", "#3fa58a"), "guild": ("#ffe6b0", "#a8682c"), "quest": ("#ffdca8", "#9a5a34")}
 

@@ -145,7 +145,7 @@ SKILLS = {
     2022: lambda d: (half(d, "#5fa8ef", "#f0623a"), flame(d, 28, 2, 16), snow(d, -27, 0, 14, line=2), held(d, things.sword("#c9ecff", "#6fb3e8"), 18, 28, -38, 1.02), held(d, things.sword("#ff9a4a", "#ffe08a"), -18, 28, 38, 1.02)),
     1122: lambda d: ([d.path(f"M0 0 L0 -60 L60 -60 L60 0 Z", fill=c, transform=f"rotate({t})") for t, c in ((0, "#ffd0e0"), (90, "#9ad45a"), (180, "#f0963a"), (270, "#9fd8ff"))], d.path("M0 -50 V50 M-50 0 H50", stroke=INK, stroke_width=4), bloom(d, 20, -19, 13, ROSE), d.ball(20, 20, 11, LAMP), leaf(d, -26, 32, 27, 30, "#d9402f"), snow(d, -20, -20, 14, line=1.8)),
 
-    # the hero 无眠: mist, and the one lamp
+    # the hero 无眠: mist, and the only lamp that he left burning
     1023: lambda d: (d.at(2, -8, lambda d: lantern(d, 0, 0, 33, "#3f3860", "#8f9ad6", lit=False)), flame(d, 2, 2, 11, "#7fa8ff", 2), [cloud(d, x, y, r, "#e3e7fb") for x, y, r in ((-24, 26, 22), (26, 28, 22), (0, 34, 24))], venom(d, (-30, -8, 6), (-24, -24, 4), (30, -10, 6))),
     1063: lambda d: (ghost(d, 0, 2, 36, "#d9ddf7"), [d.cord((-s * 9, 7), (s * 9, 21), color=CORAL, width=5) for s in (-1, 1)]),
     2023: lambda d: ([(d.body([(x - 6, y, 0.3), (x + 6, y, 0.3), (x + 6, 50, 0.2), (x - 6, 50, 0.2)], "#c9c3de"), d.line((x, y), (x, y - 5), width=2.6), d.path(f"M{x} {y - 7} c-8 -7 8 -12 0 -20 c-5 -6 3 -9 2 -13", fill="none", stroke="#dfe2f7", stroke_width=4, opacity=0.8)) for x, y in ((-26, 14), (26, 14), (-9, 4), (11, 8))], fog(d, (-14, 40, 30), (20, 42, 30))),
@@ -199,7 +199,7 @@ SKILLS = {
     2031: lambda d: (held(d, things.mirror_shield(), 6, 2, 0, 1.04), d.cord((-42, -24, 0), (2, -2, 0), (-26, 22, 0), color=CORAL, width=5), d.small([(-20, 12, 0.1), (-36, 31, 0.1), (-13, 27, 0.1)], CORAL), burst(d, 3, -2, 9, "#fffbe0")),
     3031: lambda d: (d.path("M-12 0 L-36 60 H36 L12 0 Z", fill="#fffbe0", opacity=0.5), d.cord((-44, -32), (44, -32), color="#a8483a", width=8), d.line((0, -30), (0, -18), width=3), d.ball(0, 2, 21, GOLD, 3), d.oval(0, 2, 15, 15, "#dff4ff", stroke=INK, stroke_width=2.2), d.line((-7, 6), (5, -7), width=4, color=WHITE), d.line((0, 11), (8, 2), width=3, color=WHITE)),
 
-    # the hero 落子: a game of stones
+    # the hero 落子: the board game go
     1032: lambda d: (grid(d), stone(d, 0, 0, 11, True), [stone(d, x, y, 11, False) for x, y in ((0, -20), (20, 0), (0, 20), (-20, 0))]),
     1072: lambda d: (grid(d), stone(d, -11, 0, 13, True), stone(d, 13, 0, 13, False), [d.at(1, 0, lambda d: (d.cord((-22, -16), (0, -32), (18, -24), color=CORAL, width=4), d.small([(14, -32, 0.1), (27, -16, 0.1), (9, -17, 0.1)], CORAL)), t) for t in (0, 180)]),
     2032: lambda d: (d.at(0, 20, lambda d: (d.body([(-30, -12, 0.1), (30, -12, 0.1), (34, 14, 0.1), (-34, 14, 0.1)], "#c98f4a"), d.path("M-10 -12 L-12 14 M10 -12 L12 14 M-32 0 H32", stroke="#7a4a22", stroke_width=2.4)), -24), [stone(d, x, y, r, b) for x, y, r, b in ((-26, -14, 9, True), (-8, -28, 8, False), (12, -10, 10, True), (28, -26, 8, False), (32, 2, 7, True), (-4, -4, 8, False))]),

@@ -36,7 +36,8 @@ def tone(color, share):
 
 
 def turned(d, profile, color, polish=1):
-    """A round object, as if made on a lathe, seen a little from above. Its surface consists of `PLANES`."""
+    """A round object, as if made on a lathe, seen a little from above. Its surface consists of the flat strips in
+    `PLANES`."""
     at = lambda share, y, wide: (75 + share * wide, y + 0.17 * wide * math.sqrt(1 - share * share))
     side = lambda share: [at(share, *ring) for ring in profile]
     edge = lambda a, b, ring: [at(a + (b - a) * i / 8, *ring) for i in range(9)]

@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""Draws the screen on which a player starts a stage of the campaign: stars, marks and the niche for prizes."""
+"""Draws the screen on which a player starts a stage of the campaign: stars, a crown, a wreath, and the niche for
+prizes."""
 from icons import star, star_path
 from pen import *
 from riches import *

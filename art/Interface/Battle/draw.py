@@ -48,7 +48,7 @@ d = Drawing(40, 40)  # the mark on the portrait of a hero who has gained a level
 d.solid(circle(20, 20, 16.5), LEAF, line=2.4, rim=1.8, shine=0.6)
 d.path("M20 8 L31 20 H24.6 V31 H15.4 V20 H9 Z", fill="#fffbe0", stroke=dark(LEAF, 0.75), stroke_width=2.4, paint_order="stroke").save("risen")
 
-d = Drawing(110, 190)  # a lantern that has gone out, above a defeat
+d = Drawing(110, 190)  # a lantern that has gone out, for the screen after a defeat
 for y in range(-4, 44, 11):
     d.shape("ellipse", cx=55, cy=y, rx=4, ry=6.5, fill="none", stroke=INK, stroke_width=6).shape("ellipse", cx=55, cy=y, rx=4, ry=6.5, fill="none", stroke="#a99ab0", stroke_width=2)
 d.group(lambda d: lantern(d, 3.4, lit=False), transform="translate(55 46)").save("lantern_out")

@@ -126,7 +126,7 @@ d.solid("M3 486 H41 V516 H3 Z", "#8f5a3c", line=3.4, rim=2)
 d.disc(22, 260, 11, fill=INK).disc(22, 260, 8.6, fill="#7a4c3a")
 d.save("shelf_post")
 
-d = Drawing(24, 24)  # a shining knob on the shop's post, shown at the end of the list
+d = Drawing(24, 24)  # a shining knob on a post beside the list of goods; shows which end of the list is reached
 d.disc(12, 12, 11, fill=INK).disc(12, 12, 8.6, fill=d.fade(BRASS_LIGHT, BRASS))
 d.save("shelf_end")
 
@@ -192,7 +192,7 @@ def stall():
     return d.frame_("#16102e", 0.42)
 
 
-d = Drawing(80, 62, (30, 20, 30, 20))  # the board with the offer
+d = Drawing(80, 62, (30, 20, 30, 20))  # the board with the offer for a player's first purchase
 d.solid("M12 2 H68 Q78 2 78 12 V50 Q78 60 68 60 H12 Q2 60 2 50 V12 Q2 2 12 2 Z", "#8a5a34", line=2.4, rim=2.4, fill=d.fade("#b5794a", "#8a5a34", "#5b3820"))
 d.box(11, 11, 58, 40, 5, fill=d.fade("#33386f", "#23264f"), stroke=INK, stroke_width=2.4)
 for x in (16.5, 63.5):

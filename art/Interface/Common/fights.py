@@ -1,5 +1,6 @@
-"""Makes overviews for developers, which tools/shot shows: every battle effect on a fighter (Common/Effects), battles on
-all grounds, one in each frame (Common/Fight), and the light effects of the screens (Common/Shows)."""
+"""Makes overviews for developers, which tools/shot shows: every battle effect on a fighter (Common/Effects), a battle
+on each background, one for each number of --frame (Common/Fight), and the light effects of the screens
+(Common/Shows)."""
 import json
 import os
 import sys

@@ -136,7 +136,7 @@ tile("card").save("bg_legionroom_1")
 # the background of every second row in a list: darker, but not as dark as a row that is disabled
 tile(("#42478a", "#6a70ba", "#2e3266")).save("bg_legionroom_2")
 
-d = Drawing(100, 100)  # the rim around a guild's sign, which covers that of the picture
+d = Drawing(100, 100)  # the rim around a guild's sign; covers the rim in the sign's own picture
 for r, stroke, wide in ((46.2, INK, 7.6), (46.2, d.fade("#fff3c8", BRASS, "#a8742c"), 4)):
     d.disc(50, 50, r, fill="none", stroke=stroke, stroke_width=wide)
 d.save("sign_rim")

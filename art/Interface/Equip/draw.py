@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""Draws the rows of a list of equipment. The second one, in a warm light, is for pieces from one of the hero's sets."""
+"""Draws the two backgrounds for rows in a list of equipment. The one in a warm light is for pieces from one of the
+hero's sets."""
 from frames import tile
 from pen import *
 

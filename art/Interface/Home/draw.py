@@ -35,14 +35,15 @@ d.save("portrait_chosen")
 
 
 WIDE, HIGH = 226, 406  # the size of a card; wider ones would cover the names of their neighbours in the row
-CARDS = (  # the building of the hub on the card, the colour of its sky, the building's size and height on the card
+CARDS = (  # building of the home screen, colour of the sky, scale of the building, height of its foot on the card
     ("fort", "#9a4fc4", 1.1, 128), ("lighthouse", "#4f78dc", 0.98, 122), ("shop", "#e0708a", 1.06, 150), ("summon", "#8a5ae0", 1.1, 150),
     ("arena", "#d05a7a", 1.04, 150), ("treasure", "#3fa0c8", 1.24, 140), ("trials", "#3fae94", 1.16, 150),
 )
 
 
 def scene(d, name, color, size, foot):
-    """The picture of a card: a building of the hub at dusk, above the clouds. `color` tints the sky."""
+    """The picture of a card that leads to a game mode: its building on the home screen, at dusk above the clouds.
+    `color` tints the sky."""
     rng, tinted = Random(name), lambda tone, share: mix(tone, color, share)
     d.box(9, 9, WIDE - 18, HIGH - 18, fill=d.fade(tinted("#222452", 0.34), tinted("#4a4590", 0.4), tinted("#a06a9c", 0.26), tinted("#f0a890", 0.1), "#ffd0a0", box=(0, 9, 0, 300)))
     for _ in range(34):

@@ -19,7 +19,7 @@ for name in houses.PLACES:
     houses.place(name, houses.treasure_isle if name == "treasure" else None).save("place_" + name)
 Evening(120, 120).group(houses.treasure_chest, transform="translate(58 110) scale(1.06)").save("chest")
 for name, draw in menu.MENU.items():
-    d = Drawing(100, 100 if name == "talk" else 116)  # 16 higher, with room for the button's name at the bottom
+    d = Drawing(100, 100 if name == "talk" else 116)  # all but "talk" have 16 more at the bottom, for the button's name
     draw(d)
     d.save("menu_" + name)
 
@@ -29,7 +29,8 @@ Evening(100, 100).group(menu.bag).sized(1.2, 0.68).save("way_bag")
 Drawing(100, 100).group(menu.quests).sized(1.7, 0.85).save("all_done")
 opens = {name: houses.place(name) for name in ("arena", "trials", "treasure", "lighthouse", "fort")}
 opens = {name: d.sized(92 / max(d.width, d.height), 0.7) for name, d in opens.items()} | {"guild": Drawing(100, 100).group(menu.guild).sized(0.92, 0.8)}
-# Small pictures for the message that unlocks a place. The light behind them separates dark walls from the dark board.
+# Small pictures for the message that a place is open now. The light behind them separates dark walls from the message's
+# dark background.
 for name, d in opens.items():
     lit = Drawing(150, 100)
     lit.path(ellipse(75, 50, 75, 50), fill=lit.glow((0, "#ffe6c0", 0.95), (0.45, "#ffc0a0", 0.6), (1, "#d08ac0", 0)))

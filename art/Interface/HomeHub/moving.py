@@ -12,7 +12,7 @@ def swirl(size=136, arms=5, color="#8fe8ff", turn=1.5):
     d, c = Drawing(size, size), size / 2
     shine = d.glow((0, "#ffffff", 0.45), (0.4, color, 0.24), (1, color, 0.02), r=0.9)
     for arm in range(arms):
-        for layer in range(5):  # five layers make soft edges, because one screen shows it four times as large
+        for layer in range(5):  # five layers make soft edges, because one screen shows the picture four times as large
             edge = []
             for side, wide in ((1, 0), (-1, 0.47)):
                 for share in [k / 12 for k in range(1, 13)][::side]:

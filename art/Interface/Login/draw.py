@@ -29,7 +29,8 @@ class Sea(Ground):
         self.add(f'<g transform="translate({WIDE if x < WIDE / 2 else -WIDE} 0)">{self.parts[-1]}</g>')
 
     def bank(self, rows, count, size, *tones):
-        """`tones`: the colours of the clouds' lower edge, their body and their lit rim."""
+        """Draws rows of clouds, each row lower than the last. `tones`: the colours of their lower edge, their body and
+        their lit rim."""
         first, step = size * 1.5, (self.height - size * 1.4) / rows
         for row in range(rows):
             y = first + row * step
@@ -78,7 +79,8 @@ flame(title, x + wide / 2 + 0.5, y + 90, 36)
 title.save("title")
 
 def whole(d):
-    """Rounds the size of a drawing up to whole pixels, so that its edges are sharp on small screens, too."""
+    """Rounds the size of a drawing up to even numbers, so that its edges are sharp on small screens, too, where a pixel
+    covers two units."""
     d.width, d.height = (2 * math.ceil(side / 2) for side in (d.width, d.height))
     return d
 

@@ -18,8 +18,8 @@ from isles import *
 
 BEYOND = 150
 WHOLE = WIDE + 2 * BEYOND, HIGH + 2 * BEYOND
-# For each chapter, the positions of its stages in their order. Above each isle there must be room for the mark of the
-# next stage, and below it for its name.
+# For each chapter, the positions of its stages in their order. Above each isle there must be room for the mark that
+# shows which stage is next, and below it for the stage's name.
 PLACES = {
     1: ((136, 484), (299, 539), (442, 488), (605, 484), (771, 509), (896, 505), (1007, 421), (839, 308), (708, 384), (619, 318), (468, 344), (272, 339), (134, 283), (189, 184), (362, 200), (507, 198), (652, 193), (789, 157), (963, 197)),
     2: ((138, 508), (303, 534), (494, 485), (673, 538), (839, 521), (1015, 473), (904, 422), (800, 356), (629, 338), (478, 319), (287, 334), (127, 274), (232, 192), (391, 188), (572, 197), (732, 202), (925, 198)),
@@ -98,7 +98,7 @@ def chapter(number, sky, clouds, lit, isle_kind, things, links, end, drifts, low
     paints = []
     # boxes that flying objects avoid: here the buttons with arrows, and the landmark
     taken = [(10, 290, 80, 380), (1056, 290, 1126, 380), (places[-1][0] + 30, 70, places[-1][0] + 150, 230)]
-    # portraits, with the mark above and the name below
+    # portraits, with the mark of the next stage above them and the stage's name below
     taken += [(x - 50, y - 150, x + 50, y + 95) for (x, y), face in zip(places, faces) if face]
     taken += [(x - w, foot - w * 0.3 - 24, x + w, foot + w * 0.7) for x, foot, w in feet]
     taken += [((a + c) / 2 - 30, (b + e) / 2 - 30, (a + c) / 2 + 30, (b + e) / 2 + 20) for (a, b, _), (c, e, _) in zip(feet, feet[1:])]
@@ -118,7 +118,7 @@ def chapter(number, sky, clouds, lit, isle_kind, things, links, end, drifts, low
             else:  # a stage without a portrait is marked by a stone slab
                 d.shape("ellipse", cx=x, cy=foot + 1.5 * s, rx=w * 0.5, ry=w * 0.15, fill=dark(isle_kind[0], 0.3), fill_opacity=0.6)
                 d.shape("ellipse", cx=x, cy=foot, rx=w * 0.5, ry=w * 0.15, fill=mix(isle_kind[1], isle_kind[2], 0.35))
-                # the object stands on the side where no path comes from above
+                # an object beside the slab, but not on the side where a path comes from above
                 side = 1 if len(ways) > 1 and min(ways)[1] < max(ways)[1] else -1
                 things[(i * 2 + i // 3) % len(things)](d, x + side * w * 0.46, foot - 5 * s, s * 0.62)
 
@@ -126,7 +126,8 @@ def chapter(number, sky, clouds, lit, isle_kind, things, links, end, drifts, low
             for k, side in ((i + 1, 1), (i + 3, -1)):
                 if i == last and side > 0:
                     continue
-                up = any(side * (wx - x) > 0 and wy < foot - w * 0.12 for wx, wy in ways)  # keeps paths free
+                # whether a path leads up on this side: then the object stands lower, so that it keeps the path free
+                up = any(side * (wx - x) > 0 and wy < foot - w * 0.12 for wx, wy in ways)
                 things[k % len(things)](d, x + side * w * 0.72, foot + w * (0.13 if up else -0.13), s * 0.88)
         paints.append((foot, ground))
         if face:

@@ -1,7 +1,7 @@
 #!/usr/bin/env python3
-"""Draws the campaign's maps and the stages and chests on them, and writes their layouts. The numbers in file names mean
-passed, current, locked for the frames of portraits (touxiangkuang); locked, open for small stages (xiaoguan); closed,
-ready, empty for chests (baoxiang)."""
+"""Draws the campaign's maps and the stages and chests on them, and writes their layouts. The numbers in file names
+begin with 1. They mean passed, current, locked for the frames of portraits (touxiangkuang); locked, open for small
+stages (xiaoguan); closed, ready, empty for chests (baoxiang)."""
 from chapters import chapters
 from icons import circle
 from pages import pages

@@ -16,7 +16,8 @@ def save(name, root, **more):
 
 
 def face(k, x, y, frame):
-    """The nodes of a stage with a portrait: its frame, and the stars and the name below. Distant ones are smaller."""
+    """The layout of a stage with a portrait: its frame, and the stars and the name below. Stages further back in the
+    landscape are smaller."""
     scale = round(max(0.86, near(HEIGHT - y)), 2)
     meadow = near(HEIGHT - y) / scale
     return {"type": "panel", "name": f"Panel_barrier{k}", "size": [92, 102], "pos": [x, y], "scale": scale, "squeeze": "evenly", "children": [
@@ -59,7 +60,8 @@ def chest(name, picture, x):
 
 
 def around():
-    """The screen around the pages, one layout for both maps. The game's code sets which tab is lit."""
+    """The screen around the pages, which each show a chapter. The maps of the normal and of the elite stages share this
+    layout; the game's code sets which tab is lit."""
     bar = 752, 1072
     at = lambda share: bar[0] + (bar[1] - bar[0]) * share
     save("MapMain", {"type": "layer", "name": "MapMain", "children": [

@@ -32,13 +32,13 @@ for i in range(5):
     d.cloud(106 + i * 112 + d.between(-10, 10), 100 + d.between(-6, 10), s * 1.9, s, VIOLET)
 d.save("mist")
 
-d = Ground(12, 0, size=(304, 84), sharp=0.8)  # the mist that hides the feet of the bosses who come later
+d = Ground(12, 0, size=(304, 84), sharp=0.8)  # the mist that hides the feet of the bosses of the next days
 for x, y, wide, high in ((54, 72, 54, 32), (250, 72, 54, 32), (98, 70, 68, 54), (206, 70, 68, 52), (152, 74, 96, 46)):
     d.cloud(x, y, wide, high, VIOLET)
 d.save("mist_feet")
 
 
-# The background on the card of a boss who comes later: he is a dark shape against the moonlight.
+# The background on the card of a boss of the next days: he is a dark shape against the moonlight.
 d = Ground(9, 0, size=(318, 458), sharp=0.6)
 d.box(0, 0, 318, 458, fill=d.fade((0, "#101a46"), (0.26, "#23417e"), (0.5, "#4a8cb0"), (0.7, "#a6e0d8"), (0.76, "#3a6c8c"), (1, "#141c40")))
 d.stars(34, 170)
@@ -75,7 +75,7 @@ def lair(lit):
 lair(True).save("lair")
 lair(False).save("lair_off")
 
-d = Drawing(96, 44)  # the eyes in the mist of that card; the layout shows them larger for each higher difficulty
+d = Drawing(96, 44)  # the eyes in the mist on a difficulty's card; the layout shows them larger for higher difficulties
 for side in (-1, 1):
     d.disc(48 + side * 19, 22, 21, fill=d.glow((0, "#fff3d0", 0.6), (0.5, "#fff3d0", 0.2), (1, "#fff3d0", 0)))
     d.path(f"M{48 + side * 8} 28 L{48 + side * 34} 12 Q{48 + side * 32} 30 {48 + side * 18} 33 Q{48 + side * 10} 33 {48 + side * 8} 28 Z", fill="#fffbe8", stroke="#3a1f5c", stroke_width=2.4)

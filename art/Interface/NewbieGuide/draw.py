@@ -22,13 +22,13 @@ for x in (90, 108):
     skip.path(f"M{x} 22 L{x + 16} 35 L{x} 48 Z", fill=WHITE, stroke=INK, stroke_width=4, paint_order="stroke")
 skip.save("button_newbieguide_jump")
 
-name = Drawing(60, 44, (22, 20, 22, 20))  # the plate for the speaker's name, on the edge of the paper
+name = Drawing(60, 44, (22, 20, 22, 20))  # the plate for the speaker's name, on the edge of the parchment
 name.box(1, 1, 58, 42, 21, fill=INK)
 name.box(3.4, 3.4, 53.2, 37.2, 18.6, fill=BRASS)
 name.box(5.8, 5.8, 48.4, 32.4, 16.2, fill=name.fade("#4b4f8c", DUSK))
 name.save("name")
 
-# the tail of a speech bubble; its left part covers the edge of the paper, which is 5 wide
+# the tail of a speech bubble; its left part, 5 wide, covers the bubble's edge
 tail = Drawing(25, 34)
 tail.path("M4 3 L22 17 L4 31", fill=PARCHMENT, stroke=INK, stroke_width=2.5)
 tail.box(0, 4.6, 5, 24.8, fill=PARCHMENT)
@@ -38,7 +38,8 @@ following = Drawing(34, 26)
 following.solid("M5 5 H29 Q33 6 30 10 L20 22 Q17 25 14 22 L4 10 Q1 6 5 5 Z", EMBER, line=2.5)
 following.save("next")
 
-# a dark strip at the bottom of the screen, behind the speaker, who would cover the buttons there only in part
+# a dark strip behind the speaker at the bottom of the screen; hides the buttons there, which he would cover only in
+# part
 foot = Drawing(16, 130)
 foot.soft = True
 foot.box(0, 0, 16, 130, fill=foot.fade((0, NIGHT, 0), (0.5, NIGHT, 0.75), (0.8, NIGHT, 0.98), (1, NIGHT, 0.99)))

@@ -91,7 +91,7 @@ ROADS = (  # curves from isle to isle, or to the name below an isle: start, cont
     ((234, 182), (268, 196), (300, 158)), ((404, 268), (408, 336), (358, 372)), ((362, 386), (412, 404), (458, 372)),
     ((626, 352), (668, 344), (682, 292)), ((768, 164), (822, 186), (822, 330)),
 )
-d = Ink(1070, 530)  # all roads in one picture, so that they fit the isles on the map
+d = Ink(1070, 530)  # all roads, in one picture with the coordinates of the map, so that they fit its isles
 for a, hold, b in ROADS:
     at = lambda t: tuple((1 - t) ** 2 * x + 2 * t * (1 - t) * y + t * t * z for x, y, z in zip(a, hold, b))
     steps = round(sum(math.dist(at(i / 20), at(i / 20 + 0.05)) for i in range(20)) / 11)

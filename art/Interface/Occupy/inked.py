@@ -95,7 +95,7 @@ PLACES = granary, spring, mine, stores, bell, tower
 def island(number):
     d, rng = Ink(168, 156), Random(number)
     low = [(84 + 74 * at, (1 - abs(at) ** 1.5) * rng.uniform(0.8, 1.05)) for at in (0.86, 0.6, 0.4, 0.16, -0.06, -0.3, -0.52, -0.8)]
-    deepest = max(y for _, y in low)  # so that all isles end at the same height, above their names
+    deepest = max(y for _, y in low)  # scaled to the same depth below, so that all isles end above their names
     low = [(x, 98 + 46 * y / deepest) for x, y in low]
     d.solid(curve((8, 98, 0.3), (160, 98, 0.3), *((x, y, 0.2) for x, y in low)), "#a07a5a")
     for x, y in low[1:7]:

@@ -11,7 +11,7 @@ from riches import Chest, full_chest
 from scenery import beacon, glow
 
 TOWER, FOOT, SIZE = 226, 612, 1.83
-# positions of the twelve lamps, the same as in the layout
+# positions of the twelve lamps, the same as in the layout ProtectXianMain.json
 LAMPS = [(TOWER + (-1 if i % 2 else 1) * (98 - i * 2), 560 - i * 25.5) for i in range(12)]
 
 d = Ground(91, 0)

@@ -13,7 +13,7 @@ d = plate(60, 38, 1)
 d.box(1.75, 1.75, 56.5, 34.5, 17, fill="none", stroke=BRASS, stroke_width=2.5).save("bg_huangsekuang")
 plate(60, 38, 1).save("bg_huangsekuang_2")
 
-shine = Drawing(260, 260)  # behind an island that has something to give
+shine = Drawing(260, 260)  # the light behind an island that the player can occupy, or whose reward is ready
 shine.disc(130, 130, 130, fill=shine.glow((0, "#fff0a8", 0.85), (0.45, LAMP, 0.4), (1, LAMP, 0)))
 shine.soft = True
 shine.save("light")

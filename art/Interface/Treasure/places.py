@@ -1,5 +1,5 @@
-"""The six treasure islands, which players can hold. They look like those on the campaign's maps, but have an outline,
-because marks are shown on them."""
+"""The six treasure islands, which players can occupy. They look like those on the campaign's maps, but have an outline,
+because the game shows icons on them."""
 import sys
 
 HOME = __file__.rsplit("/art/", 1)[0] + "/art/"
@@ -87,8 +87,8 @@ PLACES = (
 
 
 def held(number, line=2.4, locked=False, sharp=0.75):
-    """A place on its island. `line`: the width of the outline, which is larger for pictures that are shown small. A
-    `locked` place is covered by mist."""
+    """Island `number` with everything on it. `line`: the width of the outline, which is larger for pictures that are
+    shown small. A `locked` island is covered by mist."""
     place, kind, deep = PLACES[number - 1]
     d = Piece(80 + number, 0, (WIDE_, HIGH_), sharp)
     size = 0.91 if line < 4 else 0.87  # smaller if the outline is thick, so that it fits

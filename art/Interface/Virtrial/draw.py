@@ -58,7 +58,7 @@ hall.stars(150, 300)
 hall.shine(568, 330, 420, "#8fe0ff", 0.5)
 dusk = ("#4f4690", "#7f68b0", "#c09ac8")
 hall.clouds(430, 9, dusk, 64, 14)
-# a cloud in front of another one, whose tip would look like a stain beside the last card
+# this cloud hides the tip of another one, which would look like a stain beside the last card
 hall.cloud(1136, 442, 90, 56, dusk)
 hall.path("M-10 650 L330 470 H806 L1146 650 Z", fill=hall.fade("#9486cc", "#524d98", "#2f2f68"))
 for i in range(1, 8):  # the joints of the floor

@@ -17,7 +17,8 @@ def cloud(x, y, width, rng):
 
 
 def mist(width=400, height=80):
-    """Clouds for the lower edge of a large window with little in it. They hide the end of the pattern on its board."""
+    """Clouds for the lower edge of a large window with little in it. They hide where the pattern on its background
+    ends."""
     d, rng = Drawing(width, height), Random(11)
 
     def fading(share):

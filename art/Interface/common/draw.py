@@ -1,12 +1,13 @@
 #!/usr/bin/env python3
-"""Draws the pictures that Resources/Interface/theme.json names, and the buttons and rows that code names."""
+"""Draws the pictures that Resources/Interface/theme.json uses, and the buttons and backgrounds of rows that the C++
+code uses."""
 from backdrop import backdrop, mist
 from bars import FILLS, MARKS, check_box, check_mark, fill, lock
 from buttons import all_buttons, button, tab
 from frames import FRAMES, tile
 from icons import icons
 
-for name in ("res_player_gold", "res_player_stamina", "res_player_money", "combat"):  # shown on nearly every screen
+for name in ("res_player_gold", "res_player_stamina", "res_player_money", "combat"):  # icons on nearly every screen
     icons[name]().save(name)
 backdrop().save("backdrop")
 mist().save("mist")
