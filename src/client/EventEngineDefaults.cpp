@@ -25,7 +25,7 @@ void EventEngine_OnScreen(ScreenMoment moment, const std::string& name) {
         return MoneyShare_StopAnimations(name);
     case ScreenMoment::Unloaded:
         return MoneyShare_Remove(name);
-    case ScreenMoment::AtRest:
+    case ScreenMoment::ContentReady:
         return NewbieGuide_AnimationEnd();
     case ScreenMoment::Cleaned:
         return MoneyShare_ClearAll();

@@ -68,7 +68,7 @@ static std::string logFileName() {
 
 void Nimbus_Start() {
     Nimbus_End();
-    Nimbus_HandDown();
+    Nimbus_SetCallbacks();
     Global.CloseGuide = !Settings.leadsNewcomers;
     findResources();
     setErrorHandler(reportToLog);
@@ -84,7 +84,7 @@ void Nimbus_Start() {
     StartScene_Start();
 }
 
-void Nimbus_HandDown() {
+void Nimbus_SetCallbacks() {
     if (!screenCode) screenCode = findScreen; // a test may have set its own
     EventEngine_Default = EventEngine_OnEvent;
     ScreenMoment_Listener = EventEngine_OnScreen;

@@ -16,7 +16,7 @@ extern NimbusState Nimbus;
 
 // Starts the client and shows the logo. Set the search paths (Files.h) and the Settings before this call.
 void Nimbus_Start();
-void Nimbus_HandDown(); // sets the callbacks through which src/ui finds screens and reports events
+void Nimbus_SetCallbacks(); // sets the callbacks through which src/ui finds screens and reports events
 // Does the rest of the start, such as loading the tables. Called only when the update server has accepted the
 // game's version: before that, a patch may still replace the tables.
 void NimbusInit();

@@ -32,7 +32,7 @@ void Files_SetSearchPaths(std::vector<std::string> folders) {
 
 void Files_Patched() { ++Files.patches; }
 
-bool FilesSeen::outdated() {
+bool CacheValidity::outdated() {
     if (patches == Files.patches && searchPaths == Files.searchPaths) return false;
     searchPaths = Files.searchPaths;
     std::vector<std::string> existing;
@@ -64,7 +64,7 @@ static std::optional<std::string> searchIn(std::string_view name, const std::vec
 // searched again and again during play.
 std::optional<std::string> Files_Find(std::string_view name) {
     const std::lock_guard lock(searchMutex);
-    static FilesSeen seen;
+    static CacheValidity seen;
     static std::map<std::string, std::optional<std::string>, std::less<>> cache;
     static std::map<std::string, bool> hasFolder;
     if (seen.outdated()) {

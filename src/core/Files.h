@@ -23,8 +23,8 @@ void Files_SetSearchPaths(std::vector<std::string> folders);
 // read again at their next use. Call it after a patch has replaced files.
 void Files_Patched();
 // Tells the owner of a cache of file contents when the cache is out of date. Each cache has its own
-// FilesSeen.
-class FilesSeen {
+// CacheValidity.
+class CacheValidity {
   public:
     bool outdated(); // returns true once after files were patched or the search folders have changed
     std::vector<std::string> folders; // the search folders that exist

@@ -220,7 +220,7 @@ int MessageClients_Count() {
     return open;
 }
 
-void MessageClients_Settle(int milliseconds) {
+void MessageClients_WaitUntilIdle(int milliseconds) {
     MessageClientAccess& all = MessageClientAccess::get();
     const auto clients = all.living();
     const auto end = std::chrono::steady_clock::now() + std::chrono::milliseconds(milliseconds);

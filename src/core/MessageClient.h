@@ -54,5 +54,5 @@ class GameNetClient {
 void MessageClients_Report(std::int64_t now);
 // For tests: lets the clients and servers of this thread exchange data until each side has read everything
 // that the other has sent. Gives up after this time, in real time.
-void MessageClients_Settle(int milliseconds);
+void MessageClients_WaitUntilIdle(int milliseconds);
 int MessageClients_Count(); // the number of open connections

@@ -32,7 +32,7 @@ struct AudioState {
     Mix_Music* track = nullptr;
     std::map<std::string, Mix_Chunk*> chunks;              // loaded effects, by path
     std::map<std::string, std::vector<std::string>> takes; // all recordings of each effect, see takesOf()
-    FilesSeen seen;
+    CacheValidity seen;
 };
 AudioState state;
 OutputGuard output;
@@ -219,7 +219,7 @@ void Audio_Background(bool inBackground) {
     output.cut();
 }
 
-std::vector<std::string> Audio_Played() { return state.played; }
+std::vector<std::string> Audio_RequestedSounds() { return state.played; }
 
 bool Audio_Open() {
     if (state.hasDevice) return true;

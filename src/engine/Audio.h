@@ -14,7 +14,7 @@ void Audio_SetMusicVolume(double volume); // 0 to 1
 double Audio_MusicVolume();
 bool Audio_MusicPlaying(); // false while paused
 
-// Tells Audio_PlayEffect() and Audio_Played() that a new frame begins. Call it at the start of each frame.
+// Begins a new frame for Audio_PlayEffect() and Audio_RequestedSounds(). Call it at the start of each frame.
 void Audio_Step();
 // Returns the effect's id, or 0 if none was started. An effect that is started several times within a frame
 // sounds only once, or it would be too loud.
@@ -29,6 +29,6 @@ double Audio_EffectsVolume();
 int Audio_EffectsPlaying(); // how many are playing; without a device only looped ones count
 
 void Audio_Background(bool inBackground); // true: pauses all sound; false: resumes what was playing before
-std::vector<std::string> Audio_Played();  // files requested since the last Audio_Step(), for tests
-bool Audio_Open();                        // opens the sound device; false if there is none
+std::vector<std::string> Audio_RequestedSounds(); // files requested since the last Audio_Step(), for tests
+bool Audio_Open();                                // opens the sound device; false if there is none
 void Audio_Close();

@@ -155,7 +155,7 @@ void BatchPainter::drawPicture(const Picture& picture, const Rect& where, const 
     const auto& [left, bottom, right, top] = picture.stretch;
     // The corners of a nine-patch keep their shape, even if the node's width and height are scaled by
     // different factors to fit the screen (Node::squeeze).
-    const Vec2 corner = left + bottom + right + top > 0 ? evenShares(matrix) : Vec2{1, 1};
+    const Vec2 corner = left + bottom + right + top > 0 ? undistortingFactors(matrix) : Vec2{1, 1};
     Cuts x = cutsAlong(picture.size.width, left, right, picture.solid.x,
                        picture.solid.x + picture.solid.width, where.width, corner.x);
     Cuts y = cutsAlong(picture.size.height, bottom, top, picture.solid.y,

@@ -237,7 +237,7 @@ void Figure::State::placeParts() {
         pieces.push_back(
             {picture, {0, 0, size.width, size.height}, placed.back().toFigure, color, part.light});
     }
-    if (!data->reorders) return;
+    if (!data->needsSorting) return;
     std::sort(order.begin(), order.end());
     const std::vector<Piece> inTreeOrder = pieces;
     for (std::size_t i = 0; i < order.size(); ++i) pieces[i] = inTreeOrder[order[i].second];

@@ -47,7 +47,7 @@ class FigureMaker {
             const Channels* to = channelsOf(*track.property);
             const std::size_t partIndex = partIndices[plan.root.target(timeline->targets[track.target])];
             if (!to) continue;
-            data.reorders |= to->first == FigureChannel_Z;
+            data.needsSorting |= to->first == FigureChannel_Z;
             FigureTrack keyed{partIndex * FigureChannel_Count + static_cast<std::size_t>(to->first),
                               to->count,
                               movesSmoothly(track.property->kind),
@@ -77,7 +77,7 @@ class FigureMaker {
             if (name == "light") data.parts.back().light = setting.value.x != 0;
             if (name == "name") data.parts.back().name = setting.value.text;
         }
-        data.reorders |= pose[FigureChannel_Z] != 0;
+        data.needsSorting |= pose[FigureChannel_Z] != 0;
         for (const NodePlan& child : node.children) addPart(child, index);
     }
 
@@ -128,7 +128,7 @@ const std::vector<NodeType>& figurePartTypes() {
 
 void FigureAnimation::apply(FigurePose& pose, double frame) const {
     for (const FigureTrack& track : tracks) {
-        const KeyPlace at = placeAmong(track.frames, frame);
+        const KeyPlace at = keyframesAround(track.frames, frame);
         const float *from = track.frames[at.from].values, *to = track.frames[at.to].values;
         const float share = track.smooth ? static_cast<float>(at.share) : 0;
         for (int i = 0; i < track.count; ++i)
@@ -144,7 +144,7 @@ const FigureAnimation* FigureData::animation(std::string_view called) const {
 }
 
 FigureDataPtr figureData(std::string_view name) {
-    static FilesSeen seen;
+    static CacheValidity seen;
     if (seen.outdated()) loadedFigures.clear();
     const std::string file = figureFile(name);
     if (FigureDataPtr shared = loadedFigures[file].lock()) return shared;

@@ -65,7 +65,7 @@ struct FigureData {
     std::vector<FigurePart> parts;
     std::vector<PicturePtr> pictures; // the first is null, for parts without a picture
     FigurePose setup;
-    bool reorders = false; // the z of some part isn't always 0, so the parts must be sorted
+    bool needsSorting = false; // the z of some part isn't always 0, so the parts must be sorted
     const FigureAnimation* animation(std::string_view called) const; // null if there is none
 
     // All animations by name. Each is empty until it is first needed; then `read` parses it, and adds its

@@ -41,7 +41,7 @@ struct Font::Face {
     double unitsPerEm = 1;
     mutable std::unordered_map<char32_t, Letter> letters;
     mutable std::map<std::tuple<int, int, bool>, Set> sets;
-    // What GlyphSheets_Round() returned when `sets` was filled. If it returns another number now, the
+    // What GlyphSheets_Generation() returned when `sets` was filled. If it returns another number now, the
     // letters' textures were emptied, and `sets` is outdated.
     mutable int sheetsRound = 0;
 };
@@ -105,9 +105,9 @@ Font::Letter Font::letter(char32_t character) const {
 bool Font::broken() const { return !face->handle; }
 
 Font::Set& Font::set(double pixelSize, double outlinePixels, bool bold) const {
-    if (face->sheetsRound != GlyphSheets_Round()) {
+    if (face->sheetsRound != GlyphSheets_Generation()) {
         face->sets.clear();
-        face->sheetsRound = GlyphSheets_Round();
+        face->sheetsRound = GlyphSheets_Generation();
     }
     int size = std::clamp(static_cast<int>(std::lround(pixelSize * 64)), 64, 400 * 64);
     int outline = std::clamp(static_cast<int>(std::lround(outlinePixels * 64)), 0, 40 * 64);

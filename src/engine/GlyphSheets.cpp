@@ -55,7 +55,7 @@ GlyphPlace GlyphSheets_Add(const unsigned char* rows, int width, int height, int
     return place;
 }
 
-int GlyphSheets_Round() { return GlyphSheets.round; }
+int GlyphSheets_Generation() { return GlyphSheets.round; }
 
 void GlyphSheets_BeginFrame() {
     if (GlyphSheets.sheets.size() <= MostSheets) return;

@@ -10,5 +10,5 @@ struct GlyphPlace {
 };
 GlyphPlace GlyphSheets_Add(const unsigned char* rows, int width, int height, int pitch);
 // Returns a number that changes when the sheets are emptied: then all letters must be rendered again.
-int GlyphSheets_Round();
+int GlyphSheets_Generation();
 void GlyphSheets_BeginFrame(); // empties the sheets if there are too many; nothing else does

@@ -21,8 +21,8 @@ Harness::~Harness() { Director::get().reset(); }
 
 void Harness::step(double seconds) {
     constexpr int longestWait = 100; // milliseconds of real time
-    MessageClients_Settle(longestWait);
-    Http_Settle(longestWait);
+    MessageClients_WaitUntilIdle(longestWait);
+    Http_WaitUntilIdle(longestWait);
     passed += seconds;
     Director::get().step(seconds);
 }

@@ -48,7 +48,7 @@ class Harness {
         processorStart += passed - seconds;
         passed = seconds;
     }
-    void setWall(std::int64_t unixTime) { wallStart = static_cast<double>(unixTime) - passed; }
+    void setWallClock(std::int64_t unixTime) { wallStart = static_cast<double>(unixTime) - passed; }
 
 #ifdef NIMBUS_SOURCE_DIR
     // Makes the project's own resources available: those in the source tree, then those that the build makes.

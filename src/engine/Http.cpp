@@ -116,7 +116,7 @@ void Http_Report(std::int64_t now) {
     }
 }
 
-void Http_Settle(int milliseconds) {
+void Http_WaitUntilIdle(int milliseconds) {
     const HttpState& http = state();
     const auto end = std::chrono::steady_clock::now() + std::chrono::milliseconds(milliseconds);
     auto hasPending = [&] {

@@ -24,5 +24,5 @@ void Http_SetCompletion(HttpCompletion function);
 void Http_Report(std::int64_t now);
 // For tests: waits until every request is answered, at most `milliseconds` of real time. Meanwhile polls the
 // servers that run in this thread.
-void Http_Settle(int milliseconds);
+void Http_WaitUntilIdle(int milliseconds);
 int Http_Count(); // requests whose completion function was not called yet

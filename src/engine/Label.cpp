@@ -64,11 +64,11 @@ void Label::setArea(Size area) {
 void Label::changed() {
     auto made = std::make_shared<Lines>();
     made->piece = {content, looks, {}};
-    made->block = layOutText({&made->piece, 1}, fixed.width * widened());
+    made->block = layOutText({&made->piece, 1}, fixed.width * possibleWidthFactor());
     Size size = made->block.size;
     if (fixed.width > 0) size.width = fixed.width;
     if (fixed.height > 0) size.height = fixed.height;
-    made->block.align(across, fixed.width > 0 ? fixed.width * widened() : size.width);
+    made->block.align(across, fixed.width > 0 ? fixed.width * possibleWidthFactor() : size.width);
     if (lines) made->scale = lines->scale;
     lines = made;
     Node::setSize(size);
@@ -79,7 +79,7 @@ void Label::draw(Painter& painter) {
     TextPiece piece{content, looks, {}};
     double freeHeight = size().height - lines->block.size.height;
     painter.look.toScreen =
-        painter.look.toScreen.after({1, 0, 0, 1, fixed.width * (1 - widened()) * anchor().x, 0});
+        painter.look.toScreen.after({1, 0, 0, 1, fixed.width * (1 - possibleWidthFactor()) * anchor().x, 0});
     double share = down == VerticalAlign::Top ? 0 : down == VerticalAlign::Center ? 0.5 : 1;
     drawText(painter, lines->block, {&piece, 1}, size().height - std::max(freeHeight, 0.0) * share,
              size().height, lines->scale);

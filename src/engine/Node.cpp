@@ -209,8 +209,8 @@ Vec2 Node::squeezed() const {
     return {even, even};
 }
 
-double Node::widened() const { return parentSqueeze.x / squeezed().x; }
-double Node::heightened() const { return parentSqueeze.y / squeezed().y; }
+double Node::possibleWidthFactor() const { return parentSqueeze.x / squeezed().x; }
+double Node::possibleHeightFactor() const { return parentSqueeze.y / squeezed().y; }
 
 void Node::squeezeTo(Vec2 shares) {
     ownSqueeze = shares;

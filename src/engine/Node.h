@@ -196,8 +196,8 @@ class Node : public std::enable_shared_from_this<Node> {
     // If a node keeps its shape on a screen with other proportions than the design (see Squeeze), there is
     // space left beside it. It could be higher and wider by these factors: scroll views show more cells in
     // this space, labels longer lines.
-    double heightened() const;
-    double widened() const;
+    double possibleHeightFactor() const;
+    double possibleWidthFactor() const;
     void copyPropertiesTo(Node& copy) const;
     bool cornerPlaced = false; // true in layers: position() is the lower-left corner, not the anchor
 

@@ -129,7 +129,7 @@ bool readSheet(Sheet& sheet) try {
 
 // Reads the JSON files of all sheets together: they are small, and callers needn't know a picture's sheet.
 void readIndexes() {
-    static FilesSeen seen;
+    static CacheValidity seen;
     if (!seen.outdated()) return;
     Pictures = {};
     const auto files = Files_List("Sheets");

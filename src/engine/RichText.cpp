@@ -105,8 +105,9 @@ void RichText::changed() {
         else
             add(part.text, color);
     }
-    newRuns->block = layOutText(newRuns->pieces, wrapWidth * widened());
-    newRuns->block.align(across, wrapWidth > 0 ? wrapWidth * widened() : newRuns->block.size.width);
+    newRuns->block = layOutText(newRuns->pieces, wrapWidth * possibleWidthFactor());
+    newRuns->block.align(across,
+                         wrapWidth > 0 ? wrapWidth * possibleWidthFactor() : newRuns->block.size.width);
     if (runs) newRuns->scale = runs->scale;
     runs = newRuns;
     setSize({wrapWidth > 0 ? wrapWidth : newRuns->block.size.width, newRuns->block.size.height});
@@ -115,7 +116,7 @@ void RichText::changed() {
 void RichText::draw(Painter& painter) {
     if (!runs) return;
     painter.look.toScreen =
-        painter.look.toScreen.after({1, 0, 0, 1, wrapWidth * (1 - widened()) * anchor().x, 0});
+        painter.look.toScreen.after({1, 0, 0, 1, wrapWidth * (1 - possibleWidthFactor()) * anchor().x, 0});
     drawText(painter, runs->block, runs->pieces, size().height, size().height, runs->scale);
 }
 

@@ -94,7 +94,8 @@ void ScrollView::setSize(Size newSize) {
 }
 
 void ScrollView::squeezeChanged() {
-    const double oldFactor = std::exchange(heightFactor, squeeze == Squeeze::Lines ? heightened() : 1);
+    const double oldFactor =
+        std::exchange(heightFactor, squeeze == Squeeze::Lines ? possibleHeightFactor() : 1);
     if (heightFactor == oldFactor) return;
     const double height = size().height * heightFactor / oldFactor,
                  addedHeight = std::max(height - innerSize().height, 0.0);

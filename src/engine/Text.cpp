@@ -248,7 +248,7 @@ class TextDrawer {
 };
 } // namespace
 
-Vec2 evenShares(const Affine& view) {
+Vec2 undistortingFactors(const Affine& view) {
     const double across = view.a * view.a + view.b * view.b, along = view.c * view.c + view.d * view.d;
     if (across == along || across == 0 || along == 0) return {1, 1}; // not distorted, or invisible
     const double ratio = std::sqrt(along / across);
@@ -256,7 +256,7 @@ Vec2 evenShares(const Affine& view) {
 }
 
 Affine keepShape(const Affine& view, Vec2 around) {
-    const Vec2 factors = evenShares(view);
+    const Vec2 factors = undistortingFactors(view);
     if (factors.x == factors.y) return view;
     return view.after({factors.x, 0, 0, factors.y, around.x * (1 - factors.x), around.y * (1 - factors.y)});
 }

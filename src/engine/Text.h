@@ -47,8 +47,8 @@ struct LetterScale {
 // To fit the screen, the width and height of a layer may be scaled by different factors (Node::squeeze),
 // which would distort letters and icons. Returns the factors for their width and height that undo this: 1 for
 // one of them, and less than 1 for the other.
-Vec2 evenShares(const Affine& view);
-// Returns `view` scaled by the factors of evenShares(), so that letters and icons keep their shape. The point
+Vec2 undistortingFactors(const Affine& view);
+// Returns `view` scaled by undistortingFactors(), so that letters and icons keep their shape. The point
 // `around` stays in place.
 Affine keepShape(const Affine& view, Vec2 around);
 // Draws a text with its upper edge at `top`, in the coordinates of the node that is being drawn. Leaves out

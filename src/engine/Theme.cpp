@@ -17,7 +17,7 @@ struct ThemeState {
 ThemeState Theme;
 
 void readTheme() {
-    static FilesSeen seen;
+    static CacheValidity seen;
     if (!seen.outdated()) return;
     Theme = {};
     std::string error = "it is missing";

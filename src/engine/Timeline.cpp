@@ -1,7 +1,7 @@
 #include "engine/Timeline.h"
 
 void Track::apply(Node& node, double frame) const {
-    const KeyPlace at = placeAmong(frames, frame);
+    const KeyPlace at = keyframesAround(frames, frame);
     const PropertyValue& from = frames[at.from].value;
     if (at.from == at.to || !movesSmoothly(property->kind))
         property->set(node, from);

@@ -62,7 +62,7 @@ struct KeyPlace {
     double share;         // how far the value has changed from one to the other: 0 to 1, after easing
 };
 template <class Keys>
-KeyPlace placeAmong(const Keys& keys, double frame) {
+KeyPlace keyframesAround(const Keys& keys, double frame) {
     const auto next = std::upper_bound(keys.begin(), keys.end(), frame,
                                        [](double at, const auto& key) { return at < key.frame; });
     const auto to = static_cast<std::size_t>(next - keys.begin());

@@ -155,7 +155,7 @@ Vec2 TouchDispatcher::State::snapToButton(Vec2 point) {
     for (const NodePtr& node : frontToBack()) {
         if (!node->running() || !node->visibleInTree()) continue;
         for (const TouchListenerPtr& listener : node->listeners)
-            if (listener->swallow && listener->asksAt(point)) return found;
+            if (listener->swallow && listener->wantsTouchAt(point)) return found;
         const auto target = dynamic_cast<const TouchTarget*>(node.get());
         if (!target || !target->takesTouch()) continue;
         const bool isBackground =
@@ -236,7 +236,7 @@ void TouchDispatcher::State::offerTouch() {
 bool TouchDispatcher::State::offerTo(const NodePtr& node) {
     const auto listeners = node->listeners;
     for (const TouchListenerPtr& listener : listeners) {
-        if (!listener->asksAt(touch.now)) continue;
+        if (!listener->wantsTouchAt(touch.now)) continue;
         const auto began = listener->began;
         bool claimed = false;
         guarded([&] { claimed = began(touch); });
@@ -414,7 +414,7 @@ Node* TouchDispatcher::targetAt(Vec2 point) {
     if (!Director::get().visibleArea().contains(point)) return nullptr;
     for (const NodePtr& node : frontToBack()) {
         for (const TouchListenerPtr& listener : node->listeners)
-            if (listener->swallow && listener->asksAt(point)) return node.get();
+            if (listener->swallow && listener->wantsTouchAt(point)) return node.get();
         if (const NodePtr receiver = receiverAt(node, point)) return receiver.get();
     }
     return nullptr;

@@ -23,7 +23,7 @@ class TouchListener {
     // Returns whether `began` is called for a touch at this point. If empty, `began` is called for touches
     // everywhere. Must not have side effects, because it is also called without a touch.
     std::function<bool(Vec2)> covers = {};
-    bool asksAt(Vec2 point) const { return enabled && began && (!covers || covers(point)); }
+    bool wantsTouchAt(Vec2 point) const { return enabled && began && (!covers || covers(point)); }
 };
 using TouchListenerPtr = std::shared_ptr<TouchListener>;
 // Adds a listener to the node. It gets touches everywhere, not only in the node's box. Returns null if the

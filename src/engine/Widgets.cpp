@@ -131,7 +131,7 @@ void Panel::draw(Painter& painter) {
     const Size area{size().width - 2 * border, size().height - 2 * border};
     // Tiles keep their shape even if the panel's width and height are scaled by different factors to fit the
     // screen (Node::squeeze). They are then smaller in one direction, so more of them fit.
-    const Vec2 factors = evenShares(painter.look.toScreen);
+    const Vec2 factors = undistortingFactors(painter.look.toScreen);
     const int columns = static_cast<int>(std::round(area.width / (pattern->size.width * factors.x))),
               rows = static_cast<int>(std::round(area.height / (pattern->size.height * factors.y)));
     const double width = area.width / columns, height = area.height / rows;
@@ -177,7 +177,7 @@ void ProgressBar::draw(Painter& painter) {
     const double ends = shownPicture->stretch.left + shownPicture->stretch.right;
     if (ends > 0) { // round ends keep their shape, whatever the bar's height and percentage
         const double scale = size().height / shownPicture->size.height;
-        const double shortest = ends * scale * evenShares(painter.look.toScreen).x;
+        const double shortest = ends * scale * undistortingFactors(painter.look.toScreen).x;
         filled = std::max(filled, std::min(shortest, size().width));
         painter.look.toScreen =
             painter.look.toScreen.after({scale, 0, 0, scale, fromRight ? size().width - filled : 0, 0});

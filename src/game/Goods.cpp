@@ -1,7 +1,7 @@
 #include "game/Goods.h"
 #include "game/Scp/Scp.h"
 
-std::vector<ItemCount> prizesOf(const CfgRow& row) {
+std::vector<ItemCount> readPrizes(const CfgRow& row) {
     std::vector<ItemCount> items;
     const auto prizes = row.getList("Prize"), counts = row.getList("Totality");
     for (std::size_t i = 0; i < prizes.size(); ++i)
@@ -20,6 +20,6 @@ std::vector<ItemCount> giftContents(int giftId) {
     std::vector<ItemCount> contents;
     for (const auto& [column, id] : columns)
         if (const int count = row->getInt(column)) contents.push_back({id, count});
-    for (const ItemCount& item : prizesOf(*row)) contents.push_back(item);
+    for (const ItemCount& item : readPrizes(*row)) contents.push_back(item);
     return contents;
 }

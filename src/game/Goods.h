@@ -23,7 +23,7 @@ struct ItemCount {
 
 // Reads a list of items from the columns "Prize" (ids) and "Totality" (counts) of a table row. A missing
 // count is 1.
-std::vector<ItemCount> prizesOf(const CfgRow& row);
+std::vector<ItemCount> readPrizes(const CfgRow& row);
 
 // Returns everything in a gift (a row of cfg_giftreward), in the order of display. Empty for an unknown gift.
 std::vector<ItemCount> giftContents(int giftId);

@@ -10,7 +10,7 @@ const CfgRow* ProtectXian_Prize(int level, int stage) {
     return prize;
 }
 
-std::vector<ItemCount> ProtectXian_Gains(int level, int stage) {
+std::vector<ItemCount> ProtectXian_Rewards(int level, int stage) {
     std::vector<ItemCount> gains;
     const CfgRow* row = ProtectXian_Prize(level, stage);
     if (!row) return gains;

@@ -8,4 +8,4 @@ class CfgRow;
 // Returns the prize for winning a stage, as a row of cfg_protectxianreward. Null if the table has none.
 const CfgRow* ProtectXian_Prize(int level, int stage);
 // Returns the diamonds, gold and super coins of this prize. Leaves out amounts of 0.
-std::vector<ItemCount> ProtectXian_Gains(int level, int stage);
+std::vector<ItemCount> ProtectXian_Rewards(int level, int stage);

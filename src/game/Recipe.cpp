@@ -34,7 +34,7 @@ class Composer {
 };
 } // namespace
 
-bool Recipe_Has(int itemId) { return GetEntry(cfg_complexitem, itemId) != nullptr; }
+bool Recipe_Exists(int itemId) { return GetEntry(cfg_complexitem, itemId) != nullptr; }
 
 std::vector<ItemCount> Recipe_Materials(int itemId) {
     const CfgRow* row = GetEntry(cfg_complexitem, itemId);
@@ -52,14 +52,14 @@ int Recipe_Fragments(int itemId) {
     return materials.empty() ? 0 : materials[0].count;
 }
 
-std::optional<std::map<int, int>> Recipe_Take(int itemId, int count, const BagCount& bag) {
+std::optional<std::map<int, int>> Recipe_ItemsNeeded(int itemId, int count, const BagCount& bag) {
     Composer composer(bag);
     if (Recipe_Materials(itemId).empty() || !composer.compose(itemId, count)) return std::nullopt;
     std::erase_if(composer.taken, [](const auto& entry) { return entry.second == 0; });
     return composer.taken;
 }
 
-bool Recipe_CanBeGained(int itemId, const BagCount& bag, int lastStage, int lastEliteStage) {
+bool Recipe_CanWinMissingMaterial(int itemId, const BagCount& bag, int lastStage, int lastEliteStage) {
     constexpr int maxSteps = 20; // avoids an endless loop if a recipe needs its own product
     for (int step = 0; step < maxSteps; ++step) {
         const auto materials = Recipe_Materials(itemId);

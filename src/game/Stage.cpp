@@ -23,7 +23,7 @@ const BarrierRow* findStage(int battleType, int id) {
     }
 }
 
-std::vector<int> drawDrops(const BarrierRow& stage, bool firstPerfectWin,
+std::vector<int> pickDrops(const BarrierRow& stage, bool firstPerfectWin,
                            const std::function<int(int, int)>& random) {
     std::vector<int> drops;
     const auto drawOne = [&](const std::vector<int>& group, int percent) {

@@ -11,7 +11,7 @@ const BarrierRow* findStage(int battleType, int id);
 
 // Picks at random what a won stage drops. The result has one item id for each piece, so the same id can occur
 // several times. `random` returns a number from its first argument to its second, both included.
-std::vector<int> drawDrops(const BarrierRow& stage, bool firstPerfectWin,
+std::vector<int> pickDrops(const BarrierRow& stage, bool firstPerfectWin,
                            const std::function<int(int, int)>& random);
 
 // The normal or the elite campaign. It has chapters, whose stages are fought in the order of their ids.

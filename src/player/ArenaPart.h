@@ -57,7 +57,7 @@ class ArenaPart : public PlayerPart<EntityPartType_Arena> {
     static int getMaxChallengeCount(); // free fights per day
     int getCanBuyCount() const;        // fights that can be bought per day
 
-    enum Reason { Opens = 0, ComesBack = 1 }; // the player opens the arena, or comes back to it from a fight
+    enum Reason { Opens = 0, ReturnsFromFight = 1 }; // the player opens the arena, or returns from a fight
     // After a reconnect, requests the arena's data again if the player has opened the arena before.
     void requestInitialData() override;
     void RequestPlayer(Reason reason); // requests the player's arena data and his possible opponents
@@ -72,7 +72,7 @@ class ArenaPart : public PlayerPart<EntityPartType_Arena> {
     void RequestChallengeCount();
     // Returns whether the caller must request how many fights are left today. That is true only for the first
     // call after a login or reconnect, because later the server reports each change.
-    bool asksForCount() { return !std::exchange(hasAskedForCount, true); }
+    bool needsCountRequest() { return !std::exchange(hasAskedForCount, true); }
 
   private:
     void buy(int request, const char* price);

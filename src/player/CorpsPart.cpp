@@ -21,7 +21,7 @@ void CorpsPart::setOwnCorpsMember(std::vector<CorpsMemberInfo> members) {
     membersReceivedAt = now();
 }
 
-std::int64_t CorpsPart::getAway(const CorpsMemberInfo& member) const {
+std::int64_t CorpsPart::getSecondsOffline(const CorpsMemberInfo& member) const {
     return member.DeltaLogoff == 0
                ? 0
                : member.DeltaLogoff + std::max<std::int64_t>(0, now() - membersReceivedAt);

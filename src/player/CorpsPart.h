@@ -44,7 +44,7 @@ class CorpsPart : public PlayerPart<EntityPartType_Corps> {
     std::int64_t getTotalPower() const { return mOwnCorpsInfo.TotalPower; }
     const std::vector<CorpsMemberInfo>& getCorpsMembers() const { return mOwnCorpsMember; }
     const CorpsMemberInfo* getMemberDetailInfo(std::int64_t actorId) const; // null: not a member
-    std::int64_t getAway(const CorpsMemberInfo& member) const; // seconds since he went offline; 0: online
+    std::int64_t getSecondsOffline(const CorpsMemberInfo& member) const;    // 0: online
     std::optional<int> getOwnPosition() const;
     std::int64_t getTotalActivity() const;
     std::vector<CorpsMemberInfo> getAssistantLeaderInfo() const;

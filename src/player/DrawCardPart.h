@@ -22,7 +22,7 @@ class DrawCardPart : public PlayerPart<EntityPartType_DrawCard> {
     // Returns the id of an item that each draw from the box SummonType_Senior contains today, besides random
     // items. It is the soul of a hero: the player collects souls to summon this hero.
     int getHotCard() const { return m_HotHero; }
-    bool isTold = false; // true once the server has sent the data of this class
+    bool hasServerData = false; // true once the server has sent the data of this class
 
     // Requests a random hero or item from the box `type` (SummonType), or ten at once if `ten` is true.
     // SummonType_Senior doesn't allow `ten`, but always gives five items.

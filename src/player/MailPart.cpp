@@ -40,10 +40,10 @@ MailPtr MailPart::getMailForId(int id) const {
     return nullptr;
 }
 
-bool MailPart::hasWaitingMail() const { return !mUnReadMailArray.empty() || hasForgotten(); }
+bool MailPart::hasWaitingMail() const { return !mUnReadMailArray.empty() || hasReadMailWithGifts(); }
 
-bool MailPart::hasForgotten() const {
-    return std::ranges::any_of(mReadMailArray, [](const MailPtr& mail) { return mail->isForgotten(); });
+bool MailPart::hasReadMailWithGifts() const {
+    return std::ranges::any_of(mReadMailArray, [](const MailPtr& mail) { return mail->isReadWithGifts(); });
 }
 
 void MailPart::RequestOpenMail(int id) { Net_Ask(LgcOBuff_New(MsgId_Mail_Open).outputInt(id)); }

@@ -18,7 +18,7 @@ struct Mail {
     std::int64_t mDiamond = 0, mGold = 0, mHonor = 0, mCrystal = 0, mSP = 0;
     std::string mPacks = {};
     // Returns true if the player has read the letter, but not taken its gifts.
-    bool isForgotten() const { return mHasPrizen && mState == MailState_Read; }
+    bool isReadWithGifts() const { return mHasPrizen && mState == MailState_Read; }
 };
 using MailPtr = std::shared_ptr<Mail>;
 
@@ -35,7 +35,7 @@ class MailPart : public PlayerPart<EntityPartType_Mail> {
     int getUnReadMailCount() const { return static_cast<int>(mUnReadMailArray.size()); }
     int getReadMailCount() const { return static_cast<int>(mReadMailArray.size()); }
     MailPtr getMailForId(int id) const; // null: no such letter
-    bool hasForgotten() const;          // true if a read letter still has gifts to take
+    bool hasReadMailWithGifts() const;  // true if a read letter still has gifts to take
     bool hasWaitingMail() const;        // true if a letter is unread or still has gifts to take
 
     void RequestOpenMail(int id); // requests a letter's text and the list of its gifts

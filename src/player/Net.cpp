@@ -19,9 +19,9 @@ void AskOnce::ask(const std::function<void()>& request) {
     // earlier.
     constexpr std::int64_t timeout = 30'000'000;
     const bool replyMayCome =
-        Net->gameNetClient && Net->gameNetClient->didConnected() && abandonedWaits == Net->abandonedWaits;
+        Net->gameNetClient && Net->gameNetClient->didConnected() && replyLossCount == Net->replyLossCount;
     if (replyMayCome && quillo_tick() < waitsUntil) return UIManager_Show("Loading");
     waitsUntil = quillo_tick() + timeout;
-    abandonedWaits = Net->abandonedWaits;
+    replyLossCount = Net->replyLossCount;
     request();
 }

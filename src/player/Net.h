@@ -10,7 +10,7 @@ struct NetState {
     // Increased when pending requests may never get a reply: after a reconnect, and when the server shows the
     // player a text (ui/SystemTips.h), perhaps instead of the reply. If the number has changed since a
     // request, AskOnce lets the player send it again.
-    int abandonedWaits = 0;
+    int replyLossCount = 0;
 };
 extern RunState<NetState> Net;
 
@@ -31,7 +31,7 @@ class AskOnce {
 
   private:
     std::int64_t waitsUntil = 0;
-    // Copy of Net->abandonedWaits from the time of the last request. That counter increases when replies may
+    // Copy of Net->replyLossCount from the time of the last request. That counter increases when replies may
     // have been lost: if it differs from this copy, the request may be sent again.
-    int abandonedWaits = 0;
+    int replyLossCount = 0;
 };

@@ -16,7 +16,7 @@ void PayPart::receiveFirstPayInfo(int giftState, int cardTerm, int cardTaken, st
 void PayPart::reportPayIndex(int product) { Net_Send(LgcOBuff_New(MsgId_ReportPayIndex).outputInt(product)); }
 
 void PayPart::requestFirstPayReward() {
-    if (mFirstPayGiftState == FirstPayGift_Waits) Net_Send(LgcOBuff_New(MsgId_GetFirstPayGift));
+    if (mFirstPayGiftState == FirstPayGift_Ready) Net_Send(LgcOBuff_New(MsgId_GetFirstPayGift));
 }
 
 void PayPart::reportMonthCard() { Net_Send(LgcOBuff_New(MsgId_GetMonthCardReward)); }

@@ -7,7 +7,7 @@
 #include <functional>
 #include <map>
 
-enum FirstPayGift : int { FirstPayGift_NothingPaid, FirstPayGift_Waits, FirstPayGift_Taken };
+enum FirstPayGift : int { FirstPayGift_NothingPaid, FirstPayGift_Ready, FirstPayGift_Taken };
 
 class PayPart : public PlayerPart<EntityPartType_Pay> {
   public:
@@ -20,7 +20,7 @@ class PayPart : public PlayerPart<EntityPartType_Pay> {
     int getMonthCardEndTime() const { return mMonthCardEndTime; } // days that are left; 0: no card
     int getMonthCardGetState() const { return mMonthCardIsGet; }  // 1: today's diamonds were taken
     const std::map<int, int>& getFirstPayState() const { return tabFirstPayState; }
-    bool monthCardWaits() const { return mMonthCardEndTime > 0 && mMonthCardIsGet != 1; }
+    bool canCollectMonthCard() const { return mMonthCardEndTime > 0 && mMonthCardIsGet != 1; }
 
     void reportPayIndex(int product); // tells the server that the player begins to pay for a product
     void requestFirstPayReward();

@@ -108,7 +108,7 @@ void Player::onIntAttrChanged(int id, std::int64_t old, std::int64_t now) {
         EventEngine_FireEvent(Event_PlayerUpgrade, Value::List{shared_from_this(), old, now});
 }
 
-bool Player::isHighest() const { return getInt(Player_God_Level) >= GetConfig("Player_Max_Level", 60); }
+bool Player::hasMaxLevel() const { return getInt(Player_God_Level) >= GetConfig("Player_Max_Level", 60); }
 
 void Player::lgcRequestRename(std::string_view name) {
     Log_PrintEmphasis(__func__);

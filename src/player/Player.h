@@ -70,7 +70,7 @@ class Player : public Entity {
     std::int64_t getDiamonds() const { return getInt64(Player_God_Money) + getInt64(Player_God_BindMoney); }
     bool isMoneyEnough(std::int64_t amount) const { return amount <= getDiamonds(); }
     bool isGoldEnough(std::int64_t amount) const { return amount <= getInt64(Player_God_Gold); }
-    bool isHighest() const; // true if the player has reached the highest level
+    bool hasMaxLevel() const;
     void onIntAttrChanged(int id, std::int64_t old, std::int64_t now) override;
 
     void lgcRequestRename(std::string_view name);

@@ -28,7 +28,7 @@ const std::vector<ShopGoods>* ShopPart::getShopGoodsInfo(int kind) const {
     return isShop(kind) ? &offerOf(kind).goods : nullptr;
 }
 
-bool ShopPart::refreshesForFree(int kind) const {
+bool ShopPart::hasFreeRefresh(int kind) const {
     return kind == ShopType_Hacker ? isHackerRefreshFree() : getRefreshCount(kind) > 0;
 }
 
@@ -86,7 +86,7 @@ bool ShopPart::reaches(int kind) const {
 }
 
 void ShopPart::requestRefreshGoodsInfo(int kind) {
-    if (!isShop(kind) || (!refreshesForFree(kind) && !player().isMoneyEnough(getRefreshPrice(kind))))
+    if (!isShop(kind) || (!hasFreeRefresh(kind) && !player().isMoneyEnough(getRefreshPrice(kind))))
         return StringEffecf_FloatWord(4010);
     Net_Ask(LgcOBuff_New(MsgId_RequestRefreshStore).outputByte(kind));
 }

@@ -53,7 +53,7 @@ class ShopPart : public PlayerPart<EntityPartType_Shop> {
     std::int64_t getTimerCD(int kind) const { return offerOf(kind).timerCD; }
     std::int64_t getMysteryTimerCD() const { return getTimerCD(ShopType_Mystery); }
     std::int64_t getSecretTimerCD() const { return getTimerCD(ShopType_Secret); }
-    bool refreshesForFree(int kind) const;
+    bool hasFreeRefresh(int kind) const;
     static int getRefreshPrice(int kind);
 
     // requestBuyGoods() buys an item, requestRefreshGoodsInfo() replaces the shop's goods by new ones. If the

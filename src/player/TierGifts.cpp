@@ -13,7 +13,7 @@ std::vector<Tier> TierGifts::list(std::int64_t reached) const {
         if (!row) break;
         const int need = row->getInt(needColumn);
         const int stateIfReached = taken.at(i) ? TierState_Taken : TierState_Ready;
-        tiers.push_back({first + i, need, need <= reached ? stateIfReached : int{TierState_ToCome}});
+        tiers.push_back({first + i, need, need <= reached ? stateIfReached : int{TierState_NotReady}});
     }
     std::ranges::stable_sort(tiers, {}, &Tier::need);
     std::ranges::stable_sort(tiers, std::greater(), &Tier::state);

@@ -6,12 +6,12 @@
 #include "game/Scp/Scp.h"
 #include <optional>
 
-enum TierState : int { TierState_Taken, TierState_ToCome, TierState_Ready };
+enum TierState : int { TierState_Taken, TierState_NotReady, TierState_Ready };
 struct Tier {
     // `gift` is a row of cfg_giftreward. `need` is the number that must be reached before the gift can be
     // taken: a player level, or a number of players who bought the growth fund.
     int gift = 0, need = 0;
-    int state = TierState_ToCome;
+    int state = TierState_NotReady;
 };
 
 class TierGifts {

@@ -56,8 +56,9 @@ void writeHero(CLgcOBuff& out, const Account& account, const AccountHero& hero) 
     for (const auto& [attr, value] : values) record.next(attr).outputInt(value);
     for (int slot = 0; slot < 6; ++slot)
         record.next(Card_Skill1 + slot)
-            .outputInt(hero.owned && hero.stage >= Growth_SkillStage(hero.id, slot + 1) ? hero.skills[slot]
-                                                                                        : 0);
+            .outputInt(hero.owned && hero.stage >= Growth_SkillAdvanceLevel(hero.id, slot + 1)
+                           ? hero.skills[slot]
+                           : 0);
     for (int seal = 0; seal < 5; ++seal) record.next(Card_Seal1 + seal).outputInt(hero.seals[seal]);
     record.next(Card_IsShow).outputInt(1);
     record.writeTo(out);

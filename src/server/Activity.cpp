@@ -148,7 +148,7 @@ void takeChargeGift(Caller& caller, CLgcIBuff& reader) {
     for (std::size_t i = 0; i < std::min(gifts.size(), activities.charges.size()); ++i) {
         if (gifts[i]->getInt("Id") != id || activities.charges[i] != '1') continue;
         activities.charges[i] = '2';
-        caller.account.give(prizesOf(*gifts[i]));
+        caller.account.give(readPrizes(*gifts[i]));
         caller.sendChanges();
         return caller.send(LgcOBuff_New(MsgId_Lgc_SingleCharge_AcceptReward)
                                .outputUInt(id)

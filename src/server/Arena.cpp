@@ -95,7 +95,7 @@ void sendStanding(Caller& caller) {
     CLgcOBuff out = LgcOBuff_New(MsgId_Lgc_Arena_RequestPlayer);
     out.outputInt(arena.rank)
         .outputInt(arena.fights)
-        .outputInt(std::max<std::int64_t>(0, arena.restsUntil - caller.now()))
+        .outputInt(std::max<std::int64_t>(0, arena.nextFightAt - caller.now()))
         .outputInt(arena.bought)
         .outputInt(arena.best);
     for (const int rank : arena.offered) write(out, Rank_Person(arena.holderOf(rank)), false, rank);
@@ -161,7 +161,7 @@ void challenge(Caller& caller, CLgcIBuff& reader) {
         std::ranges::find(arena.offered, fighter, [&](int offered) { return arena.holderOf(offered); });
     if (reader.failed()) return;
     const bool allowed = flag == ArenaDummy_Flag && fighter != 0 && rank != arena.offered.end() &&
-                         Arena_ChallengesLeft(caller.account) > 0 && arena.restsUntil <= caller.now();
+                         Arena_ChallengesLeft(caller.account) > 0 && arena.nextFightAt <= caller.now();
     if (!allowed) return sendStanding(caller);
 
     const auto video = fight(caller, fighter, false);
@@ -173,11 +173,11 @@ void challenge(Caller& caller, CLgcIBuff& reader) {
                          .opponent = fighter,
                          .opponentRank = *rank,
                          .ownRank = oldRank,
-                         .climbed = oldRank - arena.rank,
+                         .ranksGained = oldRank - arena.rank,
                          .stars = stars,
                          .video = video});
     ++arena.fights;
-    arena.restsUntil = caller.now() + GetConfig("ArenaCDTime", 300);
+    arena.nextFightAt = caller.now() + GetConfig("ArenaCDTime", 300);
     arena.offered.clear();
     Quests_Count(caller.account, QuestDeed_Arena);
     CLgcOBuff record = LgcOBuff_New(MsgId_Lgc_Battle_SendVideo);
@@ -241,7 +241,7 @@ void addSampleAttacks(Caller& caller) {
                              .opponent = fighter,
                              .opponentRank = rank,
                              .ownRank = arena.rank,
-                             .climbed = stars > 0 ? -behind : 0,
+                             .ranksGained = stars > 0 ? -behind : 0,
                              .stars = stars > 0 ? 0 : 1,
                              .video = video});
     }
@@ -266,10 +266,10 @@ void sendPast(Caller& caller, CLgcIBuff&) {
             .outputString(other.name)
             .outputInt(other.level)
             .outputInt(fight.opponentRank);
-        out.outputInt(fight.climbed > 0   ? 1
-                      : fight.climbed < 0 ? -1
-                                          : 0)
-            .outputInt(std::abs(fight.climbed))
+        out.outputInt(fight.ranksGained > 0   ? 1
+                      : fight.ranksGained < 0 ? -1
+                                              : 0)
+            .outputInt(std::abs(fight.ranksGained))
             .outputInt(other.face);
     }
     caller.send(out);
@@ -305,10 +305,10 @@ void buy(Caller& caller, CLgcIBuff&) {
 
 void endRest(Caller& caller, CLgcIBuff&) {
     ArenaStanding& arena = caller.account.of<ArenaStanding>();
-    const bool isResting = arena.restsUntil > caller.now();
+    const bool isResting = arena.nextFightAt > caller.now();
     if (isResting && !caller.account.take(GoodsId_Diamond, GetConfig("ArenaResetCDCost", 10)))
         return caller.refuse(4010);
-    arena.restsUntil = 0;
+    arena.nextFightAt = 0;
     caller.sendChanges();
     caller.send(LgcOBuff_New(MsgId_Lgc_Arena_ResetCD).outputInt(0));
 }

@@ -11,8 +11,8 @@ struct ArenaFight {
     std::int64_t time = 0;
     // `opponent` is a row of cfg_arenadummy. The ranks are those before the fight.
     int opponent = 0, opponentRank = 0, ownRank = 0;
-    int climbed = 0; // ranks gained; negative if the player was attacked and lost
-    int stars = 0;   // 0: lost
+    int ranksGained = 0; // negative if the player was attacked and lost
+    int stars = 0;       // 0: lost
     std::shared_ptr<const BattleVideo> video;
 };
 
@@ -20,7 +20,7 @@ struct ArenaStanding {
     static constexpr int last = 1000;
     int rank = last, best = last;
     int fights = 0, bought = 0; // challenges fought and bought today
-    std::int64_t restsUntil = 0;
+    std::int64_t nextFightAt = 0;
     std::map<int, int> moved;     // by rank: the new fighter, for ranks that have changed hands
     std::vector<int> offered;     // ranks of the opponents to choose from, best first
     std::vector<ArenaFight> past; // past fights, latest first

@@ -114,7 +114,7 @@ void sweep(Caller& caller, CLgcIBuff& reader) {
     reply.outputByte(1).outputInt(times);
     for (int i = 0; i < times; ++i) {
         const std::vector<int> drops =
-            drawDrops(*stage, false, [&](int a, int b) { return caller.random(a, b); });
+            pickDrops(*stage, false, [&](int a, int b) { return caller.random(a, b); });
         winStage(caller, battleType, id, perfect, drops);
         reply.outputInt(static_cast<int>(drops.size()));
         for (const int item : drops) reply.outputInt(item);

@@ -17,7 +17,7 @@ void allow(Caller& caller, CLgcIBuff& reader) {
     if (reader.failed() || fight.lineup >= LineupType::LINEUPMAX) return;
     const bool allowed = mayFight(caller, fight.battleType, fight.stageId);
     if (allowed)
-        fight.drops = drawDrops(*findStage(fight.battleType, fight.stageId),
+        fight.drops = pickDrops(*findStage(fight.battleType, fight.stageId),
                                 isFirstWin(caller.account, fight.battleType, fight.stageId),
                                 [&](int a, int b) { return caller.random(a, b); });
     // Tells the player that he can't fight, for example because the client still offered a trial or boss that

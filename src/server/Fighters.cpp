@@ -56,7 +56,7 @@ CardMap Fighters_Of(const Account& account, int lineup, int firstSlot) {
     return side;
 }
 
-CardPtr Fighters_One(const Account& account, int hero) {
+CardPtr Fighters_ForHero(const Account& account, int hero) {
     const EquipmentScope scope(account);
     return account.owns(hero) ? cardOf(account, hero) : nullptr;
 }

@@ -66,12 +66,12 @@ void evolve(Caller& caller, CLgcIBuff& reader) {
         return out.outputByte(result).outputByte(seal).outputUInt(id);
     };
     if (seal == 0) {
-        if (hero->stage >= Growth_TopStage(row) || std::ranges::count(hero->seals, 1) < 5)
+        if (hero->stage >= Growth_TopAdvanceLevel(row) || std::ranges::count(hero->seals, 1) < 5)
             return refuse(caller, 4004, reply(0));
         ++hero->stage;
         hero->seals = {};
         for (int slot = 1; slot <= Growth_SkillSlots(row); ++slot)
-            if (Growth_SkillStage(id, slot) == hero->stage) hero->skills[slot - 1] = 1;
+            if (Growth_SkillAdvanceLevel(id, slot) == hero->stage) hero->skills[slot - 1] = 1;
     } else {
         const auto need = Growth_Seal(row, hero->stage, seal);
         int& set = hero->seals[seal - 1];
@@ -90,13 +90,13 @@ void upgradeSkill(Caller& caller, CLgcIBuff& reader) {
     const int id = reader.inputInt(), slot = reader.inputByte();
     AccountHero* hero = reader.failed() ? nullptr : ownedHero(caller.account, id);
     const SkillRow* skill = hero ? Growth_Skill(*findRow<HeroRow>(id), slot) : nullptr;
-    if (!skill || hero->stage < Growth_SkillStage(id, slot)) return;
+    if (!skill || hero->stage < Growth_SkillAdvanceLevel(id, slot)) return;
     const auto reply = [&](int result) {
         CLgcOBuff out = LgcOBuff_New(MsgId_Card_UpgradeSkill);
         return out.outputByte(result).outputByte(slot).outputUInt(id);
     };
     int& level = hero->skills[slot - 1];
-    if (Growth_SkillStep(*skill, level, hero->level) != SkillStep::Ready)
+    if (Growth_SkillUpgrade(*skill, level, hero->level) != SkillUpgrade::Ready)
         return refuse(caller, 4015, reply(0), std::to_string(level + skill->LevelMax + 1));
     if (!caller.account.take(GoodsId_Gold, static_cast<int>(Growth_SkillPrice(*skill, level))))
         return refuse(caller, 4008, reply(0));

@@ -25,7 +25,7 @@ static void combine(Caller& caller, CLgcIBuff& reader) {
     const int target = reader.inputInt();
     if (reader.failed()) return;
     Account& account = caller.account;
-    const auto taken = Recipe_Take(target, 1, [&](int id) { return account.count(id); });
+    const auto taken = Recipe_ItemsNeeded(target, 1, [&](int id) { return account.count(id); });
     if (taken) {
         for (const auto& [id, count] : *taken) account.take(id, count);
         account.give(target, 1);

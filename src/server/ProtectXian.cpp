@@ -101,7 +101,7 @@ void sendHeroes(Caller& caller, CLgcIBuff&) {
     int count = 0;
     for (const AccountHero& hero : caller.account.heroes) {
         if (!hero.owned || hero.level < lowest) continue;
-        const int maxHp = Fighters_One(caller.account, hero.id)->getMaxHp();
+        const int maxHp = Fighters_ForHero(caller.account, hero.id)->getMaxHp();
         const auto found = gauntlet.own.find(hero.id);
         const auto left = found == gauntlet.own.end() ? Gauntlet::Wounds{maxHp, 0} : found->second;
         heroes.outputInt(hero.id).outputInt(std::min(left.hp, maxHp)).outputInt(maxHp);
@@ -146,7 +146,7 @@ void saveOwnWounds(Caller& caller, CLgcIBuff& reader) {
         for (const auto& [hero, left] : all) {
             if (!caller.account.owns(hero)) continue;
             Gauntlet::Wounds& wounds = gauntletOf(caller).own[hero] = left;
-            const int maxHp = Fighters_One(caller.account, hero)->getMaxHp();
+            const int maxHp = Fighters_ForHero(caller.account, hero)->getMaxHp();
             auto& lineup = caller.account.of<Lineups>()[LineupType::PROTECTXIAN].heroes;
             if (hero == leader)
                 wounds.hp = left.hp > 0 ? maxHp : (maxHp + 1) / 2;
@@ -189,7 +189,7 @@ void openChest(Caller& caller, CLgcIBuff& reader) {
             items.push_back(group[caller.random(0, static_cast<int>(group.size()) - 1)]);
         }
     for (const int item : items) caller.account.give(item, 1);
-    caller.account.give(ProtectXian_Gains(level, gauntlet.stage));
+    caller.account.give(ProtectXian_Rewards(level, gauntlet.stage));
     gauntlet.chest = false;
     ++gauntlet.stage;
     chooseOpponent(caller);

@@ -102,12 +102,12 @@ std::vector<ItemCount> contentsOf(Caller& caller, int box, bool ten, bool free) 
         if (box == Inter) drawn[caller.random(0, RoundLength - 1)] = draw(caller, sureHero);
     } else if (free && (box == Common ? summons.lastCommon : summons.lastInter) == 0) {
         drawn.push_back(firstHero(caller, box));
-    } else if (box == Inter && summons.sinceHero == RoundLength - 1) {
+    } else if (box == Inter && summons.drawsSinceHero == RoundLength - 1) {
         drawn.push_back(draw(caller, sureHero));
     } else {
         drawn.push_back(drawFrom(caller, box));
     }
-    if (box == Inter && !ten) summons.sinceHero = (summons.sinceHero + 1) % RoundLength;
+    if (box == Inter && !ten) summons.drawsSinceHero = (summons.drawsSinceHero + 1) % RoundLength;
     return drawn;
 }
 
@@ -158,7 +158,7 @@ void summon(Caller& caller, CLgcIBuff& reader) {
     }
     Quests_Count(caller.account, QuestDeed_Summon, ten ? RoundLength : 1);
     caller.sendChanges();
-    caller.send(reply.outputInt(summons.sinceHero));
+    caller.send(reply.outputInt(summons.drawsSinceHero));
 }
 
 // --- Messages to the client
@@ -174,7 +174,7 @@ void sendSummons(Caller& caller) {
                     .outputUInt(summons.commonFree)
                     .outputUInt(summons.lastCommon)
                     .outputUInt(summons.lastInter)
-                    .outputUInt(summons.sinceHero + 1)
+                    .outputUInt(summons.drawsSinceHero + 1)
                     .outputUInt(summons.hotSoul));
 }
 

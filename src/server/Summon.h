@@ -7,7 +7,7 @@ struct Summons {
     int commonFree = 0;                         // free draws from the common box, used today
     std::int64_t lastCommon = 0, lastInter = 0; // times of the last free draws; 0: no free draw yet
     // Counts single draws from the middle one of the three boxes, 0 to 9: every tenth always gives a hero.
-    int sinceHero = 0;
+    int drawsSinceHero = 0;
     int hotSoul = 0; // item id of the soul crystal of the day
     bool operator==(const Summons&) const = default;
 };

@@ -61,7 +61,7 @@ void AnimeGridView::firstLinesMade() {
         runOpenOrderAnime();
     else
         runOpenReverseAnime();
-    ScreenMoment_Tell(ScreenMoment::AtRest);
+    ScreenMoment_Report(ScreenMoment::ContentReady);
 }
 
 void AnimeGridView::open(bool fromFirst) {

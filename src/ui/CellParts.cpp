@@ -112,7 +112,7 @@ void writeCount(const NodePtr& label, int count) {
     label->values[scaleKey] = newScale;
 }
 
-void setInRow(double middle, std::initializer_list<NodePtr> parts, double gap) {
+void centerInRow(double middle, std::initializer_list<NodePtr> parts, double gap) {
     const auto width = [](const Node& part) { return part.size().width * part.scaleX(); };
     double x = middle + gap / 2;
     for (const NodePtr& part : parts) x -= (width(*part) + gap) / 2;

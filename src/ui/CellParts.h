@@ -20,7 +20,7 @@ void writeText(const NodePtr& label, std::string_view text);
 void writeToFit(const NodePtr& label, std::string_view text);
 void writeCount(const NodePtr& label, int count); // scales the label down if the number is too wide
 // Places the nodes side by side, centred on the x coordinate `middle`.
-void setInRow(double middle, std::initializer_list<NodePtr> parts, double gap = 6);
+void centerInRow(double middle, std::initializer_list<NodePtr> parts, double gap = 6);
 // Sets the image's picture, or hides the image if `picture` is empty. Does nothing if the image is null.
 void setOrHide(const std::shared_ptr<Image>& image, const std::string& picture,
                ResType type = ResType::Sheet);

@@ -164,7 +164,7 @@ bool ScrollView::settle() {
     curCell = nullptr;
     bound->stop();
     guarded(settings.selCallFunc, target);
-    ScreenMoment_Tell(ScreenMoment::AtRest);
+    ScreenMoment_Report(ScreenMoment::ContentReady);
     return false;
 }
 

@@ -24,7 +24,7 @@ void ExitBox_OnButtonClicked(bool quits) {
 }
 
 void ExitBox_Hide() {
-    ScreenMoment_Tell(ScreenMoment::ExitBoxGone);
+    ScreenMoment_Report(ScreenMoment::ExitBoxGone);
     if (layer) layer.player()->stop();
     UIManager_Hide("ExitBox"); // if a page covers the box, it must not return when the page closes
 }

@@ -14,7 +14,7 @@ void Gift_ShowBox(const std::vector<ItemCount>& contents, ItemLook look = ItemLo
 // Shows in a message box what is in a gift that the player can't take yet.
 void Gift_Preview(const std::vector<ItemCount>& contents);
 
-enum class GiftState { ToCome, Ready, Taken };
+enum class GiftState { NotReady, Ready, Taken };
 // Shows a gift's state in its row of a list. The row has the nodes `button_take`, `text_taken` (layout
 // Common/Taken) and the background `image_bg`. A tap on the button calls `take`, but only in the state Ready.
 void Gift_SetState(const NodePtr& row, GiftState state, std::function<void()> take);

@@ -38,7 +38,7 @@ static ItemCount firstReward(const CfgRow& row) {
                                                               {"GainStamina", GoodsId_Stamina}};
     for (const auto& [column, id] : columns)
         if (const int count = row.getInt(column)) return {id, count};
-    const auto prizes = prizesOf(row);
+    const auto prizes = readPrizes(row);
     return prizes.empty() ? ItemCount{} : prizes[0];
 }
 

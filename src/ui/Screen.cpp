@@ -57,13 +57,13 @@ NodePtr ScreenLayerBase::build(const Layout* layout, Color backdrop, std::shared
     return layer;
 }
 
-Size screenShares() {
+Size screenScale() {
     const Rect visible = Director::get().visibleArea();
     return {visible.width / DesignWidth, visible.height / DesignHeight};
 }
 
 void squeezeToScreen(Node& layer) {
-    const auto [across, down] = screenShares();
+    const auto [across, down] = screenScale();
     layer.squeezeTo({across, down});
 }
 

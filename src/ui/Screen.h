@@ -137,7 +137,7 @@ class ScreenLayer : public ScreenLayerBase {
 // Scales the layer to the screen's proportions, width and height separately, so that the whole layout is
 // visible. Node::squeeze lets single nodes keep their shape, even if they are added later.
 void squeezeToScreen(Node& layer);
-Size screenShares(); // the factors by which squeezeToScreen() scales width and height
+Size screenScale(); // the factors by which squeezeToScreen() scales width and height
 // Calls `fit` now, and again each time the size of the window has changed. For layouts that need more than
 // squeezeToScreen() to fit to the screen.
 void fitToScreen(Node& layer, std::function<void()> fit);

@@ -9,7 +9,7 @@ enum class ScreenMoment {
     Shown,
     Hides,
     Unloaded,
-    AtRest,       // an animated list (AnimeGridView.h) was filled, or a carousel (Control.h) has stopped
+    ContentReady, // an animated list (AnimeGridView.h) was filled, or a carousel (Control.h) has stopped
     Cleaned,      // a logout has unloaded all screens except those of the login
     ExitBoxShown, // the exit box covers everything
     ExitBoxGone
@@ -17,6 +17,6 @@ enum class ScreenMoment {
 // The function that is called for each of these moments. The client sets it at startup.
 inline void (*ScreenMoment_Listener)(ScreenMoment moment, const std::string& screen) = nullptr;
 
-inline void ScreenMoment_Tell(ScreenMoment moment, const std::string& screen = "") {
+inline void ScreenMoment_Report(ScreenMoment moment, const std::string& screen = "") {
     guarded(ScreenMoment_Listener, moment, screen);
 }

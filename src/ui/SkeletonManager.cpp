@@ -21,7 +21,7 @@ static bool makeRoom() {
     return true;
 }
 
-std::string SkeletonManager_Taken(const std::string& name, const std::string& as) {
+std::string SkeletonManager_PossessedName(const std::string& name, const std::string& as) {
     return as + name.substr(std::min(name.find('_'), name.size()));
 }
 
@@ -76,7 +76,7 @@ void SkeletonManager_SetAnimation(Figure& figure, std::string_view animation, bo
     play(figure, animation, loop);
 }
 
-Rect SkeletonManager_Reach(Figure& figure, std::string_view animation) {
+Rect SkeletonManager_LoopArea(Figure& figure, std::string_view animation) {
     constexpr int steps = 24;
     Rect all = figure.boundingBox();
     for (int i = 0; i < steps; ++i) { // one whole loop, after which the figure has its old pose again

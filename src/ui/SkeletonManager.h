@@ -31,10 +31,10 @@ FigurePtr SkeletonManager_New(const SkeletonOptions& options);
 // Returns the name of a hero's other figure, which shows him possessed, as an enemy: "foe_23" for "hero_23".
 // `as` is the new first part of the name: "foe" for the usual figure, "boss" for the one with finer lines,
 // which the screens of the raid boss show large.
-std::string SkeletonManager_Taken(const std::string& name, const std::string& as = "foe");
+std::string SkeletonManager_PossessedName(const std::string& name, const std::string& as = "foe");
 void SkeletonManager_PreLoading(const std::string& name); // loads the figure's data into the cache
 // Resets the figure to its setup pose, then starts the animation.
 void SkeletonManager_SetAnimation(Figure& figure, std::string_view animation, bool loop = false);
 // Returns the area in the parent's space that the figure covers during one loop of `animation`. The figure
 // must already be playing this animation.
-Rect SkeletonManager_Reach(Figure& figure, std::string_view animation = "idle");
+Rect SkeletonManager_LoopArea(Figure& figure, std::string_view animation = "idle");

@@ -66,7 +66,7 @@ void StartScene_SetKeyPad(Node& layer) {
     addKeyListener(layer, [](Key key) {
         if (key != Key::Back) return;
         Log_PrintEmphasis("BACK clicked!");
-        ScreenMoment_Tell(ScreenMoment::ExitBoxShown);
+        ScreenMoment_Report(ScreenMoment::ExitBoxShown);
         const NodePtr box = UIManager_LoadLayer("ExitBox");
         if (!box || box->running()) return; // could not be loaded, or is open already
         ExitBox_SetData(ExitBox_exitStatus);

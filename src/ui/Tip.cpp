@@ -21,7 +21,7 @@ void Tip_PutBeside(Node& tip, Vec2 finger) {
     tip.setPosition(foot + Vec2{(tip.anchor().x - 0.5) * width, tip.anchor().y * height});
 }
 
-void Tip_OpensOn(const WidgetPtr& cell, std::function<void(Vec2 finger)> open) {
+void Tip_OpenOnTouch(const WidgetPtr& cell, std::function<void(Vec2 finger)> open) {
     if (!cell) return; // null if an included layout file is broken
     cell->setTouch(true);
     cell->onTouch([open = std::move(open)](Widget& widget, TouchPhase phase) {

@@ -8,4 +8,4 @@
 // screen (Widget::touchBeganAt). This also works in a layer that is scaled to the screen's proportions.
 void Tip_PutBeside(Node& tip, Vec2 finger);
 // Calls `open`, which shows the tooltip, when the player touches the cell.
-void Tip_OpensOn(const WidgetPtr& cell, std::function<void(Vec2 finger)> open);
+void Tip_OpenOnTouch(const WidgetPtr& cell, std::function<void(Vec2 finger)> open);

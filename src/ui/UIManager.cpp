@@ -228,7 +228,7 @@ void UIManager_ShowCurrentLayer(ScreenName screen, const NodePtr& given, int lev
     Log_PrintInfo("music = ", music);
     AudioManager.playBgMusic(music);
     Log_PrintInfo("UIManager_ShowCurrentLayer UIName = ", name);
-    ScreenMoment_Tell(ScreenMoment::Shown, name);
+    ScreenMoment_Report(ScreenMoment::Shown, name);
 }
 
 void UIManager_Hide(ScreenName screen) {
@@ -243,7 +243,7 @@ void UIManager_Hide(ScreenName screen) {
     // If the screen is a box that a full-screen page covers, it must not appear again when the page closes.
     if (!attached(*layer) && !opensGroup) forgetEntries(name);
     if (!attached(*layer) || !hiding.insert(name).second) return;
-    ScreenMoment_Tell(ScreenMoment::Hides, name);
+    ScreenMoment_Report(ScreenMoment::Hides, name);
     callHide(name);
     hiding.erase(name);
     layer->remove();
@@ -261,7 +261,7 @@ void UIManager_UnLoad(ScreenName screen) {
     const std::string name(screen.text);
     if (!loadedLayer(name) || !rowOf(name)) return;
     UIManager_Hide(name);
-    ScreenMoment_Tell(ScreenMoment::Unloaded, name);
+    ScreenMoment_Report(ScreenMoment::Unloaded, name);
     release(name);
 }
 
@@ -340,7 +340,7 @@ void UIManager_Clean() {
     UIManager.ShowManager.clear();
     for (const auto& loaded : std::map(UIManager.LayerManager))
         if (!kept.contains(loaded.first)) UIManager_UnLoad(loaded.first);
-    ScreenMoment_Tell(ScreenMoment::Cleaned);
+    ScreenMoment_Report(ScreenMoment::Cleaned);
 }
 
 TouchListenerPtr regTouch(Node& layer, std::function<bool(const Touch&)> began,

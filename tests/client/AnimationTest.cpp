@@ -238,7 +238,7 @@ std::string kept() {
 }
 
 TEST_F(Animations, CachesTenFiguresAndKeepsThoseOfTheLineup) {
-    Nimbus_HandDown();
+    Nimbus_SetCallbacks();
     SkeletonManager.CacheList.clear();
     const auto name = [](int hero) { return (hero < 10 ? "hero_0" : "hero_") + std::to_string(hero); };
     // Before a login, the cache keeps the first ten figures. The eleventh is shown, but not cached.

@@ -214,10 +214,10 @@ TEST_F(ArenaTest, AnOpenArenaUpdatesWhenANewDayBegins) {
     Account& account = login("1001");
     ArenaStanding& arena = account.of<ArenaStanding>();
     arena.fights = arena.bought = 5;
-    arena.restsUntil = server.logic.clock() + 300;
+    arena.nextFightAt = server.logic.clock() + 300;
     enterArena();
     EXPECT_TRUE(shown("Button_Buy"));
-    game.setWall(server.logic.clock() + 86400); // the device has slept: only the wall clock has moved on
+    game.setWallClock(server.logic.clock() + 86400); // the device has slept: only the wall clock has moved on
     game.run(2.5);
     EXPECT_EQ(text("BitmapFontLabel_Count"), "5/5");
     EXPECT_FALSE(shown("Button_Buy") || shown("Text_CD"));
@@ -279,7 +279,7 @@ TEST_F(ArenaTest, ThePrizeForTheRankComesByMailEachDay) {
     account.of<ArenaStanding>().fights = 5;
     sendChanges();
     const std::size_t letters = account.of<Mails>().all.size();
-    game.setWall(server.logic.clock() + 86400);
+    game.setWallClock(server.logic.clock() + 86400);
     game.run(2);
     ASSERT_EQ(account.of<Mails>().all.size(), letters + 1);
     const AccountMail& letter = account.of<Mails>().all.back();
@@ -358,7 +358,7 @@ TEST_F(ArenaTest, AHundredReplaysEndWithTheServersResult) {
     const auto disturbed = watch(video, [&] {
         if (++steps % 100 != 0) return;
         arena.fights = 0;
-        arena.restsUntil = 0;
+        arena.nextFightAt = 0;
         serve(server.logic, MsgId_Lgc_Arena_ChangePlayer);
         const int opponent = 2000 + arena.holderOf(arena.offered.at(4));
         serve(server.logic, MsgId_Lgc_Arena_Challenge, CLgcOBuff().outputInt(opponent).outputInt(1));
@@ -535,7 +535,7 @@ TEST_F(GauntletTest, MidnightLetsAFightEndButClosesTheLineup) {
     Account& account = login("1001");
     Gauntlet& gauntlet = account.of<Gauntlet>();
     const auto nextDay = [&] {
-        game.setWall(server.logic.clock() + 86400);
+        game.setWallClock(server.logic.clock() + 86400);
         game.run(2);
     };
     const auto goToLineup = [&] {

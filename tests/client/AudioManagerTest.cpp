@@ -11,7 +11,7 @@ class AudioManagerTest : public ::testing::Test {
         Log.toConsole = false;
         Audio_StopMusic();
         AudioManager = {};
-        before = Audio_Played().size();
+        before = Audio_RequestedSounds().size();
     }
     ~AudioManagerTest() override {
         Audio_StopMusic();
@@ -22,7 +22,7 @@ class AudioManagerTest : public ::testing::Test {
     }
     std::string played() { // what has started to play since the last call
         std::string names;
-        for (const auto all = Audio_Played(); before < all.size(); before++)
+        for (const auto all = Audio_RequestedSounds(); before < all.size(); before++)
             names += (names.empty() ? "" : " ") + all[before];
         return names;
     }

@@ -377,7 +377,7 @@ TEST_F(CampaignTest, AttemptsAreBoughtAndUsedForSweeps) {
     openStage(4);
     expectRefusal("btn_buytimes", "今天不能再重置了，提升VIP可以多几次");
 
-    game.setWall(server.logic.clock() + 86400);
+    game.setWallClock(server.logic.clock() + 86400);
     game.run(1);
     EXPECT_EQ(text("lab_lefttimes"), "10/10") << "a new day";
     EXPECT_FALSE(shown("btn_buytimes"));

@@ -136,7 +136,7 @@ struct FreshScreens : PlayStand, testing::WithParamInterface<const char*> {
         const std::int64_t at = now();
         // Sets the clock back by the 12 s that the login and the opening of the screen may take, so that
         // `before` and `reopened` describe the screen at the same time of day.
-        game.setWall(at - 12);
+        game.setWallClock(at - 12);
         loginAndOpen(name);
         while (now() < at) game.step(0.25);
         const Look reopened = look(name);
@@ -157,7 +157,7 @@ TEST_P(FreshScreens, StayUpToDateAfterAReconnectASleepAndANewDay) {
     for (const std::string& name : UINames()) {
         if (!findScreen(name) || notTested.contains(name)) continue;
         SCOPED_TRACE(name);
-        game.setWall(today + 8 * hour);
+        game.setWallClock(today + 8 * hour);
         isAccountReady = false;
         beginDay();
         loginAndOpen(name);
@@ -167,7 +167,7 @@ TEST_P(FreshScreens, StayUpToDateAfterAReconnectASleepAndANewDay) {
             if (time == 0)
                 letPass(5), loseConnection(), getHero()->lgcRequestNowTime(0), reconnect();
             else
-                game.setWall(today + time);
+                game.setWallClock(today + time);
             letPass(15);
             const std::string found = findOutdated(name);
             EXPECT_TRUE(found.empty()) << "After " << what << " it shows\n" << found;

@@ -384,9 +384,9 @@ TEST_F(HeroesTest, SummoningIsFreeThenCostsAndGuaranteesAHero) {
     EXPECT_EQ(account.count(GoodsId_Diamond), 100'000 - 9 * 288);
 
     // The screen shows how many more draws guarantee a hero.
-    EXPECT_EQ(account.of<Summons>().sinceHero, 1);
+    EXPECT_EQ(account.of<Summons>().drawsSinceHero, 1);
     EXPECT_EQ(text("lab_round"), "再抽9次必得英雄");
-    account.of<Summons>().sinceHero = 9;
+    account.of<Summons>().drawsSinceHero = 9;
     sendChanges();
     EXPECT_EQ(text("lab_round"), "再抽1次必得英雄");
     getHero()->getDrawCardPart()->requestDrawCard(SummonType_Inter, false);
@@ -424,7 +424,7 @@ TEST_F(HeroesTest, FreeDrawsComeBackWithTime) {
     account.of<Summons>().lastCommon = account.of<Summons>().lastInter = server.logic.clock();
     sendChanges();
     EXPECT_FALSE(shown("Image_drawCardsTip"));
-    game.setWall(server.logic.clock() + FreeSummonCD_Common + 2);
+    game.setWallClock(server.logic.clock() + FreeSummonCD_Common + 2);
     game.run(1);
     EXPECT_TRUE(shown("Image_drawCardsTip"))
         << "the red dot appears although the summon screen was never opened";
@@ -449,7 +449,7 @@ TEST_F(HeroesTest, FreeDrawsComeBackWithTime) {
 
 TEST_F(HeroesTest, ALogoutResetsTheHeroScreens) {
     Account& account = login("1001");
-    account.of<Summons>().sinceHero = 4;
+    account.of<Summons>().drawsSinceHero = 4;
     sendChanges();
     openHero(15, HeroUIPanel_Skills);
     EXPECT_EQ(Summon->drawsToHero, 6);

@@ -692,7 +692,7 @@ TEST_F(ItemsTest, ShopGoodsAreRefreshedForFreeOrForDiamonds) {
     ASSERT_TRUE(tap("button_common"));
     game.run(0.5);
     EXPECT_FALSE(shown("text_cooldown"));
-    game.setWall(server.logic.clock() + 7200);
+    game.setWallClock(server.logic.clock() + 7200);
     game.run(2.5);
     expectRefusal("button_secret", "秘密商店在VIP8开放");
 }
@@ -719,10 +719,10 @@ TEST_F(ItemsTest, ShopsHoldDifferentItemsAndChangeThemOnARefresh) {
     }
     // The shops of the arena and the gauntlet get new goods at nine in the evening, as their labels say.
     const auto before = shelves;
-    game.setWall(startOfDay(server.logic.clock()) + 24 * 3600 + 5);
+    game.setWallClock(startOfDay(server.logic.clock()) + 24 * 3600 + 5);
     game.run(1);
     EXPECT_EQ(shelves[ShopType_Arena], before[ShopType_Arena]) << "at midnight";
-    game.setWall(startOfDay(server.logic.clock()) + 21 * 3600 + 5);
+    game.setWallClock(startOfDay(server.logic.clock()) + 21 * 3600 + 5);
     game.run(1);
     for (const int kind : {ShopType_Arena, ShopType_Xian})
         EXPECT_NE(shelves[kind], before[kind]) << "at nine";

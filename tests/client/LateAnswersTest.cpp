@@ -260,7 +260,7 @@ TEST_F(LateAnswersTest, TheReplyToAPurchaseDoesNotCountForARefresh) {
     server.logic.deliver = deliver;
     for (const CLgcOBuff& message : late) sendMessage(message);
     EXPECT_EQ(account.count(GoodsId_Diamond), diamonds);
-    EXPECT_FALSE(getHero()->getShopPart()->refreshesForFree(ShopType_Hacker));
+    EXPECT_FALSE(getHero()->getShopPart()->hasFreeRefresh(ShopType_Hacker));
 }
 
 // A double tap sends a request twice. The reply to the first opens a screen, and the player goes on from

@@ -19,7 +19,7 @@ struct ModesTest : PlayStand {
     void waitFor(int weekday, int hour = 12) { // moves the clock to the next such weekday; 1 is Sunday
         std::int64_t now = startOfDay(server.logic.clock()) + 86400 + hour * 3600;
         while (Calendar::of(now).weekday != weekday) now += 86400;
-        game.setWall(now);
+        game.setWallClock(now);
         game.run(2.5);
     }
     static bool dot(std::string_view name) { // is this red dot of the home screen shown?
@@ -118,7 +118,7 @@ TEST_F(ModesTest, TheTrialOnScreenStillOpensAfterMidnight) {
     waitFor(7);
     ASSERT_TRUE(tap("Button_virtual"));
     ASSERT_TRUE(waitForScreen("VirtrialOne"));
-    game.setWall(server.logic.clock() + 86400);
+    game.setWallClock(server.logic.clock() + 86400);
     game.run(2.5);
     ASSERT_TRUE(tap("btn_enter"));
     ASSERT_TRUE(waitForScreen("VirtrialMain"));
@@ -285,7 +285,7 @@ TEST_F(ModesTest, AnIslandIsWonHeldAndPaysOut) {
 
     TreasureOccupyPart& part = *getHero()->getTreasureOccupyPart();
     const auto pass = [&](int seconds) { // moves the wall clock alone, as while the device sleeps
-        game.setWall(account.of<Islands>().of[1].startTime + seconds);
+        game.setWallClock(account.of<Islands>().of[1].startTime + seconds);
         game.run(0.1);
     };
     pass(3 * 3600 - 2);

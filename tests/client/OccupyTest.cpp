@@ -137,7 +137,7 @@ TEST_F(OccupyTest, APlaceIsOccupiedAbandonedAndPaid) {
     EXPECT_EQ(text("Text_State"), "占领中");
     EXPECT_FALSE(widgetInFront("Button_GetReward")->visible());
     expectRefusal("Button_Leave", "占领满15分钟才能撤离");
-    game.setWall(held.start + 3600);
+    game.setWallClock(held.start + 3600);
     game.run(1.5);
     EXPECT_EQ(text("Text_Time").substr(0, 6), "01:00:");
     EXPECT_EQ(text("Text_Gold").substr(0, 3), "600");

@@ -3,7 +3,7 @@
 #include "engine/Layout.h"
 #include "ScreenStand.h"
 #include "ui/Countdown.h"
-#include "ui/Stands.h"
+#include "ui/HeroFigures.h"
 #include <gtest/gtest.h>
 
 namespace {
@@ -29,7 +29,7 @@ TEST_F(Pieces, AFigureThatKeepsItsPlaceIsNotCreatedAgain) {
         place->name = name;
         root->add(place);
     }
-    Stands stands;
+    HeroFigures stands;
     stands.bind(root, "Node", 3, 7);
     stands.show({1, 2, 999999, 3}); // no hero has the third id, and the fourth hero has no place
     const FigurePtr first = stands.figure(0), second = stands.figure(1);
@@ -82,10 +82,10 @@ TEST_F(Pieces, ACountdownGoesOnWhileTheDeviceSleeps) {
     bool ended = false;
     Countdown_Start(label, 100, {.text = number, .done = [&] { ended = true; }});
     game.run(1.1);
-    game.setWall(1'700'000'051);
+    game.setWallClock(1'700'000'051);
     game.run(1);
     EXPECT_EQ(label->text(), "50");
-    game.setWall(1'700'000'200);
+    game.setWallClock(1'700'000'200);
     game.run(1);
     EXPECT_TRUE(ended);
 }

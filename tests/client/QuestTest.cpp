@@ -50,7 +50,7 @@ TEST_F(QuestTest, ClaimableQuestsComeFirstAndChainedOnesAppearInTurn) {
                           {purple, QuestStatus_Going}});
     EXPECT_EQ(shown(QuestTab::Daily), (std::vector{1007, 1001, 1003}));
     EXPECT_EQ(shown(QuestTab::Effort), std::vector{green});
-    EXPECT_TRUE(QuestMain_TabReminds(QuestTab::Effort))
+    EXPECT_TRUE(QuestMain_HasTabRedDot(QuestTab::Effort))
         << "a claimable quest counts even if it isn't listed yet";
     QuestMain_UpdateQuest({1007, QuestStatus_Claimed});
     EXPECT_FALSE(QuestMain_HasRedDot()) << "the claimable quest isn't listed yet";
@@ -93,7 +93,7 @@ TEST_F(QuestTest, QuestsAreClaimedOnceTheyAreDone) {
     EXPECT_TRUE(lists(1002));
 
     const int most = GetConfig("MaxStamina", 999);
-    game.setWall(startOfDay(server.logic.clock()) + 19 * 3600);
+    game.setWallClock(startOfDay(server.logic.clock()) + 19 * 3600);
     account.attrs[Player_God_Stamina] = most - 50;
     sendChanges();
     ASSERT_TRUE(tapQuest("晚间热汤"));
@@ -109,7 +109,7 @@ TEST_F(QuestTest, QuestsAreClaimedOnceTheyAreDone) {
     ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(tap("btn_effort"));
     game.run(1);
-    EXPECT_TRUE(widgetInFront("img_dayremind")->visible() == QuestMain_TabReminds(QuestTab::Daily));
+    EXPECT_TRUE(widgetInFront("img_dayremind")->visible() == QuestMain_HasTabRedDot(QuestTab::Daily));
     EXPECT_GT(shown(QuestTab::Effort).size(), 4U);
     ASSERT_TRUE(tap("btn_close"));
     ASSERT_TRUE(waitForScreen("Home"));
@@ -159,7 +159,7 @@ TEST_F(QuestTest, SoupQuestsAreClaimableOnceAtTheirHours) {
     constexpr int noon = 1006, evening = 1007;
     const std::int64_t today = startOfDay(server.logic.clock()) + 86400;
     const auto statusAt = [&](double hour, int id) {
-        game.setWall(today + static_cast<std::int64_t>(hour * 3600));
+        game.setWallClock(today + static_cast<std::int64_t>(hour * 3600));
         game.run(2.5);
         const auto& all = QuestMain->questData;
         const auto quest = std::ranges::find(all, id, &QuestRecord::Id);

@@ -150,7 +150,7 @@ TEST_F(RewardsTest, SignInRechargeAndTheirGiftsWork) {
     const PayPart& pay = *getHero()->getPayPart();
     EXPECT_EQ(pay.getFirstPayGiftState(), FirstPayGift_Taken);
     EXPECT_EQ(pay.getMonthCardEndTime(), 30);
-    EXPECT_FALSE(pay.monthCardWaits());
+    EXPECT_FALSE(pay.canCollectMonthCard());
     EXPECT_FALSE(shown("Image_signTip"));
     ASSERT_TRUE(tap("Button_sign"));
     ASSERT_TRUE(waitForScreen("SignIn"));
@@ -374,7 +374,7 @@ TEST_F(RewardsTest, RepliesThatComeTwiceOrLateChangeNothing) {
     EXPECT_EQ(frontScreen(), "Home");
     EXPECT_EQ(getHero()->getGrowthPart()->getGrowthState(2), 1);
     EXPECT_EQ(getHero()->getGrowthPart()->getBuyState(), 0);
-    EXPECT_EQ(getHero()->getPayPart()->getFirstPayGiftState(), FirstPayGift_Waits);
+    EXPECT_EQ(getHero()->getPayPart()->getFirstPayGiftState(), FirstPayGift_Ready);
     EXPECT_EQ(getHero()->getSingleChargePart()->getStateTable(), (std::vector{1, 2}));
 }
 
@@ -474,7 +474,7 @@ TEST_F(RewardMessagesTest, InvalidNumbersCreateNoGifts) {
         game.run(0.5);
         EXPECT_TRUE(UIManager_IsLoaded(screen));
     }
-    EXPECT_EQ(getHero()->getPayPart()->getFirstPayGiftState(), FirstPayGift_Waits);
+    EXPECT_EQ(getHero()->getPayPart()->getFirstPayGiftState(), FirstPayGift_Ready);
     EXPECT_EQ(getHero()->getPeopleGiftPart()->getBuyPeopleNum(), 49);
 }
 

@@ -19,7 +19,7 @@ struct RoleTest : PlayStand {
         std::dynamic_pointer_cast<TextField>(widgetInFront("TextField_inputname"))->setText(name);
         EXPECT_TRUE(tap("Button_ok"));
     }
-    void pass(int seconds) { game.setWall(server.logic.clock() + seconds); }
+    void pass(int seconds) { game.setWallClock(server.logic.clock() + seconds); }
     std::string countdown() const { return text("Text_powerRecover_timeLeft"); }
 };
 

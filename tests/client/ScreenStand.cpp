@@ -55,7 +55,7 @@ ScreenStand::ScreenStand() {
     initcfg();
     UIManager_Init(std::make_shared<Scene>(), std::make_shared<Layer>());
     screenCode = codeOf;
-    Nimbus_HandDown();
+    Nimbus_SetCallbacks();
     UIManager_RunningScene();
 }
 ScreenStand::~ScreenStand() {

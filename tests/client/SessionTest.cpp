@@ -38,7 +38,7 @@ TEST_F(SessionTest, TheLoginMessageHoldsAllFields) {
         number(), number(), number();
         EXPECT_TRUE(!in.failed() && in.bytesLeft() == 0);
     };
-    stand.game.setWall(1'700'000'000);
+    stand.game.setWallClock(1'700'000'000);
     Settings.LogicServer.push_back(Settings.LogicServer[0]);
     ServerList->currentIndex = 2;
     login();

@@ -487,7 +487,7 @@ TEST_F(GuildTest, OfflineMembersStillBelongToTheGuild) {
     EXPECT_EQ(part().getMemberDetailInfo(away.actorId)->Name, "改了名字");
     EXPECT_GT(part().getMemberDetailInfo(away.actorId)->DeltaLogoff, 0);
     EXPECT_EQ(part().getMemberDetailInfo(leader.actorId)->DeltaLogoff, 0);
-    game.setWall(server.logic.clock() + 3600);
+    game.setWallClock(server.logic.clock() + 3600);
     ASSERT_TRUE(tap("button_back") && waitForScreen("Home"));
     enterGuild("Corps2");
     EXPECT_GE(part().getMemberDetailInfo(away.actorId)->DeltaLogoff, 3600);

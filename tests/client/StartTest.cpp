@@ -23,7 +23,7 @@ struct StartTest : testing::Test {
 };
 
 TEST_F(StartTest, TheLogFileIsNamedAfterTheLastPlayer) {
-    stand.game.setWall(startOfDay(1'700'000'000) + 3600);
+    stand.game.setWallClock(startOfDay(1'700'000'000) + 3600);
     const std::string start = tempPath() + "/SaveData/Nimbus_",
                       end = timeText("%Y%m%d", 1'700'000'000) + "_010000.html";
     Nimbus_Start();

@@ -304,11 +304,11 @@ TEST(UIManager, ScreensWithoutRowOrCodeAreLoggedAndChangeNothing) {
 TEST(UIManager, PlaysTheMusicOfTheScreenShownLast) {
     ScreenStand stand;
     Audio_StopMusic();
-    const std::size_t before = Audio_Played().size();
+    const std::size_t before = Audio_RequestedSounds().size();
     UIManager_Show("Login"); // its music is "null", and nothing plays, so the default starts
     UIManager_Show("Home");  // its music, bgm_main.mp3, plays already
     UIManager_Show("Shop");  // its music is "null": the current music goes on
-    const auto played = Audio_Played();
+    const auto played = Audio_RequestedSounds();
     EXPECT_EQ(std::vector(played.begin() + static_cast<std::ptrdiff_t>(before), played.end()),
               std::vector<std::string>{"Sound/bgm_main.mp3"});
 }

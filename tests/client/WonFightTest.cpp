@@ -88,7 +88,7 @@ struct WonFightTest : PlayStand, testing::WithParamInterface<Mode> {
 TEST_P(WonFightTest, IsPaidOnceWhateverHappensToTheConnection) {
     Account& account = login("full");
     // Sets the clock to a Sunday, when all trials are open.
-    game.setWall(1'700'000'000 - 1'700'000'000 % 604800 + 3 * 86400 + 12 * 3600);
+    game.setWallClock(1'700'000'000 - 1'700'000'000 % 604800 + 3 * 86400 + 12 * 3600);
     game.run(2);
     std::vector<int> paid[4];
     for (const Break when : {Never, BeforeTheResult, BehindTheResult, Logout}) {

@@ -29,7 +29,7 @@ class MessageTest : public testing::Test {
     void note(int id, CLgcIBuff& reader) { events += std::to_string(id) + ":" + reader.inputString() + " "; }
     void frame(int count = 1) {
         for (int i = 0; i < count; ++i) {
-            MessageClients_Settle(1000);
+            MessageClients_WaitUntilIdle(1000);
             MessageClients_Report(now += 33'333);
         }
     }

@@ -111,9 +111,9 @@ TEST_P(AudioTest, AMissingFileIsLoggedAndAnotherFormatTaken) {
     EXPECT_EQ(Log.errors, before);
     EXPECT_EQ(Audio_PlayEffect("Sound/nothing" + std::to_string(GetParam()) + ".mp3"), 0);
     EXPECT_EQ(Log.errors, before + 1);
-    EXPECT_EQ(Audio_Played().back().substr(0, 13), "Sound/nothing");
+    EXPECT_EQ(Audio_RequestedSounds().back().substr(0, 13), "Sound/nothing");
     Audio_Step();
-    EXPECT_TRUE(Audio_Played().empty()) << "the list of sounds must not grow for the whole game";
+    EXPECT_TRUE(Audio_RequestedSounds().empty()) << "the list of sounds must not grow for the whole game";
 }
 
 class AudioDeviceTest : public AudioTest {};

@@ -24,7 +24,7 @@ class HttpTest : public testing::Test {
     // Sends a request. Returns what was reported about it, such as "tag ok text;" or "tag failed text;".
     std::string get(const std::string& url) {
         EXPECT_TRUE(httpRequest("tag", url, "", kHttpGet));
-        Http_Settle(5000);
+        Http_WaitUntilIdle(5000);
         EXPECT_EQ(events, "") << "nothing is reported outside of the frame's own step";
         Http_Report(1);
         return std::exchange(events, "");
@@ -61,7 +61,7 @@ TEST_F(HttpTest, ACompletionMayStartAnotherRequest) {
     });
     httpRequest("1", address, "", kHttpGet);
     for (int frame = 1; frame < 4; ++frame) {
-        Http_Settle(5000);
+        Http_WaitUntilIdle(5000);
         Http_Report(frame);
     }
     EXPECT_EQ(events, "1 ok;2 ok;");

@@ -32,7 +32,7 @@ std::shared_ptr<BattleVideo> record(int seed) {
 
 struct DrawCounter : BattleViewHooks {
     int draws = 0;
-    void onDraw(std::int64_t, std::int64_t, std::int64_t) override { ++draws; }
+    void onRandomNumber(std::int64_t, std::int64_t, std::int64_t) override { ++draws; }
 };
 
 struct Outcome {
@@ -55,8 +55,8 @@ TEST_F(BattleTest, ABattleInsideAnotherDoesNotInfluenceIt) {
     Battle shown;
     const BattleScope scope(shown);
     struct Interrupted : DrawCounter {
-        void onDraw(std::int64_t a, std::int64_t b, std::int64_t value) override {
-            DrawCounter::onDraw(a, b, value);
+        void onRandomNumber(std::int64_t a, std::int64_t b, std::int64_t value) override {
+            DrawCounter::onRandomNumber(a, b, value);
             if (draws == 50) fight(2);
         }
     } hooks;

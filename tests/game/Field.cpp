@@ -108,7 +108,7 @@ struct Field::Recorder : BattleViewHooks {
         if (BattleLogic->bout != written) course.events += fmt::format("t{} ", written = BattleLogic->bout);
         course.events += text + " ";
     }
-    void onDraw(std::int64_t a, std::int64_t b, std::int64_t value) override {
+    void onRandomNumber(std::int64_t a, std::int64_t b, std::int64_t value) override {
         ++draws;
         event(a == 1 && b == 10000 ? fmt::format("r{}", value) : fmt::format("{}-{}={}", a, b, value));
     }

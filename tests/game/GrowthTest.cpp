@@ -24,15 +24,15 @@ TEST_F(GrowthTest, SkillPricesRiseInSteps) {
 TEST_F(GrowthTest, TheHerosLevelLimitsASkillsLevel) {
     const struct {
         int behind, level, heroLevel;
-        SkillStep step;
-    } cases[] = {{0, 0, 60, SkillStep::Locked},      {0, 9, 10, SkillStep::Ready},
-                 {0, 10, 10, SkillStep::HeroTooLow}, {5, 4, 10, SkillStep::Ready},
-                 {5, 5, 10, SkillStep::HeroTooLow},  {5, 54, 60, SkillStep::Ready},
-                 {5, 55, 60, SkillStep::Finished},   {0, 60, 60, SkillStep::Finished}};
+        SkillUpgrade step;
+    } cases[] = {{0, 0, 60, SkillUpgrade::Locked},      {0, 9, 10, SkillUpgrade::Ready},
+                 {0, 10, 10, SkillUpgrade::HeroTooLow}, {5, 4, 10, SkillUpgrade::Ready},
+                 {5, 5, 10, SkillUpgrade::HeroTooLow},  {5, 54, 60, SkillUpgrade::Ready},
+                 {5, 55, 60, SkillUpgrade::Finished},   {0, 60, 60, SkillUpgrade::Finished}};
     for (const auto& [behind, level, heroLevel, step] : cases) {
         SkillRow skill{};
         skill.LevelMax = behind;
-        EXPECT_EQ(Growth_SkillStep(skill, level, heroLevel), step) << level << " " << heroLevel;
+        EXPECT_EQ(Growth_SkillUpgrade(skill, level, heroLevel), step) << level << " " << heroLevel;
     }
 }
 
@@ -41,16 +41,16 @@ TEST_F(GrowthTest, StagesOpenSkillsAndAskForSeals) {
     EXPECT_EQ(Growth_SkillSlots(leader), 6);
     EXPECT_EQ(Growth_SkillSlots(cook), 4);
     EXPECT_FALSE(Growth_Skill(cook, 0) || Growth_Skill(cook, 5));
-    EXPECT_EQ(Growth_SkillStage(1, 2), 1);
-    EXPECT_EQ(Growth_SkillStage(7, 2), 0);
-    EXPECT_EQ(Growth_SkillStage(7, 4), 4);
+    EXPECT_EQ(Growth_SkillAdvanceLevel(1, 2), 1);
+    EXPECT_EQ(Growth_SkillAdvanceLevel(7, 2), 0);
+    EXPECT_EQ(Growth_SkillAdvanceLevel(7, 4), 4);
 
     const auto* row = findRow<HeroCrackRow>(cook.HeroCrackId[1]);
     const auto seal = Growth_Seal(cook, 1, 3);
     ASSERT_TRUE(row && seal);
     EXPECT_EQ(seal->material, row->MaterialDemand[2]);
     EXPECT_EQ(seal->level, row->LevelDemand[2]);
-    EXPECT_FALSE(Growth_Seal(cook, Growth_TopStage(cook), 1))
+    EXPECT_FALSE(Growth_Seal(cook, Growth_TopAdvanceLevel(cook), 1))
         << "there are no seals at the highest advance level";
     EXPECT_FALSE(Growth_Seal(cook, 1, 0) || Growth_Seal(cook, 1, 6) || Growth_Seal(cook, -1, 1));
 }

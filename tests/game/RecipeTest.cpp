@@ -62,7 +62,7 @@ TEST_F(RecipeTest, MissingPartsAreMadeOfTheirOwnMaterials) {
         {"far too many", Coat, 2'000'000'000, {{Cloth, 2'000'000'000}, {Thread, 2'000'000'000}}, {}},
     };
     for (const auto& [what, id, count, bag, taken] : cases)
-        EXPECT_EQ(Recipe_Take(id, count, countOf(bag)), taken) << what;
+        EXPECT_EQ(Recipe_ItemsNeeded(id, count, countOf(bag)), taken) << what;
 }
 
 TEST_F(RecipeTest, AnItemCanBeGainedIfAPassedStageDropsWhatIsMissing) {
@@ -82,5 +82,5 @@ TEST_F(RecipeTest, AnItemCanBeGainedIfAPassedStageDropsWhatIsMissing) {
         {"items that are made of each other", Egg, {}, 110, 1036, false},
     };
     for (const auto& [what, id, bag, stage, elite, gained] : cases)
-        EXPECT_EQ(Recipe_CanBeGained(id, countOf(bag), stage, elite), gained) << what;
+        EXPECT_EQ(Recipe_CanWinMissingMaterial(id, countOf(bag), stage, elite), gained) << what;
 }

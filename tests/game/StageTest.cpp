@@ -40,9 +40,9 @@ TEST(Stage, DropsFollowTheirChances) {
     stage.FirstPerfectPastDrop = {1008, 1008};
     const auto always = [](int least, int) { return least; };
     const auto never = [](int, int most) { return most; };
-    EXPECT_EQ(drawDrops(stage, false, always), std::vector<int>{5001});
-    EXPECT_EQ(drawDrops(stage, false, never), std::vector<int>{});
-    EXPECT_EQ(drawDrops(stage, true, never), (std::vector<int>{1008, 1008}));
+    EXPECT_EQ(pickDrops(stage, false, always), std::vector<int>{5001});
+    EXPECT_EQ(pickDrops(stage, false, never), std::vector<int>{});
+    EXPECT_EQ(pickDrops(stage, true, never), (std::vector<int>{1008, 1008}));
 }
 
 TEST(Stage, StagesCanDropTheItemsThatTheyShow) {

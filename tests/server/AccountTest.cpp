@@ -42,7 +42,7 @@ TEST_F(AccountTest, GivesAndTakesAnythingByItsId) {
     }
     EXPECT_EQ(account.hero(8).souls, 10) << "item 1008 is stored as the souls of hero 8";
     EXPECT_TRUE(account.items.contains(5001) && !account.items.contains(2004));
-    EXPECT_FALSE(Fighters_One(account, 5001)) << "the id of an item belongs to no fighter";
+    EXPECT_FALSE(Fighters_ForHero(account, 5001)) << "the id of an item belongs to no fighter";
 
     account.attrs[Player_God_Money] = 100;
     account.give(GoodsId_Diamond, 30);

@@ -16,7 +16,7 @@ struct Guest {
     }
     static void frames() {
         for (int i = 0; i < 3; ++i) {
-            MessageClients_Settle(1000);
+            MessageClients_WaitUntilIdle(1000);
             MessageClients_Report(1);
         }
     }

@@ -16,7 +16,7 @@ void print(int day, const Player& player, bool hasProgress) {
     for (const auto& [id, record] : account.of<Stages>().of) stars += record.stars;
     for (const int id : player.fighters()) {
         levels += std::ranges::find(account.heroes, id, &AccountHero::id)->level;
-        power += Fighters_One(account, id)->getPower();
+        power += Fighters_ForHero(account, id)->getPower();
     }
     const auto size = static_cast<double>(player.fighters().size());
     if (day == 1)

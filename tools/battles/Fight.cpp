@@ -10,7 +10,7 @@ struct Recorder : BattleViewHooks {
     void add(std::int64_t number) {
         outcome.digest = (outcome.digest ^ static_cast<std::uint64_t>(number)) * 0x100000001B3u;
     }
-    void onDraw(std::int64_t a, std::int64_t b, std::int64_t value) override {
+    void onRandomNumber(std::int64_t a, std::int64_t b, std::int64_t value) override {
         ++outcome.draws;
         for (std::int64_t number : {a, b, value}) add(number);
     }

@@ -181,7 +181,7 @@ void Player::chooseTeam() {
     std::vector<std::pair<int, int>> strongest;
     for (const AccountHero& hero : account.heroes)
         if (hero.owned && hero.id != 1)
-            strongest.emplace_back(-Fighters_One(account, hero.id)->getPower(), hero.id);
+            strongest.emplace_back(-Fighters_ForHero(account, hero.id)->getPower(), hero.id);
     std::ranges::sort(strongest);
     std::vector<int> best = {1};
     for (const auto& [power, hero] : strongest) best.push_back(hero);
@@ -256,7 +256,7 @@ void Player::makeEquipment() {
     for (const CfgRow& row : GetCfg(cfg_equipment)->rows()) {
         const int id = row.getInt("Id");
         const auto& pieces = account.of<Equipment>().pieces;
-        while (Recipe_Has(id) && std::ranges::count(pieces, id, &EquipRecord::resId) < std::ssize(team)) {
+        while (Recipe_Exists(id) && std::ranges::count(pieces, id, &EquipRecord::resId) < std::ssize(team)) {
             const std::size_t had = pieces.size();
             ask(MsgId_Item_Combine, ints({id}));
             if (pieces.size() == had) break;
@@ -308,8 +308,8 @@ void Player::spendGold() {
                 const SkillRow& skill = *Growth_Skill(row, slot);
                 const int level = hero.skills[slot - 1];
                 const std::int64_t price = Growth_SkillPrice(skill, level);
-                if (hero.stage < Growth_SkillStage(id, slot) || price > least ||
-                    Growth_SkillStep(skill, level, hero.level) != SkillStep::Ready)
+                if (hero.stage < Growth_SkillAdvanceLevel(id, slot) || price > least ||
+                    Growth_SkillUpgrade(skill, level, hero.level) != SkillUpgrade::Ready)
                     continue;
                 least = price, request = MsgId_Card_UpgradeSkill, message = ints({id}).outputByte(slot);
             }

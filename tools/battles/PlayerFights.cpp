@@ -18,7 +18,7 @@ CardMap Player::side(std::span<const int> heroes) const {
     CardMap side;
     for (const int hero : heroes) {
         const int slot = Road_PlaceFor(hero, side);
-        side[slot] = Fighters_One(account, hero);
+        side[slot] = Fighters_ForHero(account, hero);
         side[slot]->setPos(slot);
     }
     return side;

@@ -101,7 +101,7 @@ void connection(Input input) {
     client->setConnectCloseFunc([&] { ++ends; });
     client->connectServer("127.0.0.1", port);
     auto frame = [] {
-        MessageClients_Settle(1000);
+        MessageClients_WaitUntilIdle(1000);
         MessageClients_Report(1);
     };
     frame();

@@ -37,7 +37,7 @@ std::optional<Options> read(int count, char** words) {
 struct Trace : BattleViewHooks {
     bool print = false;
     int draws = 0;
-    void onDraw(std::int64_t a, std::int64_t b, std::int64_t value) override {
+    void onRandomNumber(std::int64_t a, std::int64_t b, std::int64_t value) override {
         ++draws;
         if (print) fmt::print("draw {} {} {} {}\n", BattleLogic->bout, a, b, value);
     }

@@ -11,7 +11,7 @@ void standing() {
         auto& arena = caller.account.of<ArenaStanding>();
         arena.fights = arena.best == ArenaStanding::last ? 0 : 6;
         arena.bought = arena.fights > 0 ? 3 : 0;
-        arena.restsUntil = arena.fights > 0 ? caller.now() + 284 : 0;
+        arena.nextFightAt = arena.fights > 0 ? caller.now() + 284 : 0;
     });
 }
 void gauntlet() {

@@ -27,7 +27,7 @@ void FishGift_SetItemData(int day, int state) {
     Gift_SetState(row,
                   state == FishGiftState::canReceive   ? GiftState::Ready
                   : state == FishGiftState::isReceived ? GiftState::Taken
-                                                       : GiftState::ToCome,
+                                                       : GiftState::NotReady,
                   [day] { FishGift_OnButtonReceiveClicked(day); });
     layer->days->append(row);
 }

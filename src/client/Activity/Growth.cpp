@@ -58,7 +58,7 @@ NodePtr addRow(const NodePtr& model, const Tier& tier, int firstGift, void (*tak
     Gift_SetState(row,
                   tier.state == TierState_Ready   ? GiftState::Ready
                   : tier.state == TierState_Taken ? GiftState::Taken
-                                                  : GiftState::ToCome,
+                                                  : GiftState::NotReady,
                   [=, gift = tier.gift] { take(gift - firstGift, gift); });
     layer->tiers->append(row);
     return row;
@@ -86,7 +86,7 @@ void Growth_SetPeopleGiftInfo(const Player& player) {
     for (const Tier& tier : part.getTiers()) {
         const CfgRow& gift = *GetEntry(cfg_giftreward, tier.gift);
         const NodePtr row = addRow(layer->peopleModel, tier, 121, Growth_OnRequestGetPeopleGift);
-        const auto prizes = prizesOf(gift);
+        const auto prizes = readPrizes(gift);
         const auto name = find<Label>(row, "text_name"), info = find<Label>(row, "text_info");
         const ItemCount item = prizes.empty() ? ItemCount{GoodsId_Diamond} : prizes[0];
         // Frames the items like portraits of heroes. Soul stones, the items that summon a hero, keep their
@@ -104,8 +104,8 @@ void Growth_SetPeopleGiftInfo(const Player& player) {
     }
     const NodePtr count = find(layer->root, "text_buyers");
     writeText(count, std::to_string(part.getBuyPeopleNum()));
-    setInRow(count->parent()->size().width / 2,
-             {find(layer->root, "text_before"), count, find(layer->root, "text_after")});
+    centerInRow(count->parent()->size().width / 2,
+                {find(layer->root, "text_before"), count, find(layer->root, "text_after")});
 }
 
 void showTab(GrowthTab tab) {

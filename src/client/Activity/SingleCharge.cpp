@@ -27,11 +27,11 @@ void SingleCharge_SetItemInfo(const CfgRow& gift, int state) {
     row->setVisible(true);
     row->name = "panel_gift" + std::to_string(gift.getInt("Id"));
     StringEffecf_SetStringToCfg(*find<Label>(row, "text_amount"), 5049, {gift.getInt("Single")});
-    Gift_FillStrip(*find<ListView>(row, "list_rewards"), layer->cell, prizesOf(gift));
+    Gift_FillStrip(*find<ListView>(row, "list_rewards"), layer->cell, readPrizes(gift));
     Gift_SetState(row,
                   state == 1   ? GiftState::Ready
                   : state == 2 ? GiftState::Taken
-                               : GiftState::ToCome,
+                               : GiftState::NotReady,
                   [&gift] { SingleCharge_OnButtonAcceptClicked(gift); });
     layer->gifts->append(row);
 }
@@ -67,5 +67,5 @@ void SingleCharge_Update() {
 
 void SingleCharge_AcceptSucceed(int giftId) {
     const CfgRow* gift = GetEntry(cfg_open7daygift, giftId);
-    if (gift) Gift_ShowBox(prizesOf(*gift), ItemLook::Bag);
+    if (gift) Gift_ShowBox(readPrizes(*gift), ItemLook::Bag);
 }

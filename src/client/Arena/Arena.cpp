@@ -13,9 +13,9 @@
 #include "ui/CellParts.h"
 #include "ui/Countdown.h"
 #include "ui/Functions.h"
+#include "ui/HeroFigures.h"
 #include "ui/MsgBox.h"
 #include "ui/Screen.h"
-#include "ui/Stands.h"
 #include "ui/StringEffect.h"
 
 namespace {
@@ -30,7 +30,7 @@ struct Widgets {
     NodePtr root;
     std::shared_ptr<Label> rank, power, count, cooldown;
     std::array<NodePtr, opponents> rows;
-    Stands figures;
+    HeroFigures figures;
     std::int64_t changeAllowedAt = 0; // microseconds; earliest time for requesting new opponents
 };
 ScreenLayer<Widgets> layer;
@@ -218,7 +218,7 @@ void Arena_Enter() {
 // only requests their number from the server, which then reports each change.
 std::optional<bool> Arena_HasRedDot() {
     if (getHero()->getInt(Player_God_Level) < GetConfig("ArenaOpenNeedLevel", 10)) return false;
-    if (!part()->asksForCount()) return part()->getChallengeCount() > 0;
+    if (!part()->needsCountRequest()) return part()->getChallengeCount() > 0;
     part()->RequestChallengeCount();
     return std::nullopt;
 }

@@ -76,7 +76,7 @@ NodePtr ArenaRule_Load() {
                     StringEffecf_SetStringToCfg(*caption, 5038, {rank});
                 } else { // the last list row shows that there are more ranks
                     caption->setText("...");
-                    setInRow(row->size().width / 2, {caption});
+                    centerInRow(row->size().width / 2, {caption});
                 }
             }
             page->jumpToTop();

@@ -77,7 +77,7 @@ void showMonsters(const std::vector<int>& monsters) {
         cell->setVisible(id != 0);
         if (id == 0) continue;
         HeroHead_SetMonster(cell, id, MonsterFrame::Stage);
-        BarrierMonsterTips_OpensOn(cell, id);
+        BarrierMonsterTips_OpenOnTouch(cell, id);
         const double width = cell->size().width * cell->scaleX(), gap = 12;
         cell->setX(x + width / 2);
         x += width + gap;
@@ -93,7 +93,7 @@ void showDrops(const std::vector<int>& drops) {
         layer->drops[i]->setVisible(id != 0);
         if (id == 0) continue;
         ItemCell_Set(layer->drops[i], {id, 0});
-        BarrierItemTips_OpensOn(layer->drops[i], id);
+        BarrierItemTips_OpenOnTouch(layer->drops[i], id);
     }
 }
 

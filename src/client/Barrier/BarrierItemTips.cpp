@@ -58,8 +58,8 @@ extern const ScreenCode Screen_BarrierItemTips{
 
 void BarrierItemTips_SetData(Vec2 finger, int itemId) { *subject = {finger, itemId}; }
 
-void BarrierItemTips_OpensOn(const NodePtr& cell, int itemId) {
-    Tip_OpensOn(std::dynamic_pointer_cast<Widget>(cell), [itemId](Vec2 finger) {
+void BarrierItemTips_OpenOnTouch(const NodePtr& cell, int itemId) {
+    Tip_OpenOnTouch(std::dynamic_pointer_cast<Widget>(cell), [itemId](Vec2 finger) {
         BarrierItemTips_SetData(finger, itemId);
         UIManager_Show("BarrierItemTips");
     });

@@ -57,8 +57,8 @@ extern const ScreenCode Screen_BarrierMonsterTips{.load = BarrierMonsterTips_Loa
 
 void BarrierMonsterTips_SetData(Vec2 finger, int monsterId) { *subject = {finger, monsterId}; }
 
-void BarrierMonsterTips_OpensOn(const NodePtr& head, int monsterId) {
-    Tip_OpensOn(std::dynamic_pointer_cast<Widget>(head), [monsterId](Vec2 finger) {
+void BarrierMonsterTips_OpenOnTouch(const NodePtr& head, int monsterId) {
+    Tip_OpenOnTouch(std::dynamic_pointer_cast<Widget>(head), [monsterId](Vec2 finger) {
         BarrierMonsterTips_SetData(finger, monsterId);
         UIManager_Show("BarrierMonsterTips");
     });

@@ -107,7 +107,7 @@ void addItems(Row& row, const std::vector<int>& items) {
         const NodePtr holder = cloneTree(*layer->cellModel), cell = find(holder, "panel_item");
         holder->setVisible(true);
         ItemCell_Set(cell, {id, count > 1 ? count : 0});
-        BarrierItemTips_OpensOn(cell, id);
+        BarrierItemTips_OpenOnTouch(cell, id);
         strip->append(holder);
         row.cells.push_back(cell);
     }

@@ -99,7 +99,7 @@ void BattleResults_GoBack(int battleType, bool won) {
     if (won) UIManager_Hide("NodeMonster");
     if (battleType == BATTLE_TYPE::Area) {
         UIManager_UnLoad("Barrier");
-        getHero()->getArenaPart()->RequestPlayer(ArenaPart::ComesBack);
+        getHero()->getArenaPart()->RequestPlayer(ArenaPart::ReturnsFromFight);
     }
     const Way* way = wayBack(battleType, won);
     if (!way) return;

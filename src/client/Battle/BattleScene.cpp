@@ -285,7 +285,7 @@ void BattleSceneHooks::BattleScene_StarTime() {
     BattleScene_GetUltimateSkillLayer()->setVisible(false);
 }
 
-void BattleScene_Jolt(int strength) {
+void BattleScene_Shake(int strength) {
     std::vector<ActionPtr> steps;
     for (int i = 0; i < 5 * strength; ++i) {
         const Vec2 jolt{0, i % 2 == 0 ? 5 : -5};
@@ -294,7 +294,7 @@ void BattleScene_Jolt(int strength) {
     battleLayer->scene->run(act::sequence(std::move(steps)));
 }
 
-void BattleScene_Excite() {
+void BattleScene_LetSpectatorsCheer() {
     const NodePtr crowd = battleLayer->ground ? battleLayer->ground->find("crowd") : nullptr;
     if (const auto stands = std::dynamic_pointer_cast<VectorAnimation>(crowd)) stands->start(false);
 }
@@ -317,7 +317,7 @@ void BattleScene_SetBout(int wave) {
     ui.curtain->run(act::fadeOut(wave == 1 ? 0.25 : 0.4), curtainTag);
 }
 
-void BattleScene_GoOn() {
+void BattleScene_LeaveWave() {
     BattleScene_GetAllChest();
     // Seconds from now until the last survivor has walked off the field, and until the next wave appears.
     constexpr double lastLeftAt = 1.6, nextWaveAt = 2.35;

@@ -26,7 +26,7 @@ void openPauseBox() {
 // Sends the survivors on to the next wave.
 void sendSurvivorsOn() {
     HeroController_Exit();
-    BattleScene_GoOn();
+    BattleScene_LeaveWave();
     BattleLogic->curInterludeTime = BattleLogic->exitTime + BattleLogic->frameRate;
 }
 

@@ -71,7 +71,7 @@ inline const NodePtr& BattleScene_GetUltimateSkillLayer() { return battleLayer->
 inline NodePtr BattleScene_GetWidget() { return battleLayer.root(); }
 
 void BattleScene_GetAllChest(); // lets all chests on the field fly to the chest counter
-void BattleScene_GoOn();        // collects the chests, and darkens the screen once the survivors have left
+void BattleScene_LeaveWave();   // collects the chests, and darkens the screen once the survivors have left
 
 // The battle rules call these functions to show what happens. What concerns a single fighter goes to its
 // HeroView instead.
@@ -99,13 +99,13 @@ class BattleSceneHooks final : public BattleViewHooks {
 
     // Drops treasure chests from a fallen enemy. Defined in BattleSceneChests.cpp.
     void BattleScene_Chest(BattleHeroView& fallen) override;
-    void BattleScene_GetAllChest() override { BattleScene_GoOn(); }
+    void BattleScene_GetAllChest() override { BattleScene_LeaveWave(); }
 };
 
 // Defined in BattleScene.cpp: the scene around the fighters.
-void BattleScene_SetBout(int wave);           // shows the background and the number of the wave
-void BattleScene_Jolt(int strength);          // shakes the scene for `strength` quarters of a second
-void BattleScene_Excite();                    // lets the spectators cheer
+void BattleScene_SetBout(int wave); // shows the background and the number of the wave
+void BattleScene_Shake(int strength); for
+    `strength` quarters of a second void BattleScene_LetSpectatorsCheer();
 void BattleScene_RemoveAllHeroView(bool all); // false: removes only the fallen fighters
 bool BattleScene_mayCastAutomatically(int battleType, int stage);
 

@@ -197,7 +197,7 @@ void BattleWin_setHero() {
     layer->levelledUpPanels.clear();
     // Centres the heroes on the screen. Only a full team of six stands further left, to leave room for the
     // buttons. On a wide screen the heroes are further apart.
-    const auto [across, down] = screenShares();
+    const auto [across, down] = screenScale();
     const double pitch = 147 * std::clamp(across / down, 1.0, 1.2);
     const double count = static_cast<double>(std::min(team.size(), layer->Hero.size())),
                  middle = count < 6 ? 540 : 456;
@@ -263,8 +263,8 @@ void followUps() {
     layer->close->setTouch(true);
     layer->data->setTouch(true);
     for (std::size_t i = 0; i < layer->drops.size(); ++i)
-        BarrierItemTips_OpensOn(find(layer->items->item(static_cast<int>(i)), "Panel_12"),
-                                layer->drops[i].id);
+        BarrierItemTips_OpenOnTouch(find(layer->items->item(static_cast<int>(i)), "Panel_12"),
+                                    layer->drops[i].id);
 }
 
 void BattleWin_OnAnimationEvent(const std::string& event) {
@@ -305,7 +305,7 @@ void BattleWin_Show() {
     layer->data->setTouch(false);
     layOutItems();
     for (const NodePtr& panel : layer->Hero) panel->setVisible(false);
-    const bool highest = player->isHighest();
+    const bool highest = player->hasMaxLevel();
     find(root, "lab_exp_won")->setVisible(!highest);
     find(root, "img_max_won")->setVisible(highest);
     find<Label>(root, "lab_exp_won")->setText("+" + std::to_string(won.actorExp));

@@ -24,7 +24,7 @@ std::string figureOf(const Card& card, int slot) {
     const bool isHeroFigure = row->BoneRes.starts_with("hero_"),
                isMonsterFigure = row->BoneRes.starts_with("monster_");
     return monster && (isHeroFigure || (isMonsterFigure && monster->Type == boss))
-               ? SkeletonManager_Taken(row->BoneRes)
+               ? SkeletonManager_PossessedName(row->BoneRes)
                : row->BoneRes;
 }
 
@@ -407,7 +407,7 @@ void HeroView::DeadAction() {
     setPaused(false);
     stopActions();
     gotoAndPlay("dead");
-    BattleScene_Excite();
+    BattleScene_LetSpectatorsCheer();
     if (!own() || !HeroController_GetProtagonistHero()) return;
     // A light flies from the fallen hero to the leading hero's panel.
     const NodePtr display = BattleScene_GetWidget();

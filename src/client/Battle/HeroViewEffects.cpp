@@ -268,5 +268,5 @@ void HeroView::followEffects(const AnimationRow& row) {
 
 void HeroView::Shake() {
     const BattleSkill* current = skill();
-    if (current && current->animationcfg->Shake > 0) BattleScene_Jolt(current->animationcfg->Shake);
+    if (current && current->animationcfg->Shake > 0) BattleScene_Shake(current->animationcfg->Shake);
 }

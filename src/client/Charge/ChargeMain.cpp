@@ -27,7 +27,7 @@ ScreenLayer<Widgets> layer;
 void buy(int product) {
     PayPart& part = *getHero()->getPayPart();
     const bool card = product == PayPart::MonthCard, isActive = card && part.getMonthCardEndTime() > 0;
-    if (isActive && !part.monthCardWaits()) return;
+    if (isActive && !part.canCollectMonthCard()) return;
     UIManager_Show("Loading");
     ChargeMain->isMonthCard = card && !isActive;
     if (isActive) return part.reportMonthCard();
@@ -37,11 +37,11 @@ void buy(int product) {
 
 void showMonthCard(const WidgetPtr& card, const PayPart& part) {
     const int term = part.getMonthCardEndTime();
-    const bool isActive = term > 0, canCollect = part.monthCardWaits();
+    const bool isActive = term > 0, canCollect = part.canCollectMonthCard();
     find<Label>(card, "text_info")->setText(std::to_string(isActive ? term : 30));
     find<Label>(card, "text_runs")->setText(isActive ? "还有" : "有效");
     find(card, "image_price")->setVisible(!isActive);
-    setInRow(93, {find(card, "text_runs"), find(card, "text_info"), find(card, "text_days")});
+    centerInRow(93, {find(card, "text_runs"), find(card, "text_info"), find(card, "text_days")});
     const auto price = find<Button>(card, "button_price");
     price->setText(!isActive ? "" : canCollect ? "领取" : "明天再来");
     price->setBright(!isActive || canCollect);
@@ -73,7 +73,7 @@ void ChargeMain_OnListViewTouch(ScrollView& list, ViewEvent) {
 
 // Scales the list of products to the height of the screen. A wider screen shows more products.
 void fitProducts() {
-    const auto [across, down] = screenShares();
+    const auto [across, down] = screenScale();
     layer->products->setSize({DesignWidth * across / down, layer->products->size().height});
     for (const NodePtr& part : {NodePtr(layer->products), layer->leftPost, layer->rightPost})
         part->setScale(down / std::min(across, down));
@@ -119,7 +119,7 @@ void ChargeMain_SetChargeList() {
             showMonthCard(card, part);
         else
             showProduct(card, row, bought != part.getFirstPayState().end() && bought->second == 0);
-        setInRow(89, {find(card, "text_reward1"), find(card, "text_reward2"), find(card, "text_reward3")});
+        centerInRow(89, {find(card, "text_reward1"), find(card, "text_reward2"), find(card, "text_reward3")});
         layer->products->append(card);
     }
     layer->products->append(createGap());

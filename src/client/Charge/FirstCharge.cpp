@@ -7,17 +7,17 @@
 #include "player/PayPart.h"
 #include "player/Player.h"
 #include "ui/Gift.h"
+#include "ui/HeroFigures.h"
 #include "ui/Idle.h"
 #include "ui/ItemCell.h"
 #include "ui/Resource.h"
 #include "ui/Screen.h"
-#include "ui/Stands.h"
 #include "ui/StringEffect.h"
 
 namespace {
 struct Widgets {
     std::shared_ptr<Button> take, charge;
-    Stands hosts;
+    HeroFigures hosts;
 };
 ScreenLayer<Widgets> layer;
 
@@ -74,7 +74,7 @@ void enter() {
 }
 
 std::optional<bool> hasRedDot() {
-    return getHero()->getPayPart()->getFirstPayGiftState() == FirstPayGift_Waits;
+    return getHero()->getPayPart()->getFirstPayGiftState() == FirstPayGift_Ready;
 }
 } // namespace
 extern const ScreenCode Screen_FirstCharge{
@@ -86,7 +86,7 @@ std::vector<std::optional<ItemInfo>> FirstCharge_GetRewardInfo() {
         heapInfo(GoodsId_Diamond, "Interface/Charge/icon_money_s", 2023),
         heapInfo(GoodsId_Gold, "Interface/Charge/icon_gold_s", 2024)};
     const CfgRow* row = GetEntry(cfg_giftreward, gift);
-    for (const ItemCount& prize : row ? prizesOf(*row) : std::vector<ItemCount>())
+    for (const ItemCount& prize : row ? readPrizes(*row) : std::vector<ItemCount>())
         if (auto info = ItemCell_GetInfo(prize.id, ItemLook::Portrait)) {
             info->num = prize.count;
             rewards.push_back(std::move(info));
@@ -99,6 +99,6 @@ void FirstCharge_SetRewardButton() {
     const int state = getHero()->getPayPart()->getFirstPayGiftState();
     layer->charge->setVisible(state == FirstPayGift_NothingPaid);
     layer->take->setVisible(state != FirstPayGift_NothingPaid);
-    layer->take->setBright(state == FirstPayGift_Waits);
+    layer->take->setBright(state == FirstPayGift_Ready);
     layer->take->setText(state == FirstPayGift_Taken ? "已领取" : "领取");
 }

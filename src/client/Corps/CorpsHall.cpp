@@ -34,7 +34,7 @@ void fillRow(const WidgetPtr& row, int index) {
     const CorpsMemberInfo& member = members[index];
     find<Image>(row, "image_bg")
         ->setPicture(index % 2 == 0 ? "Corps/bg_legionroom_2" : "Corps/bg_legionroom_1");
-    CorpsCard_SetMember(row, member, onlineState(getHero()->getCorpsPart()->getAway(member)));
+    CorpsCard_SetMember(row, member, onlineState(getHero()->getCorpsPart()->getSecondsOffline(member)));
     onClick(row, "button_act", [id = member.ActorId] {
         UIManager_LoadLayer("MemberDetail");
         MemberDetail_SetShowActorId(id);

@@ -32,10 +32,10 @@ void fillRow(Node& node, int index) {
         const Calendar date = Calendar::of(day);
         writeText(find(row, "text_month"), std::to_string(date.month));
         writeText(find(row, "text_day"), std::to_string(date.day));
-        return setInRow(row->size().width / 2,
-                        {find(row, "text_month"), find(row, "text_of_month"), find(row, "text_day"),
-                         find(row, "text_of_day")},
-                        1);
+        return centerInRow(row->size().width / 2,
+                           {find(row, "text_month"), find(row, "text_of_month"), find(row, "text_day"),
+                            find(row, "text_of_day")},
+                           1);
     }
     constexpr int firstEvent = 4053;
     writeText(find(row, "text_time"), timeText("%H:%M", entry.Time));

@@ -55,8 +55,8 @@ void showStats(const EquipmentRow& row, int level, bool isMaxLevel) {
         up->setY(middle + ((line + 1) / 2.0 - i) * lineHeight + 1);
         up->setVisible(i <= line && !isMaxLevel);
         if (up->visible())
-            setInRow(find(layer->root, "text_nextlevel")->position().x,
-                     {find(layer->root, "text_next" + number), up});
+            centerInRow(find(layer->root, "text_nextlevel")->position().x,
+                        {find(layer->root, "text_next" + number), up});
         for (const char* side : {"text_now", "text_next"}) {
             const auto text = find<Label>(layer->root, side + number);
             if (i > line) text->setText("");
@@ -91,7 +91,7 @@ void EquipPromote_ShowRightPart() {
     AnimeFunction_ShowPower(find(layer->root, "text_power"),
                             getHero()->getEquipPart()->getEquipPower(piece->guid), piece->guid);
     const NodePtr power = find(layer->root, "panel_power");
-    setInRow(power->size().width / 2, {find(power, "text_powername"), find(power, "text_power")});
+    centerInRow(power->size().width / 2, {find(power, "text_powername"), find(power, "text_power")});
     write("text_nowlevel", std::to_string(piece->level) + "/" + std::to_string(cap));
     write("text_nextlevel", isMaxLevel ? "已达最大等级" : std::to_string(piece->level + 1));
     find(layer->root, "image_next")->setVisible(!isMaxLevel);
@@ -103,7 +103,7 @@ void EquipPromote_ShowRightPart() {
     find(layer->root, "panel_cost")->setVisible(cost > 0);
     write("text_cost", std::to_string(cost) + "/" + std::to_string(getHero()->getInt64(Player_God_Gold)));
     const NodePtr price = find(layer->root, "panel_cost");
-    setInRow(price->size().width / 2, {find(price, "image_gold"), find(price, "text_cost")});
+    centerInRow(price->size().width / 2, {find(price, "image_gold"), find(price, "text_cost")});
 }
 
 void strengthen(bool toMaximum) {

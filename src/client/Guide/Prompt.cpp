@@ -22,9 +22,9 @@ void bob(Node& node) {
 // Returns the name of the speaker's figure. The heroes 1 and 8, who speak most, have a figure with finer
 // lines for this, because speakers are shown large.
 std::string figureOf(const Speech& speech, const HeroRow& hero) {
-    if (speech.isPossessed) return SkeletonManager_Taken(hero.BoneRes);
+    if (speech.isPossessed) return SkeletonManager_PossessedName(hero.BoneRes);
     const bool speaksOften = hero.Id == 1 || hero.Id == 8;
-    return speaksOften ? SkeletonManager_Taken(hero.BoneRes, "speaker") : hero.BoneRes;
+    return speaksOften ? SkeletonManager_PossessedName(hero.BoneRes, "speaker") : hero.BoneRes;
 }
 
 std::string playerName() { return getHero()->getName(); }

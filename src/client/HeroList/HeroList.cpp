@@ -85,7 +85,7 @@ void fillOther(const AnimeCell& cell, const Card& card) {
     const int guid = card.getGuid(), souls = card.getInt(Card_SoulCount);
     const HeroRow* hero = card.getHeroEntry();
     const int need = hero ? hero->HeroSoulCount : 0;
-    const bool ready = HeroHints_CanBeCalled(card);
+    const bool ready = HeroHints_CanBeSummoned(card);
     find(cell.csbNode, "img_dot")->setVisible(ready);
     find(cell.csbNode, "img_call")->setVisible(ready);
     find<ProgressBar>(cell.csbNode, "bar_souls")->setPercent(need > 0 ? 100.0 * souls / need : 100);
@@ -160,7 +160,7 @@ void HeroList_LoadInfo() {
     }
     const int count = static_cast<int>(layer->cards.size());
     const auto isAboveDivider = [](const CardPtr& card) {
-        return card->isOwned() || HeroHints_CanBeCalled(*card);
+        return card->isOwned() || HeroHints_CanBeSummoned(*card);
     };
     layer->aboveDivider = static_cast<int>(std::ranges::count_if(layer->cards, isAboveDivider));
     const int others = count - layer->aboveDivider;
@@ -239,7 +239,7 @@ void enter() {
 std::optional<bool> hasRedDot() {
     const auto& cards = getHero()->getCardPart()->getCards();
     return std::ranges::any_of(cards, [](const CardPtr& card) {
-        return card->isOwned() ? HeroHints_Of(*card).any() : HeroHints_CanBeCalled(*card);
+        return card->isOwned() ? HeroHints_Of(*card).any() : HeroHints_CanBeSummoned(*card);
     });
 }
 } // namespace

@@ -81,7 +81,7 @@ void SoulList_SetInfo() {
     // whom the player owns, but here all heroes have it.
     find<Image>(layer->heroPanel, "image_bg")
         ->setPicture(images("headback", card->getInt(Card_AdvanceLevel)), ResType::Sheet);
-    BarrierItemTips_OpensOn(find(layer->heroPanel, "image_icon"), hero->HeroSoulId);
+    BarrierItemTips_OpenOnTouch(find(layer->heroPanel, "image_icon"), hero->HeroSoulId);
     layer->souls->setText(std::to_string(goal.souls) + "/" + std::to_string(goal.need));
     layer->bar->setPercent(goal.percent());
     SoulList_SetListView(*hero);

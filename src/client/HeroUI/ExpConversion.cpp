@@ -67,7 +67,7 @@ void ExpConversion_Show() {
                    (static_cast<double>(i) - (static_cast<double>(used) - 1) / 2) * pitch);
     }
     layer->total->setText(std::to_string(total));
-    setInRow(layer->total->parent()->size().width / 2, {find(layer.root(), "text_total"), layer->total});
+    centerInRow(layer->total->parent()->size().width / 2, {find(layer.root(), "text_total"), layer->total});
 }
 } // namespace
 extern const ScreenCode Screen_ExpConversion{.load = ExpConversion_Load, .show = ExpConversion_Show};

@@ -31,7 +31,7 @@ bool anySkill(const Card& card, int slots, const Allowed& allowed) {
     for (int slot = 1; hero && slot <= slots; ++slot) {
         const SkillRow* skill = Growth_Skill(*hero, slot);
         const int level = card.getInt(r_skill(slot));
-        if (skill && Growth_SkillStep(*skill, level, card.getInt(Card_Level)) == SkillStep::Ready &&
+        if (skill && Growth_SkillUpgrade(*skill, level, card.getInt(Card_Level)) == SkillUpgrade::Ready &&
             allowed(*skill, level))
             return true;
     }
@@ -63,7 +63,7 @@ HeroHints HeroHints_Of(const Card& card) {
             .seal = HeroHints_AllSealsSet(card) || anySealIsReady(card)};
 }
 
-bool HeroHints_CanBeCalled(const Card& card) {
+bool HeroHints_CanBeSummoned(const Card& card) {
     const HeroRow* hero = card.getHeroEntry();
     return hero && !card.isOwned() && card.getInt(Card_SoulCount) >= hero->HeroSoulCount;
 }
@@ -71,7 +71,7 @@ bool HeroHints_CanBeCalled(const Card& card) {
 bool HeroUI_IsCanPromote(const Card& card) {
     if (canAddStar(card)) return true;
     const HeroRow* hero = card.getHeroEntry();
-    if (!hero || card.getInt(Card_AdvanceLevel) >= Growth_TopStage(*hero)) return false;
+    if (!hero || card.getInt(Card_AdvanceLevel) >= Growth_TopAdvanceLevel(*hero)) return false;
     return HeroHints_AllSealsSet(card) || anySealIsReady(card);
 }
 

@@ -25,7 +25,7 @@ HeroHints HeroHints_Of(const Card& card); // checks what can be improved now; th
 
 // True if the player doesn't own the hero yet, but has enough souls to summon him. Souls are items, and each
 // hero has his own.
-bool HeroHints_CanBeCalled(const Card& card);
+bool HeroHints_CanBeSummoned(const Card& card);
 // True if the player can upgrade the hero now: give him a star or a seal (see above), or raise his rank.
 bool HeroUI_IsCanPromote(const Card& card);
 bool HeroUI_IsSkillCanUpdate(const Card& card); // true if the player can upgrade and pay for any skill

@@ -39,7 +39,7 @@ void logRefusal(const char* what, std::int64_t guid) { Log_PrintWarning(what, gu
 void openSkills(Card& card, bool (*opens)(int needed, int stage)) {
     const HeroRow* hero = card.getHeroEntry();
     for (int slot = 1; hero && slot <= Growth_SkillSlots(*hero); ++slot)
-        if (opens(Growth_SkillStage(card.getId(), slot), card.getInt(Card_AdvanceLevel)))
+        if (opens(Growth_SkillAdvanceLevel(card.getId(), slot), card.getInt(Card_AdvanceLevel)))
             card.setInt(r_skill(slot), 1);
 }
 
@@ -50,7 +50,7 @@ void evolve(Player& player, Card& card) {
     openSkills(card, [](int needed, int stage) { return needed == stage; });
     int newest = 0;
     for (int slot = 1; slot <= Growth_SkillSlots(*card.getHeroEntry()); ++slot)
-        if (Growth_SkillStage(card.getId(), slot) == card.getInt(Card_AdvanceLevel)) newest = slot;
+        if (Growth_SkillAdvanceLevel(card.getId(), slot) == card.getInt(Card_AdvanceLevel)) newest = slot;
     if (newest != 0) player.getCardPart()->addToCardNewSkill(card.getGuid(), newest);
     card.calc();
     HeroUI_SetHeroSeal(card, 0);
@@ -102,7 +102,8 @@ void LgcNet_OnMsgId_Card_Evolve(Player& player, int, CLgcIBuff& reader, std::siz
     if (reader.failed()) return;
     const CardPtr card = readCard(player, guid);
     const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
-    const bool possible = hero && seal <= Seals && card->getInt(Card_AdvanceLevel) < Growth_TopStage(*hero);
+    const bool possible =
+        hero && seal <= Seals && card->getInt(Card_AdvanceLevel) < Growth_TopAdvanceLevel(*hero);
     if (result != Success || !possible) return logRefusal(__func__, guid);
     Log_PrintInfo(__func__, guid, seal);
     if (seal == 0) return evolve(player, *card);

@@ -19,7 +19,7 @@
 namespace {
 bool isAtTop(const Card& card) {
     const HeroRow* hero = card.getHeroEntry();
-    return !hero || card.getInt(Card_AdvanceLevel) >= Growth_TopStage(*hero);
+    return !hero || card.getInt(Card_AdvanceLevel) >= Growth_TopAdvanceLevel(*hero);
 }
 
 bool hasExperience() { return (getHero()->getInt(Player_God_ExpPool) > 0 || AddExp_HasItems()); }

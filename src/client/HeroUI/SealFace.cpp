@@ -50,9 +50,9 @@ bool fillItemCompose(const NodePtr& panel) {
     find<Label>(panel, "Text_Info")->setText("");
     writeText(find(panel, "Text_Gains"), names);
     writeText(find(panel, "Text_Values"), values);
-    setInRow(panel->size().width / 2, {find(panel, "Text_Gains"), find(panel, "Text_Values")});
+    centerInRow(panel->size().width / 2, {find(panel, "Text_Gains"), find(panel, "Text_Values")});
 
-    const bool owned = ItemCompose->mCurItem.num > 0, hasRecipe = Recipe_Has(seal->material);
+    const bool owned = ItemCompose->mCurItem.num > 0, hasRecipe = Recipe_Exists(seal->material);
     const char* const shown = set         ? "Button_OK"
                               : owned     ? "Button_Active"
                               : hasRecipe ? "Button_Get"

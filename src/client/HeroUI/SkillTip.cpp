@@ -190,7 +190,7 @@ std::string SkillTip_CalcSkillValue(const std::string& pattern, const Card& card
 }
 
 std::string unlockText(const Card& card, int slot) {
-    return StringEffect_GetText(4014, {r_skilltip(Growth_SkillStage(card.getId(), slot))});
+    return StringEffect_GetText(4014, {r_skilltip(Growth_SkillAdvanceLevel(card.getId(), slot))});
 }
 
 struct SkillText {

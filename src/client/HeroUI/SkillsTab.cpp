@@ -21,8 +21,9 @@ namespace {
 constexpr int RowsInView = 4;
 
 void showIfAffordable(const NodePtr& row, const SkillRow& skill, int level, const Card& card) {
-    const bool affordable = Growth_SkillStep(skill, level, card.getInt(Card_Level)) != SkillStep::Ready ||
-                            getHero()->isGoldEnough(Growth_SkillPrice(skill, level));
+    const bool affordable =
+        Growth_SkillUpgrade(skill, level, card.getInt(Card_Level)) != SkillUpgrade::Ready ||
+        getHero()->isGoldEnough(Growth_SkillPrice(skill, level));
     find<Label>(row, "lab_cost")->setTextColor(affordable ? Color{246, 217, 138} : Color{255, 138, 112});
     // Greys the coin, too, for players who can't see that the number is red.
     find<Widget>(row, "img_gold")->setBright(affordable);
@@ -30,19 +31,19 @@ void showIfAffordable(const NodePtr& row, const SkillRow& skill, int level, cons
 
 // Shows in the skill's row what the skill's next level costs, or why it isn't available.
 void showStep(const NodePtr& row, const SkillRow& skill, int level, const Card& card) {
-    const SkillStep step = Growth_SkillStep(skill, level, card.getInt(Card_Level));
-    const bool locked = step == SkillStep::Locked, priced = !locked && step != SkillStep::Finished;
+    const SkillUpgrade step = Growth_SkillUpgrade(skill, level, card.getInt(Card_Level));
+    const bool locked = step == SkillUpgrade::Locked, priced = !locked && step != SkillUpgrade::Finished;
     const auto button = find<Button>(row, "btn_upgrade");
     const auto cost = find<Label>(row, "lab_cost");
     cost->setText(std::to_string(Growth_SkillPrice(skill, level)));
     showIfAffordable(row, skill, level, card);
     cost->setVisible(priced);
     find(row, "img_gold")->setVisible(priced);
-    const bool waits = priced && step != SkillStep::Ready;
+    const bool waits = priced && step != SkillUpgrade::Ready;
     const auto until = waits ? StringEffect_GetWords(5079, {level + skill.LevelMax + 1}) : std::nullopt;
     find<Label>(row, "lab_waits")->setText(until ? until->text : "");
     button->setEnabled(priced);
-    button->setBright(step == SkillStep::Ready);
+    button->setBright(step == SkillUpgrade::Ready);
     const auto words = find<Label>(row, "lab_locked");
     words->setVisible(locked);
     find<Label>(row, "lab_level")->setText(locked ? "" : "LV." + std::to_string(level));
@@ -106,7 +107,8 @@ void SkillsTab::fill(const AnimeCell& cell, int slot) {
     place->add(icon, 1);
     find<Label>(row, "lab_name")->setText(skill->Name);
     showStep(row, *skill, level, *card);
-    if (const auto words = StringEffect_GetWords(4014, {r_skilltip(Growth_SkillStage(card->getId(), slot))}))
+    if (const auto words =
+            StringEffect_GetWords(4014, {r_skilltip(Growth_SkillAdvanceLevel(card->getId(), slot))}))
         find<Label>(row, "lab_locked")->setText(words->text);
 
     onQuietTap(find<Widget>(row, "btn_upgrade"), [this, slot] { upgrade(slot); });
@@ -138,7 +140,7 @@ void SkillsTab::upgrade(int slot) {
     if (!skill || quillo_tick() < locked) return;
     AudioManager.playButtonEffect();
     const int level = card->getInt(r_skill(slot));
-    if (Growth_SkillStep(*skill, level, card->getInt(Card_Level)) != SkillStep::Ready)
+    if (Growth_SkillUpgrade(*skill, level, card->getInt(Card_Level)) != SkillUpgrade::Ready)
         return StringEffecf_FloatWord(4015, {level + skill->LevelMax + 1});
     if (!player->isGoldEnough(Growth_SkillPrice(*skill, level))) return StringEffecf_FloatWord(4008);
     locked = quillo_tick() + minInterval;
@@ -157,7 +159,8 @@ void SkillsTab::raised(const Card& card, int slot) {
         if (const SkillRow* other = Growth_Skill(*hero, i + 1))
             showIfAffordable(list.cells()[i].csbNode, *other, card.getInt(r_skill(i + 1)), card);
     showStep(row, *skill, card.getInt(r_skill(slot)), card);
-    if (Growth_SkillStep(*skill, card.getInt(r_skill(slot)), card.getInt(Card_Level)) != SkillStep::Ready) {
+    if (Growth_SkillUpgrade(*skill, card.getInt(r_skill(slot)), card.getInt(Card_Level)) !=
+        SkillUpgrade::Ready) {
         // The skill can't rise again before the hero's level does: hides its price and disables its button
         // until the tab is opened again.
         for (const char* part : {"lab_cost", "img_gold"}) find(row, part)->setVisible(false);

@@ -15,10 +15,10 @@
 #include "ui/CellParts.h"
 #include "ui/Countdown.h"
 #include "ui/Global.h"
+#include "ui/HeroFigures.h"
 #include "ui/HeroHead.h"
 #include "ui/Idle.h"
 #include "ui/Screen.h"
-#include "ui/Stands.h"
 #include "ui/VectorAnimManager.h"
 #include <algorithm>
 #include <utility>
@@ -31,7 +31,7 @@ struct Widgets {
     std::shared_ptr<Label> name, level;
     std::shared_ptr<PictureLabel> vipLevel, power;
     std::shared_ptr<ProgressBar> exp;
-    Stands team;
+    HeroFigures team;
     bool playsOpening = true; // the next Home_InitData() plays the opening animation
     bool isLeaving = false;   // the leave animation runs
 };

@@ -42,11 +42,13 @@ void fillRow(const WidgetPtr& row, int index) {
     const std::int64_t age = TimerHandler.scheduler->clocks().wall() - mail.mReveiceTime;
     writeText(find(row, "lab_left"), std::to_string(keptFor - (age >= 0 ? age : age - day + 1) / day));
     find(row, "img_gift")->setVisible(mail.mHasPrizen && mail.mState != MailState_Taken);
-    find(row, "img_forgotten")->setVisible(mail.isForgotten());
+    find(row, "img_forgotten")->setVisible(mail.isReadWithGifts());
     onClick(row, [id = mail.mID] { openMail(id); });
 }
 
-void showForgotten() { find(layer->root, "img_waits")->setVisible(getHero()->getMailPart()->hasForgotten()); }
+void showForgotten() {
+    find(layer->root, "img_waits")->setVisible(getHero()->getMailPart()->hasReadMailWithGifts());
+}
 
 void showTab(int sign) {
     MailMain->sign = sign;

@@ -7,16 +7,16 @@
 #include "game/Stage.h"
 #include "player/EntityClient.h"
 #include "ui/Global.h"
+#include "ui/HeroFigures.h"
 #include "ui/ItemCell.h"
 #include "ui/Screen.h"
-#include "ui/Stands.h"
 #include "ui/StringEffect.h"
 
 namespace {
 struct Widgets {
     NodePtr root, drop;
     std::shared_ptr<ListView> drops;
-    Stands boss;
+    HeroFigures boss;
 };
 ScreenLayer<Widgets> layer;
 
@@ -71,7 +71,7 @@ void FortfieldPointBossInfo_Show() {
         if (item == 0) continue;
         const NodePtr cell = cloneTree(*layer->drop);
         ItemCell_Set(cell, {item, 0});
-        BarrierItemTips_OpensOn(cell, item);
+        BarrierItemTips_OpenOnTouch(cell, item);
         layer->drops->append(cell);
     }
     layer->boss.show({boss->getInt("HeroId")}, 2.2, true);

@@ -3,16 +3,16 @@
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "core/Clock.h"
 #include "game/Scp/Scp.h"
+#include "ui/HeroFigures.h"
 #include "ui/Screen.h"
 #include "ui/SkeletonManager.h"
-#include "ui/Stands.h"
 #include "ui/StringEffect.h"
 #include <chrono>
 
 namespace {
 struct Widgets {
     NodePtr root;
-    Stands bosses;
+    HeroFigures bosses;
 };
 ScreenLayer<Widgets> layer;
 
@@ -24,7 +24,7 @@ std::chrono::year_month_day getNextDate(std::chrono::year_month_day date) {
 // are taller, so moves the boss up and the name down, to keep them close together.
 void fitCard(int place) {
     constexpr double cardWidth = 304, cardHeight = 290, feetY = 140, name = 464;
-    const auto [across, down] = screenShares();
+    const auto [across, down] = screenScale();
     const double heightFactor = down / std::min(across, down);
     const std::string number = std::to_string(place + 1);
     find(layer->root, "Node_stand" + number)->setY(feetY + 90 * (heightFactor - 1));
@@ -33,7 +33,7 @@ void fitCard(int place) {
     if (!boss) return;
     boss->setScale(1);
     boss->setPosition({});
-    const Rect box = SkeletonManager_Reach(*boss);
+    const Rect box = SkeletonManager_LoopArea(*boss);
     if (box.empty()) return;
     const double fit = std::min(cardWidth / box.width, cardHeight * heightFactor / (box.y + box.height));
     boss->setPosition({-fit * (box.x + box.width / 2), 0});

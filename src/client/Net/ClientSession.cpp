@@ -163,7 +163,7 @@ void enterPlay() {
     watchConnection();
     if (hasPlayer()) getHero()->requestInitialData();
     if (!reconnected) return Login_EnterGame();
-    ClientSession_EndWaits();
+    ClientSession_AllowRetries();
     UIManager_UnLoad("Loading");
     EventEngine_FireEvent(Event_PlayerInfoChanged); // updates the screens, which show the old player record
     for (const char* screen : {"HeroUI", "EquipPromote", "EquipInfo", "Growth", "FirstCharge",
@@ -237,7 +237,7 @@ void ClientSession_GotoState(int id) {
 
 int ClientSession_GetStateId() { return ClientSession->state; }
 
-void ClientSession_EndWaits() {
-    ++Net->abandonedWaits;
+void ClientSession_AllowRetries() {
+    ++Net->replyLossCount;
     for (const char* screen : {"ExpConversion", "ChangeName"}) UIManager_Refresh(screen);
 }

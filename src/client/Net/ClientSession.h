@@ -11,4 +11,4 @@ void ClientSession_OnReceived(int msgId, CLgcIBuff& reader, std::size_t length);
 void ClientSession_GotoState(int id);
 int ClientSession_GetStateId();
 // Lets screens that wait for a reply send their request again. Call it when replies may have been lost.
-void ClientSession_EndWaits();
+void ClientSession_AllowRetries();

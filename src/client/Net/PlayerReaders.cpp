@@ -75,7 +75,7 @@ void Net_OnMsgId_Common_SystemTips(Player&, int, CLgcIBuff& reader, std::size_t)
     Log_PrintEmphasis(type, position, strId, text);
     UIManager_Hide("NetException");
     if (type == TipType_Operate) { // perhaps sent in place of a reply: stop waiting for that reply
-        ClientSession_EndWaits();
+        ClientSession_AllowRetries();
         Rank_Refused();
     }
     func_MsgId_Common_SystemTipsRespond(type, position, strId, text);

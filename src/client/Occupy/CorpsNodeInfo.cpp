@@ -9,10 +9,10 @@
 #include "ui/Countdown.h"
 #include "ui/Functions.h"
 #include "ui/Global.h"
+#include "ui/HeroFigures.h"
 #include "ui/HeroHead.h"
 #include "ui/MsgBox.h"
 #include "ui/Screen.h"
-#include "ui/Stands.h"
 #include "ui/StringEffect.h"
 #include "ui/WrapText.h"
 #include <algorithm>
@@ -27,7 +27,7 @@ AccountState<CorpsNodeInfoState> CorpsNodeInfo;
 struct Widgets {
     NodePtr root, line;
     std::shared_ptr<ListView> log;
-    Stands figures;
+    HeroFigures figures;
     std::optional<OccupyRecord> shown;
 };
 ScreenLayer<Widgets> layer;

@@ -2,13 +2,13 @@
 // Used by two screens whose layouts have the same widgets: for the treasure islands and for the territory.
 #pragma once
 #include "engine/Views.h"
-#include "ui/Stands.h"
+#include "ui/HeroFigures.h"
 #include <functional>
 
 struct Guardians {
     NodePtr root, drop;
     std::shared_ptr<ListView> drops;
-    Stands figures;
+    HeroFigures figures;
 
     void bind(const NodePtr& screen, std::function<void()> fight, std::function<void()> close);
     // Shows the guardians of a place, which is the row `node` of cfg_occupy. `letters`: characters per line

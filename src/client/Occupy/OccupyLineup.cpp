@@ -6,9 +6,9 @@
 #include "ui/AnimeFunction.h"
 #include "ui/CellParts.h"
 #include "ui/GridView.h"
+#include "ui/HeroFigures.h"
 #include "ui/HeroHead.h"
 #include "ui/Screen.h"
-#include "ui/Stands.h"
 #include "ui/StringEffect.h"
 #include <algorithm>
 
@@ -19,7 +19,7 @@ constexpr int Tabs = 4;
 struct Widgets {
     NodePtr root;
     Picks picks{};
-    Stands figures;
+    HeroFigures figures;
     GridView list;
     std::vector<CardPtr> heroes; // shown in the list
     std::array<std::shared_ptr<Button>, Tabs> tabs;

@@ -24,7 +24,7 @@ void Place_ShowGround(const NodePtr& root, int node) {
     if (const NodePtr ground = root->find("ground"))
         fitToScreen(*ground, [&place = *ground] {
             const double middle = DesignWidth / 2;
-            place.setPosition(middle / std::min(1.0, screenShares().width), DesignHeight / 2);
+            place.setPosition(middle / std::min(1.0, screenScale().width), DesignHeight / 2);
         });
 }
 

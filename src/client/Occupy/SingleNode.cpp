@@ -5,8 +5,8 @@
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
+#include "ui/HeroFigures.h"
 #include "ui/Screen.h"
-#include "ui/Stands.h"
 #include "ui/StringEffect.h"
 #include "ui/WrapText.h"
 
@@ -21,7 +21,7 @@ AccountState<SingleNodeState> SingleNode;
 struct Widgets {
     NodePtr root, add, team;
     DurationBoxes boxes;
-    Stands figures;
+    HeroFigures figures;
 };
 ScreenLayer<Widgets> layer;
 

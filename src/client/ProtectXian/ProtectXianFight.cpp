@@ -77,7 +77,7 @@ CardMap otherSide(const std::vector<CardAttrs>& fighters) {
     for (const CardAttrs& fighter : fighters) {
         if (fighter.pos < 1 || fighter.pos > LineupCells) continue;
         const CardPtr card = BattleVideo::CrateCard(fighter);
-        BattleLineup_Ready(*card, fighter.pos + HeroControllerState::CardIndex.self.End);
+        BattleLineup_PrepareCard(*card, fighter.pos + HeroControllerState::CardIndex.self.End);
         const auto& wounds = ProtectXianFight->tabRetOther;
         if (const auto known = wounds.find(card->getId()); known != wounds.end()) {
             card->setCurHp(known->second.hasHp);

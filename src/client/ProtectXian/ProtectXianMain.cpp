@@ -6,9 +6,9 @@
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "player/ProtectXianPart.h"
+#include "ui/HeroFigures.h"
 #include "ui/MsgBox.h"
 #include "ui/Screen.h"
-#include "ui/Stands.h"
 #include "ui/StringEffect.h"
 #include "ui/VectorAnimManager.h"
 
@@ -23,7 +23,7 @@ struct Widgets {
     std::array<std::shared_ptr<Image>, Stages> lamps;
     std::shared_ptr<Label> stage, replays;
     std::shared_ptr<Button> fight;
-    Stands opponent;
+    HeroFigures opponent;
 };
 ScreenLayer<Widgets> layer;
 

@@ -136,7 +136,7 @@ void LgcNet_OnMsgId_Lgc_ProtectXian_PushPrize(Player& player, int, CLgcIBuff& re
     if (reader.failed()) return;
     UIManager_UnLoad("Loading");
     for (const ItemCount& gain :
-         ProtectXian_Gains(player.getInt(Player_God_Level), ProtectXianMain->barrierid))
+         ProtectXian_Rewards(player.getInt(Player_God_Level), ProtectXianMain->barrierid))
         goods.push_back(gain);
     ProtectXianMain_OpenChest();
     MsgBoxEx_SetDataEx({.titleId = 2, .funOk = [] { getHero()->getProtectXianPart()->RequestState(); }},

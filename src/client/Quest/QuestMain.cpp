@@ -148,8 +148,8 @@ void QuestMain_SetQuestData(const AnimeCell& cell, int index) {
 // --- The page
 
 void QuestMain_UpdateRemind() {
-    find(layer.root(), "img_dayremind")->setVisible(QuestMain_TabReminds(QuestTab::Daily));
-    find(layer.root(), "img_efforremind")->setVisible(QuestMain_TabReminds(QuestTab::Effort));
+    find(layer.root(), "img_dayremind")->setVisible(QuestMain_HasTabRedDot(QuestTab::Daily));
+    find(layer.root(), "img_efforremind")->setVisible(QuestMain_HasTabRedDot(QuestTab::Effort));
 }
 
 void showTab() {

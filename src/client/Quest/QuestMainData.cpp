@@ -65,7 +65,7 @@ QuestList QuestMain_GetShown(QuestTab tab) {
     return shown;
 }
 
-bool QuestMain_TabReminds(QuestTab tab) {
+bool QuestMain_HasTabRedDot(QuestTab tab) {
     return std::ranges::any_of(QuestMain->questData, [&](const QuestRecord& quest) {
         return quest.Status == QuestStatus_Claimable && isIn(tab, quest.Id);
     });

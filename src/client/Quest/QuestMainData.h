@@ -33,5 +33,5 @@ bool QuestMain_IsDone(const QuestList& quests, int type);
 // Returns the quests that the tab shows, sorted. Leaves out those whose reward the player has claimed, and
 // those that stay hidden until he has claimed the reward of an earlier one.
 QuestList QuestMain_GetShown(QuestTab tab);
-bool QuestMain_TabReminds(QuestTab tab); // does the tab get a red dot? Also counts hidden quests
-bool QuestMain_HasRedDot();              // does the home screen get a red dot? Doesn't count hidden quests
+bool QuestMain_HasTabRedDot(QuestTab tab); // does the tab get a red dot? Also counts hidden quests
+bool QuestMain_HasRedDot();                // does the home screen get a red dot? Doesn't count hidden quests

@@ -64,7 +64,7 @@ void write(const char* label, const std::string& text) { find<Label>(layer->root
 
 void BuyPanel_SetLeftPanelData(const ShopGoods& goods) {
     if (!ItemCell_GetInfo(goods.itemId))
-        return ShopGoodsCell_TellMissing("BuyPanel_SetLeftPanelData", goods.itemId);
+        return ShopGoodsCell_LogMissingRow("BuyPanel_SetLeftPanelData", goods.itemId);
     ItemCell_Set(find(layer->root, "panel_item"), {goods.itemId, 0});
     ItemCell_WriteName(find(layer->root, "text_name"), goods.itemId);
     write("text_desc", descriptionOf(goods.itemId));
@@ -73,11 +73,11 @@ void BuyPanel_SetLeftPanelData(const ShopGoods& goods) {
     write("text_buycount", StringEffect_GetText(5006) + std::to_string(goods.num) + unit);
     ShopGoodsCell_SetPrice(layer->root, goods);
     constexpr double field = 310;
-    setInRow(field, {find(layer->root, "image_coin"), find(layer->root, "number_price")});
+    centerInRow(field, {find(layer->root, "image_coin"), find(layer->root, "number_price")});
 }
 
 void BuyPanel_SetRightPanelData(const ShopGoods& goods) {
-    const auto heroes = BuyPanel_WhoNeeds(goods.itemId);
+    const auto heroes = BuyPanel_HeroesWhoNeed(goods.itemId);
     layer->heroes->setVisible(!heroes.empty());
     constexpr double xBesideHeroes = 260, xAlone = 400;
     find(layer->root, "panel_goods")->setX(heroes.empty() ? xAlone : xBesideHeroes);
@@ -103,7 +103,7 @@ void BuyPanel_SetData(const ShopGoods& goods, std::function<void()> buy) {
     *BuyPanel = {goods, std::move(buy)};
 }
 
-std::vector<CardPtr> BuyPanel_WhoNeeds(int itemId) {
+std::vector<CardPtr> BuyPanel_HeroesWhoNeed(int itemId) {
     const auto player = getHero();
     std::vector<CardPtr> heroes;
     for (const CardPtr& card : player->getCardPart()->getIsCallCard()) {

@@ -12,4 +12,4 @@ void BuyPanel_SetData(const ShopGoods& goods, std::function<void()> buy);
 
 // Returns the player's heroes who can get an upgrade (a seal) for this item now: they don't have it yet, and
 // have reached the level that it needs.
-std::vector<CardPtr> BuyPanel_WhoNeeds(int itemId);
+std::vector<CardPtr> BuyPanel_HeroesWhoNeed(int itemId);

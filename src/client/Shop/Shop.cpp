@@ -69,7 +69,7 @@ void centerPrice(const NodePtr& field) {
     constexpr double gap = 6;
     const double width = field->size().width, freeWidth = width - coin->size().width - 3 * gap;
     number->setScale(std::min(1.0, freeWidth / number->size().width));
-    setInRow(width / 2, {coin, number}, gap);
+    centerInRow(width / 2, {coin, number}, gap);
 }
 
 void Shop_CellClicked(const ShopGoods& goods) {
@@ -80,7 +80,7 @@ void Shop_CellClicked(const ShopGoods& goods) {
 bool fillCell(const WidgetPtr& cell, const ShopGoods& goods) {
     const auto info = ItemCell_GetInfo(goods.itemId);
     if (!info) {
-        ShopGoodsCell_TellMissing("Shop_SetCellInfo", goods.itemId);
+        ShopGoodsCell_LogMissingRow("Shop_SetCellInfo", goods.itemId);
         return false;
     }
     ItemCell_Set(find(cell, "panel_item"), {goods.itemId, goods.num == 1 ? 0 : goods.num});
@@ -90,7 +90,7 @@ bool fillCell(const WidgetPtr& cell, const ShopGoods& goods) {
     ShopGoodsCell_SetPrice(cell, goods);
     centerPrice(find(cell, "panel_price"));
     find(cell, "panel_sold")->setVisible(goods.isSold);
-    find(cell, "panel_needed")->setVisible(!goods.isSold && !BuyPanel_WhoNeeds(goods.itemId).empty());
+    find(cell, "panel_needed")->setVisible(!goods.isSold && !BuyPanel_HeroesWhoNeed(goods.itemId).empty());
     cell->visit([&](Node& node) {
         if (auto* image = dynamic_cast<Image*>(&node)) image->setBright(!goods.isSold);
     });
@@ -141,7 +141,7 @@ int deliveryText(std::int64_t now) {
 void Shop_SetSpecialInfo(const ShopKind& shop) {
     const ShopPart& part = *getHero()->getShopPart();
     const bool hasRefreshCount = shop.kind == ShopType_Mystery || shop.kind == ShopType_Secret;
-    const bool free = part.refreshesForFree(shop.kind);
+    const bool free = part.hasFreeRefresh(shop.kind);
     const auto words = hasRefreshCount ? StringEffect_GetWords(5054, {part.getRefreshCount(shop.kind)})
                        : shop.kind == ShopType_Hacker
                            ? StringEffect_GetWords(deliveryText(part.getServerCurrentTime()))
@@ -161,7 +161,7 @@ void Shop_OnButtonRefresh() {
     const int kind = Shop->shopType;
     if (!current()) return Log_PrintEmphasis("Shop_OnButtonRefresh error shopType", kind);
     const auto refresh = [kind] { Shop_RefreshGoods(kind); };
-    if (getHero()->getShopPart()->refreshesForFree(kind)) return Shop->freeRefresh[kind].ask(refresh);
+    if (getHero()->getShopPart()->hasFreeRefresh(kind)) return Shop->freeRefresh[kind].ask(refresh);
     MsgBox_SetData({.tabMsgInfo = {{5014, {ShopPart::getRefreshPrice(kind)}}}, .funOk = refresh});
     UIManager_Show("MsgBox");
 }

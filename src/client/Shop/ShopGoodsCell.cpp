@@ -15,7 +15,7 @@ void ShopGoodsCell_SetPrice(const NodePtr& where, const ShopGoods& goods) {
     number->setText(std::to_string(goods.price));
 }
 
-void ShopGoodsCell_TellMissing(const std::string& operation, int itemId) {
+void ShopGoodsCell_LogMissingRow(const std::string& operation, int itemId) {
     const char* row = itemId >= 1 && itemId <= 1000 ? "hero" : isItemEquip(itemId) ? "equipment" : "leechdom";
     Log_PrintEmphasis("Error: " + operation + "(), " + row + " is nil, itemId=", itemId);
 }

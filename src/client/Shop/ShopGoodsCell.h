@@ -5,4 +5,4 @@
 
 void ShopGoodsCell_SetPrice(const NodePtr& where, const ShopGoods& goods);
 // Logs that the item's table row is missing.
-void ShopGoodsCell_TellMissing(const std::string& operation, int itemId);
+void ShopGoodsCell_LogMissingRow(const std::string& operation, int itemId);

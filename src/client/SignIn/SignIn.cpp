@@ -144,8 +144,8 @@ void showLoyalty(const SignPart& part) {
     find(layer->loyalty, "Text_allTaken")->setVisible(!tier);
     layer->gain->setVisible(tier);
     write("Text_needSign", tier ? "/" + std::to_string(tier->getInt("AccumulativeDay")) : "");
-    setInRow(layer->loyalty->size().width / 2,
-             {find(layer->loyalty, "Text_signed"), find(layer->loyalty, "Text_needSign")}, 4);
+    centerInRow(layer->loyalty->size().width / 2,
+                {find(layer->loyalty, "Text_signed"), find(layer->loyalty, "Text_needSign")}, 4);
     if (!tier) return;
     const auto gifts = tier->getList("ItemId");
     const auto prizes = getItemIdsByRewardIds({gifts.begin(), gifts.end()});

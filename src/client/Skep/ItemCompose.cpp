@@ -204,7 +204,8 @@ void composeItem() {
     if ((!isFragment() && !path)) return;
     const int target =
         isFragment() ? targetOf(ItemCompose->mCurItem.itemId) : ItemCompose->mShowItemIdList.back();
-    if (Recipe_Has(target) && !ItemCompose_IsMaterialEnouth(target, 1)) return StringEffecf_FloatWord(4009);
+    if (Recipe_Exists(target) && !ItemCompose_IsMaterialEnouth(target, 1))
+        return StringEffecf_FloatWord(4009);
     UIManager_Show("Wait");
     getHero()->getSkepPart()->requestDebrisCombine(target);
 }
@@ -299,7 +300,7 @@ void ItemCompose_CerternItemShow() {
 void ItemCompose_OpenRecipe() {
     std::vector<int>& path = ItemCompose->mShowItemIdList;
     const bool opens = path.empty();
-    if (!layer || (opens && !Recipe_Has(ItemCompose->mCurItem.itemId))) return;
+    if (!layer || (opens && !Recipe_Exists(ItemCompose->mCurItem.itemId))) return;
     if (opens) path.push_back(ItemCompose->mCurItem.itemId);
     layer->formula->setVisible(false);
     layer->get->setVisible(false);
@@ -357,13 +358,13 @@ void ItemCompose_UpdateItemCount() {
 }
 
 bool ItemCompose_IsMaterialEnouth(int itemId, int count) {
-    return Recipe_Take(itemId, count, bag).has_value();
+    return Recipe_ItemsNeeded(itemId, count, bag).has_value();
 }
 
 bool ItemCompose_WhetherMaterialCanbeGain(int itemId) {
     const auto player = getHero();
-    return Recipe_CanBeGained(itemId, bag, player->getInt(Player_God_PassBarrierId),
-                              player->getInt(Player_God_PassEliteBariId));
+    return Recipe_CanWinMissingMaterial(itemId, bag, player->getInt(Player_God_PassBarrierId),
+                                        player->getInt(Player_God_PassEliteBariId));
 }
 
 void ItemCompose_Close() {

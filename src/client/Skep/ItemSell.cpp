@@ -41,8 +41,8 @@ void showCount() {
     const int price = isEquip() ? (piece ? piece->Money : 0) : item ? item->Price : 0;
     layer->count->setText(std::to_string(ItemSell->mSellNum));
     layer->gold->setText(std::to_string(std::int64_t{price} * ItemSell->mSellNum));
-    setInRow(layer->gold->parent()->size().width / 2,
-             {find(layer.root(), "text_gain"), find(layer.root(), "image_gold"), layer->gold});
+    centerInRow(layer->gold->parent()->size().width / 2,
+                {find(layer.root(), "text_gain"), find(layer.root(), "image_gold"), layer->gold});
 }
 
 // Changes how many items to sell: at least one, at most all. Returns false if one of these limits prevented

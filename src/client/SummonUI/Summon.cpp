@@ -31,7 +31,7 @@ void Summon_CountDown(const NodePtr& label, int type, std::int64_t left, std::fu
 }
 
 std::optional<bool> Summon_IsFree(int type) {
-    if (!getHero()->getDrawCardPart()->isTold) return std::nullopt;
+    if (!getHero()->getDrawCardPart()->hasServerData) return std::nullopt;
     const auto left = Summon_SecondsToFree(type);
     return left && *left < 0; // at 0 seconds the server still refuses a free draw
 }

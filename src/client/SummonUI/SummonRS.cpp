@@ -152,7 +152,7 @@ void showStars(int count) {
 
 // Scales the hero with the height of the screen.
 void fitHero() {
-    const auto [across, down] = screenShares();
+    const auto [across, down] = screenScale();
     layer->hero->setScale(down / std::min(across, down));
 }
 

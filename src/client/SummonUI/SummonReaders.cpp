@@ -25,7 +25,7 @@ void Net_OnMsgId_DrawCard_Update(Player& player, int, CLgcIBuff& reader, std::si
     draws.setLastCommonFreeTime(common);
     draws.setLastInterFreeTime(inter);
     draws.setHotCard(soul);
-    draws.isTold = true;
+    draws.hasServerData = true;
     Summon->drawsToHero = static_cast<int>(RoundLength + 1 - std::clamp<std::int64_t>(round, 1, RoundLength));
     SummonUI_CdTimeUpdate();
     SummonRS_ShowPrice();

@@ -50,9 +50,9 @@ void showGains(const NodePtr& panel, const std::vector<ItemCount>& gains) {
     };
     write("Text_Gold", GoodsId_Gold);
     write("Text_Diamond", GoodsId_Diamond);
-    setInRow(find(panel, "Panel_Gains")->size().width / 2,
-             {find(panel, "Image_Gold"), find(panel, "Text_Gold"), find(panel, "Image_Diamond"),
-              find(panel, "Text_Diamond")});
+    centerInRow(find(panel, "Panel_Gains")->size().width / 2,
+                {find(panel, "Image_Gold"), find(panel, "Text_Gold"), find(panel, "Image_Diamond"),
+                 find(panel, "Text_Diamond")});
 }
 
 void showIsland(const WidgetPtr& panel, int node, const TreasureOccupyPart& part, std::int64_t now) {

@@ -69,8 +69,8 @@ void VipTop_SetPlayerVipInfo() {
     layer->done->setX(isMaxLevel ? 520 : 360); // the progress panel uses the space of the hidden `next`
     if (!isMaxLevel) layer->nextLevel->setPicture(picture + std::to_string(level + 1));
     layer->missing->setText(std::to_string(need - paid));
-    setInRow(140, {find(layer->next, "text_again"), layer->missing, find(layer->next, "text_until"),
-                   layer->nextLevel});
+    centerInRow(140, {find(layer->next, "text_again"), layer->missing, find(layer->next, "text_until"),
+                      layer->nextLevel});
     layer->progress->setText(std::to_string(paid) + "/" + std::to_string(need));
     layer->bar->setPercent(100.0 * static_cast<double>(paid) / static_cast<double>(need));
 }

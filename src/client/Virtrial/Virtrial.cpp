@@ -24,7 +24,7 @@ void Virtrial_Open(int kind) {
     UIManager_Show("VirtrialMain");
 }
 
-void Virtrial_ShowHeroes(const NodePtr& root, Stands& on, std::span<const VirtrialKind> kinds) {
+void Virtrial_ShowHeroes(const NodePtr& root, HeroFigures& on, std::span<const VirtrialKind> kinds) {
     std::vector<int> heroes;
     for (const VirtrialKind& kind : kinds) {
         heroes.push_back(kind.hero);

@@ -4,7 +4,7 @@
 #include "engine/Widget.h"
 #include "game/GameDef.h"
 #include "ui/AccountState.h"
-#include "ui/Stands.h"
+#include "ui/HeroFigures.h"
 #include <span>
 
 struct VirtrialKind {
@@ -30,6 +30,6 @@ int Virtrial_GetToday();                     // the only kind that is open today
 void Virtrial_Open(int kind);                // opens the screen VirtrialMain for this kind
 // Shows the figure of a hero for each kind of trial, on the nodes node_hero1, node_hero2 and so on. Call
 // on.bind() with these nodes before.
-void Virtrial_ShowHeroes(const NodePtr& root, Stands& on, std::span<const VirtrialKind> kinds);
+void Virtrial_ShowHeroes(const NodePtr& root, HeroFigures& on, std::span<const VirtrialKind> kinds);
 // Writes the three rules of a trial into the labels lab_rule1 to lab_rule3.
 void Virtrial_ShowRules(const NodePtr& root, const VirtrialKind& kind);

@@ -13,7 +13,7 @@
 
 namespace {
 struct Widgets {
-    Stands heroes;
+    HeroFigures heroes;
 };
 ScreenLayer<Widgets> layer;
 

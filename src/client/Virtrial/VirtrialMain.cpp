@@ -19,7 +19,7 @@ namespace {
 struct Widgets {
     NodePtr root, row, drop;
     std::shared_ptr<ListView> difficulties, drops;
-    Stands hero;
+    HeroFigures hero;
 };
 ScreenLayer<Widgets> layer;
 
@@ -90,7 +90,7 @@ void VirtrialMain_Show() {
         if (item == 0) continue;
         const NodePtr cell = cloneTree(*layer->drop);
         ItemCell_Set(cell, {item, 0});
-        BarrierItemTips_OpensOn(cell, item);
+        BarrierItemTips_OpenOnTouch(cell, item);
         layer->drops->append(cell);
     }
 }

@@ -8,7 +8,7 @@
 namespace {
 struct Widgets {
     NodePtr root;
-    Stands hero;
+    HeroFigures hero;
     int curType = 0; // the kind of trial on the screen; after midnight it may still be yesterday's
 };
 ScreenLayer<Widgets> layer;

@@ -8,7 +8,7 @@
 namespace {
 struct Widgets {
     NodePtr root;
-    Stands heroes;
+    HeroFigures heroes;
 };
 ScreenLayer<Widgets> layer;
 

@@ -4,7 +4,7 @@
 #include "game/Scp/Scp.h"
 #include <utility>
 
-void BattleLineup_Ready(Card& card, int slot) {
+void BattleLineup_PrepareCard(Card& card, int slot) {
     card.setPos(slot);
     card.resetMaxHp();
     card.setAnger(0);
@@ -17,7 +17,7 @@ CardPtr BattleLineup_Copy(const Card& hero, int slot) {
         record.values.emplace_back(attr, attr == Entity_Uid ? hero.getInt64(attr) : hero.getInt(attr));
     auto card = std::make_shared<Card>();
     card->initForRecord(record, hero.getPlayer());
-    BattleLineup_Ready(*card, slot);
+    BattleLineup_PrepareCard(*card, slot);
     return card;
 }
 
@@ -41,7 +41,7 @@ CardPtr BattleLineup_Hero(int slot, int hero, int level, int star, int advance, 
     const WearsNothing withoutEquipment;
     auto card = std::make_shared<Card>();
     card->initForRecord(record);
-    BattleLineup_Ready(*card, slot);
+    BattleLineup_PrepareCard(*card, slot);
     return card;
 }
 

@@ -5,7 +5,7 @@
 
 // Prepares a card for a battle: sets its slot, restores full hp, and removes the anger and the statuses of an
 // earlier battle.
-void BattleLineup_Ready(Card& card, int slot);
+void BattleLineup_PrepareCard(Card& card, int slot);
 CardPtr BattleLineup_Copy(const Card& hero, int slot); // returns a copy of the card, ready for a battle
 // Creates a hero without equipment. All his skills have the level `skillLevel`. `advance`, his advance level
 // (rank), counts from 0, `star` from 1.

@@ -262,6 +262,6 @@ int MATH_RANDOM(int a, int b) {
         if (keepsNumbers && video->GetState() == BattleVideo_State::Record)
             video->SaveRandomNum(static_cast<int>(drawn));
     }
-    tellView([&] { BattleLogic->hooks->onDraw(a, b, drawn); });
+    tellView([&] { BattleLogic->hooks->onRandomNumber(a, b, drawn); });
     return static_cast<int>(drawn);
 }

@@ -107,7 +107,7 @@ class BattleViewHooks {
     virtual void BattleScene_ShowNextButton() {} // shows the button that starts the next wave
 
     // For traces and tests. Called when MATH_RANDOM(a, b) returns `value`.
-    virtual void onDraw(std::int64_t /*a*/, std::int64_t /*b*/, std::int64_t /*value*/) {}
+    virtual void onRandomNumber(std::int64_t /*a*/, std::int64_t /*b*/, std::int64_t /*value*/) {}
     // For traces and tests. Called when a card's hp have changed by `change` to `hp`.
     virtual void onHpChanged(int /*slot*/, int /*change*/, int /*hp*/) {}
 };

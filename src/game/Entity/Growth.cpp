@@ -15,15 +15,15 @@ std::optional<int> Growth_StarSouls(int star) {
     return next ? std::optional(next->getInt("NeedSoulCount")) : std::nullopt;
 }
 
-int Growth_TopStage(const HeroRow& hero) {
+int Growth_TopAdvanceLevel(const HeroRow& hero) {
     return GetConfig("MaxAdvanceLevel", static_cast<int>(hero.HeroCrackId.size()) - 1);
 }
 
 std::optional<HeroSeal> Growth_Seal(const HeroRow& hero, int advanceLevel, int slot) {
     const auto levelIndex = static_cast<std::size_t>(advanceLevel),
                sealIndex = static_cast<std::size_t>(slot - 1);
-    if (advanceLevel < 0 || advanceLevel >= Growth_TopStage(hero) || levelIndex >= hero.HeroCrackId.size() ||
-        slot < 1)
+    if (advanceLevel < 0 || advanceLevel >= Growth_TopAdvanceLevel(hero) ||
+        levelIndex >= hero.HeroCrackId.size() || slot < 1)
         return std::nullopt;
     const auto* row = findRow<HeroCrackRow>(hero.HeroCrackId[levelIndex]);
     if (!row || sealIndex >= row->MaterialDemand.size() || sealIndex >= row->LevelDemand.size())
@@ -42,7 +42,7 @@ const SkillRow* Growth_Skill(const HeroRow& hero, int slot) {
     return slotExists ? findRow<SkillRow>(hero.SkillGiftId[slot]) : nullptr;
 }
 
-int Growth_SkillStage(int heroId, int slot) {
+int Growth_SkillAdvanceLevel(int heroId, int slot) {
     constexpr int neverUnlocked = 1000;
     const bool isLeadingHero = heroId == GetConfig("Leading_Card_Id", 1);
     return GetConfig((isLeadingHero ? "Leader_Skill" : "Skill") + std::to_string(slot) + "_Unlock",
@@ -55,8 +55,8 @@ std::int64_t Growth_SkillPrice(const SkillRow& skill, int level) {
     return std::int64_t{skill.ReqMoney} * level * (1 + (level + levelsPerStep / 2) / levelsPerStep);
 }
 
-SkillStep Growth_SkillStep(const SkillRow& skill, int level, int heroLevel) {
-    if (level <= 0) return SkillStep::Locked;
-    if (level < heroLevel - skill.LevelMax) return SkillStep::Ready;
-    return heroLevel >= Growth_LastLevel() ? SkillStep::Finished : SkillStep::HeroTooLow;
+SkillUpgrade Growth_SkillUpgrade(const SkillRow& skill, int level, int heroLevel) {
+    if (level <= 0) return SkillUpgrade::Locked;
+    if (level < heroLevel - skill.LevelMax) return SkillUpgrade::Ready;
+    return heroLevel >= Growth_LastLevel() ? SkillUpgrade::Finished : SkillUpgrade::HeroTooLow;
 }

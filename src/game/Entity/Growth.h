@@ -14,7 +14,7 @@ int Growth_LastLevel();               // highest level that any hero can reach
 // needs for the next one. No value at the highest star.
 std::optional<int> Growth_StarSouls(int star);
 
-int Growth_TopStage(const HeroRow& hero); // highest advance level (rank) that the hero can reach
+int Growth_TopAdvanceLevel(const HeroRow& hero); // highest advance level (rank) that the hero can reach
 
 // A hero can rise to the next advance level (rank) when the five seals of his current one are set. Each seal
 // costs an item and requires a hero level.
@@ -30,9 +30,9 @@ std::optional<HeroSeal> Growth_Seal(const HeroRow& hero, int advanceLevel, int s
 // all others. Skill slots count from 1.
 int Growth_SkillSlots(const HeroRow& hero);
 const SkillRow* Growth_Skill(const HeroRow& hero, int slot); // null: there is no such slot
-int Growth_SkillStage(int heroId, int slot); // advance level (rank) that unlocks the skill slot
+int Growth_SkillAdvanceLevel(int heroId, int slot); // advance level (rank) that unlocks the skill slot
 std::int64_t Growth_SkillPrice(const SkillRow& skill, int level); // gold for the next level
 
 // Can a skill of this level be raised to the next level now, and if not, why?
-enum class SkillStep { Locked, Ready, HeroTooLow, Finished };
-SkillStep Growth_SkillStep(const SkillRow& skill, int level, int heroLevel);
+enum class SkillUpgrade { Locked, Ready, HeroTooLow, Finished };
+SkillUpgrade Growth_SkillUpgrade(const SkillRow& skill, int level, int heroLevel);

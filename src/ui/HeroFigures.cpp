@@ -1,9 +1,9 @@
-#include "ui/Stands.h"
+#include "ui/HeroFigures.h"
 #include "engine/Layout.h"
 #include "game/Scp/Rows.h"
 #include "ui/SkeletonManager.h"
 
-void Stands::bind(const NodePtr& root, std::string_view name, int places, int first) {
+void HeroFigures::bind(const NodePtr& root, std::string_view name, int places, int first) {
     stands.clear();
     for (int i = 0; i < places; ++i) {
         const NodePtr node = ui(root, std::string(name) + std::to_string(first + i));
@@ -12,7 +12,7 @@ void Stands::bind(const NodePtr& root, std::string_view name, int places, int fi
     }
 }
 
-void Stands::show(const std::vector<int>& heroIds, double scale, bool bosses) {
+void HeroFigures::show(const std::vector<int>& heroIds, double scale, bool bosses) {
     for (std::size_t i = 0; i < stands.size(); ++i) {
         Stand& stand = stands[i];
         const auto* hero = i < heroIds.size() ? findRow<HeroRow>(heroIds[i]) : nullptr;
@@ -23,22 +23,22 @@ void Stands::show(const std::vector<int>& heroIds, double scale, bool bosses) {
         stand = {.node = stand.node, .heroId = heroId, .scale = scale};
         if (hero)
             stand.figure = SkeletonManager_New(
-                {.name = bosses ? SkeletonManager_Taken(hero->BoneRes, "boss") : hero->BoneRes,
+                {.name = bosses ? SkeletonManager_PossessedName(hero->BoneRes, "boss") : hero->BoneRes,
                  .src = stand.node,
                  .scale = scale * hero->scale / 100});
     }
 }
 
-void Stands::setPaused(bool paused) {
+void HeroFigures::setPaused(bool paused) {
     for (const Stand& stand : stands)
         if (stand.figure) stand.figure->setPaused(paused);
 }
 
-void Stands::setVisible(bool visible) {
+void HeroFigures::setVisible(bool visible) {
     for (const Stand& stand : stands) stand.node->setVisible(visible);
 }
 
-FigurePtr Stands::figure(int place) const {
+FigurePtr HeroFigures::figure(int place) const {
     return place >= 0 && place < static_cast<int>(stands.size()) ? stands[place].figure : nullptr;
 }
 

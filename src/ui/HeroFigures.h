@@ -1,5 +1,5 @@
 // Shows figures of heroes on numbered nodes of a layout: "Node_hero1", "Node_hero2" ... A figure is expensive
-// to create, so a hero who stays in his place keeps his figure. Make a `Stands` a member of the screen's
+// to create, so a hero who stays in his place keeps his figure. Make a `HeroFigures` a member of the screen's
 // Widgets:
 //   ui.team.bind(root, "Node_hero", 6);
 //   layer->team.show({1, 8, 0, 14});     hero ids; the third place and all after the fourth are empty
@@ -9,7 +9,7 @@
 #include <string_view>
 #include <vector>
 
-class Stands {
+class HeroFigures {
   public:
     // Finds the nodes on which the heroes' figures will stand. Their names are `name` and a number; the
     // numbers begin with `first`, and there are as many as `places`. Call it while the screen is being built.
