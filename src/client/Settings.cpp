@@ -8,7 +8,7 @@ namespace {
 class ObjectReader {
   public:
     ObjectReader(JsonReader& jsonReader, const JsonAt& objectPlace) : reader(jsonReader), at(objectPlace) {}
-    ~ObjectReader() { reader.members(at, readNames); }
+    ~ObjectReader() { reader.checkMembers(at, readNames); }
     ObjectReader(const ObjectReader&) = delete;
 
     template <class T>

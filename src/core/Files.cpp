@@ -64,15 +64,15 @@ static std::optional<std::string> searchIn(std::string_view name, const std::vec
 // searched again and again during play.
 std::optional<std::string> Files_Find(std::string_view name) {
     const std::lock_guard lock(searchMutex);
-    static CacheValidity seen;
+    static CacheValidity validity;
     static std::map<std::string, std::optional<std::string>, std::less<>> cache;
     static std::map<std::string, bool> hasFolder;
-    if (seen.outdated()) {
+    if (validity.outdated()) {
         cache.clear();
         hasFolder.clear();
     }
     auto found = cache.find(name);
-    if (found == cache.end()) found = cache.emplace(name, searchIn(name, seen.folders, hasFolder)).first;
+    if (found == cache.end()) found = cache.emplace(name, searchIn(name, validity.folders, hasFolder)).first;
     return found->second;
 }
 

@@ -33,7 +33,7 @@ struct GameNetClient::State {
     std::function<void()> onSendFailed, onConnected, onTimedOutInPlay, onClosed;
     std::function<void(int)> onConnectFailed;
     std::shared_ptr<Connection> connection;
-    bool sendFailed = false, unanswered = false;
+    bool sendFailed = false, isWaitingForReply = false;
     bool mayBeSilent = false;
     int flag = 0;
     std::shared_ptr<asio::io_context> context; // shared by all clients, so it lives as long as any of them
@@ -135,7 +135,7 @@ struct MessageClientAccess {
             if (!message) break;
             connection->hasGreeted = true;
             connection->heardAt = now;
-            client.unanswered = false;
+            client.isWaitingForReply = false;
             CLgcIBuff reader(message->payload);
             guarded(std::function(client.onMessage), message->id, reader, message->payload.size());
         }
@@ -168,7 +168,7 @@ std::shared_ptr<GameNetClient> GameNetClient::create() {
 }
 
 void GameNetClient::connectServer(const std::string& ip, int port) {
-    state->sendFailed = state->unanswered = false;
+    state->sendFailed = state->isWaitingForReply = false;
     state->connect(ip, port);
 }
 
@@ -180,11 +180,11 @@ void GameNetClient::closesocket() {
 bool GameNetClient::didConnected() const { return state->connection && state->connection->open; }
 
 void GameNetClient::sendData(const CLgcOBuff& message) {
-    state->unanswered = true;
+    state->isWaitingForReply = true;
     if (!didConnected() || !state->connection->link->send(message.message())) state->sendFailed = true;
 }
 
-bool GameNetClient::unanswered() const { return state->unanswered; }
+bool GameNetClient::isWaitingForReply() const { return state->isWaitingForReply; }
 void GameNetClient::setMayBeSilent(bool may) { state->mayBeSilent = may; }
 int GameNetClient::getFlag() const { return state->flag; }
 void GameNetClient::setFlag(int flag) { state->flag = flag; }

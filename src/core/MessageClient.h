@@ -19,7 +19,7 @@ class GameNetClient {
     bool didConnected() const;
     void sendData(const CLgcOBuff& message); // copies the message
     // True from a call of sendData() until the next message arrives, even if the connection closes meanwhile.
-    bool unanswered() const;
+    bool isWaitingForReply() const;
     // With `true`, the connection doesn't fail if no message arrives for 15 s. Call it with `true` while the
     // server may have nothing to send.
     void setMayBeSilent(bool may);

@@ -3,11 +3,11 @@
 #include <fmt/format.h>
 
 void ByteQueue::add(std::span<const std::uint8_t> more) {
-    if (gone == bytes.size() && gone > 0) {
+    if (start == bytes.size() && start > 0) {
         *this = {}; // frees the memory of a large message
-    } else if (gone > bytes.size() / 2) {
-        bytes.erase(bytes.begin(), bytes.begin() + static_cast<std::ptrdiff_t>(gone));
-        gone = 0;
+    } else if (start > bytes.size() / 2) {
+        bytes.erase(bytes.begin(), bytes.begin() + static_cast<std::ptrdiff_t>(start));
+        start = 0;
     }
     bytes.insert(bytes.end(), more.begin(), more.end());
 }

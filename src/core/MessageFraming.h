@@ -8,12 +8,12 @@
 class ByteQueue {
   public:
     void add(std::span<const std::uint8_t> more);
-    void drop(std::size_t count) { gone += count; }
-    std::span<const std::uint8_t> rest() const { return std::span(bytes).subspan(gone); }
+    void drop(std::size_t count) { start += count; }
+    std::span<const std::uint8_t> rest() const { return std::span(bytes).subspan(start); }
 
   private:
     std::vector<std::uint8_t> bytes;
-    std::size_t gone = 0;
+    std::size_t start = 0;
 };
 
 struct Message {

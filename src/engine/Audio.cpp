@@ -32,7 +32,7 @@ struct AudioState {
     Mix_Music* track = nullptr;
     std::map<std::string, Mix_Chunk*> chunks;              // loaded effects, by path
     std::map<std::string, std::vector<std::string>> takes; // all recordings of each effect, see takesOf()
-    CacheValidity seen;
+    CacheValidity validity;
 };
 AudioState state;
 OutputGuard output;
@@ -83,7 +83,7 @@ void freeChunks() {
 }
 
 Mix_Chunk* loadChunk(const std::string& path) {
-    if (state.seen.outdated()) freeChunks();
+    if (state.validity.outdated()) freeChunks();
     Mix_Chunk*& chunk = state.chunks[path];
     if (!chunk && !(chunk = Mix_LoadWAV(path.c_str()))) reportBroken(path);
     return chunk;
@@ -98,7 +98,7 @@ void removeEnded() {
 void pauseEffects(bool paused) {
     for (Effect& effect : state.effects) effect.paused = paused;
     if (state.hasDevice && !state.inBackground) paused ? Mix_Pause(-1) : Mix_Resume(-1);
-    output.cut();
+    output.announceJump();
 }
 } // namespace
 
@@ -119,18 +119,18 @@ void Audio_PlayMusic(std::string_view file, bool loop) {
 void Audio_PauseMusic() {
     state.musicPaused = true;
     if (state.hasDevice) Mix_PauseMusic();
-    output.cut();
+    output.announceJump();
 }
 void Audio_ResumeMusic() {
     state.musicPaused = false;
     if (state.hasDevice && !state.inBackground) Mix_ResumeMusic();
-    output.cut();
+    output.announceJump();
 }
 void Audio_StopMusic() {
     if (state.track) Mix_FreeMusic(std::exchange(state.track, nullptr));
     state.music.clear();
     state.musicPaused = false;
-    output.cut();
+    output.announceJump();
 }
 void Audio_SetMusicVolume(double volume) {
     state.musicVolume = std::clamp(volume, 0.0, 1.0);
@@ -183,14 +183,14 @@ void Audio_StopEffect(int id) {
         if (effect.id == id && effect.channel >= 0) Mix_HaltChannel(effect.channel);
         return effect.id == id;
     });
-    output.cut();
+    output.announceJump();
 }
 void Audio_PauseEffects() { pauseEffects(true); }
 void Audio_ResumeEffects() { pauseEffects(false); }
 void Audio_StopEffects() {
     state.effects.clear();
     if (state.hasDevice) Mix_HaltChannel(-1);
-    output.cut();
+    output.announceJump();
 }
 void Audio_SetEffectsVolume(double volume) {
     state.effectsVolume = std::clamp(volume, 0.0, 1.0);
@@ -216,7 +216,7 @@ void Audio_Background(bool inBackground) {
         for (const Effect& effect : state.effects)
             if (!effect.paused) Mix_Resume(effect.channel);
     }
-    output.cut();
+    output.announceJump();
 }
 
 std::vector<std::string> Audio_RequestedSounds() { return state.played; }

@@ -107,7 +107,7 @@ bool BatchPainter::isFullyVisible(const Rect& box) const {
 // --- pictures
 
 void BatchPainter::setBrushColor(Color color, bool tinted) {
-    double alpha = look.opacity * look.own * color.a / 255.0;
+    double alpha = look.opacity * look.ownOpacity * color.a / 255.0;
     if (tinted && color == Color{} && look.tint == Color{}) { // the usual case: no tint
         brush.color.fill(toByte(255 * alpha));
         return;
@@ -170,7 +170,7 @@ void BatchPainter::drawPicture(const Picture& picture, const Rect& where, const 
         minDensity = 1.5;                     // pixels of the texture for each design unit
     const double density = perX * picture.texture->width;
     const bool sharpens =
-        picture.texture->enlarged && density > minDensity &&
+        picture.texture->mayBeEnlarged && density > minDensity &&
         std::hypot(m.a, m.b) * where.width / picture.size.width > minMagnification * density;
     const bool isUnclipped = isFullyVisible(matrix.bounds(where));
     const BatchKind kind = sharpens ? BatchKind_Sharpened : BatchKind_Picture;
@@ -243,7 +243,7 @@ void BatchPainter::drawTextFor(const Picture& picture, const Rect& where) {
     // Makes drawText() treat the word's size as changing: it renders the glyphs in the normal size or, if the
     // word is enlarged, in one of a few larger sizes. So a word that pops in or pulsates doesn't need new
     // glyphs in every frame.
-    LetterScale scale{.seen = 1, .drawn = pixelsPerUnit()};
+    LetterScale scale{.scaleOnScreen = 1, .renderedScale = pixelsPerUnit()};
     const Affine view = look.toScreen;
     look.toScreen = keepShape(view, {where.x + where.width / 2, where.y + where.height / 2});
     drawText(*this, block, {&piece, 1}, where.y + (where.height + block.size.height) / 2, 1e9, scale);
@@ -311,7 +311,7 @@ bool BatchPainter::beginFadeGroup(const Rect& where) {
         target = {{0, 0, units, units}, SheetSide, SheetSide};
         unitsToPixels =
             Affine{share, 0, 0, share, cell.x - share * box.x, cell.y - share * box.y}.after(unitsToPixels);
-        look.opacity = look.own = 1;
+        look.opacity = look.ownOpacity = 1;
         if (look.program == ProgramType::Translucent) look.program = ProgramType::Normal;
         std::swap(drawing, fadeGroups);
         return true;
@@ -453,7 +453,7 @@ void BatchPainter::shade(std::span<const Point> corners, BatchVertex* vertex, co
             for (std::size_t i = 0; i < ramp->to.size(); ++i)
                 color[i] = toByte(ramp->from[i] + (ramp->to[i] - ramp->from[i]) * share);
         }
-        if (const double share = fade ? std::max(0.0, fade->of(p)) : 1; share < 1)
+        if (const double share = fade ? std::max(0.0, fade->signedDistance(p)) : 1; share < 1)
             for (std::uint8_t& value : color) value = toByte(value * share);
     }
 }
@@ -465,11 +465,12 @@ void BatchPainter::cut(std::span<const Point> corners, const Rect& around) {
     const Clip& clip = clips.back();
     cutFrom.assign(corners.begin(), corners.end());
     auto cutAt = [&](const Plane& plane) {
-        if (std::ranges::all_of(cutFrom, [&](const Point& p) { return plane.of(p) >= 0; })) return false;
+        if (std::ranges::all_of(cutFrom, [&](const Point& p) { return plane.signedDistance(p) >= 0; }))
+            return false;
         cutTo.clear();
         for (std::size_t i = 0; i < cutFrom.size(); i++) {
             const Point &a = cutFrom[i], &b = cutFrom[(i + 1) % cutFrom.size()];
-            double da = plane.of(a), db = plane.of(b);
+            double da = plane.signedDistance(a), db = plane.signedDistance(b);
             if (da >= 0) cutTo.push_back(a);
             if ((da >= 0) == (db >= 0)) continue;
             double t = da / (da - db);

@@ -72,12 +72,12 @@ class BatchPainter : public Painter {
     };
     struct Plane { // a line across the screen; only what lies on its positive side is visible
         double x, y, distance;
-        double of(const Point& p) const { return x * p.x + y * p.y + distance; }
+        double signedDistance(const Point& p) const { return x * p.x + y * p.y + distance; }
     };
     struct Clip {
         Rect box;
         std::vector<Plane> slanted;  // edges of rotated clips
-        std::optional<Plane> fade{}; // soft edge; Plane::of() is the opacity, from 0 at the edge to 1
+        std::optional<Plane> fade{}; // soft edge; signedDistance() is the opacity, from 0 at the edge to 1
     };
     Affine toPixels() const { return unitsToPixels.after(look.toScreen); }
     bool sees(const Rect& where, const Affine& matrix) const;

@@ -114,10 +114,10 @@ void Director::step(double seconds) {
     if (!paused()) {
         const double scaled = passed * timeScale();
         for (AnimationPhase phase : {AnimationPhase::Updates, AnimationPhase::Actions,
-                                     AnimationPhase::Players, AnimationPhase::Figures})
+                                     AnimationPhase::Layouts, AnimationPhase::Figures})
             state->motions.advance(phase, scaled);
     }
-    state->motions.advance(AnimationPhase::Glides, passed);
+    state->motions.advance(AnimationPhase::RealTime, passed);
     destroyKept();
 }
 
@@ -149,7 +149,7 @@ struct Drawing {
         look.toScreen = toScreen;
         look.opacity = opacityAbove;
         look.tint = node.color();
-        look.own = node.opacity() / 255.0;
+        look.ownOpacity = node.opacity() / 255.0;
         look.program = node.program();
         look.source = BlendFactor::One;
         look.destination = BlendFactor::OneMinusSourceAlpha;

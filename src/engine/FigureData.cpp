@@ -144,8 +144,8 @@ const FigureAnimation* FigureData::animation(std::string_view called) const {
 }
 
 FigureDataPtr figureData(std::string_view name) {
-    static CacheValidity seen;
-    if (seen.outdated()) loadedFigures.clear();
+    static CacheValidity validity;
+    if (validity.outdated()) loadedFigures.clear();
     const std::string file = figureFile(name);
     if (FigureDataPtr shared = loadedFigures[file].lock()) return shared;
     auto reader = JsonReader::open(file, FigureAnimations);

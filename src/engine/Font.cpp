@@ -43,7 +43,7 @@ struct Font::Face {
     mutable std::map<std::tuple<int, int, bool>, Set> sets;
     // What GlyphSheets_Generation() returned when `sets` was filled. If it returns another number now, the
     // letters' textures were emptied, and `sets` is outdated.
-    mutable int sheetsRound = 0;
+    mutable int sheetsGeneration = 0;
 };
 
 Font::Font(const std::string& path) : face(std::make_unique<Face>()) {
@@ -105,9 +105,9 @@ Font::Letter Font::letter(char32_t character) const {
 bool Font::broken() const { return !face->handle; }
 
 Font::Set& Font::set(double pixelSize, double outlinePixels, bool bold) const {
-    if (face->sheetsRound != GlyphSheets_Generation()) {
+    if (face->sheetsGeneration != GlyphSheets_Generation()) {
         face->sets.clear();
-        face->sheetsRound = GlyphSheets_Generation();
+        face->sheetsGeneration = GlyphSheets_Generation();
     }
     int size = std::clamp(static_cast<int>(std::lround(pixelSize * 64)), 64, 400 * 64);
     int outline = std::clamp(static_cast<int>(std::lround(outlinePixels * 64)), 0, 40 * 64);

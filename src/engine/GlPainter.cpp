@@ -174,7 +174,7 @@ GLenum factor(BlendFactor it) {
 // Most pictures have two: there they would flicker when they move, and take four times the memory.
 bool needsHalfSize(const Texture& texture) {
     const Director& director = Director::get();
-    return texture.content && !texture.enlarged &&
+    return texture.readContent && !texture.mayBeEnlarged &&
            director.screenPixels().height <= 1.05 * director.visibleArea().height;
 }
 
@@ -183,16 +183,16 @@ bool needsHalfSize(const Texture& texture) {
 bool needsMipmaps(const Texture& texture) {
     static const bool isSupported = epoxy_is_desktop_gl() || epoxy_has_gl_extension("GL_OES_texture_npot");
     const Size pixels = Director::get().screenPixels();
-    return isSupported && texture.content && !texture.enlarged && !needsHalfSize(texture) &&
+    return isSupported && texture.readContent && !texture.mayBeEnlarged && !needsHalfSize(texture) &&
            std::min(pixels.width / DesignWidth, pixels.height / DesignHeight) < 1.5;
 }
 
 bool isUploaded(const Texture& texture) {
-    return texture.id && texture.context == Gl.context && texture.half == needsHalfSize(texture);
+    return texture.id && texture.context == Gl.context && texture.isHalfSize == needsHalfSize(texture);
 }
 
 std::size_t bytesOf(const Texture& texture) {
-    return static_cast<std::size_t>(texture.width) * texture.height * 4 / (texture.half ? 4 : 1);
+    return static_cast<std::size_t>(texture.width) * texture.height * 4 / (texture.isHalfSize ? 4 : 1);
 }
 
 void freeUploaded(const Texture& texture) {
@@ -250,8 +250,9 @@ struct LoadingTexture {
     std::future<std::optional<Pixels>> pixels;
 
     explicit LoadingTexture(const Texture& wanted) : texture(&wanted), half(needsHalfSize(wanted)) {
-        pixels = std::async(
-            [&wanted, smaller = half] { return wanted.content ? wanted.content(smaller) : std::nullopt; });
+        pixels = std::async([&wanted, smaller = half] {
+            return wanted.readContent ? wanted.readContent(smaller) : std::nullopt;
+        });
     }
 };
 
@@ -360,7 +361,7 @@ class GlPainter : public BatchPainter {
         const Texture& texture = *device->loading.front().texture;
         std::optional<Pixels> pixels;
         guarded([&] { pixels = device->loading.front().pixels.get(); });
-        texture.half = device->loading.front().half;
+        texture.isHalfSize = device->loading.front().half;
         device->loading.pop_front();
         texture.broken = !pixels;
         if (texture.broken) return createTexture(texture, GL_RGBA, "\0\0\0", 1, 1); // transparent

@@ -11,7 +11,7 @@ struct Sheet {
 };
 struct GlyphSheetsState {
     std::vector<std::unique_ptr<Sheet>> sheets;
-    int round = 1;
+    int generation = 1;
 };
 GlyphSheetsState GlyphSheets;
 
@@ -55,10 +55,10 @@ GlyphPlace GlyphSheets_Add(const unsigned char* rows, int width, int height, int
     return place;
 }
 
-int GlyphSheets_Generation() { return GlyphSheets.round; }
+int GlyphSheets_Generation() { return GlyphSheets.generation; }
 
 void GlyphSheets_BeginFrame() {
     if (GlyphSheets.sheets.size() <= MostSheets) return;
     GlyphSheets.sheets.clear();
-    GlyphSheets.round++;
+    GlyphSheets.generation++;
 }

@@ -47,7 +47,7 @@ JsonReader::JsonReader(std::string file, std::string content, std::string_view l
 
 void JsonReader::add(const JsonAt& at, const std::string& what, const std::string& missing) {
     std::vector<std::string> keys;
-    for (const JsonAt* step = &at; step->up; step = step->up) keys.insert(keys.begin(), step->key);
+    for (const JsonAt* step = &at; step->parent; step = step->parent) keys.insert(keys.begin(), step->key);
     const TextPlace place = placeInJson(text, keys);
     found.push_back({place.line, place.column, what, missing});
 }
@@ -56,7 +56,7 @@ void JsonReader::problem(const JsonAt& at, const std::string& what) { add(at, wh
 
 void JsonReader::warn(const JsonAt& at, const std::string& what) {
     add(at, what, "");
-    found.back().mild = true;
+    found.back().isWarning = true;
 }
 
 void JsonReader::unknown(const JsonAt& at, const std::string& what, const std::string& word,
@@ -66,7 +66,7 @@ void JsonReader::unknown(const JsonAt& at, const std::string& what, const std::s
                     (nearest.empty() ? "" : "; the nearest is \"" + nearest + "\""));
 }
 
-void JsonReader::members(const JsonAt& at, const std::vector<std::string>& allowed) {
+void JsonReader::checkMembers(const JsonAt& at, const std::vector<std::string>& allowed) {
     if (!at.json.is_object()) return problem(at, "this should be an object: { ... }");
     for (const auto& [key, value] : at.json.items())
         if (std::find(allowed.begin(), allowed.end(), key) == allowed.end())

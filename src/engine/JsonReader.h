@@ -10,8 +10,8 @@
 // A value in the file, with the path that leads to it.
 struct JsonAt {
     const Json& json;
-    const JsonAt* up = nullptr;
-    std::string key = {}; // the member's name or the index in `up`
+    const JsonAt* parent = nullptr;
+    std::string key = {}; // the member's name or the index in `parent`
     JsonAt at(const std::string& member) const { return {json.at(member), this, member}; }
     JsonAt at(std::size_t index) const { return {json.at(index), this, std::to_string(index)}; }
     bool has(const char* member) const { return json.is_object() && json.contains(member); }
@@ -37,7 +37,7 @@ class JsonReader {
     void unknown(const JsonAt& at, const std::string& what, const std::string& word,
                  const std::vector<std::string>& allowed);
     // Reports all members of an object that are not in `allowed`.
-    void members(const JsonAt& at, const std::vector<std::string>& allowed);
+    void checkMembers(const JsonAt& at, const std::vector<std::string>& allowed);
     std::optional<PropertyValue> value(const JsonAt& at, const Property& property);
 
     const std::vector<LayoutProblem>& problems() const { return found; }

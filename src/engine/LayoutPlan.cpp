@@ -67,8 +67,8 @@ std::vector<std::string> NodePlan::names() const {
 static std::map<std::string, LayoutDataPtr> loadedLayouts;
 
 LayoutDataPtr layoutData(std::string_view name) {
-    static CacheValidity seen;
-    if (seen.outdated()) loadedLayouts.clear();
+    static CacheValidity validity;
+    if (validity.outdated()) loadedLayouts.clear();
     const std::string plain = Files_PlainName(name);
     if (const auto found = loadedLayouts.find(plain); found != loadedLayouts.end()) return found->second;
     auto reader = JsonReader::open(plain);

@@ -95,7 +95,7 @@ void LayoutPlayer::play(int from, int to, bool loop) {
     state->head.start(state->stage.timeline->events, std::clamp(from, 0, last), std::min(to, last), loop);
     state->paused = false;
     state->begin(std::clamp(from, 0, last), std::min(to, last));
-    if (const NodePtr tree = state->root.lock()) tree->animate(AnimationPhase::Players, state);
+    if (const NodePtr tree = state->root.lock()) tree->animate(AnimationPhase::Layouts, state);
 }
 
 void LayoutPlayer::play(int from, bool loop) { play(from, lastFrame(), loop); }

@@ -151,7 +151,7 @@ class NodeReader {
 LayoutDataPtr readLayout(JsonReader& reader) {
     if (!reader.content()) return nullptr;
     const JsonAt top{*reader.content()};
-    reader.members(top, {"fps", "size", "root", "tracks", "events", "sequences"});
+    reader.checkMembers(top, {"fps", "size", "root", "tracks", "events", "sequences"});
     if (!top.has("root")) {
         reader.problem(top, "a layout needs a \"root\": its outermost node");
         return nullptr;
@@ -184,7 +184,7 @@ static void readBase(JsonReader& reader, const JsonAt& at, FigurePlan& into) {
 }
 
 static std::shared_ptr<Timeline> readAnimation(JsonReader& reader, const JsonAt& at, const NodePlan& root) {
-    reader.members(at, {"length", "tracks", "events"});
+    reader.checkMembers(at, {"length", "tracks", "events"});
     const auto made = readTimeline(reader, at, root);
     if (const auto length = at.has("length") ? readFrame(reader, at.at("length")) : std::nullopt) {
         if (*length < made->last) reader.problem(at.at("length"), "the animation goes on after its length");
@@ -205,7 +205,7 @@ std::shared_ptr<const Timeline> FigurePlan::read(const Animation& animation) con
 std::optional<FigurePlan> readFigure(JsonReader& reader) {
     if (!reader.content()) return std::nullopt;
     const JsonAt top{*reader.content()};
-    reader.members(top, {"fps", "root", FigureAnimations, "base", "set"});
+    reader.checkMembers(top, {"fps", "root", FigureAnimations, "base", "set"});
     FigurePlan plan;
     NodeReader nodes(reader, figurePartTypes());
     if (top.has("base")) readBase(reader, top.at("base"), plan);
@@ -257,7 +257,7 @@ void checkTheme(JsonReader& reader) {
     const JsonAt top{*reader.content()};
     std::vector<std::string> allowed{"colors"};
     for (const NodeType& type : nodeTypes()) allowed.emplace_back(type.name);
-    reader.members(top, allowed);
+    reader.checkMembers(top, allowed);
     for (const auto& section : top.json.items()) {
         const JsonAt styles = top.at(section.key());
         if (!styles.json.is_object()) {

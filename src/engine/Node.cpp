@@ -131,7 +131,7 @@ void Node::markStopped(std::vector<NodePtr>& childrenFirst) {
 void Node::cleanUp() {
     Motions& motions = Director::get().motions();
     motions.dropAll(AnimationPhase::Actions, *this);
-    motions.dropAll(AnimationPhase::Players, *this);
+    motions.dropAll(AnimationPhase::Layouts, *this);
     const auto list = childList;
     isListShared = true;
     if (!list) return;
@@ -342,8 +342,8 @@ void Node::onFrame(std::function<void(double)> function) {
 void Node::setPaused(bool paused) { isPaused = paused; }
 
 static constexpr AnimationPhase allPhases[] = {AnimationPhase::Updates, AnimationPhase::Actions,
-                                               AnimationPhase::Players, AnimationPhase::Figures,
-                                               AnimationPhase::Glides};
+                                               AnimationPhase::Layouts, AnimationPhase::Figures,
+                                               AnimationPhase::RealTime};
 
 void Node::animate(AnimationPhase phase, std::shared_ptr<Animated> animated) {
     Motions& motions = Director::get().motions();

@@ -28,16 +28,16 @@ inline NodeCountsState NodeCounts;
 enum class AnimationPhase {
     Updates, // functions set with Node::onFrame()
     Actions,
-    Players, // keyframe animations of layouts (LayoutPlayer)
+    Layouts, // keyframe animations of layouts (LayoutPlayer)
     Figures, // animated characters (Figure) and vector animations
-    Glides   // what moves even while the engine is paused, such as scrolling lists and pressed buttons
+    RealTime // what moves even while the engine is paused, such as scrolling lists and pressed buttons
 };
 // An animation of a node. It is advanced once a frame while its node is in the running scene and not paused.
 class Animated {
   public:
     virtual ~Animated() = default;
     // Advances the animation. Returns false when it has ended. `seconds` is scheduler time, which can be
-    // paused and scaled; only animations in the phase AnimationPhase::Glides get real time.
+    // paused and scaled; only animations in the phase AnimationPhase::RealTime get real time.
     virtual bool advance(Node& node, double seconds) = 0;
     // Called if the animation is removed before its end, perhaps during its own advance(). Must undo
     // temporary changes, such as a tint, and must not call callbacks.

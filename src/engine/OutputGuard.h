@@ -11,12 +11,12 @@ class OutputGuard {
   public:
     // Announces a jump in the samples, which pass() then smooths. Call it after stopping, pausing or resuming
     // a sound; thread-safe.
-    void cut() { wasCut = true; }
+    void announceJump() { isJumpAnnounced = true; }
 
     // Changes these interleaved stereo samples in place: smooths the jump that cut() has announced, and
     // limits the volume.
     void pass(float* samples, std::size_t frames) {
-        if (frames && wasCut.exchange(false))
+        if (frames && isJumpAnnounced.exchange(false))
             for (std::size_t side = 0; side < 2; side++) jump[side] = lastSample[side] - samples[side];
         for (std::size_t i = 0; i < frames; i++, samples += 2) {
             for (std::size_t side = 0; side < 2; side++) {
@@ -33,7 +33,7 @@ class OutputGuard {
 
   private:
     static constexpr float Loudest = 0.97f;
-    std::atomic<bool> wasCut = false;
+    std::atomic<bool> isJumpAnnounced = false;
     std::array<float, 2> lastSample{}, jump{};
     float peak = Loudest;
 };

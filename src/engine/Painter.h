@@ -32,12 +32,12 @@ class Painter {
         Affine toScreen;    // from the node's coordinates to design units of the screen
         double opacity = 1; // all ancestors' opacities multiplied
         Color tint;
-        double own = 1; // the node's own opacity
+        double ownOpacity = 1; // the node's own opacity
         ProgramType program = ProgramType::Normal;
         BlendFactor source = BlendFactor::One, destination = BlendFactor::OneMinusSourceAlpha;
 
         bool seeThrough() const {
-            const double shows = opacity * own;
+            const double shows = opacity * ownOpacity;
             return shows > 0 && (shows < 1 || program == ProgramType::Translucent);
         }
     };

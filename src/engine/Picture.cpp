@@ -40,7 +40,7 @@ struct Entry {
 struct Frame {
     Page* page;
     double density;
-    bool enlarged; // the picture belongs to an animated character, which may be shown enlarged
+    bool mayBeEnlarged; // the picture belongs to an animated character, which may be shown enlarged
     // In pixels, y down: x, y, width and height of the picture on the page, where its transparent edges are
     // cut off; how wide these edges were at the left and at the top; width and height of the uncut picture.
     std::array<double, 8> place;
@@ -74,15 +74,15 @@ std::optional<Size> pixelSize(const std::string& path) {
     return Size{double(width), double(height)};
 }
 
-std::shared_ptr<Texture> textureOf(const std::string& file, Size pixels, bool enlarged = false) {
+std::shared_ptr<Texture> textureOf(const std::string& file, Size pixels, bool mayBeEnlarged = false) {
     auto& slot = Pictures.textures[file];
     auto texture = slot.lock();
     if (!texture) {
         texture = std::make_shared<Texture>();
         texture->width = static_cast<int>(pixels.width);
         texture->height = static_cast<int>(pixels.height);
-        texture->enlarged = enlarged;
-        texture->content = [file, width = texture->width, height = texture->height](bool half) {
+        texture->mayBeEnlarged = mayBeEnlarged;
+        texture->readContent = [file, width = texture->width, height = texture->height](bool half) {
             if (file.ends_with(PackedPage)) return readPage(file, width, height, half);
             const auto read = readPixels(file);
             const bool fits = read && read->width == width && read->height == height;
@@ -129,8 +129,8 @@ bool readSheet(Sheet& sheet) try {
 
 // Reads the JSON files of all sheets together: they are small, and callers needn't know a picture's sheet.
 void readIndexes() {
-    static CacheValidity seen;
-    if (!seen.outdated()) return;
+    static CacheValidity validity;
+    if (!validity.outdated()) return;
     Pictures = {};
     const auto files = Files_List("Sheets");
     const auto exists = [&](const Page& page) { return files.contains(page.file); };
@@ -210,7 +210,7 @@ bool fromFrame(Picture& picture, const Frame& frame) {
     picture.size = {fullW / d, fullH / d};
     picture.solid = {offsetX / d, (fullH - offsetY - h) / d, w / d, h / d};
     picture.uv = {x / page.width, y / page.height, w / page.width, h / page.height};
-    picture.texture = textureOf(file, page, frame.enlarged);
+    picture.texture = textureOf(file, page, frame.mayBeEnlarged);
     return true;
 }
 

@@ -78,7 +78,7 @@ void ScrollAxis::pull(double distance, bool bounces, double viewLength) {
     at = finger < low ? low - toShown(low - finger) : finger > high ? high + toShown(finger - high) : finger;
 }
 
-void FingerSpeed::frame(double seconds) {
+void FingerSpeed::endFrame(double seconds) {
     last[next] = {current, seconds};
     next = (next + 1) % last.size();
     current = {0, 0};

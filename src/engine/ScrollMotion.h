@@ -34,7 +34,7 @@ class FingerSpeed {
     void add(Vec2 movement) { current += movement; }
     // Stores how far the finger has moved in this frame. Call it at the end of each frame, with the frame's
     // length.
-    void frame(double seconds);
+    void endFrame(double seconds);
     Vec2 speed() const; // design units a second
 
   private:

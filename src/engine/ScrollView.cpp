@@ -7,7 +7,7 @@
 static constexpr double DragStart = 10; // drag threshold, in design units
 
 // Moves the view's content in each frame. The view keeps this animation when it is removed from its parent:
-// Node::cleanUp() drops only animations of AnimationPhase::Actions and AnimationPhase::Players.
+// Node::cleanUp() drops only animations of AnimationPhase::Actions and AnimationPhase::Layouts.
 struct ScrollView::Mover final : Animated {
     // Thrown: the finger has just been lifted; the content glides from the next frame on. Timed: scrollTo()
     // moves the content to a position in a given time.
@@ -150,14 +150,14 @@ bool ScrollView::resting() const { return mover->state == Mover::Resting; }
 
 void ScrollView::entered() {
     Panel::entered();
-    if (!animates(*mover)) animate(AnimationPhase::Glides, mover);
+    if (!animates(*mover)) animate(AnimationPhase::RealTime, mover);
 }
 
 bool ScrollView::advance(double seconds) {
     const NodePtr held = self();
     Mover& m = *mover;
     bool arrived = false;
-    if (m.state == Mover::Held || m.state == Mover::Thrown) m.finger.frame(seconds);
+    if (m.state == Mover::Held || m.state == Mover::Thrown) m.finger.endFrame(seconds);
     if (m.state == Mover::Thrown) {
         const Vec2 speed = m.dragging ? m.finger.speed() : Vec2{0, 0};
         if (scrollDirection != Direction::Vertical) m.x.speed = speed.x;

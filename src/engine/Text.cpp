@@ -170,22 +170,22 @@ double LetterScale::next(const Painter& painter) {
     const Affine& m = painter.look.toScreen;
     const double unscaled = painter.pixelsPerUnit(),
                  current = unscaled * std::sqrt(std::abs(m.a * m.d - m.b * m.c));
-    if (drawn <= 0) drawn = unscaled;
+    if (renderedScale <= 0) renderedScale = unscaled;
     // If the size hasn't changed for this many frames, no animation is changing it, and the glyphs are
     // rendered at the exact size. Fewer frames aren't enough: a pulsing node keeps its size for a moment
     // between growing and shrinking.
     constexpr int steadyFrames = 4;
-    steady = std::abs(current - seen) < 1e-4 * current ? steady + 1 : 0;
+    steady = std::abs(current - scaleOnScreen) < 1e-4 * current ? steady + 1 : 0;
     constexpr double blurred = 1.15, // glyphs that are enlarged by more than this factor look blurred
         // The factor between two sizes at which the glyphs of a growing text are rendered. It is large,
         // because all glyphs must be rendered anew for each size.
         step = 1.4;
-    if (steady >= steadyFrames || seen == 0)
-        drawn = current;
-    else if (current > drawn * blurred)
-        for (drawn = unscaled; drawn * blurred < current;) drawn *= step;
-    seen = current;
-    return drawn;
+    if (steady >= steadyFrames || scaleOnScreen == 0)
+        renderedScale = current;
+    else if (current > renderedScale * blurred)
+        for (renderedScale = unscaled; renderedScale * blurred < current;) renderedScale *= step;
+    scaleOnScreen = current;
+    return renderedScale;
 }
 
 namespace {
@@ -263,7 +263,7 @@ Affine keepShape(const Affine& view, Vec2 around) {
 
 void drawText(Painter& painter, const TextBlock& block, std::span<const TextPiece> pieces, double top,
               double height, LetterScale& scale) {
-    if (painter.look.opacity * painter.look.own <= 0) return;
+    if (painter.look.opacity * painter.look.ownOpacity <= 0) return;
     constexpr double edge = 20; // margin for outlines, shadows and slanted letters
     double left = 0, right = 0;
     for (const TextLine& line : block.lines) {

@@ -141,7 +141,7 @@ void TextField::drawCaret(Painter& painter) const {
 void TextField::openKeyboard() {
     if (isOpen) return;
     isOpen = true;
-    animate(AnimationPhase::Glides, blink);
+    animate(AnimationPhase::RealTime, blink);
     Director::get().touches().setFocus(self());
     changed();
 }

@@ -35,19 +35,19 @@ bool savePixels(const Pixels& pixels, const std::string& pngFile);
 struct Texture {
     int width = 0, height = 0;
     // One of the next three members provides the pixels:
-    std::function<std::optional<Pixels>(bool half)> content; // reads the pixels; called on another thread
-    std::function<void(Painter&)> render;                    // draws the pixels; one unit is one pixel
-    std::vector<std::uint8_t> letters;                       // for glyphs: only the alpha of each pixel
-    mutable int changedFrom = 1 << 30, changedTo = 0;        // the range of rows of `letters` to upload again
-    mutable unsigned id = 0;                                 // on the graphics card; 0: not loaded
-    mutable int context = 0;                                 // which graphics context the id belongs to
-    mutable int drawnAt = 0;                                 // number of the last frame that drew it
+    std::function<std::optional<Pixels>(bool half)> readContent; // reads the pixels; called on another thread
+    std::function<void(Painter&)> render;                        // draws the pixels; one unit is one pixel
+    std::vector<std::uint8_t> letters;                           // for glyphs: only the alpha of each pixel
+    mutable int changedFrom = 1 << 30, changedTo = 0; // the range of rows of `letters` to upload again
+    mutable unsigned id = 0;                          // on the graphics card; 0: not loaded
+    mutable int context = 0;                          // which graphics context the id belongs to
+    mutable int drawnAt = 0;                          // number of the last frame that drew it
     mutable bool broken = false;
     // Belongs to an animated figure, which may be shown enlarged. On small screens, all other pictures are
     // loaded at half their size.
-    bool enlarged = false;
-    mutable bool half = false;   // was loaded at half the width and height
-    mutable bool opaque = false; // no pixel is transparent; known once it is loaded
+    bool mayBeEnlarged = false;
+    mutable bool isHalfSize = false; // was loaded at half the width and height
+    mutable bool opaque = false;     // no pixel is transparent; known once it is loaded
 
     Texture() = default;
     Texture(const Texture&) = delete;

@@ -17,8 +17,8 @@ struct ThemeState {
 ThemeState Theme;
 
 void readTheme() {
-    static CacheValidity seen;
-    if (!seen.outdated()) return;
+    static CacheValidity validity;
+    if (!validity.outdated()) return;
     Theme = {};
     std::string error = "it is missing";
     auto json = parseJson(Files_Read("theme.json").bytes, &error);

@@ -39,7 +39,7 @@ static std::optional<KeyFrame> readKeyFrame(JsonReader& reader, const JsonAt& at
 }
 
 static void readTrack(JsonReader& reader, const JsonAt& at, const NodePlan& root, Timeline& into) {
-    reader.members(at, {"node", "key", "frames"});
+    reader.checkMembers(at, {"node", "key", "frames"});
     const std::string name = at.text("node"), key = at.text("key");
     if (!at.has("node") || !at.has("key") || !at.has("frames") || !at.at("frames").isList(1, LastFrame))
         return reader.problem(at,

@@ -21,7 +21,7 @@ VectorAssetPtr loadVectorAsset(std::string_view path) {
 
 // Plays the animation's sequences, which are named ranges of frames. The node keeps this state when it is
 // removed from its parent: Node::cleanUp() drops only animations of AnimationPhase::Actions and
-// AnimationPhase::Players.
+// AnimationPhase::Layouts.
 struct VectorAnimation::State : Animated {
     VectorAssetPtr asset;
     std::optional<TimelineStage> stage;

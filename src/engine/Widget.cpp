@@ -45,7 +45,7 @@ struct Widget::Swell final : Animated {
 void Widget::swell(Node& node, double to) {
     if (!growth) growth = std::make_shared<Swell>();
     growth->target = to;
-    node.animate(AnimationPhase::Glides, growth);
+    node.animate(AnimationPhase::RealTime, growth);
 }
 
 void Widget::pressedChanged(bool pressed) {
@@ -81,8 +81,8 @@ void Widget::drawPart(Painter& painter, Node& part) const {
     if (!part.visible()) return;
     const Painter::Look before = painter.look;
     painter.look.toScreen = before.toScreen.after(part.toParent());
-    painter.look.opacity = before.opacity * before.own;
-    painter.look.own = part.opacity() / 255.0;
+    painter.look.opacity = before.opacity * before.ownOpacity;
+    painter.look.ownOpacity = part.opacity() / 255.0;
     painter.look.tint = part.color();
     painter.look.program = brightOn ? part.program() : ProgramType::Gray;
     part.draw(painter);

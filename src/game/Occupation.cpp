@@ -13,11 +13,11 @@ std::int64_t Occupation::elapsed(std::int64_t now) const {
     return std::max<std::int64_t>(0, now - startTime);
 }
 
-std::int64_t Occupation::left(std::int64_t now) const {
+std::int64_t Occupation::secondsLeft(std::int64_t now) const {
     return std::max<std::int64_t>(0, duration(type) - elapsed(now));
 }
 
-std::vector<ItemCount> Occupation::gains(int place) const {
+std::vector<ItemCount> Occupation::rewards(int place) const {
     const CfgRow* row = GetEntry(cfg_occupy, place);
     if (!row) return {};
     const int times = duration(type) / 60 / std::max(1, GetConfig("SettlementInterval", 10));

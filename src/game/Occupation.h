@@ -12,9 +12,9 @@ struct Occupation {
     static int duration(int type);
     std::int64_t elapsed(std::int64_t now) const;
     // Seconds that are left. Already 0 one second before isFinished() becomes true.
-    std::int64_t left(std::int64_t now) const;
+    std::int64_t secondsLeft(std::int64_t now) const;
     bool isFinished(std::int64_t now) const { return elapsed(now) > duration(type); }
     // Returns the reward for holding the place until the chosen duration is over: diamonds, gold and hero
     // experience. `place` is the key of a row in cfg_occupy.
-    std::vector<ItemCount> gains(int place) const;
+    std::vector<ItemCount> rewards(int place) const;
 };

@@ -26,7 +26,7 @@ void OccupyPart::sortOccupyInfo() {
 }
 
 static auto isSameRecord(int node, std::int64_t startTime) {
-    return [=](const OccupyRecord& record) { return record.is(node, startTime); };
+    return [=](const OccupyRecord& record) { return record.matches(node, startTime); };
 }
 
 bool OccupyPart::addOwnOccupyInfo(const OccupyRecord& record) {
@@ -65,7 +65,7 @@ void OccupyPart::updateCorpsOccupyState(std::int64_t actorId, int node, std::int
     const auto member = mCorpsOccupyInfo.find(actorId);
     if (member == mCorpsOccupyInfo.end()) return;
     for (OccupyRecord& record : member->second)
-        if (record.is(node, startTime)) record.State = state;
+        if (record.matches(node, startTime)) record.State = state;
 }
 
 const OccupyPart::Records& OccupyPart::getMemberOccupyInfo(std::int64_t actorId) const {

@@ -20,7 +20,7 @@ struct OccupyRecord : Occupation {
     int State = HoldState_Holding;
     bool operator==(const OccupyRecord&) const = default;
 
-    bool is(int node, std::int64_t start) const { return NodeId == node && startTime == start; }
+    bool matches(int node, std::int64_t start) const { return NodeId == node && startTime == start; }
     int stateAt(std::int64_t now) const { return isFinished(now) ? HoldState_Done : State; }
 };
 

@@ -80,7 +80,7 @@ int ShopPart::getNeededLevel(int kind) {
     return GetConfig("SeniorStoreNeedVipLevel", 8);
 }
 
-bool ShopPart::reaches(int kind) const {
+bool ShopPart::hasNeededLevel(int kind) const {
     const int level = player().getInt(kind == ShopType_Secret ? Player_God_VipLevel : Player_God_Level);
     return level >= getNeededLevel(kind);
 }

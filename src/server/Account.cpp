@@ -51,12 +51,12 @@ void writeHero(CLgcOBuff& out, const Account& account, const AccountHero& hero) 
     record.next(Entity_Uid).outputInt64(uidOf(account, hero.id));
     const std::map<int, int> values = {{Card_Id, hero.id},          {Card_Guid, hero.id},
                                        {Card_StarLevel, hero.star}, {Card_Level, hero.level},
-                                       {Card_Exp, hero.exp},        {Card_AdvanceLevel, hero.stage},
+                                       {Card_Exp, hero.exp},        {Card_AdvanceLevel, hero.advanceLevel},
                                        {Card_IsGain, hero.owned},   {Card_SoulCount, hero.souls}};
     for (const auto& [attr, value] : values) record.next(attr).outputInt(value);
     for (int slot = 0; slot < 6; ++slot)
         record.next(Card_Skill1 + slot)
-            .outputInt(hero.owned && hero.stage >= Growth_SkillAdvanceLevel(hero.id, slot + 1)
+            .outputInt(hero.owned && hero.advanceLevel >= Growth_SkillAdvanceLevel(hero.id, slot + 1)
                            ? hero.skills[slot]
                            : 0);
     for (int seal = 0; seal < 5; ++seal) record.next(Card_Seal1 + seal).outputInt(hero.seals[seal]);

@@ -13,14 +13,14 @@
 #include <vector>
 
 struct AccountHero {
-    // `stage` is the advance level: the hero's rank, shown by the colour of his frame.
-    int id, star = 1, level = 1, stage = 0;
+    // `advanceLevel` is the hero's rank, shown by the colour of his frame.
+    int id, star = 1, level = 1, advanceLevel = 0;
     int souls = 0; // soul crystals: they pay for this hero and his stars; the client shows them in the bag
     bool owned = true;
     int exp = 0; // experience towards the next level
-    // Skill levels. Each skill is locked until the hero's `stage` is high enough.
+    // Skill levels. Each skill is locked until the hero's `advanceLevel` is high enough.
     std::array<int, 6> skills = {1, 1, 1, 1, 1, 1};
-    // 1: the hero has this seal, an upgrade. He needs all five to reach the next `stage`, and each costs a
+    // 1: the hero has this seal, an upgrade. He needs all five to reach the next `advanceLevel`, and each costs a
     // material.
     std::array<int, 5> seals{};
     bool operator==(const AccountHero&) const = default;

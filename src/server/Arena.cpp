@@ -352,7 +352,7 @@ void sendPlayer(Caller& caller, const Account& account) {
         heroes.outputInt(cell)
             .outputInt(id)
             .outputInt(hero->star)
-            .outputInt(hero->stage)
+            .outputInt(hero->advanceLevel)
             .outputInt(hero->level);
         ++count;
     }

@@ -29,13 +29,13 @@ struct Section {
 };
 template <int base>
 int bought(const Stages& stages, int number) {
-    const auto found = stages.of.find(base + number);
-    return found == stages.of.end() ? 0 : found->second.bought;
+    const auto found = stages.records.find(base + number);
+    return found == stages.records.end() ? 0 : found->second.bought;
 }
 template <int base>
 int stars(const Stages& stages, int number) {
-    const auto found = stages.of.find(base + number);
-    return found == stages.of.end() ? 0 : found->second.stars;
+    const auto found = stages.records.find(base + number);
+    return found == stages.records.end() ? 0 : found->second.stars;
 }
 template <int base>
 int left(const Stages& stages, int number) {
@@ -66,7 +66,7 @@ void sendSingle(const Caller& caller, int tag, int number, int value) {
 void sendStageChanges(const Caller& caller, const Stages& current, const Stages& lastSent) {
     std::set<int> others;
     for (const Stages& each : {current, lastSent})
-        for (const auto& stage : each.of)
+        for (const auto& stage : each.records)
             if (stage.first >= 1000 + ELITEBARRIERINFO_LEN) others.insert(stage.first - 1000);
     for (const Section& section : sections) {
         const auto compare = [&](int number) {
@@ -88,7 +88,7 @@ void enter(Caller& caller) {
     }
     caller.send(message);
     Stages sentStages = stages;
-    std::erase_if(sentStages.of,
+    std::erase_if(sentStages.records,
                   [](const auto& stage) { return stage.first >= 1000 + ELITEBARRIERINFO_LEN; });
     sendStageChanges(caller, stages, sentStages);
 }
@@ -107,7 +107,7 @@ void sweep(Caller& caller, CLgcIBuff& reader) {
     if (reader.failed() || !stage || times < 1 || times > maxSweeps) return;
     const StageMode* mode = stageMode(battleType);
     const int best = mode && mode->stars ? mode->stars(caller.account, battleType, id)
-                                         : caller.account.of<Stages>().of[id].stars;
+                                         : caller.account.of<Stages>().records[id].stars;
     if (best < perfect) return;
     if (!mayFight(caller, battleType, id, times)) return caller.refuse(1022);
     CLgcOBuff reply = LgcOBuff_New(MsgId_Barrier_Raids);
@@ -136,7 +136,7 @@ void buyAttempts(Caller& caller, CLgcIBuff& reader) {
     const BarrierRow* stage = findStage(id);
     if (reader.failed() || !stage || stage->BarrierNum != -1 || attempts != stage->BarrierDayNum) return;
     if (caller.account.of<Stages>().attemptsLeft(id) > 0) return caller.refuse(5035);
-    Stages::Record& record = caller.account.of<Stages>().of[id];
+    Stages::Record& record = caller.account.of<Stages>().records[id];
     const CfgRow* vip = GetEntry(cfg_vip, caller.account.attr(Player_God_VipLevel) + 1);
     const CfgRow* price = GetEntry(cfg_price, record.bought + 1);
     if (!vip || !price || vip->getInt("EliteBarrierNum") <= record.bought) return caller.refuse(1020);
@@ -161,7 +161,7 @@ void openChest(Caller& caller, CLgcIBuff& reader) {
 }
 
 void newDay(Caller& caller) {
-    for (auto& [id, record] : caller.account.of<Stages>().of) record.fought = record.bought = 0;
+    for (auto& [id, record] : caller.account.of<Stages>().records) record.fought = record.bought = 0;
 }
 
 // --- Initial data
@@ -177,12 +177,12 @@ void fill(Account& account, AccountKind kind) {
             constexpr int won[] = {3, 3, 2, 2, 2, 2}; // stars of a chapter's six main stages: 14 of 18
             const BarrierRow* stage = findStage(id);
             const bool best = !stage || isSmallStage(*stage) || kind == AccountKind::Full;
-            stages.of[id].stars = best ? 3 : won[mainStages++ % 6];
+            stages.records[id].stars = best ? 3 : won[mainStages++ % 6];
         }
     }
     if (kind == AccountKind::New) return;
     constexpr int exhausted = 4;
-    stages.of[exhausted].fought = findStage(exhausted)->BarrierDayNum;
+    stages.records[exhausted].fought = findStage(exhausted)->BarrierDayNum;
     stages.chests = {1};
     if (kind != AccountKind::Full) return;
     for (int chest = 1; chest <= 15; ++chest) stages.chests.insert(chest), stages.eliteChests.insert(chest);
@@ -191,15 +191,15 @@ void fill(Account& account, AccountKind kind) {
 
 int Stages::attemptsLeft(int stageId) const {
     const BarrierRow* stage = findStage(stageId);
-    const auto found = of.find(stageId);
-    const int fought = found == of.end() ? 0 : found->second.fought;
+    const auto found = records.find(stageId);
+    const int fought = found == records.end() ? 0 : found->second.fought;
     return stage ? std::max(0, stage->BarrierDayNum - fought) : 0;
 }
 
 int Stages::stars(Campaign campaign, int chapter) const {
     int sum = 0;
     for (const BarrierRow* stage : campaign.stages(chapter))
-        if (const auto found = of.find(stage->Id); !isSmallStage(*stage) && found != of.end())
+        if (const auto found = records.find(stage->Id); !isSmallStage(*stage) && found != records.end())
             sum += found->second.stars;
     return sum;
 }
@@ -233,7 +233,7 @@ bool mayFight(const Caller& caller, int battleType, int id, int times) {
 }
 
 bool isFirstWin(const Account& account, int battleType, int id) {
-    const auto& stages = account.of<Stages>().of;
+    const auto& stages = account.of<Stages>().records;
     const auto found = stages.find(id);
     return isCampaign(battleType) && (found == stages.end() || found->second.stars == 0);
 }
@@ -247,7 +247,7 @@ bool winStage(Caller& caller, int battleType, int id, int stars, const std::vect
     Quests_CountFight(account, battleType, id);
     account.take(GoodsId_Stamina, std::min(stage->Stamina, account.attr(Player_God_Stamina)));
     if (isCampaign(battleType)) {
-        Stages::Record& record = account.of<Stages>().of[id];
+        Stages::Record& record = account.of<Stages>().records[id];
         isFirstPerfectWin = stars >= perfect && record.stars < perfect && !isSmallStage(*stage);
         record.stars = std::max(record.stars, std::min(stars, perfect));
         ++record.fought;

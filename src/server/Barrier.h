@@ -13,7 +13,7 @@ struct Stages {
         int fought = 0, bought = 0;
         bool operator==(const Record&) const = default;
     };
-    std::map<int, Record> of;          // by stage id
+    std::map<int, Record> records;     // by stage id
     std::set<int> chests, eliteChests; // numbers of the chests already opened
     // Returns how often the player can still fight a stage today. Also returns 0 for a stage without a daily
     // limit, whose BarrierDayNum is 0.

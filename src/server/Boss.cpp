@@ -71,7 +71,7 @@ bool allows(const Caller& caller, int, int id, int times) {
 void fought(Caller& caller, int, int id, int times, int newStars) {
     passTime(caller);
     caller.account.of<BossTries>().fought += times;
-    int& best = caller.account.of<Stages>().of[id].stars;
+    int& best = caller.account.of<Stages>().records[id].stars;
     best = std::max(best, newStars);
 }
 } // namespace

@@ -17,7 +17,7 @@ constexpr int firstId = 10001;
 struct Plan {
     const char* name;
     int members, minLevel;
-    const char* words;
+    const char* declaration;
 };
 constexpr Plan plans[] = {
     {"萤火虫小队", 12, 20, "白天睡觉，晚上点灯，来的都是朋友"},
@@ -79,7 +79,7 @@ std::map<int, Guild> firstGuilds(Caller& caller) {
         Guild guild{.name = plan.name,
                     .icon = 7 * number + 3,
                     .minLevel = plan.minLevel,
-                    .words = plan.words,
+                    .declaration = plan.declaration,
                     .members = {}};
         for (int i = 0; i < plan.members; ++i) {
             guild.members.push_back(sampleMember(caller, number, i));
@@ -176,7 +176,7 @@ void createGuild(Caller& caller, CLgcIBuff& reader) {
     Guild& guild = all[id];
     guild = {.name = name,
              .icon = static_cast<int>(icon),
-             .words = "",
+             .declaration = "",
              .members = {memberOf(caller.account, Leader)},
              .isNew = true};
     addEvent(caller, guild, guild.members[0], Founded);
@@ -204,12 +204,12 @@ void join(Caller& caller, CLgcIBuff& reader) {
 
 void setWords(Caller& caller, CLgcIBuff& reader) {
     reader.inputUInt();
-    const std::string words = reader.inputString();
+    const std::string declaration = reader.inputString();
     const auto own = reader.failed() ? std::nullopt : requireLeader(caller);
     if (!own) return;
-    own->guild.words = words;
+    own->guild.declaration = declaration;
     addEvent(caller, own->guild, own->member, NewWords);
-    caller.send(LgcOBuff_New(MsgId_Lgc_ChangeDeclaration).outputString(words));
+    caller.send(LgcOBuff_New(MsgId_Lgc_ChangeDeclaration).outputString(declaration));
 }
 
 void setDemand(Caller& caller, CLgcIBuff& reader) {
@@ -309,7 +309,7 @@ CLgcOBuff& writeHead(CLgcOBuff& out, const Guild& guild) {
         .outputByte(static_cast<int>(guild.members.size()))
         .outputByte(guild.icon)
         .outputByte(guild.minLevel)
-        .outputString(guild.words);
+        .outputString(guild.declaration);
 }
 } // namespace
 

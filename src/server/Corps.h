@@ -17,7 +17,7 @@ struct GuildEvent {
 struct Guild {
     std::string name;
     int icon = 1, minLevel = 20; // `icon`: row of cfg_corpsicon. `minLevel`: player level needed to join
-    std::string words;
+    std::string declaration;
     std::vector<GuildMember> members;
     std::vector<GuildEvent> log = {};
     // True until the founder first opens the guild's screen: then a few computer players join.

@@ -66,14 +66,14 @@ void evolve(Caller& caller, CLgcIBuff& reader) {
         return out.outputByte(result).outputByte(seal).outputUInt(id);
     };
     if (seal == 0) {
-        if (hero->stage >= Growth_TopAdvanceLevel(row) || std::ranges::count(hero->seals, 1) < 5)
+        if (hero->advanceLevel >= Growth_TopAdvanceLevel(row) || std::ranges::count(hero->seals, 1) < 5)
             return refuse(caller, 4004, reply(0));
-        ++hero->stage;
+        ++hero->advanceLevel;
         hero->seals = {};
         for (int slot = 1; slot <= Growth_SkillSlots(row); ++slot)
-            if (Growth_SkillAdvanceLevel(id, slot) == hero->stage) hero->skills[slot - 1] = 1;
+            if (Growth_SkillAdvanceLevel(id, slot) == hero->advanceLevel) hero->skills[slot - 1] = 1;
     } else {
-        const auto need = Growth_Seal(row, hero->stage, seal);
+        const auto need = Growth_Seal(row, hero->advanceLevel, seal);
         int& set = hero->seals[seal - 1];
         if (!need) return refuse(caller, 4017, reply(0));
         if (set == 1) return caller.send(reply(0));
@@ -90,7 +90,7 @@ void upgradeSkill(Caller& caller, CLgcIBuff& reader) {
     const int id = reader.inputInt(), slot = reader.inputByte();
     AccountHero* hero = reader.failed() ? nullptr : ownedHero(caller.account, id);
     const SkillRow* skill = hero ? Growth_Skill(*findRow<HeroRow>(id), slot) : nullptr;
-    if (!skill || hero->stage < Growth_SkillAdvanceLevel(id, slot)) return;
+    if (!skill || hero->advanceLevel < Growth_SkillAdvanceLevel(id, slot)) return;
     const auto reply = [&](int result) {
         CLgcOBuff out = LgcOBuff_New(MsgId_Card_UpgradeSkill);
         return out.outputByte(result).outputByte(slot).outputUInt(id);
@@ -166,7 +166,8 @@ void fill(Account& account, AccountKind kind) {
     AccountHero& hero = account.hero(id);
     hero.souls = Growth_StarSouls(hero.star).value_or(0) + 6;
     hero.seals = {1, 1, 1, 1, 0};
-    if (const auto last = Growth_Seal(*findRow<HeroRow>(id), hero.stage, 5)) account.give(last->material, 1);
+    if (const auto last = Growth_Seal(*findRow<HeroRow>(id), hero.advanceLevel, 5))
+        account.give(last->material, 1);
 }
 } // namespace
 

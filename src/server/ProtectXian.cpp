@@ -20,7 +20,7 @@ Gauntlet& gauntletOf(Caller& caller) { return caller.account.of<Gauntlet>(); }
 
 // Sends what hp and anger the opponent's heroes have left. An empty list means that they are unhurt.
 void sendOpponentWounds(Caller& caller) {
-    const auto& other = gauntletOf(caller).other;
+    const auto& other = gauntletOf(caller).opponentWounds;
     CLgcOBuff message = LgcOBuff_New(MsgId_Lgc_ProtectXian_GetOtherLineup);
     message.outputUInt(static_cast<std::int64_t>(other.size()));
     for (const auto& [hero, left] : other) message.outputInt(hero).outputInt(left.hp).outputInt(left.anger);
@@ -37,7 +37,7 @@ void chooseOpponent(Caller& caller) {
     constexpr int first = 7, last = 999, variety = 15, hardest = 110;
     const int minPower = Fighters_Power(BattleLineup_Dummy(last, 1)),
               addedPower = std::max(0, Fighters_Power(caller.account) * hardest / 100 - minPower);
-    gauntlet.other.clear();
+    gauntlet.opponentWounds.clear();
     gauntlet.power = minPower + addedPower * (gauntlet.stage - 1) / (Gauntlet::stages - 1);
     gauntlet.opponent = gauntlet.stage > Gauntlet::stages
                             ? 0
@@ -77,7 +77,7 @@ void sendState(Caller& caller) {
         gauntletOf(caller) = {};
         begin(caller);
     }
-    caller.send(state(caller, MsgId_Lgc_ProtectXian_Request).outputByte(gauntletOf(caller).chest));
+    caller.send(state(caller, MsgId_Lgc_ProtectXian_Request).outputByte(gauntletOf(caller).hasClosedChest));
 }
 
 void enterMode(Caller& caller, CLgcIBuff&) { sendState(caller); }
@@ -85,7 +85,7 @@ void enterMode(Caller& caller, CLgcIBuff&) { sendState(caller); }
 void restart(Caller& caller, CLgcIBuff&) {
     Gauntlet& gauntlet = gauntletOf(caller);
     if (gauntlet.isOver()) return sendState(caller);
-    if (gauntlet.restarts <= 0 || gauntlet.chest) return caller.refuse(1076);
+    if (gauntlet.restarts <= 0 || gauntlet.hasClosedChest) return caller.refuse(1076);
     --gauntlet.restarts;
     begin(caller);
     caller.send(state(caller, MsgId_Lgc_ProtectXian_ReplayBarrier));
@@ -102,8 +102,8 @@ void sendHeroes(Caller& caller, CLgcIBuff&) {
     for (const AccountHero& hero : caller.account.heroes) {
         if (!hero.owned || hero.level < lowest) continue;
         const int maxHp = Fighters_ForHero(caller.account, hero.id)->getMaxHp();
-        const auto found = gauntlet.own.find(hero.id);
-        const auto left = found == gauntlet.own.end() ? Gauntlet::Wounds{maxHp, 0} : found->second;
+        const auto found = gauntlet.ownWounds.find(hero.id);
+        const auto left = found == gauntlet.ownWounds.end() ? Gauntlet::Wounds{maxHp, 0} : found->second;
         heroes.outputInt(hero.id).outputInt(std::min(left.hp, maxHp)).outputInt(maxHp);
         heroes.outputInt(left.anger).outputInt(fullAnger);
         ++count;
@@ -115,14 +115,15 @@ void fight(Caller& caller, CLgcIBuff& reader) {
     const std::int64_t opponent = reader.inputUInt();
     reader.inputByte();
     Gauntlet& gauntlet = gauntletOf(caller);
-    const bool isOpponentReady = !gauntlet.isOver() && gauntlet.stage <= Gauntlet::stages && !gauntlet.chest;
+    const bool isOpponentReady =
+        !gauntlet.isOver() && gauntlet.stage <= Gauntlet::stages && !gauntlet.hasClosedChest;
     if (reader.failed()) return;
     if (!isOpponentReady || opponent != ArenaDummy_ActorId(gauntlet.opponent)) return sendState(caller);
     const CardMap side = ProtectXian_Opponent(gauntlet);
     CLgcOBuff message = LgcOBuff_New(MsgId_Lgc_ProtectXian_Fight);
     message.outputByte(1).outputUInt(static_cast<std::int64_t>(side.size()));
     for (const auto& [slot, card] : side) Fighter_Write(message, card->getAttrs(), FighterForm::Gauntlet);
-    gauntlet.fights = true;
+    gauntlet.isFighting = true;
     caller.account.of<LastFight>() = {.battleType = BATTLE_TYPE::ProtectXian, .stageId = gauntlet.stage};
     // The 0 stands for the skills of the opponent's leader, who has none.
     caller.send(message.outputUInt(0).outputInt(gauntlet.stage));
@@ -145,7 +146,7 @@ void saveOwnWounds(Caller& caller, CLgcIBuff& reader) {
     readWounds(reader, [&](const auto& all) {
         for (const auto& [hero, left] : all) {
             if (!caller.account.owns(hero)) continue;
-            Gauntlet::Wounds& wounds = gauntletOf(caller).own[hero] = left;
+            Gauntlet::Wounds& wounds = gauntletOf(caller).ownWounds[hero] = left;
             const int maxHp = Fighters_ForHero(caller.account, hero)->getMaxHp();
             auto& lineup = caller.account.of<Lineups>()[LineupType::PROTECTXIAN].heroes;
             if (hero == leader)
@@ -162,14 +163,14 @@ void saveOpponentWounds(Caller& caller, CLgcIBuff& reader) {
     // The client lists only the heroes that are still standing. The others are added with 0 hp.
     readWounds(reader, [&](const auto& standing) {
         Gauntlet& gauntlet = gauntletOf(caller);
-        gauntlet.other = standing;
+        gauntlet.opponentWounds = standing;
         for (const auto& [slot, card] : BattleLineup_Dummy(gauntlet.opponent, 1))
-            gauntlet.other.try_emplace(card->getId());
+            gauntlet.opponentWounds.try_emplace(card->getId());
     });
 }
 
 void enter(Caller& caller) {
-    if (!gauntletOf(caller).other.empty()) sendOpponentWounds(caller);
+    if (!gauntletOf(caller).opponentWounds.empty()) sendOpponentWounds(caller);
 }
 
 // --- Chests
@@ -178,7 +179,7 @@ void openChest(Caller& caller, CLgcIBuff& reader) {
     const std::int64_t stage = reader.inputUInt();
     Gauntlet& gauntlet = gauntletOf(caller);
     if (reader.failed()) return;
-    if (!gauntlet.chest || stage != gauntlet.stage) return sendState(caller);
+    if (!gauntlet.hasClosedChest || stage != gauntlet.stage) return sendState(caller);
     const int level = caller.account.attr(Player_God_Level);
     std::vector<int> items;
     if (const CfgRow* prize = ProtectXian_Prize(level, gauntlet.stage))
@@ -190,7 +191,7 @@ void openChest(Caller& caller, CLgcIBuff& reader) {
         }
     for (const int item : items) caller.account.give(item, 1);
     caller.account.give(ProtectXian_Rewards(level, gauntlet.stage));
-    gauntlet.chest = false;
+    gauntlet.hasClosedChest = false;
     ++gauntlet.stage;
     chooseOpponent(caller);
     caller.sendChanges();
@@ -204,8 +205,8 @@ void openChest(Caller& caller, CLgcIBuff& reader) {
 // this first.
 void newDay(Caller& caller) {
     Gauntlet& gauntlet = gauntletOf(caller);
-    gauntlet.ended = gauntlet.fights || gauntlet.chest;
-    if (!gauntlet.ended) gauntlet = {};
+    gauntlet.isFromYesterday = gauntlet.isFighting || gauntlet.hasClosedChest;
+    if (!gauntlet.isFromYesterday) gauntlet = {};
 }
 } // namespace
 
@@ -219,19 +220,19 @@ CardMap ProtectXian_Opponent(const Gauntlet& gauntlet, int firstSlot) {
 
 CLgcOBuff ProtectXian_Settle(Caller& caller, bool won, int stars) {
     Gauntlet& gauntlet = gauntletOf(caller);
-    const bool hadFight = std::exchange(gauntlet.fights, false);
+    const bool hadFight = std::exchange(gauntlet.isFighting, false);
     CLgcOBuff answer = LgcOBuff_New(MsgId_Barrier_Result);
     if (!hadFight || !won) {
         constexpr int lost = 0, noFight = 1; // the client shows its defeat screen only for `lost`
         return answer.outputByte(0).outputInt(hadFight ? lost : noFight).outputByte(BATTLE_TYPE::ProtectXian);
     }
-    gauntlet.chest = true;
+    gauntlet.hasClosedChest = true;
     constexpr int firstClear = 0, items = 0, shop = 0;
     return answer.outputByte(1)
         .outputInt(firstClear)
         .outputInt(std::clamp(stars, 1, 3))
         .outputByte(BATTLE_TYPE::ProtectXian)
-        .outputByte(gauntlet.chest)
+        .outputByte(gauntlet.hasClosedChest)
         .outputInt(items)
         .outputInt(shop);
 }

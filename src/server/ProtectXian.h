@@ -10,20 +10,20 @@ struct Gauntlet {
         int hp = 0, anger = 0;
         bool operator==(const Wounds&) const = default;
     };
-    int stage = 0;       // 1 to 12; 13: all are won; 0: not begun
-    int restarts = 0;    // how often the player can still begin again with stage 1 today
-    int opponent = 0;    // a row of cfg_arenadummy
-    int power = 0;       // the opponent is strengthened if he has less power than this
-    bool chest = false;  // the stage is won and its chest still closed
-    bool fights = false; // a fight is going on
+    int stage = 0;               // 1 to 12; 13: all are won; 0: not begun
+    int restarts = 0;            // how often the player can still begin again with stage 1 today
+    int opponent = 0;            // a row of cfg_arenadummy
+    int power = 0;               // the opponent is strengthened if he has less power than this
+    bool hasClosedChest = false; // the stage is won and its chest still closed
+    bool isFighting = false;     // a fight is going on
     // True if a new day has begun while the player was fighting or had not yet opened the chest for his win.
     // He can still finish the fight and open the chest; then the gauntlet begins anew.
-    bool ended = false;
-    // The hp and anger that the player's heroes (`own`) and the opponent's (`other`) have left, by hero id. A
+    bool isFromYesterday = false;
+    // The hp and anger that the player's heroes (`ownWounds`) and the opponent's (`opponentWounds`) have left, by hero id. A
     // hero without an entry is unhurt.
-    std::map<int, Wounds> own{}, other{};
+    std::map<int, Wounds> ownWounds{}, opponentWounds{};
 
-    bool isOver() const { return stage == 0 || (ended && !chest); }
+    bool isOver() const { return stage == 0 || (isFromYesterday && !hasClosedChest); }
 };
 
 // Returns the opponent's heroes with full hp, by their slot in the battle. The first cell of his line-up

@@ -8,9 +8,9 @@
 #include <algorithm>
 
 namespace {
-int heroesFromStage(const Account& account, int stage) {
+int heroesFromAdvanceLevel(const Account& account, int level) {
     return static_cast<int>(std::ranges::count_if(
-        account.heroes, [&](const AccountHero& hero) { return hero.owned && hero.stage >= stage; }));
+        account.heroes, [&](const AccountHero& hero) { return hero.owned && hero.advanceLevel >= level; }));
 }
 
 // Returns the stars won in all chapters of the normal campaign. Small stages, which can be won only once,
@@ -31,7 +31,7 @@ int achieved(const Account& account, int type) {
     case 2:
         return account.attr(Player_God_Pay) > 0;
     case 3:
-        return heroesFromStage(account, 0);
+        return heroesFromAdvanceLevel(account, 0);
     case 4:
         return account.attr(Player_God_PassBarrierId);
     case 5:
@@ -39,11 +39,11 @@ int achieved(const Account& account, int type) {
     case 10:
         return account.attr(Player_God_Pay);
     case 12:
-        return heroesFromStage(account, 1);
+        return heroesFromAdvanceLevel(account, 1);
     case 13:
-        return heroesFromStage(account, 2);
+        return heroesFromAdvanceLevel(account, 2);
     case 14:
-        return heroesFromStage(account, 4);
+        return heroesFromAdvanceLevel(account, 4);
     case 15:
         return std::max(0, account.attr(Player_God_PassEliteBariId) - 1000);
     default:

@@ -28,10 +28,10 @@ void rename(Caller& caller, CLgcIBuff& reader) {
 // The first five portraits are free. For any other, the player must own its hero, with the highest advance
 // level (rank).
 bool canUsePortrait(const Account& account, int heroId) {
-    constexpr int lastFree = 5, highestStage = 4;
+    constexpr int lastFree = 5, highestAdvanceLevel = 4;
     const auto hero = std::ranges::find(account.heroes, heroId, &AccountHero::id);
     return (heroId >= 1 && heroId <= lastFree) ||
-           (hero != account.heroes.end() && hero->owned && hero->stage >= highestStage);
+           (hero != account.heroes.end() && hero->owned && hero->advanceLevel >= highestAdvanceLevel);
 }
 
 void changePortrait(Caller& caller, CLgcIBuff& reader) {

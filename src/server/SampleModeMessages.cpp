@@ -50,7 +50,7 @@ void askGauntlet(SampleClient& client) {
     client.ask(MsgId_Lgc_ProtectXian_GetLineup);
     client.ask(MsgId_Lgc_ProtectXian_Fight,
                CLgcOBuff().outputUInt(ArenaDummy_ActorId(gauntlet.opponent)).outputByte(ArenaDummy_Flag));
-    gauntlet.chest = true;
+    gauntlet.hasClosedChest = true;
     client.ask(MsgId_Lgc_ProtectXian_GetPrize, CLgcOBuff().outputUInt(gauntlet.stage));
     client.ask(MsgId_Lgc_ProtectXian_ReplayBarrier);
     // The messages below are written by hand, because the local server doesn't send them to this client: they

@@ -13,15 +13,15 @@ void fillPlayed(Account& account) {
                      {Player_God_BindMoney, 500},   {Player_God_Gold, 350'000}, {Player_God_Stamina, 86},
                      {Player_God_ExpPool, 80'000},  {Player_God_PortraitId, 1}, {Player_God_VipLevel, 3},
                      {Player_God_PassBarrierId, 35}};
-    account.heroes = {{.id = 1, .star = 3, .level = 30, .stage = 2},
-                      {.id = 7, .star = 3, .level = 29, .stage = 2},
-                      {.id = 5, .star = 2, .level = 28, .stage = 1},
-                      {.id = 21, .star = 3, .level = 27, .stage = 2},
-                      {.id = 12, .star = 4, .level = 26, .stage = 1},
-                      {.id = 8, .star = 2, .level = 26, .stage = 1},
+    account.heroes = {{.id = 1, .star = 3, .level = 30, .advanceLevel = 2},
+                      {.id = 7, .star = 3, .level = 29, .advanceLevel = 2},
+                      {.id = 5, .star = 2, .level = 28, .advanceLevel = 1},
+                      {.id = 21, .star = 3, .level = 27, .advanceLevel = 2},
+                      {.id = 12, .star = 4, .level = 26, .advanceLevel = 1},
+                      {.id = 8, .star = 2, .level = 26, .advanceLevel = 1},
                       {.id = 15, .star = 2, .level = 22},
                       {.id = 2, .star = 1, .level = 18},
-                      {.id = 23, .star = 3, .level = 15, .stage = 1},
+                      {.id = 23, .star = 3, .level = 15, .advanceLevel = 1},
                       {.id = 18, .star = 2, .level = 11},
                       {.id = 25, .star = 3, .level = 6},
                       {.id = 4, .level = 1}};
@@ -42,7 +42,7 @@ void fillStrong(Account& account) {
         AccountHero& hero = account.heroes[i];
         hero.level = std::max(40 - static_cast<int>(i), 36);
         hero.star += 1;
-        hero.stage += 2;
+        hero.advanceLevel += 2;
         hero.skills.fill(hero.level);
     }
 }
@@ -64,7 +64,7 @@ void fillFull(Account& account) {
         hero = {.id = hero.id,
                 .star = GetConfig("MaxStarLevel", 6),
                 .level = GetConfig("Card_Max_Level", 60),
-                .stage = GetConfig("MaxAdvanceLevel", 4),
+                .advanceLevel = GetConfig("MaxAdvanceLevel", 4),
                 .souls = 123'456};
         hero.skills.fill(hero.level);
     }

@@ -74,7 +74,7 @@ ItemCount drawFrom(const Caller& caller, int box) {
 // Returns whether the player has freed a hero in the campaign's story, by winning a stage where this hero
 // speaks.
 bool isFreed(const Caller& caller, int hero) {
-    const auto& stages = caller.account.of<Stages>().of;
+    const auto& stages = caller.account.of<Stages>().records;
     return std::ranges::any_of(GetCfg(cfg_dialogue)->rows(), [&](const CfgRow& line) {
         const auto stage = stages.find(line.getInt("BarrierId"));
         return line.getInt("CardId") == hero && stage != stages.end() && stage->second.stars > 0;

@@ -12,7 +12,7 @@ namespace {
 constexpr int islandCount = 6;
 
 Islands::Island islandOf(const Account& account, int id) {
-    const auto& all = account.of<Islands>().of;
+    const auto& all = account.of<Islands>().islands;
     const auto found = all.find(id);
     return found == all.end() ? Islands::Island{} : found->second;
 }
@@ -59,7 +59,7 @@ void sendChanges(Caller& caller, const Account& lastSent) {
 
 int armiesOut(const Account& account) {
     return static_cast<int>(std::ranges::count_if(
-        account.of<Islands>().of, [](const auto& island) { return island.second.type != 0; }));
+        account.of<Islands>().islands, [](const auto& island) { return island.second.type != 0; }));
 }
 
 void occupy(Caller& caller, CLgcIBuff& reader) {
@@ -68,7 +68,7 @@ void occupy(Caller& caller, CLgcIBuff& reader) {
     const int maxArmies = caller.account.attr(Player_God_Level) > GetConfig("OccupyTwoNodeLevel", 30) ? 2 : 1;
     if (stateOf(caller, id) != OccupyState_CanOccupy) return;
     if (armiesOut(caller.account) >= maxArmies) return caller.refuse(4180);
-    Islands::Island& island = caller.account.of<Islands>().of[id];
+    Islands::Island& island = caller.account.of<Islands>().islands[id];
     island.type = type;
     island.startTime = caller.now();
     caller.sendChanges();
@@ -82,8 +82,8 @@ void occupy(Caller& caller, CLgcIBuff& reader) {
 void collect(Caller& caller, CLgcIBuff& reader) {
     const int id = readId(reader);
     if (reader.failed() || stateOf(caller, id) != OccupyState_Reward) return;
-    Islands::Island& island = caller.account.of<Islands>().of[id];
-    const std::vector<ItemCount> gains = island.gains(id);
+    Islands::Island& island = caller.account.of<Islands>().islands[id];
+    const std::vector<ItemCount> gains = island.rewards(id);
     island.type = 0;
     island.startTime = 0;
     CLgcOBuff reply = LgcOBuff_New(MsgId_Lgc_TreasureOccupy_GetReward);
@@ -97,7 +97,7 @@ void collect(Caller& caller, CLgcIBuff& reader) {
 }
 
 void fill(Account& account, AccountKind kind) {
-    auto& all = account.of<Islands>().of;
+    auto& all = account.of<Islands>().islands;
     if (kind == AccountKind::Strong) all[1].won = all[2].won = true;
     if (kind != AccountKind::Full) return;
     for (int id = 1; id <= islandCount; ++id) all[id].won = true;
@@ -120,7 +120,7 @@ bool allows(const Caller& caller, int, int stageId, int times) {
 }
 
 void fought(Caller& caller, int, int stageId, int, int stars) {
-    if (stars > 0) caller.account.of<Islands>().of[islandOfStage(stageId)].won = true;
+    if (stars > 0) caller.account.of<Islands>().islands[islandOfStage(stageId)].won = true;
 }
 } // namespace
 

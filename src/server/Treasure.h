@@ -8,6 +8,6 @@ struct Islands {
         bool won = false;        // the guardians are beaten, so the player can occupy the island
         bool operator==(const Island&) const = default;
     };
-    std::map<int, Island> of; // by the row of cfg_occupy
+    std::map<int, Island> islands; // by the row of cfg_occupy
     bool operator==(const Islands&) const = default;
 };

@@ -48,7 +48,7 @@ void onEnd(LayoutPlayer& player, bool loops, std::function<void()> ended) {
 std::weak_ptr<Animated> pendingCall;
 
 // Calls the function in the next frame, even while the engine is paused. Timers stand still then, so this
-// uses an animation in AnimationPhase::Glides, which a pause doesn't stop.
+// uses an animation in AnimationPhase::RealTime, which a pause doesn't stop.
 void callInNextFrame(Node& node, std::function<void()> function) {
     struct Call : Animated {
         std::function<void()> function;
@@ -65,7 +65,7 @@ void callInNextFrame(Node& node, std::function<void()> function) {
             node.dropAnimated(call);
             guarded(call->function);
         });
-    node.animate(AnimationPhase::Glides, call);
+    node.animate(AnimationPhase::RealTime, call);
     pendingCall = call;
 }
 

@@ -40,7 +40,7 @@ void Countdown_Start(const NodePtr& label, std::int64_t seconds, CountdownOption
             // calls, because the label already shows the right second.
             if (due == left + 1) return;
             if (std::abs(due - left) > 1) left = due; // jumps to the right time after the device has slept
-            if (left > 0 || options.zero) writeText(living, options.text(left));
+            if (left > 0 || options.endsAtZero) writeText(living, options.text(left));
             if (left-- > 0) return;
             const auto done = options.done; // a copy, because Countdown_Stop() removes the timer that owns it
             Countdown_Stop(living);

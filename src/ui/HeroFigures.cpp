@@ -42,7 +42,7 @@ FigurePtr HeroFigures::figure(int place) const {
     return place >= 0 && place < static_cast<int>(stands.size()) ? stands[place].figure : nullptr;
 }
 
-std::vector<int> heroesOf(const std::vector<int>& monsterIds) {
+std::vector<int> heroIdsOfMonsters(const std::vector<int>& monsterIds) {
     std::vector<int> heroes;
     for (const int id : monsterIds) {
         const auto* monster = findRow<MonsterRow>(id);

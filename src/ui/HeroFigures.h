@@ -3,7 +3,7 @@
 // Widgets:
 //   ui.team.bind(root, "Node_hero", 6);
 //   layer->team.show({1, 8, 0, 14});     hero ids; the third place and all after the fourth are empty
-//   layer->team.show(heroesOf(stage->MonsterInfo));
+//   layer->team.show(heroIdsOfMonsters(stage->MonsterInfo));
 #pragma once
 #include "engine/Figure.h"
 #include <string_view>
@@ -35,4 +35,4 @@ class HeroFigures {
 };
 
 // Returns for each monster the id of the hero whose figure it uses.
-std::vector<int> heroesOf(const std::vector<int>& monsterIds);
+std::vector<int> heroIdsOfMonsters(const std::vector<int>& monsterIds);

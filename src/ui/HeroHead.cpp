@@ -72,9 +72,9 @@ void HeroHead_SetMonster(const NodePtr& head, int monsterId, MonsterFrame frame)
     const auto* monster = findRow<MonsterRow>(monsterId);
     if (!monster) return Log_PrintError("There is no monster", monsterId);
     const CellParts parts = CellParts::of(head);
-    if (frame == MonsterFrame::Stage) {
-        const int stage = monster->HeroCrackId % 100 - 1;
-        setFrames(parts, images("headback", stage), images("headborder", stage));
+    if (frame == MonsterFrame::AdvanceLevel) {
+        const int advanceLevel = monster->HeroCrackId % 100 - 1;
+        setFrames(parts, images("headback", advanceLevel), images("headborder", advanceLevel));
     } else if (monster->Type >= 0 && monster->Type <= 2) { // 0 small, 1 large, 2 leader
         setFrames(parts, images("soulbg", 2 * monster->Type), images("headborder", 2 * monster->Type));
     }

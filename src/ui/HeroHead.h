@@ -21,8 +21,8 @@ void HeroHead_Set(const NodePtr& head, const Card& card);
 // The frame and background of a monster's portrait show how dangerous it is. Kind chooses them by the
 // monster's type (small, large, leader), Stage by its advance level (rank). Stage is used before a fight and
 // beside a boss's hp bar.
-enum class MonsterFrame { Kind, Stage };
-void HeroHead_SetMonster(const NodePtr& head, int monsterId, MonsterFrame frame = MonsterFrame::Kind);
+enum class MonsterFrame { Type, AdvanceLevel };
+void HeroHead_SetMonster(const NodePtr& head, int monsterId, MonsterFrame frame = MonsterFrame::Type);
 // Returns the picture for a monster's portrait. Some monsters are possessed heroes: such a hero has another
 // portrait than usual until the player has freed him (`isFree`).
 std::string HeroHead_GetMonsterPicture(int monsterId, bool isFree = false);

@@ -388,7 +388,7 @@ TEST_F(GauntletTest, AStageIsWonAndItsChestOpened) {
     enter();
     EXPECT_EQ(text("lab_name"), "第1关");
     ASSERT_EQ(fightStage(), "BattleWin");
-    EXPECT_FALSE(gauntlet.own.empty()) << "the server stores the heroes' hp";
+    EXPECT_FALSE(gauntlet.ownWounds.empty()) << "the server stores the heroes' hp";
     ASSERT_TRUE(tap("btn_close"));
     ASSERT_TRUE(waitForScreen("ProtectXianMain"));
     EXPECT_TRUE(widgetInFront("Panel_Prize")->visible());
@@ -415,15 +415,15 @@ TEST_F(GauntletTest, WoundsCarryOverOnBothSidesUntilARestart) {
     server.logic.random.next = {};
     UIManager_Hide("ProtectXianMain");
     enter();
-    for (const int hero : {7, 21, 12, 5, 8}) gauntlet.own[hero] = {1, 0};
+    for (const int hero : {7, 21, 12, 5, 8}) gauntlet.ownWounds[hero] = {1, 0};
     ASSERT_EQ(fightStage(), "BattleFail");
     ASSERT_TRUE(tap("btn_close"));
     ASSERT_TRUE(waitForScreen("ProtectXianMain"));
     const auto& lineup = account.of<Lineups>()[LineupType::PROTECTXIAN].heroes;
     EXPECT_EQ(lineup, (std::array{0, 0, 0, 0, 1, 0, 0, 0, 0})) << "fallen heroes leave the line-up";
-    EXPECT_GT(gauntlet.own[1].hp, 1) << "the leading hero regains hp";
-    EXPECT_EQ(gauntlet.own[7].hp, 0);
-    EXPECT_EQ(gauntlet.other.size(), 6U);
+    EXPECT_GT(gauntlet.ownWounds[1].hp, 1) << "the leading hero regains hp";
+    EXPECT_EQ(gauntlet.ownWounds[7].hp, 0);
+    EXPECT_EQ(gauntlet.opponentWounds.size(), 6U);
     const auto wounds = ProtectXianFight->tabRetOther;
     EXPECT_EQ(wounds.size(), 6U);
 
@@ -458,7 +458,7 @@ TEST_F(GauntletTest, WoundsCarryOverOnBothSidesUntilARestart) {
     ASSERT_TRUE(waitUntil([&] { return ProtectXianMain->replaytimes == 1; }));
     ASSERT_TRUE(waitForScreen("ProtectXianMain"));
     EXPECT_TRUE(ProtectXianFight->tabRetOther.empty()) << "a new opponent has all his hp";
-    EXPECT_TRUE(gauntlet.own.empty());
+    EXPECT_TRUE(gauntlet.ownWounds.empty());
 
     ProtectXianFight->tabRetOther = wounds;
     server.logic.random.next = {999 - gauntlet.opponent};
@@ -478,8 +478,8 @@ TEST_F(GauntletTest, FallenEnemiesStayAwayInLaterFights) {
     gauntlet.opponent = 100; // an opponent who is too strong to beat
     int fallen = 4;
     for (const auto& [slot, card] : BattleLineup_Dummy(gauntlet.opponent, 1))
-        gauntlet.other[card->getId()] = {fallen-- > 0 ? 0 : card->getMaxHp(), 0};
-    for (const int hero : {7, 21, 12, 5, 8}) gauntlet.own[hero] = {1, 0};
+        gauntlet.opponentWounds[card->getId()] = {fallen-- > 0 ? 0 : card->getMaxHp(), 0};
+    for (const int hero : {7, 21, 12, 5, 8}) gauntlet.ownWounds[hero] = {1, 0};
     restart();
     login("1001");
     enter();
@@ -497,7 +497,7 @@ TEST_F(GauntletTest, StagesGetEvenlyHarderUpToSlightlyStrongerThanThePlayer) {
         Gauntlet& gauntlet = account.of<Gauntlet>();
         std::vector<int> powers;
         for (int stage = 0; stage < Gauntlet::stages; ++stage) {
-            gauntlet = {.stage = stage, .chest = stage > 0};
+            gauntlet = {.stage = stage, .hasClosedChest = stage > 0};
             serve(server.logic, stage == 0 ? MsgId_Lgc_ProtectXian_Request : MsgId_Lgc_ProtectXian_GetPrize,
                   CLgcOBuff().outputUInt(stage));
             ASSERT_EQ(gauntlet.stage, stage + 1);
@@ -560,7 +560,7 @@ TEST_F(GauntletTest, MidnightLetsAFightEndButClosesTheLineup) {
     ASSERT_TRUE(waitUntil([&] { return !widgetInFront("Panel_Prize")->visible(); }));
     EXPECT_EQ(text("lab_name"), "第1关");
     EXPECT_EQ(gauntlet.restarts, 1);
-    EXPECT_TRUE(gauntlet.own.empty());
+    EXPECT_TRUE(gauntlet.ownWounds.empty());
 
     goToLineup();
     ProtectXianMain->otherActorId = 2001;

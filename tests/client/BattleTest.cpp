@@ -131,7 +131,7 @@ TEST_F(BattleTest, AWonFightBringsWhatTheVictoryScreenShows) {
     EXPECT_EQ(static_cast<int>(counts.size()), chests + 1) << "the counter shows each collected chest";
     ASSERT_EQ(results.size(), 1U);
     EXPECT_EQ(results[0], (Result{3, BATTLE_TYPE::Normal, 1, results[0][3], LineupType::LEVEL}));
-    EXPECT_EQ(account->of<Stages>().of[3].stars, results[0][3]);
+    EXPECT_EQ(account->of<Stages>().records[3].stars, results[0][3]);
 
     EXPECT_EQ(frontScreen(), "BattleWin");
     EXPECT_FALSE(game.tap("btn_close")) << "the victory screen can't be closed during its animation";

@@ -59,9 +59,9 @@ struct CampaignTest : PlayStand {
         for (int id = 1; id <= 1036; id = id == 110 ? 1001 : id + 1) {
             const StageRecord record =
                 findStageRecord(id > 1000 ? BATTLE_TYPE::Elite : BATTLE_TYPE::Normal, id);
-            const auto found = stages.of.find(id);
+            const auto found = stages.records.find(id);
             EXPECT_EQ(record.left, stages.attemptsLeft(id)) << id;
-            EXPECT_EQ(record.stars, found == stages.of.end() ? 0 : found->second.stars) << id;
+            EXPECT_EQ(record.stars, found == stages.records.end() ? 0 : found->second.stars) << id;
         }
         for (int chest = 1; chest <= 18; ++chest)
             EXPECT_EQ(player.getBarrierPart()->getBarrierGetSFlag(chest), stages.chests.contains(chest));
@@ -371,7 +371,7 @@ TEST_F(CampaignTest, AttemptsAreBoughtAndUsedForSweeps) {
     EXPECT_EQ(account.attr(Player_God_Stamina), 102);
     EXPECT_EQ(account.count(GoodsId_Diamond), bought - 50);
     EXPECT_EQ(text("lab_raidsnum"), "扫荡7次") << "the stage screen uses the new stamina";
-    account.of<Stages>().of[4] = {.stars = 3, .fought = 10, .bought = 5};
+    account.of<Stages>().records[4] = {.stars = 3, .fought = 10, .bought = 5};
     sendChanges();
     UIManager_Hide("Barrier");
     openStage(4);
@@ -389,7 +389,7 @@ TEST_F(CampaignTest, AttemptsAreBoughtAndUsedForSweeps) {
 
 TEST_F(CampaignTest, ADoubleTapShowsAllTheLootWithoutClosingIt) {
     Account& account = openMap();
-    account.of<Stages>().of[4].fought = 0;
+    account.of<Stages>().records[4].fought = 0;
     sendChanges();
     openStage(4);
     for (const Vec2 place : {Vec2{568, 20}, {500, 400}}) {
@@ -412,7 +412,7 @@ TEST_F(CampaignTest, ADoubleTapShowsAllTheLootWithoutClosingIt) {
 TEST_F(CampaignTest, ALateReplyAppliesToTheStageThatWasRequested) {
     Account& account = login("full");
     account.of<Stages>() = {};
-    account.of<Stages>().of[1].stars = 3;
+    account.of<Stages>().records[1].stars = 3;
     set(account, {{Player_God_Stamina, 300}});
     ASSERT_TRUE(tap("Button_attack"));
     ASSERT_TRUE(waitForScreen("FortfieldPointBossInfo"));
@@ -634,7 +634,7 @@ TEST_F(CampaignTest, TheStageScreenShowsTheAttemptsOfEachBattleType) {
     EXPECT_EQ(show(BATTLE_TYPE::FORTFIELD, today), boss + " 0/2");
     EXPECT_FALSE(game.tap("btn_battal")) << "no tries left";
     account.of<BossTries>().fought = 0;
-    account.of<Stages>().of[today].stars = 3;
+    account.of<Stages>().records[today].stars = 3;
     sendChanges();
     EXPECT_EQ(show(BATTLE_TYPE::FORTFIELD, today), boss + " 2/2 扫荡2次");
     for (const auto& [button, left] : {std::pair{"btn_raids", 1}, {"btn_raidsnum", 0}}) {
@@ -649,7 +649,7 @@ TEST_F(CampaignTest, TheStageScreenShowsTheAttemptsOfEachBattleType) {
     EXPECT_FALSE(game.tap("btn_battal")) << "sweeping has used the last attempt";
     account.of<BossTries>().fought = 0;
     sendChanges();
-    account.of<Stages>().of[1].fought = 1; // any change of a stage redraws the page
+    account.of<Stages>().records[1].fought = 1; // any change of a stage redraws the page
     sendChanges();
     EXPECT_EQ(text("lab_lefttimes"), "2/2") << "a new day";
     EXPECT_TRUE(game.tap("btn_battal"));

@@ -36,7 +36,7 @@ struct HeroesTest : PlayStand {
         EXPECT_EQ(clientCard->getInt(Card_StarLevel), hero->star) << id;
         EXPECT_EQ(clientCard->getInt(Card_Level), hero->level) << id;
         EXPECT_EQ(clientCard->getInt(Card_Exp), hero->exp) << id;
-        EXPECT_EQ(clientCard->getInt(Card_AdvanceLevel), hero->stage) << id;
+        EXPECT_EQ(clientCard->getInt(Card_AdvanceLevel), hero->advanceLevel) << id;
         EXPECT_EQ(clientCard->getInt(Card_SoulCount), hero->souls) << id;
         for (int slot : {0, 1}) EXPECT_EQ(clientCard->getInt(Card_Skill1 + slot), hero->skills[slot]) << id;
         EXPECT_EQ(getHero()->getInt(Player_God_ExpPool), account.count(GoodsId_CardExp));
@@ -179,7 +179,7 @@ TEST_F(HeroesTest, EachRefusedImprovementNamesWhatIsMissing) {
 
     AccountHero& hero = account.hero(kite);
     hero.star = 6;
-    hero.stage = 4;
+    hero.advanceLevel = 4;
     sendChanges();
     ASSERT_TRUE(tap("btn_tab1"));
     game.run(1);
@@ -187,7 +187,7 @@ TEST_F(HeroesTest, EachRefusedImprovementNamesWhatIsMissing) {
     expectRefusal("Panel_seal1", "已进阶到顶，不需要更多印记");
     expectRefusal("btn_evolve", "印记没有全部激活，或已进阶到顶");
 
-    hero.stage = 3;
+    hero.advanceLevel = 3;
     account.give(Growth_Seal(*findRow<HeroRow>(kite), 3, 5)->material, 1);
     sendChanges();
     ASSERT_TRUE(tap("Panel_seal5") && waitForScreen("ItemCompose"));
@@ -198,7 +198,7 @@ TEST_F(HeroesTest, EachRefusedImprovementNamesWhatIsMissing) {
 
     // Sends a request that the client's screens would not send, because materials are missing. The server
     // must check this itself and refuse.
-    hero.stage = 0;
+    hero.advanceLevel = 0;
     sendChanges();
     getHero()->getCardPart()->requestCardEvolve(kite, 1);
     game.run(0.6);
@@ -242,7 +242,7 @@ TEST_F(HeroesTest, SoulsLeadToTheStagesThatDropThem) {
 
     openHero(8);
     const int drops = findRow<HeroRow>(8)->GetWay[0];
-    account.of<Stages>().of[drops].stars = 3;
+    account.of<Stages>().records[drops].stars = 3;
     sendChanges();
     ASSERT_TRUE(tap("btn_getsoul") && waitForScreen("GetSoul"));
     EXPECT_EQ(text("lab_souls"), "0/40");
@@ -311,7 +311,7 @@ TEST_F(HeroesTest, TheSkillListKeepsItsScrollPositionAndMarksPricesTooHigh) {
     constexpr int leader = 1;
     Account& account = login("1001");
     AccountHero& hero = account.hero(leader);
-    hero.level = 30, hero.skills.fill(5), hero.stage = 4;
+    hero.level = 30, hero.skills.fill(5), hero.advanceLevel = 4;
     const std::int64_t price = Growth_SkillPrice(*Growth_Skill(*findRow<HeroRow>(leader), 1), 5);
     account.attrs[Player_God_Gold] = static_cast<int>(price);
     account.give(GoodsId_Diamond, 1);
@@ -344,7 +344,7 @@ TEST_F(HeroesTest, TheSkillListKeepsItsScrollPositionAndMarksPricesTooHigh) {
 
 TEST_F(HeroesTest, SummoningIsFreeThenCostsAndGuaranteesAHero) {
     Account& account = login("new");
-    account.of<Stages>().of[1].stars = 3;
+    account.of<Stages>().records[1].stars = 3;
     EXPECT_TRUE(shown("Image_drawCardsTip"));
     ASSERT_TRUE(tap("Button_drawCards") && waitForScreen("SummonUI"));
     EXPECT_FALSE(shown("Panel_box3")) << "the third chest needs a higher VIP level";

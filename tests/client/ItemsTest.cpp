@@ -579,7 +579,7 @@ TEST_F(ItemsTest, ALateReplyAppliesToWhatWasRequested) {
 
 TEST_F(ItemsTest, AStageWithoutThreeStarsShowsAnArrowOrItsChapter) {
     Account& account = login("1001");
-    account.of<Stages>().of[1].stars = 2;
+    account.of<Stages>().records[1].stars = 2;
     sendChanges();
     for (const StageHint hint : {StageHint::Arrow, StageHint::Chapter}) {
         const auto list = ListView::create({500, 300});
@@ -589,13 +589,13 @@ TEST_F(ItemsTest, AStageWithoutThreeStarsShowsAnArrowOrItsChapter) {
         EXPECT_EQ(find<Label>(list->item(0), "text_state")->text(), "未达到三星");
     }
     constexpr int elite = 1001;
-    account.of<Stages>().of[elite].stars = 2;
+    account.of<Stages>().records[elite].stars = 2;
     sendChanges();
     const auto before = ListView::create({500, 300}), after = ListView::create({500, 300});
     StageSource_Fill(*before, {elite});
     // The player has now won the stage with three stars. The list `before` was filled earlier, but must show
     // this, too.
-    account.of<Stages>().of[elite].stars = 3;
+    account.of<Stages>().records[elite].stars = 3;
     sendChanges();
     StageSource_Fill(*after, {elite});
     EXPECT_TRUE(find(before->item(0), "text_attempts")->visible());

@@ -134,7 +134,7 @@ TEST_F(LateAnswersTest, ABattleKeepsItsStageThoughTheArenaWasOpenedMeanwhile) {
 
 TEST_F(LateAnswersTest, AttemptsAreBoughtForTheStageOfTheQuestion) {
     constexpr int fought = 4, usedUp = 8;
-    auto& stages = login("full").of<Stages>().of;
+    auto& stages = login("full").of<Stages>().records;
     stages[fought] = {.stars = 3, .fought = 9};
     stages[usedUp] = {.stars = 3, .fought = 10};
     sendChanges();
@@ -313,7 +313,7 @@ TEST_F(LateAnswersTest, AfterAReconnectScreensShowActionsWhoseReplyWasLost) {
     login("full");
     const auto chest = [&] {
         taps({"Button_zion"})();
-        server.logic.account("full").of<Gauntlet>().chest = true;
+        server.logic.account("full").of<Gauntlet>().hasClosedChest = true;
         UIManager_Hide("ProtectXianMain");
         taps({"Button_zion"})();
     };

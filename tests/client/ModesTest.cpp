@@ -197,7 +197,7 @@ TEST_F(ModesTest, TheRaidBossHasTwoTriesADay) {
     EXPECT_EQ(getHero()->getInt(Player_God_Gold), account.count(GoodsId_Gold));
     EXPECT_LT(account.attr(Player_God_Stamina), stamina);
 
-    for (int stage = 2001; stage < 2100; ++stage) account.of<Stages>().of[stage].stars = 3;
+    for (int stage = 2001; stage < 2100; ++stage) account.of<Stages>().records[stage].stars = 3;
     sendChanges();
     ASSERT_TRUE(tap("Button_challenge"));
     ASSERT_TRUE(tap("Button_difficultyLv"));
@@ -264,7 +264,7 @@ TEST_F(ModesTest, AnIslandIsWonHeldAndPaysOut) {
     ASSERT_TRUE(tap("Image_War"));
     fightToItsEnd();
     ASSERT_EQ(frontScreen(), "TreasureHome");
-    EXPECT_TRUE(account.of<Islands>().of[1].won);
+    EXPECT_TRUE(account.of<Islands>().islands[1].won);
 
     ASSERT_TRUE(tap("Panel_Node1"));
     ASSERT_TRUE(waitForScreen("TreasureOccupy"));
@@ -278,14 +278,14 @@ TEST_F(ModesTest, AnIslandIsWonHeldAndPaysOut) {
     EXPECT_EQ(text("Text_Army"), "1/1");
     game.run(2);
     EXPECT_EQ(text("Text_Timer").substr(0, 7), "02:59:5");
-    account.of<Islands>().of[2].won = true;
+    account.of<Islands>().islands[2].won = true;
     sendChanges();
     game.run(3);
     expectRefusal("Panel_Node2", "队伍都已经派出去了");
 
     TreasureOccupyPart& part = *getHero()->getTreasureOccupyPart();
     const auto pass = [&](int seconds) { // moves the wall clock alone, as while the device sleeps
-        game.setWallClock(account.of<Islands>().of[1].startTime + seconds);
+        game.setWallClock(account.of<Islands>().islands[1].startTime + seconds);
         game.run(0.1);
     };
     pass(3 * 3600 - 2);

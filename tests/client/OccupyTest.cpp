@@ -273,7 +273,7 @@ TEST_F(OccupyTest, GuardiansAreFoughtWithTheTerritorysOwnLineup) {
         SCOPED_TRACE(user);
         restart();
         Account& account = enter(user);
-        account.of<Islands>().of[2].won = false;
+        account.of<Islands>().islands[2].won = false;
         auto& heroes = account.of<Lineups>()[LineupType::OCCUPY].heroes;
         // Makes this line-up differ from that of the campaign, so that the test notices if the wrong one
         // fights.

@@ -76,8 +76,8 @@ TEST_F(PatchedTablesTest, AStagesStateIsShownThoughItsTextIsMissing) {
     patch("cfg_string", {{"1033", ""}, {"1034", ""}});
     Account& account = login("1001");
     account.of<Stages>() = {};
-    account.of<Stages>().of[8].stars = 3;
-    account.of<Stages>().of[28].stars = 2;
+    account.of<Stages>().records[8].stars = 3;
+    account.of<Stages>().records[28].stars = 2;
     sendChanges();
     HeroUI_SetHeroGuidAndIndex(8, 1, HeroUIPanel_Hero);
     UIManager_Show("HeroUI");

@@ -52,7 +52,7 @@ TEST_F(Pieces, ACountdownShowsItsFirstNumberForTwoSeconds) {
     game.run(0.1);
     EXPECT_EQ(seen(5), "3 3 2 1 1 ");
     EXPECT_EQ(ended, 1);
-    Countdown_Start(label, 2, {.text = number, .done = count, .atOnce = false, .zero = true});
+    Countdown_Start(label, 2, {.text = number, .done = count, .atOnce = false, .endsAtZero = true});
     game.run(0.1);
     EXPECT_EQ(seen(5), "1 2 1 0 0 ");
     EXPECT_EQ(ended, 2);

@@ -250,7 +250,7 @@ TEST_F(QuestTest, AnAchievementCountsTheStarsOfTheMaps) {
     constexpr int first = 2019; // the quest to win 18 stars
     Account& account = login("new");
     Stages& stages = account.of<Stages>();
-    for (const BarrierRow* stage : Campaign{}.stages(1)) stages.of[stage->Id].stars = 2;
+    for (const BarrierRow* stage : Campaign{}.stages(1)) stages.records[stage->Id].stars = 2;
     sendChanges();
     const auto shownOnes = QuestMain_GetShown(QuestTab::Effort);
     const auto quest = std::ranges::find(shownOnes, first, &QuestRecord::Id);

@@ -579,7 +579,7 @@ TEST_F(BrokenAnswersTest, ChangeNothing) {
     const auto outer = [](int id) { return CLgcOBuff().outputMsgHead(id); };
     const int self = static_cast<int>(getHero()->getActorId());
     const Guild guild{.name = "灯",
-                      .words = "亮",
+                      .declaration = "亮",
                       .members = {{{.actorId = self, .name = "我"}, 2},
                                   {{.actorId = 2000, .name = "你"}},
                                   {{.actorId = 2001, .name = "他"}}}};

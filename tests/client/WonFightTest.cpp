@@ -108,7 +108,7 @@ TEST_P(WonFightTest, IsPaidOnceWhateverHappensToTheConnection) {
         else
             EXPECT_TRUE(frontScreen() == "BattleWin" || frontScreen() == "ArenaUpgrade") << frontScreen();
         paid[when] = {account.count(GoodsId_Gold) - gold, account.attr(Player_God_Stamina) - stamina,
-                      account.of<Gauntlet>().chest};
+                      account.of<Gauntlet>().hasClosedChest};
         EXPECT_EQ(getHero()->getInt(Player_God_Gold), account.count(GoodsId_Gold));
         while (frontScreen() != "Home") {
             UIManager_Hide(frontScreen());

@@ -107,7 +107,7 @@ TEST(App, OnlyAPictureThatFillsTheScreenHidesWhatIsBelow) {
     picture->uv = {0, 0, 1, 1};
     picture->texture = std::make_shared<Texture>();
     picture->texture->width = picture->texture->height = 1;
-    picture->texture->content = [](bool) {
+    picture->texture->readContent = [](bool) {
         Pixels white(1, 1);
         std::fill_n(white.rgba.get(), 4, 255);
         return white;
@@ -141,8 +141,8 @@ TEST(App, PicturesUnseenForLongestAreUnloadedFirst) {
         picture->uv = {0, 0, 1, 1};
         picture->texture = std::make_shared<Texture>();
         picture->texture->width = picture->texture->height = side;
-        picture->texture->enlarged = true;
-        picture->texture->content = [&loaded](bool) {
+        picture->texture->mayBeEnlarged = true;
+        picture->texture->readContent = [&loaded](bool) {
             ++loaded;
             return Pixels(side, side);
         };
@@ -183,7 +183,7 @@ TEST(App, APictureCanBeCutFromOneThatIsStillLoading) {
     };
     int loads = 0;
     const PicturePtr white = make();
-    white->texture->content = [&loads](bool) {
+    white->texture->readContent = [&loads](bool) {
         ++loads;
         std::this_thread::sleep_for(std::chrono::milliseconds(30));
         Pixels pixels(side, side);
@@ -233,8 +233,8 @@ TEST(App, EnlargedFiguresKeepSharpEdges) {
         picture->uv = {0, 0, 1, 1};
         picture->texture = std::make_shared<Texture>();
         picture->texture->width = picture->texture->height = side;
-        picture->texture->enlarged = figure;
-        picture->texture->content = [](bool) {
+        picture->texture->mayBeEnlarged = figure;
+        picture->texture->readContent = [](bool) {
             constexpr int edge[] = {0, 32, 126, 220, 252}; // a soft edge, as in the pictures of figures
             Pixels pixels(side, side);
             for (int i = 0; i < side * side; ++i) {

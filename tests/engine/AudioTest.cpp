@@ -155,11 +155,11 @@ TEST(OutputGuard, SoundThatIsCutOffDoesNotClickAndLoudSoundsDoNotDistort) {
         all.insert(all.end(), samples.begin(), samples.end());
     };
     play(std::vector<float>(2048));
-    // The tone begins and ends in the middle of a wave. This would click if cut() didn't announce the jump.
+    // The tone begins and ends in the middle of a wave. This would click if announceJump() didn't announce the jump.
     for (int i = 0; i < 2; i++) {
-        guard.cut();
+        guard.announceJump();
         play(tone(1, 1024));
-        guard.cut();
+        guard.announceJump();
         play(std::vector<float>(2048));
     }
     for (std::size_t i = 2; i < all.size(); i++) ASSERT_LT(std::abs(all[i] - all[i - 2]), 0.03) << i;

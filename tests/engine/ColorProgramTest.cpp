@@ -35,7 +35,7 @@ TEST(ColorPrograms, GiveTheColoursOfBattleEffects) {
         picture->uv = {0, 0, 1, 1};
         picture->texture = std::make_shared<Texture>();
         picture->texture->width = picture->texture->height = 4;
-        picture->texture->content = [&it](bool) {
+        picture->texture->readContent = [&it](bool) {
             Pixels pixels(4, 4);
             for (std::size_t i = 0; i < pixels.bytes(); ++i)
                 pixels.rgba[i] = i % 4 == 3 ? 255 : static_cast<std::uint8_t>(it.texel[i % 4] * 255 + 0.5);

@@ -120,13 +120,13 @@ TEST_F(PictureTest, AnAtlasPageIsCompressedPixelsOrAPicture) {
         const PicturePtr picture = Pictures_Get(name);
         ASSERT_TRUE(picture->texture) << name;
         EXPECT_EQ(picture->size, (Size{2, 1})) << name;
-        const auto read = picture->texture->content(false);
+        const auto read = picture->texture->readContent(false);
         ASSERT_TRUE(read) << name;
         EXPECT_TRUE(std::equal(read->rgba.get(), read->rgba.get() + 4, colours.begin(), colours.begin() + 4,
                                [](std::uint8_t a, char b) { return a == static_cast<std::uint8_t>(b); }))
             << name;
     }
-    EXPECT_FALSE(Pictures_Get("Test/cut")->texture->content(false));
+    EXPECT_FALSE(Pictures_Get("Test/cut")->texture->readContent(false));
     EXPECT_TRUE(Pictures_Get("Test/wide")->missing);
 }
 

@@ -41,7 +41,7 @@ TEST(Scene, AnimationsOfADetachedNodeWaitUntilItIsAdded) {
     int calls = 0;
     node->run(act::moveTo(0.2, {10, 0}));
     node->delay(0, [&] { ++calls; });
-    auto player = startTicks(node, AnimationPhase::Players);
+    auto player = startTicks(node, AnimationPhase::Layouts);
     game.step(0.1);
     EXPECT_EQ(node->position(), Vec2(0, 0));
     EXPECT_EQ(calls, 0);
@@ -130,8 +130,9 @@ TEST(Scene, PausingTheEngineStopsAnimationsButNotTouchesOrMessages) {
     Harness game;
     auto node = makeNode();
     game.scene().add(node);
-    auto player = startTicks(node, AnimationPhase::Players),
-         figure = startTicks(node, AnimationPhase::Figures), list = startTicks(node, AnimationPhase::Glides);
+    auto player = startTicks(node, AnimationPhase::Layouts),
+         figure = startTicks(node, AnimationPhase::Figures),
+         list = startTicks(node, AnimationPhase::RealTime);
     int frames = 0, touches = 0, calls = 0;
     node->onFrame([&](double) { ++frames; });
     addTouchListener(*node, {.began = [&](const Touch&) { return ++touches > 0; }});
@@ -158,7 +159,7 @@ TEST(Scene, RemovalWithCleanUpCancelsAnimationsWithoutCallbacks) {
     child->delay(0.1, [&] { ++calls; });
     child->run(act::sequence({act::moveTo(0.1, {10, 0}), act::call([&] { ++calls; })}));
     child->onExit = [&] { ++exits; };
-    auto player = startTicks(child, AnimationPhase::Players),
+    auto player = startTicks(child, AnimationPhase::Layouts),
          figure = startTicks(child, AnimationPhase::Figures);
     panel->remove();
     EXPECT_EQ(exits, 1);

@@ -48,12 +48,12 @@ TEST(ScrollMotion, ThrowsWithTheFingersLastSpeed) {
     FingerSpeed finger;
     for (int i = 0; i < 6; ++i) {
         finger.add({0, 20});
-        finger.frame(1 / 30.0);
+        finger.endFrame(1 / 30.0);
     }
     // A finger often doesn't move any more in the frame in which it is lifted. So one frame without movement
     // keeps the speed, with which the list then scrolls on.
-    finger.frame(1 / 30.0);
+    finger.endFrame(1 / 30.0);
     EXPECT_NEAR(finger.speed().y, 600, 1);
-    for (int i = 0; i < 4; ++i) finger.frame(1 / 30.0); // the finger rests for longer
+    for (int i = 0; i < 4; ++i) finger.endFrame(1 / 30.0); // the finger rests for longer
     EXPECT_EQ(finger.speed().y, 0);
 }

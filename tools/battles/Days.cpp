@@ -13,7 +13,7 @@ void print(int day, const Player& player, bool hasProgress) {
     const Account& account = player.getAccount();
     const Progress reached = player.progress();
     int stars = 0, levels = 0, power = 0;
-    for (const auto& [id, record] : account.of<Stages>().of) stars += record.stars;
+    for (const auto& [id, record] : account.of<Stages>().records) stars += record.stars;
     for (const int id : player.fighters()) {
         levels += std::ranges::find(account.heroes, id, &AccountHero::id)->level;
         power += Fighters_ForHero(account, id)->getPower();

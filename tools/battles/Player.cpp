@@ -64,7 +64,7 @@ Progress Player::progress() const {
                          static_cast<int>(std::ranges::count(account.heroes, true, &AccountHero::owned))};
     for (const int id : team) {
         const AccountHero& hero = *std::ranges::find(account.heroes, id, &AccountHero::id);
-        reached.advances += hero.stage, reached.stars += hero.star;
+        reached.advances += hero.advanceLevel, reached.stars += hero.star;
     }
     return reached;
 }
@@ -208,10 +208,10 @@ void Player::raiseStars(int hero) {
 
 void Player::setSeals(int hero) {
     const HeroRow& row = *findRow<HeroRow>(hero);
-    for (int stage = -1; stage != account.hero(hero).stage;) {
-        stage = account.hero(hero).stage;
+    for (int advanceLevel = -1; advanceLevel != account.hero(hero).advanceLevel;) {
+        advanceLevel = account.hero(hero).advanceLevel;
         for (int slot = 1; slot <= 5; ++slot) {
-            const auto seal = Growth_Seal(row, stage, slot);
+            const auto seal = Growth_Seal(row, advanceLevel, slot);
             if (!seal || account.hero(hero).seals[slot - 1] == 1 || account.hero(hero).level < seal->level)
                 continue;
             if (account.count(seal->material) == 0) ask(MsgId_Item_Combine, ints({seal->material}));
@@ -229,7 +229,7 @@ std::set<int> Player::wantedMaterials() const {
     for (const int id : trained()) {
         const AccountHero& hero = *std::ranges::find(account.heroes, id, &AccountHero::id);
         for (int slot = 1; slot <= 5; ++slot)
-            if (const auto seal = Growth_Seal(*findRow<HeroRow>(id), hero.stage, slot);
+            if (const auto seal = Growth_Seal(*findRow<HeroRow>(id), hero.advanceLevel, slot);
                 seal && hero.seals[slot - 1] == 0 && hero.level >= seal->level)
                 open.push_back(seal->material);
     }
@@ -308,7 +308,7 @@ void Player::spendGold() {
                 const SkillRow& skill = *Growth_Skill(row, slot);
                 const int level = hero.skills[slot - 1];
                 const std::int64_t price = Growth_SkillPrice(skill, level);
-                if (hero.stage < Growth_SkillAdvanceLevel(id, slot) || price > least ||
+                if (hero.advanceLevel < Growth_SkillAdvanceLevel(id, slot) || price > least ||
                     Growth_SkillUpgrade(skill, level, hero.level) != SkillUpgrade::Ready)
                     continue;
                 least = price, request = MsgId_Card_UpgradeSkill, message = ints({id}).outputByte(slot);

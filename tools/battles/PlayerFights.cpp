@@ -107,7 +107,7 @@ void Player::fightOn() {
 // power has grown by 2 % since the last attempt.
 void Player::winStars() {
     const int power = Fighters_Power(account);
-    for (const auto& [id, record] : std::map(account.of<Stages>().of)) {
+    for (const auto& [id, record] : std::map(account.of<Stages>().records)) {
         const BarrierRow* stage = findStage(id);
         if (id > 2000 || record.stars == 0 || record.stars >= 3 || isSmallStage(*stage) ||
             power < powerAtLastTry[id] * 1.02)
@@ -164,8 +164,8 @@ void Player::runTheGauntlet() {
             return found->second.hp > 0;
         };
         const auto isAlive = [&](int hero) {
-            const auto found = gauntlet.own.find(hero);
-            return found == gauntlet.own.end() || found->second.hp > 0;
+            const auto found = gauntlet.ownWounds.find(hero);
+            return found == gauntlet.ownWounds.end() || found->second.hp > 0;
         };
         std::vector<int> heroes;
         for (const int hero : all)
@@ -175,7 +175,7 @@ void Player::runTheGauntlet() {
                       .ownSkills = {2901, 2902, 0},
                       .type = BATTLE_TYPE::ProtectXian,
                       .seed = caller.random(1, 1'000'000)};
-        for (const auto& [slot, card] : layout.own) restoreWounds(*card, gauntlet.own);
+        for (const auto& [slot, card] : layout.own) restoreWounds(*card, gauntlet.ownWounds);
         ask(MsgId_Lgc_ProtectXian_Fight, CLgcOBuff().outputUInt(2000 + gauntlet.opponent).outputByte(1));
         won = fight(layout).result.ret == 0;
         CLgcOBuff wounds;

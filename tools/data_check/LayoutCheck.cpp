@@ -24,7 +24,7 @@ void checkLayouts(Check& check) {
                 const fs::path searched = kind == std::string("Interface") ? folder : fs::path(root);
                 const std::string name = Check::withoutExtension(entry.path().lexically_relative(searched));
                 for (const LayoutProblem& problem : checkLayout(name))
-                    if (problem.mild)
+                    if (problem.isWarning)
                         check.warning(file, problem.line, problem.column, problem.text);
                     else if (problem.missing.empty() || isComplete(problem.missing))
                         check.error(file, problem.line, problem.column, problem.text);

@@ -50,7 +50,7 @@ static std::vector<CfgKey> keysIn(const CfgRow& row, const std::string& column) 
 }
 
 static bool isValidKey(const CfgKey& key, const Target& target) {
-    auto id = std::get_if<std::int64_t>(&key.it);
+    auto id = std::get_if<std::int64_t>(&key.value);
     if (!id) return GetEntry(target[0].table, key);
     for (const Ids& ids : target)
         if (ids.first <= *id && *id <= ids.last) return ids.table == 0 || GetEntry(ids.table, key);
@@ -58,8 +58,8 @@ static bool isValidKey(const CfgKey& key, const Target& target) {
 }
 
 static std::string nameOf(const CfgKey& key) {
-    auto id = std::get_if<std::int64_t>(&key.it);
-    return id ? std::to_string(*id) : std::get<std::string>(key.it);
+    auto id = std::get_if<std::int64_t>(&key.value);
+    return id ? std::to_string(*id) : std::get<std::string>(key.value);
 }
 
 static void checkReferences(Check& check) {

@@ -34,7 +34,7 @@ bool isPlaying(ClientStand& stand) {
     if (Net->gameNetClient->getFlag() < 2) return false;
     getHero()->lgcRequestNowTime(1);
     stand.run(5, Step);
-    return ClientSession_GetStateId() == ConnectStateType_Play && !Net->gameNetClient->unanswered() &&
+    return ClientSession_GetStateId() == ConnectStateType_Play && !Net->gameNetClient->isWaitingForReply() &&
            !UIManager_IsLoaded("Loading") &&
            (BattleScene_isStart() || UIManager_GetCurrentShowLayer() != "Login");
 }

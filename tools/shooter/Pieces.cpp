@@ -76,7 +76,7 @@ NodePtr heroHeads() {
     for (int i = 0; i < 10; ++i)
         HeroHead_Set(page.add("Common/HeroHead", 0.8),
                      HeroFace{.heroId = i + 15, .advance = 2, .star = 3, .level = 60, .owned = i % 2 == 0});
-    for (const MonsterFrame frame : {MonsterFrame::Kind, MonsterFrame::Stage}) {
+    for (const MonsterFrame frame : {MonsterFrame::Type, MonsterFrame::AdvanceLevel}) {
         int shown = 0;
         for (const CfgRow& row : GetCfg(cfg_monster)->rows())
             if (row.getInt("Id") % 83 == 1 && shown++ < 10)

@@ -56,7 +56,7 @@ namespace {
 // account "full" sees only such guilds.
 void fillGuild(Guild& guild) {
     guild.name = "名字特别特别长的云海灯塔守护军团";
-    for (int i = 0; i < 6; ++i) guild.words += "愿每一座岛都有灯，每一盏灯都有人等。";
+    for (int i = 0; i < 6; ++i) guild.declaration += "愿每一座岛都有灯，每一盏灯都有人等。";
     while (guild.members.size() < 50) guild.members.push_back(guild.members.back());
     for (std::size_t i = 0; i < guild.members.size(); ++i) {
         guild.members[i].actorId = 500 + static_cast<int>(i);

@@ -76,7 +76,7 @@ void showMonsters(const std::vector<int>& monsters) {
         const NodePtr& cell = layer->monsters[i];
         cell->setVisible(id != 0);
         if (id == 0) continue;
-        HeroHead_SetMonster(cell, id, MonsterFrame::Stage);
+        HeroHead_SetMonster(cell, id, MonsterFrame::AdvanceLevel);
         BarrierMonsterTips_OpenOnTouch(cell, id);
         const double width = cell->size().width * cell->scaleX(), gap = 12;
         cell->setX(x + width / 2);

@@ -221,7 +221,7 @@ void BattleScene_SetBattleSceneType(int battleType) {
     if (found == wave.end()) return;
     const int id = found->second->getId();
     battleLayer->boss = BattleScene_Boss;
-    HeroHead_SetMonster(find(root, "pan_boss"), id, MonsterFrame::Stage);
+    HeroHead_SetMonster(find(root, "pan_boss"), id, MonsterFrame::AdvanceLevel);
     const auto* row = findRow<MonsterRow>(id);
     writeText(find(root, "ttf_boss_name"), row ? row->Name : "");
 }

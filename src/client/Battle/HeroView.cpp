@@ -61,7 +61,7 @@ void HeroView::setHome() {
     constexpr double near = 60, chin = 0.6;
     for (const auto& other : battleLayer->heroViews) {
         const Vec2 otherPlace = CardPos(other->slot).pos;
-        if (other->own() != own() || other->zOrder <= zOrder || std::abs(otherPlace.x - place.x) > near)
+        if (other->isOwn() != isOwn() || other->zOrder <= zOrder || std::abs(otherPlace.x - place.x) > near)
             continue;
         const double hidden = otherPlace.y + other->boneHeight * other->fullScale;
         home.y = std::max(home.y, place.y + step(hidden - place.y - chin * boneHeight * fullScale));
@@ -73,7 +73,7 @@ void HeroView::setHome() {
 Vec2 HeroView::placeBesideOthers(Vec2 place) const {
     constexpr double aside = 40;
     for (const auto& other : battleLayer->heroViews) {
-        const bool strikes = other.get() != this && other->own() == own() && other->attackPosition &&
+        const bool strikes = other.get() != this && other->isOwn() == isOwn() && other->attackPosition &&
                              other->heroSurvivalState == HERO_SURVIVAL_STATE::Live;
         if (strikes &&
             std::hypot(place.x - other->attackPosition->x, place.y - other->attackPosition->y) < aside)
@@ -101,17 +101,17 @@ void HeroView::init() {
     const auto handler = [this](const FigureEvent& event) { EventHandler(event); };
     skeletonNode = SkeletonManager_New({.name = figureOf(*card, slot),
                                         .src = self(),
-                                        .showAnimation = !own(), // own heroes don't start idle: they run in
+                                        .showAnimation = !isOwn(), // own heroes don't start idle: they run in
                                         .completeFunc = handler,
                                         .eventFunc = handler});
     skeletonNode->update(0);
     // The first call of length() loads an animation, which takes time. Loads "move" now, and "idle" for each
     // fighter at another moment, so that no single frame takes too long.
-    if (walksIn(own())) {
+    if (walksIn(isOwn())) {
         skeletonNode->length("move");
         after(*BattleScene_GetRunLayer(), 0.1 + slot / 30.0, [this] { skeletonNode->length("idle"); });
     }
-    if (appearsInPlace(own())) skeletonNode->setOpacity(0);
+    if (appearsInPlace(isOwn())) skeletonNode->setOpacity(0);
     skeletonNode->setMix("move", "idle", 0);
     skeletonNode->setMix("idle", "move", 0);
     facing = side() * skeletonNode->scaleX();
@@ -138,7 +138,7 @@ const HitTarget* HeroView::target() const {
     const BattleHero* current = fighter();
     return current && current->hitTarget ? &*current->hitTarget : nullptr;
 }
-bool HeroView::held() const {
+bool HeroView::isImmobile() const {
     const BattleHero* current = fighter();
     return current && current->CheckState(CheckState::Hit) == HitState::Stop;
 }
@@ -202,13 +202,13 @@ void HeroView::EventHandler(const FigureEvent& event) {
 void HeroView::AppearAction() {
     const bool dynamic = HeroController->WalkType == BATTLE_APPEAR_TYPE::DynamicSreen;
     const double time = (dynamic ? HeroController->WalkInTime2 : HeroController->WalkInTime) / 1000;
-    const double away = appearsInPlace(own()) ? 0 : dynamic ? 0.5 : 0.2958;
+    const double away = appearsInPlace(isOwn()) ? 0 : dynamic ? 0.5 : 0.2958;
     setHome();
     stopActions(); // the walk off the field after the previous wave may still run
     pushed = 0;
     attackPosition.reset();
     setPosition(home.x - away * Global.winSize.width * side(), home.y);
-    if (walksIn(own())) gotoAndPlay("move", true);
+    if (walksIn(isOwn())) gotoAndPlay("move", true);
     if (away == 0) return appear(time);
     run(act::sequence({act::moveTo(time, home), act::call([this] {
                            ActionStateChange(HERO_ACTION_STATE::Idle);
@@ -248,7 +248,7 @@ bool HeroView::castsUltimate() const {
 // Draws the caster of an ultimate above the darkened field, with a light in his side's colour, because both
 // sides may have the same heroes.
 void HeroView::isUltimateSkill() {
-    if (!castsUltimate() || (!own() && BattleLogic->battleType != BATTLE_TYPE::Area)) return;
+    if (!castsUltimate() || (!isOwn() && BattleLogic->battleType != BATTLE_TYPE::Area)) return;
     setZ(aboveDarkField);
     if (ultimateLight) return;
     add(ultimateLight = std::make_shared<Node>(), -2);
@@ -261,7 +261,7 @@ NodePtr HeroView::atFeet(const char* picture, double width) const {
     constexpr Color green{120, 235, 90}, red{255, 80, 70};
     const auto light = Sprite::create(std::string(Dir::Effect) + picture);
     light->setScale(width / light->size().width, 0.36 * width / light->size().height);
-    light->setColor(own() ? green : red);
+    light->setColor(isOwn() ? green : red);
     return light;
 }
 
@@ -351,7 +351,7 @@ void HeroView::stopTime() {
 
 void HeroView::starTime() {
     for (const NodePtr& child : children()) child->setPaused(false);
-    if (held()) skeletonNode->setPaused(true);
+    if (isImmobile()) skeletonNode->setPaused(true);
     setPaused(false);
 }
 
@@ -392,7 +392,7 @@ bool HeroView::HitAction(const HeroActionArg& arg) {
         pushed += push;
         setX(position().x + push);
         after(field, time, [this, push] {
-            if (!held()) skeletonNode->setPaused(false);
+            if (!isImmobile()) skeletonNode->setPaused(false);
             if (pushed == 0) return; // the fighter has been repositioned meanwhile
             pushed -= push;
             setX(position().x - push);
@@ -408,7 +408,7 @@ void HeroView::DeadAction() {
     stopActions();
     gotoAndPlay("dead");
     BattleScene_LetSpectatorsCheer();
-    if (!own() || !HeroController_GetProtagonistHero()) return;
+    if (!isOwn() || !HeroController_GetProtagonistHero()) return;
     // A light flies from the fallen hero to the leading hero's panel.
     const NodePtr display = BattleScene_GetWidget();
     playAnimation({.animationName = "skill_energy_cs", .src = display, .pos = position(), .zOrder = 100});
@@ -436,7 +436,7 @@ void HeroView::SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state) {
 // After a victory, lets the fighter hop and strike again and again. If he is still attacking, waits for the
 // end of his attack.
 void HeroView::cheer() {
-    if (heroSurvivalState != HERO_SURVIVAL_STATE::Live || held()) return;
+    if (heroSurvivalState != HERO_SURVIVAL_STATE::Live || isImmobile()) return;
     Node& clock = *BattleScene_GetRunLayer();
     if (heroActionState != HERO_ACTION_STATE::Idle) return after(clock, 0.1, [this] { cheer(); });
     heroActionState = HERO_ACTION_STATE::Atk; // when the animation ends, EventHandler() returns to Idle
@@ -473,14 +473,14 @@ std::optional<Vec2> HeroView::getRangePos(int code) const {
                                               {2},          {2, 5},       {5, 8}, {8}};
     if (code < 1 || code >= static_cast<int>(std::size(groups))) return std::nullopt;
     Vec2 sum{0, 0};
-    for (const int place : groups[code]) sum += CardPos(place + (own() ? slots.selfMax : 0)).pos;
+    for (const int place : groups[code]) sum += CardPos(place + (isOwn() ? slots.selfMax : 0)).pos;
     return sum / static_cast<double>(groups[code].size());
 }
 
 std::optional<Vec2> HeroView::needMoveToPos(const AnimationRow& row) const {
     const HitTarget& use = *target();
     const int first = use.dst && !use.dst->empty() ? use.dst->front().dstIdx : 0;
-    const int ownSide = own() ? 0 : slots.selfMax, otherSide = own() ? slots.selfMax : 0;
+    const int ownSide = isOwn() ? 0 : slots.selfMax, otherSide = isOwn() ? slots.selfMax : 0;
     const auto inFrontOf = [this](Vec2 point) { return point + Vec2{getWidthOffset(), 0}; };
     const auto logAndStay = [&] {
         Log_PrintWarning("HeroView:needMoveToPos has no target", row.ActionPosition, slot);
@@ -517,7 +517,7 @@ std::optional<Vec2> HeroView::needMoveToPos(const AnimationRow& row) const {
 }
 
 Vec2 HeroView::getHitPosition(int kind, int index) const {
-    const int ownSide = own() ? 0 : slots.selfMax, otherSide = own() ? slots.selfMax : 0;
+    const int ownSide = isOwn() ? 0 : slots.selfMax, otherSide = isOwn() ? slots.selfMax : 0;
     const HeroView* view = viewAt(index);
     switch (kind) {
     case HitPosition::Body:

@@ -59,7 +59,7 @@ class HeroView final : public Node, public BattleHeroView {
     void setTimeScale(double factor) override { timeScale = factor; }
     HERO_ACTION_STATE::Kind getActionState() const { return heroActionState; }
     int getPos() const { return slot; }
-    bool own() const { return HeroControllerState::CardIndex.isOwn(slot); }
+    bool isOwn() const { return HeroControllerState::CardIndex.isOwn(slot); }
     Figure& figure() const { return *skeletonNode; }
     void grow(double factor);
     void showSide(); // arena only: a ring shows the side of a fighter who is away from his slot
@@ -98,11 +98,11 @@ class HeroView final : public Node, public BattleHeroView {
     BattleHero* fighter() const; // null if the fighter is no longer on his slot
     const BattleSkill* skill() const;
     const HitTarget* target() const;
-    int side() const { return own() ? 1 : -1; }
-    bool held() const; // petrified, frozen or floating: its figure stands still
-    std::shared_ptr<HeroView> me() { return std::static_pointer_cast<HeroView>(self()); }
+    int side() const { return isOwn() ? 1 : -1; }
+    bool isImmobile() const; // petrified, frozen or floating: its figure stands still
+    std::shared_ptr<HeroView> sharedThis() { return std::static_pointer_cast<HeroView>(self()); }
     void after(Node& clock, double seconds, std::function<void()> function) {
-        later(clock, seconds, me(), std::move(function));
+        later(clock, seconds, sharedThis(), std::move(function));
     }
 
     // --- figure and moves

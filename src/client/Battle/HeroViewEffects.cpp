@@ -92,7 +92,7 @@ void HeroView::amStart() {
     if (row.AmStart.empty()) return;
     after(clock(), row.AmStartDelay / 1000.0, [this, &row, isUltimate = castsUltimate()] {
         const Vec2 offset = getOffset(row.AmStartSpan);
-        const bool mirrored = row.AmStartRotation == 1 && !own();
+        const bool mirrored = row.AmStartRotation == 1 && !isOwn();
         if (isUltimate) // the effect moves with the figure
             playAnimation({.animationName = row.AmStart,
                            .src = self(),
@@ -118,7 +118,7 @@ void HeroView::amEnd() {
                                .src = isUltimate ? BattleScene_GetRunLayer() : nullptr,
                                .pos = struck->position() + getOffset(row.AmEndSpan),
                                .zOrder = struck->zOrder + 1,
-                               .mirrored = row.AmEndRotation == 1 && !own()});
+                               .mirrored = row.AmEndRotation == 1 && !isOwn()});
     });
 }
 
@@ -153,7 +153,7 @@ void HeroView::volley(const AnimationRow& row) {
 // Launches a projectile. It removes itself on arrival, whatever happens to the caster meanwhile.
 void HeroView::fly(const AnimationRow& row, Vec2 from, Vec2 to, int z) {
     double rotation = 0;
-    if (row.FlyRotation == 1) rotation = getAnimationAngle(from, to) + (!own() && from.x > to.x ? 180 : 0);
+    if (row.FlyRotation == 1) rotation = getAnimationAngle(from, to) + (!isOwn() && from.x > to.x ? 180 : 0);
     const NodePtr missile = playAnimation({.animationName = row.AmFly,
                                            .pos = from,
                                            .zOrder = z,
@@ -170,7 +170,7 @@ void HeroView::fly(const AnimationRow& row, Vec2 from, Vec2 to, int z) {
     static constexpr double FlyCurveXByRange[] = {0.7, 0.5, 0.5, 0.7, 0.7, 0.7, 0.7,
                                                   0.9, 0.9, 0.7, 0.5, 0.7, 0.7, 0.9};
     const int range = std::clamp(target()->rangePos.value_or(0), 0, 13);
-    const double x = own() ? FlyCurveXByRange[range] : 1 - FlyCurveXByRange[range];
+    const double x = isOwn() ? FlyCurveXByRange[range] : 1 - FlyCurveXByRange[range];
     const Vec2 apex{Global.winSize.width * x, Global.winSize.height * 0.8};
     missile->run(act::sequence({act::curve(time, from, apex, to - Vec2{0, boneHeight / 2}), act::remove()}));
     missile->run(act::sequence({act::delay(time / 2), act::rotateBy(time / 2, 30 * side())}));
@@ -195,7 +195,7 @@ void HeroView::amHit() {
 
 void HeroView::hitEffects(const AnimationRow& row) {
     const HitTarget& use = *target();
-    const bool mirrored = row.HitRotation == 1 && !own();
+    const bool mirrored = row.HitRotation == 1 && !isOwn();
     if (row.HitType == HitType::Area) {
         playAnimation({.animationName = row.AmHit,
                        .pos = areaPoint(row, use),
@@ -250,7 +250,7 @@ void HeroView::followEffects(const AnimationRow& row) {
             playAnimation({.animationName = row.FollowAmHit,
                            .pos = getHitPosition(row.HitPosition, at),
                            .zOrder = struck->zOrder + (row.HitPosition == HitPosition::Feet ? -1 : 1),
-                           .mirrored = row.HitRotation == 1 && !own()});
+                           .mirrored = row.HitRotation == 1 && !isOwn()});
         } else if (k + 1 < targets.size()) { // draws a link between two consecutive targets
             after(*BattleScene_GetLayer(), chainDelay(skillcfg, k + 1),
                   [&row, at, next = targets[k + 1].dstIdx] {

@@ -110,8 +110,8 @@ void HeroView::ShowText(ShowTextType::Kind type) {
                                              {ShowTextType::YINSHEN, {"war_text_21", "war_text_22"}},
                                              {ShowTextType::MIHUO, {"war_text_23", "war_text_24"}}};
     if (const auto found = all.find(type); found != all.end())
-        showStatusText(own() ? found->second.ownSide : found->second.enemy)->setGlobalZ(aboveFighters);
-    else if (own())
+        showStatusText(isOwn() ? found->second.ownSide : found->second.enemy)->setGlobalZ(aboveFighters);
+    else if (isOwn())
         BattleScene_ShowText(type, slot);
 }
 
@@ -120,7 +120,7 @@ void HeroView::ShowText(ShowTextType::Kind type) {
 void HeroView::buildBar() {
     uiBloodBg = Sprite::create(std::string(Dir::Interface) + "Battle/fight_progressbar_mask2");
     uiBlood = bar("bg_war_blood_res2_4");
-    uiBloodFrame = bar(own() ? "bg_war_blood_res2" : "bg_war_blood_res2_3");
+    uiBloodFrame = bar(isOwn() ? "bg_war_blood_res2" : "bg_war_blood_res2_3");
     int order = BloodBG;
     for (const NodePtr& piece : {NodePtr(uiBloodBg), NodePtr(uiBlood), NodePtr(uiBloodFrame)}) {
         piece->setPosition(0, boneHeight + aboveHead);
@@ -160,7 +160,7 @@ void HeroView::addBuffAnimation(const BuffRow& buff) {
                                              .pos = {0, height},
                                              .zOrder = buff.EffectLyer == 0 ? 1 : -1,
                                              .loop = true,
-                                             .mirrored = row->HitRotation == 1 && !own()});
+                                             .mirrored = row->HitRotation == 1 && !isOwn()});
 }
 
 void HeroView::removeBuffAnimation(const BuffRow& buff) {
@@ -170,7 +170,7 @@ void HeroView::removeBuffAnimation(const BuffRow& buff) {
 }
 
 void HeroView::release() {
-    if (!held() && !paused()) skeletonNode->setPaused(false);
+    if (!isImmobile() && !paused()) skeletonNode->setPaused(false);
 }
 
 void HeroView::Invisible(bool begins) {

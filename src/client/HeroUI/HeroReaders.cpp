@@ -36,7 +36,7 @@ void logRefusal(const char* what, std::int64_t guid) { Log_PrintWarning(what, gu
 
 // Unlocks skills of a hero by setting their level to 1. `opens` decides which. Its arguments are two advance
 // levels (ranks): the one that unlocks the skill, and the one that the hero has.
-void openSkills(Card& card, bool (*opens)(int needed, int stage)) {
+void openSkills(Card& card, bool (*opens)(int needed, int advanceLevel)) {
     const HeroRow* hero = card.getHeroEntry();
     for (int slot = 1; hero && slot <= Growth_SkillSlots(*hero); ++slot)
         if (opens(Growth_SkillAdvanceLevel(card.getId(), slot), card.getInt(Card_AdvanceLevel)))
@@ -47,7 +47,7 @@ void evolve(Player& player, Card& card) {
     const HeroAttrs before = HeroUI_PlusAttrCalc(card);
     card.setInt(Card_AdvanceLevel, card.getInt(Card_AdvanceLevel) + 1);
     for (int slot = 1; slot <= Seals; ++slot) card.setInt(r_seal(slot), 0);
-    openSkills(card, [](int needed, int stage) { return needed == stage; });
+    openSkills(card, [](int needed, int advanceLevel) { return needed == advanceLevel; });
     int newest = 0;
     for (int slot = 1; slot <= Growth_SkillSlots(*card.getHeroEntry()); ++slot)
         if (Growth_SkillAdvanceLevel(card.getId(), slot) == card.getInt(Card_AdvanceLevel)) newest = slot;
@@ -67,7 +67,7 @@ void LgcNet_OnMsgId_Card_SummonHero(Player& player, int, CLgcIBuff& reader, std:
     if (result != Success || !card) return logRefusal(__func__, guid);
     Log_PrintInfo(__func__, guid);
     card->setInt(Card_IsGain, 1);
-    openSkills(*card, [](int needed, int stage) { return needed <= stage; });
+    openSkills(*card, [](int needed, int advanceLevel) { return needed <= advanceLevel; });
     card->setInt(Card_SoulCount, souls);
     card->calc();
     player.getCardPart()->sortkindCardList();

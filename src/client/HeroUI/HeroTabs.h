@@ -43,8 +43,8 @@ class SkillsTab {
     void bind(const NodePtr& root);
     void show(const Card& card, bool opens); // `opens`: plays the entrance animation of the rows
     void hide();
-    void raised(const Card& card, int slot); // shows that the level of this skill has risen
-    void unlock() { locked = 0; }            // lets the upgrade buttons react to taps again
+    void showLevelUp(const Card& card, int slot); // shows that the level of this skill has risen
+    void unlock() { locked = 0; }                 // lets the upgrade buttons react to taps again
 
   private:
     void fill(const AnimeCell& cell, int slot);

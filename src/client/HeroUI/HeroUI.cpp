@@ -46,7 +46,7 @@ struct Widgets {
     AttributesTab attributes;
     FigurePtr figure;
     NodePtr backdrop, light;
-    int backdropStage = -1;
+    int backdropLevel = -1;
     bool isSwitchingHero = false;
     // Plays a tab's entrance animation, while layer.player() may still play the opening of the whole screen.
     std::optional<LayoutPlayer> entrance;
@@ -58,20 +58,20 @@ bool isOnShow(const Card& card) { return isShown() && card.getGuid() == HeroUI->
 
 // --- The left side: the hero
 
-std::string backdropOf(int stage) {
+std::string backdropOf(int advanceLevel) {
     static constexpr const char* names[] = {
         "hero_baidi", "hero_lvdi", "hero_landi", "hero_landi", "hero_zidi",  "hero_zidi",  "hero_judi",
         "hero_judi",  "hero_judi", "hero_jindi", "hero_jindi", "hero_jindi", "hero_jindi", "hero_reddi"};
-    const auto at = static_cast<std::size_t>(stage);
+    const auto at = static_cast<std::size_t>(advanceLevel);
     return at < std::size(names) ? names[at] : "";
 }
 
-void showBackdrop(int stage) {
+void showBackdrop(int advanceLevel) {
     const Vec2 middle = layer->stage->box().middle();
-    if (stage != layer->backdropStage || !layer->backdrop) {
-        layer->backdropStage = stage;
+    if (advanceLevel != layer->backdropLevel || !layer->backdrop) {
+        layer->backdropLevel = advanceLevel;
         if (layer->backdrop) layer->backdrop->remove();
-        const std::string name = backdropOf(stage);
+        const std::string name = backdropOf(advanceLevel);
         layer->backdrop = name.empty()
                               ? nullptr
                               : VectorAnimManager_Create({.path = name, .src = layer->stage, .pos = middle});
@@ -99,19 +99,19 @@ void showSouls(const Card& card) {
 
 void HeroUI_ShowCerternHero(const Card& card) {
     Log_PrintInfo(__func__, card.getGuid());
-    const int stage = card.getInt(Card_AdvanceLevel);
+    const int advanceLevel = card.getInt(Card_AdvanceLevel);
     const HeroRow* hero = card.getHeroEntry();
     layer->job->setPicture(hero ? images("jobicon", hero->Vocation) : "", ResType::Sheet);
     layer->stars->setPicture("HeroUI/icon_bigstar_" +
                              std::to_string(std::clamp(card.getInt(Card_StarLevel), 1, 6)));
-    layer->name->setText(HeroHead_GetName(card.getId(), stage));
-    if (const auto color = colors(stage)) layer->name->setTextColor(*color);
+    layer->name->setText(HeroHead_GetName(card.getId(), advanceLevel));
+    if (const auto color = colors(advanceLevel)) layer->name->setTextColor(*color);
     const Vec2 name = layer->name->position();
     layer->job->setPosition(name.x - layer->name->size().width / 2 - 24, name.y);
     showSouls(card);
     EquipSlots_Show(layer->slots, card.getGuid());
     layer->slots->setVisible(card.getInt(Card_Level) >= GetConfig("EquipShowLevel", 0));
-    showBackdrop(stage);
+    showBackdrop(advanceLevel);
 }
 
 void removeFigure() {
@@ -404,6 +404,6 @@ void HeroUI_ShowSealFloat(const Card& card, int slot) {
 
 void HeroUI_UpdateSkillLevel(const Card& card, int slot) {
     if (!isOnShow(card) || HeroUI->curRightPanel != HeroUIPanel_Skills) return;
-    layer->skills.raised(card, slot);
+    layer->skills.showLevelUp(card, slot);
     showHints(card, HeroUIPanel_Skills);
 }

@@ -77,9 +77,9 @@ void SealFace_Open(const Card& card, int slot) {
     UIManager_Show("ItemCompose");
 }
 
-std::vector<std::string> SealFace_GetGains(const Card& card, int stage, int slot) {
+std::vector<std::string> SealFace_GetGains(const Card& card, int advanceLevel, int slot) {
     const HeroRow* hero = card.getHeroEntry();
-    const auto at = static_cast<std::size_t>(stage);
+    const auto at = static_cast<std::size_t>(advanceLevel);
     const auto* row =
         hero && at < hero->HeroCrackId.size() ? findRow<HeroCrackRow>(hero->HeroCrackId[at]) : nullptr;
     if (!row || slot < 1 || slot > 5) return {};

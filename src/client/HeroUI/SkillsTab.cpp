@@ -148,7 +148,7 @@ void SkillsTab::upgrade(int slot) {
     player->getCardPart()->requestCardUpgradeSkill(guid, slot);
 }
 
-void SkillsTab::raised(const Card& card, int slot) {
+void SkillsTab::showLevelUp(const Card& card, int slot) {
     const HeroRow* hero = card.getHeroEntry();
     const SkillRow* skill = hero ? Growth_Skill(*hero, slot) : nullptr;
     const auto index = static_cast<std::size_t>(slot - 1);

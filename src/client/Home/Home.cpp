@@ -150,7 +150,8 @@ void Home_GoToVirtrial() { UIManager_Show(Virtrial_GetToday() != 0 ? "VirtrialOn
 
 void Home_SetTreasureTip(bool on) {
     ShopPart& shops = *getHero()->getShopPart();
-    shops.hasNewGoods = on && (shops.reaches(ShopType_Hacker) || shops.reaches(ShopType_Secret));
+    shops.hasNewGoods =
+        on && (shops.hasNeededLevel(ShopType_Hacker) || shops.hasNeededLevel(ShopType_Secret));
     Home_RefreshTip("Shop");
 }
 

@@ -107,7 +107,8 @@ void Login_NetConnectError4PlayStatus() {
 // that could fail, so the box opens immediately.
 void Login_NetCloseConnect() {
     Log_PrintError("Login_NetCloseConnect");
-    if (ClientSession_GetStateId() == ConnectStateType_Play && !Net->gameNetClient->unanswered()) return;
+    if (ClientSession_GetStateId() == ConnectStateType_Play && !Net->gameNetClient->isWaitingForReply())
+        return;
     ClientSession_GotoState(ConnectStateType_Unknow);
     showNetException();
 }

@@ -143,7 +143,7 @@ void watchConnection() {
             watchConnection();
             constexpr int maxSilentChecks = 3;
             GameNetClient& client = *Net->gameNetClient;
-            if (ClientSession->state != ConnectStateType_Play || !client.unanswered()) return;
+            if (ClientSession->state != ConnectStateType_Play || !client.isWaitingForReply()) return;
             if (++ClientSession->silentChecks < maxSilentChecks) return getHero()->lgcRequestNowTime(0);
             client.closesocket();
             Login_NetCloseConnect4SendData();

@@ -44,7 +44,7 @@ const OccupyRecord* current(const OccupyPart& part) {
     if (!layer->shown) return nullptr;
     const auto& records = recordsOfOwner(part);
     const auto found = std::ranges::find_if(records, [](const OccupyRecord& record) {
-        return record.is(layer->shown->NodeId, layer->shown->startTime);
+        return record.matches(layer->shown->NodeId, layer->shown->startTime);
     });
     if (found == records.end()) return nullptr;
     CorpsNodeInfo->position = static_cast<int>(found - records.begin()) + 1;

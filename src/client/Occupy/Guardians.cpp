@@ -28,7 +28,7 @@ void Guardians::show(int node, int letters) {
     find<Label>(root, "Text_Stamina")->setText(std::to_string(stage->Stamina));
 
     std::vector<int> heroes;
-    for (const int hero : heroesOf(stage->MonsterInfo))
+    for (const int hero : heroIdsOfMonsters(stage->MonsterInfo))
         if (hero != 0) heroes.push_back(hero);
     figures.show(heroes, 1.12);
     constexpr double pitch = 168; // distance between the figures in the front row, which has space for four

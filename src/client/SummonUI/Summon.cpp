@@ -27,7 +27,7 @@ std::optional<std::int64_t> Summon_SecondsToFree(int type) {
 void Summon_CountDown(const NodePtr& label, int type, std::int64_t left, std::function<void()> done) {
     const std::int64_t fullWait = type == SummonType_Inter ? FreeSummonCD_InterMediate : FreeSummonCD_Common;
     const auto text = [fullWait](std::int64_t seconds) { return timeConvert(std::min(seconds, fullWait)); };
-    Countdown_Start(label, left, {.text = text, .done = std::move(done), .zero = true});
+    Countdown_Start(label, left, {.text = text, .done = std::move(done), .endsAtZero = true});
 }
 
 std::optional<bool> Summon_IsFree(int type) {

@@ -67,8 +67,8 @@ void showIsland(const WidgetPtr& panel, int node, const TreasureOccupyPart& part
     find(panel, "Image_Light")->setVisible(free || ready);
     find(panel, "Panel_Timer")->setVisible(held);
     if (held) {
-        writeText(find(panel, "Text_Timer"), timeConvert(info.left(now)));
-        showGains(panel, info.gains(node));
+        writeText(find(panel, "Text_Timer"), timeConvert(info.secondsLeft(now)));
+        showGains(panel, info.rewards(node));
     }
     const CfgRow* row = GetEntry(cfg_occupy, node);
     const auto name = find<Label>(panel, "Text_Name");

@@ -57,7 +57,7 @@ void TreasureOccupy_Show() {
     layer->name->setText(row ? row->getText("Name") : "");
     layer->place->setPicture("Treasure/icon_earth_" + std::to_string(choice->node));
     for (int type = 1; type <= 3; ++type)
-        for (const ItemCount& gain : Occupation{.type = type}.gains(choice->node)) {
+        for (const ItemCount& gain : Occupation{.type = type}.rewards(choice->node)) {
             const char* label = gain.id == GoodsId_Gold      ? "Text_Gold"
                                 : gain.id == GoodsId_Diamond ? "Text_Diamond"
                                                              : "Text_Exp";

@@ -24,7 +24,7 @@ void fill(int tableId, const std::vector<Field<Row>>& fields, std::vector<CfgPro
                 {table.name() + ".csv", 1, 0, std::string("the column ") + field.column + " is missing"});
     }
     for (const CfgRow& source : table.rows()) {
-        auto key = std::get_if<std::int64_t>(&source.key().it);
+        auto key = std::get_if<std::int64_t>(&source.key().value);
         if (!key) continue;
         Row& row = loaded<Row>[static_cast<int>(*key)];
         const auto cells = CfgReader::cells(source);

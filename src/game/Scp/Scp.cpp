@@ -87,11 +87,11 @@ static int columnIndex(const CfgColumns& columns, std::string_view name) {
 int CfgTable::column(std::string_view column) const { return columnIndex(*columns, column); }
 
 const CfgRow* CfgTable::find(const CfgKey& key) const {
-    if (auto number = std::get_if<std::int64_t>(&key.it)) {
+    if (auto number = std::get_if<std::int64_t>(&key.value)) {
         auto place = byNumber.find(*number);
         return place == byNumber.end() ? nullptr : &tableRows[place->second];
     }
-    auto place = byText.find(std::get<std::string>(key.it));
+    auto place = byText.find(std::get<std::string>(key.value));
     return place == byText.end() ? nullptr : &tableRows[place->second];
 }
 

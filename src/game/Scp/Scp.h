@@ -14,13 +14,13 @@
 
 // A row's key: a number or a text. The number 1 and the text "1" are different keys.
 struct CfgKey {
-    CfgKey(std::int64_t number) : it(number) {}
-    CfgKey(int number) : it(std::int64_t{number}) {}
-    CfgKey(std::string text) : it(std::move(text)) {}
-    CfgKey(std::string_view text) : it(std::string(text)) {}
-    CfgKey(const char* text) : it(std::string(text)) {}
+    CfgKey(std::int64_t number) : value(number) {}
+    CfgKey(int number) : value(std::int64_t{number}) {}
+    CfgKey(std::string text) : value(std::move(text)) {}
+    CfgKey(std::string_view text) : value(std::string(text)) {}
+    CfgKey(const char* text) : value(std::string(text)) {}
     bool operator==(const CfgKey&) const = default;
-    std::variant<std::int64_t, std::string> it;
+    std::variant<std::int64_t, std::string> value;
 };
 
 using CfgCell = std::variant<int, std::string, std::vector<int>>;
