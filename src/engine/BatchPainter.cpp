@@ -101,7 +101,7 @@ bool BatchPainter::isFullyVisible(const Rect& box) const {
     const double right = box.x + box.width;
     return box.x >= around.x && right <= around.x + around.width && box.y >= around.y &&
            box.y + box.height <= around.y + around.height && slanted.empty() &&
-           (!fade || fade->of({right, box.y, 0, 0}) >= 1);
+           (!fade || fade->signedDistance({right, box.y, 0, 0}) >= 1);
 }
 
 // --- pictures

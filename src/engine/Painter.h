@@ -32,7 +32,7 @@ class Painter {
         Affine toScreen;    // from the node's coordinates to design units of the screen
         double opacity = 1; // all ancestors' opacities multiplied
         Color tint;
-        double ownOpacity = 1; // the node's own opacity
+        double ownOpacity = 1;
         ProgramType program = ProgramType::Normal;
         BlendFactor source = BlendFactor::One, destination = BlendFactor::OneMinusSourceAlpha;
 

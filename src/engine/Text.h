@@ -38,8 +38,8 @@ TextBlock layOutText(std::span<const TextPiece> pieces, double wrapWidth);
 // they are crisp. While an animation changes that size, the glyphs that were rendered before are drawn
 // scaled, unless they would be enlarged so much that they look blurred.
 struct LetterScale {
-    double scaleOnScreen = 0, // scale of the text on the screen in the last frame, in pixels per design unit
-        renderedScale = 0;    // scale at which the glyphs were rendered, in pixels per design unit
+    double scaleOnScreen = 0, // in the last frame, in pixels per design unit
+        renderedScale = 0;    // of the glyphs, in pixels per design unit
     int steady = 0;           // number of frames since `scaleOnScreen` last changed
     // Updates the members and returns `renderedScale`. Call it whenever the text is drawn.
     double next(const Painter& painter);

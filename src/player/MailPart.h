@@ -35,8 +35,8 @@ class MailPart : public PlayerPart<EntityPartType_Mail> {
     int getUnReadMailCount() const { return static_cast<int>(mUnReadMailArray.size()); }
     int getReadMailCount() const { return static_cast<int>(mReadMailArray.size()); }
     MailPtr getMailForId(int id) const; // null: no such letter
-    bool hasReadMailWithGifts() const;  // true if a read letter still has gifts to take
-    bool hasWaitingMail() const;        // true if a letter is unread or still has gifts to take
+    bool hasReadMailWithGifts() const;
+    bool hasWaitingMail() const; // true if a letter is unread or still has gifts to take
 
     void RequestOpenMail(int id); // requests a letter's text and the list of its gifts
     void RequestReadMail();       // asks to open the mailbox; its screen appears when the reply arrives

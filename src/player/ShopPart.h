@@ -42,7 +42,7 @@ class ShopPart : public PlayerPart<EntityPartType_Shop> {
     // for the secret shop, the player's level for the other two. The mystery and the secret shop also open
     // earlier, for a limited time.
     static int getNeededLevel(int kind);
-    bool hasNeededLevel(int kind) const; // true if the player has the needed level
+    bool hasNeededLevel(int kind) const;
     bool isOpen(int kind) const { return hasNeededLevel(kind) || getLeftTime(kind) > 0; }
     std::int64_t getLeftTime(int kind) const { return offerOf(kind).leftTime; }
     std::int64_t getMysteryShopLeftTime() const { return getLeftTime(ShopType_Mystery); }

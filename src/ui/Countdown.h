@@ -14,7 +14,7 @@ struct CountdownOptions {
     std::function<std::string(std::int64_t seconds)> text = {}; // default: with hours, as in "01:02:05"
     std::function<void()> done = {};
     bool atOnce = true;      // false: the label is first written after a second
-    bool endsAtZero = false; // the last number on the label: 0 if true, else 1
+    bool endsAtZero = false; // false: the last number on the label is 1
 };
 void Countdown_Start(const NodePtr& label, std::int64_t seconds, CountdownOptions options = {});
 void Countdown_Stop(const NodePtr& label);

@@ -18,9 +18,8 @@ struct HeroFace {
 void HeroHead_Set(const NodePtr& head, const HeroFace& face);
 void HeroHead_Set(const NodePtr& head, const Card& card);
 
-// The frame and background of a monster's portrait show how dangerous it is. Kind chooses them by the
-// monster's type (small, large, leader), Stage by its advance level (rank). Stage is used before a fight and
-// beside a boss's hp bar.
+// The frame and background of a monster's portrait show how dangerous it is: by its type (small, large,
+// leader) or, before a fight and beside a boss's hp bar, by its advance level (rank).
 enum class MonsterFrame { Type, AdvanceLevel };
 void HeroHead_SetMonster(const NodePtr& head, int monsterId, MonsterFrame frame = MonsterFrame::Type);
 // Returns the picture for a monster's portrait. Some monsters are possessed heroes: such a hero has another

@@ -103,9 +103,9 @@ class BattleSceneHooks final : public BattleViewHooks {
 };
 
 // Defined in BattleScene.cpp: the scene around the fighters.
-void BattleScene_SetBout(int wave); // shows the background and the number of the wave
-void BattleScene_Shake(int strength); for
-    `strength` quarters of a second void BattleScene_LetSpectatorsCheer();
+void BattleScene_SetBout(int wave);   // shows the background and the number of the wave
+void BattleScene_Shake(int strength); // for `strength` quarters of a second
+void BattleScene_LetSpectatorsCheer();
 void BattleScene_RemoveAllHeroView(bool all); // false: removes only the fallen fighters
 bool BattleScene_mayCastAutomatically(int battleType, int stage);
 

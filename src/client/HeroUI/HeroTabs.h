@@ -43,7 +43,7 @@ class SkillsTab {
     void bind(const NodePtr& root);
     void show(const Card& card, bool opens); // `opens`: plays the entrance animation of the rows
     void hide();
-    void showLevelUp(const Card& card, int slot); // shows that the level of this skill has risen
+    void showLevelUp(const Card& card, int slot); // call when the skill's level has risen
     void unlock() { locked = 0; }                 // lets the upgrade buttons react to taps again
 
   private:

@@ -4,5 +4,5 @@
 #include "player/ShopPart.h"
 
 void ShopGoodsCell_SetPrice(const NodePtr& where, const ShopGoods& goods);
-// Logs that the item's table row is missing.
+// Call it if the item has no table row. `operation` is the name of the caller, for the log.
 void ShopGoodsCell_LogMissingRow(const std::string& operation, int itemId);
