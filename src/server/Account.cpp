@@ -199,7 +199,7 @@ void Account::giveHeroExp(int heroId, int exp) {
     });
 }
 
-CLgcOBuff Account::player() const {
+CLgcOBuff Account::playerData() const {
     std::set<int> attrsToSend = {Player_God_UserID, Player_God_ActorID, Player_God_Name};
     for (const auto& each : attrs) attrsToSend.insert(each.first);
     Record record;
@@ -249,7 +249,7 @@ CLgcOBuff Account::itemList() const {
 namespace {
 void enter(Caller& caller) {
     const Account& account = caller.account;
-    for (const CLgcOBuff& update : {account.player(), account.heroList(), account.itemList()})
+    for (const CLgcOBuff& update : {account.playerData(), account.heroList(), account.itemList()})
         caller.send(update);
 }
 

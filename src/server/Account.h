@@ -49,7 +49,7 @@ struct Account : States {
     void giveHeroExp(int heroId, int exp);
 
     // Each function creates a message that sends the account's current values to its client.
-    CLgcOBuff player() const;
+    CLgcOBuff playerData() const;
     CLgcOBuff playerUpdate(const std::set<int>& changed) const; // only the attributes in `changed`
     CLgcOBuff heroList() const;             // all heroes; the client creates their cards anew
     CLgcOBuff heroUpdate(int heroId) const; // the attributes of one hero

@@ -12,7 +12,7 @@ constexpr std::int64_t day = 24 * 3600;
 
 void sendDays(Caller& caller) {
     CLgcOBuff out = CLgcOBuff().outputMsgHead(MsgId_Gift_UpdateServerStart);
-    for (const char state : caller.account.of<Activities>().days) out.outputChar(state);
+    for (const char state : caller.account.of<Activities>().dayGifts) out.outputChar(state);
     caller.send(out);
 }
 
@@ -20,13 +20,13 @@ void sendFund(Caller& caller) {
     const Activities& activities = caller.account.of<Activities>();
     caller.send(CLgcOBuff()
                     .outputMsgHead(MsId_Growth_UpdateToClient)
-                    .outputUInt(activities.fundTaken)
+                    .outputUInt(activities.takenFundGifts)
                     .outputByte(activities.fund));
 }
 
 void sendGiftsForAll(Caller& caller) {
     caller.send(LgcOBuff_New(MsgId_Lgc_PeopleGift_UpdateToClient)
-                    .outputUInt(caller.account.of<Activities>().allTaken)
+                    .outputUInt(caller.account.of<Activities>().takenGiftsForAll)
                     .outputUInt(caller.server.of<FundBuyers>().count));
 }
 
@@ -36,8 +36,8 @@ void sendCharges(Caller& caller) {
     caller.send(LgcOBuff_New(MsgId_Lgc_SingleCharge_UpdateToClient)
                     .outputInt(end)
                     .outputInt(activities.chargeDay)
-                    .outputUInt(static_cast<std::int64_t>(activities.charges.size()))
-                    .outputString(activities.charges));
+                    .outputUInt(static_cast<std::int64_t>(activities.chargeGifts.size()))
+                    .outputString(activities.chargeGifts));
 }
 
 void enter(Caller& caller) {
@@ -46,19 +46,20 @@ void enter(Caller& caller) {
 
 void sendChanges(Caller& caller, const Account& lastSent) {
     const Activities &current = caller.account.of<Activities>(), &before = lastSent.of<Activities>();
-    if (current.days != before.days) sendDays(caller);
-    if (current.fund != before.fund || current.fundTaken != before.fundTaken) sendFund(caller);
-    if (current.allTaken != before.allTaken) sendGiftsForAll(caller);
-    if (current.chargeDay != before.chargeDay || current.charges != before.charges) sendCharges(caller);
+    if (current.dayGifts != before.dayGifts) sendDays(caller);
+    if (current.fund != before.fund || current.takenFundGifts != before.takenFundGifts) sendFund(caller);
+    if (current.takenGiftsForAll != before.takenGiftsForAll) sendGiftsForAll(caller);
+    if (current.chargeDay != before.chargeDay || current.chargeGifts != before.chargeGifts)
+        sendCharges(caller);
 }
 
 // --- The daily gift
 
 void openDayGift(Caller& caller, CLgcIBuff& reader) {
     const std::int64_t number = reader.inputUInt();
-    std::string& days = caller.account.of<Activities>().days;
-    if (reader.failed() || number < 1 || number > std::ssize(days)) return;
-    char& state = days[number - 1];
+    std::string& gifts = caller.account.of<Activities>().dayGifts;
+    if (reader.failed() || number < 1 || number > std::ssize(gifts)) return;
+    char& state = gifts[number - 1];
     const bool done = state == '1';
     if (done) {
         state = '2';
@@ -110,8 +111,8 @@ void takeFromFund(Caller& caller, CLgcIBuff& reader) {
     const std::int64_t gift = reader.inputUInt();
     if (reader.failed()) return;
     Activities& activities = caller.account.of<Activities>();
-    const bool done = activities.fund && takeTier(caller, firstFundGift, gift, activities.fundTaken, "Level",
-                                                  caller.account.attr(Player_God_Level));
+    const bool done = activities.fund && takeTier(caller, firstFundGift, gift, activities.takenFundGifts,
+                                                  "Level", caller.account.attr(Player_God_Level));
     caller.send(LgcOBuff_New(MsgId_Lgc_RequestGetReward).outputByte(done ? gift : 0));
     caller.sendChanges();
     if (!done) sendFund(caller);
@@ -121,8 +122,9 @@ void takeGiftForAll(Caller& caller, CLgcIBuff& reader) {
     reader.inputUInt();
     const std::int64_t gift = reader.inputUInt();
     if (reader.failed()) return;
-    const bool done = takeTier(caller, firstGiftForAll, gift, caller.account.of<Activities>().allTaken,
-                               "PeopleNum", caller.server.of<FundBuyers>().count);
+    const bool done =
+        takeTier(caller, firstGiftForAll, gift, caller.account.of<Activities>().takenGiftsForAll, "PeopleNum",
+                 caller.server.of<FundBuyers>().count);
     caller.send(LgcOBuff_New(MsgId_Lgc_PeopleGift_RequestGetGit).outputByte(done ? gift : 0));
     caller.sendChanges();
     if (!done) sendGiftsForAll(caller);
@@ -145,15 +147,15 @@ void takeChargeGift(Caller& caller, CLgcIBuff& reader) {
     if (reader.failed()) return;
     Activities& activities = caller.account.of<Activities>();
     const auto gifts = giftsOf(activities.chargeDay);
-    for (std::size_t i = 0; i < std::min(gifts.size(), activities.charges.size()); ++i) {
-        if (gifts[i]->getInt("Id") != id || activities.charges[i] != '1') continue;
-        activities.charges[i] = '2';
+    for (std::size_t i = 0; i < std::min(gifts.size(), activities.chargeGifts.size()); ++i) {
+        if (gifts[i]->getInt("Id") != id || activities.chargeGifts[i] != '1') continue;
+        activities.chargeGifts[i] = '2';
         caller.account.give(readPrizes(*gifts[i]));
         caller.sendChanges();
         return caller.send(LgcOBuff_New(MsgId_Lgc_SingleCharge_AcceptReward)
                                .outputUInt(id)
-                               .outputUInt(static_cast<std::int64_t>(activities.charges.size()))
-                               .outputString(activities.charges));
+                               .outputUInt(static_cast<std::int64_t>(activities.chargeGifts.size()))
+                               .outputString(activities.chargeGifts));
     }
     // Tells the player that he gets no gift. Sends no reply, because the client takes every reply as success.
     caller.refuse(2035);
@@ -164,30 +166,31 @@ void takeChargeGift(Caller& caller, CLgcIBuff& reader) {
 
 void newDay(Caller& caller) {
     Activities& activities = caller.account.of<Activities>();
-    if (const auto next = activities.days.find('0'); next != std::string::npos) activities.days[next] = '1';
+    if (const auto next = activities.dayGifts.find('0'); next != std::string::npos)
+        activities.dayGifts[next] = '1';
     activities.chargeDay = std::min(activities.chargeDay, lastChargeDay) + 1;
-    activities.charges = "000";
+    activities.chargeGifts = "000";
 }
 
 void fill(Account& account, AccountKind kind) {
     if (kind == AccountKind::New) return;
-    account.of<Activities>() = {.days = "211000", .chargeDay = 3, .charges = "001"};
+    account.of<Activities>() = {.dayGifts = "211000", .chargeDay = 3, .chargeGifts = "001"};
     if (kind == AccountKind::Full)
-        account.of<Activities>() = {.days = "222222",
+        account.of<Activities>() = {.dayGifts = "222222",
                                     .fund = true,
-                                    .fundTaken = 511,
-                                    .allTaken = 2047,
+                                    .takenFundGifts = 511,
+                                    .takenGiftsForAll = 2047,
                                     .chargeDay = 7,
-                                    .charges = "222"};
+                                    .chargeGifts = "222"};
 }
 } // namespace
 
 void Activity_Recharged(Account& account, int diamonds) {
     Activities& activities = account.of<Activities>();
     const auto gifts = giftsOf(activities.chargeDay);
-    for (std::size_t i = 0; i < std::min(gifts.size(), activities.charges.size()); ++i)
-        if (gifts[i]->getInt("Single") == diamonds && activities.charges[i] == '0')
-            activities.charges[i] = '1';
+    for (std::size_t i = 0; i < std::min(gifts.size(), activities.chargeGifts.size()); ++i)
+        if (gifts[i]->getInt("Single") == diamonds && activities.chargeGifts[i] == '0')
+            activities.chargeGifts[i] = '1';
 }
 
 extern const ServerFeature Server_Activity{

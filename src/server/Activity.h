@@ -7,13 +7,12 @@
 struct Activities {
     // The gifts for the first six days of the account, one digit for each: 0 locked, 1 ready to take, 2
     // taken.
-    std::string days = "100000";
+    std::string dayGifts = "100000";
     bool fund = false; // the growth fund was bought
-    // Bit sets of the gifts taken: `fundTaken` for those of the growth fund, `allTaken` for those that all
-    // players get.
-    int fundTaken = 0, allTaken = 0;
-    int chargeDay = 1;           // day of the recharge event, 1 to 7; 8 when it is over
-    std::string charges = "000"; // the gifts of `chargeDay`: 0 not earned, 1 ready to take, 2 taken
+    // Bit sets. The gifts for all players depend on how many have bought the growth fund.
+    int takenFundGifts = 0, takenGiftsForAll = 0;
+    int chargeDay = 1;               // day of the recharge event, 1 to 7; 8 when it is over
+    std::string chargeGifts = "000"; // the gifts of `chargeDay`: 0 not earned, 1 ready to take, 2 taken
     bool operator==(const Activities&) const = default;
 };
 struct FundBuyers { // how many players of the whole server have bought the growth fund

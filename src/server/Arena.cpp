@@ -48,7 +48,7 @@ int Arena_FighterOf(int power) {
 
 int Arena_ChallengesLeft(const Account& account) {
     const ArenaStanding& arena = account.of<ArenaStanding>();
-    const int left = GetConfig("ArenaMaxChallengeCount", 5) - arena.fights + arena.bought;
+    const int left = GetConfig("ArenaMaxChallengeCount", 5) - arena.fights + arena.purchases;
     return isOpen(account) ? std::max(0, left) : 0;
 }
 
@@ -56,7 +56,7 @@ namespace {
 // Chooses five opponents, from one that the player can hardly beat to an easy one. At least three of them are
 // ranked above the player, as far as there are that many.
 void offer(Caller& caller) {
-    constexpr int percent[] = {112, 105, 100, 96, 88}, count = std::size(percent), ahead = 3;
+    constexpr int percent[] = {112, 105, 100, 96, 88}, count = std::size(percent), higherRanked = 3;
     ArenaStanding& arena = caller.account.of<ArenaStanding>();
     const int ownPower = Fighters_Power(caller.account);
     arena.offered.clear();
@@ -66,7 +66,7 @@ void offer(Caller& caller) {
         // `rankLimit` keeps the first three opponents above the player, and leaves a rank for each opponent
         // that this loop has yet to choose.
         const int matchingRank = Arena_FighterOf(ownPower * thousandths / 1000),
-                  rankLimit = std::min(i < ahead ? arena.rank - ahead + i : ArenaStanding::last,
+                  rankLimit = std::min(i < higherRanked ? arena.rank - higherRanked + i : ArenaStanding::last,
                                        ArenaStanding::last - count + i);
         // Where `rankLimit` replaces `matchingRank`, each offer would contain the same opponents. A random
         // offset lets them change.
@@ -96,19 +96,19 @@ void sendStanding(Caller& caller) {
     out.outputInt(arena.rank)
         .outputInt(arena.fights)
         .outputInt(std::max<std::int64_t>(0, arena.nextFightAt - caller.now()))
-        .outputInt(arena.bought)
+        .outputInt(arena.purchases)
         .outputInt(arena.best);
     for (const int rank : arena.offered) write(out, Rank_Person(arena.holderOf(rank)), false, rank);
     caller.send(out);
 }
 
-void sendLeft(Caller& caller) {
+void sendChallengesLeft(Caller& caller) {
     caller.send(
         LgcOBuff_New(MsgId_Lgc_Arena_RequestChallengeCount).outputInt(Arena_ChallengesLeft(caller.account)));
 }
 
 void sendChanges(Caller& caller, const Account& lastSent) {
-    if (Arena_ChallengesLeft(caller.account) != Arena_ChallengesLeft(lastSent)) sendLeft(caller);
+    if (Arena_ChallengesLeft(caller.account) != Arena_ChallengesLeft(lastSent)) sendChallengesLeft(caller);
 }
 
 // --- Fights
@@ -145,10 +145,10 @@ int simulate(const std::shared_ptr<BattleVideo>& video) {
 }
 
 void addToHistory(ArenaStanding& arena, ArenaFight fight) {
-    constexpr std::size_t kept = 10;
+    constexpr std::size_t maxLength = 10;
     fight.id = ++arena.lastId;
     arena.past.insert(arena.past.begin(), std::move(fight));
-    if (arena.past.size() > kept) arena.past.pop_back();
+    if (arena.past.size() > maxLength) arena.past.pop_back();
 }
 
 // Simulates the player's challenge of an opponent, and sends a record of the fight, which the client shows.
@@ -248,7 +248,7 @@ void addSampleAttacks(Caller& caller) {
     arena.past.insert(arena.past.begin(), recent.begin(), recent.end());
 }
 
-void sendPast(Caller& caller, CLgcIBuff&) {
+void sendHistory(Caller& caller, CLgcIBuff&) {
     addSampleAttacks(caller);
     const ArenaStanding& arena = caller.account.of<ArenaStanding>();
     CLgcOBuff out = LgcOBuff_New(MsgId_Lgc_Arena_RequestReportInfo);
@@ -296,11 +296,11 @@ void buy(Caller& caller, CLgcIBuff&) {
         sendStanding(caller); // corrects the number of challenges that the client shows
         return caller.refuse(5035);
     }
-    if (arena.bought >= maxBought) return caller.refuse(5037);
+    if (arena.purchases >= maxBought) return caller.refuse(5037);
     if (!caller.account.take(GoodsId_Diamond, GetConfig("ArenaBuyCost", 5))) return caller.refuse(4010);
-    ++arena.bought;
+    ++arena.purchases;
     caller.sendChanges();
-    caller.send(LgcOBuff_New(MsgId_Lgc_Arena_BuyChallengeCount).outputInt(arena.bought));
+    caller.send(LgcOBuff_New(MsgId_Lgc_Arena_BuyChallengeCount).outputInt(arena.purchases));
 }
 
 void endRest(Caller& caller, CLgcIBuff&) {
@@ -393,7 +393,7 @@ void sendBest(Caller& caller, CLgcIBuff&) {
 
 void newDay(Caller& caller) {
     ArenaStanding& arena = caller.account.of<ArenaStanding>();
-    arena.fights = arena.bought = 0;
+    arena.fights = arena.purchases = 0;
     const CfgRow* prize = isOpen(caller.account) ? Arena_DailyPrize(arena.rank) : nullptr;
     if (!prize) return;
     const auto item = prize->getList("Leechdom1");
@@ -429,9 +429,9 @@ extern const ServerFeature Server_Arena{
                  {MsgId_Lgc_Arena_BuyChallengeCount, buy},
                  {MsgId_Lgc_Arena_ResetCD, endRest},
                  {MsgId_Lgc_Arena_ViewPlayer, view},
-                 {MsgId_Lgc_Arena_RequestReportInfo, sendPast},
+                 {MsgId_Lgc_Arena_RequestReportInfo, sendHistory},
                  {MsgId_Lgc_Arena_RequestReportFight, sendVideo},
-                 {MsgId_Lgc_Arena_RequestChallengeCount, onRequest<sendLeft>},
+                 {MsgId_Lgc_Arena_RequestChallengeCount, onRequest<sendChallengesLeft>},
                  {MsgId_Lgc_Arena_Rank50Info, sendBest}},
     .enter = settle,
     .sendChanges = sendChanges,

@@ -19,7 +19,7 @@ struct ArenaFight {
 struct ArenaStanding {
     static constexpr int last = 1000;
     int rank = last, best = last;
-    int fights = 0, bought = 0; // challenges fought and bought today
+    int fights = 0, purchases = 0; // challenges fought and bought today
     std::int64_t nextFightAt = 0;
     std::map<int, int> moved;     // by rank: the new fighter, for ranks that have changed hands
     std::vector<int> offered;     // ranks of the opponents to choose from, best first

@@ -28,27 +28,27 @@ struct Section {
     int (*value)(const Stages& stages, int number);
 };
 template <int base>
-int bought(const Stages& stages, int number) {
+int purchasesOf(const Stages& stages, int number) {
     const auto found = stages.records.find(base + number);
-    return found == stages.records.end() ? 0 : found->second.bought;
+    return found == stages.records.end() ? 0 : found->second.purchases;
 }
 template <int base>
-int stars(const Stages& stages, int number) {
+int starsOf(const Stages& stages, int number) {
     const auto found = stages.records.find(base + number);
     return found == stages.records.end() ? 0 : found->second.stars;
 }
 template <int base>
-int left(const Stages& stages, int number) {
+int attemptsLeft(const Stages& stages, int number) {
     return stages.attemptsLeft(base + number);
 }
 // clang-format off
 constexpr Section sections[] = {
-    {BarrierInfo_BarrierBuyNums, BARRIERINFO_LEN, bought<0>},
-    {BarrierInfo_BarrierhasTimes, BARRIERINFO_LEN, left<0>},
-    {BarrierInfo_EliteBarrierBuyNums, ELITEBARRIERINFO_LEN, bought<1000>},
-    {BarrierInfo_EliteBarrierhasTimes, ELITEBARRIERINFO_LEN, left<1000>},
-    {BarrierInfo_BarrierStarFlag, BARRIERINFO_LEN, stars<0>},
-    {BarrierInfo_EliteBarrierStarFlag, ELITEBARRIERINFO_LEN, stars<1000>},
+    {BarrierInfo_BarrierBuyNums, BARRIERINFO_LEN, purchasesOf<0>},
+    {BarrierInfo_BarrierhasTimes, BARRIERINFO_LEN, attemptsLeft<0>},
+    {BarrierInfo_EliteBarrierBuyNums, ELITEBARRIERINFO_LEN, purchasesOf<1000>},
+    {BarrierInfo_EliteBarrierhasTimes, ELITEBARRIERINFO_LEN, attemptsLeft<1000>},
+    {BarrierInfo_BarrierStarFlag, BARRIERINFO_LEN, starsOf<0>},
+    {BarrierInfo_EliteBarrierStarFlag, ELITEBARRIERINFO_LEN, starsOf<1000>},
     {BarrierInfo_BarrierGetSFlag, MAX_BARRIER_SFLAG_LEN,
      [](const Stages& stages, int chest) -> int { return stages.chests.contains(chest); }},
     {BarrierInfo_EliteBarrierGetSFlag, MAX_BARRIER_SFLAG_LEN,
@@ -102,20 +102,20 @@ void sendChanges(Caller& caller, const Account& lastSent) {
 
 void sweep(Caller& caller, CLgcIBuff& reader) {
     const int id = reader.inputInt(), times = reader.inputInt(), battleType = reader.inputByte();
-    constexpr int perfect = 3, maxSweeps = 10;
+    constexpr int maxStars = 3, maxSweeps = 10;
     const BarrierRow* stage = findStage(battleType, id);
     if (reader.failed() || !stage || times < 1 || times > maxSweeps) return;
     const StageMode* mode = stageMode(battleType);
     const int best = mode && mode->stars ? mode->stars(caller.account, battleType, id)
                                          : caller.account.of<Stages>().records[id].stars;
-    if (best < perfect) return;
+    if (best < maxStars) return;
     if (!mayFight(caller, battleType, id, times)) return caller.refuse(1022);
     CLgcOBuff reply = LgcOBuff_New(MsgId_Barrier_Raids);
     reply.outputByte(1).outputInt(times);
     for (int i = 0; i < times; ++i) {
         const std::vector<int> drops =
             pickDrops(*stage, false, [&](int a, int b) { return caller.random(a, b); });
-        winStage(caller, battleType, id, perfect, drops);
+        winStage(caller, battleType, id, maxStars, drops);
         reply.outputInt(static_cast<int>(drops.size()));
         for (const int item : drops) reply.outputInt(item);
     }
@@ -124,7 +124,7 @@ void sweep(Caller& caller, CLgcIBuff& reader) {
     caller.account.give(experience, extras);
     reply.outputInt(extras);
     for (int i = 0; i < extras; ++i) reply.outputInt(experience);
-    if (mode) mode->fought(caller, battleType, id, times, perfect);
+    if (mode) mode->storeResult(caller, battleType, id, times, maxStars);
     const int shop = Shop_Find(caller);
     caller.sendChanges();
     caller.send(reply.outputInt(shop));
@@ -138,11 +138,11 @@ void buyAttempts(Caller& caller, CLgcIBuff& reader) {
     if (caller.account.of<Stages>().attemptsLeft(id) > 0) return caller.refuse(5035);
     Stages::Record& record = caller.account.of<Stages>().records[id];
     const CfgRow* vip = GetEntry(cfg_vip, caller.account.attr(Player_God_VipLevel) + 1);
-    const CfgRow* price = GetEntry(cfg_price, record.bought + 1);
-    if (!vip || !price || vip->getInt("EliteBarrierNum") <= record.bought) return caller.refuse(1020);
+    const CfgRow* price = GetEntry(cfg_price, record.purchases + 1);
+    if (!vip || !price || vip->getInt("EliteBarrierNum") <= record.purchases) return caller.refuse(1020);
     if (!caller.account.take(GoodsId_Diamond, price->getInt("EliteBarrierPrice"))) return caller.refuse(1027);
-    record.fought = 0;
-    ++record.bought;
+    record.attemptsUsed = 0;
+    ++record.purchases;
     caller.sendChanges();
     caller.send(LgcOBuff_New(msgId).outputByte(1).outputInt(id).outputInt(attempts));
 }
@@ -161,7 +161,7 @@ void openChest(Caller& caller, CLgcIBuff& reader) {
 }
 
 void newDay(Caller& caller) {
-    for (auto& [id, record] : caller.account.of<Stages>().records) record.fought = record.bought = 0;
+    for (auto& [id, record] : caller.account.of<Stages>().records) record.attemptsUsed = record.purchases = 0;
 }
 
 // --- Initial data
@@ -181,8 +181,8 @@ void fill(Account& account, AccountKind kind) {
         }
     }
     if (kind == AccountKind::New) return;
-    constexpr int exhausted = 4;
-    stages.records[exhausted].fought = findStage(exhausted)->BarrierDayNum;
+    constexpr int exhaustedStage = 4;
+    stages.records[exhaustedStage].attemptsUsed = findStage(exhaustedStage)->BarrierDayNum;
     stages.chests = {1};
     if (kind != AccountKind::Full) return;
     for (int chest = 1; chest <= 15; ++chest) stages.chests.insert(chest), stages.eliteChests.insert(chest);
@@ -192,8 +192,8 @@ void fill(Account& account, AccountKind kind) {
 int Stages::attemptsLeft(int stageId) const {
     const BarrierRow* stage = findStage(stageId);
     const auto found = records.find(stageId);
-    const int fought = found == records.end() ? 0 : found->second.fought;
-    return stage ? std::max(0, stage->BarrierDayNum - fought) : 0;
+    const int attemptsUsed = found == records.end() ? 0 : found->second.attemptsUsed;
+    return stage ? std::max(0, stage->BarrierDayNum - attemptsUsed) : 0;
 }
 
 int Stages::stars(Campaign campaign, int chapter) const {
@@ -242,15 +242,15 @@ bool winStage(Caller& caller, int battleType, int id, int stars, const std::vect
     const BarrierRow* stage = findStage(battleType, id);
     if (!stage) return false;
     Account& account = caller.account;
-    constexpr int perfect = 3;
+    constexpr int maxStars = 3;
     bool isFirstPerfectWin = false;
     Quests_CountFight(account, battleType, id);
     account.take(GoodsId_Stamina, std::min(stage->Stamina, account.attr(Player_God_Stamina)));
     if (isCampaign(battleType)) {
         Stages::Record& record = account.of<Stages>().records[id];
-        isFirstPerfectWin = stars >= perfect && record.stars < perfect && !isSmallStage(*stage);
-        record.stars = std::max(record.stars, std::min(stars, perfect));
-        ++record.fought;
+        isFirstPerfectWin = stars >= maxStars && record.stars < maxStars && !isSmallStage(*stage);
+        record.stars = std::max(record.stars, std::min(stars, maxStars));
+        ++record.attemptsUsed;
         int& passed = account.attrs[isElite(id) ? Player_God_PassEliteBariId : Player_God_PassBarrierId];
         if (!isElite(id) && passed < id && Campaign{}.stages(stage->BeChapter).back() == stage)
             Mail_PutThanks(caller, stage->BeChapter);

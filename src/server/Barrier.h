@@ -8,9 +8,8 @@
 struct Stages {
     struct Record {
         int stars = 0;
-        // `fought`: attempts used today; 0 again after the player has bought new ones. `bought`: purchases
-        // today.
-        int fought = 0, bought = 0;
+        // Both count today's. Each purchase gives new attempts, and so sets `attemptsUsed` to 0.
+        int attemptsUsed = 0, purchases = 0;
         bool operator==(const Record&) const = default;
     };
     std::map<int, Record> records;     // by stage id

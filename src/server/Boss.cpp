@@ -8,16 +8,16 @@
 #include <algorithm>
 
 namespace {
-constexpr int difficulties = 6, bosses = 4;
+constexpr int difficultyCount = 6, bossCount = 4;
 
 int bossDay(std::int64_t now) { return dayNumber(now - 5 * 3600); }
-int bossAt(std::int64_t now) { return bossDay(now) % bosses * difficulties + 1; }
+int bossAt(std::int64_t now) { return bossDay(now) % bossCount * difficultyCount + 1; }
 
 int triesLeft(const Account& account) {
     const CfgRow* boss = GetEntry(cfg_attackonfortfield, 1);
     const BarrierRow* stage =
         boss ? findStage(BATTLE_TYPE::FORTFIELD, boss->getInt("elitebarrierId")) : nullptr;
-    return stage ? std::max(0, stage->BarrierDayNum - account.of<BossTries>().fought) : 0;
+    return stage ? std::max(0, stage->BarrierDayNum - account.of<BossTries>().attemptsUsed) : 0;
 }
 
 void passTime(Caller& caller) {
@@ -59,7 +59,7 @@ void answer(Caller& caller, CLgcIBuff& reader) {
 
 bool allows(const Caller& caller, int, int id, int times) {
     const int boss = bossAt(caller.now());
-    for (int row = boss; row < boss + difficulties; ++row) {
+    for (int row = boss; row < boss + difficultyCount; ++row) {
         const CfgRow* difficulty = GetEntry(cfg_attackonfortfield, row);
         if (difficulty && difficulty->getInt("elitebarrierId") == id)
             return caller.account.attr(Player_God_Level) >= difficulty->getInt("LimitLevel") &&
@@ -68,15 +68,15 @@ bool allows(const Caller& caller, int, int id, int times) {
     return false;
 }
 
-void fought(Caller& caller, int, int id, int times, int newStars) {
+void storeResult(Caller& caller, int, int id, int times, int newStars) {
     passTime(caller);
-    caller.account.of<BossTries>().fought += times;
+    caller.account.of<BossTries>().attemptsUsed += times;
     int& best = caller.account.of<Stages>().records[id].stars;
     best = std::max(best, newStars);
 }
 } // namespace
 
-extern const StageMode BossMode{.allows = allows, .stars = nullptr, .fought = fought};
+extern const StageMode BossMode{.allows = allows, .stars = nullptr, .storeResult = storeResult};
 extern const ServerFeature Server_Boss{.requests = {{MsgId_Lgc_FortFieldPoint_RequestBossInfo, answer}},
                                        .enter = enter,
                                        .sendChanges = sendChanges,

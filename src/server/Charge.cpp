@@ -13,7 +13,7 @@ void enter(Caller& caller) {
     CLgcOBuff out = CLgcOBuff().outputMsgHead(MsgId_PayInfo_UpdateToClient);
     out.outputInt(payments.giftState).outputInt(payments.cardDays).outputByte(payments.cardTaken);
     for (int product = 1; product < MAX_PAY_LEVEL; ++product)
-        out.outputByte(payments.bought.contains(product));
+        out.outputByte(payments.boughtProducts.contains(product));
     caller.send(out);
 }
 
@@ -41,7 +41,7 @@ void pay(Caller& caller, CLgcIBuff& reader) {
     const CfgRow* row = reader.failed() ? nullptr : GetEntry(cfg_recharge, product);
     if (!row) return;
     Payments& payments = caller.account.of<Payments>();
-    const bool isFirst = product != monthCard && payments.bought.insert(product).second;
+    const bool isFirst = product != monthCard && payments.boughtProducts.insert(product).second;
     const int diamonds = row->getInt("BaseDiamond"),
               bonus = row->getInt(isFirst ? "FirstGive" : "NormalGive");
     if (product == monthCard) payments.cardDays += monthCardDays;
@@ -91,11 +91,11 @@ void newDay(Caller& caller) {
 void fill(Account& account, AccountKind kind) {
     if (kind == AccountKind::New) return;
     account.attrs[Player_God_Pay] = 680;
-    account.of<Payments>() = {.giftState = 1, .bought = {4}};
+    account.of<Payments>() = {.giftState = 1, .boughtProducts = {4}};
     if (kind != AccountKind::Full) return;
     account.attrs[Player_God_Pay] = 150'000;
     account.of<Payments>() = {
-        .giftState = 2, .cardDays = 30, .cardTaken = true, .bought = {2, 3, 4, 5, 6, 7}};
+        .giftState = 2, .cardDays = 30, .cardTaken = true, .boughtProducts = {2, 3, 4, 5, 6, 7}};
 }
 } // namespace
 extern const ServerFeature Server_Charge{.requests = {{MsgId_ReportPayIndex, pay},

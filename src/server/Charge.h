@@ -7,6 +7,6 @@ struct Payments {
     int cardDays = 0;  // remaining days of the month card, which gives diamonds every day
     bool cardTaken = false;
     // Products bought so far, without the month card. The first purchase of each has a higher bonus.
-    std::set<int> bought;
+    std::set<int> boughtProducts;
     bool operator==(const Payments&) const = default;
 };

@@ -229,8 +229,8 @@ void setPosition(Caller& caller, CLgcIBuff& reader) {
     GuildMember* member = findMember(own->guild, id);
     if (!member) return caller.refuse(4079);
     if (member->position == Leader || position > Vice) return;
-    const auto helpers = std::ranges::count(own->guild.members, +Vice, &GuildMember::position);
-    if (position == Vice && helpers >= GetConfig("AssistantLeaderNum", 5)) return caller.refuse(4081);
+    const auto viceCount = std::ranges::count(own->guild.members, +Vice, &GuildMember::position);
+    if (position == Vice && viceCount >= GetConfig("AssistantLeaderNum", 5)) return caller.refuse(4081);
     member->position = position;
     addEvent(caller, own->guild, *member, position == Vice ? Promoted : Demoted);
     caller.send(LgcOBuff_New(MsgId_Lgc_SetMemberPosition).outputUInt(id).outputByte(position));

@@ -36,7 +36,7 @@ CLgcOBuff settle(Caller& caller, const LastFight* fight, int battleType, bool wo
     if (battleType == BATTLE_TYPE::ProtectXian) return ProtectXian_Settle(caller, won, stars);
     CLgcOBuff answer = LgcOBuff_New(MsgId_Barrier_Result);
     if (const StageMode* mode = fight ? stageMode(battleType) : nullptr)
-        mode->fought(caller, battleType, fight->stageId, 1, won ? std::clamp(stars, 0, 3) : 0);
+        mode->storeResult(caller, battleType, fight->stageId, 1, won ? std::clamp(stars, 0, 3) : 0);
     if (!fight || !won || stars < 1 || stars > 3) {
         constexpr int lost = 0, noFight = 1; // the client shows its defeat screen only for `lost`
         const bool isLoss = fight && !won && stars == 0;

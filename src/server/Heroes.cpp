@@ -119,9 +119,9 @@ void raiseLevel(Caller& caller, CLgcIBuff& reader) {
     do {
         const auto* row = findRow<HeroBasePropRow>(hero->level);
         const int need = row ? row->UpgradeExp - hero->exp : 0;
-        const int part = std::min(account.count(GoodsId_CardExp), need);
-        if (part <= 0 || !account.take(GoodsId_CardExp, part)) break;
-        account.giveHeroExp(id, part);
+        const int usedExp = std::min(account.count(GoodsId_CardExp), need);
+        if (usedExp <= 0 || !account.take(GoodsId_CardExp, usedExp)) break;
+        account.giveHeroExp(id, usedExp);
     } while (untilCap == 1 && hero->level < cap);
     caller.sendChanges();
     caller.send(LgcOBuff_New(MsgId_Card_UpGrade)
@@ -136,7 +136,7 @@ void raiseLevel(Caller& caller, CLgcIBuff& reader) {
 // otherwise count it twice.
 void convertExperience(Caller& caller, CLgcIBuff& reader) {
     if (reader.failed()) return;
-    constexpr int items[] = {2004, 2005, 2006, 2007}, reported = 3;
+    constexpr int items[] = {2004, 2005, 2006, 2007}, reportedCount = 3;
     std::int64_t experience = 0;
     std::vector<int> counts;
     for (const int item : items) {
@@ -151,7 +151,7 @@ void convertExperience(Caller& caller, CLgcIBuff& reader) {
     caller.sendChanges();
     CLgcOBuff reply = LgcOBuff_New(MsgId_Lgc_ExpConvert);
     reply.outputUInt(gained);
-    for (int i = 0; i < reported; ++i) reply.outputUInt(counts[i]);
+    for (int i = 0; i < reportedCount; ++i) reply.outputUInt(counts[i]);
     caller.send(reply);
     caller.account.give(GoodsId_CardExp, gained);
     caller.sendChanges();

@@ -20,10 +20,10 @@ Gauntlet& gauntletOf(Caller& caller) { return caller.account.of<Gauntlet>(); }
 
 // Sends what hp and anger the opponent's heroes have left. An empty list means that they are unhurt.
 void sendOpponentWounds(Caller& caller) {
-    const auto& other = gauntletOf(caller).opponentWounds;
+    const auto& wounds = gauntletOf(caller).opponentWounds;
     CLgcOBuff message = LgcOBuff_New(MsgId_Lgc_ProtectXian_GetOtherLineup);
-    message.outputUInt(static_cast<std::int64_t>(other.size()));
-    for (const auto& [hero, left] : other) message.outputInt(hero).outputInt(left.hp).outputInt(left.anger);
+    message.outputUInt(static_cast<std::int64_t>(wounds.size()));
+    for (const auto& [hero, left] : wounds) message.outputInt(hero).outputInt(left.hp).outputInt(left.anger);
     caller.send(message);
 }
 
@@ -33,13 +33,13 @@ void sendOpponentWounds(Caller& caller) {
 void chooseOpponent(Caller& caller) {
     Gauntlet& gauntlet = gauntletOf(caller);
     // Opponents are the rows `first` to `last` of cfg_arenadummy; a random number shifts the choice by up to
-    // `variety` rows. The opponent on the last stage has `hardest` percent of the player's power.
-    constexpr int first = 7, last = 999, variety = 15, hardest = 110;
+    // `variety` rows. The opponent on the last stage has `hardestPercent` of the player's power.
+    constexpr int first = 7, last = 999, variety = 15, hardestPercent = 110;
     const int minPower = Fighters_Power(BattleLineup_Dummy(last, 1)),
-              addedPower = std::max(0, Fighters_Power(caller.account) * hardest / 100 - minPower);
+              addedPower = std::max(0, Fighters_Power(caller.account) * hardestPercent / 100 - minPower);
     gauntlet.opponentWounds.clear();
-    gauntlet.power = minPower + addedPower * (gauntlet.stage - 1) / (Gauntlet::stages - 1);
-    gauntlet.opponent = gauntlet.stage > Gauntlet::stages
+    gauntlet.power = minPower + addedPower * (gauntlet.stage - 1) / (Gauntlet::stageCount - 1);
+    gauntlet.opponent = gauntlet.stage > Gauntlet::stageCount
                             ? 0
                             : std::clamp(Arena_FighterOf(gauntlet.power), first, last - variety) + variety -
                                   caller.random(0, variety);
@@ -94,13 +94,13 @@ void restart(Caller& caller, CLgcIBuff&) {
 // --- Fights
 
 void sendHeroes(Caller& caller, CLgcIBuff&) {
-    constexpr int lowest = 20, fullAnger = 100;
+    constexpr int minLevel = 20, fullAnger = 100;
     const Gauntlet& gauntlet = gauntletOf(caller);
     if (gauntlet.isOver()) return sendState(caller);
     CLgcOBuff heroes;
     int count = 0;
     for (const AccountHero& hero : caller.account.heroes) {
-        if (!hero.owned || hero.level < lowest) continue;
+        if (!hero.owned || hero.level < minLevel) continue;
         const int maxHp = Fighters_ForHero(caller.account, hero.id)->getMaxHp();
         const auto found = gauntlet.ownWounds.find(hero.id);
         const auto left = found == gauntlet.ownWounds.end() ? Gauntlet::Wounds{maxHp, 0} : found->second;
@@ -116,7 +116,7 @@ void fight(Caller& caller, CLgcIBuff& reader) {
     reader.inputByte();
     Gauntlet& gauntlet = gauntletOf(caller);
     const bool isOpponentReady =
-        !gauntlet.isOver() && gauntlet.stage <= Gauntlet::stages && !gauntlet.hasClosedChest;
+        !gauntlet.isOver() && gauntlet.stage <= Gauntlet::stageCount && !gauntlet.hasClosedChest;
     if (reader.failed()) return;
     if (!isOpponentReady || opponent != ArenaDummy_ActorId(gauntlet.opponent)) return sendState(caller);
     const CardMap side = ProtectXian_Opponent(gauntlet);

@@ -5,7 +5,7 @@
 #include <optional>
 
 struct Gauntlet {
-    static constexpr int stages = 12;
+    static constexpr int stageCount = 12;
     struct Wounds {
         int hp = 0, anger = 0;
         bool operator==(const Wounds&) const = default;
@@ -19,8 +19,8 @@ struct Gauntlet {
     // True if a new day has begun while the player was fighting or had not yet opened the chest for his win.
     // He can still finish the fight and open the chest; then the gauntlet begins anew.
     bool isFromYesterday = false;
-    // The hp and anger that the player's heroes (`ownWounds`) and the opponent's (`opponentWounds`) have left, by hero id. A
-    // hero without an entry is unhurt.
+    // The hp and anger that the heroes of the player and of the opponent have left, by hero id. A hero without
+    // an entry is unhurt.
     std::map<int, Wounds> ownWounds{}, opponentWounds{};
 
     bool isOver() const { return stage == 0 || (isFromYesterday && !hasClosedChest); }

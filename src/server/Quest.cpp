@@ -172,12 +172,12 @@ void fill(Account& account, AccountKind kind) {
 void Quests_Count(Account& account, QuestDeed deed, int times) { account.of<Quests>().done[deed] += times; }
 
 void Quests_CountFight(Account& account, int battleType, int stageId) {
-    const bool trial = battleType == BATTLE_TYPE::Strong || battleType == BATTLE_TYPE::Limits ||
-                       battleType == BATTLE_TYPE::Goddess;
+    const bool isTrial = battleType == BATTLE_TYPE::Strong || battleType == BATTLE_TYPE::Limits ||
+                         battleType == BATTLE_TYPE::Goddess;
     Quests_Count(account, QuestDeed_Fight);
     if (battleType == BATTLE_TYPE::Elite || (battleType == BATTLE_TYPE::Normal && stageId > 1000))
         Quests_Count(account, QuestDeed_EliteFight);
-    if (trial) Quests_Count(account, QuestDeed_Trial);
+    if (isTrial) Quests_Count(account, QuestDeed_Trial);
     if (battleType == BATTLE_TYPE::FORTFIELD) Quests_Count(account, QuestDeed_Boss);
 }
 

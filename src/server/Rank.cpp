@@ -47,13 +47,13 @@ int faceOf(int number) {
 // Sends a ranking of the best fifty players. The caller is missing from it if fifty others are better.
 template <int message, int Person::*value>
 void sendRanking(Caller& caller, CLgcIBuff&) {
-    constexpr int rows = 50, candidates = 2 * rows;
+    constexpr int rows = 50, candidateCount = 2 * rows;
     struct Row {
         Person person;
         std::string guild;
     };
     std::vector<Row> all = {{Rank_Person(caller.account), Corps_NameOf(caller)}};
-    for (int number = 1; number <= candidates; ++number)
+    for (int number = 1; number <= candidateCount; ++number)
         all.push_back({Rank_Person(number), Corps_InitialNameOf(number)});
     std::ranges::stable_sort(all, std::greater(), [](const Row& row) { return row.person.*value; });
     all.resize(rows);

@@ -17,8 +17,8 @@ void rename(Caller& caller, CLgcIBuff& reader) {
     const NameFault fault = ActorName_Check(name);
     if (fault != NameFault::None) return answer(fault == NameFault::Length ? Length : Invalid);
     if (caller.server.knowsName(name)) return answer(Taken);
-    const bool costs = account.attr(Player_God_FirstRename) == 1;
-    if (costs && !account.take(GoodsId_Diamond, GetConfig("RenameCost", 100))) return answer(TooExpensive);
+    const bool hasPrice = account.attr(Player_God_FirstRename) == 1;
+    if (hasPrice && !account.take(GoodsId_Diamond, GetConfig("RenameCost", 100))) return answer(TooExpensive);
     account.attrs[Player_God_FirstRename] = 1;
     account.name = name;
     caller.sendChanges();

@@ -74,21 +74,21 @@ void askIslands(SampleClient& client) {
 // territory and never sends them.
 void addTerritory(SampleClient& client) {
     const std::int64_t start = client.server.clock() - 900;
-    CLgcOBuff held;
-    held.outputByte(2).outputByte(3).outputUInt(start).outputUInt(start + 60).outputByte(1);
-    for (const int hero : {1, 8, 4, 12, 19, 21}) held.outputUInt(hero);
-    held.outputByte(1);
-    CLgcOBuff own = LgcOBuff_New(MsgId_Lgc_RequestOwnOccupyInfo);
-    own.outputUInt(start + 900).outputByte(3).outputByte(4).outputUInt(0);
-    own.outputByte(1).outputRaw(held.payload());
-    own.outputByte(1).outputUInt(start).outputByte(1);
-    own.outputByte(2).outputByte(4).outputUInt(start + 60).outputUInt(1).outputUInt(520).outputUInt(24);
-    CLgcOBuff guild = LgcOBuff_New(MsgId_Lgc_RequestCorpsOccupyInfo).outputUInt(1).outputUInt(77);
-    guild.outputByte(12).outputByte(43).outputString("老船长").outputByte(1).outputRaw(held.payload());
-    CLgcOBuff begun = LgcOBuff_New(MsgId_Lgc_OccupyNode).outputRaw(held.payload());
-    CLgcOBuff helped = LgcOBuff_New(MsgId_Lgc_Node_HelpCorpsMember).outputUInt(77).outputByte(2);
-    helped.outputUInt(start).outputByte(2);
-    client.messages.insert(client.messages.end(), {own, guild, begun, helped});
+    CLgcOBuff record;
+    record.outputByte(2).outputByte(3).outputUInt(start).outputUInt(start + 60).outputByte(1);
+    for (const int hero : {1, 8, 4, 12, 19, 21}) record.outputUInt(hero);
+    record.outputByte(1);
+    CLgcOBuff ownReply = LgcOBuff_New(MsgId_Lgc_RequestOwnOccupyInfo);
+    ownReply.outputUInt(start + 900).outputByte(3).outputByte(4).outputUInt(0);
+    ownReply.outputByte(1).outputRaw(record.payload());
+    ownReply.outputByte(1).outputUInt(start).outputByte(1);
+    ownReply.outputByte(2).outputByte(4).outputUInt(start + 60).outputUInt(1).outputUInt(520).outputUInt(24);
+    CLgcOBuff guildReply = LgcOBuff_New(MsgId_Lgc_RequestCorpsOccupyInfo).outputUInt(1).outputUInt(77);
+    guildReply.outputByte(12).outputByte(43).outputString("老船长").outputByte(1).outputRaw(record.payload());
+    CLgcOBuff occupyReply = LgcOBuff_New(MsgId_Lgc_OccupyNode).outputRaw(record.payload());
+    CLgcOBuff helpReply = LgcOBuff_New(MsgId_Lgc_Node_HelpCorpsMember).outputUInt(77).outputByte(2);
+    helpReply.outputUInt(start).outputByte(2);
+    client.messages.insert(client.messages.end(), {ownReply, guildReply, occupyReply, helpReply});
     for (const int end : {MsgId_Lgc_LeaveNode, MsgId_Lgc_GetReward})
         client.messages.push_back(
             LgcOBuff_New(end).outputByte(2).outputUInt(start).outputUInt(6).outputUInt(600).outputUInt(30));

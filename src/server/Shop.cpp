@@ -14,12 +14,12 @@ bool opensByChance(int kind) { return kind == ShopType_Mystery || kind == ShopTy
 // possible rows of cfg_shopgrop. For ordinary goods it lists groups of six rows: group 1 is rows 1 to 6,
 // group 2 is rows 7 to 12.
 void addOffer(Caller& caller, std::vector<ShopShelf::Goods>& goods, std::span<const int> rows,
-              bool ordinary) {
+              bool isOrdinary) {
     constexpr int groupSize = 6, tries = 50;
     const auto itemOf = [](int row) { return GetEntry(cfg_shopgrop, row)->getInt("ItemId"); };
     for (int i = 0; i < tries && !rows.empty(); ++i) {
         const int number = rows[caller.random(0, static_cast<int>(rows.size()) - 1)];
-        const int row = ordinary ? groupSize * number - caller.random(0, groupSize - 1) : number;
+        const int row = isOrdinary ? groupSize * number - caller.random(0, groupSize - 1) : number;
         if (std::ranges::any_of(goods, [&](const auto& other) { return itemOf(other.row) == itemOf(row); }))
             continue;
         return goods.push_back({row});

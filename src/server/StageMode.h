@@ -10,7 +10,7 @@ struct StageMode {
     int (*stars)(const Account& account, int battleType, int id);
     // Stores the result of a fight; 0 stars mean a loss. `times` is more than 1 only after a sweep, which
     // counts as several wins without a fight.
-    void (*fought)(Caller& caller, int battleType, int id, int times, int stars);
+    void (*storeResult)(Caller& caller, int battleType, int id, int times, int stars);
 };
 extern const StageMode TrialMode, BossMode, TreasureMode;
 

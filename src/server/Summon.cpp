@@ -200,8 +200,8 @@ void fill(Account& account, AccountKind kind) {
 } // namespace
 
 int hotSoulOf(int day) {
-    constexpr int strong = 3;
-    const std::vector<int> heroes = heroesOf(strong);
+    constexpr int starsOfHotHeroes = 3;
+    const std::vector<int> heroes = heroesOf(starsOfHotHeroes);
     if (heroes.empty()) return 0;
     const auto number = static_cast<std::size_t>(std::max(day, 0));
     return findRow<HeroRow>(heroes[number % heroes.size()])->HeroSoulId;

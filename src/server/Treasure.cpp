@@ -119,12 +119,12 @@ bool allows(const Caller& caller, int, int stageId, int times) {
     return id != 0 && times == 1 && stateOf(caller, id) == OccupyState_Challenge;
 }
 
-void fought(Caller& caller, int, int stageId, int, int stars) {
+void storeResult(Caller& caller, int, int stageId, int, int stars) {
     if (stars > 0) caller.account.of<Islands>().islands[islandOfStage(stageId)].won = true;
 }
 } // namespace
 
-extern const StageMode TreasureMode{.allows = allows, .stars = nullptr, .fought = fought};
+extern const StageMode TreasureMode{.allows = allows, .stars = nullptr, .storeResult = storeResult};
 extern const ServerFeature Server_Treasure{
     .requests = {{MsgId_Lgc_TreasureOccupy_Occupy, occupy}, {MsgId_Lgc_TreasureOccupy_GetReward, collect}},
     .enter = enter,

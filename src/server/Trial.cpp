@@ -15,7 +15,7 @@ int weekdayOf(const Caller& caller) { return Calendar::of(caller.now()).weekday;
 
 int triesLeft(const Account& account, int kind) {
     const BarrierRow* stage = findStage(kind, firstTrial(kind));
-    return stage ? std::max(0, stage->BarrierDayNum - account.of<Trials>().fought[indexOf(kind)]) : 0;
+    return stage ? std::max(0, stage->BarrierDayNum - account.of<Trials>().attemptsUsed[indexOf(kind)]) : 0;
 }
 
 void enter(Caller& caller) {
@@ -35,7 +35,7 @@ void sendChanges(Caller& caller, const Account& lastSent) {
 }
 
 void newDay(Caller& caller) {
-    caller.account.of<Trials>().fought.fill(0);
+    caller.account.of<Trials>().attemptsUsed.fill(0);
     enter(caller); // sends the new attempts and the weekday, which decides which trials are open
 }
 
@@ -51,10 +51,10 @@ void fill(Account& account, AccountKind kind) {
 
 bool allows(const Caller& caller, int battleType, int id, int times) {
     const CfgRow* row = GetEntry(cfg_virtrialbarrier, id);
-    const auto open = openTrials(weekdayOf(caller));
+    const auto openKinds = openTrials(weekdayOf(caller));
     return row && row->getInt("BarrierType") == battleType &&
            caller.account.attr(Player_God_Level) >= row->getInt("LimitLevel") &&
-           std::ranges::find(open, battleType) != open.end() &&
+           std::ranges::find(openKinds, battleType) != openKinds.end() &&
            triesLeft(caller.account, battleType) >= times;
 }
 
@@ -64,9 +64,9 @@ int stars(const Account& account, int battleType, int id) {
                                           : 0;
 }
 
-void fought(Caller& caller, int battleType, int id, int times, int newStars) {
+void storeResult(Caller& caller, int battleType, int id, int times, int newStars) {
     Trials& trials = caller.account.of<Trials>();
-    trials.fought[indexOf(battleType)] += times;
+    trials.attemptsUsed[indexOf(battleType)] += times;
     const int difficulty = trialDifficulty(id);
     if (difficulty > MAX_VIRTRIAL_LEN) return;
     int& best = trials.stars[indexOf(battleType)][difficulty - 1];
@@ -74,6 +74,6 @@ void fought(Caller& caller, int battleType, int id, int times, int newStars) {
 }
 } // namespace
 
-extern const StageMode TrialMode{.allows = allows, .stars = stars, .fought = fought};
+extern const StageMode TrialMode{.allows = allows, .stars = stars, .storeResult = storeResult};
 extern const ServerFeature Server_Trial{
     .enter = enter, .sendChanges = sendChanges, .newDay = newDay, .fill = fill};

@@ -4,7 +4,7 @@
 #include <array>
 
 struct Trials {
-    std::array<int, 3> fought{};                              // by kind: attempts used today
+    std::array<int, 3> attemptsUsed{};                        // today, by kind
     std::array<std::array<int, MAX_VIRTRIAL_LEN>, 3> stars{}; // the most won, by kind and difficulty
     bool operator==(const Trials&) const = default;
 };

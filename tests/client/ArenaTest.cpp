@@ -141,14 +141,14 @@ TEST_F(ArenaTest, AChallengeNeedsItsLevelAttemptsAndDiamonds) {
     ASSERT_TRUE(tap("Button_Buy"));
     ASSERT_TRUE(waitForScreen("MsgBox"));
     expectRefusal("button_ok", "钻石不足");
-    EXPECT_EQ(arena.bought, 1);
-    arena.bought = 5;
+    EXPECT_EQ(arena.purchases, 1);
+    arena.purchases = 5;
     ASSERT_TRUE(tap("Button_Refresh"));
     ASSERT_TRUE(waitUntil([&] { return part().getBoughtCount() == 5; }));
     expectRefusal("Button_Refresh", "刚换过一批对手，5秒后再换");
     expectRefusal("Button_Buy", "挑战次数还没用完，先打吧");
     arena.fights = 9;
-    arena.bought = 8; // all the fights that VIP 3 may buy
+    arena.purchases = 8; // all the fights that VIP 3 may buy
     ASSERT_TRUE(tap("Button_Refresh"));
     ASSERT_TRUE(waitUntil([&] { return part().getBoughtCount() == 8; }));
     game.run(0.3);
@@ -213,7 +213,7 @@ TEST_F(ArenaTest, DuplicateAndLateRepliesAddNoFiguresOrTimers) {
 TEST_F(ArenaTest, AnOpenArenaUpdatesWhenANewDayBegins) {
     Account& account = login("1001");
     ArenaStanding& arena = account.of<ArenaStanding>();
-    arena.fights = arena.bought = 5;
+    arena.fights = arena.purchases = 5;
     arena.nextFightAt = server.logic.clock() + 300;
     enterArena();
     EXPECT_TRUE(shown("Button_Buy"));
@@ -496,14 +496,14 @@ TEST_F(GauntletTest, StagesGetEvenlyHarderUpToSlightlyStrongerThanThePlayer) {
         Account& account = login(name);
         Gauntlet& gauntlet = account.of<Gauntlet>();
         std::vector<int> powers;
-        for (int stage = 0; stage < Gauntlet::stages; ++stage) {
+        for (int stage = 0; stage < Gauntlet::stageCount; ++stage) {
             gauntlet = {.stage = stage, .hasClosedChest = stage > 0};
             serve(server.logic, stage == 0 ? MsgId_Lgc_ProtectXian_Request : MsgId_Lgc_ProtectXian_GetPrize,
                   CLgcOBuff().outputUInt(stage));
             ASSERT_EQ(gauntlet.stage, stage + 1);
             powers.push_back(Fighters_Power(ProtectXian_Opponent(gauntlet)));
         }
-        const int step = (powers.back() - powers.front()) / (Gauntlet::stages - 1);
+        const int step = (powers.back() - powers.front()) / (Gauntlet::stageCount - 1);
         for (std::size_t i = 1; i < powers.size(); ++i)
             EXPECT_NEAR(powers[i] - powers[i - 1], step, 60 + step / 10) << name << ", stage " << i + 1;
         EXPECT_GT(powers.back(), Fighters_Power(account)) << name;
@@ -521,7 +521,7 @@ TEST_F(GauntletTest, NoFightWithoutStrongEnoughHeroesOrAfterTheLastStage) {
     ASSERT_TRUE(tap("btn_close"));
     ASSERT_TRUE(tap("btn_close"));
     ASSERT_TRUE(waitForScreen("Home"));
-    account.of<Gauntlet>().stage = Gauntlet::stages + 1;
+    account.of<Gauntlet>().stage = Gauntlet::stageCount + 1;
     enter();
     EXPECT_EQ(text("lab_name"), "第12关");
     EXPECT_FALSE(game.tap("btn_fight"));

@@ -44,8 +44,8 @@ struct BarrierPartTest : testing::Test {
 
 TEST_F(BarrierPartTest, TheWholeTableFillsEveryStageAndChest) {
     Stages& stages = account.of<Stages>();
-    stages.records[110] = {.stars = 1, .fought = 0, .bought = 7};
-    stages.records[1001] = {.stars = 3, .fought = 1, .bought = 2};
+    stages.records[110] = {.stars = 1, .attemptsUsed = 0, .purchases = 7};
+    stages.records[1001] = {.stars = 3, .attemptsUsed = 1, .purchases = 2};
     stages.eliteChests = {4, 18};
     const CLgcOBuff message = loginMessage();
     receive(message.payload(), message.id());

@@ -371,7 +371,7 @@ TEST_F(CampaignTest, AttemptsAreBoughtAndUsedForSweeps) {
     EXPECT_EQ(account.attr(Player_God_Stamina), 102);
     EXPECT_EQ(account.count(GoodsId_Diamond), bought - 50);
     EXPECT_EQ(text("lab_raidsnum"), "扫荡7次") << "the stage screen uses the new stamina";
-    account.of<Stages>().records[4] = {.stars = 3, .fought = 10, .bought = 5};
+    account.of<Stages>().records[4] = {.stars = 3, .attemptsUsed = 10, .purchases = 5};
     sendChanges();
     UIManager_Hide("Barrier");
     openStage(4);
@@ -389,7 +389,7 @@ TEST_F(CampaignTest, AttemptsAreBoughtAndUsedForSweeps) {
 
 TEST_F(CampaignTest, ADoubleTapShowsAllTheLootWithoutClosingIt) {
     Account& account = openMap();
-    account.of<Stages>().records[4].fought = 0;
+    account.of<Stages>().records[4].attemptsUsed = 0;
     sendChanges();
     openStage(4);
     for (const Vec2 place : {Vec2{568, 20}, {500, 400}}) {
@@ -624,8 +624,8 @@ TEST_F(CampaignTest, TheStageScreenShowsTheAttemptsOfEachBattleType) {
     EXPECT_EQ(show(BATTLE_TYPE::Elite, 1001), "青麦滩-码头夜渡 3/3 扫荡3次");
     const int today =
         GetEntry(cfg_attackonfortfield, AttackOnFortfieldPoint->bossIndex)->getInt("elitebarrierId");
-    account.of<Trials>().fought.fill(3);
-    account.of<BossTries>().fought = 2;
+    account.of<Trials>().attemptsUsed.fill(3);
+    account.of<BossTries>().attemptsUsed = 2;
     sendChanges();
     EXPECT_EQ(show(BATTLE_TYPE::Strong, 1).substr(0, 13), "虚拟试炼-");
     expectRefusal("btn_battal", "今天的挑战次数用完了");
@@ -633,7 +633,7 @@ TEST_F(CampaignTest, TheStageScreenShowsTheAttemptsOfEachBattleType) {
     const std::string boss = "进击据点-" + findStage(today)->Name;
     EXPECT_EQ(show(BATTLE_TYPE::FORTFIELD, today), boss + " 0/2");
     EXPECT_FALSE(game.tap("btn_battal")) << "no tries left";
-    account.of<BossTries>().fought = 0;
+    account.of<BossTries>().attemptsUsed = 0;
     account.of<Stages>().records[today].stars = 3;
     sendChanges();
     EXPECT_EQ(show(BATTLE_TYPE::FORTFIELD, today), boss + " 2/2 扫荡2次");
@@ -647,9 +647,9 @@ TEST_F(CampaignTest, TheStageScreenShowsTheAttemptsOfEachBattleType) {
         ASSERT_TRUE(waitForScreen("Barrier"));
     }
     EXPECT_FALSE(game.tap("btn_battal")) << "sweeping has used the last attempt";
-    account.of<BossTries>().fought = 0;
+    account.of<BossTries>().attemptsUsed = 0;
     sendChanges();
-    account.of<Stages>().records[1].fought = 1; // any change of a stage redraws the page
+    account.of<Stages>().records[1].attemptsUsed = 1; // any change of a stage redraws the page
     sendChanges();
     EXPECT_EQ(text("lab_lefttimes"), "2/2") << "a new day";
     EXPECT_TRUE(game.tap("btn_battal"));

@@ -101,9 +101,10 @@ struct FreshScreens : PlayStand, testing::WithParamInterface<const char*> {
     // Resets the account and uses up everything that a new day restores.
     void beginDay() {
         Account& account = server.logic.account(user) = createAccount(user);
-        for (auto& [id, stage] : account.of<Stages>().records) stage.fought = findStage(id)->BarrierDayNum;
-        account.of<Trials>().fought = {1, 1, 1};
-        account.of<BossTries>().fought = 1;
+        for (auto& [id, stage] : account.of<Stages>().records)
+            stage.attemptsUsed = findStage(id)->BarrierDayNum;
+        account.of<Trials>().attemptsUsed = {1, 1, 1};
+        account.of<BossTries>().attemptsUsed = 1;
         auto& island = account.of<Islands>().islands[1];
         island.type = 2;
         island.startTime = now() - hour;

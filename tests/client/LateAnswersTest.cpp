@@ -135,8 +135,8 @@ TEST_F(LateAnswersTest, ABattleKeepsItsStageThoughTheArenaWasOpenedMeanwhile) {
 TEST_F(LateAnswersTest, AttemptsAreBoughtForTheStageOfTheQuestion) {
     constexpr int fought = 4, usedUp = 8;
     auto& stages = login("full").of<Stages>().records;
-    stages[fought] = {.stars = 3, .fought = 9};
-    stages[usedUp] = {.stars = 3, .fought = 10};
+    stages[fought] = {.stars = 3, .attemptsUsed = 9};
+    stages[usedUp] = {.stars = 3, .attemptsUsed = 10};
     sendChanges();
     const auto openStage = [&](int stage, const Action& then) {
         Barrier_SetData({.barrierid = stage});
@@ -151,8 +151,8 @@ TEST_F(LateAnswersTest, AttemptsAreBoughtForTheStageOfTheQuestion) {
     ASSERT_TRUE(BattleScene_isStart() && fightToTheEnd());
     game.run(1);
     taps({"button_ok"})();
-    EXPECT_EQ(stages[usedUp].bought, 1);
-    EXPECT_EQ(stages[fought].bought, 0);
+    EXPECT_EQ(stages[usedUp].purchases, 1);
+    EXPECT_EQ(stages[fought].purchases, 0);
 }
 
 // The player has chosen his heroes for a fight in the arena, and a box asks whether he really wants to fight
@@ -181,7 +181,7 @@ TEST_F(LateAnswersTest, AChallengeThatWasAlreadyBoughtIsNotOfferedAgain) {
     EXPECT_EQ(frontScreen(), "MsgBox");
     // The player has bought another fight in the arena, but the server's reply was lost. After a reconnect
     // the client requests the arena's data again, and the box that offers the fight must close.
-    standing.bought = 1;
+    standing.purchases = 1;
     arena().RequestPlayer(ArenaPart::Opens);
     game.run(1);
     EXPECT_EQ(frontScreen(), "Arena");

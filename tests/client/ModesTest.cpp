@@ -64,7 +64,7 @@ TEST_F(ModesTest, TheTrialOfTheDayIsFoughtAndSwept) {
     fightToItsEnd();
     EXPECT_EQ(frontScreen(), "VirtrialMain");
     EXPECT_EQ(text("lab_times"), "2/3");
-    EXPECT_EQ(account.of<Trials>().fought, (std::array{0, 1, 0}));
+    EXPECT_EQ(account.of<Trials>().attemptsUsed, (std::array{0, 1, 0}));
 
     ASSERT_TRUE(tap("btn_battle"));
     ASSERT_TRUE(tap("btn_battal"));
@@ -76,7 +76,7 @@ TEST_F(ModesTest, TheTrialOfTheDayIsFoughtAndSwept) {
     game.run(0.5);
     ASSERT_EQ(frontScreen(), "VirtrialMain");
     EXPECT_EQ(text("lab_times"), "1/3") << "a fight that was given up uses an attempt";
-    account.of<Trials>().fought[1] = 3; // no attempts left, but the client still shows some
+    account.of<Trials>().attemptsUsed[1] = 3; // no attempts left, but the client still shows some
     ASSERT_TRUE(tap("btn_battle"));
     ASSERT_TRUE(tap("btn_battal"));
     ASSERT_TRUE(waitForScreen("Lineup"));
@@ -84,7 +84,7 @@ TEST_F(ModesTest, TheTrialOfTheDayIsFoughtAndSwept) {
     game.run(0.5);
     EXPECT_TRUE(isTextShown("今天的挑战次数用完了"));
     game.run(3);
-    account.of<Trials>().fought[1] = 1;
+    account.of<Trials>().attemptsUsed[1] = 1;
     sendChanges();
     for (const char* screen : {"Lineup", "Barrier"}) UIManager_Hide(screen);
 
@@ -190,7 +190,7 @@ TEST_F(ModesTest, TheRaidBossHasTwoTriesADay) {
     ASSERT_TRUE(tap("btn_battal"));
     fightToItsEnd();
     EXPECT_EQ(frontScreen(), "FortfieldPointBossInfo");
-    EXPECT_EQ(account.of<BossTries>().fought, 1);
+    EXPECT_EQ(account.of<BossTries>().attemptsUsed, 1);
     EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, 1);
     EXPECT_EQ(text("BitmapFontLabel_challengeCnt"), "1");
     EXPECT_GT(account.count(GoodsId_Gold), gold);
@@ -206,7 +206,7 @@ TEST_F(ModesTest, TheRaidBossHasTwoTriesADay) {
     EXPECT_TRUE(shown("btn_raidsnum"));
     ASSERT_TRUE(tap("btn_raids"));
     ASSERT_TRUE(waitForScreen("Reward"));
-    EXPECT_EQ(account.of<BossTries>().fought, 2);
+    EXPECT_EQ(account.of<BossTries>().attemptsUsed, 2);
     EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, 0);
     for (const char* screen : {"Reward", "Barrier"}) UIManager_Hide(screen);
     ASSERT_TRUE(tap("Button_close")) << "the list of difficulties is still open";

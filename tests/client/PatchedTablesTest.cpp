@@ -43,7 +43,7 @@ TEST_F(PatchedTablesTest, GiftsHoldWhatTheirRowsSay) {
           {{"22", "22,,,0,0,0,0,0,0,0,2005|2004,5,0,0"}, {"121", "121,,,0,10,0,0,0,0,0,1007,4,0,0"}});
     patch("cfg_open7daygift", {{"9", "9,3,680,2007|5207,2"}});
     Account& account = login("1001");
-    account.of<Activities>().days = "210000";
+    account.of<Activities>().dayGifts = "210000";
     sendChanges();
     UIManager_Show("ActivityNavigation");
     ASSERT_TRUE(waitForScreen("FishGift"));

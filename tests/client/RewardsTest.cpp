@@ -199,12 +199,12 @@ TEST_F(RewardsTest, AReconnectKeepsTheCalendarFilledThoughTheRechargeScreenIsLoa
 
 TEST_F(RewardsTest, TheGrowthFundPaysItsLastGift) {
     Account& account = login("full");
-    account.of<Activities>().fundTaken = 0xFF; // all gifts but the last are taken
+    account.of<Activities>().takenFundGifts = 0xFF; // all gifts but the last are taken
     sendChanges();
     UIManager_Show("Growth");
     ASSERT_TRUE(waitForScreen("Growth") && tapIn("panel_tier109", "button_take"));
     expectFloat("领到2000钻石");
-    EXPECT_EQ(account.of<Activities>().fundTaken, 0x1FF);
+    EXPECT_EQ(account.of<Activities>().takenFundGifts, 0x1FF);
 }
 
 TEST_F(RewardsTest, ActivityGiftsAreGivenOrRefused) {
@@ -213,14 +213,14 @@ TEST_F(RewardsTest, ActivityGiftsAreGivenOrRefused) {
     go(Place::Activities, "FishGift");
     ASSERT_TRUE(tapIn("panel_day2", "button_take"));
     ASSERT_TRUE(answer("MsgBoxEx"));
-    EXPECT_EQ(account.of<Activities>().days, "221000");
+    EXPECT_EQ(account.of<Activities>().dayGifts, "221000");
     EXPECT_FALSE(find(widgetInFront("panel_day2"), "button_take")->visible());
 
     const auto open = [&](const std::string& panel) { return tap("entry_" + panel) && waitForScreen(panel); };
     ASSERT_TRUE(open("SingleCharge"));
     ASSERT_TRUE(tapIn("panel_gift9", "button_take"));
     ASSERT_TRUE(answer("MsgBoxEx"));
-    EXPECT_EQ(account.of<Activities>().charges, "002");
+    EXPECT_EQ(account.of<Activities>().chargeGifts, "002");
 
     ASSERT_TRUE(open("Growth"));
     account.attrs[Player_God_VipLevel] = 1; // the client still shows VIP 3
@@ -255,18 +255,18 @@ TEST_F(RewardsTest, ActivityGiftsAreGivenOrRefused) {
         ASSERT_TRUE(tapIn("panel_tier" + std::to_string(tier), "button_take"));
         expectFloat("领到" + std::to_string(GetEntry(cfg_giftreward, tier)->getInt("GainDiamond")) + "钻石");
     }
-    account.of<Activities>().fundTaken |= 4;
+    account.of<Activities>().takenFundGifts |= 4;
     ASSERT_TRUE(tapIn("panel_tier103", "button_take"));
     expectFloat("没有领到，请稍后再试");
     EXPECT_EQ(frontScreen(), "Growth");
-    EXPECT_EQ(account.of<Activities>().fundTaken, 7);
+    EXPECT_EQ(account.of<Activities>().takenFundGifts, 7);
     ASSERT_TRUE(tap("button_people"));
     game.run(0.3);
     EXPECT_EQ(text("text_buyers"), "50");
     ASSERT_TRUE(tapIn("panel_tier123", "button_take"))
         << "this gift opens when fifty players have bought the fund";
     ASSERT_TRUE(answer("MsgBoxEx"));
-    EXPECT_EQ(account.of<Activities>().allTaken, 4);
+    EXPECT_EQ(account.of<Activities>().takenGiftsForAll, 4);
     expectAgreement(account);
     ASSERT_TRUE(tap("button_back"));
     ASSERT_TRUE(waitForScreen("Home")) << frontScreen();
@@ -334,7 +334,7 @@ TEST_F(RewardsTest, AnExpiredActivityClosesAndALateReplyOpensNothing) {
 
 TEST_F(RewardsTest, ListsKeepTheirScrollPositionAndMarkTheirEnds) {
     Account& account = login("1001");
-    account.of<Activities>().days = "111111";
+    account.of<Activities>().dayGifts = "111111";
     sendChanges();
     go(Place::Activities, "FishGift");
     const auto days = std::dynamic_pointer_cast<ListView>(widgetInFront("list_days"));

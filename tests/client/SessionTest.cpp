@@ -203,7 +203,7 @@ TEST_F(SessionTest, AStateTakesOnlyItsOwnMessages) {
     Account second;
     second.actorId = 2;
     second.name = "第二个";
-    const CLgcOBuff record = createAccount("1001").player(), other = second.player();
+    const CLgcOBuff record = createAccount("1001").playerData(), other = second.playerData();
     CLgcOBuff cut = head(MsgId_Entity_CreatePlayer);
     cut.outputRaw(record.payload().first(20));
     login();

@@ -32,7 +32,7 @@ const Mode modes[] = {
      [](Account& account) { account.of<Trials>() = {}; }},
     {"boss",
      {"Button_attack", "Button_challenge", "Button_difficultyLv", "btn_battal"},
-     [](Account& account) { account.of<BossTries>().fought = 0; }},
+     [](Account& account) { account.of<BossTries>().attemptsUsed = 0; }},
     {"island", {"", "Panel_Node1", "Image_War"}, [](Account& account) { account.of<Islands>() = {}; }},
     {"arena",
      {"Button_arena", "Button_Challenge"},

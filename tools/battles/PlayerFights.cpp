@@ -155,7 +155,7 @@ void Player::runTheGauntlet() {
     ask(MsgId_Lgc_ProtectXian_Request);
     const Gauntlet& gauntlet = account.of<Gauntlet>();
     const std::vector<int> all = trained();
-    for (bool won = true; won && gauntlet.stage >= 1 && gauntlet.stage <= Gauntlet::stages;) {
+    for (bool won = true; won && gauntlet.stage >= 1 && gauntlet.stage <= Gauntlet::stageCount;) {
         const auto restoreWounds = [](Card& card, const std::map<int, Gauntlet::Wounds>& known) {
             const auto found = known.find(card.getId());
             if (found == known.end()) return true;

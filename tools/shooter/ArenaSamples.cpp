@@ -10,7 +10,7 @@ void standing() {
     askServer(MsgId_Lgc_Arena_RequestPlayer, [](Caller& caller) {
         auto& arena = caller.account.of<ArenaStanding>();
         arena.fights = arena.best == ArenaStanding::last ? 0 : 6;
-        arena.bought = arena.fights > 0 ? 3 : 0;
+        arena.purchases = arena.fights > 0 ? 3 : 0;
         arena.nextFightAt = arena.fights > 0 ? caller.now() + 284 : 0;
     });
 }

@@ -87,7 +87,7 @@ bool AddExp_HasItems() {
 void AddExp_ShowUI() {
     const CardPtr card = layer ? HeroUI_GetCard() : nullptr;
     if (!card) return;
-    const int level = card->getInt(Card_Level), exp = card->getInt(Card_Exp), all = expOf(level);
+    const int level = card->getInt(Card_Level), exp = card->getInt(Card_Exp), neededExp = expOf(level);
     const int pool = getHero()->getInt(Player_God_ExpPool),
               cap = Growth_LevelCap(getHero()->getInt(Player_God_Level));
     HeroHead_Set(layer->head, *card);
@@ -97,9 +97,9 @@ void AddExp_ShowUI() {
                          : level >= cap              ? "战队升级后继续"
                                                      : "下一个目标");
     AddExp_ShowPool();
-    layer->need->setText(std::to_string(std::max(all - exp, 0)));
-    layer->exp->setText(std::to_string(exp) + " / " + std::to_string(all));
-    layer->bar->setPercent(all > 0 ? 100.0 * exp / all : 100);
+    layer->need->setText(std::to_string(std::max(neededExp - exp, 0)));
+    layer->exp->setText(std::to_string(exp) + " / " + std::to_string(neededExp));
+    layer->bar->setPercent(neededExp > 0 ? 100.0 * exp / neededExp : 100);
 }
 
 void AddExp_ShowPool() {

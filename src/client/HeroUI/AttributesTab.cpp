@@ -50,13 +50,13 @@ void AttributesTab::show(const Card& card) {
     if (!hero) return;
     constexpr std::string_view separator = "||"; // between the hero's story and his quote
     const std::size_t end = hero->Desc.find(separator);
-    const std::string life = hero->Desc.substr(0, end);
-    story->setText(utf8clip(life, LineWidth).text);
+    const std::string storyText = hero->Desc.substr(0, end);
+    story->setText(utf8clip(storyText, LineWidth).text);
     quote->setText(
         end == std::string::npos ? "" : utf8clip(hero->Desc.substr(end + separator.size()), LineWidth).text);
 
     sets->removeAll();
-    int setLines = 0;
+    int setLineCount = 0;
     for (const int id : hero->ConnectId) {
         const auto* set = id > 0 ? findRow<AssembleRow>(id) : nullptr;
         if (!set) continue;
@@ -68,31 +68,32 @@ void AttributesTab::show(const Card& card) {
                       .size = 21,
                       .markup = true});
         // A text that fills its line exactly is followed by an empty line, which needs space, too.
-        setLines += linesOf(line) + (utf8len2(line) == LineWidth);
+        setLineCount += linesOf(line) + (utf8len2(line) == LineWidth);
     }
 
-    const HeroAttrs values = HeroUI_BaseAttrCalc(card), more = HeroUI_PlusAttrCalc(card);
+    const HeroAttrs values = HeroUI_BaseAttrCalc(card), bonus = HeroUI_PlusAttrCalc(card);
     for (std::size_t i = 0; i < base.size(); ++i) {
         base[i]->setText(std::to_string(static_cast<int>(values[i])));
-        plus[i]->setText("+" + std::to_string(static_cast<std::int64_t>(std::floor(more[i]))));
-        plus[i]->setVisible(more[i] > 0);
+        plus[i]->setText("+" + std::to_string(static_cast<std::int64_t>(std::floor(bonus[i]))));
+        plus[i]->setVisible(bonus[i] > 0);
     }
 
     // Places the panels below each other, each as high as its text.
-    constexpr double line = 24, edge = 16, twoLines = 126;
+    constexpr double line = 24, edge = 16, twoLineHeight = 126;
     struct Block {
         NodePtr panel;
         double height, gap;
     };
     // The story's panel has space for two lines; `extra` counts those beyond. For a story of one line it is
     // -1: the panel doesn't shrink, but the panel with the equipment sets moves up by a line.
-    const int extra = linesOf(life) - 2;
-    const Block blocks[] = {{storyPanel, twoLines + line * std::max(extra, 0), 8 + line * std::min(extra, 0)},
-                            {setsPanel, line * (setLines + 1) + 12, 36},
-                            {valuesPanel, valuesPanel->size().height, 0}};
-    double all = 0;
-    for (const Block& block : blocks) all += block.height + block.gap;
-    view->setInnerSize({view->size().width, all});
+    const int extra = linesOf(storyText) - 2;
+    const Block blocks[] = {
+        {storyPanel, twoLineHeight + line * std::max(extra, 0), 8 + line * std::min(extra, 0)},
+        {setsPanel, line * (setLineCount + 1) + 12, 36},
+        {valuesPanel, valuesPanel->size().height, 0}};
+    double totalHeight = 0;
+    for (const Block& block : blocks) totalHeight += block.height + block.gap;
+    view->setInnerSize({view->size().width, totalHeight});
     double top = view->innerSize().height;
     for (const auto& [panel, height, gap] : blocks) {
         panel->setSize({panel->size().width, height});

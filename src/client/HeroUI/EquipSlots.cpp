@@ -43,12 +43,12 @@ void HeroUI_OnTouchSuperWear() {
     };
     std::vector<std::int64_t> chosen;
     for (int type = 0; type < EquipSlotCount; ++type) {
-        auto free = part->getEquipByTypeWithAssembleWithoutWear(hero, type);
-        std::erase_if(free, isTooGood);
+        auto candidates = part->getEquipByTypeWithAssembleWithoutWear(hero, type);
+        std::erase_if(candidates, isTooGood);
         const EquipRecord* old = part->getEquipInfoByGuid((*worn)[type]);
-        if (free.empty()) continue;
-        if (!old || (free[0].assemble && !Global_IsAssemble(hero, old->resId)))
-            chosen.push_back(free[0].guid);
+        if (candidates.empty()) continue;
+        if (!old || (candidates[0].assemble && !Global_IsAssemble(hero, old->resId)))
+            chosen.push_back(candidates[0].guid);
     }
     if (chosen.empty()) return StringEffecf_FloatWord(4174, {}, HeroUI_AboveHero());
     UIManager_Show("Wait");

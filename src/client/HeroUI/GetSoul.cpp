@@ -10,7 +10,7 @@
 
 namespace {
 struct Widgets {
-    NodePtr head, none;
+    NodePtr head, emptyHint;
     std::shared_ptr<Label> souls;
     std::shared_ptr<ProgressBar> bar;
     std::shared_ptr<ListView> stages;
@@ -22,7 +22,7 @@ NodePtr GetSoul_Load() {
         "HeroUI/GetSoul",
         [](Widgets& ui, const NodePtr& root) {
             ui.head = find(root, "Panel_who");
-            ui.none = find(root, "lab_none");
+            ui.emptyHint = find(root, "lab_none");
             ui.souls = find<Label>(root, "lab_souls");
             ui.bar = find<ProgressBar>(root, "bar_souls");
             ui.stages = find<ListView>(root, "list_stages");
@@ -44,7 +44,7 @@ void GetSoul_LoadCerternhero() {
     HeroHead_Set(layer->head, *card);
     layer->souls->setText(std::to_string(goal.souls) + "/" + std::to_string(goal.need));
     layer->bar->setPercent(goal.percent());
-    layer->none->setVisible(hero->GetWay.empty());
+    layer->emptyHint->setVisible(hero->GetWay.empty());
     StageSource_Fill(*layer->stages, hero->GetWay,
                      [guid = card->getGuid()] { return SoulGoal_ForStage(guid); });
 }

@@ -7,7 +7,7 @@
 #include <algorithm>
 
 namespace {
-constexpr int Seals = 5;
+constexpr int SealCount = 5;
 
 // True if the item is in the bag, or can be made from items in the bag.
 bool hasMaterial(int itemId) {
@@ -20,7 +20,7 @@ bool canAddStar(const Card& card) {
 }
 
 bool anySealIsReady(const Card& card) {
-    for (int slot = 1; slot <= Seals; ++slot)
+    for (int slot = 1; slot <= SealCount; ++slot)
         if (HeroHints_Seal(card, slot) == SealState::Ready) return true;
     return false;
 }
@@ -51,7 +51,7 @@ SealState HeroHints_Seal(const Card& card, int slot) {
 }
 
 bool HeroHints_AllSealsSet(const Card& card) {
-    for (int slot = 1; slot <= Seals; ++slot)
+    for (int slot = 1; slot <= SealCount; ++slot)
         if (card.getInt(r_seal(slot)) != 1) return false;
     return true;
 }

@@ -18,7 +18,7 @@
 #include <limits>
 
 namespace {
-constexpr int Success = 1, Seals = 5;
+constexpr int Success = 1, SealCount = 5;
 
 CardPtr readCard(Player& player, std::int64_t guid) {
     return guid > 0 && guid <= std::numeric_limits<int>::max()
@@ -46,7 +46,7 @@ void openSkills(Card& card, bool (*opens)(int needed, int advanceLevel)) {
 void evolve(Player& player, Card& card) {
     const HeroAttrs before = HeroUI_PlusAttrCalc(card);
     card.setInt(Card_AdvanceLevel, card.getInt(Card_AdvanceLevel) + 1);
-    for (int slot = 1; slot <= Seals; ++slot) card.setInt(r_seal(slot), 0);
+    for (int slot = 1; slot <= SealCount; ++slot) card.setInt(r_seal(slot), 0);
     openSkills(card, [](int needed, int advanceLevel) { return needed == advanceLevel; });
     int newest = 0;
     for (int slot = 1; slot <= Growth_SkillSlots(*card.getHeroEntry()); ++slot)
@@ -103,7 +103,7 @@ void LgcNet_OnMsgId_Card_Evolve(Player& player, int, CLgcIBuff& reader, std::siz
     const CardPtr card = readCard(player, guid);
     const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
     const bool possible =
-        hero && seal <= Seals && card->getInt(Card_AdvanceLevel) < Growth_TopAdvanceLevel(*hero);
+        hero && seal <= SealCount && card->getInt(Card_AdvanceLevel) < Growth_TopAdvanceLevel(*hero);
     if (result != Success || !possible) return logRefusal(__func__, guid);
     Log_PrintInfo(__func__, guid, seal);
     if (seal == 0) return evolve(player, *card);
@@ -156,14 +156,14 @@ void LgcNet_OnMsgId_Card_UpGrade(Player& player, int, CLgcIBuff& reader, std::si
 }
 
 void LgcNet_OnMsgId_Lgc_ExpConvert(Player& player, int, CLgcIBuff& reader, std::size_t) {
-    const int gained = readId(reader);
+    const int gainedExp = readId(reader);
     constexpr int items[] = {2004, 2005, 2006};
     int counts[std::size(items)];
     for (int& count : counts) count = readId(reader);
     if (reader.failed()) return;
     for (std::size_t i = 0; i < std::size(items); ++i)
         Analytics_Use(Analytics_GetGoodsName(items[i]), counts[i]);
-    player.updateInt(Player_God_ExpPool, gained);
+    player.updateInt(Player_God_ExpPool, gainedExp);
     AddExp_ShowPool();
     UIManager_Hide("ExpConversion");
 }

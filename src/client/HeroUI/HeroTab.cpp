@@ -73,9 +73,9 @@ void HeroTab::show(const Card& card) {
 
 void HeroTab::showExperience(const Card& card) {
     const auto* row = findRow<HeroBasePropRow>(card.getInt(Card_Level));
-    const int now = card.getInt(Card_Exp), need = row ? row->UpgradeExp : 0;
-    exp->setText(std::to_string(now) + " / " + std::to_string(need));
-    expBar->setPercent(need > 0 ? 100.0 * now / need : 0);
+    const int currentExp = card.getInt(Card_Exp), neededExp = row ? row->UpgradeExp : 0;
+    exp->setText(std::to_string(currentExp) + " / " + std::to_string(neededExp));
+    expBar->setPercent(neededExp > 0 ? 100.0 * currentExp / neededExp : 0);
     const bool glows =
         hasExperience() && card.getInt(Card_Level) < Growth_LevelCap(getHero()->getInt(Player_God_Level));
     if (glows == static_cast<bool>(addGlow)) return;

@@ -49,8 +49,8 @@ class SkillsTab {
   private:
     void fill(const AnimeCell& cell, int slot);
     void upgrade(int slot);
-    void scrolled(ViewEvent event);
-    int guid = 0, slots = 0;
+    void handleScroll(ViewEvent event);
+    int guid = 0, slotCount = 0;
     std::int64_t locked = 0; // the upgrade buttons ignore taps until this time (microseconds)
     AnimeGridView list;
     std::shared_ptr<ScrollView> view;

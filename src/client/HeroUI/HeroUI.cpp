@@ -122,9 +122,9 @@ void removeFigure() {
 // Scales down and shifts a broad figure, such as a rider, so that it doesn't cover the equipment slots.
 void keepBetweenSlots(Figure& figure) {
     constexpr double freeWidth = 345;
-    const FigurePtr still = Figure::create(figure.name);
-    if (!still || still->boundingBox().empty()) return;
-    const Rect box = still->boundingBox();
+    const FigurePtr restingFigure = Figure::create(figure.name);
+    if (!restingFigure || restingFigure->boundingBox().empty()) return;
+    const Rect box = restingFigure->boundingBox();
     const double scale = std::min(figure.scaleX(), freeWidth / box.width);
     const double spare = std::max(freeWidth - scale * box.width, 0.0) / 2;
     const double middle = scale * (box.x + box.width / 2); // x of the figure's middle, relative to its feet
@@ -142,11 +142,11 @@ void HeroUI_SetActor() {
     const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
     removeFigure();
     if (!hero) return;
-    constexpr double twice = 2, feet = 10;
+    constexpr double enlargement = 2, feet = 10;
     layer->figure = SkeletonManager_New({.name = hero->BoneRes,
                                          .src = layer->stage,
                                          .pos = {layer->stage->size().width / 2, feet},
-                                         .scale = twice * hero->scale / 100,
+                                         .scale = enlargement * hero->scale / 100,
                                          .completeFunc = HeroUI_ActorActionCallBack});
     keepBetweenSlots(*layer->figure);
 }
@@ -284,9 +284,9 @@ void PanelActor_onTouchEnded(Widget& stage, TouchPhase phase) {
     if (phase != TouchPhase::Ended && phase != TouchPhase::Cancelled) return;
     if (phase == TouchPhase::Cancelled && stage.worldRect().contains(stage.touchNowAt()))
         return; // neither a tap nor a swipe: the touch was interrupted while it was still on the panel
-    constexpr double swipe = 5;
-    const double moved = stage.touchNowAt().x - stage.touchBeganAt().x;
-    if (std::abs(moved) > swipe) return moved < 0 ? HeroUI_RightPage() : HeroUI_LeftPage();
+    constexpr double minSwipe = 5;
+    const double dragDistance = stage.touchNowAt().x - stage.touchBeganAt().x;
+    if (std::abs(dragDistance) > minSwipe) return dragDistance < 0 ? HeroUI_RightPage() : HeroUI_LeftPage();
     if (phase == TouchPhase::Ended && layer->figure)
         SkeletonManager_SetAnimation(*layer->figure, chooseAttack());
 }

@@ -53,15 +53,15 @@ bool fillItemCompose(const NodePtr& panel) {
     centerInRow(panel->size().width / 2, {find(panel, "Text_Gains"), find(panel, "Text_Values")});
 
     const bool owned = ItemCompose->mCurItem.num > 0, hasRecipe = Recipe_Exists(seal->material);
-    const char* const shown = set         ? "Button_OK"
-                              : owned     ? "Button_Active"
-                              : hasRecipe ? "Button_Get"
-                                          : "Button_OK";
+    const char* const shownButton = set         ? "Button_OK"
+                                    : owned     ? "Button_Active"
+                                    : hasRecipe ? "Button_Get"
+                                                : "Button_OK";
     // True if the right half of the box shows how to make the item.
     const bool isRecipeOpen = !ItemCompose->mShowItemIdList.empty();
     for (const char* button : {"Button_Active", "Button_Get", "Button_OK"})
         find(panel, button)
-            ->setVisible(std::string_view(button) == (isRecipeOpen && !owned ? "Button_OK" : shown));
+            ->setVisible(std::string_view(button) == (isRecipeOpen && !owned ? "Button_OK" : shownButton));
     find(panel, "Button_ComposeFormula")->setVisible(false);
     find<Widget>(panel, "Image_Fram")->setTouch(false);
     onClick(panel, "Button_Active", activate);
@@ -87,10 +87,10 @@ std::vector<std::string> SealFace_GetGains(const Card& card, int advanceLevel, i
                                          &row->SealEffect4, &row->SealEffect5};
     std::vector<std::string> lines;
     for (const int id : *effects[slot - 1]) {
-        constexpr int beforeNames = 4017, attributes = 11;
+        constexpr int nameOffset = 4017, attributeCount = 11;
         const auto* effect = findRow<EffectRow>(id);
-        if (!effect || effect->Param2 < 1 || effect->Param2 > attributes) continue;
-        const auto name = StringEffect_GetWords(beforeNames + effect->Param2);
+        if (!effect || effect->Param2 < 1 || effect->Param2 > attributeCount) continue;
+        const auto name = StringEffect_GetWords(nameOffset + effect->Param2);
         if (name) lines.push_back(name->text + " +" + std::to_string(effect->Param3));
     }
     return lines;

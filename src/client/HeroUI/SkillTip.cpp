@@ -17,7 +17,7 @@ namespace {
 struct SkillTipState {
     int guid = 0, slot = 0;
     bool showsAll = false;
-    Vec2 finger{568, 320};
+    Vec2 touchPoint{568, 320};
 };
 AccountState<SkillTipState> SkillTip;
 
@@ -92,13 +92,13 @@ Amount SkillTip_CalcBufferValue(const Card& card, int buffId, int skillLevel) {
 std::optional<double> damageOf(const Card& card, const SkillRow& skill) {
     // From 10000 on, Param1 means a part of the hero's own attack factor: 10000 is 0 %, 12500 is 25 % of it.
     // Param2 then means the same for his factor of magical attacks.
-    constexpr int shares = 10000;
+    constexpr int shareUnit = 10000;
     const double attack = skill.AttackK / 100.0, magic = skill.SuperAttackK / 100.0;
-    if (skill.Param1 < shares) return (skill.Param1 * attack + skill.Param2 * magic) * skill.Damage / 100;
+    if (skill.Param1 < shareUnit) return (skill.Param1 * attack + skill.Param2 * magic) * skill.Damage / 100;
     const HeroRow& hero = *card.getHeroEntry();
     const auto star = static_cast<std::size_t>(card.getInt(Card_StarLevel)) - 1;
     if (star >= hero.AttackK.size() || star >= hero.SuperAttackK.size()) return std::nullopt;
-    const auto share = [](int parameter) { return (parameter - shares) / static_cast<double>(shares); };
+    const auto share = [](int parameter) { return (parameter - shareUnit) / static_cast<double>(shareUnit); };
     return (share(skill.Param1) * hero.AttackK[star] * attack +
             share(skill.Param2) * hero.SuperAttackK[star] * magic) *
            skill.Damage / 100;
@@ -111,10 +111,10 @@ std::string amountText(Amount amount) {
 
 // Returns the id of the text which says that an attribute rises or falls. The text for falling has the next
 // id after the one for rising.
-int wordsOfAttr(int number, bool up) {
+int textIdOfAttr(int number, bool up) {
     constexpr int defence = 4, ofDefence = 4093, first = 4101;
-    const int pair = number == defence ? ofDefence : first + 2 * (number - (number > defence ? 2 : 1));
-    return up ? pair : pair + 1;
+    const int upId = number == defence ? ofDefence : first + 2 * (number - (number > defence ? 2 : 1));
+    return up ? upId : upId + 1;
 }
 
 std::string gainOfBuff(const Card& card, int buffId) {
@@ -128,37 +128,37 @@ std::string gainOfBuff(const Card& card, int buffId) {
     constexpr double shareUnit = 10000;
     const bool plain = effect->Param1 == 0;
     double value = effect->Param5 / (plain ? 1 : shareUnit);
-    int words = 0;
+    int textId = 0;
     switch (effect->Type) {
     case EffectType_SkillLevelAttrChange:
         if (!plain) value *= SkillTip_GetCardCerternAttrVal(card.getGuid(), effect->Param2);
-        words = wordsOfAttr(effect->Param2, effect->Param3 > 0);
+        textId = textIdOfAttr(effect->Param2, effect->Param3 > 0);
         break;
     case EffectType_CXSS:
-        words = effect->Param3 > 0 ? 4090 : 4089;
+        textId = effect->Param3 > 0 ? 4090 : 4089;
         break;
     case EffectType_SHFT:
-        words = 4099;
+        textId = 4099;
         break;
     case EffectType_SHFJ:
-        words = 4091;
+        textId = 4091;
         break;
     case EffectType_XX:
-        words = 4092;
+        textId = 4092;
         break;
     case EffectType_FH:
-        words = 4100;
+        textId = 4100;
         break;
     case EffectType_SHXS:
         value = effect->Param5;
-        if (effect->Param2 == 1 || effect->Param2 == 2) words = 4095 + effect->Param2;
+        if (effect->Param2 == 1 || effect->Param2 == 2) textId = 4095 + effect->Param2;
         break;
     case EffectType_Speed:
-        words = 4095;
+        textId = 4095;
         break;
     }
     const Amount amount = effect->Param1 == 1 ? Amount{value * 100, true} : Amount{value, false};
-    const auto line = words != 0 ? StringEffect_GetWords(words, {amountText(amount)}) : std::nullopt;
+    const auto line = textId != 0 ? StringEffect_GetWords(textId, {amountText(amount)}) : std::nullopt;
     return line ? line->text : "";
 }
 
@@ -167,7 +167,7 @@ enum DescType { Damage = 1, Resisted, Buff };
 
 std::string SkillTip_CalcSkillValue(const std::string& pattern, const Card& card, const SkillRow& skill,
                                     int level) {
-    constexpr std::size_t most = 6;
+    constexpr std::size_t maxValues = 6;
     Value::List values;
     std::size_t buff = 0;
     for (const int kind : skill.DescType) {
@@ -186,7 +186,7 @@ std::string SkillTip_CalcSkillValue(const std::string& pattern, const Card& card
         }
         values.push_back(amountText(amount));
     }
-    return values.empty() || values.size() > most ? pattern : formatText(pattern, values);
+    return values.empty() || values.size() > maxValues ? pattern : formatText(pattern, values);
 }
 
 std::string unlockText(const Card& card, int slot) {
@@ -225,14 +225,14 @@ int linesOf(const std::string& text) { return static_cast<int>(std::ceil(utf8len
 // beside the touch, on the side where the middle of the screen is.
 void placeTip(Node& tip) {
     constexpr double besideSkills = 200;
-    constexpr int fromRight = 4, fromAbove = 2;
-    const Vec2 finger = tip.parent()->fromWorld(SkillTip->finger);
+    constexpr int firstRightSlot = 4, lastUpperSlot = 2;
+    const Vec2 touchPoint = tip.parent()->fromWorld(SkillTip->touchPoint);
     const Rect box = tip.toParent().bounds(tip.box());
     const int slot = SkillTip->slot;
-    const double left = !SkillTip->showsAll ? besideSkills
-                        : slot >= fromRight ? std::max(finger.x - box.width, 0.0)
-                                            : finger.x;
-    const double top = SkillTip->showsAll || slot > fromAbove ? finger.y + box.height : finger.y;
+    const double left = !SkillTip->showsAll      ? besideSkills
+                        : slot >= firstRightSlot ? std::max(touchPoint.x - box.width, 0.0)
+                                                 : touchPoint.x;
+    const double top = SkillTip->showsAll || slot > lastUpperSlot ? touchPoint.y + box.height : touchPoint.y;
     tip.setPosition(left + tip.anchor().x * box.width, top - (1 - tip.anchor().y) * box.height);
 }
 
@@ -245,35 +245,35 @@ void SkillTip_Show() {
     const bool showsAll = SkillTip->showsAll;
     const SkillText text = textOf(*card, *skill, level);
     std::string description = wrapText(text.description, LineWidth), values;
-    int above = linesOf(text.description), below = 0;
+    int descriptionLines = linesOf(text.description), valueLines = 0;
     for (const std::string& line : text.values) {
         values += wrapText(line, LineWidth) + "\n";
-        below += linesOf(line);
+        valueLines += linesOf(line);
     }
     if (showsAll) {
-        above += 2; // lines for the skill's name and cost
+        descriptionLines += 2; // lines for the skill's name and cost
         description = StringEffect_GetText(4181) + std::to_string(skill->Power) + "\n" + description;
         layer->name->setText(skill->Name + (level > 0 ? "(Lv." + std::to_string(level) + ")" : ""));
-        if (level == 0) values = unlockText(*card, SkillTip->slot), below = 1;
+        if (level == 0) values = unlockText(*card, SkillTip->slot), valueLines = 1;
     }
     layer->name->setVisible(showsAll);
     layer->description->setText(description);
     layer->values->setText(values);
-    layer->values->setVisible(below > 0);
+    layer->values->setVisible(valueLines > 0);
 
-    constexpr double line = 27, edge = 17, between = 20;
-    const int all = above + below;
-    const double height = 25 * all + 2 * (all - 1) + (below > 0 ? 53 : 33);
+    constexpr double lineHeight = 27, edge = 17, gap = 20;
+    const int lineCount = descriptionLines + valueLines;
+    const double height = 25 * lineCount + 2 * (lineCount - 1) + (valueLines > 0 ? 53 : 33);
     layer->tip->setSize({layer->tip->size().width, height});
     layer->name->setY(height - edge);
-    layer->description->setY(height - edge - (showsAll ? line : 0));
-    layer->values->setY(height - edge - line * above - between);
+    layer->description->setY(height - edge - (showsAll ? lineHeight : 0));
+    layer->values->setY(height - edge - lineHeight * descriptionLines - gap);
     placeTip(*layer->tip);
 }
 } // namespace
 extern const ScreenCode Screen_SkillTip{.load = SkillTip_Load, .show = SkillTip_Show};
 
-void SkillTip_SetTouchPoint(Vec2 finger) { SkillTip->finger = finger; }
+void SkillTip_SetTouchPoint(Vec2 touchPoint) { SkillTip->touchPoint = touchPoint; }
 
 void SkillTip_SetCardGuidAndSkillIndex(int guid, int slot, SkillTipCaller caller) {
     SkillTip->guid = guid;

@@ -9,7 +9,7 @@
 enum SkillTipCaller { SkillTipCaller_HeroUI, SkillTipCaller_Lineup };
 // These set where the tooltip opens, and which skill of which hero it explains (`slot`: 1 to 6). Call both
 // before showing the tooltip.
-void SkillTip_SetTouchPoint(Vec2 finger);
+void SkillTip_SetTouchPoint(Vec2 touchPoint);
 void SkillTip_SetCardGuidAndSkillIndex(int guid, int slot, SkillTipCaller caller);
 
 // Returns what one more level of the skill adds: a line of text for each of its effects, empty if the effect

@@ -40,8 +40,8 @@ void showStep(const NodePtr& row, const SkillRow& skill, int level, const Card& 
     cost->setVisible(priced);
     find(row, "img_gold")->setVisible(priced);
     const bool waits = priced && step != SkillUpgrade::Ready;
-    const auto until = waits ? StringEffect_GetWords(5079, {level + skill.LevelMax + 1}) : std::nullopt;
-    find<Label>(row, "lab_waits")->setText(until ? until->text : "");
+    const auto levelHint = waits ? StringEffect_GetWords(5079, {level + skill.LevelMax + 1}) : std::nullopt;
+    find<Label>(row, "lab_waits")->setText(levelHint ? levelHint->text : "");
     button->setEnabled(priced);
     button->setBright(step == SkillUpgrade::Ready);
     const auto words = find<Label>(row, "lab_locked");
@@ -60,7 +60,7 @@ void SkillsTab::bind(const NodePtr& root) {
                  .touchPanel = find<Widget>(root, "panel_skill"),
                  .csbName = "HeroUI/SkillItem",
                  .setDataCallback = [this](const AnimeCell& cell, int index) { fill(cell, index + 1); },
-                 .onScrollCallback = [this](ViewEvent event) { scrolled(event); },
+                 .onScrollCallback = [this](ViewEvent event) { handleScroll(event); },
                  .isOrder = true});
     const auto turn = [this](bool toBottom) {
         view->scrollToPercent(toBottom ? 100 : 0, 0.3);
@@ -76,11 +76,11 @@ void SkillsTab::show(const Card& card, bool opens) {
     const bool keepsRows =
         std::exchange(guid, card.getGuid()) == card.getGuid() && !opens && !list.cells().empty();
     const double place = keepsRows ? list.scrolledBy() : 0;
-    slots = hero ? Growth_SkillSlots(*hero) : 0;
-    const bool scrolls = slots > RowsInView;
+    slotCount = hero ? Growth_SkillSlots(*hero) : 0;
+    const bool scrolls = slotCount > RowsInView;
     down->setVisible(scrolls && place <= 0);
     up->setVisible(scrolls && place > 0);
-    list.reloadList(1, slots, 0, place);
+    list.reloadList(1, slotCount, 0, place);
     view->setBounce(scrolls);
     if (!keepsRows) return;
     for (const AnimeCell& cell : list.cells()) {
@@ -178,10 +178,10 @@ void SkillsTab::showLevelUp(const Card& card, int slot) {
                              {.pos = place->worldPosition(), .color = Color{71, 250, 185}}, HeroNotes_Skill);
 }
 
-void SkillsTab::scrolled(ViewEvent event) {
+void SkillsTab::handleScroll(ViewEvent event) {
     if (event == ViewEvent::Scrolling && UIManager_GetCurrentShowLayer() == "SkillTip")
         UIManager_Hide("SkillTip");
-    if (slots <= RowsInView || (event != ViewEvent::Bottom && event != ViewEvent::Top)) return;
+    if (slotCount <= RowsInView || (event != ViewEvent::Bottom && event != ViewEvent::Top)) return;
     up->setVisible(event == ViewEvent::Bottom);
     down->setVisible(event == ViewEvent::Top);
 }

@@ -74,10 +74,10 @@ void showTexts(const NodePtr& root) {
     StringEffecf_SetStringToCfg(*find<Label>(root, "Text_2"), 3012);
     StringEffecf_SetStringToCfg(*find<Label>(root, "Text_3"), 3013);
     StringEffecf_SetStringToCfg(*find<Label>(root, "Text_tips2"), 3017);
-    const auto how = find<RichText>(root, "Text_tips1");
+    const auto hint = find<RichText>(root, "Text_tips1");
     for (const int part : {3014, 3015, 3016})
         if (const auto words = StringEffect_GetWords(part))
-            how->append({.color = words->color, .text = words->text, .size = words->size});
+            hint->append({.color = words->color, .text = words->text, .size = words->size});
 }
 
 NodePtr ChangeHead_Load() {

@@ -16,14 +16,14 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 int renameCost() { return GetConfig("RenameCost", 100); }
-bool renamingCosts(const Player& player) { return player.getInt(Player_God_FirstRename) == 1; }
+bool hasRenamePrice(const Player& player) { return player.getInt(Player_God_FirstRename) == 1; }
 
 void ChangeName_rename(const std::string& current, const std::string& name) {
     enum { Same = 3026, Invalid = 3027, TooExpensive = 2014 };
     const auto player = getHero();
     if (name == current) return StringEffecf_FloatWord(Same);
     if (!CreateActorInfo_CheckActorName(name)) return StringEffecf_FloatWord(Invalid);
-    if (renamingCosts(*player) && !player->isMoneyEnough(renameCost()))
+    if (hasRenamePrice(*player) && !player->isMoneyEnough(renameCost()))
         return StringEffecf_FloatWord(TooExpensive);
     layer->canClick = false;
     player->lgcRequestRename(name);
@@ -41,10 +41,10 @@ void confirm() {
 void showTexts(const NodePtr& root, TextField& field) {
     StringEffecf_SetStringToCfg(*find<Label>(root, "Text_title"), 3032);
     StringEffecf_SetStringToCfg(*find<Label>(root, "Text_tips"), 3008);
-    const auto holder = StringEffect_GetWords(3009);
-    if (!holder) return;
-    field.setPlaceholder(holder->text);
-    field.setTextColor(holder->color);
+    const auto placeholder = StringEffect_GetWords(3009);
+    if (!placeholder) return;
+    field.setPlaceholder(placeholder->text);
+    field.setTextColor(placeholder->color);
 }
 
 NodePtr ChangeName_Load() {
@@ -65,12 +65,12 @@ NodePtr ChangeName_Load() {
 
 void ChangeName_Show() {
     layer->canClick = true;
-    const bool costs = renamingCosts(*getHero());
+    const bool hasPrice = hasRenamePrice(*getHero());
     layer->price->setText(std::to_string(renameCost()));
-    layer->price->setVisible(costs);
-    layer->diamond->setVisible(costs);
-    StringEffecf_SetStringToCfg(*layer->cost, costs ? 3010 : 3011);
-    layer->cost->setAnchor({costs ? 1 : 0.5, 0.5}); // text left of the price, or centred without it
+    layer->price->setVisible(hasPrice);
+    layer->diamond->setVisible(hasPrice);
+    StringEffecf_SetStringToCfg(*layer->cost, hasPrice ? 3010 : 3011);
+    layer->cost->setAnchor({hasPrice ? 1 : 0.5, 0.5}); // text left of the price, or centred without it
 }
 } // namespace
 

@@ -7,29 +7,29 @@ namespace {
 struct HomeButton {
     const char* button;
     Place place;
-    bool leaves = false; // the home screen plays its leave animation first
+    bool leavesHome = false; // the home screen plays its leave animation first
 };
-constexpr bool Leaves = true;
+constexpr bool LeavesHome = true;
 // clang-format off
 constexpr HomeButton homeButtons[] = {
     {"Panel_portrait", Place::Role},
     {"Button_sign", Place::SignIn},
     {"Button_firstcharge", Place::FirstCharge},
-    {"Button_wonderfulactivity", Place::Activities, Leaves},
+    {"Button_wonderfulactivity", Place::Activities, LeavesHome},
     {"Button_mail", Place::Mail},
     {"Button_talk", Place::Talk},
-    {"Button_hero", Place::Heroes, Leaves},
-    {"Button_bag", Place::Bag, Leaves},
-    {"Button_task", Place::Quests, Leaves},
-    {"Button_legion", Place::Guild, Leaves},
+    {"Button_hero", Place::Heroes, LeavesHome},
+    {"Button_bag", Place::Bag, LeavesHome},
+    {"Button_task", Place::Quests, LeavesHome},
+    {"Button_legion", Place::Guild, LeavesHome},
     {"Panel_npc", Place::Hall},
-    {"Button_attack", Place::Boss, Leaves},
-    {"Button_drawCards", Place::Summon, Leaves},
-    {"Button_arena", Place::Arena, Leaves},
-    {"Button_treasure", Place::Shops, Leaves},
+    {"Button_attack", Place::Boss, LeavesHome},
+    {"Button_drawCards", Place::Summon, LeavesHome},
+    {"Button_arena", Place::Arena, LeavesHome},
+    {"Button_treasure", Place::Shops, LeavesHome},
     {"Button_takenup", Place::Hall},
-    {"Button_virtual", Place::Trials, Leaves},
-    {"Button_zion", Place::Gauntlet, Leaves},
+    {"Button_virtual", Place::Trials, LeavesHome},
+    {"Button_zion", Place::Gauntlet, LeavesHome},
     {"Panel_adventure", Place::Map},
 };
 
@@ -59,7 +59,7 @@ constexpr const char* guideTargets[] = {
 
 void goTo(const HomeButton& homeButton) {
     if (!Places_Allows(homeButton.place)) return;
-    if (homeButton.leaves)
+    if (homeButton.leavesHome)
         Home_OnButtonClickedShowHideAnimation([place = homeButton.place] { Places_Enter(place); });
     else
         Places_Enter(homeButton.place);

@@ -14,13 +14,13 @@ struct HomeStaminaTipState {
     // Where the player touched the money bar; the tooltip opens beside this point. Empty while the server's
     // time isn't known: then a touch only requests the time, and the reply opens the tooltip below the bar.
     std::optional<Vec2> touchedAt;
-    bool knowsTime = false;
+    bool isTimeKnown = false;
 };
 AccountState<HomeStaminaTipState> HomeStaminaTip;
 
 struct Widgets {
-    NodePtr tip, ground, recovers;
-    Size fullGroundSize;
+    NodePtr tip, background, recoveryPanel;
+    Size fullBackgroundSize;
     std::shared_ptr<Label> next, now, bought, nextAt, allAt, interval;
 };
 ScreenLayer<Widgets> layer;
@@ -54,10 +54,10 @@ void showTimes(bool opens) {
     layer->now->setText(formatText("%02d:%02d", local.hour, local.minute));
     layer->bought->setText(std::to_string(player->getInt(Player_God_BuyStaminaNum)) + "/" +
                            std::to_string(vip ? vip->getInt("Stamina") : 0));
-    layer->recovers->setVisible(missing > 0);
-    constexpr double twoLines = 68;
-    layer->ground->setSize(
-        {layer->fullGroundSize.width, layer->fullGroundSize.height - (missing > 0 ? 0 : twoLines)});
+    layer->recoveryPanel->setVisible(missing > 0);
+    constexpr double recoveryHeight = 68;
+    layer->background->setSize({layer->fullBackgroundSize.width,
+                                layer->fullBackgroundSize.height - (missing > 0 ? 0 : recoveryHeight)});
     StringEffecf_SetStringToCfg(*layer->next, missing > 0 ? 3036 : 3039);
     layer->nextAt->setVisible(missing > 0);
     if (missing > 0) showCountdown(missing, opens);
@@ -68,9 +68,9 @@ void showTimes(bool opens) {
 NodePtr HomeStaminaTip_Load() {
     return layer.load("Home/HomeStaminaTip", [](Widgets& ui, const NodePtr& root) {
         ui.tip = find(root, "Panel_1");
-        ui.ground = find(root, "Panel_ground");
-        ui.fullGroundSize = ui.ground->size();
-        ui.recovers = find(root, "Panel_recovers");
+        ui.background = find(root, "Panel_ground");
+        ui.fullBackgroundSize = ui.background->size();
+        ui.recoveryPanel = find(root, "Panel_recovers");
         ui.next = find<Label>(root, "Text_nextRecoverTime");
         ui.now = find<Label>(root, "Text_nowTimeVal");
         ui.bought = find<Label>(root, "Text_hasBoughtVal");
@@ -86,23 +86,23 @@ NodePtr HomeStaminaTip_Load() {
 
 void HomeStaminaTip_Show() {
     showTimes(true);
-    constexpr double beside = 100;
+    constexpr double offsetX = 100;
     constexpr Vec2 belowTheBar{474, 602};
     const auto& lastTouch = HomeStaminaTip->touchedAt;
     const Vec2 opensAt = lastTouch ? layer->tip->parent()->fromWorld(*lastTouch) : belowTheBar;
-    layer->tip->setPosition(opensAt + Vec2{beside, -layer->tip->size().height * layer->tip->scaleY()});
+    layer->tip->setPosition(opensAt + Vec2{offsetX, -layer->tip->size().height * layer->tip->scaleY()});
 }
 } // namespace
 extern const ScreenCode Screen_HomeStaminaTip{.load = HomeStaminaTip_Load, .show = HomeStaminaTip_Show};
 
 void HomeStaminaTip_Open(Vec2 touchedAt) {
-    if (!HomeStaminaTip->knowsTime) return getHero()->lgcRequestNowTime(PartId_HomeStaminaTip);
+    if (!HomeStaminaTip->isTimeKnown) return getHero()->lgcRequestNowTime(PartId_HomeStaminaTip);
     HomeStaminaTip->touchedAt = touchedAt;
     UIManager_Show("HomeStaminaTip");
 }
 
 void HomeStaminaTip_TimeIsKnown() {
-    if (!std::exchange(HomeStaminaTip->knowsTime, true)) UIManager_Show("HomeStaminaTip");
+    if (!std::exchange(HomeStaminaTip->isTimeKnown, true)) UIManager_Show("HomeStaminaTip");
 }
 
 std::int64_t HomeStaminaTip_NextPoint() {

@@ -36,9 +36,9 @@ void SetHomeTipShow(const NodePtr& home, const Tip& tip) {
 void HomeTips_Refresh(const NodePtr& home) {
     constexpr int refreshTag = 7; // tag of the scheduled refresh; scheduling another one replaces it
     const auto askAll = [home = std::weak_ptr(home)] {
-        const NodePtr living = home.lock();
-        if (living)
-            for (const Tip& tip : tips) guarded([&] { SetHomeTipShow(living, tip); });
+        const NodePtr root = home.lock();
+        if (root)
+            for (const Tip& tip : tips) guarded([&] { SetHomeTipShow(root, tip); });
     };
     home->run(act::sequence({act::delay(0), act::call(askAll)}), refreshTag);
 }

@@ -15,15 +15,15 @@ struct Widgets {
         std::shared_ptr<Label> before, now;
     };
     std::array<Value, 4> values; // level, stamina, full stamina, level limit of the heroes
-    std::shared_ptr<Image> ground;
-    NodePtr opened, light;
+    std::shared_ptr<Image> background;
+    NodePtr unlockedPanel, light;
     struct Feature {
         std::shared_ptr<Label> name;
         std::shared_ptr<Image> picture;
         double x = 0; // position in the layout, which has two features side by side
     };
     std::array<Feature, 2> features;
-    Size fullGroundSize{0, 0}; // size of the background, which shrinks if no feature is unlocked
+    Size fullBackgroundSize{0, 0}; // size of the background, which shrinks if no feature is unlocked
 };
 ScreenLayer<Widgets> layer;
 
@@ -75,7 +75,7 @@ void showFeatures(const std::vector<const Feature*>& opened) {
         if (picture->visible())
             picture->setPicture(std::string("Interface/HomeHub/opens_") + feature->picture);
         for (Node* node : {static_cast<Node*>(name.get()), static_cast<Node*>(picture.get())})
-            node->setX(opened.size() == 1 ? layer->opened->size().width / 2 : x);
+            node->setX(opened.size() == 1 ? layer->unlockedPanel->size().width / 2 : x);
     }
 }
 
@@ -90,9 +90,9 @@ NodePtr LevelUp_Load() {
                                                    {"Text_heroLvLimitOldVal", "Text_heroLvLimitNewVal"}};
         for (std::size_t i = 0; i < ui.values.size(); ++i)
             ui.values[i] = {find<Label>(root, names[i][0]), find<Label>(root, names[i][1])};
-        ui.ground = find<Image>(root, "Image_bg");
-        ui.fullGroundSize = ui.ground->size();
-        ui.opened = find(root, "Panel_unlock");
+        ui.background = find<Image>(root, "Image_bg");
+        ui.fullBackgroundSize = ui.background->size();
+        ui.unlockedPanel = find(root, "Panel_unlock");
         for (std::size_t i = 0; i < ui.features.size(); ++i) {
             const std::string name = "unlockModule" + std::to_string(i + 1);
             ui.features[i] = {find<Label>(root, "Text_" + name), find<Image>(root, "Image_" + name)};
@@ -112,9 +112,10 @@ void LevelUp_Show() {
         layer->values[i].now->setTextColor(Theme_Color(now[i] > *oldValues()[i] ? "good" : "mist"));
     }
     showFeatures(opened);
-    layer->opened->setVisible(!opened.empty());
-    const double less = opened.empty() ? layer->opened->size().height : 0;
-    layer->ground->setSize({layer->fullGroundSize.width, layer->fullGroundSize.height - less});
+    layer->unlockedPanel->setVisible(!opened.empty());
+    const double removedHeight = opened.empty() ? layer->unlockedPanel->size().height : 0;
+    layer->background->setSize(
+        {layer->fullBackgroundSize.width, layer->fullBackgroundSize.height - removedHeight});
     if (!layer->light)
         layer->light = VectorAnimManager_Create(
             {.path = "combat_3S_2", .src = find(layer.root(), "Node_light"), .pos = {0, 0}, .scale = 1.2});

@@ -54,9 +54,9 @@ void bind(Bar::Place& place, const Money& kind, const NodePtr& root) {
     place.label = find<PictureLabel>(place.panel, kind.label);
     place.maxWidth = kind.maxWidth;
     const NodePtr plus = find(place.panel, "Image_plus");
-    constexpr double inwards = 5;
+    constexpr double inset = 5;
     place.sparklesAt =
-        plus->position() + Vec2{inwards - plus->size().width / 2, plus->size().height / 2 - inwards};
+        plus->position() + Vec2{inset - plus->size().width / 2, plus->size().height / 2 - inset};
 }
 
 void MoneyShare_StartAnimations(Bar& bar) {
@@ -107,9 +107,9 @@ void MoneyShare_Create(ScreenName screen, const NodePtr& layer) {
     onClick(root, "Image_diamond", showNotYetOpen);
     root->values[contentKey] = Value(bar);
     // Distance from the screen's upper edge to the middle of the top bar, on which the money bar is centred.
-    constexpr double above = 34;
-    root->setAnchor({0.5, 1 - above / root->size().height});
-    root->setPosition(DesignWidth / 2, DesignHeight - above);
+    constexpr double distanceToTop = 34;
+    root->setAnchor({0.5, 1 - distanceToTop / root->size().height});
+    root->setPosition(DesignWidth / 2, DesignHeight - distanceToTop);
     layer->add(root);
     MoneyShare->bars[std::string(screen.text)] = root;
 }

@@ -9,21 +9,21 @@
 #include <algorithm>
 
 namespace {
-bool hasLevel(int level, int refusal) {
+bool requireLevel(int level, int refusal) {
     if (getHero()->getInt(Player_God_Level) >= level) return true;
     StringEffecf_FloatWord(refusal, {level});
     return false;
 }
 
-bool canEnterGuild() { return hasLevel(GetConfig("CorpsOpenLevel", 20), 4084); }
-bool canEnterArena() { return hasLevel(GetConfig("ArenaOpenNeedLevel", 10), 5036); }
-bool canEnterTreasure() { return hasLevel(GetConfig("OccupyNodeNeedLevel", 15), 4158); }
-bool canEnterTrials() { return hasLevel(GetConfig("VirtrailOpenLevel", 20), 1064); }
-bool canEnterGauntlet() { return hasLevel(GetConfig("ProtectZionOpenLevel", 30), 1081); }
+bool canEnterGuild() { return requireLevel(GetConfig("CorpsOpenLevel", 20), 4084); }
+bool canEnterArena() { return requireLevel(GetConfig("ArenaOpenNeedLevel", 10), 5036); }
+bool canEnterTreasure() { return requireLevel(GetConfig("OccupyNodeNeedLevel", 15), 4158); }
+bool canEnterTrials() { return requireLevel(GetConfig("VirtrailOpenLevel", 20), 1064); }
+bool canEnterGauntlet() { return requireLevel(GetConfig("ProtectZionOpenLevel", 30), 1081); }
 bool canEnterShop() { return Places_ChooseShop() != 0; }
 bool canEnterBoss() {
     const CfgRow* boss = GetEntry(cfg_attackonfortfield, 1);
-    return boss && hasLevel(boss->getInt("LimitLevel"), 3163);
+    return boss && requireLevel(boss->getInt("LimitLevel"), 3163);
 }
 bool canEnterEliteMap() {
     if (getHero()->getInt(Player_God_PassBarrierId) >= stageBeforeElite()) return true;

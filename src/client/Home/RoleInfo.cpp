@@ -17,7 +17,7 @@ namespace {
 struct RoleInfoState {
     // True if the server's time is known, which the page needs to count down to the next point of stamina.
     // Reset when the page opens with full stamina, so the next countdown asks for the time again.
-    bool knowsTime = false;
+    bool isTimeKnown = false;
 };
 AccountState<RoleInfoState> RoleInfo;
 
@@ -114,8 +114,8 @@ void enter() {
     const CfgRow* level = GetEntry(cfg_upgrade, player->getInt(Player_God_Level));
     const int cap = level ? level->getInt("Physical") : 200;
     if (player->getInt(Player_God_Stamina) >= cap)
-        RoleInfo->knowsTime = false;
-    else if (!RoleInfo->knowsTime)
+        RoleInfo->isTimeKnown = false;
+    else if (!RoleInfo->isTimeKnown)
         return player->lgcRequestNowTime(PartId_RoleInfo); // the reply opens the screen
     UIManager_Show("RoleInfo");
 }
@@ -130,7 +130,7 @@ void RoleInfo_InitData() {
 void RoleInfo_TimeIsKnown() {
     // If the player has tapped twice, two replies arrive. Only the first opens the page: he may have closed
     // it before the second.
-    if (!std::exchange(RoleInfo->knowsTime, true)) UIManager_Show("RoleInfo");
+    if (!std::exchange(RoleInfo->isTimeKnown, true)) UIManager_Show("RoleInfo");
 }
 
 extern const ScreenCode Screen_RoleInfo{.load = RoleInfo_Load, .show = RoleInfo_Show, .enter = enter};

@@ -58,13 +58,13 @@ void StaminaOffer_FromMoneyBar() {
     if (level && stamina < level->getInt("Physical") && hasPotions(*player->getSkepPart()))
         return UIManager_Show("StaminaPotions");
     const Offer offer = offerTo(*player);
-    constexpr const char* higherVip = "该功能暂未开放！";
+    constexpr const char* notOpenText = "该功能暂未开放！";
     if (offer.allowedAtTopVip <= offer.bought) {
-        const bool best = player->getInt(Player_God_VipLevel) >= GetConfig("MaxVipLevel", 12);
-        return best ? StringEffecf_FloatWord(3031) : StringEffecf_FloatWord4String(higherVip);
+        const bool isMaxVip = player->getInt(Player_God_VipLevel) >= GetConfig("MaxVipLevel", 12);
+        return isMaxVip ? StringEffecf_FloatWord(3031) : StringEffecf_FloatWord4String(notOpenText);
     }
     if (!player->isMoneyEnough(offer.price)) return StringEffecf_FloatWord(2014);
-    if (offer.allowed <= offer.bought) return StringEffecf_FloatWord4String(higherVip);
+    if (offer.allowed <= offer.bought) return StringEffecf_FloatWord4String(notOpenText);
     if (stamina + offer.stamina > GetConfig("MaxStamina", 999)) return StringEffecf_FloatWord(3033);
     ask(offer, buy);
 }

@@ -22,8 +22,8 @@ HeroStand standOfHero(int guid) {
 }
 
 bool isInRow(int guid, int row) {
-    const int own = standOfHero(guid).row;
-    return row == 0 || row == (own == 0 ? Middle : own);
+    const int heroRow = standOfHero(guid).row;
+    return row == 0 || row == (heroRow == 0 ? Middle : heroRow);
 }
 
 int Formation::cellOf(int guid) const {
@@ -52,17 +52,18 @@ void Formation::load(std::span<const LineupSlot> saved) {
 // finds no cell.
 bool Formation::place(int guid) {
     const auto before = cells;
-    for (int moving = guid;;) {
-        const HeroStand heroStand = standOf(moving);
+    for (int movingGuid = guid;;) {
+        const HeroStand heroStand = standOf(movingGuid);
         if (!hasCells(heroStand)) break;
         const auto& order = cellsOf(heroStand.row);
         const auto cell = std::ranges::find_if(order, [&](int each) {
-            const int other = at(each);
-            return other == 0 || (other != moving && heroStand.priority < standOf(other).priority);
+            const int occupant = at(each);
+            return occupant == 0 ||
+                   (occupant != movingGuid && heroStand.priority < standOf(occupant).priority);
         });
         if (cell == order.end()) break;
-        moving = std::exchange(in(*cell), moving);
-        if (moving == 0) return true;
+        movingGuid = std::exchange(in(*cell), movingGuid);
+        if (movingGuid == 0) return true;
     }
     cells = before; // one hero found no cell: undo all moves
     return false;
@@ -71,18 +72,18 @@ bool Formation::place(int guid) {
 // Fills the gap after a hero has left the line-up: moves each other hero to a better cell for his row (see
 // cellsOf) if that cell is empty or held by a hero of lower priority. This is a single pass: later heroes see
 // the moves of earlier ones.
-void Formation::closeUp() {
+void Formation::fillGap() {
     for (int cell = 1; cell <= LineupCells; ++cell) {
         const int guid = at(cell);
         const HeroStand heroStand = standOf(guid);
         if (guid == 0 || !hasCells(heroStand)) continue;
         for (const int betterCell : cellsOf(heroStand.row)) {
-            const int other = at(betterCell);
-            if (other == guid) {
+            const int occupant = at(betterCell);
+            if (occupant == guid) {
                 Log_PrintInfo("lineup.guid == v.guid"); // there is no better cell for this hero
                 break;
             }
-            if (other != 0 && standOf(other).priority <= heroStand.priority) continue;
+            if (occupant != 0 && standOf(occupant).priority <= heroStand.priority) continue;
             std::swap(in(cell), in(betterCell));
             break;
         }
@@ -114,7 +115,7 @@ Formation::Change Formation::takeOff(int guid) {
     if (cell == 0) return Change::None;
     if (cell == LeaderCell) return Change::LeaderStays;
     in(cell) = 0;
-    closeUp();
+    fillGap();
     orderMiddle();
     return Change::Done;
 }

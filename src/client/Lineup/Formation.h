@@ -34,7 +34,7 @@ class Formation {
   private:
     int& in(int cell) { return cells[cell]; }
     bool place(int guid);
-    void closeUp();
+    void fillGap();
     void orderMiddle();
     StandOf standOf;
     std::array<int, LineupCells + 1> cells{}; // guid of the hero on each cell, from 1; 0: empty

@@ -17,10 +17,11 @@ void LeaderSkills::bind(const NodePtr& root) {
     for (std::size_t i = 0; i < panels.size(); ++i) {
         Panel& panel = panels[i];
         panel.widget = find<Widget>(root, "Panel_skill" + std::to_string(i + 1));
-        panel.ground = find<Image>(panel.widget, "image_ground");
+        panel.background = find<Image>(panel.widget, "image_ground");
         panel.selected = find(panel.widget, "image_selected");
         panel.badge = find<Image>(panel.widget, "image_place");
-        panel.widget->onTouch([this, i](Widget&, TouchPhase phase) { touched(static_cast<int>(i), phase); });
+        panel.widget->onTouch(
+            [this, i](Widget&, TouchPhase phase) { handleTouch(static_cast<int>(i), phase); });
     }
 }
 
@@ -41,14 +42,14 @@ void LeaderSkills::show(const CardPtr& leader, std::span<const int> saved) {
                                                     1, 1, true)
                                : nullptr;
             if (panel.icon) {
-                panel.icon->setPosition(panel.ground->position());
+                panel.icon->setPosition(panel.background->position());
                 panel.widget->add(panel.icon);
             } else if (panel.skillId != 0) {
                 Log_PrintError("skillInfo = nil，v.skillId = ", panel.skillId);
             }
         }
         if (panel.icon) panel.icon->setProgram(panel.learned ? ProgramType::Normal : ProgramType::Gray);
-        panel.ground->setBright(panel.learned);
+        panel.background->setBright(panel.learned);
     }
     for (const int skill : saved)
         for (std::size_t i = 0; i < panels.size(); ++i)
@@ -73,7 +74,7 @@ void LeaderSkills::refresh() {
                                                    .parentNode = panel.widget,
                                                    .playTime = secondsPerPicture,
                                                    .isLoop = true,
-                                                   .pos = panel.ground->position(),
+                                                   .pos = panel.background->position(),
                                                    .scale = 0.9}); // so that neighbours don't overlap
         if (!isChosen && panel.glow) panel.glow->remove();
         if (!isChosen) panel.glow = nullptr;
@@ -96,7 +97,7 @@ int LeaderSkills::learnedCount() const {
 
 // A tap selects or deselects the skill; a long press opens its tooltip instead. A touch that leaves the panel
 // does neither.
-void LeaderSkills::touched(int index, TouchPhase phase) {
+void LeaderSkills::handleTouch(int index, TouchPhase phase) {
     constexpr double longPress = 0.3;
     Panel& panel = panels[index];
     const bool leaves =

@@ -20,12 +20,12 @@ class LeaderSkills {
     struct Panel {
         WidgetPtr widget;
         NodePtr icon, selected, glow;
-        std::shared_ptr<Image> ground, badge;
+        std::shared_ptr<Image> background, badge;
         int skillId = 0;
         bool learned = false;
         ActionPtr press; // the delay before a touch becomes a long press; null afterwards
     };
-    void touched(int index, TouchPhase phase);
+    void handleTouch(int index, TouchPhase phase);
     void toggle(int index);
     void refresh();
     std::array<Panel, 6> panels;

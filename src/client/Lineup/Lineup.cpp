@@ -33,7 +33,7 @@ AccountState<LineupEntryInfo> Lineup;
 struct RequestedFight {
     LineupEntryInfo entry;
     BarrierEntryInfo stage;
-    bool awaited = false;
+    bool isAwaitingReply = false;
 };
 AccountState<RequestedFight> lastRequestedFight;
 
@@ -102,7 +102,7 @@ void fillCellEffects(int number, Widgets::Cell& cell) {
 
 // A hero who is already in the line-up walks to his new cell; for a new hero, a figure is created.
 void Lineup_SetHeroSkeleton(int guid, int cell) {
-    constexpr int walking = 1;
+    constexpr int walkTag = 1;
     const Vec2 at = layer->cells[cell].touch->position();
     Widgets::Figure& figure = layer->figures[guid];
     if (!figure.stand) {
@@ -114,7 +114,7 @@ void Lineup_SetHeroSkeleton(int guid, int cell) {
         layer->ground->add(figure.stand);
         SkeletonManager_New({.name = hero.BoneRes, .src = figure.stand});
     } else if (figure.cell != cell) {
-        figure.stand->run(act::moveTo(0.18, at), walking);
+        figure.stand->run(act::moveTo(0.18, at), walkTag);
     }
     figure.cell = cell;
     const bool lower = cell % 3 == 0;
@@ -124,9 +124,9 @@ void Lineup_SetHeroSkeleton(int guid, int cell) {
 void showFormation() {
     const Formation& formation = layer->formation;
     std::erase_if(layer->figures, [&](const auto& each) {
-        const bool gone = formation.cellOf(each.first) == 0;
-        if (gone) each.second.stand->remove();
-        return gone;
+        const bool hasLeft = formation.cellOf(each.first) == 0;
+        if (hasLeft) each.second.stand->remove();
+        return hasLeft;
     });
     int power = 0;
     for (auto& [number, cell] : layer->cells) {
@@ -199,7 +199,7 @@ void Lineup_SetXiAnHeroHeroInfo(const AnimeCell& cell, int index) {
 // Fills the hero list with the heroes who belong to one row of the formation (front, middle or back), or with
 // all heroes. The leading hero comes first.
 void Lineup_ReloadHeroData(int filter) {
-    constexpr int perLine = 4, beforeHeroes = 3, gauntletLevel = 20;
+    constexpr int perLine = 4, fixedControls = 3, gauntletLevel = 20;
     layer->filter = filter;
     for (int i = 0; i < FilterCount; ++i) {
         const auto& tab = layer->tabs[i];
@@ -217,7 +217,7 @@ void Lineup_ReloadHeroData(int filter) {
     std::stable_partition(layer->heroes.begin(), layer->heroes.end(),
                           [=](const CardPtr& card) { return card->getId() == leader; });
     auto& controls = layer.tabControl();
-    controls.resize(std::min<std::size_t>(controls.size(), beforeHeroes));
+    controls.resize(std::min<std::size_t>(controls.size(), fixedControls));
     heroList().reloadList(perLine, static_cast<int>(layer->heroes.size()));
     find(layer.root(), "lab_none")->setVisible(layer->heroes.empty());
 }
@@ -259,10 +259,10 @@ void Lineup_RequestBattle() {
 
 void Lineup_CheckSkill() {
     if (!layer) return;
-    const int learned = layer->skills.learnedCount(), chosen = layer->skills.chosenCount();
-    Log_PrintInfo("Lineup_CheckSkill isCheckOk = ", chosen >= std::min(learned, 2));
-    if (learned > 0 && chosen == 0) return confirm(2010, Lineup_RequestBattle);
-    if (learned >= 2 && chosen < 2) return confirm(2053, Lineup_RequestBattle);
+    const int learnedCount = layer->skills.learnedCount(), chosenCount = layer->skills.chosenCount();
+    Log_PrintInfo("Lineup_CheckSkill isCheckOk = ", chosenCount >= std::min(learnedCount, 2));
+    if (learnedCount > 0 && chosenCount == 0) return confirm(2010, Lineup_RequestBattle);
+    if (learnedCount >= 2 && chosenCount < 2) return confirm(2053, Lineup_RequestBattle);
     Lineup_RequestBattle();
 }
 
@@ -392,10 +392,11 @@ void Lineup_CheckOpponent() {
 }
 
 bool Lineup_TakeAnswer(int stage, int battleType) {
-    if (!lastRequestedFight->awaited) return true; // a repeated or unrequested reply: keeps the current stage
+    if (!lastRequestedFight->isAwaitingReply)
+        return true; // a repeated or unrequested reply: keeps the current stage
     if (lastRequestedFight->entry.barrierId != stage || lastRequestedFight->entry.barriertype != battleType)
         return false;
-    lastRequestedFight->awaited = false;
+    lastRequestedFight->isAwaitingReply = false;
     Barrier_SetData(lastRequestedFight->stage);
     return true;
 }

@@ -20,8 +20,8 @@ void acceptInput() {
          {std::pair{layer->name, layer->nameBack}, {layer->password, layer->passwordBack}}) {
         if (!field->text().empty()) continue;
         complete = false;
-        constexpr int blinking = 1;
-        back->run(act::blink(1, 3), blinking);
+        constexpr int blinkTag = 1;
+        back->run(act::blink(1, 3), blinkTag);
     }
     if (complete) UIManager_Hide("AccountManage");
 }

@@ -30,7 +30,7 @@ void openMail(int mailId) {
 }
 
 void fillRow(const WidgetPtr& row, int index) {
-    constexpr std::int64_t day = 86400, keptFor = 15;
+    constexpr std::int64_t day = 86400, daysKept = 15;
     const auto& list = currentList();
     if (index >= static_cast<int>(list.size())) return;
     const Mail& mail = *list[index];
@@ -40,7 +40,7 @@ void fillRow(const WidgetPtr& row, int index) {
     writeToFit(find(row, "lab_name"), mail.mSenderName.empty() ? "送灯所" : mail.mSenderName);
     writeText(find(row, "lab_date"), timeText("%Y-%m-%d", mail.mReveiceTime));
     const std::int64_t age = TimerHandler.scheduler->clocks().wall() - mail.mReveiceTime;
-    writeText(find(row, "lab_left"), std::to_string(keptFor - (age >= 0 ? age : age - day + 1) / day));
+    writeText(find(row, "lab_left"), std::to_string(daysKept - (age >= 0 ? age : age - day + 1) / day));
     find(row, "img_gift")->setVisible(mail.mHasPrizen && mail.mState != MailState_Taken);
     find(row, "img_forgotten")->setVisible(mail.isReadWithGifts());
     onClick(row, [id = mail.mID] { openMail(id); });

@@ -11,8 +11,8 @@
 #include <algorithm>
 
 void Net_OnMsgId_Mail_Update(Player& player, int, CLgcIBuff& reader, std::size_t) {
-    constexpr std::size_t entry = 14;
-    std::vector<MailPtr> mails(static_cast<std::size_t>(reader.checkCount(reader.inputInt(), entry)));
+    constexpr std::size_t entrySize = 14;
+    std::vector<MailPtr> mails(static_cast<std::size_t>(reader.checkCount(reader.inputInt(), entrySize)));
     for (MailPtr& mail : mails) {
         mail = std::make_shared<Mail>();
         mail->mID = reader.inputInt();

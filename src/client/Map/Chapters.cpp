@@ -31,8 +31,8 @@ int Chapters_GetPassed(Campaign campaign) {
 }
 
 int Chapters_GetNext(Campaign campaign) {
-    constexpr int beforeElite = 1000;
-    const int next = std::max(Chapters_GetPassed(campaign), campaign.elite ? beforeElite : 0) + 1;
+    constexpr int eliteIdOffset = 1000;
+    const int next = std::max(Chapters_GetPassed(campaign), campaign.elite ? eliteIdOffset : 0) + 1;
     return next <= lastStage(campaign) ? next : 0;
 }
 

@@ -129,9 +129,9 @@ void addPage(const Kind& kind, Widgets& ui) {
     if (!page) page = std::make_shared<Node>(); // an empty page, so that the other chapters keep their places
     page->setVisible(false);                    // keepGrounds() shows the current page and its neighbours
     std::vector<Stage> stages;
-    int big = 0, small = 0;
+    int bigCount = 0, smallCount = 0;
     for (const BarrierRow* row : kind.campaign.stages(chapter))
-        stages.push_back(bindStage(kind, *row, page, isSmallStage(*row) ? ++small : ++big));
+        stages.push_back(bindStage(kind, *row, page, isSmallStage(*row) ? ++smallCount : ++bigCount));
     ui.chapters.push_back(std::move(stages));
     ui.pages->append(page);
 }
@@ -164,9 +164,9 @@ bool showStage(const Kind& kind, Stage& stage, Look look) {
 // Puts the marker, a lamp, above the next stage. Within a chapter the marker moves there from the previous
 // stage. It is a child of the chapter's page, so that it scrolls with the page.
 void placeMarker(const Kind& kind, Widgets& ui, const Stage& stage) {
-    const double above = isSmallStage(*stage.row) ? 60 : 84;
+    const double markerHeight = isSmallStage(*stage.row) ? 60 : 84;
     const int chapter = stage.row->BeChapter;
-    const Vec2 goal = stage.place->position() + Vec2{0, above * stage.place->scaleY()};
+    const Vec2 goal = stage.place->position() + Vec2{0, markerHeight * stage.place->scaleY()};
     const bool moves = ui.markedChapter == chapter && ui.markerPosition != goal;
     ui.marker = VectorAnimManager_Create({.path = kind.marker,
                                           .src = find(ui.pages->children()[chapter - 1], "Node_land"),
@@ -215,14 +215,14 @@ void showChest(const Kind& kind, Widgets& ui, std::size_t place, int number) {
 }
 
 void showChests(const Kind& kind, Widgets& ui) {
-    constexpr int each = ChestCount;
-    const int chapter = ui.pages->page() + 1, first = (chapter - 1) * each + 1;
+    constexpr int chestsPerChapter = ChestCount;
+    const int chapter = ui.pages->page() + 1, first = (chapter - 1) * chestsPerChapter + 1;
     const int stars = StarChests_GetStars(kind.campaign, chapter);
-    const int all = findStarChest(kind.campaign, first + each - 1).stars;
-    ui.stars->setText(std::to_string(stars) + "/" + std::to_string(all));
-    ui.bar->setPercent(all > 0 ? 100.0 * stars / all : 0);
+    const int maxStars = findStarChest(kind.campaign, first + chestsPerChapter - 1).stars;
+    ui.stars->setText(std::to_string(stars) + "/" + std::to_string(maxStars));
+    ui.bar->setPercent(maxStars > 0 ? 100.0 * stars / maxStars : 0);
     bool perfect = true;
-    for (int i = 0; i < each; ++i) {
+    for (int i = 0; i < chestsPerChapter; ++i) {
         showChest(kind, ui, static_cast<std::size_t>(i), first + i);
         perfect &= StarChests_GetState(kind.campaign, first + i) == ChestState::Taken;
     }
@@ -305,9 +305,9 @@ void bind(Widgets& ui, const NodePtr& root) {
     ui.next = arrow("btn_next", 1);
     for (const char* tab : {"btn_common", "btn_elite"})
         onClick(root, tab, [] { MapMain_ClickEltieMap(kind); });
-    const auto own = find<Button>(root, kind.ownTab);
-    own->setEnabled(false);
-    own->setBright(false); // the selected tab uses the button's disabled look
+    const auto ownTab = find<Button>(root, kind.ownTab);
+    ownTab->setEnabled(false);
+    ownTab->setBright(false); // the selected tab uses the button's disabled look
     auto& controls = layers[which].tabControl();
     controls = {onClick(root, "btn_close", [] { MapMain_ClickCloseMap(kind); })};
     addPage(kind, ui);

@@ -10,7 +10,7 @@ void AttackOnFortfieldPoint_RequestBossInfo() {
 }
 
 void AttackOnFortfieldPoint_ShowName(const NodePtr& image, int firstRow) {
-    constexpr int difficulties = 6;
+    constexpr int difficultyCount = 6;
     std::dynamic_pointer_cast<Image>(image)->setPicture("Mission/text_attack_" +
-                                                        std::to_string(firstRow / difficulties + 1));
+                                                        std::to_string(firstRow / difficultyCount + 1));
 }

@@ -24,7 +24,7 @@ void FortfieldPointBossDifficultyShow_EnterBoss(int row) {
 
 // Returns the number of difficulties. The table has a row for each difficulty of each boss, and all bosses
 // have the same number, so this counts the rows of the first boss.
-int difficulties() {
+int countDifficulties() {
     int count = 0;
     const CfgRow* first = GetEntry(cfg_attackonfortfield, 1);
     for (const CfgRow* row = first; row && row->getInt("HeroId") == first->getInt("HeroId");)
@@ -42,7 +42,7 @@ void fill(const WidgetPtr& cell, int index) {
     const auto tip = find<Label>(cell, "Text_openLvTip");
     StringEffecf_SetStringToCfg(*tip, 3151, {limit});
     tip->setVisible(!open);
-    const CfgRow* next = index + 1 < difficulties() ? GetEntry(cfg_attackonfortfield, row + 1) : nullptr;
+    const CfgRow* next = index + 1 < countDifficulties() ? GetEntry(cfg_attackonfortfield, row + 1) : nullptr;
     const bool hardest = open && (!next || getHero()->getInt(Player_God_Level) < next->getInt("LimitLevel"));
     const auto button = find<Button>(cell, "Button_difficultyLv");
     static constexpr Color heatColors[] = {{60, 220, 140}, {50, 170, 255}, {130, 90, 255},
@@ -75,7 +75,7 @@ NodePtr FortfieldPointBossDifficultyShow_Load() {
         DuskBackdrop);
 }
 
-void FortfieldPointBossDifficultyShow_InitData() { layer->cells.reloadList(3, difficulties()); }
+void FortfieldPointBossDifficultyShow_InitData() { layer->cells.reloadList(3, countDifficulties()); }
 } // namespace
 
 extern const ScreenCode Screen_FortfieldPointBossDifficultyShow{

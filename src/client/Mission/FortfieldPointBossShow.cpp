@@ -35,9 +35,9 @@ void fitCard(int place) {
     boss->setPosition({});
     const Rect box = SkeletonManager_LoopArea(*boss);
     if (box.empty()) return;
-    const double fit = std::min(cardWidth / box.width, cardHeight * heightFactor / (box.y + box.height));
-    boss->setPosition({-fit * (box.x + box.width / 2), 0});
-    boss->setScale(fit);
+    const double scale = std::min(cardWidth / box.width, cardHeight * heightFactor / (box.y + box.height));
+    boss->setPosition({-scale * (box.x + box.width / 2), 0});
+    boss->setScale(scale);
 }
 
 void fitCards() {
@@ -58,14 +58,14 @@ NodePtr FortfieldPointBossShow_Load() {
 
 void FortfieldPointBossShow_Show() {
     MoneyShare_SetData("FortfieldPointBossShow");
-    constexpr int difficulties = 6, rows = 24, hour = 5;
+    constexpr int difficultyCount = 6, rowCount = 24, hour = 5;
     const Calendar today = Calendar::of(AttackOnFortfieldPoint->nowTime());
     std::chrono::year_month_day date{std::chrono::year(today.year),
                                      std::chrono::month(static_cast<unsigned>(today.month)),
                                      std::chrono::day(static_cast<unsigned>(today.day))};
     std::vector<int> heroes;
     for (int day = 1; day <= 3; ++day) {
-        const int row = (AttackOnFortfieldPoint->bossIndex + day * difficulties) % rows;
+        const int row = (AttackOnFortfieldPoint->bossIndex + day * difficultyCount) % rowCount;
         date = getNextDate(date);
         StringEffecf_SetStringToCfg(*find<Label>(layer->root, "Text_deadLine" + std::to_string(day)), 3159,
                                     {static_cast<int>(static_cast<unsigned>(date.month())),

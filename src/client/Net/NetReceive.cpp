@@ -17,7 +17,7 @@ struct Message {
     MessageReader* read;
 };
 #define READS(id, function) {id, #function, function},
-constexpr Message outer[] = {NET_MESSAGES(READS)};
+constexpr Message outerMessages[] = {NET_MESSAGES(READS)};
 constexpr Message LgcNet[] = {LGCNET_MESSAGES(READS)};
 
 void dispatch(std::span<const Message> messages, Player& player, int id, CLgcIBuff& reader,
@@ -56,7 +56,7 @@ void Net_Connect() {
 }
 
 void Net_OnReceivedEx(Player& player, int msgId, CLgcIBuff& reader, std::size_t length) {
-    dispatch(outer, player, msgId, reader, length);
+    dispatch(outerMessages, player, msgId, reader, length);
 }
 
 void Net_OnMsgId_Lgc_LogicServerNetHandle(Player& player, int, CLgcIBuff& reader, std::size_t length) {

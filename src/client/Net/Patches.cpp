@@ -93,8 +93,8 @@ void Patches_Use() {
     std::vector<std::string> folders = {resources() + "/Interface", resources()};
     folders.insert(folders.end(), Files.searchPaths.begin(), Files.searchPaths.end());
     Files_SetSearchPaths(std::move(folders));
-    const std::string mistakes = Settings_Read(resources() + "/Settings.json", true);
-    if (!mistakes.empty()) Log_PrintError(mistakes);
+    const std::string errors = Settings_Read(resources() + "/Settings.json", true);
+    if (!errors.empty()) Log_PrintError(errors);
 }
 
 bool Patches_Lock() {

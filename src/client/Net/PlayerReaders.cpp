@@ -90,8 +90,8 @@ void Net_OnMsgId_Entity_UpdateEntity(Player&, int, CLgcIBuff& reader, std::size_
 }
 
 void Net_OnMsgId_Card_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
-    constexpr std::size_t emptyRecord = 5;
-    const int count = reader.checkCount(reader.inputInt(), emptyRecord);
+    constexpr std::size_t emptyRecordSize = 5;
+    const int count = reader.checkCount(reader.inputInt(), emptyRecordSize);
     std::vector<Card::Record> records;
     for (int i = 0; i < count && !reader.failed(); ++i) records.push_back(Card::readRecord(reader));
     if (!reader.failed()) player.getCardPart()->setCards(records);

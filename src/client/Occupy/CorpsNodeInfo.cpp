@@ -87,8 +87,8 @@ void refresh() {
 }
 
 std::string textOf(const OccupyPart& part, const OccupyLogEvent& event) {
-    constexpr int firstText = 4145, kinds = 7;
-    if (event.EventType < 1 || event.EventType > kinds) return "";
+    constexpr int firstText = 4145, kindCount = 7;
+    if (event.EventType < 1 || event.EventType > kindCount) return "";
     Value::List values;
     if (event.EventType == HoldEvent_Helped) {
         const OccupyMemberInfo* member = part.getMemberInfo(event.params[0]);

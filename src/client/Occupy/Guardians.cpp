@@ -33,8 +33,8 @@ void Guardians::show(int node, int letters) {
     figures.show(heroes, 1.12);
     constexpr double pitch = 168; // distance between the figures in the front row, which has space for four
     const auto line = find(root, "Panel_Figures");
-    const auto inFront = static_cast<double>(std::min<std::size_t>(heroes.size(), 4));
-    line->setPosition(line->parent()->size().width / 2 + pitch * (4 - inFront) / 2, line->position().y);
+    const auto frontRowCount = static_cast<double>(std::min<std::size_t>(heroes.size(), 4));
+    line->setPosition(line->parent()->size().width / 2 + pitch * (4 - frontRowCount) / 2, line->position().y);
 
     drops->clear();
     for (const int item : stage->DropShow) {

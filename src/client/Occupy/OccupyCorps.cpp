@@ -18,7 +18,7 @@ struct Row {
 };
 
 struct Widgets {
-    NodePtr none;
+    NodePtr emptyHint;
     std::shared_ptr<RowList> members;
     std::vector<Row> rows;
 };
@@ -55,7 +55,7 @@ std::vector<Row> memberRows() {
 
 void OccupyCorps_Show() {
     layer->rows = memberRows();
-    layer->none->setVisible(layer->rows.empty());
+    layer->emptyHint->setVisible(layer->rows.empty());
     layer->members->setVisible(!layer->rows.empty());
     layer->members->setCount(static_cast<int>(layer->rows.size()));
 }
@@ -66,7 +66,7 @@ NodePtr OccupyCorps_Load() {
     return layer.load(
         "Occupy/OccupyCorps",
         [](Widgets& ui, const NodePtr& root) {
-            ui.none = find(root, "Panel_None");
+            ui.emptyHint = find(root, "Panel_None");
             ui.members = RowPattern_Create(root, "ListView_Member", "Panel_Member", fillRow);
             onClick(root, "Button_Close", close);
             onClick(root, "Panel_BG", close);

@@ -28,11 +28,11 @@ ScreenLayer<Widgets> layer;
 
 int OccupyLineup_PowerToProduction(int power) {
     static constexpr struct {
-        int above, percent;
+        int powerAbove, percent;
     } steps[] = {{55000, 100}, {45000, 90}, {35000, 80}, {30000, 60},
                  {25000, 50},  {20000, 40}, {15000, 35}, {8000, 30}};
     for (const auto& step : steps)
-        if (power > step.above) return step.percent;
+        if (power > step.powerAbove) return step.percent;
     return 0;
 }
 

@@ -14,8 +14,8 @@
 
 namespace {
 struct Widgets {
-    NodePtr root, row, none;
-    std::shared_ptr<ListView> own;
+    NodePtr root, row, emptyHint;
+    std::shared_ptr<ListView> ownPlaces;
     OccupyPart::Records listed;
 };
 ScreenLayer<Widgets> layer;
@@ -26,7 +26,7 @@ void showTimes() {
     const std::int64_t now = Global.nowTime();
     for (std::size_t i = 0; i < layer->listed.size(); ++i) {
         const OccupyRecord& record = layer->listed[i];
-        const NodePtr row = layer->own->item(static_cast<int>(i));
+        const NodePtr row = layer->ownPlaces->item(static_cast<int>(i));
         Place_SetState(find<Label>(row, "Text_State"), record.stateAt(now));
         const std::int64_t fullTime = Occupation::duration(record.type);
         writeText(find(row, "Text_Time"), timeConvert(std::min(record.elapsed(now), fullTime)));
@@ -35,7 +35,7 @@ void showTimes() {
 
 void listOwn(const Player& player) {
     layer->listed = player.getOccupyPart()->getOwnOccupyInfo();
-    layer->own->clear();
+    layer->ownPlaces->clear();
     for (std::size_t i = 0; i < layer->listed.size(); ++i) {
         const NodePtr row = cloneTree(*layer->row);
         HeroHead_SetPicture(find(row, "Image_Face"), player.getInt(Player_God_PortraitId));
@@ -44,10 +44,10 @@ void listOwn(const Player& player) {
             CorpsNodeInfo_SetCurInfoOwnerAndIndex(0, position);
             UIManager_Show("CorpsNodeInfo");
         });
-        layer->own->append(row);
+        layer->ownPlaces->append(row);
     }
-    layer->none->setVisible(layer->listed.empty());
-    layer->own->setVisible(!layer->listed.empty());
+    layer->emptyHint->setVisible(layer->listed.empty());
+    layer->ownPlaces->setVisible(!layer->listed.empty());
 }
 
 void refresh() {
@@ -65,10 +65,10 @@ void goToGuild() {
 NodePtr OccupyMain_Load() {
     return layer.load("Occupy/OccupyMain", [](Widgets& ui, const NodePtr& root) {
         ui.root = root;
-        ui.none = find(root, "Panel_None");
-        ui.own = find<ListView>(root, "ListView_Own");
-        ui.row = ui.own->item(0);
-        ui.own->clear();
+        ui.emptyHint = find(root, "Panel_None");
+        ui.ownPlaces = find<ListView>(root, "ListView_Own");
+        ui.row = ui.ownPlaces->item(0);
+        ui.ownPlaces->clear();
         Countdown_EachSecond(root, refresh);
         onClick(root, "Image_Occupy", [] { UIManager_Show("OccupyNode"); });
         onClick(root, "Image_Corps", goToGuild);

@@ -89,7 +89,7 @@ void LgcNet_OnMsgId_Lgc_RequestOwnOccupyInfo(Player& player, int, CLgcIBuff& rea
 }
 
 void LgcNet_OnMsgId_Lgc_RequestCorpsOccupyInfo(Player& player, int, CLgcIBuff& reader, std::size_t) {
-    std::map<std::int64_t, OccupyPart::Records> held;
+    std::map<std::int64_t, OccupyPart::Records> recordsByActor;
     std::map<std::int64_t, OccupyMemberInfo> members;
     for (int count = reader.checkCount(reader.inputUInt(), 9); count > 0; --count) {
         const std::int64_t actor = reader.inputUInt();
@@ -97,12 +97,12 @@ void LgcNet_OnMsgId_Lgc_RequestCorpsOccupyInfo(Player& player, int, CLgcIBuff& r
         member.PortraitId = reader.inputByte();
         member.Level = reader.inputByte();
         member.ActorName = reader.inputString();
-        held[actor] = readRecords(reader);
+        recordsByActor[actor] = readRecords(reader);
     }
     if (reader.failed()) return;
     OccupyPart& part = *player.getOccupyPart();
     part.clearCorpsOccupyInfo();
-    for (const auto& [actor, records] : held)
+    for (const auto& [actor, records] : recordsByActor)
         for (const OccupyRecord& record : records) part.addCorpsOccupyInfo(actor, record);
     for (auto& [actor, member] : members) part.addMemberInfo(actor, std::move(member));
     UIManager_Show("OccupyCorps");

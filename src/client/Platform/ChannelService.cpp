@@ -19,7 +19,7 @@ void ChannelService_Start(const std::string&, const std::string&, const std::str
 }
 
 void ChannelService_Login() {
-    if (!std::exchange(ChannelService->leavesNextLogin, false)) sendResult(ChannelResult_LoginSuccess);
+    if (!std::exchange(ChannelService->ignoresNextLogin, false)) sendResult(ChannelResult_LoginSuccess);
 }
 
 void ChannelService_Pay(ChannelPayment payment) {
@@ -31,7 +31,7 @@ bool ChannelService_Call(std::string_view function) {
     if (!ChannelService->functions.contains(function)) return false;
     if (function == "accountSwitch") sendResult(ChannelResult_AccountSwitchSuccess);
     if (function == "logout") {
-        ChannelService->leavesNextLogin = true;
+        ChannelService->ignoresNextLogin = true;
         sendResult(ChannelResult_LogoutSuccess);
     }
     return true;

@@ -36,7 +36,7 @@ struct ChannelServiceState {
     std::function<void(int result, const std::string& message)> onUserResult;
     std::function<void(int result)> onPayResult;
     std::vector<ChannelPayment> payments; // all requested payments
-    bool loggedIn = false, leavesNextLogin = false;
+    bool loggedIn = false, ignoresNextLogin = false;
 };
 extern RunState<ChannelServiceState> ChannelService;
 

@@ -62,10 +62,10 @@ CardMap ownSide(Player& player) {
     CardMap side = player.getLineupPart()->getFighters(LineupType::PROTECTXIAN);
     std::erase_if(side, [](const auto& each) {
         Card& card = *each.second;
-        const auto known = ProtectXianFight->tabCanLineup.find(card.getGuid());
-        if (known != ProtectXianFight->tabCanLineup.end()) {
-            card.setCurHp(known->second.hasHp);
-            card.setAnger(known->second.hasMp);
+        const auto found = ProtectXianFight->tabCanLineup.find(card.getGuid());
+        if (found != ProtectXianFight->tabCanLineup.end()) {
+            card.setCurHp(found->second.hasHp);
+            card.setAnger(found->second.hasMp);
         }
         return card.getCurHp() <= 0;
     });
@@ -79,9 +79,9 @@ CardMap otherSide(const std::vector<CardAttrs>& fighters) {
         const CardPtr card = BattleVideo::CrateCard(fighter);
         BattleLineup_PrepareCard(*card, fighter.pos + HeroControllerState::CardIndex.self.End);
         const auto& wounds = ProtectXianFight->tabRetOther;
-        if (const auto known = wounds.find(card->getId()); known != wounds.end()) {
-            card->setCurHp(known->second.hasHp);
-            card->setAnger(known->second.hasMp);
+        if (const auto found = wounds.find(card->getId()); found != wounds.end()) {
+            card->setCurHp(found->second.hasHp);
+            card->setAnger(found->second.hasMp);
         }
         if (card->getCurHp() > 0) side[card->getPos()] = card;
     }
@@ -142,8 +142,8 @@ void ProtectXianFight_setLineupCard(std::map<int, ProtectXianFightState::Hero> h
     ProtectXianFight->tabCanLineup = std::move(heroes);
     // The screen ProtectXianFight has requested these heroes. If it is no longer in front and a line-up
     // screen is open, changes nothing: that screen is for another fight, or an earlier reply has opened it.
-    const bool awaited = UIManager_GetCurrentShowLayer() == "ProtectXianFight";
-    if (!awaited && UIManager_IsOpen("Lineup")) return;
+    const bool isInFront = UIManager_GetCurrentShowLayer() == "ProtectXianFight";
+    if (!isInFront && UIManager_IsOpen("Lineup")) return;
     Lineup_SetData({.type = LineupType::PROTECTXIAN});
     UIManager_Show("Lineup");
 }

@@ -15,12 +15,12 @@
 AccountState<ProtectXianMainState> ProtectXianMain;
 
 namespace {
-constexpr int Stages = ProtectXianMainState::Stages, fighters = 6;
+constexpr int StageCount = ProtectXianMainState::StageCount, fighterCount = 6;
 
 struct Widgets {
     NodePtr root, prize;
     std::shared_ptr<Image> chest;
-    std::array<std::shared_ptr<Image>, Stages> lamps;
+    std::array<std::shared_ptr<Image>, StageCount> lamps;
     std::shared_ptr<Label> stage, replays;
     std::shared_ptr<Button> fight;
     HeroFigures opponent;
@@ -30,7 +30,7 @@ ScreenLayer<Widgets> layer;
 ProtectXianPart* part() { return getHero()->getProtectXianPart(); }
 
 void ProtectXianMain_Fight() {
-    if (ProtectXianMain->barrierid > Stages) return StringEffecf_FloatWord(1079);
+    if (ProtectXianMain->barrierid > StageCount) return StringEffecf_FloatWord(1079);
     UIManager_Show("ProtectXianFight");
 }
 
@@ -41,7 +41,7 @@ void ProtectXianMain_RePlay() {
 }
 
 void showChest(int state) { // 2 closed, 4 open
-    const int stage = std::min(ProtectXianMain->barrierid, Stages);
+    const int stage = std::min(ProtectXianMain->barrierid, StageCount);
     layer->chest->setPicture((stage % 3 == 0 ? "ProtectXian/baoxiang_r_" : "ProtectXian/baoxiang_l_") +
                              std::to_string(state));
     find(layer->prize, "text_open")->setVisible(state == 2);
@@ -64,11 +64,11 @@ NodePtr ProtectXianMain_Load() {
         ui.prize = find(root, "Panel_Prize");
         ui.prize->setVisible(false);
         ui.chest = find<Image>(root, "img_bx");
-        for (int i = 0; i < Stages; ++i) ui.lamps[i] = find<Image>(root, "btn" + std::to_string(i + 1));
+        for (int i = 0; i < StageCount; ++i) ui.lamps[i] = find<Image>(root, "btn" + std::to_string(i + 1));
         ui.stage = find<Label>(root, "lab_name");
         ui.replays = find<Label>(root, "lab_times");
         ui.fight = find<Button>(root, "btn_fight");
-        ui.opponent.bind(root, "Node", fighters, 7);
+        ui.opponent.bind(root, "Node", fighterCount, 7);
         onClick(ui.fight, ProtectXianMain_Fight);
         onClick(root, "btn_replay", ProtectXianMain_RePlay);
         onClick(root, "btn_shop", ProtectXianMain_Shop);
@@ -79,13 +79,13 @@ NodePtr ProtectXianMain_Load() {
 }
 
 void showLamps(int stage) {
-    for (int i = 0; i < Stages; ++i)
+    for (int i = 0; i < StageCount; ++i)
         layer->lamps[i]->setPicture(i < stage ? "ProtectXian/lamp_on" : "ProtectXian/lamp_off");
 }
 
 void showOpponent() {
     std::vector<int> heroes;
-    if (ProtectXianMain->barrierid <= Stages)
+    if (ProtectXianMain->barrierid <= StageCount)
         for (const HeroFace& face : ProtectXianMain_GetOpponent()) heroes.push_back(face.heroId);
     layer->opponent.show(heroes, 0.8);
 }
@@ -95,8 +95,8 @@ void ProtectXianMain_Show() {
     if (std::exchange(state.isOutdated, false)) part()->RequestState();
     layer->prize->setVisible(state.hasPrize);
     if (state.barrierid == 0) return;
-    const int stage = std::min(state.barrierid, Stages);
-    const bool hasNextStage = state.barrierid <= Stages;
+    const int stage = std::min(state.barrierid, StageCount);
+    const bool hasNextStage = state.barrierid <= StageCount;
     showLamps(stage);
     layer->stage->setText("第" + std::to_string(stage) + "关");
     // Shows nothing about the next opponent yet: he is requested only when the player has opened the chest.

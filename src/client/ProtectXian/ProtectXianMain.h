@@ -6,8 +6,8 @@
 #include <vector>
 
 struct ProtectXianMainState {
-    static constexpr int Stages = 12, Done = Stages + 1;
-    int barrierid = 0;   // current stage, 1 to 12; Done: all are won; 0: not known yet
+    static constexpr int StageCount = 12, AllWon = StageCount + 1;
+    int barrierid = 0;   // current stage, 1 to 12, or AllWon; 0: not known yet
     int replaytimes = 0; // how often the player can start again from stage 1 today
     std::int64_t otherActorId = 0;
     int otherFlag = 0;                     // 1: the opponent is a computer player of the arena; 0: a person

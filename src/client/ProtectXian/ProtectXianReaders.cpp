@@ -19,11 +19,11 @@ struct Progress {
 Progress readProgress(CLgcIBuff& reader) {
     const std::int64_t stage = reader.inputUInt();
     const Progress progress{stage, reader.inputUInt()};
-    const char* wrong = stage < 1 || stage > ProtectXianMainState::Done ? "barrierid"
-                        : progress.replays > 2                          ? "replaytimes"
-                                                                        : nullptr;
-    if (!wrong) return progress;
-    Log_PrintError(std::string("Error: ProtectXianMain.") + wrong + " is Error!");
+    const char* wrongField = stage < 1 || stage > ProtectXianMainState::AllWon ? "barrierid"
+                             : progress.replays > 2                            ? "replaytimes"
+                                                                               : nullptr;
+    if (!wrongField) return progress;
+    Log_PrintError(std::string("Error: ProtectXianMain.") + wrongField + " is Error!");
     reader.fail();
     return progress;
 }
@@ -32,13 +32,14 @@ void readState(CLgcIBuff& reader, bool withPrize) {
     const Progress progress = readProgress(reader);
     const std::int64_t opponent = reader.inputUInt();
     const int flag = reader.inputByte();
-    const bool prize = withPrize ? reader.inputByte() == 1 : ProtectXianMain->hasPrize;
+    const bool hasPrize = withPrize ? reader.inputByte() == 1 : ProtectXianMain->hasPrize;
     if (reader.failed()) return;
     UIManager_UnLoad("Loading");
-    const bool hasChanged = opponent != ProtectXianMain->otherActorId || prize != ProtectXianMain->hasPrize;
+    const bool hasChanged =
+        opponent != ProtectXianMain->otherActorId || hasPrize != ProtectXianMain->hasPrize;
     ProtectXianMain_setData(static_cast<int>(progress.stage), static_cast<int>(progress.replays), opponent,
                             flag);
-    ProtectXianMain->hasPrize = prize;
+    ProtectXianMain->hasPrize = hasPrize;
     // Opens the main screen, unless the box with the next opponent lies over it. If the screen is already
     // open and nothing has changed, this is a repeated reply, which must not bring it to the front.
     const bool preview = UIManager_GetCurrentShowLayer() == "ProtectXianFight";
@@ -64,9 +65,9 @@ void LgcNet_OnMsgId_lgc_ProtectXian_Update(Player&, int, CLgcIBuff& reader, std:
 }
 
 void LgcNet_OnMsgId_Lgc_ProtectXian_LineupPlayer(Player&, int, CLgcIBuff& reader, std::size_t) {
-    constexpr std::size_t entry = 20;
+    constexpr std::size_t entrySize = 20;
     std::vector<HeroFace> faces(
-        static_cast<std::size_t>(reader.checkCount(std::max(0, reader.inputInt()), entry)));
+        static_cast<std::size_t>(reader.checkCount(std::max(0, reader.inputInt()), entrySize)));
     for (HeroFace& face : faces) {
         reader.inputInt(); // skips the hero's cell in the line-up, which isn't needed
         face.heroId = reader.inputInt();
@@ -80,8 +81,8 @@ void LgcNet_OnMsgId_Lgc_ProtectXian_LineupPlayer(Player&, int, CLgcIBuff& reader
 }
 
 void LgcNet_OnMsgId_Lgc_ProtectXian_GetLineup(Player&, int, CLgcIBuff& reader, std::size_t) {
-    constexpr std::size_t entry = 20;
-    const int count = reader.checkCount(reader.inputUInt(), entry);
+    constexpr std::size_t entrySize = 20;
+    const int count = reader.checkCount(reader.inputUInt(), entrySize);
     std::map<int, ProtectXianFightState::Hero> heroes;
     for (int i = 0; i < count; ++i) {
         auto& hero = heroes[reader.inputInt()];
@@ -96,8 +97,8 @@ void LgcNet_OnMsgId_Lgc_ProtectXian_GetLineup(Player&, int, CLgcIBuff& reader, s
 }
 
 void LgcNet_OnMsgId_Lgc_ProtectXian_GetOtherLineup(Player&, int, CLgcIBuff& reader, std::size_t) {
-    constexpr std::size_t entry = 12;
-    const int count = reader.checkCount(reader.inputUInt(), entry);
+    constexpr std::size_t entrySize = 12;
+    const int count = reader.checkCount(reader.inputUInt(), entrySize);
     std::map<int, ProtectXianFightState::FighterState> wounds;
     for (int i = 0; i < count; ++i) {
         const int hero = reader.inputInt(), hp = reader.inputInt(), anger = reader.inputInt();

@@ -22,7 +22,7 @@ RunState<QuestTabState> selectedTab;
 struct Widgets {
     QuestList shown; // the quests on the current tab
     AnimeGridView grid;
-    NodePtr empty;
+    NodePtr emptyHint;
     bool onDisplay = false; // the screen is shown; only then does `grid` have cells
 };
 ScreenLayer<Widgets> layer;
@@ -95,10 +95,11 @@ std::string progress(const QuestRecord& record, const CfgRow& quest) {
 // Some quests complete by themselves, at a certain time or player level. Returns the picture that replaces
 // their "go" button and says what they wait for. Null for other quests.
 const char* waitPictureOf(const QuestRecord& record, const CfgRow& quest) {
-    constexpr int noon = 10, evening = 11, teamLevel = 1;
+    constexpr int noonQuest = 10, eveningQuest = 11, teamLevelQuest = 1;
     const int type = quest.getInt("QuestType");
-    if (isDaily(record.Id) && (type == noon || type == evening)) return "Quest/text_weidaoshijian.png";
-    return isEffort(record.Id) && type == teamLevel ? "Quest/text_weidacheng.png" : nullptr;
+    if (isDaily(record.Id) && (type == noonQuest || type == eveningQuest))
+        return "Quest/text_weidaoshijian.png";
+    return isEffort(record.Id) && type == teamLevelQuest ? "Quest/text_weidacheng.png" : nullptr;
 }
 
 void showClaimable(const AnimeCell& cell, int questId) {
@@ -168,7 +169,7 @@ void showTab() {
     find(root, "btn_effort_f")->setVisible(!daily);
     QuestMain_UpdateRemind();
     layer->shown = QuestMain_GetShown(selectedTab->current);
-    layer->empty->setVisible(layer->shown.empty());
+    layer->emptyHint->setVisible(layer->shown.empty());
     find<Label>(root, "text_empty")->setText(daily ? "歇一歇，明早再来看看" : "群岛上的灯，都亮过了");
     layer->grid.reloadList(1, static_cast<int>(layer->shown.size()));
 }
@@ -183,7 +184,7 @@ void QuestMain_OnButtonToEffort() { choose(QuestTab::Effort); }
 
 NodePtr QuestMain_Load() {
     return layer.load("Quest/QuestMain", [](Widgets& ui, const NodePtr& root) {
-        ui.empty = find(root, "panel_empty");
+        ui.emptyHint = find(root, "panel_empty");
         ui.grid.create({.uiScrollView = find<ScrollView>(root, "ScrollView"),
                         .touchPanel = find<Widget>(root, "Panel_1"),
                         .csbName = "Quest/QuestItem",

@@ -31,9 +31,9 @@ void QuestPrize_PlayAnimation(std::size_t index) {
                               .isLoop = false,
                               .isRemove = true,
                               .onComplete = [index, shown = std::weak_ptr(entry)] {
-                                  const NodePtr living = shown.lock();
-                                  if (!living) return;
-                                  find(living, "Panel_item")->setVisible(true);
+                                  const NodePtr reward = shown.lock();
+                                  if (!reward) return;
+                                  find(reward, "Panel_item")->setVisible(true);
                                   QuestPrize_PlayAnimation(index + 1);
                               }});
 }

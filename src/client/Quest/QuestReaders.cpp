@@ -8,21 +8,21 @@
 #include "ui/UIManager.h"
 
 static QuestRecord readQuest(CLgcIBuff& reader) {
-    constexpr std::size_t number = 4;
+    constexpr std::size_t valueSize = 4;
     QuestRecord quest;
     quest.Id = reader.inputInt();
     quest.Status = reader.inputByte();
     if (quest.Status > QuestStatus_Claimed) reader.fail(); // unknown status
     if (quest.Status != QuestStatus_Going) return quest;
-    const auto count = reader.checkCount(reader.inputByte(), number);
+    const auto count = reader.checkCount(reader.inputByte(), valueSize);
     for (auto i = decltype(count){0}; i < count; ++i) quest.Value = reader.inputInt(); // keeps the last value
     return quest;
 }
 
 void Net_OnMsgId_Quest_UpdateQuestList(Player& player, int, CLgcIBuff& reader, std::size_t) {
-    constexpr std::size_t entry = 5;
+    constexpr std::size_t entrySize = 5;
     const std::int64_t points = reader.inputUInt();
-    QuestList quests(static_cast<std::size_t>(reader.checkCount(reader.inputInt(), entry)));
+    QuestList quests(static_cast<std::size_t>(reader.checkCount(reader.inputInt(), entrySize)));
     for (QuestRecord& quest : quests) quest = readQuest(reader);
     if (reader.failed()) return;
     std::erase_if(quests, [level = player.getInt(Player_God_Level)](const QuestRecord& quest) {

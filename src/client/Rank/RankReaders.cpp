@@ -7,9 +7,9 @@
 #include "ui/UIManager.h"
 
 static void readBoard(Player& player, CLgcIBuff& reader, void (RankPart::*update)(std::vector<RankRow>)) {
-    constexpr std::size_t entry = 16;
+    constexpr std::size_t entrySize = 16;
     UIManager_UnLoad("Loading");
-    std::vector<RankRow> rows(static_cast<std::size_t>(reader.checkCount(reader.inputInt(), entry)));
+    std::vector<RankRow> rows(static_cast<std::size_t>(reader.checkCount(reader.inputInt(), entrySize)));
     int place = 0;
     for (RankRow& row : rows) {
         row.Rank = ++place;
@@ -37,9 +37,9 @@ void LgcNet_OnMsgId_Lgc_Ranking_StarLevel(Player& player, int, CLgcIBuff& reader
 }
 
 void LgcNet_OnMsgId_Lgc_Arena_Rank50Info(Player& player, int, CLgcIBuff& reader, std::size_t) {
-    constexpr std::size_t entry = 28;
+    constexpr std::size_t entrySize = 28;
     UIManager_UnLoad("Loading");
-    std::vector<RankRow> rows(static_cast<std::size_t>(reader.checkCount(reader.inputInt(), entry)));
+    std::vector<RankRow> rows(static_cast<std::size_t>(reader.checkCount(reader.inputInt(), entrySize)));
     for (RankRow& row : rows) {
         row.ActorId = reader.inputInt();
         row.ActorName = reader.inputString();
@@ -56,12 +56,12 @@ void LgcNet_OnMsgId_Lgc_Arena_Rank50Info(Player& player, int, CLgcIBuff& reader,
 }
 
 void LgcNet_OnMsgId_Lgc_Arena_ViewPlayer(Player&, int, CLgcIBuff& reader, std::size_t) {
-    constexpr std::size_t entry = 20;
+    constexpr std::size_t entrySize = 20;
     PlayerInfoData data;
     data.actorName = reader.inputString();
     data.faceId = reader.inputInt();
     data.winCount = reader.inputInt();
-    data.lineupTable.resize(static_cast<std::size_t>(reader.checkCount(reader.inputInt(), entry)));
+    data.lineupTable.resize(static_cast<std::size_t>(reader.checkCount(reader.inputInt(), entrySize)));
     for (HeroFace& face : data.lineupTable) {
         const bool leads = reader.inputInt() == Formation::LeaderCell;
         face.heroId = reader.inputInt();

@@ -72,8 +72,8 @@ void BuyPanel_SetLeftPanelData(const ShopGoods& goods) {
     write("text_owned", StringEffect_GetText(5004) + std::to_string(owned(*getHero(), goods.itemId)) + unit);
     write("text_buycount", StringEffect_GetText(5006) + std::to_string(goods.num) + unit);
     ShopGoodsCell_SetPrice(layer->root, goods);
-    constexpr double field = 310;
-    centerInRow(field, {find(layer->root, "image_coin"), find(layer->root, "number_price")});
+    constexpr double fieldWidth = 310;
+    centerInRow(fieldWidth, {find(layer->root, "image_coin"), find(layer->root, "number_price")});
 }
 
 void BuyPanel_SetRightPanelData(const ShopGoods& goods) {

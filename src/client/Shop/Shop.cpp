@@ -28,11 +28,11 @@ AccountState<ShopState> Shop;
 
 namespace {
 struct ShopKind {
-    int kind,        // ShopType_...
-        title;       // the shop's name: a row of cfg_string
-    const char *tab, // end of the tab button's name; null: the shop opens from another screen
-        *cells,      // setting with the number of goods
-        *light;      // colour of the light behind the goods (Theme_Color)
+    int kind,          // ShopType_...
+        title;         // the shop's name: a row of cfg_string
+    const char *tab,   // end of the tab button's name; null: the shop opens from another screen
+        *countSetting, // setting with the number of goods
+        *light;        // colour of the light behind the goods (Theme_Color)
 };
 constexpr ShopKind kinds[] = {{ShopType_Hacker, 5058, "common", "CommonStoreItemCount", "lamp"},
                               {ShopType_Mystery, 5059, "mystery", "InterStoreItemCount", "coral"},
@@ -104,7 +104,7 @@ bool fillCell(const WidgetPtr& cell, const ShopGoods& goods) {
 // Lists the goods in two lines, column by column.
 void Shop_SetCellInfo(const ShopKind& shop) {
     const auto* goods = getHero()->getShopPart()->getShopGoodsInfo(shop.kind);
-    const auto count = static_cast<std::size_t>(GetConfig(shop.cells, 12));
+    const auto count = static_cast<std::size_t>(GetConfig(shop.countSetting, 12));
     const Size cell = layer->pattern->size(), view = layer->shelf->size();
     const double gap = 14, columns = std::ceil(static_cast<double>(count) / 2);
     const double shelfWidth = columns * (cell.width + gap) - gap,

@@ -11,8 +11,8 @@
 #include "ui/UIManager.h"
 
 static std::vector<ShopGoods> readGoods(CLgcIBuff& reader) {
-    constexpr std::size_t entry = 18;
-    std::vector<ShopGoods> all(static_cast<std::size_t>(reader.checkCount(reader.inputUInt(), entry)));
+    constexpr std::size_t entrySize = 18;
+    std::vector<ShopGoods> all(static_cast<std::size_t>(reader.checkCount(reader.inputUInt(), entrySize)));
     for (ShopGoods& goods : all) {
         goods.index = reader.inputUInt();
         goods.itemId = readId(reader);

@@ -14,8 +14,8 @@
 #include "ui/VectorAnimManager.h"
 
 namespace {
-struct Claim {       // a reward that the player has requested and the server hasn't granted yet
-    std::string box; // screen that will show the reward
+struct Claim { // a reward that the player has requested and the server hasn't granted yet
+    std::string rewardScreen;
     void (*fill)(const std::vector<ItemCount>& items) = nullptr;
     std::vector<int> gifts;
     int day = 0;
@@ -79,12 +79,12 @@ void showSigned(const Claim& claim) {
     mark->setVisible(true);
 }
 
-void answered(Claim& claim, bool granted) {
+void finishClaim(Claim& claim, bool granted) {
     const Claim claimed = std::exchange(claim, {});
     if (!granted || claimed.gifts.empty()) return;
     if (claimed.day != 0) showSigned(claimed);
     claimed.fill(getItemIdsByRewardIds(claimed.gifts));
-    UIManager_Show(claimed.box);
+    UIManager_Show(claimed.rewardScreen);
 }
 
 void SignIn_SignOnClick(int day) {
@@ -93,10 +93,10 @@ void SignIn_SignOnClick(int day) {
     const auto [gift, needVip, vipGetsDouble] = dayOf(day);
     if (gift == 0) return;
     SignPart& part = *player->getSignPart();
-    const bool vip = player->getInt(Player_God_VipLevel) >= needVip, extra = part->isSigned(day);
-    if (extra && !vip) return askForVip(needVip);
+    const bool vip = player->getInt(Player_God_VipLevel) >= needVip, isSecondClaim = part->isSigned(day);
+    if (isSecondClaim && !vip) return askForVip(needVip);
     const std::vector<int> gifts = {gift};
-    SignIn->day = extra ? Claim{"OnlyVipReward", OnlyVipReward_InitData, gifts, day}
+    SignIn->day = isSecondClaim ? Claim{"OnlyVipReward", OnlyVipReward_InitData, gifts, day}
                   : vipGetsDouble && vip
                       ? Claim{"VIPDoublePrize", VIPDoublePrize_InitData, gifts, day}
                       : Claim{"SignInSuccess", SignInSuccess_InitData, gifts, day, vipGetsDouble};
@@ -216,10 +216,10 @@ std::optional<bool> hasRedDot() {
 } // namespace
 extern const ScreenCode Screen_SignIn{.load = SignIn_Load, .show = SignIn_Show, .hasRedDot = hasRedDot};
 
-void SignIn_DayAnswered(bool granted) { answered(SignIn->day, granted); }
+void SignIn_DayAnswered(bool granted) { finishClaim(SignIn->day, granted); }
 void SignIn_LoyaltyAnswered(bool granted) {
     if (granted) UIManager_Refresh("SignIn");
-    answered(SignIn->loyalty, granted);
+    finishClaim(SignIn->loyalty, granted);
 }
 
 int getDayCntByMonth(int month, int year) {

@@ -9,7 +9,7 @@ struct Widgets {
     // leave it null.
     NodePtr panel, cell;
 };
-ScreenLayer<Widgets> success, onlyVip, twice, loyalty;
+ScreenLayer<Widgets> successLayer, vipLayer, doubleLayer, loyaltyLayer;
 
 NodePtr load(ScreenLayer<Widgets>& layer, const std::string& name,
              const std::vector<std::string>& lights = {"node_light"}) {
@@ -26,15 +26,15 @@ NodePtr load(ScreenLayer<Widgets>& layer, const std::string& name,
 }
 
 NodePtr loadLoyalty() {
-    const NodePtr root = load(loyalty, "AccumuReward", {"node_light1", "node_light2", "node_light3"});
-    if (!root || loyalty->cell) return root;
-    loyalty->cell = find(root, "Panel_item");
-    loyalty->cell->remove();
+    const NodePtr root = load(loyaltyLayer, "AccumuReward", {"node_light1", "node_light2", "node_light3"});
+    if (!root || loyaltyLayer->cell) return root;
+    loyaltyLayer->cell = find(root, "Panel_item");
+    loyaltyLayer->cell->remove();
     return root;
 }
 
 void emptyList() {
-    if (loyalty) find<ListView>(loyalty->panel, "ListView_reward")->removeAllChildren();
+    if (loyaltyLayer) find<ListView>(loyaltyLayer->panel, "ListView_reward")->removeAllChildren();
 }
 
 void fill(const char* box, const ScreenLayer<Widgets>& layer, std::initializer_list<const char*> panels,
@@ -45,29 +45,29 @@ void fill(const char* box, const ScreenLayer<Widgets>& layer, std::initializer_l
             if (info) ItemCell_SetInfo(find(layer->panel, panel), *info);
 }
 } // namespace
-extern const ScreenCode Screen_SignInSuccess{.load = [] { return load(success, "SignInSuccess"); },
-                                             .show = [] { playOpening(*success.player()); }};
-extern const ScreenCode Screen_OnlyVipReward{.load = [] { return load(onlyVip, "OnlyVipReward"); },
-                                             .show = [] { playOpening(*onlyVip.player()); }};
+extern const ScreenCode Screen_SignInSuccess{.load = [] { return load(successLayer, "SignInSuccess"); },
+                                             .show = [] { playOpening(*successLayer.player()); }};
+extern const ScreenCode Screen_OnlyVipReward{.load = [] { return load(vipLayer, "OnlyVipReward"); },
+                                             .show = [] { playOpening(*vipLayer.player()); }};
 extern const ScreenCode Screen_VIPDoublePrize{
     .load =
         [] {
-            return load(twice, "VIPDoublePrize", {"node_light1", "node_light2"});
+            return load(doubleLayer, "VIPDoublePrize", {"node_light1", "node_light2"});
         },
-    .show = [] { playOpening(*twice.player()); }};
+    .show = [] { playOpening(*doubleLayer.player()); }};
 extern const ScreenCode Screen_AccumuReward{
-    .load = loadLoyalty, .show = [] { playOpening(*loyalty.player()); }, .hide = emptyList};
+    .load = loadLoyalty, .show = [] { playOpening(*loyaltyLayer.player()); }, .hide = emptyList};
 
 void SignInSuccess_InitData(const std::vector<ItemCount>& items) {
-    fill("SignInSuccess", success, {"Panel_reward"}, items);
+    fill("SignInSuccess", successLayer, {"Panel_reward"}, items);
 }
 
 void OnlyVipReward_InitData(const std::vector<ItemCount>& items) {
-    fill("OnlyVipReward", onlyVip, {"Panel_reward"}, items);
+    fill("OnlyVipReward", vipLayer, {"Panel_reward"}, items);
 }
 
 void VIPDoublePrize_InitData(const std::vector<ItemCount>& items) {
-    fill("VIPDoublePrize", twice, {"Panel1", "Panel2"}, items);
+    fill("VIPDoublePrize", doubleLayer, {"Panel1", "Panel2"}, items);
 }
 
 void AccumuReward_InitData(const std::vector<ItemCount>& items) {
@@ -75,8 +75,8 @@ void AccumuReward_InitData(const std::vector<ItemCount>& items) {
     emptyList();
     for (const auto& info : Global_GetItemInfo(items)) {
         if (!info) continue;
-        const NodePtr cell = cloneTree(*loyalty->cell);
+        const NodePtr cell = cloneTree(*loyaltyLayer->cell);
         ItemCell_SetInfo(cell, *info);
-        find<ListView>(loyalty->panel, "ListView_reward")->append(cell);
+        find<ListView>(loyaltyLayer->panel, "ListView_reward")->append(cell);
     }
 }

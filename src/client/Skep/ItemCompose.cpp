@@ -26,7 +26,7 @@ struct Widgets {
     NodePtr left, right, recipe, stages;
     std::shared_ptr<ListView> path, materials, sources;
     std::shared_ptr<Label> caption;
-    WidgetPtr formula, active, ok, get, make, back, itemFrame;
+    WidgetPtr formula, activate, ok, get, make, back, itemFrame;
     NodePtr pathCell, materialCell; // templates for the cells of `path` and `materials`
     // Plays the animations of the right side, while the layer's own LayoutPlayer plays those of the left
     // side.
@@ -36,11 +36,11 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-int bag(int itemId) { return getHero()->getSkepPart()->getItemCount(itemId); }
+int countInBag(int itemId) { return getHero()->getSkepPart()->getItemCount(itemId); }
 const LeechdomRow* rowOf(int itemId) { return findRow<LeechdomRow>(itemId); }
 int targetOf(int itemId) { return rowOf(itemId) ? rowOf(itemId)->TargetItemId : 0; }
 bool isFragment() { return targetOf(ItemCompose->mCurItem.itemId) > 0; }
-bool forSeal() { return ItemCompose->mCardGuid != 0 && ItemCompose->mTag != 0; }
+bool isForSeal() { return ItemCompose->mCardGuid != 0 && ItemCompose->mTag != 0; }
 
 void readCurrent(int itemId) {
     SkepItem& item = ItemCompose->mCurItem;
@@ -128,7 +128,7 @@ void showRecipe(int itemId) {
     const auto materials = Recipe_Materials(itemId);
     showResult(itemId, materials.size());
     for (const ItemCount& material : materials)
-        onClick(addMaterial(material, bag(material.id)),
+        onClick(addMaterial(material, countInBag(material.id)),
                 [id = material.id] { ItemCompose_OnTouchComposeItem(id); });
 }
 
@@ -139,7 +139,7 @@ BarrierEntryInfo stageTarget() {
     BarrierEntryInfo entry{.pos = static_cast<int>(path.size())};
     if (path.empty()) return entry;
     entry.id = path.back();
-    entry.count = bag(entry.id);
+    entry.count = countInBag(entry.id);
     entry.need = 1;
     if (path.size() > 1)
         for (const ItemCount& material : Recipe_Materials(path[path.size() - 2]))
@@ -154,7 +154,7 @@ void showSources(int itemId) {
     layer->sourceItem = itemId;
     ItemCell_Set(find(layer->stages, "Panel_Source"), {itemId, 0}, ItemLook::Bag);
     ItemCell_WriteName(find(layer->stages, "Text_Name"), itemId, ItemLook::Bag);
-    find<Label>(layer->stages, "Text_Count")->setText("拥有 " + std::to_string(bag(itemId)));
+    find<Label>(layer->stages, "Text_Count")->setText("拥有 " + std::to_string(countInBag(itemId)));
     find(layer->stages, "Text_None")->setVisible(stages.empty());
     StageSource_Fill(*layer->sources, {stages.begin(), stages.end()}, stageTarget, StageHint::Chapter);
 }
@@ -239,7 +239,7 @@ NodePtr ItemCompose_Load() {
             ui.materials->setTouch(false);
             ui.itemFrame = onClick(ui.left, "Image_Fram", ItemCompose_OpenRecipe);
             ui.formula = onClick(root, "Button_ComposeFormula", ItemCompose_OpenRecipe);
-            ui.active = find<Widget>(root, "Button_Active");
+            ui.activate = find<Widget>(root, "Button_Active");
             ui.ok = onClick(root, "Button_OK", ItemCompose_Close);
             onClick(root, "button_close", ItemCompose_Close);
             ui.get = onClick(root, "Button_Get", ItemCompose_OpenRecipe);
@@ -261,7 +261,7 @@ void ItemCompose_Show() {
         layer->rightPlayer.emplace(layer.player()->timeline(), find(layer.root(), "ItemCompose"));
     if (layer->right->visible()) return; // back from a stage that was opened here: keeps the right side
     isFragment() ? ItemCompose_DebrisRightPartShow() : ItemCompose_CerternItemShow();
-    layer.tabControl() = {layer->active->visible() ? layer->active : nullptr, layer->ok, layer->get};
+    layer.tabControl() = {layer->activate->visible() ? layer->activate : nullptr, layer->ok, layer->get};
 }
 } // namespace
 
@@ -288,12 +288,12 @@ void ItemCompose_CerternItemShow() {
     find<Label>(layer->left, "Text_Info")->setText(wrapText(row->Desc, charactersPerLine));
     for (const char* ofSeals : {"Text_Gains", "Text_Values", "Text_Info3", "Text_Level"})
         find(layer->left, ofSeals)->setVisible(false);
-    layer->active->setVisible(false);
+    layer->activate->setVisible(false);
     layer->get->setVisible(false);
     layer->formula->setVisible(hasRecipe && !open);
     layer->ok->setVisible(!hasRecipe || open);
     layer->itemFrame->setTouch(hasRecipe && !open);
-    if (forSeal() && ItemCompose_sealFace) ItemCompose_sealFace(layer->left);
+    if (isForSeal() && ItemCompose_sealFace) ItemCompose_sealFace(layer->left);
     if (!open) layer.player()->play(0, 19);
 }
 
@@ -326,9 +326,9 @@ void ItemCompose_Composed(int itemId) {
     if (!layer) return;
     SkepItem& current = ItemCompose->mCurItem;
     const std::vector<int>& path = ItemCompose->mShowItemIdList;
-    if (forSeal() && !path.empty() && !std::ranges::count(path, itemId))
+    if (isForSeal() && !path.empty() && !std::ranges::count(path, itemId))
         return ItemCompose_UpdateItemCount(); // a late reply: the box shows another item by now
-    if (forSeal()) {
+    if (isForSeal()) {
         HeroUI_Refresh(true);
         hideRight();
         return ItemCompose_CerternItemShow();
@@ -352,29 +352,30 @@ void ItemCompose_Composed(int itemId) {
 void ItemCompose_UpdateItemCount() {
     if (!layer || ItemCompose->mCurItem.itemId == 0) return;
     readCurrent(ItemCompose->mCurItem.itemId);
-    find<Label>(layer->stages, "Text_Count")->setText("拥有 " + std::to_string(bag(layer->sourceItem)));
-    if (forSeal() && ItemCompose_sealFace) ItemCompose_sealFace(layer->left);
+    find<Label>(layer->stages, "Text_Count")
+        ->setText("拥有 " + std::to_string(countInBag(layer->sourceItem)));
+    if (isForSeal() && ItemCompose_sealFace) ItemCompose_sealFace(layer->left);
     ItemCompose_UpdateItemNum();
 }
 
 bool ItemCompose_IsMaterialEnouth(int itemId, int count) {
-    return Recipe_ItemsNeeded(itemId, count, bag).has_value();
+    return Recipe_ItemsNeeded(itemId, count, countInBag).has_value();
 }
 
 bool ItemCompose_WhetherMaterialCanbeGain(int itemId) {
     const auto player = getHero();
-    return Recipe_CanWinMissingMaterial(itemId, bag, player->getInt(Player_God_PassBarrierId),
+    return Recipe_CanWinMissingMaterial(itemId, countInBag, player->getInt(Player_God_PassBarrierId),
                                         player->getInt(Player_God_PassEliteBariId));
 }
 
 void ItemCompose_Close() {
-    const bool seal = forSeal();
+    const bool wasForSeal = isForSeal();
     *ItemCompose = {};
     if (layer) layer->right->setVisible(false);
     UIManager_Hide("ItemCompose");
-    if (seal && HeroUI->curRightPanel == HeroUIPanel_Hero) HeroUI_Refresh();
+    if (wasForSeal && HeroUI->curRightPanel == HeroUIPanel_Hero) HeroUI_Refresh();
     // The bag screen below this box still shows the old numbers of items: makes it read the bag again.
-    if (!seal && UIManager_GetCurrentShowLayer() == "Skep") Skep_Reread();
+    if (!wasForSeal && UIManager_GetCurrentShowLayer() == "Skep") Skep_Reread();
 }
 
 extern const ScreenCode Screen_ItemCompose{.load = ItemCompose_Load,

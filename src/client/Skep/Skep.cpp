@@ -28,7 +28,7 @@ constexpr std::pair<const char*, int> tabs[] = {{"all", SortType_All},
 constexpr int cellsPerLine = 4;
 
 struct Widgets {
-    NodePtr root, detail, cell, empty;
+    NodePtr root, detail, cell, emptyHint;
     std::shared_ptr<Label> name, level, amount, info, extras, description, price;
     std::shared_ptr<Image> slot;
     WidgetPtr sell, use, compose;
@@ -184,7 +184,7 @@ void Skep_ShowItemLeftPart() {
 void showDetail() {
     const bool hasEntry = currentKey() != 0;
     layer->detail->setVisible(hasEntry);
-    layer->empty->setVisible(!hasEntry);
+    layer->emptyHint->setVisible(!hasEntry);
     layer->info->setVisible(!isEquip());
     layer->slot->setVisible(isEquip());
     layer->description->setVisible(isEquip());
@@ -209,7 +209,7 @@ NodePtr Skep_Load() {
     return layer.load("Skep/Skep", [](Widgets& ui, const NodePtr& root) {
         ui.root = root;
         ui.detail = find(root, "panel_detail");
-        ui.empty = find(root, "panel_empty");
+        ui.emptyHint = find(root, "panel_empty");
         ui.cell = find(ui.detail, "panel_item");
         ui.name = find<Label>(ui.detail, "text_name");
         ui.level = find<Label>(ui.detail, "text_level");

@@ -22,9 +22,9 @@ void LgcNet_OnMsgId_Item_Combine(Player&, int, CLgcIBuff& reader, std::size_t) {
 }
 
 void LgcNet_OnMsgId_Item_UseItem(Player&, int, CLgcIBuff& reader, std::size_t) {
-    constexpr std::size_t entry = 8;
+    constexpr std::size_t entrySize = 8;
     const bool used = reader.inputByte() == 1;
-    std::vector<ItemCount> items(static_cast<std::size_t>(reader.checkCount(reader.inputInt(), entry)));
+    std::vector<ItemCount> items(static_cast<std::size_t>(reader.checkCount(reader.inputInt(), entrySize)));
     for (ItemCount& item : items) {
         item.id = reader.inputInt();
         item.count = reader.inputInt();

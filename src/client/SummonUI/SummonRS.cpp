@@ -35,10 +35,10 @@ struct Widgets {
     std::shared_ptr<Label> heroName;
     std::array<NodePtr, 6> stars;
     WidgetPtr confirm, again, back;
-    NodePtr priceArea, free, gold, diamond;
+    NodePtr priceArea, freeHint, gold, diamond;
     std::shared_ptr<Label> price;
     FigurePtr figure;
-    std::size_t revealed = 0;
+    std::size_t revealedCount = 0;
     int timer = 0;
 };
 ScreenLayer<Widgets> layer;
@@ -82,7 +82,7 @@ void showButtons(bool showsHero) {
 void showPrice() {
     const bool single = !Result->ten && Result->type != SummonType_Senior;
     const bool free = single && Summon_IsFree(Result->type) == true, gold = Result->type == SummonType_Common;
-    layer->free->setVisible(free);
+    layer->freeHint->setVisible(free);
     layer->price->setVisible(!free);
     layer->gold->setVisible(!free && gold);
     layer->diamond->setVisible(!free && !gold);
@@ -97,9 +97,9 @@ std::string lightOf(const ItemCount& item, bool last) {
     if (Global_GetItemType(item.id) == GoodsType_CardChip)
         return last && Result->type == SummonType_Senior ? "bg_light_purple" : "bg_light_blue";
     constexpr const char* summon_light[] = {"blue", "purple", "orange", "yellow", "red"};
-    constexpr int commonQuality = 2, most = std::size(summon_light);
+    constexpr int commonQuality = 2, maxSteps = std::size(summon_light);
     const auto* row = findRow<LeechdomRow>(item.id);
-    const int qualitySteps = row ? std::min(row->Quality - commonQuality, most) : 0;
+    const int qualitySteps = row ? std::min(row->Quality - commonQuality, maxSteps) : 0;
     return qualitySteps > 0 ? std::string("bg_light_") + summon_light[qualitySteps - 1] : "";
 }
 
@@ -138,12 +138,13 @@ void showStars(int count) {
                      summon_evenstar_positionX[] = {17, 43, 71, 99, 127, 155}, summon_star_positionY = 61;
     const std::span<const double> all =
         count % 2 == 1 ? std::span<const double>(summon_oddstar_positionX) : summon_evenstar_positionX;
-    const std::size_t shown = std::min(static_cast<std::size_t>(std::max(count, 0)), all.size());
-    const auto places = all.subspan((all.size() - shown) / 2, shown); // centres the stars in their row
+    const std::size_t starCount = std::min(static_cast<std::size_t>(std::max(count, 0)), all.size());
+    // Centres the stars in their row.
+    const auto places = all.subspan((all.size() - starCount) / 2, starCount);
     for (std::size_t i = 0; i < layer->stars.size(); ++i) {
         const NodePtr& star = layer->stars[i];
-        star->setVisible(i < shown);
-        if (i >= shown) continue;
+        star->setVisible(i < starCount);
+        if (i >= starCount) continue;
         star->setPosition(-500, 0);
         star->run(act::ease(Ease::ElasticOut, act::jumpTo(1, {places[i], summon_star_positionY}, 50, 2)),
                   ActionTag);
@@ -204,31 +205,31 @@ void startTimer() {
 }
 
 void SummonRS_ShowItemTimerCallback() {
-    if (layer->revealed >= shownCount()) {
+    if (layer->revealedCount >= shownCount()) {
         stopTimer();
         return allowTaps(true);
     }
-    const std::size_t index = layer->revealed++;
+    const std::size_t index = layer->revealedCount++;
     if (!isHero(Result->items[index])) return showCell(index);
     stopTimer();
     SummonRS_ShowCerternHero(Result->items[index]);
 }
 
 void SummonRS_ConfirmButtonReturn() {
-    if (layer->revealed == 0) return;
+    if (layer->revealedCount == 0) return;
     if (layer->figure) layer->figure->remove();
     layer->figure = nullptr;
     showOnly(panelFor(Result->items.size()).root);
     showButtons(false);
     showPrice();
-    showCell(layer->revealed - 1);
+    showCell(layer->revealedCount - 1);
     if (Result->items.size() == 1) return allowTaps(true);
     startTimer();
 }
 
 void SummonRS_ShowResult() {
     stopTimer();
-    layer->revealed = 0;
+    layer->revealedCount = 0;
     const std::size_t count = shownCount();
     const Widgets::Panel& panel = panelFor(count);
     for (const NodePtr& cell : panel.cells) cell->setVisible(false);
@@ -259,7 +260,7 @@ NodePtr SummonRS_Load() {
         for (std::size_t i = 0; i < ui.stars.size(); ++i)
             ui.stars[i] = find(root, "img_star" + std::to_string(i + 1));
         ui.priceArea = find(root, "Panel_price");
-        ui.free = find(root, "lab_free");
+        ui.freeHint = find(root, "lab_free");
         ui.gold = find(root, "img_gold");
         ui.diamond = find(root, "img_diamond");
         ui.price = find<Label>(root, "lab_price");

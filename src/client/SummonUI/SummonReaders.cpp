@@ -15,15 +15,16 @@ static constexpr int Success = 1, RoundLength = 10;
 void Net_OnMsgId_DrawCard_Update(Player& player, int, CLgcIBuff& reader, std::size_t) {
     if (reader.inputByte() != Success) return;
     const std::int64_t now = reader.inputUInt();
-    const int used = readId(reader);
-    const std::int64_t common = reader.inputUInt(), inter = reader.inputUInt(), round = reader.inputUInt();
+    const int freeDrawsUsed = readId(reader);
+    const std::int64_t commonFreeAt = reader.inputUInt(), interFreeAt = reader.inputUInt(),
+                       round = reader.inputUInt();
     const int soul = readId(reader);
     if (reader.failed()) return;
     Countdown_SetServerTime(now);
     DrawCardPart& draws = *player.getDrawCardPart();
-    draws.setCommonFreeUsedTimes(used);
-    draws.setLastCommonFreeTime(common);
-    draws.setLastInterFreeTime(inter);
+    draws.setCommonFreeUsedTimes(freeDrawsUsed);
+    draws.setLastCommonFreeTime(commonFreeAt);
+    draws.setLastInterFreeTime(interFreeAt);
     draws.setHotCard(soul);
     draws.hasServerData = true;
     Summon->drawsToHero = static_cast<int>(RoundLength + 1 - std::clamp<std::int64_t>(round, 1, RoundLength));

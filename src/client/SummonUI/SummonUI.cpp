@@ -23,7 +23,7 @@ constexpr const char* pictures[] = {"Summon/button_drawcard_blue_0", "Summon/but
                                     "Summon/button_drawcard_red_0"};
 
 struct Face { // the widgets of a box's closed or open look; both show the price of a draw
-    NodePtr root, free, usedUp, price;
+    NodePtr root, freeHint, usedUp, price;
     std::shared_ptr<Label> cost, countdown;
 };
 struct Box {
@@ -61,7 +61,7 @@ void showState(int type) {
     const bool free = Summon_IsFree(type) == true;
     const auto left = Summon_SecondsToFree(type);
     for (Face& face : boxOf(type).faces) {
-        face.free->setVisible(free);
+        face.freeHint->setVisible(free);
         face.price->setVisible(!free);
         face.cost->setText(std::to_string(Summon_GetPrice(type)));
         face.usedUp->setVisible(type == SummonType_Common && !left);

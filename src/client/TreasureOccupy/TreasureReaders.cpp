@@ -28,8 +28,8 @@ void showChange() {
 } // namespace
 
 void Net_OnMsgId_TreasureOccupy_Update(Player& player, int, CLgcIBuff& reader, std::size_t) {
-    constexpr std::size_t entry = 10;
-    const std::int64_t now = reader.inputUInt(), count = reader.checkCount(reader.inputUInt(), entry);
+    constexpr std::size_t entrySize = 10;
+    const std::int64_t now = reader.inputUInt(), count = reader.checkCount(reader.inputUInt(), entrySize);
     std::map<int, TreasureNode> nodes;
     for (std::int64_t i = 0; i < count; ++i) {
         const int id = readNode(reader);

@@ -17,7 +17,7 @@ struct Widgets {
     std::shared_ptr<Image> way, level, nextLevel;
     std::shared_ptr<Label> missing, progress;
     std::shared_ptr<ProgressBar> bar;
-    NodePtr next, done;
+    NodePtr next, progressPanel;
 };
 ScreenLayer<Widgets> layer;
 
@@ -36,7 +36,7 @@ NodePtr VipTop_Load() {
         ui.progress = find<Label>(root, "text_progress");
         ui.bar = find<ProgressBar>(root, "bar_progress");
         ui.next = find(root, "panel_next");
-        ui.done = find(root, "panel_progress");
+        ui.progressPanel = find(root, "panel_progress");
         onClick(root, "button_way", VipTop_OnButtonClicked);
         MoneyShare_Create("VipTop", root);
     });
@@ -66,7 +66,8 @@ void VipTop_SetPlayerVipInfo() {
     const std::string picture = "VIP/text_vip_";
     layer->level->setPicture(picture + std::to_string(level));
     layer->next->setVisible(!isMaxLevel);
-    layer->done->setX(isMaxLevel ? 520 : 360); // the progress panel uses the space of the hidden `next`
+    // At the highest level, the progress panel uses the space of the hidden `next`.
+    layer->progressPanel->setX(isMaxLevel ? 520 : 360);
     if (!isMaxLevel) layer->nextLevel->setPicture(picture + std::to_string(level + 1));
     layer->missing->setText(std::to_string(need - paid));
     centerInRow(140, {find(layer->next, "text_again"), layer->missing, find(layer->next, "text_until"),

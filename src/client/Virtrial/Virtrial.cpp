@@ -15,8 +15,8 @@ const VirtrialKind* Virtrial_Find(int kind) {
 }
 
 int Virtrial_GetToday() {
-    const std::vector<int> open = openTrials(getHero()->getVirtrialPart()->getCurWeek());
-    return open.size() == 1 ? open.front() : 0;
+    const std::vector<int> openKinds = openTrials(getHero()->getVirtrialPart()->getCurWeek());
+    return openKinds.size() == 1 ? openKinds.front() : 0;
 }
 
 void Virtrial_Open(int kind) {

@@ -7,11 +7,11 @@
 #include "ui/UIManager.h"
 
 void Net_OnMsgId_Virtrial_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
-    constexpr int most = 1'000'000;
+    constexpr int maxAttempts = 1'000'000;
     const std::int64_t week = reader.inputUInt();
     std::array<std::int64_t, 3> left{}; // attempts left today for each of the three kinds of trials
     for (std::int64_t& times : left)
-        if ((times = reader.inputUInt()) > most) reader.fail();
+        if ((times = reader.inputUInt()) > maxAttempts) reader.fail();
     std::array<std::array<int, 3>, MAX_VIRTRIAL_LEN> stars{};
     for (auto& place : stars)
         for (int& code : place)
