@@ -20,8 +20,8 @@ struct AccountHero {
     int exp = 0; // experience towards the next level
     // Skill levels. Each skill is locked until the hero's `advanceLevel` is high enough.
     std::array<int, 6> skills = {1, 1, 1, 1, 1, 1};
-    // 1: the hero has this seal, an upgrade. He needs all five to reach the next `advanceLevel`, and each costs a
-    // material.
+    // 1: the hero has this seal, an upgrade. He needs all five to reach the next advance level, and each
+    // costs a material.
     std::array<int, 5> seals{};
     bool operator==(const AccountHero&) const = default;
 };

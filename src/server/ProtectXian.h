@@ -19,8 +19,8 @@ struct Gauntlet {
     // True if a new day has begun while the player was fighting or had not yet opened the chest for his win.
     // He can still finish the fight and open the chest; then the gauntlet begins anew.
     bool isFromYesterday = false;
-    // The hp and anger that the heroes of the player and of the opponent have left, by hero id. A hero without
-    // an entry is unhurt.
+    // The hp and anger that the heroes of the player and of the opponent have left, by hero id. A hero
+    // without an entry is unhurt.
     std::map<int, Wounds> ownWounds{}, opponentWounds{};
 
     bool isOver() const { return stage == 0 || (isFromYesterday && !hasClosedChest); }

@@ -155,7 +155,7 @@ TEST(OutputGuard, SoundThatIsCutOffDoesNotClickAndLoudSoundsDoNotDistort) {
         all.insert(all.end(), samples.begin(), samples.end());
     };
     play(std::vector<float>(2048));
-    // The tone begins and ends in the middle of a wave. This would click if announceJump() didn't announce the jump.
+    // The tone begins and ends in the middle of a wave. This would click without announceJump().
     for (int i = 0; i < 2; i++) {
         guard.announceJump();
         play(tone(1, 1024));
