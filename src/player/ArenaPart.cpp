@@ -14,8 +14,8 @@ int ArenaPart::getMaxChallengeCount() { return GetConfig("ArenaMaxChallengeCount
 
 int ArenaPart::getCanBuyCount() const {
     const VipPart& vip = *player().getVipPart();
-    const int usual = GetConfig("ArenaCanBuyCount", 5);
-    return vip.getLevel() > 0 ? vip.getArenaCount().value_or(usual) : usual;
+    const int defaultCount = GetConfig("ArenaCanBuyCount", 5);
+    return vip.getLevel() > 0 ? vip.getArenaCount().value_or(defaultCount) : defaultCount;
 }
 
 void ArenaPart::updateArenaInfo(const ArenaInfo& info) {

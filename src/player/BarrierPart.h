@@ -26,9 +26,9 @@ class BarrierPart : public PlayerPart<EntityPartType_Barrier> {
     int getBarrierBuyNums(int stage) const { return get(BarrierInfo_BarrierBuyNums, stage); }
     int getBarrierGetSFlag(int chest) const { return get(BarrierInfo_BarrierGetSFlag, chest); }
     // Return the same values for elite stages. Here `stage` is the stage's id, which is above 1000.
-    int getEliteBarrierStarFlag(int stage) const { return elite(BarrierInfo_EliteBarrierStarFlag, stage); }
-    int getEliteBarrierhasTimes(int stage) const { return elite(BarrierInfo_EliteBarrierhasTimes, stage); }
-    int getEliteBarrierBuyNums(int stage) const { return elite(BarrierInfo_EliteBarrierBuyNums, stage); }
+    int getEliteBarrierStarFlag(int stage) const { return getElite(BarrierInfo_EliteBarrierStarFlag, stage); }
+    int getEliteBarrierhasTimes(int stage) const { return getElite(BarrierInfo_EliteBarrierhasTimes, stage); }
+    int getEliteBarrierBuyNums(int stage) const { return getElite(BarrierInfo_EliteBarrierBuyNums, stage); }
     int getEliteBarrierGetSFlag(int chest) const { return get(BarrierInfo_EliteBarrierGetSFlag, chest); }
 
     void requestFight(int stage, int battleType, int lineupType);
@@ -40,6 +40,6 @@ class BarrierPart : public PlayerPart<EntityPartType_Barrier> {
   private:
     void set(int section, int number, int code);
     int get(int section, int number) const;
-    int elite(int section, int stage) const { return get(section, stage - 1000); }
+    int getElite(int section, int stage) const { return get(section, stage - 1000); }
     std::map<std::pair<int, int>, int> values; // by kind of value (BarrierInfo_*) and stage or chest
 };

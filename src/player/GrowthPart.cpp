@@ -27,9 +27,9 @@ bool GrowthPart::buyGrowthReturn(int result) {
 }
 
 bool GrowthPart::getRewardReturn(int reply) {
-    const CfgRow* gift = tiers.granted(reply);
+    const CfgRow* gift = tiers.handleReply(reply);
     if (!gift) return false;
-    tiers.done();
+    tiers.clearRequest();
     StringEffecf_FloatWord(2031, {gift->getInt("GainDiamond")});
     return true;
 }

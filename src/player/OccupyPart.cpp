@@ -80,7 +80,8 @@ const OccupyMemberInfo* OccupyPart::getMemberInfo(std::int64_t actorId) const {
 void OccupyPart::requestOwnerOccupyInfo() { Net_Send(LgcOBuff_New(MsgId_Lgc_RequestOwnOccupyInfo)); }
 void OccupyPart::requestCorpsOccupyInfo() { Net_Send(LgcOBuff_New(MsgId_Lgc_RequestCorpsOccupyInfo)); }
 
-void OccupyPart::requestOccupyNode(int node, int type, const std::array<int, OccupyRecord::Guards>& guids) {
+void OccupyPart::requestOccupyNode(int node, int type,
+                                   const std::array<int, OccupyRecord::GuardCount>& guids) {
     CLgcOBuff request = LgcOBuff_New(MsgId_Lgc_OccupyNode).outputByte(node).outputByte(type);
     for (const int guid : guids) request.outputUInt(guid);
     Net_Send(request);

@@ -12,11 +12,11 @@ enum HoldState : int { HoldState_Holding = 1, HoldState_Invaded, HoldState_Done 
 // Tells which heroes of a player occupy a place of the territory, and since when. A player never has two
 // records with the same place and start time.
 struct OccupyRecord : Occupation {
-    static constexpr int Guards = 6;
+    static constexpr int GuardCount = 6;
     int NodeId = 0; // the place, a row of cfg_occupy
     std::int64_t InvadeTime = 0;
     int InvadedCount = 0;
-    std::array<int, Guards> Guid{}; // the heroes who occupy the place
+    std::array<int, GuardCount> Guid{}; // the heroes who occupy the place
     int State = HoldState_Holding;
     bool operator==(const OccupyRecord&) const = default;
 
@@ -88,7 +88,7 @@ class OccupyPart : public PlayerPart<EntityPartType_Occupy> {
 
     void requestOwnerOccupyInfo();
     void requestCorpsOccupyInfo();
-    void requestOccupyNode(int node, int type, const std::array<int, OccupyRecord::Guards>& guids);
+    void requestOccupyNode(int node, int type, const std::array<int, OccupyRecord::GuardCount>& guids);
     void requesstLeaveNode(int node, std::int64_t startTime);
     void requesstGetReward(int node, std::int64_t startTime);
     void requestHelpCorpsMember(std::int64_t actorId, int node, std::int64_t startTime);

@@ -15,10 +15,10 @@ void PeopleGift::receiveGiftState(std::int64_t flags, std::int64_t buyers) {
 }
 
 void PeopleGift::getGiftReturn(int reply, std::function<void()> onOk) {
-    const CfgRow* gift = tiers.granted(reply);
+    const CfgRow* gift = tiers.handleReply(reply);
     const int diamonds = gift ? gift->getInt("GainDiamond") : 0, gold = gift ? gift->getInt("GainGold") : 0;
     if (diamonds < 1 || gold < 1) return;
-    tiers.done();
+    tiers.clearRequest();
     constexpr int gainedTitle = 2;
     MsgBoxExData box{.titleId = gainedTitle, .funOk = std::move(onOk)};
     const auto add = [&](int id, int count, const std::string& name) {

@@ -10,9 +10,9 @@ const std::vector<RankRow>& RankPart::getData(RankKind kind) const {
 }
 
 int RankPart::getActorRank(RankKind kind) const {
-    const std::int64_t own = player().getInt64(Player_God_ActorID);
+    const std::int64_t ownId = player().getInt64(Player_God_ActorID);
     for (const RankRow& row : getData(kind))
-        if (row.ActorId == own && row.Flag.value_or(0) == 0) return row.Rank;
+        if (row.ActorId == ownId && row.Flag.value_or(0) == 0) return row.Rank;
     return 0;
 }
 

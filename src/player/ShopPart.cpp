@@ -40,10 +40,10 @@ int ShopPart::getRefreshPrice(int kind) {
 void ShopPart::requestBuyGoods(int kind, std::int64_t index) {
     if (!isShop(kind)) return UIManager_UnLoad("Loading");
     // Null if the client doesn't know the goods. The checks below are then left to the server.
-    const ShopGoods* offer = nullptr;
+    const ShopGoods* wantedGoods = nullptr;
     for (const ShopGoods& goods : offerOf(kind).goods)
-        if (goods.index == index) offer = &goods;
-    if (offer) {
+        if (goods.index == index) wantedGoods = &goods;
+    if (wantedGoods) {
         struct Currency {
             int payType;
             std::int64_t owned;
@@ -53,25 +53,26 @@ void ShopPart::requestBuyGoods(int kind, std::int64_t index) {
                                        {ShopPay_Gold, player().getInt64(Player_God_Gold), 4008},
                                        {ShopPay_Honour, player().getInt64(Player_God_Honour), 5063},
                                        {ShopPay_SuperCoins, player().getInt64(Player_God_SuperCoin), 5064}};
-        const bool accepted = kind == ShopType_Arena  ? offer->payType == ShopPay_Honour
-                              : kind == ShopType_Xian ? offer->payType == ShopPay_SuperCoins
-                                                      : offer->payType <= ShopPay_Gold;
+        const bool accepted = kind == ShopType_Arena  ? wantedGoods->payType == ShopPay_Honour
+                              : kind == ShopType_Xian ? wantedGoods->payType == ShopPay_SuperCoins
+                                                      : wantedGoods->payType <= ShopPay_Gold;
         if (!accepted) {
             Log_PrintEmphasis("ShopPart:requestBuyGoods(shopType, index) error shopType, payType", kind,
-                              offer->payType);
-            if (offer->price > 0) return UIManager_UnLoad("Loading");
-        } else if (const Currency& currency = currencies[offer->payType]; offer->price > currency.owned) {
+                              wantedGoods->payType);
+            if (wantedGoods->price > 0) return UIManager_UnLoad("Loading");
+        } else if (const Currency& currency = currencies[wantedGoods->payType];
+                   wantedGoods->price > currency.owned) {
             return StringEffecf_FloatWord(currency.refusal);
         }
     }
     Net_Ask(LgcOBuff_New(MsgId_RequestBuyGoods).outputByte(kind).outputUInt(index));
     UIManager_Hide("BuyPanel");
     purchase = {};
-    if (!offer) return;
-    purchase.mGoodsPrice = static_cast<int>(offer->price);
-    if (offer->payType == ShopPay_Gold) return;
-    purchase.mGoodsId = offer->itemId;
-    purchase.mGoodsNum = offer->num;
+    if (!wantedGoods) return;
+    purchase.mGoodsPrice = static_cast<int>(wantedGoods->price);
+    if (wantedGoods->payType == ShopPay_Gold) return;
+    purchase.mGoodsId = wantedGoods->itemId;
+    purchase.mGoodsNum = wantedGoods->num;
 }
 
 int ShopPart::getNeededLevel(int kind) {

@@ -47,7 +47,7 @@ void TierGifts::request(int gift) {
     Net_Ask(LgcOBuff_New(messageId).outputUInt(flags).outputUInt(gift));
 }
 
-const CfgRow* TierGifts::granted(int reply) {
+const CfgRow* TierGifts::handleReply(int reply) {
     if (requestedGift == 0) {
         Log_PrintEmphasis("Unknow Error self.giftrewardId = 0");
     } else if (reply == 0) {

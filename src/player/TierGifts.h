@@ -35,11 +35,11 @@ class TierGifts {
     // contains the marks of all gifts.
     void request(int gift);
     // Handles the reply to request(): the gift's id, or 0 if the server refused. If the gift was granted,
-    // returns its row of cfg_giftreward; the caller must then call done(), so that a second reply is not
-    // accepted. Otherwise returns null; after a refusal the gift no longer counts as taken, and the player
-    // sees a message.
-    const CfgRow* granted(int reply);
-    void done() { requestedGift = 0; }
+    // returns its row of cfg_giftreward; the caller must then call clearRequest(), so that a second reply is
+    // not accepted. Otherwise returns null; after a refusal the gift no longer counts as taken, and the
+    // player sees a message.
+    const CfgRow* handleReply(int reply);
+    void clearRequest() { requestedGift = 0; }
 
   private:
     int first, count;

@@ -5,7 +5,7 @@
 #include "player/Player.h"
 #include "ui/Global.h"
 
-static bool isNode(int node) { return node >= 1 && node <= TreasureOccupyPart::Nodes; }
+static bool isNode(int node) { return node >= 1 && node <= TreasureOccupyPart::NodeCount; }
 
 void TreasureOccupyPart::updateOccupyState(int node, int state) {
     Log_PrintInfo("nodeId=", node, ",state=", state);
@@ -28,7 +28,7 @@ TreasureNode TreasureOccupyPart::getOccupyInfoByNodeId(int node) const {
 template <class Condition>
 int TreasureOccupyPart::count(const Condition& condition) const {
     int sum = 0;
-    for (int node = 1; node <= Nodes; ++node) sum += condition(getOccupyInfoByNodeId(node).state);
+    for (int node = 1; node <= NodeCount; ++node) sum += condition(getOccupyInfoByNodeId(node).state);
     return sum;
 }
 

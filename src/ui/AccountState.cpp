@@ -3,8 +3,8 @@
 #include <vector>
 
 static std::vector<std::function<void()>>& resets(Lifetime lifetime) {
-    static std::vector<std::function<void()>> account, run;
-    return lifetime == Lifetime::Account ? account : run;
+    static std::vector<std::function<void()>> accountResets, runResets;
+    return lifetime == Lifetime::Account ? accountResets : runResets;
 }
 
 void onStateReset(Lifetime lifetime, std::function<void()> function) {

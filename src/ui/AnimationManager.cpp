@@ -204,7 +204,8 @@ void AnimationManagerState::ShowOutAnimation(Node& panel, showMoveType direction
 
 void AnimationManagerState::ShowOutAndEnterAnimation(Node& panel, showMoveType direction,
                                                      std::function<void()> done) {
-    static constexpr showMoveType back[] = {UPTODOWN, DOWNTOUP, UPTODOWN, RIGHTTOLEFT, LEFTTORIGHT};
-    ShowOutAnimation(panel, direction,
-                     [this, &panel, direction, done] { ShowEnterAnimation(panel, back[direction], done); });
+    static constexpr showMoveType oppositeMoves[] = {UPTODOWN, DOWNTOUP, UPTODOWN, RIGHTTOLEFT, LEFTTORIGHT};
+    ShowOutAnimation(panel, direction, [this, &panel, direction, done] {
+        ShowEnterAnimation(panel, oppositeMoves[direction], done);
+    });
 }

@@ -12,16 +12,16 @@ namespace {
 // label still shows the final number.
 struct Rise final : TimedAction {
     static constexpr double time = 0.4;
-    double after;
+    double delay;
     std::int64_t from, to;
     Rise(double wait, std::int64_t low, std::int64_t high)
-        : TimedAction(wait + time), after(wait), from(low), to(high) {}
+        : TimedAction(wait + time), delay(wait), from(low), to(high) {}
     void progress(Node& label, double share) override {
-        constexpr double pulse = 0.25;
-        const double risen = share == 1 ? 1 : std::max(0.0, (share * duration() - after) / time);
-        writeText(label.self(),
-                  std::to_string(from + static_cast<std::int64_t>(static_cast<double>(to - from) * risen)));
-        label.setZoom(1 + pulse * 4 * risen * (1 - risen));
+        constexpr double maxGrowth = 0.25;
+        const double riseShare = share == 1 ? 1 : std::max(0.0, (share * duration() - delay) / time);
+        writeText(label.self(), std::to_string(from + static_cast<std::int64_t>(
+                                                          static_cast<double>(to - from) * riseShare)));
+        label.setZoom(1 + maxGrowth * 4 * riseShare * (1 - riseShare));
     }
     void dropped(Node& label) override {
         if (elapsed < duration()) progress(label, 1);
@@ -59,7 +59,7 @@ void AnimeFunction_ScrollNumbers(Label& label, std::int64_t target, int steps) {
         [&label, target] { label.setText(std::to_string(target)); }, rollingTag);
 }
 
-void AnimeFunction_ShowPower(const NodePtr& label, std::int64_t power, std::int64_t ownerId, double after) {
+void AnimeFunction_ShowPower(const NodePtr& label, std::int64_t power, std::int64_t ownerId, double delay) {
     constexpr int risingTag = 0x0E0005;
     Value &shownPower = label->values["power"], &owner = label->values["whose"];
     const bool isSameOwner = shownPower.isInt() && owner == Value(ownerId);
@@ -70,7 +70,7 @@ void AnimeFunction_ShowPower(const NodePtr& label, std::int64_t power, std::int6
     writeText(label, std::to_string(countsUp ? shownPower.toInt() : power));
     if (isSameOwner && !label->running())
         return; // off screen: `shownPower` stays, so that a later call counts up from it
-    if (countsUp) label->run(std::make_shared<Rise>(after, shownPower.toInt(), power), risingTag);
+    if (countsUp) label->run(std::make_shared<Rise>(delay, shownPower.toInt(), power), risingTag);
     shownPower = power;
     owner = ownerId;
 }

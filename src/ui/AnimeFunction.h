@@ -23,7 +23,7 @@ std::shared_ptr<Sprite> AnimeFunction_CreateAnim(const AnimOptions& options);
 void AnimeFunction_ScrollNumbers(Label& label, std::int64_t target, int steps);
 
 // Writes fighting power on a Label or PictureLabel. If the power has grown since the label last showed it,
-// the number counts up with a pulse, after a delay of `after` seconds. If `ownerId` (the id of the hero or
+// the number counts up with a pulse, after `delay` seconds. If `ownerId` (the id of the hero or
 // line-up) has changed, the new number appears without counting.
 void AnimeFunction_ShowPower(const NodePtr& label, std::int64_t power, std::int64_t ownerId = 0,
-                             double after = 0);
+                             double delay = 0);

@@ -132,12 +132,12 @@ void ScrollView::moveCells(double dx) {
     const double neighbourX = settings.triggerLen / 2, width = settings.cellWidth;
     for (int i = 0; i < count; ++i) {
         const Vec2 place = placeOf(i);
-        const double away = std::abs(place.x), beyond = (away + width / 2) / neighbourX - 1;
+        const double distance = std::abs(place.x), pastNeighbour = (distance + width / 2) / neighbourX - 1;
         constexpr int front = 300;
         elements[i]->setPosition(place);
         elements[i]->setZ(front - std::abs(i - middle));
         elements[i]->setScale(
-            std::max(cellScale - std::max(beyond, 0.0) * (settings.scaleXY - cellScale), 0.1));
+            std::max(cellScale - std::max(pastNeighbour, 0.0) * (settings.scaleXY - cellScale), 0.1));
     }
     const WidgetPtr left = selCell, entered = count > 0 ? elements[middle] : nullptr;
     selCell = entered;

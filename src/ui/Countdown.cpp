@@ -17,7 +17,7 @@ struct Running {
 
 // The server's time in the last message that told it, and when that message arrived by this device's clock.
 struct ServerTime {
-    std::int64_t time = 0, received = 0; // seconds
+    std::int64_t time = 0, receivedAt = 0; // seconds
 };
 AccountState<std::optional<ServerTime>> serverTime;
 
@@ -35,11 +35,12 @@ void Countdown_Start(const NodePtr& label, std::int64_t seconds, CountdownOption
          options = std::move(options)](const Value&) mutable {
             const NodePtr living = weak.lock();
             if (!living) return;
-            const std::int64_t due = std::max<std::int64_t>(0, end - deviceTime());
+            const std::int64_t leftByClock = std::max<std::int64_t>(0, end - deviceTime());
             // After a long frame the timer calls this function several times in a row. Ignores the extra
             // calls, because the label already shows the right second.
-            if (due == left + 1) return;
-            if (std::abs(due - left) > 1) left = due; // jumps to the right time after the device has slept
+            if (leftByClock == left + 1) return;
+            // Jumps to the right time after the device has slept.
+            if (std::abs(leftByClock - left) > 1) left = leftByClock;
             if (left > 0 || options.endsAtZero) writeText(living, options.text(left));
             if (left-- > 0) return;
             const auto done = options.done; // a copy, because Countdown_Stop() removes the timer that owns it
@@ -55,10 +56,11 @@ void Countdown_SetServerTime(std::int64_t time) { *serverTime = ServerTime{time,
 
 std::optional<std::int64_t> Countdown_GetServerTime() {
     if (!*serverTime) return std::nullopt;
-    // The device's clock counts whole seconds, so the time since `received` may seem up to a second too long.
-    // Subtracts this second, so that the estimate is never ahead of the server's clock.
+    // The device's clock counts whole seconds, so the time since `receivedAt` may seem up to a second too
+    // long. Subtracts this second, so that the estimate is never ahead of the server's clock.
     constexpr int rounding = 1;
-    return (*serverTime)->time + std::max<std::int64_t>(0, deviceTime() - (*serverTime)->received - rounding);
+    return (*serverTime)->time +
+           std::max<std::int64_t>(0, deviceTime() - (*serverTime)->receivedAt - rounding);
 }
 
 void Countdown_EachSecond(const NodePtr& node, std::function<void()> redraw) {

@@ -65,15 +65,15 @@ TextLines utf8clip_Table(std::string_view text, int width) {
 }
 
 std::string utf8clipOne(std::string_view text, double start, double count, bool roundUp) {
-    std::string taken;
+    std::string clipped;
     double width = 0;
     while (!text.empty() && width <= start + count) {
         const std::string_view character = takeCharacter(text);
         width += widthOf(character);
         const double place = roundUp ? std::ceil(width) : width;
-        if (place >= start && place < start + count) taken += character;
+        if (place >= start && place < start + count) clipped += character;
     }
-    return taken;
+    return clipped;
 }
 
 std::optional<Color> takeColor(std::string_view& text) {

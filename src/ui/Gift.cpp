@@ -58,10 +58,10 @@ void Gift_Light(const NodePtr& node) {
         double frame; // the light is this much smaller than the node, so that it lies on the node's frame
     };
     const Size size = node->size();
-    const double shape = size.width / size.height;
-    const Light light = shape > 8   ? Light{"task_cantake/task_cantake", {1000, 88}, 6}
-                        : shape > 3 ? Light{"gift_cantake/gift_cantake", {812, 124}, 6}
-                                    : Light{"skep_choose/skep_choose", {98, 98}, 16};
+    const double aspectRatio = size.width / size.height;
+    const Light light = aspectRatio > 8   ? Light{"task_cantake/task_cantake", {1000, 88}, 6}
+                        : aspectRatio > 3 ? Light{"gift_cantake/gift_cantake", {812, 124}, 6}
+                                          : Light{"skep_choose/skep_choose", {98, 98}, 16};
     VectorAnimManager_Create({.path = light.path, .src = node, .pos = {size.width / 2, size.height / 2}})
         ->setScale((size.width - light.frame) / light.drawn.width,
                    (size.height - light.frame) / light.drawn.height);

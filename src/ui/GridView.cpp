@@ -23,7 +23,7 @@ void CellGrid::bind(const std::shared_ptr<ScrollView>& view, const WidgetPtr& ce
 
 double CellGrid::scrolledBy() const {
     const Vec2 at = scrollView->innerOffset();
-    return sideways() ? -at.x : scrollView->innerSize().height - scrollView->size().height + at.y;
+    return isHorizontal() ? -at.x : scrollView->innerSize().height - scrollView->size().height + at.y;
 }
 
 void CellGrid::reloadList(int perLine, int count, double pad, double scrolled) {
@@ -35,10 +35,10 @@ void CellGrid::reloadList(int perLine, int count, double pad, double scrolled) {
     MaxCount = cellsPerLine > 0 ? count : 0;
     const int lines = cellsPerLine > 0 ? (MaxCount + cellsPerLine - 1) / cellsPerLine : 0;
     const Size view = scrollView->size();
-    scrollView->setInnerSize(sideways() ? Size{lines * pitch().width + 2 * pad, view.height}
-                                        : Size{view.width, lines * pitch().height + 2 * pad});
+    scrollView->setInnerSize(isHorizontal() ? Size{lines * pitch().width + 2 * pad, view.height}
+                                            : Size{view.width, lines * pitch().height + 2 * pad});
     const Size inner = scrollView->innerSize();
-    const double scrollRange = sideways() ? inner.width - view.width : inner.height - view.height;
+    const double scrollRange = isHorizontal() ? inner.width - view.width : inner.height - view.height;
     scrollView->jumpToPercent(scrollRange > 0 ? 100 * scrolled / scrollRange : 0);
     nextLine = {pattern->position().x, belowTop};
     Cloneing = true;
@@ -54,8 +54,8 @@ void CellGrid::reloadData() {
 }
 
 void CellGrid::goToNextLine() {
-    nextLine = sideways() ? Vec2{nextLine.x + pitch().width, nextLine.y}
-                          : Vec2{nextLine.x, nextLine.y + pitch().height};
+    nextLine = isHorizontal() ? Vec2{nextLine.x + pitch().width, nextLine.y}
+                              : Vec2{nextLine.x, nextLine.y + pitch().height};
 }
 
 Vec2 CellGrid::nextPlace() const { return {nextLine.x, scrollView->innerSize().height - nextLine.y}; }
@@ -65,14 +65,14 @@ void CellGrid::makeLine() {
     goToNextLine();
     lineEnds = false;
     for (int i = 0; i < cellsPerLine && cellCount() < MaxCount && !lineEnds; ++i) {
-        addCell(sideways() ? Vec2{line.x, line.y - i * pitch().height}
-                           : Vec2{line.x + i * pitch().width, line.y});
+        addCell(isHorizontal() ? Vec2{line.x, line.y - i * pitch().height}
+                               : Vec2{line.x + i * pitch().width, line.y});
         fillCell(cellCount() - 1);
     }
 }
 
 bool CellGrid::nextLineShows() const {
-    if (sideways()) {
+    if (isHorizontal()) {
         const double left = nextLine.x - pattern->size().width * pattern->anchor().x;
         return left < scrollView->size().width - scrollView->innerOffset().x - 0.5;
     }

@@ -44,7 +44,7 @@ class CellGrid {
     int MaxCount = 0;
 
   private:
-    bool sideways() const { return scrollView->direction() == Direction::Horizontal; }
+    bool isHorizontal() const { return scrollView->direction() == Direction::Horizontal; }
     Size pitch() const { return {pattern->size().width + gap.width, pattern->size().height + gap.height}; }
     void goToNextLine();
     Vec2 nextPlace() const; // of the next line's first cell

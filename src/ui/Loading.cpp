@@ -8,7 +8,7 @@ struct Widgets {
     std::shared_ptr<Panel> panel;
     std::shared_ptr<Image> ring;
     int netTimeOut = 3000, waitTimeOut = 500;
-    int timeHandler = 0, waitHandler = 0;
+    int timeHandler = 0, ringTimer = 0;
 };
 ScreenLayer<Widgets> layer;
 
@@ -21,13 +21,13 @@ NodePtr Loading_Load() {
 
 void Loading_Hide() {
     if (!layer) return;
-    KillTimer(layer->waitHandler);
+    KillTimer(layer->ringTimer);
     KillTimer(layer->timeHandler);
 }
 
 void startRing(const Value&) {
     constexpr int ringTag = 1;
-    KillTimer(layer->waitHandler);
+    KillTimer(layer->ringTimer);
     layer->panel->setVisible(true);
     layer->ring->run(act::forever(act::rotateBy(1, 360)), ringTag);
 }
@@ -36,7 +36,7 @@ void Loading_Show() {
     constexpr double ringDelay = 500;
     Loading_Hide();
     layer->panel->setVisible(layer->waitTimeOut <= 0);
-    if (layer->waitTimeOut > 0) layer->waitHandler = SetTimerNormal({}, startRing, ringDelay);
+    if (layer->waitTimeOut > 0) layer->ringTimer = SetTimerNormal({}, startRing, ringDelay);
     if (layer->netTimeOut > 0)
         layer->timeHandler = SetTimerNormal(
             {}, [](const Value&) { UIManager_UnLoad("Loading"); }, layer->netTimeOut);

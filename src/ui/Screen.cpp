@@ -24,12 +24,12 @@ void onClick(const WidgetPtr& widget, std::function<void()> act) {
 }
 
 NodePtr ScreenLayerBase::root() const {
-    const auto living = held.lock();
+    const auto living = loadedContent.lock();
     return living ? living->layer.lock() : nullptr;
 }
 
 std::shared_ptr<ScreenContent> ScreenLayerBase::content() const {
-    auto living = held.lock();
+    auto living = loadedContent.lock();
     if (!living) throw std::logic_error("the widgets of a screen were used while it was not loaded");
     return living;
 }
@@ -53,7 +53,7 @@ NodePtr ScreenLayerBase::build(const Layout* layout, Color backdrop, std::shared
     }
     made->layer = layer;
     layer->values[contentKey] = Value(made);
-    held = made;
+    loadedContent = made;
     return layer;
 }
 

@@ -75,7 +75,7 @@ constexpr Color DuskBackdrop{13, 14, 34, 180}; // behind all other boxes
 constexpr Color GiftBackdrop{18, 14, 48, 247}; // behind gifts: makes the screens behind unreadable
 
 // The data of a loaded screen: its layout's animation, the widgets that the newcomer's guide can point at
-// and, in ScreenLayer::Held, the screen's own widgets. The node `layer` owns this object, so both are
+// and, in ScreenLayer::Content, the screen's own widgets. The node `layer` owns this object, so both are
 // destroyed together.
 struct ScreenContent {
     virtual ~ScreenContent() = default;
@@ -98,7 +98,7 @@ class ScreenLayerBase {
     NodePtr build(const Layout* layout, Color backdrop, std::shared_ptr<ScreenContent> made);
 
   private:
-    std::weak_ptr<ScreenContent> held; // the loaded screen's data; expires when its layer is destroyed
+    std::weak_ptr<ScreenContent> loadedContent; // expires when the screen's layer is destroyed
 };
 
 template <class Widgets>
@@ -119,15 +119,15 @@ class ScreenLayer : public ScreenLayerBase {
         if (auto living = root()) return living;
         return make(nullptr, bind, backdrop);
     }
-    Widgets& operator*() const { return static_cast<Held&>(*content()).widgets; }
+    Widgets& operator*() const { return static_cast<Content&>(*content()).widgets; }
     Widgets* operator->() const { return &**this; }
 
   private:
-    struct Held : ScreenContent {
+    struct Content : ScreenContent {
         Widgets widgets;
     };
     NodePtr make(const Layout* layout, const Bind& bind, Color backdrop) {
-        auto made = std::make_shared<Held>();
+        auto made = std::make_shared<Content>();
         const NodePtr layer = build(layout, backdrop, made);
         bind(made->widgets, layer);
         return layer;

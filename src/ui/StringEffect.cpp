@@ -69,8 +69,8 @@ void floatAlone(const StringWords& words, const FloatOptions& options) {
     const NodePtr node = floatWords("ui_float", words, options);
     StringEffect->shown = node;
     const auto strip = ui(node, "Sprite_1");
-    constexpr double letter = 22, margin = 10;
-    strip->setVisible(utf8RichLen(words.text) * letter < strip->size().width - margin);
+    constexpr double letterWidth = 22, margin = 10;
+    strip->setVisible(utf8RichLen(words.text) * letterWidth < strip->size().width - margin);
 }
 } // namespace
 
@@ -133,7 +133,7 @@ AccountState<std::map<int, Series>> runningSeries;
 // The texts that the last series of each kind has shown, by the same `kind`.
 AccountState<std::map<int, std::vector<std::weak_ptr<Node>>>> shownTexts;
 
-void nextOfSeries(const Value& kind) {
+void showNextOfSeries(const Value& kind) {
     const auto found = runningSeries->find(static_cast<int>(kind.toInt()));
     if (found == runningSeries->end()) return;
     Series& series = found->second;
@@ -163,8 +163,8 @@ void StringEffect_FloatSeries(std::vector<std::string> texts, const FloatOptions
         if (const NodePtr shown = oldText.lock()) shown->remove();
     if (texts.empty()) return;
     (*runningSeries)[kind] = {std::move(texts), options};
-    nextOfSeries(Value(kind));
-    (*runningSeries)[kind].timer = SetTimerEx(Value(kind), nextOfSeries, interval);
+    showNextOfSeries(Value(kind));
+    (*runningSeries)[kind].timer = SetTimerEx(Value(kind), showNextOfSeries, interval);
 }
 
 void StringEffect_EndSeries(int kind) {

@@ -233,7 +233,7 @@ void UIManager_ShowCurrentLayer(ScreenName screen, const NodePtr& given, int lev
 
 void UIManager_Hide(ScreenName screen) {
     // The screens whose hide functions are running. If such a function hides its own screen, nothing happens.
-    static std::set<std::string> hiding;
+    static std::set<std::string> screensBeingHidden;
     const std::string name(screen.text);
     Log_PrintInfo("UIManager_Hide UIName = ", name);
     const CfgRow* row = rowOf(name);
@@ -242,10 +242,10 @@ void UIManager_Hide(ScreenName screen) {
     const bool opensGroup = row->getInt("FullScreen") == 1;
     // If the screen is a box that a full-screen page covers, it must not appear again when the page closes.
     if (!attached(*layer) && !opensGroup) forgetEntries(name);
-    if (!attached(*layer) || !hiding.insert(name).second) return;
+    if (!attached(*layer) || !screensBeingHidden.insert(name).second) return;
     ScreenMoment_Report(ScreenMoment::Hides, name);
     callHide(name);
-    hiding.erase(name);
+    screensBeingHidden.erase(name);
     layer->remove();
     ignoreOldTaps(name);
     forgetEntries(name);
@@ -290,12 +290,12 @@ void UIManager_InsterLayer(ScreenName screen) {
 
 void UIManager_RefreshLastLayer(ScreenName screen) {
     if (screen.text == "NewbieGuide") return;
-    auto& recorded = UIManager.ShowManager;
-    if (!recorded.empty() && recorded.back() == screen.text) recorded.pop_back();
-    while (!recorded.empty() && !UIManager_IsOpen(recorded.back()))
-        recorded.pop_back(); // this screen was hidden earlier
-    if (recorded.empty()) return;
-    const std::string last = recorded.back();
+    auto& shownScreens = UIManager.ShowManager;
+    if (!shownScreens.empty() && shownScreens.back() == screen.text) shownScreens.pop_back();
+    while (!shownScreens.empty() && !UIManager_IsOpen(shownScreens.back()))
+        shownScreens.pop_back(); // this screen was hidden earlier
+    if (shownScreens.empty()) return;
+    const std::string last = shownScreens.back();
     const NodePtr layer = loadedLayer(last);
     const CfgRow* row = rowOf(last);
     if (layer && row && attached(*layer) && row->getInt("Refresh") == 1) callShow(last);
@@ -333,13 +333,13 @@ LayerStack UIManager_GetCurLayerStack() {
 // Unloads all screens except those of the login. Clears the lists of shown screens first, so that unloading
 // one screen doesn't show another one again.
 void UIManager_Clean() {
-    static const std::set<std::string, std::less<>> kept = {"Login", "ServerList", "AccountManage", "Loading",
-                                                            "NetException"};
+    static const std::set<std::string, std::less<>> loginScreens = {"Login", "ServerList", "AccountManage",
+                                                                    "Loading", "NetException"};
     UIManager.CurLayerStack = nullptr;
     UIManager.LayerGroupStack.clear();
     UIManager.ShowManager.clear();
     for (const auto& loaded : std::map(UIManager.LayerManager))
-        if (!kept.contains(loaded.first)) UIManager_UnLoad(loaded.first);
+        if (!loginScreens.contains(loaded.first)) UIManager_UnLoad(loaded.first);
     ScreenMoment_Report(ScreenMoment::Cleaned);
 }
 

@@ -68,9 +68,9 @@ void LgcNet_OnMsgId_Lgc_RequestBuyGrowth(Player& player, int, CLgcIBuff& reader,
 }
 
 void LgcNet_OnMsgId_Lgc_PeopleGift_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
-    const std::int64_t flags = reader.inputUInt(), buyers = reader.inputUInt();
+    const std::int64_t flags = reader.inputUInt(), buyerCount = reader.inputUInt();
     if (reader.failed()) return;
-    player.getPeopleGiftPart()->receiveGiftState(flags, buyers);
+    player.getPeopleGiftPart()->receiveGiftState(flags, buyerCount);
     Growth_Refresh(GrowthTab_People);
 }
 

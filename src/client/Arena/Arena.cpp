@@ -19,7 +19,7 @@
 #include "ui/StringEffect.h"
 
 namespace {
-constexpr int opponents = 5;
+constexpr int opponentCount = 5;
 
 struct ArenaState {
     bool isOutdated = false; // a new day has begun since the server sent the arena's data
@@ -29,7 +29,7 @@ AccountState<ArenaState> Arena;
 struct Widgets {
     NodePtr root;
     std::shared_ptr<Label> rank, power, count, cooldown;
-    std::array<NodePtr, opponents> rows;
+    std::array<NodePtr, opponentCount> rows;
     HeroFigures figures;
     std::int64_t changeAllowedAt = 0; // microseconds; earliest time for requesting new opponents
 };
@@ -50,7 +50,7 @@ void Arena_BuyChallengeCount() { part()->BuyChallengeCount(); }
 void Arena_ResetCDTime() { part()->ResetCDTime(); }
 void Arena_upgradeVipLevel() { UIManager_Show("ChargeMain"); }
 
-constexpr int noChallengesLeft = 5029;
+constexpr int noChallengesLeftQuestion = 5029;
 
 void buyChallenge(int question) {
     if (part()->getBoughtCount() >= part()->getCanBuyCount()) return ask(5037, {}, Arena_upgradeVipLevel);
@@ -71,7 +71,7 @@ const ArenaOpponent* opponentAt(std::size_t place) {
 void challenge(std::size_t place) {
     const ArenaOpponent* opponent = opponentAt(place);
     if (!opponent) return;
-    if (challengesLeft() <= 0) return buyChallenge(noChallengesLeft);
+    if (challengesLeft() <= 0) return buyChallenge(noChallengesLeftQuestion);
     if (part()->getCDTime() > 0) return ask(5031, {GetConfig("ArenaResetCDCost", 10)}, Arena_ResetCDTime);
     Lineup_SetData({.otherActorId = opponent->ActorId, .dummyFlag = opponent->Flag});
     UIManager_Show("Lineup");
@@ -93,7 +93,7 @@ void bindRows(Widgets& ui, const NodePtr& root) {
     const auto list = find<ListView>(root, "ListView");
     const NodePtr pattern = find(root, "LisetCell");
     pattern->remove();
-    for (std::size_t i = 0; i < opponents; ++i) {
+    for (std::size_t i = 0; i < opponentCount; ++i) {
         const NodePtr row = ui.rows[i] = cloneTree(*pattern);
         onClick(row, "Image_Bg", [i] { showOpponent(i); });
         onClick(root, "Figure_" + std::to_string(i + 1), [i] { showOpponent(i); });
@@ -145,7 +145,7 @@ NodePtr Arena_Load() {
         ui.power = find<Label>(root, "BitmapFontLabel_Power");
         ui.count = find<Label>(root, "BitmapFontLabel_Count");
         ui.cooldown = find<Label>(root, "Text_CD");
-        ui.figures.bind(root, "Node_", opponents);
+        ui.figures.bind(root, "Node_", opponentCount);
         bindRows(ui, root);
         onClick(root, "Button_Return", [] { UIManager_Hide("Arena"); });
         onClick(root, "Button_Buy", buy);
@@ -168,7 +168,7 @@ void showData() {
                           std::to_string(ArenaPart::getMaxChallengeCount()));
     find(layer->root, "Button_Buy")->setVisible(arena.getFightCount() >= fightsBeforeBuying);
     std::vector<int> faces;
-    for (std::size_t i = 0; i < opponents; ++i) {
+    for (std::size_t i = 0; i < opponentCount; ++i) {
         const ArenaOpponent* opponent = opponentAt(i);
         showRow(layer->rows[i], opponent);
         faces.push_back(opponent ? opponent->FaceId : 0);
@@ -227,7 +227,7 @@ bool isShown() { return layer && layer.root()->running(); }
 } // namespace
 
 void Arena_SetData() {
-    if (challengesLeft() > 0) MsgBox_Withdraw(noChallengesLeft);
+    if (challengesLeft() > 0) MsgBox_Withdraw(noChallengesLeftQuestion);
     if (isShown()) showData();
 }
 void Arena_SetCDTime() {

@@ -79,12 +79,12 @@ void ArenaRecord_Show() {
 } // namespace
 
 const ArenaReport* ArenaRecord_GetChosen(std::int64_t opponent) {
-    const ArenaReport *chosen = nullptr, *against = nullptr;
+    const ArenaReport *chosen = nullptr, *againstOpponent = nullptr;
     for (const ArenaReport& report : getHero()->getArenaPart()->getReportTable()) {
         if (report.Rid == ArenaRecord->chooseReport) chosen = &report;
-        if (report.other.ActorId == opponent) against = &report;
+        if (report.other.ActorId == opponent) againstOpponent = &report;
     }
-    return against && (!chosen || chosen->other.ActorId != opponent) ? against : chosen;
+    return againstOpponent && (!chosen || chosen->other.ActorId != opponent) ? againstOpponent : chosen;
 }
 
 extern const ScreenCode Screen_ArenaRecord{

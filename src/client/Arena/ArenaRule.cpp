@@ -15,7 +15,7 @@
 
 namespace {
 struct Widgets {
-    NodePtr own; // the panel with the player's rank and its reward
+    NodePtr ownPanel; // the player's rank and its reward
 };
 ScreenLayer<Widgets> layer;
 
@@ -63,16 +63,16 @@ NodePtr ArenaRule_Load() {
             const auto page = find<ListView>(root, "ListView_Rule");
             const auto sample = find<Label>(root, "Text_Rule");
             const NodePtr pattern = find(root, "Panel_Reward");
-            ui.own = find(root, "Panel_Own");
+            ui.ownPanel = find(root, "Panel_Own");
             pattern->remove();
             page->append(ArenaRule_ReadRule(sample, page->size().width));
-            constexpr int shown = 6;
-            for (int rank = 1; rank <= shown + 1; ++rank) {
+            constexpr int shownRankCount = 6;
+            for (int rank = 1; rank <= shownRankCount + 1; ++rank) {
                 const NodePtr row = cloneTree(*pattern);
                 page->append(row);
-                showPrize(row, rank <= shown ? Arena_DailyPrize(rank) : nullptr);
+                showPrize(row, rank <= shownRankCount ? Arena_DailyPrize(rank) : nullptr);
                 const auto caption = find<Label>(row, "Text_Rank");
-                if (rank <= shown) {
+                if (rank <= shownRankCount) {
                     StringEffecf_SetStringToCfg(*caption, 5038, {rank});
                 } else { // the last list row shows that there are more ranks
                     caption->setText("...");
@@ -88,9 +88,9 @@ NodePtr ArenaRule_Load() {
 void ArenaRule_SetData() {
     const ArenaPart& arena = *getHero()->getArenaPart();
     const int rank = arena.getCurrentRank();
-    StringEffecf_SetStringToCfg(*find<Label>(layer->own, "Text_Current_Rank"), 5030, {rank});
-    writeText(find(layer->own, "Text_Max_Rank"), std::to_string(arena.getHistoryMaxRank()));
-    showPrize(layer->own, Arena_DailyPrize(rank));
+    StringEffecf_SetStringToCfg(*find<Label>(layer->ownPanel, "Text_Current_Rank"), 5030, {rank});
+    writeText(find(layer->ownPanel, "Text_Max_Rank"), std::to_string(arena.getHistoryMaxRank()));
+    showPrize(layer->ownPanel, Arena_DailyPrize(rank));
 }
 
 } // namespace

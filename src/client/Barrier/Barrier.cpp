@@ -128,8 +128,8 @@ void setStarFlag(int stars) {
 // Sets the height of the side panel. A small stage can be won only once, so its panel is lower and has no
 // dividing line: the buttons for repeating the stage are missing.
 void resizeSidePanel(bool small) {
-    constexpr double whole = 392, low = 160;
-    layer->side->setSize({layer->side->size().width, small ? low : whole});
+    constexpr double fullHeight = 392, lowHeight = 160;
+    layer->side->setSize({layer->side->size().width, small ? lowHeight : fullHeight});
     layer->sideLine->setVisible(!small);
 }
 

@@ -13,9 +13,9 @@
 
 namespace {
 // A kind of value that the server stores for each stage, such as its stars. Messages mark it with a tag:
-// `whole` in the message about all stages, `single` in the one about a single stage.
+// `allTag` in the message about all stages, `singleTag` in the one about a single stage.
 struct Section {
-    int whole, single;
+    int allTag, singleTag;
     int length;
     void (BarrierPart::*set)(int number, int code);
 };
@@ -40,9 +40,9 @@ constexpr Section sections[] = {
 
 int readCode(CLgcIBuff& reader, const Section& section) {
     const int code = reader.inputChar();
-    const bool stars =
-        section.whole == BarrierInfo_BarrierStarFlag || section.whole == BarrierInfo_EliteBarrierStarFlag;
-    if (code < '0' || (stars && code > '3')) reader.fail();
+    const bool areStars =
+        section.allTag == BarrierInfo_BarrierStarFlag || section.allTag == BarrierInfo_EliteBarrierStarFlag;
+    if (code < '0' || (areStars && code > '3')) reader.fail();
     return code;
 }
 void refresh() {
@@ -61,7 +61,7 @@ void Net_OnMsgId_Battle_BarrierInfo(Player& player, int, CLgcIBuff& reader, std:
     std::vector<std::pair<const Section*, std::vector<int>>> received;
     for (const Section& section : sections) {
         // If the server leaves a section out, it sends another tag in its place, and no values.
-        if (reader.inputChar() != section.whole) continue;
+        if (reader.inputChar() != section.allTag) continue;
         reader.inputChar(); // skips the value for stage 0: the first stage is number 1
         std::vector<int>& codes = received.emplace_back(&section, section.length - 1).second;
         for (int& code : codes) code = readCode(reader, section);
@@ -75,7 +75,7 @@ void Net_OnMsgId_Battle_BarrierInfo(Player& player, int, CLgcIBuff& reader, std:
 }
 
 void Net_OnMsgId_Battle_BarrierInfo_Single(Player& player, int, CLgcIBuff& reader, std::size_t) {
-    const auto* section = std::ranges::find(sections, reader.inputChar(), &Section::single);
+    const auto* section = std::ranges::find(sections, reader.inputChar(), &Section::singleTag);
     if (section == std::end(sections)) return Log_PrintError("Error Type!");
     const int number = readId(reader), code = readCode(reader, *section);
     if (reader.failed()) return;
@@ -98,9 +98,9 @@ void LgcNet_OnMsgId_EliteBarrier_Buy(Player& player, int id, CLgcIBuff& reader, 
 
 void LgcNet_OnMsgId_Barrier_Raids(Player&, int, CLgcIBuff& reader, std::size_t) {
     const auto swept = std::exchange(Barrier->swept, std::nullopt);
-    const int result = reader.inputByte(), announced = reader.inputInt();
+    const int result = reader.inputByte(), announcedRounds = reader.inputInt();
     if (result != 1) return;
-    const int rounds = reader.checkCount(announced, 4);
+    const int rounds = reader.checkCount(announcedRounds, 4);
     SweepResult sweep;
     for (int i = 0; i < rounds; ++i) sweep.rounds.push_back(readItems(reader));
     sweep.extras = readItems(reader);

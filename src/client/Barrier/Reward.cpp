@@ -41,8 +41,8 @@ ScreenLayer<Widgets> layer;
 void setPace(double scale) { TimerHandler.scheduler->setTimeScale(scale); }
 
 void speedUp() {
-    constexpr double atOnce = 200;
-    if (!layer->closePanel->touch()) setPace(atOnce);
+    constexpr double fastPace = 200;
+    if (!layer->closePanel->touch()) setPace(fastPace);
 }
 
 void Reward_OnButtonClose() {
@@ -62,7 +62,7 @@ void Reward_EnterShop() {
     UIManager_Hide("Barrier");
 }
 
-void openingIsOver() {
+void finishOpening() {
     layer->closePanel->setTouch(true);
     // A player who taps quickly to speed up the rewards must not close them unseen.
     Director::get().touches().ignoreQuickTaps();
@@ -196,11 +196,11 @@ void Reward_setListView() {
 
 // --- The rows appear one after another. A tap speeds up all timers until the last row is shown.
 
-void showCell(const NodePtr& cell, double after) {
+void showCell(const NodePtr& cell, double delay) {
     const double size = cell->scaleX();
     cell->setOpacity(0);
     cell->run(act::sequence(
-        {act::delay(after), act::together({act::fadeIn(0.16), act::sequence({act::scaleTo(0.1, 1.2 * size),
+        {act::delay(delay), act::together({act::fadeIn(0.16), act::sequence({act::scaleTo(0.1, 1.2 * size),
                                                                              act::scaleTo(0.06, size)})})}));
 }
 
@@ -246,7 +246,7 @@ void Reward_PlayAnimation() {
 void Reward_OnAnimationEvent(const std::string& event) {
     if (event == "Start") Reward_PlayAnimation();
     if (event == "btnMiddle" && !layer->areAllShown) layer.player()->pause();
-    if (event == "btnEnd") openingIsOver();
+    if (event == "btnEnd") finishOpening();
 }
 
 NodePtr Reward_Load() {

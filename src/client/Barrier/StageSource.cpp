@@ -13,7 +13,7 @@ struct Stage {
     int id;
     const BarrierRow* row;
     bool elite;
-    int levelLimit; // player level that the stage's chapter requires
+    int neededLevel; // player level that the stage's chapter requires
     int stars, attempts;
 };
 
@@ -29,7 +29,7 @@ std::optional<Stage> stageOf(int id) {
     return Stage{id, row, elite, chapter ? chapter->getInt("LevelLimits") : 0, record.stars, record.left};
 }
 
-bool isTooHigh(const Stage& stage) { return getHero()->getInt(Player_God_Level) < stage.levelLimit; }
+bool isTooHigh(const Stage& stage) { return getHero()->getInt(Player_God_Level) < stage.neededLevel; }
 
 void showStageScreen(const BarrierEntryInfo& entry) {
     Barrier_SetData(entry);
@@ -48,7 +48,7 @@ void openStage(int id, const StageTarget& target) {
         return UIManager_Show("MsgBox");
     }
     if (isTooHigh(*stage))
-        StringEffecf_FloatWord(1035, {stage->levelLimit}, {.speed = 0.5});
+        StringEffecf_FloatWord(1035, {stage->neededLevel}, {.speed = 0.5});
     else
         StringEffecf_FloatWord(1038);
 }
@@ -63,17 +63,17 @@ void draw(const NodePtr& row, const Stage& stage, StageHint hint) {
     };
     const auto name = find<Label>(row, "text_name");
     constexpr int elite = 1031, normal = 1032;
-    const bool souls = hint == StageHint::Souls;
-    name->setText(stage.row->Name + (stage.elite ? StringEffect_GetText(elite)
-                                     : souls     ? StringEffect_GetText(normal)
-                                                 : ""));
+    const bool isInSoulList = hint == StageHint::Souls;
+    name->setText(stage.row->Name + (stage.elite    ? StringEffect_GetText(elite)
+                                     : isInSoulList ? StringEffect_GetText(normal)
+                                                    : ""));
     name->setTextColor(passed ? Color{45, 94, 255} : Color{103, 125, 155});
     if (canSweep)
         write("text_state", StringEffect_GetWords(1033).value_or(StringWords{"前往获取", {0, 229, 32}}));
     else if (passed)
         write("text_state", StringEffect_GetWords(1034).value_or(StringWords{"未达到三星", {255, 72, 0}}));
     else if (isTooHigh(stage))
-        write("text_state", StringEffect_GetWords(1035, {stage.levelLimit}));
+        write("text_state", StringEffect_GetWords(1035, {stage.neededLevel}));
     else
         write("text_state", StringEffect_GetWords(1038));
     write("text_chapter", StringEffect_GetWords(1000 + stage.row->BeChapter));
@@ -81,7 +81,7 @@ void draw(const NodePtr& row, const Stage& stage, StageHint hint) {
         find<Label>(row, "text_chapter")->setTextColor(words->color);
     const bool lacksStars = passed && !canSweep;
     find(row, "text_chapter")
-        ->setVisible(!passed || (lacksStars && hint != StageHint::Arrow) || (souls && !stage.elite));
+        ->setVisible(!passed || (lacksStars && hint != StageHint::Arrow) || (isInSoulList && !stage.elite));
     find<Label>(row, "text_attempts")
         ->setText(std::to_string(stage.attempts) + "/" + std::to_string(stage.row->BarrierDayNum));
     find(row, "text_attempts")->setVisible(canSweep && stage.elite);
@@ -98,7 +98,7 @@ void draw(const NodePtr& row, const Stage& stage, StageHint hint) {
     find<Panel>(row, "image_bg")->setBackground(passed ? "Interface/common/tip" : "Interface/common/inset");
     // The icon is bright if the player has won the stage. In the list of souls (SoulList.h), the icon of a
     // normal stage is bright only with three stars.
-    find<Widget>(row, "image_battle")->setBright(souls && !stage.elite ? canSweep : passed);
+    find<Widget>(row, "image_battle")->setBright(isInSoulList && !stage.elite ? canSweep : passed);
 }
 
 // A row that this file has filled. It is remembered, so that StageSource_Refresh() can draw it again.

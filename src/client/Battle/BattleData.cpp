@@ -34,9 +34,9 @@ NodePtr BattleData_Load() {
 }
 
 double BattleData_getMaxData(const std::vector<BattleDamage>& list) {
-    double most = 0;
-    for (const BattleDamage& entry : list) most = std::max(most, entry.data);
-    return most;
+    double maxDamage = 0;
+    for (const BattleDamage& entry : list) maxDamage = std::max(maxDamage, entry.data);
+    return maxDamage;
 }
 
 void showOwnHero(const NodePtr& head, int id) {
@@ -54,7 +54,7 @@ void showEnemyHero(const NodePtr& head, int id) {
     HeroHead_Set(head, {.heroId = id, .advance = own ? own->getInt(Card_AdvanceLevel) : 0});
 }
 
-void fill(const Widgets::Side& side, const std::vector<BattleDamage>& list, double most,
+void fill(const Widgets::Side& side, const std::vector<BattleDamage>& list, double maxDamage,
           void (*showFace)(const NodePtr& head, int id)) {
     side.rows->clear();
     for (const BattleDamage& entry : list) {
@@ -63,21 +63,21 @@ void fill(const Widgets::Side& side, const std::vector<BattleDamage>& list, doub
         showFace(row, entry.id); // also writes the name
         find(row, "text_level")->setVisible(false);
         find<Label>(row, "lab_data")->setText(std::to_string(static_cast<long long>(entry.data)));
-        find<ProgressBar>(row, "LoadingBar")->setPercent(100 * entry.data / most);
-        find(row, "img_best")->setVisible(entry.data == most);
+        find<ProgressBar>(row, "LoadingBar")->setPercent(100 * entry.data / maxDamage);
+        find(row, "img_best")->setVisible(entry.data == maxDamage);
         side.rows->append(row);
     }
 }
 
 void BattleData_Show() {
     const auto &mine = Barrier->tabMyBattleData, &theirs = Barrier->tabEnBattleData;
-    const double most = std::max({1.0, BattleData_getMaxData(mine), BattleData_getMaxData(theirs)});
-    Log_PrintEmphasis("maxData = ", most);
+    const double maxDamage = std::max({1.0, BattleData_getMaxData(mine), BattleData_getMaxData(theirs)});
+    Log_PrintEmphasis("maxData = ", maxDamage);
     const bool areHeroes = Barrier->curtype == BATTLE_TYPE::Area || layer->barriertype == BATTLE_TYPE::Area ||
                            layer->barriertype == BATTLE_TYPE::ProtectXian;
-    fill(layer->own, mine, most, showOwnHero);
+    fill(layer->own, mine, maxDamage, showOwnHero);
     fill(
-        layer->enemy, theirs, most,
+        layer->enemy, theirs, maxDamage,
         areHeroes ? showEnemyHero : [](const NodePtr& head, int id) { HeroHead_SetMonster(head, id); });
     // If the rows don't fill the window, centres them.
     constexpr double row = 78;

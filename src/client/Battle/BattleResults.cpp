@@ -19,8 +19,8 @@ namespace {
 // How the player gets back after a battle of this type: the screens that close, and the one that opens.
 struct Way {
     int battleType;
-    std::initializer_list<const char*> closes;
-    const char* opens = nullptr;
+    std::initializer_list<const char*> screensToClose;
+    const char* screenToOpen = nullptr;
 };
 // clang-format off
 const Way wins[] = {
@@ -85,11 +85,11 @@ void BattleResults_ShowDefeat(int battleType) {
 
 void BattleResults_FadeIn() {
     if (!UIManager.MainScene) return;
-    const auto dusk = ColorLayer::create({12, 14, 34, 255});
-    squeezeToScreen(*dusk);
-    UIManager.MainScene->add(dusk, 1000);
-    dusk->setOpacity(230);
-    dusk->run(act::sequence({act::fadeOut(0.25), act::remove()}));
+    const auto darkCover = ColorLayer::create({12, 14, 34, 255});
+    squeezeToScreen(*darkCover);
+    UIManager.MainScene->add(darkCover, 1000);
+    darkCover->setOpacity(230);
+    darkCover->run(act::sequence({act::fadeOut(0.25), act::remove()}));
 }
 
 void BattleResults_GoBack(int battleType, bool won) {
@@ -103,7 +103,7 @@ void BattleResults_GoBack(int battleType, bool won) {
     }
     const Way* way = wayBack(battleType, won);
     if (!way) return;
-    for (const char* screen : way->closes) UIManager_Hide(screen);
+    for (const char* screen : way->screensToClose) UIManager_Hide(screen);
     if (won && battleType == BATTLE_TYPE::Elite && isLastOpenEliteStage()) StringEffecf_FloatWord(1029);
-    if (way->opens) UIManager_Show(way->opens);
+    if (way->screenToOpen) UIManager_Show(way->screenToOpen);
 }

@@ -50,7 +50,7 @@ NodePtr BattleScene_Load() {
     return battleLayer.load("Battle/BattleScene", [](BattleWidgets& ui, const NodePtr& root) {
         const NodePtr background = find(root, "bg_war");
         background->add(ui.field = std::make_shared<Layer>());
-        background->add(ui.running = std::make_shared<Layer>());
+        background->add(ui.runLayer = std::make_shared<Layer>());
         ui.dark = ColorLayer::create({0, 0, 0, 175}, {1152, 656});
         ui.dark->setPosition(-8, -8); // larger than the screen, so that a shaken field shows no edge
         ui.dark->setVisible(false);
@@ -86,7 +86,7 @@ bool pushScene() {
         for (const NodePtr& shown : battle->children())
             squeezeToScreen(*shown); // scales the battle and its dialogues to the screen's proportions
     });
-    battleLayer->running->onFrame([](double) {
+    battleLayer->runLayer->onFrame([](double) {
         skipEmptyPause();
         for (const auto& view : battleLayer->heroViews) view->showSide();
     });
@@ -126,7 +126,7 @@ void preload() {
     const auto oneByOne = [](const std::set<std::string>& names, void (*load)(const std::string& name)) {
         double wait = 0.1; // loads nothing in the first frames, which are the busiest
         for (const std::string& name : names)
-            if (!name.empty()) battleLayer->running->delay(wait += 1.0 / 30, [load, &name] { load(name); });
+            if (!name.empty()) battleLayer->runLayer->delay(wait += 1.0 / 30, [load, &name] { load(name); });
     };
     oneByOne(battleLayer->sounds, [](const std::string& name) { AudioManager.loadEffect(name); });
     oneByOne(battleLayer->effects, [](const std::string& name) { AnimationManager.loadNodeTexture(name); });

@@ -32,7 +32,7 @@ void collect(const NodePtr& chest) {
 }
 
 void drop(Vec2 from) {
-    constexpr double ground = 180;
+    constexpr double groundY = 180;
     const NodePtr chest =
         AnimationManager.playCSBAnimation({.animationName = "war_drop", .pos = from, .loop = true});
     chest->squeeze = Node::Squeeze::Evenly;
@@ -40,7 +40,7 @@ void drop(Vec2 from) {
     constexpr double edge = 50; // keeps the chest far enough from the screen's edge to be tapped
     const double height = randomInt(300, 500),
                  x = std::clamp(from.x + randomInt(-200, 100), edge, Global.winSize.width - edge);
-    chest->run(act::curve(0.3, {from.x, height}, {x, height}, {x, ground}));
+    chest->run(act::curve(0.3, {from.x, height}, {x, height}, {x, groundY}));
     const auto image = find<Widget>(chest, "icon_chest_shine");
     image->run(act::sequence(
         {act::delay(0.3), act::scaleTo(0.1, 1.08 * image->scaleX()), act::scaleTo(0.1, image->scaleX())}));

@@ -87,14 +87,14 @@ void BattleScene_BindDisplay(BattleWidgets& ui, const NodePtr& root) {
         head.panel = find(root, numbered("pan_headico", i));
         head.face = find(head.panel, numbered("pan_face", i));
         head.frame = find<Widget>(head.panel, numbered("img_headico_frame", i));
-        head.white = find<Indicator>(head.panel, numbered("bar_white", i));
-        head.blood = find<Indicator>(head.panel, numbered("bar_blood", i));
+        head.trailingHp = find<Indicator>(head.panel, numbered("bar_white", i));
+        head.hp = find<Indicator>(head.panel, numbered("bar_blood", i));
         head.anger = find<Indicator>(head.panel, numbered("bar_anger", i));
         head.panel->setVisible(false);
     }
     ui.hero = find(root, "pan_hero");
-    ui.heroWhite = find<Indicator>(ui.hero, "bar_white");
-    ui.heroBlood = find<Indicator>(ui.hero, "bar_blood");
+    ui.heroTrailingHp = find<Indicator>(ui.hero, "bar_white");
+    ui.heroHp = find<Indicator>(ui.hero, "bar_blood");
     ui.heroAngerPanel = find(ui.hero, "pan_anger");
     ui.heroAnger = find<Indicator>(ui.hero, "bar_anger");
     ui.heroAngerNum = find(ui.hero, "bmf_heroanger");
@@ -107,13 +107,13 @@ void BattleScene_BindDisplay(BattleWidgets& ui, const NodePtr& root) {
         SkillButton& button = ui.myskills[i];
         button.tap = find<Widget>(ui.hero, numbered("img_skill_bg", i));
         button.tap->tag = static_cast<int>(i) + 1;
-        button.cool = find<Indicator>(ui.hero, numbered("bar_skill", i));
+        button.cooldown = find<Indicator>(ui.hero, numbered("bar_skill", i));
         button.cost = find(ui.hero, numbered("bnf_skill_anger", i));
         button.cost->setVisible(false);
     }
     const NodePtr boss = find(root, "pan_boss");
-    ui.bossWhite = find<Indicator>(boss, "bar_white");
-    ui.bossBlood = find<Indicator>(boss, "bar_blood");
+    ui.bossTrailingHp = find<Indicator>(boss, "bar_white");
+    ui.bossHp = find<Indicator>(boss, "bar_blood");
     ui.time = find(root, "bnf_time");
     ui.chestCount = find(root, "bnf_chest");
 }
@@ -198,29 +198,29 @@ static void nameSides(const NodePtr& root) {
 
 void BattleScene_SetBattleSceneType(int battleType) {
     const NodePtr root = battleLayer.root();
-    const bool arena = battleType == BATTLE_TYPE::Area, boss = battleType == BATTLE_TYPE::FORTFIELD,
-               tutorial = battleType == BATTLE_TYPE::Show;
+    const bool isArena = battleType == BATTLE_TYPE::Area, isRaidBoss = battleType == BATTLE_TYPE::FORTFIELD,
+               isTutorial = battleType == BATTLE_TYPE::Show;
     const auto show = [&](const char* name, bool on) { find(root, name)->setVisible(on); };
-    show("pan_boss", boss);
-    show("pan_bout", !boss && !arena && !tutorial);
-    show("pan_info", !arena);
-    show("pan_attacker", arena);
-    show("pan_defenser", arena);
-    show("pan_area_time", arena);
-    show("pan_button", !tutorial);
-    show("btn_pause", !arena);
-    if (arena) {
+    show("pan_boss", isRaidBoss);
+    show("pan_bout", !isRaidBoss && !isArena && !isTutorial);
+    show("pan_info", !isArena);
+    show("pan_attacker", isArena);
+    show("pan_defenser", isArena);
+    show("pan_area_time", isArena);
+    show("pan_button", !isTutorial);
+    show("btn_pause", !isArena);
+    if (isArena) {
         // The arena has no pause button; the auto button takes its place.
         battleLayer->btnAuto->setX(battleLayer->btnPause->position().x);
         battleLayer->time = find(root, "ttf_time");
         nameSides(root);
     }
-    if (!boss || BattleLogic->rightCards.empty()) return;
+    if (!isRaidBoss || BattleLogic->rightCards.empty()) return;
     const auto& wave = BattleLogic->rightCards[0];
     const auto found = wave.find(BattleScene_Boss);
     if (found == wave.end()) return;
     const int id = found->second->getId();
-    battleLayer->boss = BattleScene_Boss;
+    battleLayer->bossSlot = BattleScene_Boss;
     HeroHead_SetMonster(find(root, "pan_boss"), id, MonsterFrame::AdvanceLevel);
     const auto* row = findRow<MonsterRow>(id);
     writeText(find(root, "ttf_boss_name"), row ? row->Name : "");
@@ -255,24 +255,24 @@ void BattleSceneHooks::Battle_SetAllHeroState() {
 
 void BattleSceneHooks::BattleScene_SetHeroHp(int slot, int percent) {
     auto& ui = *battleLayer;
-    if (slot == ui.boss) {
-        animateBar(*ui.bossWhite, 0.2, percent);
-        ui.bossBlood->setPercent(percent);
+    if (slot == ui.bossSlot) {
+        animateBar(*ui.bossTrailingHp, 0.2, percent);
+        ui.bossHp->setPercent(percent);
         dim(find(battleLayer.root(), "pan_boss_face"), percent <= 0);
     } else if (HeroController_IsProtagonistHero(slot)) {
-        setBarColour(*ui.heroBlood, "bg_war_blood_res1", percent);
-        ui.heroBlood->setPercent(percent);
-        animateBar(*ui.heroWhite, 0.3, percent);
+        setBarColour(*ui.heroHp, "bg_war_blood_res1", percent);
+        ui.heroHp->setPercent(percent);
+        animateBar(*ui.heroTrailingHp, 0.3, percent);
         dim(find(ui.hero, "pan_face"), percent <= 0);
         if (percent > 0) return;
         for (SkillButton& button : ui.myskills) {
-            button.cool->setPercent(0);
+            button.cooldown->setPercent(0);
             setLit(button, false);
         }
     } else if (HeadIcon* head = findHead(slot)) {
-        setBarColour(*head->blood, "bg_war_blood_res2", percent);
-        head->blood->setPercent(percent);
-        animateBar(*head->white, 0.2, percent);
+        setBarColour(*head->hp, "bg_war_blood_res2", percent);
+        head->hp->setPercent(percent);
+        animateBar(*head->trailingHp, 0.2, percent);
         dim(head->face, percent <= 0); // bright again when a dead hero revives
         find(head->panel, "pan_bars")->setVisible(percent > 0);
         if (percent <= 0) BattleScene_SetAnger(slot, 0, 0);
@@ -284,15 +284,15 @@ void BattleSceneHooks::BattleScene_SetAnger(int slot, int anger, int /*direction
     if (!head) return;
     const BattleHero* hero = HeroController_Get(slot);
     if (!hero || hero->getCurHp() <= 0) anger = 0;
-    const int full = BattleLogic->config.MaxPower;
-    animateBar(*head->anger, 0.2, 100.0 * anger / full);
-    if (anger >= full && !head->glow) {
+    const int maxAnger = BattleLogic->config.MaxPower;
+    animateBar(*head->anger, 0.2, 100.0 * anger / maxAnger);
+    if (anger >= maxAnger && !head->glow) {
         head->glow = addGlow(head->face, "skill_energy_new/skill_energy_new", 1.18);
         head->line = addGlow(head->anger, "enegy_line_full_s_2/enegy_line_full_s_2");
         addGlow(head->anger, "enegy_line_full_s_1/enegy_line_full_s_1", 1, false);
         showFullAnger(*head, true);
         if (head->glow->visible()) BattleScene_PromptUltimate(slot);
-    } else if (anger < full && head->glow) {
+    } else if (anger < maxAnger && head->glow) {
         for (NodePtr* light : {&head->glow, &head->line}) std::exchange(*light, nullptr)->remove();
         pulse(*head->face, false, 1);
     }
@@ -307,9 +307,9 @@ void BattleSceneHooks::BattleScene_SetAngerAnimation(int slot, bool on) {
 
 void BattleSceneHooks::BattleScene_SetHeroAnger(int anger) {
     auto& ui = *battleLayer;
-    const int most = BattleLogic->config.MaxPower;
-    const double percent = std::clamp(100.0 * anger / most, 0.0, 100.0);
-    const bool full = anger >= most;
+    const int maxAnger = BattleLogic->config.MaxPower;
+    const double percent = std::clamp(100.0 * anger / maxAnger, 0.0, 100.0);
+    const bool full = anger >= maxAnger;
     animateBar(*ui.heroAnger, 0.3, percent);
     writeText(ui.heroAngerNum, std::to_string(anger));
     ui.heroFull->setVisible(full);
@@ -317,10 +317,10 @@ void BattleSceneHooks::BattleScene_SetHeroAnger(int anger) {
     ui.heroFlame->setX(ui.heroAnger->size().width * percent / 100);
     if (!full) { // shows a flame at the end of the bar for two seconds after each change
         ui.heroFlame->setVisible(true);
-        ui.running->run(act::sequence({act::delay(2), act::call([flame = ui.heroFlame.get()] {
-                                           flame->setVisible(false);
-                                       })}),
-                        flameTag);
+        ui.runLayer->run(act::sequence({act::delay(2), act::call([flame = ui.heroFlame.get()] {
+                                            flame->setVisible(false);
+                                        })}),
+                         flameTag);
     }
     if (anger == 0)
         for (SkillButton& button : ui.myskills)
@@ -335,7 +335,7 @@ void BattleSceneHooks::BattleScene_SetMySkillGray(int number, bool ready, const 
     bool glows = lit;
     if (cool && cool->left > 0 && cool->total > 0) {
         const double percent = 100 * cool->left / cool->total;
-        button.cool->setPercent(percent < 4 ? 0 : percent);
+        button.cooldown->setPercent(percent < 4 ? 0 : percent);
         if (percent >= 4) glows = false;
     }
     setLit(button, lit);
@@ -380,10 +380,10 @@ void BattleScene_ShowText(ShowTextType::Kind type, int slot) {
         play("war_text_10", title, {});
     } else if (type == ShowTextType::HEADSHOT) {
         // Places the text so that the hero's face and his status icons stay visible.
-        const double above = battleLayer->status[slot].shown.empty() ? 16 : 62;
+        const double gap = battleLayer->status[slot].shown.empty() ? 16 : 62;
         const Size frame = head->frame->size();
         constexpr double noWiderThanAPortrait = 0.75;
-        play("war_text_10", head->frame, {frame.width / 2, frame.height + above})
+        play("war_text_10", head->frame, {frame.width / 2, frame.height + gap})
             ->setScale(noWiderThanAPortrait);
     }
 }
@@ -393,13 +393,13 @@ void BattleSceneHooks::BattleScene_LastAttack(BattleHero& killer, BattleHero& fa
                                               const AnimationRow& row) {
     if (BattleLogic->curBattleCount != 1) return;
     if (row.MoveType != MoveType::Leaps) return;
-    constexpr double slowly = 0.1, lasts = 0.8;
+    constexpr double slowTimeScale = 0.1, slowMotionTime = 0.8;
     for (const BattleHero* hero : {&killer, &fallen})
         if (auto* view = dynamic_cast<HeroView*>(&hero->getModel())) {
-            view->figure().setTimeScale(slowly);
+            view->figure().setTimeScale(slowTimeScale);
             view->setZ(HeroView::aboveDarkField);
-            later(*BattleScene_GetRunLayer(), lasts, std::static_pointer_cast<HeroView>(view->self()),
-                  [view] {
+            later(*BattleScene_GetRunLayer(), slowMotionTime,
+                  std::static_pointer_cast<HeroView>(view->self()), [view] {
                       view->figure().setTimeScale(1);
                       view->resetZOrder();
                   });

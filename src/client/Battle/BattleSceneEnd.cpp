@@ -154,8 +154,8 @@ void BattleScene_DelayPopScene() {
     BattleScene->phase = Phase::Leaving;
     battleLayer->btnPause->setTouch(false);
     battleLayer->btnAuto->setTouch(false);
-    constexpr double dusk = 0.3; // seconds of fading to dark before the result screen
-    battleLayer->curtain->run(act::sequence({act::delay(popTime - dusk), act::fadeIn(dusk)}));
+    constexpr double fadeTime = 0.3; // seconds of fading to dark before the result screen
+    battleLayer->curtain->run(act::sequence({act::delay(popTime - fadeTime), act::fadeIn(fadeTime)}));
     BattleScene_GetLayer()->delay(chestTime, BattleScene_GetAllChest);
     BattleScene_GetRunLayer()->delay(popTime, closeScene);
     closeDialogues();

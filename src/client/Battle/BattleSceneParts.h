@@ -13,10 +13,10 @@
 
 struct HeadIcon { // portrait of one of the player's heroes; a tap casts that hero's ultimate
     NodePtr panel, face;
-    WidgetPtr frame;                                // its tag is the hero's slot
-    std::shared_ptr<Indicator> white, blood, anger; // blood: the hp; white: follows the hp slowly
-    NodePtr glow, line;                             // lights that exist only while the hero's anger is full
-    int pos = 0;                                    // slot of the hero shown, 0: none
+    WidgetPtr frame;                                  // its tag is the hero's slot
+    std::shared_ptr<Indicator> trailingHp, hp, anger; // trailingHp follows hp slowly
+    NodePtr glow, line;                               // lights that exist only while the hero's anger is full
+    int pos = 0;                                      // slot of the hero shown, 0: none
 };
 struct StatusIcons {
     NodePtr holder;
@@ -25,18 +25,18 @@ struct StatusIcons {
 struct SkillButton {
     WidgetPtr tap; // the part that takes taps; its tag is the button's number
     NodePtr icon, glow, cost;
-    std::shared_ptr<Indicator> cool;
+    std::shared_ptr<Indicator> cooldown;
     bool ready = false;
 };
 
 // The nodes and the state of a battle; they live as long as its scene.
 struct BattleWidgets {
     ScenePtr scene;
-    NodePtr field;   // the battlefield: fighters, effects, chests, ground; paused during an ultimate
-    NodePtr running; // isn't paused during an ultimate: for delays and effects that continue
-    NodePtr dark;    // darkens the field during an ultimate
-    NodePtr curtain; // covers the whole scene between two waves
-    NodePtr ground;  // background of the current wave
+    NodePtr field;    // the battlefield: fighters, effects, chests, ground; paused during an ultimate
+    NodePtr runLayer; // isn't paused during an ultimate: for delays and effects that continue
+    NodePtr dark;     // darkens the field during an ultimate
+    NodePtr curtain;  // covers the whole scene between two waves
+    NodePtr ground;   // background of the current wave
     const CfgRow* battleSceneCfg = nullptr; // table row with backgrounds and music
     std::vector<std::shared_ptr<HeroView>> heroViews;
     std::set<std::string> sounds, effects; // files of all skills, loaded before their first use
@@ -45,10 +45,10 @@ struct BattleWidgets {
     std::array<StatusIcons, 10> status; // icons for statuses such as frozen, by slot of the player's side
     std::array<SkillButton, 2> myskills;
     NodePtr hero; // the leading hero's panel
-    std::shared_ptr<Indicator> heroWhite, heroBlood, heroAnger;
+    std::shared_ptr<Indicator> heroTrailingHp, heroHp, heroAnger;
     NodePtr heroFlame, heroFull, heroAngerPanel, heroAngerNum;
-    std::shared_ptr<Indicator> bossWhite, bossBlood;
-    int boss = 0; // slot of the fighter whose hp the boss's bars show; 0: none
+    std::shared_ptr<Indicator> bossTrailingHp, bossHp;
+    int bossSlot = 0; // slot of the fighter whose hp the boss's bars show; 0: none
     NodePtr time;
     WidgetPtr btnPause, btnAuto;
     NodePtr nextButton;
@@ -66,7 +66,7 @@ extern ScreenLayer<BattleWidgets> battleLayer;
 constexpr int BattleScene_Boss = 15;
 
 inline const NodePtr& BattleScene_GetLayer() { return battleLayer->field; }
-inline const NodePtr& BattleScene_GetRunLayer() { return battleLayer->running; }
+inline const NodePtr& BattleScene_GetRunLayer() { return battleLayer->runLayer; }
 inline const NodePtr& BattleScene_GetUltimateSkillLayer() { return battleLayer->dark; }
 inline NodePtr BattleScene_GetWidget() { return battleLayer.root(); }
 

@@ -75,7 +75,7 @@ void playStars(int stars) {
 }
 
 // Continues the screen's opening animation, unless it waits until the stars for the victory have appeared. It
-// must wait for them, because other screens may open at its end (followUps()).
+// must wait for them, because other screens may open at its end (showFollowUps()).
 void resumeTimeline() {
     if (!layer->isWaitingForStars) layer.player()->resume();
 }
@@ -84,7 +84,7 @@ void waitForStars() {
     layer->isWaitingForStars = true;
     layer.player()->pause();
 }
-void starsHaveLanded() {
+void onStarsLanded() {
     layer->haveStarsLanded = true;
     if (std::exchange(layer->isWaitingForStars, false)) layer.player()->resume();
 }
@@ -162,8 +162,8 @@ void layOutItems() {
     const double width = static_cast<double>(ui.drops.size()) * 108 - 8;
     ui.items->setSize({std::clamp(width, 1.0, ui.itemsWidth), ui.items->size().height});
     const NodePtr tray = find(layer.root(), "Panel_tray");
-    constexpr double edges = 52, emptyTextWidth = 460;
-    tray->setSize({std::max(ui.items->size().width + edges, emptyTextWidth), tray->size().height});
+    constexpr double padding = 52, emptyTextWidth = 460;
+    tray->setSize({std::max(ui.items->size().width + padding, emptyTextWidth), tray->size().height});
 }
 
 // --- the heroes
@@ -179,9 +179,9 @@ std::vector<Fighter> fighters() {
     std::vector<Fighter> team;
     const auto player = getHero();
     const auto add = [&](int guid, int cell, bool dead) {
-        constexpr int leading = 5;
+        constexpr int leaderCell = 5;
         if (const CardPtr card = guid ? getHeroCard(guid) : nullptr)
-            team.insert(cell == leading ? team.begin() : team.end(), {card, dead && cell != leading});
+            team.insert(cell == leaderCell ? team.begin() : team.end(), {card, dead && cell != leaderCell});
     };
     if (layer->tabReward.barriertype == BATTLE_TYPE::ProtectXian)
         for (const auto& hero : ProtectXianFight->tabRetMy) add(hero.guid, hero.pos, hero.hasHp == 0);
@@ -254,7 +254,7 @@ void offerShopAndLeave() {
     Shop_OfferFound(layer->tabReward.shopType, BattleWin_OnButtonClose, BattleWin_OnButtonClose);
 }
 
-void followUps() {
+void showFollowUps() {
     LevelUp_ShowAfterBattle();
     if (const BattleReward& reward = layer->tabReward; reward.historyRank > 0) {
         ArenaUpgrade_SetData(reward.historyRank, reward.currentRank);
@@ -275,7 +275,7 @@ void BattleWin_OnAnimationEvent(const std::string& event) {
         BattleWin_Levelup();
         waitForStars();
     }
-    if (event == "frameEnd") followUps();
+    if (event == "frameEnd") showFollowUps();
 }
 
 NodePtr BattleWin_Load() {
@@ -318,8 +318,8 @@ void BattleWin_Show() {
     BattleResults_ShowGround(root, reward.barriertype);
     layer->stars->delay(0.1, [] { AudioManager.playEffect("fight_winner.mp3"); });
     playStars(reward.starflag);
-    constexpr double landed = 1.4;
-    layer->stars->delay(landed, starsHaveLanded);
+    constexpr double landingTime = 1.4;
+    layer->stars->delay(landingTime, onStarsLanded);
     layer.player()->onEvent(BattleWin_OnAnimationEvent);
     layer.player()->setSpeed(2);
     layer.player()->play(0);

@@ -57,27 +57,27 @@ void HeroView::setHome() {
     const double right = left + skeletonNodeSize.width * fullScale;
     home = place + Vec2{step(-left) - step(right - DesignWidth), 0};
     // near: only fighters whose slots are closer than this, in x, can hide each other's faces.
-    // chin: its height above the feet, as a share of the figure's height.
-    constexpr double near = 60, chin = 0.6;
+    // chinHeight: above the feet, as a share of the figure's height.
+    constexpr double near = 60, chinHeight = 0.6;
     for (const auto& other : battleLayer->heroViews) {
         const Vec2 otherPlace = CardPos(other->slot).pos;
         if (other->isOwn() != isOwn() || other->zOrder <= zOrder || std::abs(otherPlace.x - place.x) > near)
             continue;
-        const double hidden = otherPlace.y + other->boneHeight * other->fullScale;
-        home.y = std::max(home.y, place.y + step(hidden - place.y - chin * boneHeight * fullScale));
+        const double otherTop = otherPlace.y + other->boneHeight * other->fullScale;
+        home.y = std::max(home.y, place.y + step(otherTop - place.y - chinHeight * boneHeight * fullScale));
     }
 }
 
 // Returns an attack position, moved back and down for each teammate who already attacks there, so that both
 // are seen.
 Vec2 HeroView::placeBesideOthers(Vec2 place) const {
-    constexpr double aside = 40;
+    constexpr double spacing = 40;
     for (const auto& other : battleLayer->heroViews) {
         const bool strikes = other.get() != this && other->isOwn() == isOwn() && other->attackPosition &&
                              other->heroSurvivalState == HERO_SURVIVAL_STATE::Live;
         if (strikes &&
-            std::hypot(place.x - other->attackPosition->x, place.y - other->attackPosition->y) < aside)
-            place += Vec2{-aside * side(), -aside};
+            std::hypot(place.x - other->attackPosition->x, place.y - other->attackPosition->y) < spacing)
+            place += Vec2{-spacing * side(), -spacing};
     }
     return place;
 }
@@ -121,7 +121,7 @@ void HeroView::init() {
     setScale(fullScale);
     resetZOrder();
     buildBar();
-    if (BattleLogic->battleType == BATTLE_TYPE::Area) add(ring = atFeet("kit/ring", 150), -2);
+    if (BattleLogic->battleType == BATTLE_TYPE::Area) add(ring = createFeetLight("kit/ring", 150), -2);
 }
 
 void HeroView::grow(double factor) { setScale(fullScale *= factor); }
@@ -202,14 +202,14 @@ void HeroView::EventHandler(const FigureEvent& event) {
 void HeroView::AppearAction() {
     const bool dynamic = HeroController->WalkType == BATTLE_APPEAR_TYPE::DynamicSreen;
     const double time = (dynamic ? HeroController->WalkInTime2 : HeroController->WalkInTime) / 1000;
-    const double away = appearsInPlace(isOwn()) ? 0 : dynamic ? 0.5 : 0.2958;
+    const double entryDistance = appearsInPlace(isOwn()) ? 0 : dynamic ? 0.5 : 0.2958;
     setHome();
     stopActions(); // the walk off the field after the previous wave may still run
     pushed = 0;
     attackPosition.reset();
-    setPosition(home.x - away * Global.winSize.width * side(), home.y);
+    setPosition(home.x - entryDistance * Global.winSize.width * side(), home.y);
     if (walksIn(isOwn())) gotoAndPlay("move", true);
-    if (away == 0) return appear(time);
+    if (entryDistance == 0) return appear(time);
     run(act::sequence({act::moveTo(time, home), act::call([this] {
                            ActionStateChange(HERO_ACTION_STATE::Idle);
                            timeScale = 1;
@@ -252,12 +252,12 @@ void HeroView::isUltimateSkill() {
     setZ(aboveDarkField);
     if (ultimateLight) return;
     add(ultimateLight = std::make_shared<Node>(), -2);
-    ultimateLight->add(atFeet("kit/glow", 300));
-    ultimateLight->add(atFeet("kit/ring", 190));
+    ultimateLight->add(createFeetLight("kit/glow", 300));
+    ultimateLight->add(createFeetLight("kit/ring", 190));
 }
 
 // Creates a light for the feet, in the colour of the fighter's side.
-NodePtr HeroView::atFeet(const char* picture, double width) const {
+NodePtr HeroView::createFeetLight(const char* picture, double width) const {
     constexpr Color green{120, 235, 90}, red{255, 80, 70};
     const auto light = Sprite::create(std::string(Dir::Effect) + picture);
     light->setScale(width / light->size().width, 0.36 * width / light->size().height);
@@ -270,11 +270,11 @@ NodePtr HeroView::atFeet(const char* picture, double width) const {
 void HeroView::showSide() {
     if (!ring) return;
     constexpr double near = 40, far = 110;
-    const double away = std::hypot(position().x - home.x, position().y - home.y);
-    const bool isAway = away > near && !ultimateLight && heroSurvivalState == HERO_SURVIVAL_STATE::Live &&
+    const double distance = std::hypot(position().x - home.x, position().y - home.y);
+    const bool isAway = distance > near && !ultimateLight && heroSurvivalState == HERO_SURVIVAL_STATE::Live &&
                         heroActionState != HERO_ACTION_STATE::Appear;
     ring->setVisible(isAway);
-    if (isAway) ring->setOpacity(static_cast<int>(255 * std::min(1.0, (away - near) / (far - near))));
+    if (isAway) ring->setOpacity(static_cast<int>(255 * std::min(1.0, (distance - near) / (far - near))));
 }
 
 void HeroView::resetZOrder() {
@@ -355,13 +355,13 @@ void HeroView::starTime() {
     setPaused(false);
 }
 
-void HeroView::NeedToFacing(const HitTarget& use, const AnimationRow& row) {
+void HeroView::NeedToFacing(const HitTarget& hitTarget, const AnimationRow& row) {
     std::optional<Vec2> point;
-    const bool hasTargets = use.dst && !use.dst->empty();
+    const bool hasTargets = hitTarget.dst && !hitTarget.dst->empty();
     if (row.HitType == HitType::Area)
-        point = areaPoint(row, use);
-    else if (hasTargets && viewAt(use.dst->front().dstIdx))
-        point = getHitPosition(row.HitPosition, use.dst->front().dstIdx);
+        point = areaPoint(row, hitTarget);
+    else if (hasTargets && viewAt(hitTarget.dst->front().dstIdx))
+        point = getHitPosition(row.HitPosition, hitTarget.dst->front().dstIdx);
     if (point) skeletonNode->setScale(side() * (point->x < position().x ? -1 : 1) * facing, std::abs(facing));
 }
 
@@ -371,9 +371,9 @@ bool HeroView::HitAction(const HeroActionArg& arg) {
     const bool ready =
         heroActionState == HERO_ACTION_STATE::Idle || heroActionState == HERO_ACTION_STATE::Hit;
     if (arg.hittype <= 0 || !ready) return false;
-    constexpr int squash = 4;
-    if (arg.hittype >= squash) {
-        if (arg.hittype == squash)
+    constexpr int squashHit = 4;
+    if (arg.hittype >= squashHit) {
+        if (arg.hittype == squashHit)
             run(act::sequence({act::scaleTo(0.05, fullScale, 0.8 * fullScale),
                                act::call([this] { ActionStateChange(HERO_ACTION_STATE::Idle); }),
                                act::delay(0.1), act::scaleTo(0.05, fullScale, fullScale)}));
@@ -425,11 +425,11 @@ void HeroView::SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state) {
     heroSurvivalState = state;
     if (BattleHero* current = fighter()) current->setSurvivalState(state);
     if (state != HERO_SURVIVAL_STATE::Dead) return;
-    constexpr double lies = 2, fades = 0.5;
-    after(*BattleScene_GetLayer(), lies, [this] {
+    constexpr double lyingTime = 2, fadeTime = 0.5;
+    after(*BattleScene_GetLayer(), lyingTime, [this] {
         setShader(ProgramType::Gray);
-        skeletonNode->run(act::fadeOut(fades));
-        after(*this, fades, [this] { setVisible(false); });
+        skeletonNode->run(act::fadeOut(fadeTime));
+        after(*this, fadeTime, [this] { setVisible(false); });
     });
 }
 
@@ -478,8 +478,8 @@ std::optional<Vec2> HeroView::getRangePos(int code) const {
 }
 
 std::optional<Vec2> HeroView::needMoveToPos(const AnimationRow& row) const {
-    const HitTarget& use = *target();
-    const int first = use.dst && !use.dst->empty() ? use.dst->front().dstIdx : 0;
+    const HitTarget& hitTarget = *target();
+    const int first = hitTarget.dst && !hitTarget.dst->empty() ? hitTarget.dst->front().dstIdx : 0;
     const int ownSide = isOwn() ? 0 : slots.selfMax, otherSide = isOwn() ? slots.selfMax : 0;
     const auto inFrontOf = [this](Vec2 point) { return point + Vec2{getWidthOffset(), 0}; };
     const auto logAndStay = [&] {
@@ -497,7 +497,7 @@ std::optional<Vec2> HeroView::needMoveToPos(const AnimationRow& row) const {
     case ActionPosition::LineFront:
         return first == 0 ? logAndStay() : inFrontOf(CardPos(frontOfLine(first)).pos);
     case ActionPosition::Group:
-        return inFrontOf(getRangePos(use.rangePos.value_or(0)).value_or(home));
+        return inFrontOf(getRangePos(hitTarget.rangePos.value_or(0)).value_or(home));
     case ActionPosition::OwnMiddle:
         return inFrontOf(CardPos(5 + ownSide).pos);
     case ActionPosition::TheirMiddle:
@@ -507,7 +507,7 @@ std::optional<Vec2> HeroView::needMoveToPos(const AnimationRow& row) const {
     case ActionPosition::TheirRear:
         return inFrontOf(CardPos(8 + otherSide).pos);
     case ActionPosition::SameHeight: {
-        const auto range = getRangePos(use.rangePos.value_or(0));
+        const auto range = getRangePos(hitTarget.rangePos.value_or(0));
         return Vec2{position().x, range ? range->y : firstTarget ? firstTarget->position().y : home.y};
     }
     default:

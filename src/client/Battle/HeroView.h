@@ -123,7 +123,7 @@ class HeroView final : public Node, public BattleHeroView {
     void DeadAction();
     void move(bool back, const std::function<void()>& onComplete = {});
     void isUltimateSkill();
-    NodePtr atFeet(const char* picture, double width) const;
+    NodePtr createFeetLight(const char* picture, double width) const;
     bool castsUltimate() const; // true if the current skill is an ultimate, which pauses the battlefield
 
     // --- positions on the field
@@ -138,14 +138,14 @@ class HeroView final : public Node, public BattleHeroView {
     void amStart();
     void amEnd();
     void amFly();
-    void volley(const AnimationRow& row);
+    void launchMissiles(const AnimationRow& row);
     void fly(const AnimationRow& row, Vec2 from, Vec2 to, int z);
     void amHit();
-    void hitEffects(const AnimationRow& row);
+    void playHitEffects(const AnimationRow& row);
     void followAmHit();
-    void followEffects(const AnimationRow& row);
+    void playFollowUpEffects(const AnimationRow& row);
     Vec2 getOffset(const std::vector<int>& span) const;
-    Vec2 areaPoint(const AnimationRow& row, const HitTarget& use) const;
+    Vec2 areaPoint(const AnimationRow& row, const HitTarget& hitTarget) const;
     bool stillUses(const AnimationRow& row) const;
 
     // --- numbers, words, hp bar

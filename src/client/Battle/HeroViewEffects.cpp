@@ -13,12 +13,14 @@
 namespace {
 constexpr double middleOfBody = 115;
 
-int firstTarget(const HitTarget& use) { return use.dst && !use.dst->empty() ? use.dst->front().dstIdx : 0; }
+int firstTarget(const HitTarget& hitTarget) {
+    return hitTarget.dst && !hitTarget.dst->empty() ? hitTarget.dst->front().dstIdx : 0;
+}
 
-int getHighestZOrder(const HitTarget& use) {
+int getHighestZOrder(const HitTarget& hitTarget) {
     int highest = 0;
-    if (use.dst)
-        for (const TargetEntry& target : *use.dst)
+    if (hitTarget.dst)
+        for (const TargetEntry& target : *hitTarget.dst)
             highest = std::max(highest, HeroView::CardPos(target.dstIdx).zOrder);
     return highest == 0 ? 10 : highest;
 }
@@ -65,9 +67,10 @@ Vec2 HeroView::getOffset(const std::vector<int>& span) const {
     return span.size() < 2 || !fighter() ? Vec2{0, 0} : Vec2{side() * span[0], span[1]} * fullScale;
 }
 
-Vec2 HeroView::areaPoint(const AnimationRow& row, const HitTarget& use) const {
-    return getHitPosition(row.HitPosition,
-                          row.HitPosition == HitPosition::Line ? firstTarget(use) : use.rangePos.value_or(0));
+Vec2 HeroView::areaPoint(const AnimationRow& row, const HitTarget& hitTarget) const {
+    return getHitPosition(row.HitPosition, row.HitPosition == HitPosition::Line
+                                               ? firstTarget(hitTarget)
+                                               : hitTarget.rangePos.value_or(0));
 }
 
 void HeroView::PlaySound(const std::string& file) {
@@ -127,19 +130,20 @@ void HeroView::amFly() {
     if (!current || current->animationcfg->AmFly.empty()) return;
     const AnimationRow& row = *current->animationcfg;
     for (int i = 0; i < row.Flynumber; ++i)
-        after(clock(), (row.FlyDelay + row.IntervalFlyTime * i) / 1000.0, [this, &row] { volley(row); });
+        after(clock(), (row.FlyDelay + row.IntervalFlyTime * i) / 1000.0,
+              [this, &row] { launchMissiles(row); });
 }
 
-void HeroView::volley(const AnimationRow& row) {
+void HeroView::launchMissiles(const AnimationRow& row) {
     const BattleSkill* current = skill();
-    const HitTarget* use = target();
-    if (!current || !use || !use->dst)
+    const HitTarget* hitTarget = target();
+    if (!current || !hitTarget || !hitTarget->dst)
         return Log_PrintEmphasis("HeroView:fly target is nil", slot, current ? current->skillcfg->Id : 0);
     const Vec2 from = position() + getOffset(row.FlySpan);
     if (row.HitType == HitType::Area)
-        return fly(row, from, areaPoint(row, *use) + Vec2{0, middleOfBody * fullScale},
-                   getHighestZOrder(*use));
-    for (const TargetEntry& entry : *use->dst) {
+        return fly(row, from, areaPoint(row, *hitTarget) + Vec2{0, middleOfBody * fullScale},
+                   getHighestZOrder(*hitTarget));
+    for (const TargetEntry& entry : *hitTarget->dst) {
         if (const HeroView* struck = viewAt(entry.dstIdx)) {
             const int z = row.HitPosition == HitPosition::Feet   ? struck->z() - 1
                           : row.HitPosition == HitPosition::Head ? struck->z() + 1
@@ -187,33 +191,33 @@ void HeroView::amHit() {
     after(clock(), row.HurtNum == 1 ? 0 : row.AmHitDelay / 1000.0, [this, &row] {
         if (!row.AmHit.empty()) {
             if (!stillUses(row) || !target()) return;
-            hitEffects(row);
+            playHitEffects(row);
         }
         if (row.soundNum == 0) PlaySound(row.soundName);
     });
 }
 
-void HeroView::hitEffects(const AnimationRow& row) {
-    const HitTarget& use = *target();
+void HeroView::playHitEffects(const AnimationRow& row) {
+    const HitTarget& hitTarget = *target();
     const bool mirrored = row.HitRotation == 1 && !isOwn();
     if (row.HitType == HitType::Area) {
         playAnimation({.animationName = row.AmHit,
-                       .pos = areaPoint(row, use),
-                       .zOrder = getHighestZOrder(use),
+                       .pos = areaPoint(row, hitTarget),
+                       .zOrder = getHighestZOrder(hitTarget),
                        .mirrored = mirrored});
         return;
     }
     const SkillRow& skillcfg = *skill()->skillcfg;
-    for (std::size_t k = 0; use.dst && k < use.dst->size(); ++k) {
-        const auto burst = [this, &row, mirrored, at = (*use.dst)[k].dstIdx] {
+    for (std::size_t k = 0; hitTarget.dst && k < hitTarget.dst->size(); ++k) {
+        const auto burst = [this, &row, mirrored, at = (*hitTarget.dst)[k].dstIdx] {
             const HeroView* struck = viewAt(at);
-            const int before = row.HitPosition == HitPosition::Feet   ? -1
-                               : row.HitPosition == HitPosition::Head ? 1
-                                                                      : 2;
+            const int zOffset = row.HitPosition == HitPosition::Feet   ? -1
+                                : row.HitPosition == HitPosition::Head ? 1
+                                                                       : 2;
             playAnimation({.animationName = row.AmHit,
                            .pos = struck ? getHitPosition(row.HitPosition, at)
                                          : CardPos(at).pos + Vec2{0, boneHeight / 2},
-                           .zOrder = struck ? struck->zOrder + before : CardPos(at).zOrder + 2,
+                           .zOrder = struck ? struck->zOrder + zOffset : CardPos(at).zOrder + 2,
                            .mirrored = mirrored});
         };
         if (skillcfg.isChain())
@@ -228,19 +232,20 @@ void HeroView::followAmHit() {
     const AnimationRow& row = *skill()->animationcfg;
     if (row.FollowAmHit.empty()) return;
     after(clock(), row.FollowAmHitDelay / 1000.0, [this, &row] {
-        if (stillUses(row) && target()) followEffects(row);
+        if (stillUses(row) && target()) playFollowUpEffects(row);
     });
 }
 
-void HeroView::followEffects(const AnimationRow& row) {
-    const HitTarget& use = *target();
+void HeroView::playFollowUpEffects(const AnimationRow& row) {
+    const HitTarget& hitTarget = *target();
     if (row.HitType == HitType::Area) {
-        playAnimation(
-            {.animationName = row.FollowAmHit, .pos = areaPoint(row, use), .zOrder = getHighestZOrder(use)});
+        playAnimation({.animationName = row.FollowAmHit,
+                       .pos = areaPoint(row, hitTarget),
+                       .zOrder = getHighestZOrder(hitTarget)});
         return;
     }
-    if (!use.dst) return;
-    const auto& targets = *use.dst;
+    if (!hitTarget.dst) return;
+    const auto& targets = *hitTarget.dst;
     const SkillRow& skillcfg = *skill()->skillcfg;
     for (std::size_t k = 0; k < targets.size(); ++k) {
         const int at = targets[k].dstIdx;

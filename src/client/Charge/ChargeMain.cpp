@@ -36,9 +36,9 @@ void buy(int product) {
 }
 
 void showMonthCard(const WidgetPtr& card, const PayPart& part) {
-    const int term = part.getMonthCardEndTime();
-    const bool isActive = term > 0, canCollect = part.canCollectMonthCard();
-    find<Label>(card, "text_info")->setText(std::to_string(isActive ? term : 30));
+    const int daysLeft = part.getMonthCardEndTime();
+    const bool isActive = daysLeft > 0, canCollect = part.canCollectMonthCard();
+    find<Label>(card, "text_info")->setText(std::to_string(isActive ? daysLeft : 30));
     find<Label>(card, "text_runs")->setText(isActive ? "还有" : "有效");
     find(card, "image_price")->setVisible(!isActive);
     centerInRow(93, {find(card, "text_runs"), find(card, "text_info"), find(card, "text_days")});

@@ -22,7 +22,7 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 // Returns what the cell for diamonds or gold shows: the picture of a heap, without a number.
-ItemInfo heapInfo(int id, const char* icon, int name) {
+ItemInfo currencyInfo(int id, const char* icon, int name) {
     constexpr int rank = 4;
     ItemInfo info = ItemCell_GetInfo(id, ItemLook::Portrait).value();
     info.imgBg = images("headback", rank);
@@ -83,8 +83,8 @@ extern const ScreenCode Screen_FirstCharge{
 std::vector<std::optional<ItemInfo>> FirstCharge_GetRewardInfo() {
     constexpr int gift = 14;
     std::vector<std::optional<ItemInfo>> rewards = {
-        heapInfo(GoodsId_Diamond, "Interface/Charge/icon_money_s", 2023),
-        heapInfo(GoodsId_Gold, "Interface/Charge/icon_gold_s", 2024)};
+        currencyInfo(GoodsId_Diamond, "Interface/Charge/icon_money_s", 2023),
+        currencyInfo(GoodsId_Gold, "Interface/Charge/icon_gold_s", 2024)};
     const CfgRow* row = GetEntry(cfg_giftreward, gift);
     for (const ItemCount& prize : row ? readPrizes(*row) : std::vector<ItemCount>())
         if (auto info = ItemCell_GetInfo(prize.id, ItemLook::Portrait)) {

@@ -64,11 +64,12 @@ void showLines(ChatScreen& screen) {
     find(screen.layer->root, "panel_none")->setVisible(count == 0);
     screen.layer->input->setText("");
     if (&screen != &world) return;
-    const std::int64_t free = player->getChatPart()->WorldChatFreeCount;
+    const std::int64_t freeCount = player->getChatPart()->WorldChatFreeCount;
     const NodePtr& root = screen.layer->root;
-    writeText(find(root, "Text_freeTips"), "剩余免费:" + std::to_string(free));
-    find(root, "Text_freeTips")->setVisible(free > 0);
-    for (const char* price : {"Image_diamond", "Text_diamondNum"}) find(root, price)->setVisible(free <= 0);
+    writeText(find(root, "Text_freeTips"), "剩余免费:" + std::to_string(freeCount));
+    find(root, "Text_freeTips")->setVisible(freeCount > 0);
+    for (const char* price : {"Image_diamond", "Text_diamondNum"})
+        find(root, price)->setVisible(freeCount <= 0);
 }
 
 void sendWorld(const std::string& text) { getHero()->getChatPart()->lgcWorldChat(String_CheckChat(text)); }

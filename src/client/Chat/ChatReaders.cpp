@@ -5,18 +5,18 @@
 #include "player/ChatPart.h"
 
 void Net_OnMsgId_Chat_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
-    const std::int64_t free = reader.inputUInt();
+    const std::int64_t freeCount = reader.inputUInt();
     reader.inputUInt();
-    if (!reader.failed()) player.getChatPart()->WorldChatFreeCount = free;
+    if (!reader.failed()) player.getChatPart()->WorldChatFreeCount = freeCount;
 }
 
 void LgcNet_OnMsgId_Lgc_Chat_WorldChat(Player& player, int, CLgcIBuff& reader, std::size_t) {
     constexpr int sent = 2;
     const int result = reader.inputByte();
-    const std::int64_t free = result == sent ? reader.inputUInt() : 0;
+    const std::int64_t freeCount = result == sent ? reader.inputUInt() : 0;
     if (reader.failed()) return;
     if (result != sent) return ChaterWorld_HandleResult(result);
-    player.getChatPart()->WorldChatFreeCount = free;
+    player.getChatPart()->WorldChatFreeCount = freeCount;
     ChatWorld_InitData();
 }
 

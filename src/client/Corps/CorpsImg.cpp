@@ -29,11 +29,11 @@ NodePtr CorpsImg_Load() {
                                 });
                             });
             constexpr int perRow = 4;
-            const int all = GetCfg(cfg_corpsicon)->count();
-            int icons = 0;
-            while (icons < all && GetEntry(cfg_corpsicon, icons + 1)) ++icons;
-            if (icons < all) Log_PrintInfo("Warning!g_cfg_corpsicon is nil,index=", icons + 1);
-            ui.icons.reloadList(perRow, icons);
+            const int rowCount = GetCfg(cfg_corpsicon)->count();
+            int iconCount = 0;
+            while (iconCount < rowCount && GetEntry(cfg_corpsicon, iconCount + 1)) ++iconCount;
+            if (iconCount < rowCount) Log_PrintInfo("Warning!g_cfg_corpsicon is nil,index=", iconCount + 1);
+            ui.icons.reloadList(perRow, iconCount);
         },
         DuskBackdrop);
 }

@@ -78,8 +78,8 @@ void CorpsLog_SetCorpsLogInfo(std::vector<CorpsLogEntry> entries) {
     CorpsLog->rows.clear();
     std::int64_t day = -1;
     for (CorpsLogEntry& entry : entries) {
-        if (const std::int64_t own = startOfDay(entry.Time); own != day)
-            CorpsLog->rows.push_back({day = own});
+        if (const std::int64_t entryDay = startOfDay(entry.Time); entryDay != day)
+            CorpsLog->rows.push_back({day = entryDay});
         CorpsLog->rows.push_back({0, std::move(entry)});
     }
     if (layer) layer->rows->setCount(0); // removes the old rows; CorpsLog_Show() adds the new ones

@@ -11,7 +11,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-void handTo(std::int64_t actorId) {
+void transferLeadership(std::int64_t actorId) {
     CorpsPart& part = *getHero()->getCorpsPart();
     if (part.getOwnPosition() != CorpsPosition_Leader) return StringEffecf_FloatWord(4077);
     const CorpsMemberInfo* member = part.getMemberDetailInfo(actorId);
@@ -41,7 +41,7 @@ void CorpsTransfer_Show() {
         layer->members->append(row);
         CorpsCard_SetMember(row, member, member.DeltaLogoff == 0 ? "在线" : "不在线");
         find<Button>(row, "button_act")->setText("移交");
-        onClick(row, "button_act", [id = member.ActorId] { handTo(id); });
+        onClick(row, "button_act", [id = member.ActorId] { transferLeadership(id); });
     }
 }
 } // namespace

@@ -21,7 +21,7 @@
 namespace {
 struct EquipSkepState {
     int type = 0, hero = 0;
-    bool fragments = false, onlyFree = false;
+    bool showsFragments = false, onlyFree = false;
 };
 AccountState<EquipSkepState> EquipSkep;
 
@@ -59,8 +59,8 @@ void combine(int fragment) {
     getHero()->getSkepPart()->requestDebrisCombine(row->TargetItemId);
 }
 
-void showFragment(int fragment, bool stages) {
-    GetEquip_SetCurEquipDebris(fragment, stages);
+void showFragment(int fragment, bool showsStages) {
+    GetEquip_SetCurEquipDebris(fragment, showsStages);
     UIManager_Show("GetEquip");
 }
 
@@ -79,12 +79,12 @@ void fillPiece(const AnimeCell& cell, const EquipCandidate& piece) {
         name->setText(wearer->getHeroEntry()->Name);
         if (const auto color = colors(wearer->getInt(Card_AdvanceLevel))) name->setTextColor(*color);
     }
-    const auto use = find<Button>(node, "button_use");
-    onClick(use, [piece] { wear(piece); });
-    use->setVisible(true);
-    use->setText(piece.belongTo == 0 ? "装备" : "已装备");
-    use->setEnabled(piece.belongTo == 0);
-    use->setBright(piece.belongTo == 0);
+    const auto useButton = find<Button>(node, "button_use");
+    onClick(useButton, [piece] { wear(piece); });
+    useButton->setVisible(true);
+    useButton->setText(piece.belongTo == 0 ? "装备" : "已装备");
+    useButton->setEnabled(piece.belongTo == 0);
+    useButton->setBright(piece.belongTo == 0);
     onQuietTap(cell.touchPanel, [piece] { showPieceInfo(piece); });
 }
 
@@ -96,11 +96,11 @@ void fillDebris(const AnimeCell& cell, const EquipDebrisRow& row) {
     info->setText(StringEffect_GetText(4172) + std::to_string(row.num) + "/" + std::to_string(need));
     info->setTextColor(row.combine ? *r_UIColor("green") : Color{255, 255, 255});
     for (const char* label : {"text_lv", "panel_wearer"}) find(node, label)->setVisible(false);
-    const auto make = find<Widget>(node, "button_make"), get = find<Widget>(node, "button_get");
-    make->setVisible(row.combine);
-    get->setVisible(!row.combine);
-    onQuietTap(make, [id = row.itemId] { combine(id); });
-    onQuietTap(get, [id = row.itemId] { showFragment(id, true); });
+    const auto makeButton = find<Widget>(node, "button_make"), getButton = find<Widget>(node, "button_get");
+    makeButton->setVisible(row.combine);
+    getButton->setVisible(!row.combine);
+    onQuietTap(makeButton, [id = row.itemId] { combine(id); });
+    onQuietTap(getButton, [id = row.itemId] { showFragment(id, true); });
     onQuietTap(cell.touchPanel, [id = row.itemId] { showFragment(id, false); });
 }
 
@@ -120,10 +120,10 @@ void placeBehindName(const NodePtr& node) {
 
 void fillCell(const AnimeCell& cell, int index) {
     const auto place = static_cast<std::size_t>(index);
-    const bool fragments = EquipSkep->fragments;
-    if (place >= (fragments ? layer->debris.size() : layer->pieces.size())) return;
-    const int id = fragments ? layer->debris[place].itemId : layer->pieces[place].resId;
-    const bool isInSet = fragments ? layer->debris[place].assemble : layer->pieces[place].assemble;
+    const bool showsFragments = EquipSkep->showsFragments;
+    if (place >= (showsFragments ? layer->debris.size() : layer->pieces.size())) return;
+    const int id = showsFragments ? layer->debris[place].itemId : layer->pieces[place].resId;
+    const bool isInSet = showsFragments ? layer->debris[place].assemble : layer->pieces[place].assemble;
     const NodePtr& node = cell.csbNode;
     ItemCell_Set(find(node, "panel_item"), {id, 0});
     ItemCell_WriteName(find(node, "text_name"), id);
@@ -131,25 +131,25 @@ void fillCell(const AnimeCell& cell, int index) {
     find<Image>(node, "image_bg")->setPicture(isInSet ? "Equip/bg_yingxiong_2" : "Equip/bg_yingxiong_1");
     for (const char* button : {"button_use", "button_make", "button_get"})
         find(node, button)->setVisible(false);
-    fragments ? fillDebris(cell, layer->debris[place]) : fillPiece(cell, layer->pieces[place]);
+    showsFragments ? fillDebris(cell, layer->debris[place]) : fillPiece(cell, layer->pieces[place]);
     placeBehindName(node);
 }
 
 void showTab(std::size_t count, double scrolledBy) {
     const EquipSkepState& state = *EquipSkep;
     const auto show = [](const char* node, bool on) { find(layer->root, node)->setVisible(on); };
-    show("button_pieces", state.fragments);
-    show("button_pieces_on", !state.fragments);
-    show("button_fragments", !state.fragments);
-    show("button_fragments_on", state.fragments);
-    show("panel_free", !state.fragments);
-    show("text_collect", state.fragments);
+    show("button_pieces", state.showsFragments);
+    show("button_pieces_on", !state.showsFragments);
+    show("button_fragments", !state.showsFragments);
+    show("button_fragments_on", state.showsFragments);
+    show("panel_free", !state.showsFragments);
+    show("text_collect", state.showsFragments);
     for (const char* tab : {"button_pieces", "button_pieces_on"})
         find<Button>(layer->root, tab)->setText(r_Equip(state.type + 1));
     show("image_none", count == 0);
     layer->none->setVisible(count == 0);
     layer->none->setText(StringEffect_GetText(4165) + StringEffect_GetText(4166 + state.type) +
-                         (state.fragments ? "碎片" : ""));
+                         (state.showsFragments ? "碎片" : ""));
     layer->grid.reloadList(1, static_cast<int>(count), 0, scrolledBy);
 }
 
@@ -166,9 +166,9 @@ void showDebris(double scrolledBy) {
     showTab(layer->debris.size(), scrolledBy);
 }
 
-void chooseTab(bool fragments, double scrolledBy = 0) {
-    EquipSkep->fragments = fragments;
-    fragments ? showDebris(scrolledBy) : EquipSkep_ShowCerternTypeEquip(scrolledBy);
+void chooseTab(bool showsFragments, double scrolledBy = 0) {
+    EquipSkep->showsFragments = showsFragments;
+    showsFragments ? showDebris(scrolledBy) : EquipSkep_ShowCerternTypeEquip(scrolledBy);
 }
 
 void close() { AnimationManager.closeWindowAnimation(*layer->box, hide); }
@@ -202,7 +202,7 @@ NodePtr EquipSkep_Load() {
 
 void EquipSkep_Show() {
     AnimationManager.openWindowAnimation(*layer->box);
-    chooseTab(EquipSkep->fragments);
+    chooseTab(EquipSkep->showsFragments);
 }
 
 void EquipSkep_Hide() {
@@ -211,21 +211,21 @@ void EquipSkep_Hide() {
 
 } // namespace
 
-void EquipSkep_SetEquipType(int slotType, int heroGuid, bool fragments) {
+void EquipSkep_SetEquipType(int slotType, int heroGuid, bool showsFragments) {
     EquipSkep->type = slotType;
     EquipSkep->hero = heroGuid;
-    EquipSkep->fragments = fragments;
+    EquipSkep->showsFragments = showsFragments;
 }
 
 void EquipSkep_ShowCerternTypeEquipDebris() {
     if (!layer) return;
     // Fragments were combined into a new piece of equipment. Stays on the tab with the fragments, although
     // the new piece is listed on the other one.
-    chooseTab(EquipSkep->fragments);
+    chooseTab(EquipSkep->showsFragments);
     Director::get().touches().ignoreQuickTapsThatCost(); // the list has changed under the player's finger
 }
 
-void EquipSkep_Reread() { chooseTab(EquipSkep->fragments, layer->grid.scrolledBy()); }
+void EquipSkep_Reread() { chooseTab(EquipSkep->showsFragments, layer->grid.scrolledBy()); }
 
 extern const ScreenCode Screen_EquipSkep{
     .load = EquipSkep_Load, .show = EquipSkep_Show, .hide = EquipSkep_Hide, .touchEnded = closeOutside};

@@ -15,7 +15,7 @@
 namespace {
 struct GetEquipState {
     int fragment = 0;
-    bool stages = false; // the second tab, with the stages that drop the fragment, is open
+    bool showsStages = false; // the second tab, with the stages that drop the fragment, is open
 };
 AccountState<GetEquipState> GetEquip;
 
@@ -56,21 +56,21 @@ void GetEquip_ShowEquipDebris() {
     write("text_needcount", std::to_string(getHero()->getSkepPart()->getDebrisCount(row->Id)) + "/" +
                                 std::to_string(Recipe_Fragments(piece->Id)));
     const auto show = [](const char* node, bool on) { find(layer->root, node)->setVisible(on); };
-    show("panel_details", !GetEquip->stages);
-    show("panel_stages", GetEquip->stages);
-    show("button_details", GetEquip->stages);
-    show("button_details_on", !GetEquip->stages);
-    show("button_stages", !GetEquip->stages);
-    show("button_stages_on", GetEquip->stages);
-    if (!GetEquip->stages) return showPiece(*piece);
+    show("panel_details", !GetEquip->showsStages);
+    show("panel_stages", GetEquip->showsStages);
+    show("button_details", GetEquip->showsStages);
+    show("button_details_on", !GetEquip->showsStages);
+    show("button_stages", !GetEquip->showsStages);
+    show("button_stages_on", GetEquip->showsStages);
+    if (!GetEquip->showsStages) return showPiece(*piece);
     const CfgRow* sources = GetEntry(cfg_complexitem, row->Id);
     const auto stages = sources ? sources->getList("BarrierId") : std::span<const int>();
     show("text_none", stages.empty());
     StageSource_Fill(*layer->stages, {stages.begin(), stages.end()});
 }
 
-void chooseTab(bool stages) {
-    GetEquip->stages = stages;
+void chooseTab(bool showsStages) {
+    GetEquip->showsStages = showsStages;
     GetEquip_ShowEquipDebris();
 }
 
@@ -93,7 +93,7 @@ void closeOutside(const Touch&) {
 }
 } // namespace
 
-void GetEquip_SetCurEquipDebris(int fragment, bool stages) { *GetEquip = {fragment, stages}; }
+void GetEquip_SetCurEquipDebris(int fragment, bool showsStages) { *GetEquip = {fragment, showsStages}; }
 
 extern const ScreenCode Screen_GetEquip{
     .load = GetEquip_Load, .show = GetEquip_ShowEquipDebris, .touchEnded = closeOutside};

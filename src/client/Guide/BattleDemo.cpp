@@ -36,9 +36,9 @@ bool isPointing(const CfgRow* step) { return step && step->getInt("HeroId") == 0
 // Returns the id of the hero to whom the control belongs: a portrait belongs to the hero whom it shows, a
 // skill button to the leading hero.
 int heroIdAt(int control) {
-    constexpr int heads = 5, leader = 5;
-    const WidgetPtr head = control <= heads ? BattleScene_Control(control) : nullptr;
-    const BattleHero* hero = HeroController_Get(head ? head->tag : leader);
+    constexpr int headCount = 5, leaderSlot = 5;
+    const WidgetPtr head = control <= headCount ? BattleScene_Control(control) : nullptr;
+    const BattleHero* hero = HeroController_Get(head ? head->tag : leaderSlot);
     const HeroRow* row = hero ? hero->getCard().getHeroEntry() : nullptr;
     return row ? row->Id : 0;
 }
@@ -47,10 +47,11 @@ int heroIdAt(int control) {
 // the control's hero (heroIdAt()) asks for the tap, wherever it is in the table cfg_battledemo. All other
 // texts come in the table's order.
 const CfgRow* nextStep(int control) {
-    constexpr int farewell = 22; // first step after the battle is decided
+    constexpr int firstStepAfterBattle = 22;
     if (!BattleDemo->isNewPlayer || getHero()->getInt(Player_God_Level) > 1) return nullptr;
     const int speaker = control != 0 && !isDecided() ? heroIdAt(control) : 0;
-    for (int id = isDecided() ? farewell : 1; const CfgRow* step = GetEntry(cfg_battledemo, id); ++id) {
+    for (int id = isDecided() ? firstStepAfterBattle : 1; const CfgRow* step = GetEntry(cfg_battledemo, id);
+         ++id) {
         const bool asks = isPointing(GetEntry(cfg_battledemo, id + 1));
         if (script->shownSteps.contains(id) || isPointing(step) || asks != (speaker != 0)) continue;
         if (!asks || step->getInt("HeroId") == speaker) return step;

@@ -21,11 +21,11 @@ constexpr std::string_view nextLayer = "NextLayer";
 
 struct GuideState {
     const CfgRow* step = nullptr; // the step on screen; meanwhile no other one is shown
-    std::string where;            // the screen on which the step is shown
+    std::string screenName;       // where the step is shown
     bool leadsBack = false;       // an old step is repeated, to lead the player back to where he stopped
-    int last = 0;                 // last step shown since the login
-    int done = 0;                 // last step that the player followed
-    int doneLeadingBack = 0;      // last step that the player followed while leadsBack was set
+    int lastShown = 0;            // since the login; 0: none
+    int lastFollowed = 0;
+    int lastFollowedLeadingBack = 0; // the same for steps that lead back
 };
 AccountState<GuideState> NewbieGuide;
 PromptLayer layer;
@@ -63,8 +63,8 @@ constexpr GuidedAction guidedActions[] = {
     {"ItemCompose_OnTouchButton", isFirstSealNotReady},
     {"SummonUI_SummonClicked", // the guide points only at a free summon
      [](int control) {
-         constexpr int ofCommonBox = 3;
-         return Summon_IsFree(control == ofCommonBox ? SummonType_Common : SummonType_Inter) == false;
+         constexpr int commonBoxControl = 3;
+         return Summon_IsFree(control == commonBoxControl ? SummonType_Common : SummonType_Inter) == false;
      }},
 };
 const GuidedAction* actionOf(const CfgRow& step) {
@@ -81,17 +81,17 @@ bool isDone(const CfgRow& step) {
 
 // Returns the control that the step points at. Null if the step must wait, because its screen isn't loaded or
 // its button in the battle can't be used yet.
-WidgetPtr NewbieGuide_GetControl(const std::string& where, const CfgRow& step) {
+WidgetPtr NewbieGuide_GetControl(const std::string& screenName, const CfgRow& step) {
     int index = step.getInt("ControlId");
-    if (where == NewbieGuide_Battle) {
+    if (screenName == NewbieGuide_Battle) {
         const WidgetPtr control = BattleScene_Control(index);
         const bool fights = BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat;
         if (!control || !control->takesTouch() || !fights) return nullptr;
-        constexpr int portraits = 5;
-        const BattleHero* hero = index <= portraits ? HeroController_Get(control->tag) : nullptr;
-        return index > portraits || (hero && hero->IsMaxAnger()) ? control : nullptr;
+        constexpr int portraitCount = 5;
+        const BattleHero* hero = index <= portraitCount ? HeroController_Get(control->tag) : nullptr;
+        return index > portraitCount || (hero && hero->IsMaxAnger()) ? control : nullptr;
     }
-    const NodePtr screen = UIManager_IsLoaded(where) ? UIManager_LoadLayer(where) : nullptr;
+    const NodePtr screen = UIManager_IsLoaded(screenName) ? UIManager_LoadLayer(screenName) : nullptr;
     if (!screen || !screen->parent()) return nullptr;
     const GuidedAction* action = actionOf(step);
     if (!action || action->hero == 0) return screenControl(screen, index);
@@ -111,7 +111,7 @@ bool isInBattle(const CfgRow& step) { return screenOf(step) == NewbieGuide_Battl
 // Returns the step with which the guide begins after a login: `next`, or an earlier one on the same screen.
 // Repeats earlier steps there, because what the player chose in them is lost after a login, and a fight
 // starts again from its beginning.
-std::size_t withPreparation(const Steps& steps, std::size_t first, std::size_t next) {
+std::size_t stepAfterLogin(const Steps& steps, std::size_t first, std::size_t next) {
     std::size_t begin = next;
     while (next-- > first) {
         const CfgRow& before = *steps[next];
@@ -147,7 +147,7 @@ Next wayBack(const Steps& steps, std::size_t next, std::string_view screen) {
             screenOf(*steps[i + 1]) != wantedScreen)
             continue;
         if (screenOf(step) == screen)
-            return step.getInt("SubId") > NewbieGuide->doneLeadingBack ? Next{&step, true} : Next{};
+            return step.getInt("SubId") > NewbieGuide->lastFollowedLeadingBack ? Next{&step, true} : Next{};
         wantedScreen = screenOf(step);
     }
     return {steps[next]};
@@ -167,10 +167,10 @@ Next nextStep(int level, std::string_view screen) {
     // If the player skips the guide for his level, the next level is saved: shows no step then.
     if (!seen || level < seen->Level) return {};
     const bool hasBegun = level == seen->Level && seen->SubId != 0;
-    const int last = NewbieGuide->last != 0 ? NewbieGuide->last : seen->SubId;
-    const auto position = hasBegun ? std::ranges::find(order, last) : order.begin();
+    const int lastShown = NewbieGuide->lastShown != 0 ? NewbieGuide->lastShown : seen->SubId;
+    const auto position = hasBegun ? std::ranges::find(order, lastShown) : order.begin();
     if (position == order.end() || *position == 0) return {};
-    const bool isAfterLogin = NewbieGuide->done == 0;
+    const bool isAfterLogin = NewbieGuide->lastFollowed == 0;
     // Collects the steps of all levels up to the player's: steps of earlier levels may be repeated, to lead
     // him to the screen of his next step.
     Steps steps;
@@ -188,22 +188,23 @@ Next nextStep(int level, std::string_view screen) {
     const auto wasSaid = [&](const CfgRow& step) {
         return hasBegun && !isPointing(step) && step.getInt("SubId") <= seen->SubId;
     };
-    if (hasBegun && last == NewbieGuide->done) ++next;
-    if (isAfterLogin && next < steps.size()) next = withPreparation(steps, first, next);
+    if (hasBegun && lastShown == NewbieGuide->lastFollowed) ++next;
+    if (isAfterLogin && next < steps.size()) next = stepAfterLogin(steps, first, next);
     while (next < steps.size() && (isDone(*steps[next]) || wasSaid(*steps[next]))) ++next;
     if (next == steps.size()) return {};
     return isAfterLogin && screen != nextLayer ? wayBack(steps, next, screen) : Next{steps[next]};
 }
 
 void follow(const CfgRow& step) {
-    (NewbieGuide->leadsBack ? NewbieGuide->doneLeadingBack : NewbieGuide->done) = step.getInt("SubId");
+    (NewbieGuide->leadsBack ? NewbieGuide->lastFollowedLeadingBack : NewbieGuide->lastFollowed) =
+        step.getInt("SubId");
 }
 
 void NewbieGuide_OnSpriteClicked() {
     const CfgRow* step = NewbieGuide->step;
-    const std::string where = NewbieGuide->where;
+    const std::string screenName = NewbieGuide->screenName;
     if (!step) return;
-    const WidgetPtr control = NewbieGuide_GetControl(where, *step);
+    const WidgetPtr control = NewbieGuide_GetControl(screenName, *step);
     follow(*step);
     // Closes the guide before the control acts. Otherwise the screen that the control opens couldn't show the
     // guide's next step.
@@ -213,18 +214,18 @@ void NewbieGuide_OnSpriteClicked() {
         control->callHandler(TouchPhase::Began);
         control->callHandler(TouchPhase::Ended);
     }
-    if (!acts || (where != NewbieGuide_Battle && step->getInt("IsAutoTouch") == 1))
+    if (!acts || (screenName != NewbieGuide_Battle && step->getInt("IsAutoTouch") == 1))
         NewbieGuide_ShowNewbieGuide(nextLayer, 0);
 }
 
-void NewbieGuide_SetClipArea(const CfgRow& step, const std::string& where) {
+void NewbieGuide_SetClipArea(const CfgRow& step, const std::string& screenName) {
     const std::string text = Prompt_Text(step.getText("GirlTxt"));
     const int speaker = step.getInt("HeroId");
     Home_ShowTeam(speaker == 0); // while a hero speaks, hides the home screen's team, which may include him
     if (speaker != 0) return layer->say({.heroId = speaker, .side = step.getInt("Direction"), .text = text});
     const auto offset = step.getList("PosOffset");
     const Vec2 frameAt = offset.size() == 2 ? Vec2{offset[0] * 1.0, offset[1] * 1.0} : Vec2{0, 0};
-    layer->point({.control = [where, &step] { return NewbieGuide_GetControl(where, step); },
+    layer->point({.control = [screenName, &step] { return NewbieGuide_GetControl(screenName, step); },
                   .frameSize = step.getInt("ScaleSize") * 1.0,
                   .frameAt = frameAt,
                   .handAt = frameAt + Vec2{70, -117},
@@ -289,22 +290,22 @@ void NewbieGuide_ShowNewbieGuide(std::string_view offered, int animationEnded) {
     if (animationEnded == 0 && step->getInt("UIAnimation") == 1)
         return Log_PrintInfo("isAnimEnd = ", animationEnded);
     const std::string& stepScreen = step->getText("LayerName");
-    const std::string where = offered == nextLayer ? stepScreen : std::string(offered);
-    if (!stepScreen.empty() && where != stepScreen) return;
-    if (isPointing(*step) && !NewbieGuide_GetControl(where, *step))
-        return Log_PrintInfo("NewbieGuide_GetControl return false", where, step->getInt("ControlId"));
+    const std::string screenName = offered == nextLayer ? stepScreen : std::string(offered);
+    if (!stepScreen.empty() && screenName != stepScreen) return;
+    if (isPointing(*step) && !NewbieGuide_GetControl(screenName, *step))
+        return Log_PrintInfo("NewbieGuide_GetControl return false", screenName, step->getInt("ControlId"));
 
     if (!UIManager_LoadLayer("NewbieGuide")) return;
     NewbieGuide->step = step;
-    NewbieGuide->where = where;
+    NewbieGuide->screenName = screenName;
     NewbieGuide->leadsBack = leadsBack;
-    NewbieGuide_SetClipArea(*step, where);
+    NewbieGuide_SetClipArea(*step, screenName);
     if (!leadsBack) {
-        const int id = NewbieGuide->last = step->getInt("SubId");
+        const int id = NewbieGuide->lastShown = step->getInt("SubId");
         const auto seen = GuideConfig_Read();
         if (!seen || seen->Level != level || seen->SubId < id) GuideConfig_Write({level, id});
     }
-    if (where != NewbieGuide_Battle) return UIManager_Show("NewbieGuide");
+    if (screenName != NewbieGuide_Battle) return UIManager_Show("NewbieGuide");
     // In a battle, a step counts as done as soon as it is shown, because the fight continues even if the
     // player doesn't do what it asks for.
     follow(*step);
@@ -317,7 +318,7 @@ void NewbieGuide_AnimationEnd() {
 }
 
 void NewbieGuide_GoOnAfter(int step) {
-    NewbieGuide->last = NewbieGuide->done = step;
+    NewbieGuide->lastShown = NewbieGuide->lastFollowed = step;
     GuideConfig_Write({getHero()->getInt(Player_God_Level), step});
 }
 

@@ -40,15 +40,15 @@ struct MotionCheck {
     double stillFor = 0, waited = 0;
 
     bool hasStopped(const Rect& box, double seconds) {
-        // A control counts as still while it moves by less than `floating` units per second. hasStopped()
-        // wants it to be still for `enough` seconds, but waits no longer than `patience` seconds.
-        constexpr double floating = 40, enough = 0.3, patience = 1.5;
+        // A control counts as still while it moves by less than `floatSpeed` units per second. hasStopped()
+        // wants it to be still for `neededStillTime` seconds, but waits no longer than `maxWait` seconds.
+        constexpr double floatSpeed = 40, neededStillTime = 0.3, maxWait = 1.5;
         const double way = std::abs(box.x - last.x) + std::abs(box.y - last.y) +
                            std::abs(box.width - last.width) + std::abs(box.height - last.height);
-        stillFor = way > floating * seconds ? 0 : stillFor + seconds;
+        stillFor = way > floatSpeed * seconds ? 0 : stillFor + seconds;
         waited += seconds;
         last = box;
-        return stillFor >= enough || waited >= patience;
+        return stillFor >= neededStillTime || waited >= maxWait;
     }
 };
 
@@ -104,12 +104,12 @@ void placeText(Node& box, const Node& layer, const Rect& control, const Rect& fr
     const Place& place = found == places.end() ? places[BattleScene_isStart() ? 1 : 3] : *found;
     box.setPosition(layer.fromWorld(place.at));
     const Vec2 side = place.tail, toMiddle = middle - place.at;
-    const double along = side.x != 0
-                             ? std::clamp(toMiddle.y, 30 - boxSize.height / 2, boxSize.height / 2 - 30)
-                             : std::clamp(toMiddle.x, 40 - boxSize.width / 2, boxSize.width / 2 - 40);
+    const double tailOffset = side.x != 0
+                                  ? std::clamp(toMiddle.y, 30 - boxSize.height / 2, boxSize.height / 2 - 30)
+                                  : std::clamp(toMiddle.x, 40 - boxSize.width / 2, boxSize.width / 2 - 40);
     const NodePtr pointer = box.find("Image_tail");
-    pointer->setPosition(boxSize.width / 2 + (side.x != 0 ? side.x * boxSize.width / 2 : along),
-                         boxSize.height / 2 + (side.x != 0 ? along : side.y * boxSize.height / 2));
+    pointer->setPosition(boxSize.width / 2 + (side.x != 0 ? side.x * boxSize.width / 2 : tailOffset),
+                         boxSize.height / 2 + (side.x != 0 ? tailOffset : side.y * boxSize.height / 2));
     pointer->setRotation(side.x > 0 ? 0 : side.x < 0 ? 180 : side.y > 0 ? -90 : 90);
 }
 
@@ -118,8 +118,8 @@ NodePtr hintOf(const std::string& text) {
     if (!hint) return nullptr;
     const auto words = find<Label>(hint.root, "lab_text");
     words->setText(inTwoLines(text));
-    constexpr double edges = 56, above = 34;
-    hint.root->setSize({words->size().width + edges, words->size().height + above});
+    constexpr double paddingX = 56, paddingY = 34;
+    hint.root->setSize({words->size().width + paddingX, words->size().height + paddingY});
     words->setPosition(hint.root->box().middle());
     hint.root->squeeze = Node::Squeeze::Evenly;
     return hint.root;
@@ -133,7 +133,7 @@ struct Pointer {
     // tapArea lies over the control. It takes taps before the frame, hand and text appear, so that a player
     // who already knows where to tap needn't wait for them.
     Node *tapArea, *marks;
-    Node *place, *dusk, *frame, *hand, *hint;
+    Node *place, *dimOverlay, *frame, *hand, *hint;
     MotionCheck motion = {};
 
     void lightUp() const {
@@ -155,16 +155,16 @@ struct Pointer {
             lightUp();
         }
         const Vec2 corner = marks->fromWorld({box.x, box.y}),
-                   far = marks->fromWorld({box.x + box.width, box.y + box.height});
-        tapArea->setSize({far.x - corner.x, far.y - corner.y});
-        tapArea->setPosition((corner + far) * 0.5);
+                   oppositeCorner = marks->fromWorld({box.x + box.width, box.y + box.height});
+        tapArea->setSize({oppositeCorner.x - corner.x, oppositeCorner.y - corner.y});
+        tapArea->setPosition((corner + oppositeCorner) * 0.5);
         place->setPosition(tapArea->position());
-        dusk->setPosition(marks->fromWorld(box.middle() + frame->position()));
+        dimOverlay->setPosition(marks->fromWorld(box.middle() + frame->position()));
         if (!hint) return;
-        constexpr Size ofHand{90, 120}; // including its movement up and down
+        constexpr Size handSize{90, 120}; // including its movement up and down
         placeText(*hint, *marks, box,
                   around(box.middle() + frame->position(), {target.frameSize, target.frameSize}),
-                  around(box.middle() + target.handAt, ofHand));
+                  around(box.middle() + target.handAt, handSize));
     }
 };
 } // namespace
@@ -178,13 +178,13 @@ void Prompt::bind(const NodePtr& of) {
 }
 
 void Prompt::clear() {
-    if (shown) shown->remove();
-    shown = nullptr;
+    if (contentNode) contentNode->remove();
+    contentNode = nullptr;
     tapArea = nullptr;
 }
 
 void Prompt::setTouch(bool on) {
-    touches = on;
+    isTouchEnabled = on;
     if (tapArea) tapArea->setTouch(on);
 }
 
@@ -205,8 +205,8 @@ void Prompt::say(const Speech& speech) {
     name->setText(!speech.name.empty() ? speech.name : speech.heroId == -1 ? playerName() : hero->Name);
     if (speech.nameColor) name->setColor(*speech.nameColor);
     const NodePtr plate = find(own, "Image_4");
-    constexpr double edges = 48;
-    plate->setSize({std::max(plate->size().width, name->size().width + edges), plate->size().height});
+    constexpr double padding = 48;
+    plate->setSize({std::max(plate->size().width, name->size().width + padding), plate->size().height});
     const auto words = find<Label>(talk.root, "text_talk");
     words->setText(speech.text);
     if (speech.textColor) {
@@ -220,8 +220,8 @@ void Prompt::say(const Speech& speech) {
     SkeletonManager_New({.name = figureOf(speech, *hero), .src = stand});
     bob(*find(talk.root, "Image_next"));
 
-    shown = talk.root;
-    layer->add(shown);
+    contentNode = talk.root;
+    layer->add(contentNode);
     talk.player->setSpeed(0.5);
     talk.player->play(0);
 }
@@ -229,41 +229,41 @@ void Prompt::say(const Speech& speech) {
 void Prompt::point(const Target& target) {
     clear();
     if (!target.control()) return;
-    shown = std::make_shared<Layer>();
-    layer->add(shown);
+    contentNode = std::make_shared<Layer>();
+    layer->add(contentNode);
     const NodePtr marks = std::make_shared<Layer>(), hint = hintOf(target.text);
-    shown->add(marks);
+    contentNode->add(marks);
     if (hint) marks->add(hint, 1);
     const Layout drawing = loadLayout("NewbieGuide/Pointer");
     if (!drawing) return;
     drawing.root->squeeze = Node::Squeeze::Not;
-    const NodePtr dusk = find(drawing.root, "Node_dusk"); // drawn below the text, the rest above it
-    dusk->squeeze = Node::Squeeze::Not;
-    dusk->remove();
-    marks->add(dusk);
+    const NodePtr dimOverlay = find(drawing.root, "Node_dusk"); // drawn below the text, the rest above it
+    dimOverlay->squeeze = Node::Squeeze::Not;
+    dimOverlay->remove();
+    marks->add(dimOverlay);
     const NodePtr frame = find(drawing.root, "Node_frame"), hand = find(drawing.root, "Node_hand");
     frame->setPosition(target.frameAt + Vec2{target.frameSize / 2, -target.frameSize / 2});
     hand->setPosition(target.handAt);
-    dusk->setScale(target.frameSize / drawnFrameSize);
+    dimOverlay->setScale(target.frameSize / drawnFrameSize);
     bob(*find(hand, "Sprite_hand"));
     marks->add(drawing.root, 2);
     tapArea = Panel::create();
     tapArea->name = "Panel_tap";
-    tapArea->setTouch(touches);
+    tapArea->setTouch(isTouchEnabled);
     tapArea->onTap([tapped = target.tapped] { tapped(); });
-    shown->add(tapArea, 4);
+    contentNode->add(tapArea, 4);
 
     marks->setVisible(false);
     Pointer pointer{.target = target,
                     .tapArea = tapArea.get(),
                     .marks = marks.get(),
                     .place = drawing.root.get(),
-                    .dusk = dusk.get(),
+                    .dimOverlay = dimOverlay.get(),
                     .frame = frame.get(),
                     .hand = hand.get(),
                     .hint = hint.get()};
     pointer.follow(0);
-    shown->onFrame([pointer](double seconds) mutable { pointer.follow(seconds); });
+    contentNode->onFrame([pointer](double seconds) mutable { pointer.follow(seconds); });
 }
 
 bool Prompt::isSkip(Vec2 touch) const {

@@ -35,14 +35,14 @@ class Prompt {
 
     bool isSkip(Vec2 touch) const; // true if the touch is on the skip sign in the corner
     void setTouch(bool on);        // false: ignores touches, while the exit dialog covers the layer
-    bool takesTouches() const { return touches; }
-    const NodePtr& content() const { return shown; }
+    bool takesTouches() const { return isTouchEnabled; }
+    const NodePtr& content() const { return contentNode; }
 
   private:
     Node* layer = nullptr; // a raw pointer, because the layer owns this object
-    NodePtr shown;
+    NodePtr contentNode;
     WidgetPtr tapArea;
-    bool touches = true;
+    bool isTouchEnabled = true;
 };
 
 std::string Prompt_Text(const std::string& text); // a table's text, with the player's name inserted

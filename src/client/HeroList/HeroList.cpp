@@ -18,16 +18,17 @@
 
 namespace {
 struct HeroListState {
-    bool isFromHome = false; // opened from the home screen: the next show plays the entrance animation
-    std::vector<int> gained; // guids of the owned heroes, in list order
-    int summonedHero = 0;    // guid of a hero just summoned with souls, until the list shows him
+    bool isFromHome = false;     // opened from the home screen: the next show plays the entrance animation
+    std::vector<int> ownedGuids; // in list order
+    int summonedHero = 0;        // guid of a hero just summoned with souls, until the list shows him
 };
 AccountState<HeroListState> HeroList;
 
 constexpr int Columns = 2;
-// Frames of the layout's timeline. entrance: the first and the last one of the entrance animation. rest:
-// shown if the list opens without this animation. leaving: the first one of the closing animation.
-constexpr int entrance[] = {0, 25}, rest = 20, leaving = 45;
+// Frames of the layout's timeline. entranceFrames: the first and the last one of the entrance animation.
+// restFrame: shown if the list opens without this animation. closeFrame: the first one of the closing
+// animation.
+constexpr int entranceFrames[] = {0, 25}, restFrame = 20, closeFrame = 45;
 
 struct Widgets {
     AnimeGridView grid;
@@ -36,17 +37,17 @@ struct Widgets {
     double rowHeight = 0; // including the gap
     HeroFilter filter;
     std::vector<CardPtr> cards; // those in the list, in order
-    int aboveDivider = 0;       // number of cards for heroes whom the player has or can summon
+    int countAboveDivider = 0;  // cards for heroes whom the player has or can summon
 };
 ScreenLayer<Widgets> layer;
 
 void HeroList_InfoClicked(int guid, HeroUIPanel panel) {
-    const auto place = std::ranges::find(HeroList->gained, guid);
-    HeroUI_SetHeroGuidAndIndex(guid, static_cast<int>(place - HeroList->gained.begin()) + 1, panel);
+    const auto place = std::ranges::find(HeroList->ownedGuids, guid);
+    HeroUI_SetHeroGuidAndIndex(guid, static_cast<int>(place - HeroList->ownedGuids.begin()) + 1, panel);
     UIManager_Show("HeroUI");
 }
 
-void callHero(int guid) {
+void summonHero(int guid) {
     HeroList->summonedHero = guid;
     getHero()->getCardPart()->requestSummonHeroBySoul(guid);
 }
@@ -76,8 +77,8 @@ void fillOwned(const AnimeCell& cell, const Card& card) {
     showHint(cell.csbNode, "skill", hints.skill);
     showHint(cell.csbNode, "evolve", hints.seal);
     find(cell.csbNode, "img_dot")->setVisible(hints.any());
-    const HeroUIPanel ofSkill = hints.skill ? HeroUIPanel_Skills : HeroUIPanel_Hero;
-    onClick(cell.csbNode, "img_skill", [=] { HeroList_InfoClicked(guid, ofSkill); });
+    const HeroUIPanel panelToOpen = hints.skill ? HeroUIPanel_Skills : HeroUIPanel_Hero;
+    onClick(cell.csbNode, "img_skill", [=] { HeroList_InfoClicked(guid, panelToOpen); });
     onClick(cell.touchPanel, [=] { HeroList_InfoClicked(guid, HeroUIPanel_Hero); });
 }
 
@@ -92,7 +93,7 @@ void fillOther(const AnimeCell& cell, const Card& card) {
     const auto count = find<Label>(cell.csbNode, "lab_souls");
     count->setText(std::to_string(souls) + "/" + std::to_string(need));
     count->setVisible(!ready);
-    onClick(cell.touchPanel, [=] { ready ? callHero(guid) : HeroList_ToSoulClicked(guid); });
+    onClick(cell.touchPanel, [=] { ready ? summonHero(guid) : HeroList_ToSoulClicked(guid); });
     if (!ready) return;
     const NodePtr back = find(cell.csbNode, "img_back");
     back->setVisible(false);
@@ -108,23 +109,23 @@ void fillOther(const AnimeCell& cell, const Card& card) {
 // Places the line that divides the heroes whom the player has or can summon from the others. If it is visible
 // without scrolling, it fades in after the cells above it.
 void placeDivider() {
-    constexpr int inView = 7;
-    constexpr double perCell = 0.1, fades = 0.5;
+    constexpr int cellsInView = 7;
+    constexpr double delayPerCell = 0.1, fadeTime = 0.5;
     layer->grid.setDefCell(layer->divider);
     layer->divider->stopActions();
-    layer->divider->setOpacity(layer->aboveDivider < inView ? 0 : 255);
-    if (layer->aboveDivider < inView)
+    layer->divider->setOpacity(layer->countAboveDivider < cellsInView ? 0 : 255);
+    if (layer->countAboveDivider < cellsInView)
         layer->divider->run(
-            act::sequence({act::delay(perCell * layer->aboveDivider), act::fadeTo(fades, 255)}));
+            act::sequence({act::delay(delayPerCell * layer->countAboveDivider), act::fadeTo(fadeTime, 255)}));
 }
 
 // Plays the arrival effect (ui/Arrival.h) on the portrait of a newly summoned hero.
 void playArrival(const AnimeCell& cell) {
     HeroList->summonedHero = 0;
-    constexpr double opened = 0.3, size = 0.45;
+    constexpr double openingTime = 0.3, size = 0.45;
     const NodePtr face = find(cell.csbNode, "image_icon");
     face->setVisible(false);
-    face->delay(opened, [face] { Arrival_Play(face, face->position(), size); });
+    face->delay(openingTime, [face] { Arrival_Play(face, face->position(), size); });
 }
 
 void HeroList_SetHeroInfo(const AnimeCell& cell, int index) {
@@ -140,7 +141,8 @@ void HeroList_SetHeroInfo(const AnimeCell& cell, int index) {
     if (owned && card.getGuid() == HeroList->summonedHero) playArrival(cell);
     cell.touchPanel->tag = card.getGuid(); // the newcomer's guide finds the hero's cell by this tag
     layer.tabControl().push_back(cell.touchPanel);
-    if (index + 1 == layer->aboveDivider && index + 1 < static_cast<int>(layer->cards.size())) placeDivider();
+    if (index + 1 == layer->countAboveDivider && index + 1 < static_cast<int>(layer->cards.size()))
+        placeDivider();
 }
 
 // --- The list
@@ -150,33 +152,33 @@ void HeroList_LoadInfo() {
     CardPart& part = *getHero()->getCardPart();
     if (layer->filter.chosen() == HeroFilter::All) part.sortkindCardList();
     layer->cards.clear();
-    HeroList->gained.clear();
+    HeroList->ownedGuids.clear();
     for (const CardPtr& card : part.getCards()) {
         const bool owned = card->isOwned();
         const bool listed = owned || card->getInt(Card_SoulCount) > 0 || card->getInt(Card_IsShow) != 0;
         if (!listed || !layer->filter.allows(*card)) continue;
         layer->cards.push_back(card);
-        if (owned) HeroList->gained.push_back(card->getGuid());
+        if (owned) HeroList->ownedGuids.push_back(card->getGuid());
     }
     const int count = static_cast<int>(layer->cards.size());
     const auto isAboveDivider = [](const CardPtr& card) {
         return card->isOwned() || HeroHints_CanBeSummoned(*card);
     };
-    layer->aboveDivider = static_cast<int>(std::ranges::count_if(layer->cards, isAboveDivider));
-    const int others = count - layer->aboveDivider;
+    layer->countAboveDivider = static_cast<int>(std::ranges::count_if(layer->cards, isAboveDivider));
+    const int countBelowDivider = count - layer->countAboveDivider;
     // The divider needs a row of its own. If the numbers of heroes above and below it are both odd, the list
     // needs one more row, because both parts end with a row that is half empty.
-    const int extraRows = layer->aboveDivider == 0 || others == 0           ? 0
-                          : layer->aboveDivider % 2 == 1 && others % 2 == 1 ? 2
-                                                                            : 1;
+    const int extraRows = layer->countAboveDivider == 0 || countBelowDivider == 0           ? 0
+                          : layer->countAboveDivider % 2 == 1 && countBelowDivider % 2 == 1 ? 2
+                                                                                            : 1;
     layer.tabControl().resize(1);
     layer->view->setVisible(true);
-    const auto summoned = std::ranges::find(HeroList->gained, HeroList->summonedHero);
+    const auto summoned = std::ranges::find(HeroList->ownedGuids, HeroList->summonedHero);
     layer->grid.reloadList(Columns, count, extraRows * layer->rowHeight / 2);
-    if (summoned == HeroList->gained.end()) return;
+    if (summoned == HeroList->ownedGuids.end()) return;
     Director::get().touches().ignoreQuickTaps(); // another hero may be under the finger now
     // Scrolls only as far as needed to show the summoned hero.
-    const auto rowsAbove = (summoned - HeroList->gained.begin()) / Columns;
+    const auto rowsAbove = (summoned - HeroList->ownedGuids.begin()) / Columns;
     const double bottom = static_cast<double>(rowsAbove + 1) * layer->rowHeight;
     const double height = layer->view->size().height, top = height - layer->view->innerSize().height;
     layer->view->scrollTo({0, std::min(0.0, top + std::max(0.0, bottom - height))}, 0.3);
@@ -185,8 +187,8 @@ void HeroList_LoadInfo() {
 // Fills the list soon, and only once if this is called several times in a frame, for example because several
 // dialogs over the list have closed.
 void scheduleFill() {
-    constexpr int waiting = 1;
-    layer.root()->run(act::sequence({act::delay(0), act::call(HeroList_LoadInfo)}), waiting);
+    constexpr int fillTag = 1;
+    layer.root()->run(act::sequence({act::delay(0), act::call(HeroList_LoadInfo)}), fillTag);
 }
 
 NodePtr HeroList_Load() {
@@ -207,7 +209,7 @@ NodePtr HeroList_Load() {
                         .isSingle = true});
         ui.filter.bind(root, HeroList_LoadInfo);
         layer.tabControl() = {onClick(root, "btn_close", [] {
-            if (layer.player()->frame() < leaving) layer.player()->play(leaving);
+            if (layer.player()->frame() < closeFrame) layer.player()->play(closeFrame);
         })};
         onClick(root, "btn_souls", HeroList_ToSoulList);
         layer.player()->onEvent([](const std::string& event) {
@@ -220,11 +222,11 @@ NodePtr HeroList_Load() {
 void HeroList_Show() {
     layer->filter.choose(HeroFilter::All);
     if (!std::exchange(HeroList->isFromHome, false)) {
-        layer.player()->showFrame(rest);
+        layer.player()->showFrame(restFrame);
         return scheduleFill();
     }
     layer->view->setVisible(false);
-    layer.player()->play(entrance[0], entrance[1]);
+    layer.player()->play(entranceFrames[0], entranceFrames[1]);
 }
 
 void HeroList_Hide() {
@@ -255,8 +257,8 @@ void HeroList_Refresh() {
     scheduleFill();
 }
 
-int HeroList_GetGainHeroCount() { return static_cast<int>(HeroList->gained.size()); }
+int HeroList_GetGainHeroCount() { return static_cast<int>(HeroList->ownedGuids.size()); }
 
 int HeroList_GetGuidByIndex(int index) {
-    return index >= 1 && index <= HeroList_GetGainHeroCount() ? HeroList->gained[index - 1] : 0;
+    return index >= 1 && index <= HeroList_GetGainHeroCount() ? HeroList->ownedGuids[index - 1] : 0;
 }

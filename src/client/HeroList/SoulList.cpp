@@ -31,7 +31,7 @@ struct Widgets {
     std::shared_ptr<Label> souls;
     std::shared_ptr<ProgressBar> bar;
     AnimeGridView stages;
-    int stagesOf = 0; // the listed stages drop this hero's souls; another hero may be selected already
+    int stagesHeroGuid = 0; // the listed stages drop this hero's souls; another hero may be selected already
     bool isClosing = false;
 };
 ScreenLayer<Widgets> layer;
@@ -48,7 +48,7 @@ const HeroRow* heroOf(int guid) {
 }
 
 void SoulList_SetBarrierList(const AnimeCell& cell, int index) {
-    const int guid = layer->stagesOf;
+    const int guid = layer->stagesHeroGuid;
     const HeroRow* hero = heroOf(guid);
     // The hero may be missing: since he was selected, the server may have sent a new list of heroes.
     if (!hero) return cell.csbNode->setVisible(false);
@@ -66,7 +66,7 @@ void SoulList_SetListView(const HeroRow& hero) {
     layer->stages.runCloseOrderAnime(closing[0], closing[1], [guid = SoulList->selected] {
         const HeroRow* chosen = layer && guid == SoulList->selected ? heroOf(guid) : nullptr;
         if (!chosen) return; // another hero has been selected meanwhile
-        layer->stagesOf = guid;
+        layer->stagesHeroGuid = guid;
         layer->stages.reloadList(1, static_cast<int>(chosen->GetWay.size()));
     });
 }

@@ -201,7 +201,7 @@ NodePtr CorpsNodeInfo_Load() {
         ui.line = ui.log->item(0);
         ui.log->clear();
         Countdown_EachSecond(root, refresh);
-        ui.figures.bind(root, "Node_", OccupyRecord::Guards);
+        ui.figures.bind(root, "Node_", OccupyRecord::GuardCount);
         onClick(root, "Button_Help", [] { withCurrent(help); });
         onClick(root, "Button_Leave", [] { withCurrent(leave); });
         onClick(root, "Button_GetReward", [] { withCurrent(collect); });

@@ -13,7 +13,7 @@
 #include <algorithm>
 
 namespace {
-using Picks = std::array<int, OccupyRecord::Guards>; // guids of the heroes; 0: no hero picked
+using Picks = std::array<int, OccupyRecord::GuardCount>; // guids of the heroes; 0: no hero picked
 constexpr int Tabs = 4;
 
 struct Widgets {
@@ -99,7 +99,7 @@ void confirm() {
 NodePtr OccupyLineup_Load() {
     return layer.load("Occupy/OccupyLineup", [](Widgets& ui, const NodePtr& root) {
         ui.root = root;
-        ui.figures.bind(root, "Node_", OccupyRecord::Guards);
+        ui.figures.bind(root, "Node_", OccupyRecord::GuardCount);
         ui.list.create(find<ScrollView>(root, "ScrollView_Hero"), find<Widget>(root, "Panel_Cell"), fillHero);
         for (int i = 0; i < Tabs; ++i) {
             const std::string name = "button_select" + std::to_string(i + 1);

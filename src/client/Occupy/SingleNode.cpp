@@ -13,7 +13,7 @@
 namespace {
 struct SingleNodeState {
     int node = 0, type = 0;
-    std::array<int, OccupyRecord::Guards> heroes{};
+    std::array<int, OccupyRecord::GuardCount> heroes{};
     bool hasHeroes() const { return heroes.front() != 0; }
 };
 AccountState<SingleNodeState> SingleNode;
@@ -49,7 +49,7 @@ NodePtr SingleNode_Load() {
         ui.root = root;
         ui.add = find(root, "Panel_Add");
         ui.team = find(root, "Panel_Hero");
-        ui.figures.bind(root, "Node_", OccupyRecord::Guards);
+        ui.figures.bind(root, "Node_", OccupyRecord::GuardCount);
         ui.boxes.bind(root, [](int type) {
             SingleNode->type = type;
             layer->boxes.show(type);
@@ -86,7 +86,7 @@ void SingleNode_Hide() {
 
 void SingleNode_SetCurNodeIndex(int node) { *SingleNode = {.node = node}; }
 
-void SingleNode_SetHeroList(const std::array<int, OccupyRecord::Guards>& guids) {
+void SingleNode_SetHeroList(const std::array<int, OccupyRecord::GuardCount>& guids) {
     SingleNode->heroes = guids;
 }
 

@@ -6,4 +6,4 @@
 // Sets which place the heroes will occupy, and forgets the duration and the heroes chosen before. Call it
 // before showing the screen.
 void SingleNode_SetCurNodeIndex(int node);
-void SingleNode_SetHeroList(const std::array<int, OccupyRecord::Guards>& guids);
+void SingleNode_SetHeroList(const std::array<int, OccupyRecord::GuardCount>& guids);
