@@ -79,10 +79,10 @@ static void ScreenPulled(benchmark::State& state) {
         const bool back = frame / (2 * pull) % 4 == 3;
         const double way = start + step * (back ? pull - at : at);
         if (at <= pull)
-            Director::get().touches().put(at == 0      ? TouchPhase::Began
-                                          : at == pull ? TouchPhase::Ended
-                                                       : TouchPhase::Moved,
-                                          sideways ? Vec2{way + 250, 300} : Vec2{568, way});
+            Director::get().touches().putTouch(at == 0      ? TouchPhase::Began
+                                               : at == pull ? TouchPhase::Ended
+                                                            : TouchPhase::Moved,
+                                               sideways ? Vec2{way + 250, 300} : Vec2{568, way});
     });
     Nimbus_End();
 }

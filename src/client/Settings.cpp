@@ -20,7 +20,7 @@ class ObjectReader {
 
   private:
     void expect(bool isValid, const JsonAt& place, const char* what) const {
-        if (!isValid) reader.problem(place, std::string("this should be ") + what);
+        if (!isValid) reader.addProblem(place, std::string("this should be ") + what);
     }
     void read(const JsonAt& place, std::string& to) const {
         expect(place.json.is_string(), place, "a text");

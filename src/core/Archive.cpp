@@ -17,7 +17,7 @@ constexpr int EntryLimit = 100'000;
 // is a single line.
 [[noreturn]] void fail(const std::string& why) { throw std::runtime_error(why); }
 
-[[noreturn]] void cantWrite(const fs::path& place) {
+[[noreturn]] void throwWriteError(const fs::path& place) {
     throw fs::filesystem_error("can't write", place, std::make_error_code(std::errc::io_error));
 }
 
@@ -68,14 +68,14 @@ class Unpacker {
 
     void unpackFile(const fs::path& place) {
         auto file = OutputFile::open(place.string(), "wb+");
-        if (!file) cantWrite(place);
+        if (!file) throwWriteError(place);
         char block[65536];
         for (la_ssize_t size; (size = archive_read_data(reader.get(), block, sizeof block)) != 0;) {
             if (size < 0) check(ARCHIVE_FATAL);
             if ((total += size) > SizeLimit) fail("too large");
             file->write(std::string_view(block, static_cast<std::size_t>(size)));
         }
-        if (!file->close()) cantWrite(place);
+        if (!file->close()) throwWriteError(place);
     }
 
     std::unique_ptr<archive, decltype(&archive_read_free)> reader{archive_read_new(), archive_read_free};

@@ -6,7 +6,7 @@
 #include <string>
 
 struct Clocks {
-    std::function<std::int64_t()> tick; // microseconds since some start; never decreases
+    std::function<std::int64_t()> monotonic; // microseconds since some start; never decreases
     // Seconds since 1970. Changing the device's clock while the game runs has no effect on it.
     std::function<std::int64_t()> wall;
     std::function<double()> processor; // seconds of processor time that the program has used

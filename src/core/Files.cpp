@@ -32,7 +32,7 @@ void Files_SetSearchPaths(std::vector<std::string> folders) {
 
 void Files_Patched() { ++Files.patches; }
 
-bool CacheValidity::outdated() {
+bool CacheValidity::becameOutdated() {
     if (patches == Files.patches && searchPaths == Files.searchPaths) return false;
     searchPaths = Files.searchPaths;
     std::vector<std::string> existing;
@@ -67,7 +67,7 @@ std::optional<std::string> Files_Find(std::string_view name) {
     static CacheValidity validity;
     static std::map<std::string, std::optional<std::string>, std::less<>> cache;
     static std::map<std::string, bool> hasFolder;
-    if (validity.outdated()) {
+    if (validity.becameOutdated()) {
         cache.clear();
         hasFolder.clear();
     }

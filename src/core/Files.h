@@ -26,7 +26,7 @@ void Files_Patched();
 // CacheValidity.
 class CacheValidity {
   public:
-    bool outdated(); // returns true once after files were patched or the search folders have changed
+    bool becameOutdated(); // returns true once after files were patched or the search folders have changed
     std::vector<std::string> folders; // the search folders that exist
   private:
     std::vector<std::string> searchPaths;

@@ -75,7 +75,7 @@ void HttpServer::poll() {
     state->local.pollClosing();
     for (const auto& link : std::vector(state->links)) {
         link->receive();
-        const auto bytes = link->arrived();
+        const auto bytes = link->receivedBytes();
         const auto reply = answer({reinterpret_cast<const char*>(bytes.data()), bytes.size()});
         if (!reply && !link->ended()) continue;
         std::erase(state->links, link);

@@ -25,9 +25,9 @@ Value List::popright() {
 
 void List::Insert(const Value& value, std::optional<int> place) {
     if (value.isNothing()) return;
-    const int behind = place.value_or(Count());
-    if (place && behind < 1) return Log_PrintError(" List:Insert 错误位置", behind);
-    if (behind <= Count()) values.insert(values.begin() + behind, value);
+    const int index = place.value_or(Count());
+    if (place && index < 1) return Log_PrintError(" List:Insert 错误位置", index);
+    if (index <= Count()) values.insert(values.begin() + index, value);
 }
 
 void List::Delete(const Value& value) {

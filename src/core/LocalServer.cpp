@@ -17,10 +17,10 @@ LocalServer::~LocalServer() { std::erase(*serversOfThread, this); }
 int LocalServer::listen(int wanted) {
     stop();
     asio::error_code error;
-    const tcp::endpoint place(asio::ip::address_v4::loopback(), static_cast<std::uint16_t>(wanted));
-    acceptor.open(place.protocol(), error);
+    const tcp::endpoint endpoint(asio::ip::address_v4::loopback(), static_cast<std::uint16_t>(wanted));
+    acceptor.open(endpoint.protocol(), error);
     acceptor.set_option(tcp::acceptor::reuse_address(true), error);
-    acceptor.bind(place, error);
+    acceptor.bind(endpoint, error);
     if (!error) acceptor.listen(64, error);
     if (!error) acceptor.non_blocking(true, error);
     if (error)

@@ -31,7 +31,7 @@ constexpr std::size_t RecentLimit = 2000;
 std::shared_ptr<OutputFile> file;
 std::vector<std::string> recent;
 std::set<std::string> loggedOnce;
-std::recursive_mutex writing; // guards the log, because tools simulate battles on several threads
+std::recursive_mutex logMutex; // guards the log, because tools simulate battles on several threads
 
 bool isLevel(int level) { return level >= LogLevel_Null && level <= LogLevel_Info; }
 
@@ -81,7 +81,7 @@ void Log_SetFileName(const std::string& name) {
 // Appends a text to the log file, which is opened in a browser. Escapes the text, because it may contain
 // names and texts from players.
 void Log_WriteFile(std::string_view text, int level) {
-    const std::lock_guard lock(writing);
+    const std::lock_guard lock(logMutex);
     if (!Log.InFile || !file) return;
     const LevelStyle& style = Levels[isLevel(level) ? level : LogLevel_Emphasis];
     file->write(style.markup + escapeHtml(text) + "<br></font color></b></style>\n");
@@ -101,14 +101,14 @@ void Log_Print(int level, const Value& message, const std::vector<Value>& more) 
         for (const Value& value : more) record += "\t" + value.toText();
         toConsole(record);
     }
-    const std::lock_guard lock(writing);
+    const std::lock_guard lock(logMutex);
     if (level == LogLevel_Error) ++Log.errors;
     remember(record);
     Log_WriteFile(record, level);
 }
 
 void Log_Once(int level, const std::string& message) {
-    const std::lock_guard lock(writing);
+    const std::lock_guard lock(logMutex);
     if (loggedOnce.insert(message).second) Log_Print(level, message);
 }
 

@@ -161,9 +161,9 @@ GameNetClient::~GameNetClient() { state->drop(); }
 
 std::shared_ptr<GameNetClient> GameNetClient::create() {
     std::shared_ptr<GameNetClient> client(new GameNetClient());
-    MessageClientAccess& all = MessageClientAccess::get();
-    client->state->context = all.context;
-    all.clients.push_back(client->state);
+    MessageClientAccess& access = MessageClientAccess::get();
+    client->state->context = access.context;
+    access.clients.push_back(client->state);
     return client;
 }
 
@@ -208,16 +208,16 @@ void GameNetClient::setConnectCloseFunc(std::function<void()> function) {
 }
 
 void MessageClients_Report(std::int64_t now) {
-    MessageClientAccess& all = MessageClientAccess::get();
-    all.poll();
-    for (const auto& client : all.living()) MessageClientAccess::report(*client, now);
+    MessageClientAccess& access = MessageClientAccess::get();
+    access.poll();
+    for (const auto& client : access.living()) MessageClientAccess::report(*client, now);
 }
 
 int MessageClients_Count() {
-    int open = 0;
+    int openCount = 0;
     for (const auto& client : MessageClientAccess::get().living())
-        open += client->connection && client->connection->open;
-    return open;
+        openCount += client->connection && client->connection->open;
+    return openCount;
 }
 
 void MessageClients_WaitUntilIdle(int milliseconds) {

@@ -103,7 +103,7 @@ CLgcBitSet CLgcIBuff::inputLgcBitSet() {
 }
 
 int CLgcIBuff::checkCount(std::int64_t count, std::size_t bytesPerEntry) {
-    const std::size_t most = bytesLeft() / std::max<std::size_t>(bytesPerEntry, 1);
-    if (count < 0 || static_cast<std::uint64_t>(count) > most) hasFailed = true;
+    const std::size_t maxCount = bytesLeft() / std::max<std::size_t>(bytesPerEntry, 1);
+    if (count < 0 || static_cast<std::uint64_t>(count) > maxCount) hasFailed = true;
     return hasFailed ? 0 : static_cast<int>(count);
 }

@@ -12,7 +12,7 @@ class PolledSocket {
     PolledSocket(const PolledSocket&) = delete;
 
     void receive(); // reads what has arrived, until the buffer is as long as the longest allowed message
-    std::span<const std::uint8_t> arrived() const { return received.rest(); }
+    std::span<const std::uint8_t> receivedBytes() const { return received.rest(); }
     // Takes the next message out of what receive() has read; returns nothing if it isn't complete yet.
     std::optional<Message> nextMessage() { return takeMessage(received, hasEnded); }
     bool send(std::span<const std::uint8_t> bytes); // false if the connection is broken

@@ -17,9 +17,9 @@ struct Entry {
     double elapsed = 0;    // seconds since the interval began; unused if `realTime` is set
     std::int64_t base = 0; // when the interval began, in milliseconds; used only if `realTime` is set
 
-    // dueInSchedulerTime() and dueInRealTime() are called once a frame and return whether the timer must fire
-    // in this frame. A timer fires only once a frame, however late it is.
-    bool dueInSchedulerTime(double seconds) {
+    // Called once a frame, advanceBy() for timers in scheduler time and advanceTo() for those in real time.
+    // They return whether the timer must fire in this frame: only once, however late it is.
+    bool advanceBy(double seconds) {
         // Fires up to half a millisecond early. Intervals are rarely exact multiples of the frame's length,
         // and without this a tiny difference would delay the timer by a whole frame.
         const double slack = std::min(0.0005, interval / 2);
@@ -28,7 +28,7 @@ struct Entry {
         elapsed = interval > 0 ? elapsed - std::floor((elapsed + slack) / interval) * interval : 0;
         return true;
     }
-    bool dueInRealTime(std::int64_t now) {
+    bool advanceTo(std::int64_t now) {
         if (now - base < static_cast<std::int64_t>(interval)) return false;
         base += static_cast<std::int64_t>(interval); // a late timer catches up by firing in each frame
         return true;
@@ -49,7 +49,7 @@ struct Scheduler::State {
         entries.emplace(++lastId, std::make_shared<Entry>(std::move(entry)));
         return lastId;
     }
-    std::int64_t now() const { return clocks.tick() / 1000; }
+    std::int64_t now() const { return clocks.monotonic() / 1000; }
 };
 
 Scheduler::Scheduler(Clocks clocks) : state(std::make_unique<State>()) { state->clocks = std::move(clocks); }
@@ -102,8 +102,8 @@ void Scheduler::step(double seconds) {
     for (auto it = entries.begin(); !state->paused && it != entries.end() && it->first <= last;) {
         const int id = it->first;
         auto entry = it->second; // keeps the timer's function alive if it stops its own timer
-        const bool due = !entry->paused && (entry->realTime ? entry->dueInRealTime(state->now())
-                                                            : entry->dueInSchedulerTime(scaled));
+        const bool due =
+            !entry->paused && (entry->realTime ? entry->advanceTo(state->now()) : entry->advanceBy(scaled));
         if (due) guarded(entry->call);
         it = entries.upper_bound(id);
     }
@@ -156,6 +156,6 @@ void KillAllTimer() {
 }
 
 std::int64_t quillo_tick() {
-    static const auto systemTick = Clocks::system().tick;
-    return TimerHandler.scheduler ? TimerHandler.scheduler->clocks().tick() : systemTick();
+    static const auto systemMonotonic = Clocks::system().monotonic;
+    return TimerHandler.scheduler ? TimerHandler.scheduler->clocks().monotonic() : systemMonotonic();
 }

@@ -117,8 +117,8 @@ struct Reader {
         return {};
     }
     Value readTable() {
-        constexpr int deepest = 100;
-        expect(++depth < deepest);
+        constexpr int maxDepth = 100;
+        expect(++depth < maxDepth);
         Value::Map entries;
         while (!broken && !take('}')) {
             const std::string name = readKey("=");
@@ -135,7 +135,7 @@ struct Reader {
         while (!broken && (text.starts_with('[') || take('.'))) keys.push_back(readKey(" =.["));
         return keys;
     }
-    Value readWhole() {
+    Value readDocument() {
         Value read = readValue();
         while (!broken && !isAtEnd()) {
             const auto target = readKeyPath();
@@ -175,5 +175,5 @@ std::string serialize(const Value& value) {
 
 Value unserialize(const Value& text) {
     if (text.isNothing() || text.text() == "nil") return {};
-    return Reader{text.text()}.readWhole();
+    return Reader{text.text()}.readDocument();
 }

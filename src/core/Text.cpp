@@ -117,7 +117,7 @@ std::string escapeHtml(std::string_view text) {
 
 // Returns how many letters must be added, removed, changed or swapped with their neighbour to turn `a` into
 // `b`.
-static std::size_t changesBetween(std::string_view a, std::string_view b) {
+static std::size_t editDistance(std::string_view a, std::string_view b) {
     std::vector<std::size_t> older, old, row(b.size() + 1);
     std::iota(row.begin(), row.end(), std::size_t{0});
     for (std::size_t i = 1; i <= a.size(); ++i) {
@@ -133,7 +133,7 @@ static std::size_t changesBetween(std::string_view a, std::string_view b) {
 }
 
 std::string nearestWord(std::string_view word, std::span<const std::string> words) {
-    auto changes = [&](const std::string& other) { return changesBetween(word, other); };
+    auto changes = [&](const std::string& other) { return editDistance(word, other); };
     const auto nearest = std::ranges::min_element(words, {}, changes);
     return nearest == words.end() ? "" : *nearest;
 }

@@ -42,7 +42,7 @@ std::string Value::toText() const {
     if (isText()) return text();
     if (isFlag()) return toFlag() ? "true" : "false";
     if (isInt()) return std::to_string(toInt());
-    if (isFraction()) return numberText(toDouble());
+    if (isDouble()) return numberText(toDouble());
     std::string joined;
     const auto afterComma = [&]() -> std::string& { return joined.append(joined.empty() ? "" : ", "); };
     for (const Value& entry : list()) afterComma() += entry.toText();

@@ -36,8 +36,8 @@ class Value {
 
     bool isNothing() const { return data.index() == 0; }
     bool isInt() const { return std::holds_alternative<std::int64_t>(data); }
-    bool isFraction() const { return std::holds_alternative<double>(data); }
-    bool isNumber() const { return isInt() || isFraction(); }
+    bool isDouble() const { return std::holds_alternative<double>(data); }
+    bool isNumber() const { return isInt() || isDouble(); }
     bool isText() const { return std::holds_alternative<std::string>(data); }
     bool isFlag() const { return std::holds_alternative<bool>(data); }
     bool isList() const { return std::holds_alternative<std::shared_ptr<List>>(data); }

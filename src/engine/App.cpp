@@ -24,7 +24,7 @@ struct App::State {
     bool makeWindow(const std::string& title, int width, int height);
     void updateScreenSize();
     void handleEvents();
-    void background(bool entered);
+    void setInBackground(bool entered);
 };
 
 namespace {
@@ -137,9 +137,9 @@ void App::run() {
     while (!Director::get().ended()) {
         const auto now = Clock::now();
         state->handleEvents();
-        const double passed = std::chrono::duration<double>(now - last).count();
+        const double elapsed = std::chrono::duration<double>(now - last).count();
         Audio_Step();
-        Director::get().step(passed);
+        Director::get().step(elapsed);
         last = now;
         state->input.showKeyboard(state->window);
         if (!state->inBackground) drawFrame();
@@ -158,18 +158,18 @@ void App::State::handleEvents() {
         if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED)
             updateScreenSize();
         if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_MINIMIZED)
-            background(true);
+            setInBackground(true);
         if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_RESTORED)
-            background(false);
-        if (event.type == SDL_APP_DIDENTERBACKGROUND) background(true);
-        if (event.type == SDL_APP_WILLENTERFOREGROUND) background(false);
+            setInBackground(false);
+        if (event.type == SDL_APP_DIDENTERBACKGROUND) setInBackground(true);
+        if (event.type == SDL_APP_WILLENTERFOREGROUND) setInBackground(false);
         input.handle(event, window);
     }
 }
 
 // Called when the app enters or leaves the background. In the background nothing is drawn, but the connection
 // stays open and the clocks go on.
-void App::State::background(bool entered) {
+void App::State::setInBackground(bool entered) {
     inBackground = entered;
     Audio_Background(entered);
     if (!entered) return;

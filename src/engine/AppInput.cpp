@@ -20,11 +20,11 @@ void AppInput::handleFinger(std::int64_t id, TouchPhase phase, Vec2 pixels) {
     if (phase == TouchPhase::Began && !activeFinger) activeFinger = id;
     if (activeFinger != id) return;
     if (phase == TouchPhase::Ended) activeFinger.reset();
-    touches.put(phase, Director::get().fromPixels(pixels));
+    touches.putTouch(phase, Director::get().fromPixels(pixels));
 }
 
 void AppInput::cancelTouch() {
-    if (activeFinger) Director::get().touches().put(TouchPhase::Cancelled, {});
+    if (activeFinger) Director::get().touches().putTouch(TouchPhase::Cancelled, {});
     activeFinger.reset();
 }
 

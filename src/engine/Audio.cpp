@@ -38,7 +38,7 @@ AudioState state;
 OutputGuard output;
 
 void finishOutput(void*, Uint8* samples, int bytes) {
-    output.pass(reinterpret_cast<float*>(samples), static_cast<std::size_t>(bytes) / (2 * sizeof(float)));
+    output.process(reinterpret_cast<float*>(samples), static_cast<std::size_t>(bytes) / (2 * sizeof(float)));
 }
 
 std::optional<std::string> findSound(std::string_view name) {
@@ -63,9 +63,9 @@ const std::vector<std::string>& takesOf(const std::string& path) {
     takes = {path};
     const std::size_t dot = path.rfind('.');
     for (const char* number : {"_2", "_3"})
-        if (const std::string other = path.substr(0, dot) + number + path.substr(dot);
-            std::filesystem::exists(other))
-            takes.push_back(other);
+        if (const std::string take = path.substr(0, dot) + number + path.substr(dot);
+            std::filesystem::exists(take))
+            takes.push_back(take);
     return takes;
 }
 
@@ -83,7 +83,7 @@ void freeChunks() {
 }
 
 Mix_Chunk* loadChunk(const std::string& path) {
-    if (state.validity.outdated()) freeChunks();
+    if (state.validity.becameOutdated()) freeChunks();
     Mix_Chunk*& chunk = state.chunks[path];
     if (!chunk && !(chunk = Mix_LoadWAV(path.c_str()))) reportBroken(path);
     return chunk;

@@ -27,14 +27,14 @@ struct Cuts {
 };
 // Splits a picture along one axis into the edges of a nine-patch, `low` and `high` long, and its middle. The
 // edges are scaled by `edgeScale`, or less if they wouldn't fit; the middle fills the rest. The picture is
-// `full` long and is drawn `length` long; its texture holds only the part from `solidFrom` to `solidTo`.
-Cuts cutsAlong(double full, double low, double high, double solidFrom, double solidTo, double length,
+// `full` long and is drawn `length` long; its texture holds only the part from `trimmedFrom` to `trimmedTo`.
+Cuts cutsAlong(double full, double low, double high, double trimmedFrom, double trimmedTo, double length,
                double edgeScale) {
     double fixedLength = low + high;
     Cuts cuts;
     if (fixedLength <= 0) { // an ordinary picture, not a nine-patch
-        cuts.add(solidFrom, solidFrom / full * length);
-        cuts.add(solidTo, solidTo / full * length);
+        cuts.add(trimmedFrom, trimmedFrom / full * length);
+        cuts.add(trimmedTo, trimmedTo / full * length);
         return cuts;
     }
     double fixedScale = fixedLength * edgeScale > length ? length / fixedLength : edgeScale;
@@ -44,10 +44,10 @@ Cuts cutsAlong(double full, double low, double high, double solidFrom, double so
         if (at >= full - high) return length - (full - at) * fixedScale;
         return low * fixedScale + (at - low) * middleScale;
     };
-    cuts.add(solidFrom, map(solidFrom));
+    cuts.add(trimmedFrom, map(trimmedFrom));
     for (double at : {low, full - high})
-        if (at > solidFrom && at < solidTo) cuts.add(at, map(at));
-    cuts.add(solidTo, map(solidTo));
+        if (at > trimmedFrom && at < trimmedTo) cuts.add(at, map(at));
+    cuts.add(trimmedTo, map(trimmedTo));
     return cuts;
 }
 } // namespace
@@ -87,8 +87,8 @@ DrawStatistics BatchPainter::finish() {
             static_cast<int>(last - textures.begin())};
 }
 
-bool BatchPainter::sees(const Rect& where, const Affine& matrix) const {
-    const Rect box = matrix.bounds(where), screen{0, 0, double(target.width), double(target.height)};
+bool BatchPainter::isVisible(const Rect& rect, const Affine& matrix) const {
+    const Rect box = matrix.bounds(rect), screen{0, 0, double(target.width), double(target.height)};
     const Rect shown = clips.empty() ? screen : screen.intersected(clips.back().box);
     return box.x < shown.x + shown.width && shown.x < box.x + box.width && box.y < shown.y + shown.height &&
            shown.y < box.y + box.height;
@@ -96,11 +96,11 @@ bool BatchPainter::sees(const Rect& where, const Affine& matrix) const {
 
 bool BatchPainter::isFullyVisible(const Rect& box) const {
     if (clips.empty()) return true;
-    const auto& [around, slanted, fade] = clips.back();
+    const auto& [clipBox, slanted, fade] = clips.back();
     // Clips fade towards their right or lower edge, so the box is faintest in its lower right corner.
     const double right = box.x + box.width;
-    return box.x >= around.x && right <= around.x + around.width && box.y >= around.y &&
-           box.y + box.height <= around.y + around.height && slanted.empty() &&
+    return box.x >= clipBox.x && right <= clipBox.x + clipBox.width && box.y >= clipBox.y &&
+           box.y + box.height <= clipBox.y + clipBox.height && slanted.empty() &&
            (!fade || fade->signedDistance({right, box.y, 0, 0}) >= 1);
 }
 
@@ -125,87 +125,90 @@ void BatchPainter::setBrushColor(Color color, bool tinted) {
     brush.color = {toByte(r * alpha), toByte(g * alpha), toByte(b * alpha), toByte(255 * alpha)};
 }
 
-void BatchPainter::picture(const Picture& picture, const Rect& where, bool flipX, bool flipY) {
+void BatchPainter::drawPicture(const Picture& picture, const Rect& rect, bool flipX, bool flipY) {
     setBrushColor({}, true);
-    drawPicture(picture, where, toPixels(), flipX, flipY);
+    drawTransformed(picture, rect, toPixels(), flipX, flipY);
 }
 
-void BatchPainter::picture(const Picture& picture, const Rect& where, const Affine& within, Color tint) {
+void BatchPainter::drawPicture(const Picture& picture, const Rect& rect, const Affine& transform,
+                               Color tint) {
     setBrushColor(tint, true);
-    drawPicture(picture, where, toPixels().after(within), false, false);
+    drawTransformed(picture, rect, toPixels().after(transform), false, false);
 }
 
 // Is this an opaque picture that covers the whole screen, such as the background of a page over the home
 // screen? Then nothing that was drawn before is visible.
-bool BatchPainter::hidesAll(const Texture& texture, const Rect& where, const Affine& matrix) const {
-    const Rect box = matrix.bounds(where);
+bool BatchPainter::hidesAll(const Texture& texture, const Rect& rect, const Affine& matrix) const {
+    const Rect box = matrix.bounds(rect);
     return texture.opaque && brush.color[3] == 255 && look.program != ProgramType::Translucent &&
            look.source == BlendFactor::One && look.destination == BlendFactor::OneMinusSourceAlpha &&
            matrix.b == 0 && matrix.c == 0 && box.x <= 0 && box.y <= 0 && box.x + box.width >= target.width &&
            box.y + box.height >= target.height && !fading && isFullyVisible(box);
 }
 
-void BatchPainter::drawPicture(const Picture& picture, const Rect& where, const Affine& matrix, bool flipX,
-                               bool flipY) {
+void BatchPainter::drawTransformed(const Picture& picture, const Rect& rect, const Affine& matrix, bool flipX,
+                                   bool flipY) {
     if (brush.color[3] == 0 && look.source == BlendFactor::One) return;
-    if (!sees(where, matrix)) return; // saves the work for what is scrolled out of view
+    if (!isVisible(rect, matrix)) return; // saves the work for what is scrolled out of view
     if (picture.missing || !picture.texture || !loadForDrawing(*picture.texture))
-        return drawTextFor(picture, where);
-    if (where.empty() || picture.size.width <= 0 || picture.size.height <= 0 || picture.solid.empty()) return;
-    const auto& [left, bottom, right, top] = picture.stretch;
+        return drawTextFor(picture, rect);
+    if (rect.empty() || picture.size.width <= 0 || picture.size.height <= 0 || picture.trimmedRect.empty())
+        return;
+    const auto& [left, bottom, right, top] = picture.fixedEdges;
     // The corners of a nine-patch keep their shape, even if the node's width and height are scaled by
     // different factors to fit the screen (Node::squeeze).
     const Vec2 corner = left + bottom + right + top > 0 ? undistortingFactors(matrix) : Vec2{1, 1};
-    Cuts x = cutsAlong(picture.size.width, left, right, picture.solid.x,
-                       picture.solid.x + picture.solid.width, where.width, corner.x);
-    Cuts y = cutsAlong(picture.size.height, bottom, top, picture.solid.y,
-                       picture.solid.y + picture.solid.height, where.height, corner.y);
+    Cuts x = cutsAlong(picture.size.width, left, right, picture.trimmedRect.x,
+                       picture.trimmedRect.x + picture.trimmedRect.width, rect.width, corner.x);
+    Cuts y = cutsAlong(picture.size.height, bottom, top, picture.trimmedRect.y,
+                       picture.trimmedRect.y + picture.trimmedRect.height, rect.height, corner.y);
     Affine m = matrix;
-    if (flipX) m = m.after({-1, 0, 0, 1, 2 * where.x + where.width, 0});
-    if (flipY) m = m.after({1, 0, 0, -1, 0, 2 * where.y + where.height});
-    double perX = picture.uv.width / picture.solid.width, perY = picture.uv.height / picture.solid.height;
+    if (flipX) m = m.after({-1, 0, 0, 1, 2 * rect.x + rect.width, 0});
+    if (flipY) m = m.after({1, 0, 0, -1, 0, 2 * rect.y + rect.height});
+    double uPerUnit = picture.uv.width / picture.trimmedRect.width,
+           vPerUnit = picture.uv.height / picture.trimmedRect.height;
     // Sharpens the parts of an animated character if they are shown much enlarged. `minDensity` excludes soft
     // lights, whose textures have few pixels.
     constexpr double minMagnification = 1.25, // screen pixels for each pixel of the texture
         minDensity = 1.5;                     // pixels of the texture for each design unit
-    const double density = perX * picture.texture->width;
-    const bool sharpens =
-        picture.texture->mayBeEnlarged && density > minDensity &&
-        std::hypot(m.a, m.b) * where.width / picture.size.width > minMagnification * density;
-    const bool isUnclipped = isFullyVisible(matrix.bounds(where));
+    const double density = uPerUnit * picture.texture->width;
+    const bool sharpens = picture.texture->mayBeEnlarged && density > minDensity &&
+                          std::hypot(m.a, m.b) * rect.width / picture.size.width > minMagnification * density;
+    const bool isUnclipped = isFullyVisible(matrix.bounds(rect));
     const BatchKind kind = sharpens ? BatchKind_Sharpened : BatchKind_Picture;
     constexpr std::size_t mostCorners = 4 * 3 * 3; // a nine-patch has 3 x 3 parts
-    // The part of `where` that gets pixels: the texture doesn't contain the picture's transparent edges.
-    const Rect drawn{where.x + x.to[0], where.y + y.to[0], x.to[x.count - 1] - x.to[0],
+    // The part of `rect` that gets pixels: the texture doesn't contain the picture's transparent edges.
+    const Rect drawn{rect.x + x.to[0], rect.y + y.to[0], x.to[x.count - 1] - x.to[0],
                      y.to[y.count - 1] - y.to[0]};
     if (hidesAll(*picture.texture, drawn, m)) drawing.clear();
     prepare(picture.texture.get(), kind, mostCorners);
     for (int i = 0; i + 1 < x.count; i++)
         for (int j = 0; j + 1 < y.count; j++) {
-            Rect uv{picture.uv.x + (x.from[i] - picture.solid.x) * perX,
-                    picture.uv.y + (picture.solid.y + picture.solid.height - y.from[j + 1]) * perY,
-                    (x.from[i + 1] - x.from[i]) * perX, (y.from[j + 1] - y.from[j]) * perY};
-            Rect place{where.x + x.to[i], where.y + y.to[j], x.to[i + 1] - x.to[i], y.to[j + 1] - y.to[j]};
+            Rect uv{picture.uv.x + (x.from[i] - picture.trimmedRect.x) * uPerUnit,
+                    picture.uv.y +
+                        (picture.trimmedRect.y + picture.trimmedRect.height - y.from[j + 1]) * vPerUnit,
+                    (x.from[i + 1] - x.from[i]) * uPerUnit, (y.from[j + 1] - y.from[j]) * vPerUnit};
+            Rect place{rect.x + x.to[i], rect.y + y.to[j], x.to[i + 1] - x.to[i], y.to[j + 1] - y.to[j]};
             if (place.empty()) continue;
-            quad(m, place, uv, isUnclipped);
+            addQuad(m, place, uv, isUnclipped);
         }
 }
 
-void BatchPainter::sector(const Picture& image, const Rect& where, double share, bool clockwise) {
-    if (share >= 1) return picture(image, where, false, false);
+void BatchPainter::drawSector(const Picture& image, const Rect& rect, double share, bool clockwise) {
+    if (share >= 1) return drawPicture(image, rect, false, false);
     Affine m = toPixels();
-    Vec2 centre = m.apply({where.x + where.width / 2, where.y + where.height / 2});
+    Vec2 centre = m.apply({rect.x + rect.width / 2, rect.y + rect.height / 2});
     double side = (clockwise ? 1 : -1) * (m.a * m.d - m.b * m.c < 0 ? -1.0 : 1.0);
     // Returns a clip line through the centre. `turn` is its angle: 0 at twelve o'clock, 1 after a full turn
     // in the direction that `clockwise` says. What follows in this direction stays visible or, if `after` is
     // -1, what comes before.
     auto edge = [&](double turn, double after) {
         double angle = turn * 2 * M_PI, flip = clockwise ? 1 : -1;
-        Vec2 out = m.apply({where.x + where.width / 2 + flip * std::sin(angle),
-                            where.y + where.height / 2 + std::cos(angle)}) -
-                   centre;
+        Vec2 direction = m.apply({rect.x + rect.width / 2 + flip * std::sin(angle),
+                                  rect.y + rect.height / 2 + std::cos(angle)}) -
+                         centre;
         double s = side * after;
-        Plane plane{s * out.y, -s * out.x, 0};
+        Plane plane{s * direction.y, -s * direction.x, 0};
         plane.distance = -(plane.x * centre.x + plane.y * centre.y);
         return plane;
     };
@@ -216,47 +219,47 @@ void BatchPainter::sector(const Picture& image, const Rect& where, double share,
         half.slanted.push_back(edge(from, 1));
         half.slanted.push_back(edge(std::min(share, from + 0.5), -1));
         clips.push_back(std::move(half));
-        picture(image, where, false, false);
+        drawPicture(image, rect, false, false);
         clips.pop_back();
     }
 }
 
-void BatchPainter::drawTextFor(const Picture& picture, const Rect& where) {
+void BatchPainter::drawTextFor(const Picture& picture, const Rect& rect) {
     TextStyle style;
     std::string word = picture.text;
     if (word.empty()) {
-        fill(where, {70, 66, 84, 150});
+        fill(rect, {70, 66, 84, 150});
         word = picture.name.substr(picture.name.find_last_of("/_") + 1);
         style.color = {214, 206, 226, 255};
         style.size = 16;
     } else {
         style = Theme_Text(picture.textStyle);
     }
-    const Size text = measureText(word, style);
-    const double fittingScale =
-        std::min({1.0, where.width / std::max(text.width, 1.0), where.height / std::max(text.height, 1.0)});
+    const Size textSize = measureText(word, style);
+    const double fittingScale = std::min(
+        {1.0, rect.width / std::max(textSize.width, 1.0), rect.height / std::max(textSize.height, 1.0)});
     if (fittingScale < 0.3) return;
     style.size *= fittingScale;
     TextPiece piece{word, style, {}};
     TextBlock block = layOutText({&piece, 1}, 0);
-    block.lines[0].left = where.x + (where.width - block.size.width) / 2;
+    block.lines[0].left = rect.x + (rect.width - block.size.width) / 2;
     // Makes drawText() treat the word's size as changing: it renders the glyphs in the normal size or, if the
     // word is enlarged, in one of a few larger sizes. So a word that pops in or pulsates doesn't need new
     // glyphs in every frame.
     LetterScale scale{.scaleOnScreen = 1, .renderedScale = pixelsPerUnit()};
     const Affine view = look.toScreen;
-    look.toScreen = keepShape(view, {where.x + where.width / 2, where.y + where.height / 2});
-    drawText(*this, block, {&piece, 1}, where.y + (where.height + block.size.height) / 2, 1e9, scale);
+    look.toScreen = keepShape(view, {rect.x + rect.width / 2, rect.y + rect.height / 2});
+    drawText(*this, block, {&piece, 1}, rect.y + (rect.height + block.size.height) / 2, 1e9, scale);
     look.toScreen = view;
 }
 
 // --- the other shapes
 
-void BatchPainter::fill(const Rect& where, Color color) {
+void BatchPainter::fill(const Rect& rect, Color color) {
     setBrushColor(color, false);
     if (brush.color[3] == 0) return;
     prepare(nullptr, BatchKind_Plain, 4);
-    quad(toPixels(), where, {});
+    addQuad(toPixels(), rect, {});
 }
 
 static Color lighter(Color color, double white) {
@@ -264,7 +267,7 @@ static Color lighter(Color color, double white) {
     return {mixed(color.r), mixed(color.g), mixed(color.b), color.a};
 }
 
-void BatchPainter::letters(std::span<const LetterQuad> all, Color color, const Sheen& sheen) {
+void BatchPainter::drawLetters(std::span<const LetterQuad> all, Color color, const Sheen& sheen) {
     // The sheen mixes white into the letters' colour: `sheen.white` at their top, and this share of it at
     // their baseline.
     constexpr double footShare = 0.3;
@@ -276,24 +279,24 @@ void BatchPainter::letters(std::span<const LetterQuad> all, Color color, const S
         m.ty = std::round(m.ty);
     }
     if (sheen.white > 0) {
-        const auto low = brush.color;
+        const auto bottomColor = brush.color;
         setBrushColor(lighter(color, sheen.white), false);
-        ramp = {m.apply({0, sheen.low}).y, m.apply({0, sheen.high}).y, low, brush.color};
+        ramp = {m.apply({0, sheen.low}).y, m.apply({0, sheen.high}).y, bottomColor, brush.color};
     }
     for (const LetterQuad& letter : all) {
         prepare(letter.sheet, BatchKind_Letters, 4);
-        quad(m, letter.where, letter.uv);
+        addQuad(m, letter.rect, letter.uv);
     }
     ramp = std::nullopt;
 }
 
 // --- nodes that are faded as a whole
 
-bool BatchPainter::beginFadeGroup(const Rect& where) {
-    if (fading || !look.seeThrough() || !sees(where)) return false;
+bool BatchPainter::beginFadeGroup(const Rect& rect) {
+    if (fading || !look.seeThrough() || !isVisible(rect)) return false;
     Rect box{0, 0, double(target.width), double(target.height)};
     if (!clips.empty()) box = box.intersected(clips.back().box);
-    box = box.intersected(toPixels().bounds(where));
+    box = box.intersected(toPixels().bounds(rect));
     const double left = std::floor(box.x) - 1, low = std::floor(box.y) - 1;
     box = {left, low, std::ceil(box.x + box.width) + 1 - left, std::ceil(box.y + box.height) + 1 - low};
     // Finds a place for the node on the off-screen texture `sheet`. If too little space is left there, draws
@@ -331,10 +334,10 @@ void BatchPainter::endFadeGroup() {
     if (look.program != ProgramType::Translucent) look.program = ProgramType::Normal;
     setBrushColor({}, true);
     prepare(&sheet, BatchKind_Picture, 4);
-    const Rect& from = group.onSheet; // stored with its lowest row first, so it is turned upside down here
-    quad({}, group.onScreen,
-         {from.x / SheetSide, (from.y + from.height) / SheetSide, from.width / SheetSide,
-          -from.height / SheetSide});
+    const Rect& from = group.sheetRect; // stored with its lowest row first, so it is turned upside down here
+    addQuad({}, group.screenRect,
+            {from.x / SheetSide, (from.y + from.height) / SheetSide, from.width / SheetSide,
+             -from.height / SheetSide});
     look = group.look;
 }
 
@@ -343,8 +346,8 @@ void BatchPainter::endFadeGroup() {
 // Chooses the batch for the next shape and sets `brush`, the values that all its vertices share. Uses the
 // current batch if it has the same blending and room for the shape and its texture, else begins a new one.
 void BatchPainter::prepare(const Texture* texture, BatchKind kind, std::size_t corners) {
-    bool light = look.source == BlendFactor::One && look.destination == BlendFactor::One;
-    BlendFactor to = light ? BlendFactor::OneMinusSourceAlpha : look.destination;
+    bool isAdditive = look.source == BlendFactor::One && look.destination == BlendFactor::One;
+    BlendFactor to = isAdditive ? BlendFactor::OneMinusSourceAlpha : look.destination;
     auto slotIn = [&](Batch& batch) {
         if (!texture) return 0;
         for (int i = 0; i < batch.textureCount; i++)
@@ -357,7 +360,7 @@ void BatchPainter::prepare(const Texture* texture, BatchKind kind, std::size_t c
     const bool sharpens = kind == BatchKind_Sharpened;
     if (!drawing.batches.empty() && drawing.batches.back().sharpens >= sharpens &&
         drawing.batches.back().source == look.source && drawing.batches.back().destination == to &&
-        drawing.batches.back().vertices + corners < MostVertices)
+        drawing.batches.back().vertexCount + corners < MostVertices)
         slot = slotIn(drawing.batches.back());
     if (slot < 0) {
         Batch batch;
@@ -371,7 +374,7 @@ void BatchPainter::prepare(const Texture* texture, BatchKind kind, std::size_t c
     }
     brush.slot = static_cast<std::uint8_t>(slot);
     brush.kind = kind;
-    brush.light = light;
+    brush.isAdditive = isAdditive;
     const bool isPicture = kind == BatchKind_Picture || kind == BatchKind_Sharpened;
     const bool isGrayAlready = !isPicture && look.program == ProgramType::Gray;
     const ProgramType program = isGrayAlready ? ProgramType::Normal : look.program;
@@ -379,18 +382,18 @@ void BatchPainter::prepare(const Texture* texture, BatchKind kind, std::size_t c
     drawing.batches.back().recolors |= program != ProgramType::Normal;
 }
 
-void BatchPainter::quad(const Affine& m, const Rect& r, const Rect& uv, bool isUnclipped) {
+void BatchPainter::addQuad(const Affine& m, const Rect& r, const Rect& uv, bool isUnclipped) {
     Vec2 corner = m.apply({r.x, r.y}), right{m.a * r.width, m.b * r.width},
          up{m.c * r.height, m.d * r.height};
-    double low = uv.y + uv.height, far = uv.x + uv.width;
-    Point points[4] = {{corner.x, corner.y, uv.x, low},
-                       {corner.x + right.x, corner.y + right.y, far, low},
-                       {corner.x + right.x + up.x, corner.y + right.y + up.y, far, uv.y},
+    double bottomV = uv.y + uv.height, rightU = uv.x + uv.width;
+    Point points[4] = {{corner.x, corner.y, uv.x, bottomV},
+                       {corner.x + right.x, corner.y + right.y, rightU, bottomV},
+                       {corner.x + right.x + up.x, corner.y + right.y + up.y, rightU, uv.y},
                        {corner.x + up.x, corner.y + up.y, uv.x, uv.y}};
-    isUnclipped ? emit(points) : polygon(points);
+    isUnclipped ? emit(points) : addPolygon(points);
 }
 
-void BatchPainter::polygon(std::span<const Point> corners) {
+void BatchPainter::addPolygon(std::span<const Point> corners) {
     double left = 1e18, right = -1e18, low = 1e18, high = -1e18;
     for (const Point& p : corners) {
         left = std::min(left, p.x);
@@ -399,11 +402,11 @@ void BatchPainter::polygon(std::span<const Point> corners) {
         high = std::max(high, p.y);
     }
     if (!(right > 0 && high > 0 && left < target.width && low < target.height)) return;
-    const Rect around{left, low, right - left, high - low};
-    if (isFullyVisible(around)) return emit(corners);
+    const Rect bounds{left, low, right - left, high - low};
+    if (isFullyVisible(bounds)) return emit(corners);
     const Rect& box = clips.back().box;
     if (left >= box.x + box.width || right <= box.x || low >= box.y + box.height || high <= box.y) return;
-    cut(corners, around);
+    cut(corners, bounds);
 }
 
 void BatchPainter::emit(std::span<const Point> corners, const Plane* fade) {
@@ -424,17 +427,17 @@ void BatchPainter::emit(std::span<const Point> corners, const Plane* fade) {
                      shared.slot,
                      shared.program,
                      shared.kind,
-                     shared.light};
+                     shared.isAdditive};
     if (ramp || fade) shade(corners, vertex - corners.size(), fade);
     const std::size_t triangles = corners.size() - 2;
     drawing.indices.resize(drawing.indices.size() + 3 * triangles);
     std::uint16_t* index = drawing.indices.data() + drawing.indices.size() - 3 * triangles;
     for (std::size_t i = 1; i <= triangles; i++) {
-        *index++ = static_cast<std::uint16_t>(batch.vertices);
-        *index++ = static_cast<std::uint16_t>(batch.vertices + i);
-        *index++ = static_cast<std::uint16_t>(batch.vertices + i + 1);
+        *index++ = static_cast<std::uint16_t>(batch.vertexCount);
+        *index++ = static_cast<std::uint16_t>(batch.vertexCount + i);
+        *index++ = static_cast<std::uint16_t>(batch.vertexCount + i + 1);
     }
-    batch.vertices += corners.size();
+    batch.vertexCount += corners.size();
     quadCount++;
 }
 
@@ -461,7 +464,7 @@ void BatchPainter::shade(std::span<const Point> corners, BatchVertex* vertex, co
 // --- clips
 
 // Cuts a convex shape along each edge of the clip in turn, and emits the part inside the clip.
-void BatchPainter::cut(std::span<const Point> corners, const Rect& around) {
+void BatchPainter::cut(std::span<const Point> corners, const Rect& bounds) {
     const Clip& clip = clips.back();
     cutFrom.assign(corners.begin(), corners.end());
     auto cutAt = [&](const Plane& plane) {
@@ -482,10 +485,10 @@ void BatchPainter::cut(std::span<const Point> corners, const Rect& around) {
         return true;
     };
     const double right = clip.box.x + clip.box.width, high = clip.box.y + clip.box.height;
-    if (around.x < clip.box.x) cutAt({1, 0, -clip.box.x});
-    if (around.x + around.width > right) cutAt({-1, 0, right});
-    if (around.y < clip.box.y) cutAt({0, 1, -clip.box.y});
-    if (around.y + around.height > high) cutAt({0, -1, high});
+    if (bounds.x < clip.box.x) cutAt({1, 0, -clip.box.x});
+    if (bounds.x + bounds.width > right) cutAt({-1, 0, right});
+    if (bounds.y < clip.box.y) cutAt({0, 1, -clip.box.y});
+    if (bounds.y + bounds.height > high) cutAt({0, -1, high});
     for (const Plane& plane : clip.slanted) cutAt(plane);
     // If the clip has a soft edge, draws the fully visible part of the shape and the part that fades out as
     // two shapes: only corners have an opacity of their own, so the fade must begin at corners.
@@ -500,20 +503,20 @@ void BatchPainter::cut(std::span<const Point> corners, const Rect& around) {
     if (cutFrom.size() > 2) emit(cutFrom, clip.fade ? &*clip.fade : nullptr);
 }
 
-void BatchPainter::pushClip(const Rect& where, Vec2 fades) {
+void BatchPainter::pushClip(const Rect& rect, Vec2 fadeWidths) {
     Affine m = toPixels();
-    Clip clip{m.bounds(where), {}};
+    Clip clip{m.bounds(rect), {}};
     if (!isUpright(m)) {
-        Vec2 corners[] = {m.apply({where.x, where.y}), m.apply({where.x + where.width, where.y}),
-                          m.apply({where.x + where.width, where.y + where.height}),
-                          m.apply({where.x, where.y + where.height})};
+        Vec2 corners[] = {m.apply({rect.x, rect.y}), m.apply({rect.x + rect.width, rect.y}),
+                          m.apply({rect.x + rect.width, rect.y + rect.height}),
+                          m.apply({rect.x, rect.y + rect.height})};
         double side = m.a * m.d - m.b * m.c < 0 ? -1 : 1;
         for (int i = 0; i < 4; i++) {
             Vec2 a = corners[i], direction = (corners[(i + 1) % 4] - a) * side;
             clip.slanted.push_back({-direction.y, direction.x, direction.y * a.x - direction.x * a.y});
         }
     }
-    const double fadeWidth = fades.x * m.a, fadeHeight = fades.y * m.d;
+    const double fadeWidth = fadeWidths.x * m.a, fadeHeight = fadeWidths.y * m.d;
     if (fadeHeight > 0 && isUpright(m))
         clip.fade = Plane{0, 1 / fadeHeight, -clip.box.y / fadeHeight};
     else if (fadeWidth > 0 && isUpright(m))

@@ -12,7 +12,7 @@ struct BatchVertex {
     std::array<std::uint8_t, 4> color; // premultiplied
     std::uint8_t slot, program;        // slot: index in Batch::textures; program: ProgramType
     std::uint8_t kind;                 // BatchKind
-    std::uint8_t light;                // 1: additive blending
+    std::uint8_t isAdditive;           // 0 or 1
 };
 enum BatchKind : std::uint8_t {
     BatchKind_Picture,
@@ -22,7 +22,7 @@ enum BatchKind : std::uint8_t {
 };
 
 struct Batch {
-    std::size_t firstIndex = 0, firstVertex = 0, vertices = 0;
+    std::size_t firstIndex = 0, firstVertex = 0, vertexCount = 0;
     BlendFactor source = BlendFactor::One, destination = BlendFactor::OneMinusSourceAlpha;
     std::array<const Texture*, 8> textures{};
     int textureCount = 0;
@@ -42,15 +42,15 @@ struct Drawing {
 class BatchPainter : public Painter {
   public:
     BatchPainter();
-    void picture(const Picture& picture, const Rect& where, bool flipX, bool flipY) override;
-    void picture(const Picture& picture, const Rect& where, const Affine& within, Color tint) override;
-    void sector(const Picture& picture, const Rect& where, double share, bool clockwise) override;
-    void fill(const Rect& where, Color color) override;
-    void letters(std::span<const LetterQuad> letters, Color color, const Sheen& sheen) override;
-    void pushClip(const Rect& where, Vec2 fades = {}) override;
+    void drawPicture(const Picture& picture, const Rect& rect, bool flipX, bool flipY) override;
+    void drawPicture(const Picture& picture, const Rect& rect, const Affine& transform, Color tint) override;
+    void drawSector(const Picture& picture, const Rect& rect, double share, bool clockwise) override;
+    void fill(const Rect& rect, Color color) override;
+    void drawLetters(std::span<const LetterQuad> letters, Color color, const Sheen& sheen) override;
+    void pushClip(const Rect& rect, Vec2 fadeWidths = {}) override;
     void popClip() override;
-    bool sees(const Rect& where) const override { return sees(where, toPixels()); }
-    bool beginFadeGroup(const Rect& where) override;
+    bool isVisible(const Rect& rect) const override { return isVisible(rect, toPixels()); }
+    bool beginFadeGroup(const Rect& rect) override;
     void endFadeGroup() override;
     void begin(const Target& onto, Color background) override;
     DrawStatistics finish() override;
@@ -80,17 +80,18 @@ class BatchPainter : public Painter {
         std::optional<Plane> fade{}; // soft edge; signedDistance() is the opacity, from 0 at the edge to 1
     };
     Affine toPixels() const { return unitsToPixels.after(look.toScreen); }
-    bool sees(const Rect& where, const Affine& matrix) const;
+    bool isVisible(const Rect& rect, const Affine& matrix) const;
     bool isFullyVisible(const Rect& box) const; // is the box (in pixels) neither clipped nor faded?
-    bool hidesAll(const Texture& texture, const Rect& where, const Affine& matrix) const;
-    void drawPicture(const Picture& picture, const Rect& where, const Affine& matrix, bool flipX, bool flipY);
+    bool hidesAll(const Texture& texture, const Rect& rect, const Affine& matrix) const;
+    void drawTransformed(const Picture& picture, const Rect& rect, const Affine& matrix, bool flipX,
+                         bool flipY);
     // Draws a text in place of a picture: the word, if the picture consists only of one, or the name of a
     // missing picture.
-    void drawTextFor(const Picture& picture, const Rect& where);
+    void drawTextFor(const Picture& picture, const Rect& rect);
     void prepare(const Texture* texture, BatchKind kind, std::size_t corners);
-    void quad(const Affine& matrix, const Rect& where, const Rect& uv, bool isUnclipped = false);
-    void polygon(std::span<const Point> corners);
-    void cut(std::span<const Point> corners, const Rect& around);
+    void addQuad(const Affine& matrix, const Rect& rect, const Rect& uv, bool isUnclipped = false);
+    void addPolygon(std::span<const Point> corners);
+    void cut(std::span<const Point> corners, const Rect& bounds);
     void emit(std::span<const Point> corners, const Plane* fade = nullptr);
     void shade(std::span<const Point> corners, BatchVertex* vertices, const Plane* fade) const;
     void setBrushColor(Color color, bool tinted);
@@ -98,7 +99,7 @@ class BatchPainter : public Painter {
     // The node that is now being faded as a whole: its place on the screen and on the off-screen texture
     // `sheet`, and the painter's state from before beginFadeGroup(), which endFadeGroup() restores.
     struct FadeGroup {
-        Rect onScreen, onSheet;
+        Rect screenRect, sheetRect;
         Look look;
         Target target;
         Affine unitsToPixels;

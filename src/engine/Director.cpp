@@ -16,7 +16,7 @@ struct Director::State {
     std::vector<ScenePtr> scenes;
     std::vector<std::shared_ptr<void>> kept; // objects that keepUntilFrameEnd() keeps alive
     double frameInterval = 1.0 / 30;
-    Size pixels{DesignWidth, DesignHeight};
+    Size screenSize{DesignWidth, DesignHeight};
     bool ended = false;
 };
 
@@ -102,22 +102,22 @@ double Director::frameInterval() const { return state->frameInterval; }
 
 void Director::step(double seconds) {
     const ScenePtr scene = runningScene();
-    const double passed = std::clamp(seconds, 0.0, scene ? scene->longestFrame : 0.25);
+    const double elapsed = std::clamp(seconds, 0.0, scene ? scene->longestFrame : 0.25);
     state->motions.beginFrame();
-    state->touches.handle(passed);
-    const std::int64_t now = state->scheduler.clocks().tick();
+    state->touches.handle(elapsed);
+    const std::int64_t now = state->scheduler.clocks().monotonic();
     MessageClients_Report(now);
     Http_Report(now);
     const auto callback = frameCallback;
     guarded(callback);
-    state->scheduler.step(passed);
+    state->scheduler.step(elapsed);
     if (!paused()) {
-        const double scaled = passed * timeScale();
+        const double scaled = elapsed * timeScale();
         for (AnimationPhase phase : {AnimationPhase::Updates, AnimationPhase::Actions,
                                      AnimationPhase::Layouts, AnimationPhase::Figures})
             state->motions.advance(phase, scaled);
     }
-    state->motions.advance(AnimationPhase::RealTime, passed);
+    state->motions.advance(AnimationPhase::RealTime, elapsed);
     destroyKept();
 }
 
@@ -157,7 +157,8 @@ struct Drawing {
         if (node.multipliesOpacity() && opacityAbove * node.opacity() <= 0) return false;
         if (!node.clips()) return true;
         painter.look.toScreen = toScreen;
-        if (!painter.sees(node.box())) return false; // skips pages and rows that are scrolled out of view
+        // Skips pages and rows that are scrolled out of view.
+        if (!painter.isVisible(node.box())) return false;
         clip(node, toScreen);
         return true;
     }
@@ -176,7 +177,7 @@ struct Drawing {
     }
     void clip(Node& node, const Affine& toScreen) {
         painter.look.toScreen = toScreen;
-        painter.pushClip(node.box(), node.fades());
+        painter.pushClip(node.box(), node.fadeWidths());
     }
 };
 } // namespace
@@ -191,18 +192,18 @@ void Director::draw(Painter& painter) {
 // --- the screen
 
 void Director::setScreenSize(int pixelWidth, int pixelHeight) {
-    state->pixels = {std::max(pixelWidth, 1) * 1.0, std::max(pixelHeight, 1) * 1.0};
+    state->screenSize = {std::max(pixelWidth, 1) * 1.0, std::max(pixelHeight, 1) * 1.0};
 }
 
-Size Director::screenPixels() const { return state->pixels; }
+Size Director::screenPixels() const { return state->screenSize; }
 
 double Director::pixelsPerUnit() const {
-    return std::max(state->pixels.width / DesignWidth, state->pixels.height / DesignHeight);
+    return std::max(state->screenSize.width / DesignWidth, state->screenSize.height / DesignHeight);
 }
 
 Rect Director::visibleArea() const {
-    const double width = state->pixels.width / pixelsPerUnit(),
-                 height = state->pixels.height / pixelsPerUnit();
+    const double width = state->screenSize.width / pixelsPerUnit(),
+                 height = state->screenSize.height / pixelsPerUnit();
     return {(DesignWidth - width) / 2, (DesignHeight - height) / 2, width, height};
 }
 

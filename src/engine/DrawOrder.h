@@ -27,7 +27,7 @@ class DrawOrder {
             raised.erase(lowest);
             level = next.node->zGlobal;
             visitor.raise(*next.node);
-            walk(*next.node, next.above, next.opacity);
+            walk(*next.node, next.parentToScreen, next.opacity);
             visitor.lower(*next.node);
         }
     }
@@ -35,17 +35,17 @@ class DrawOrder {
   private:
     struct Raised {
         Node* node;
-        Affine above;
+        Affine parentToScreen;
         double opacity;
     };
 
-    void walk(Node& node, const Affine& above, double opacity) {
+    void walk(Node& node, const Affine& parentToScreen, double opacity) {
         if (!node.shown) return;
         if (node.zGlobal > level) {
-            raised.push_back({&node, above, opacity});
+            raised.push_back({&node, parentToScreen, opacity});
             return;
         }
-        const Affine toScreen = above.after(node.toParent());
+        const Affine toScreen = parentToScreen.after(node.toParent());
         if (!visitor.enter(node, toScreen, opacity)) return;
         if (node.childList) {
             const double opacityBelow = node.multipliesOpacity() ? opacity * node.alpha / 255 : opacity;

@@ -30,23 +30,23 @@ struct Figure::State {
         bool affectsPose = false;
         Playhead head;
         std::deque<Next> queue;
-        int starts = 0;
+        int startCount = 0;
         // Cross-fade from frame `previousFrame` of the animation `previous`. The fade's times are in seconds.
         const FigureAnimation* previous = nullptr;
         double previousFrame = 0, fadeElapsed = 0, fadeTime = 0;
 
         bool advance(Node& node, double seconds) override {
             auto& figure = static_cast<Figure&>(node);
-            const std::shared_ptr<State> held = figure.state;
-            return held->advance(figure, *this, seconds);
+            const std::shared_ptr<State> keptState = figure.state;
+            return keptState->advance(figure, *this, seconds);
         }
     };
     struct Piece {
         const Picture* picture;
-        Rect where;
-        Affine within;
+        Rect rect;
+        Affine toFigure;
         Color color;
-        bool light;
+        bool isAdditive;
     };
 
     FigureDataPtr data;
@@ -92,7 +92,7 @@ void Figure::State::start(Run& run, const std::string& name, bool loop, double f
         run.head.advance(from * run.animation->fps, passes, passes);
     }
     run.affectsPose = true;
-    ++run.starts;
+    ++run.startCount;
     isPoseOutdated = true;
 }
 
@@ -102,25 +102,25 @@ bool Figure::State::advance(Figure& figure, Run& run, double seconds) {
     while (true) {
         run.fadeElapsed += left;
         if (run.head.playing()) {
-            const int start = run.starts;
+            const int start = run.startCount;
             const double fps = run.animation->fps;
             const std::string name = run.name;
             bool ended = false;
-            auto goesOn = [&] { return run.starts == start && figure.running() && !figure.paused(); };
+            auto goesOn = [&] { return run.startCount == start && figure.running() && !figure.paused(); };
             const double frames = run.head.advance(
                 left * fps,
                 [&](const TimelineEvent& event) {
-                    const auto called = figure.onEvent;
-                    guarded(called, FigureEvent{"event", name, event.name});
+                    const auto callback = figure.onEvent;
+                    guarded(callback, FigureEvent{"event", name, event.name});
                     return goesOn();
                 },
                 [&] {
                     ended = true;
-                    const auto called = figure.onComplete;
-                    guarded(called, FigureEvent{"complete", name, ""});
+                    const auto callback = figure.onComplete;
+                    guarded(callback, FigureEvent{"complete", name, ""});
                     return goesOn() && run.queue.empty();
                 });
-            if (run.starts != start || !ended) return true;
+            if (run.startCount != start || !ended) return true;
             left = frames / fps;
         }
         if (run.queue.empty()) return run.head.playing();
@@ -129,9 +129,9 @@ bool Figure::State::advance(Figure& figure, Run& run, double seconds) {
         next.delay -= left;
         if (next.delay > 0) return true;
         left = -next.delay;
-        const Run::Next begun = std::move(next);
+        const Run::Next entry = std::move(next);
         run.queue.pop_front();
-        start(run, begun.animation, begun.loop);
+        start(run, entry.animation, entry.loop);
     }
 }
 
@@ -150,9 +150,9 @@ void Figure::addAnimation(int track, std::string_view animation, bool loop, doub
 void Figure::update(double seconds) {
     // With 0 seconds, only marks the pose as outdated, so that it is recalculated when it is next needed.
     if (seconds <= 0) return static_cast<void>(state->isPoseOutdated = true);
-    const auto held = state;
-    for (std::size_t i = 0; i < held->runs.size(); ++i)
-        if (const auto run = held->runs[i]) held->advance(*this, *run, seconds);
+    const auto keptState = state;
+    for (std::size_t i = 0; i < keptState->runs.size(); ++i)
+        if (const auto run = keptState->runs[i]) keptState->advance(*this, *run, seconds);
 }
 
 void Figure::setToSetupPose() {
@@ -235,7 +235,7 @@ void Figure::State::placeParts() {
                           channel(FigureChannel_Blue), static_cast<std::uint8_t>(opacity * 255 + 0.5)};
         order.emplace_back(p[FigureChannel_Z], pieces.size());
         pieces.push_back(
-            {picture, {0, 0, size.width, size.height}, placed.back().toFigure, color, part.light});
+            {picture, {0, 0, size.width, size.height}, placed.back().toFigure, color, part.isAdditive});
     }
     if (!data->needsSorting) return;
     std::sort(order.begin(), order.end());
@@ -247,23 +247,24 @@ void Figure::draw(Painter& painter) {
     state->placeParts();
     const bool fades = painter.look.seeThrough() && painter.beginFadeGroup(state->box());
     for (const State::Piece& piece : state->pieces) {
-        painter.look.destination = piece.light ? BlendFactor::One : BlendFactor::OneMinusSourceAlpha;
-        painter.picture(*piece.picture, piece.where, piece.within, piece.color);
+        painter.look.destination = piece.isAdditive ? BlendFactor::One : BlendFactor::OneMinusSourceAlpha;
+        painter.drawPicture(*piece.picture, piece.rect, piece.toFigure, piece.color);
     }
     painter.look.destination = BlendFactor::OneMinusSourceAlpha;
     if (fades) painter.endFadeGroup();
 }
 
 Rect Figure::State::box() const {
-    Rect all;
+    Rect bounds;
     for (const Piece& piece : pieces) {
-        const Rect& solid = piece.picture->solid;
-        const double x = piece.where.width / piece.picture->size.width,
-                     y = piece.where.height / piece.picture->size.height;
-        const Rect box = piece.within.bounds({solid.x * x, solid.y * y, solid.width * x, solid.height * y});
-        all = all.empty() ? box : all.united(box);
+        const Rect& trimmed = piece.picture->trimmedRect;
+        const double x = piece.rect.width / piece.picture->size.width,
+                     y = piece.rect.height / piece.picture->size.height;
+        const Rect box =
+            piece.toFigure.bounds({trimmed.x * x, trimmed.y * y, trimmed.width * x, trimmed.height * y});
+        bounds = bounds.empty() ? box : bounds.united(box);
     }
-    return all;
+    return bounds;
 }
 
 Rect Figure::boundingBox() const {

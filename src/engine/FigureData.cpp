@@ -74,7 +74,7 @@ class FigureMaker {
             if (const Channels* to = channelsOf(*setting.property))
                 write(*setting.property, setting.value, pose + to->first);
             if (name == "size") data.parts.back().size = {setting.value.x, setting.value.y};
-            if (name == "light") data.parts.back().light = setting.value.x != 0;
+            if (name == "light") data.parts.back().isAdditive = setting.value.x != 0;
             if (name == "name") data.parts.back().name = setting.value.text;
         }
         data.needsSorting |= pose[FigureChannel_Z] != 0;
@@ -85,14 +85,14 @@ class FigureMaker {
         if (property.kind == ValueKind::Color) {
             into[0] = value.color.r, into[1] = value.color.g, into[2] = value.color.b;
         } else if (property.kind == ValueKind::Picture) {
-            into[0] = static_cast<float>(picture(value.text));
+            into[0] = static_cast<float>(pictureIndex(value.text));
         } else {
             into[0] = static_cast<float>(value.x);
             if (channelsOf(property)->count > 1) into[1] = static_cast<float>(value.y);
         }
     }
 
-    std::size_t picture(const std::string& name) {
+    std::size_t pictureIndex(const std::string& name) {
         if (name.empty()) return 0;
         const PicturePtr wanted = Pictures_Get(name);
         const auto known = std::find(data.pictures.begin(), data.pictures.end(), wanted);
@@ -136,8 +136,8 @@ void FigureAnimation::apply(FigurePose& pose, double frame) const {
     }
 }
 
-const FigureAnimation* FigureData::animation(std::string_view called) const {
-    const auto found = animations.find(called);
+const FigureAnimation* FigureData::animation(std::string_view animationName) const {
+    const auto found = animations.find(animationName);
     if (found == animations.end()) return nullptr;
     if (!found->second) found->second = read(found->first);
     return &*found->second;
@@ -145,7 +145,7 @@ const FigureAnimation* FigureData::animation(std::string_view called) const {
 
 FigureDataPtr figureData(std::string_view name) {
     static CacheValidity validity;
-    if (validity.outdated()) loadedFigures.clear();
+    if (validity.becameOutdated()) loadedFigures.clear();
     const std::string file = figureFile(name);
     if (FigureDataPtr shared = loadedFigures[file].lock()) return shared;
     auto reader = JsonReader::open(file, FigureAnimations);
@@ -156,7 +156,7 @@ FigureDataPtr figureData(std::string_view name) {
     auto data = std::make_shared<FigureData>();
     data->name = file;
     const auto maker = std::make_shared<FigureMaker>(*data, std::move(*plan)); // kept alive by data->read
-    data->read = [maker](const std::string& called) { return maker->animation(called); };
+    data->read = [maker](const std::string& animationName) { return maker->animation(animationName); };
     loadedFigures[file] = data;
     return data;
 }

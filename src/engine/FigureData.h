@@ -32,9 +32,9 @@ enum FigureChannel : int {
 using FigurePose = std::vector<float>;
 
 struct FigurePart {
-    int parent;         // index of the parent, which is earlier in the list; -1: the figure itself
-    Size size = {};     // {}: the size of the picture
-    bool light = false; // additive blending
+    int parent;     // index of the parent, which is earlier in the list; -1: the figure itself
+    Size size = {}; // {}: the size of the picture
+    bool isAdditive = false;
     std::string name = {};
 };
 
@@ -66,12 +66,12 @@ struct FigureData {
     std::vector<PicturePtr> pictures; // the first is null, for parts without a picture
     FigurePose setup;
     bool needsSorting = false; // the z of some part isn't always 0, so the parts must be sorted
-    const FigureAnimation* animation(std::string_view called) const; // null if there is none
+    const FigureAnimation* animation(std::string_view animationName) const; // null if there is none
 
     // All animations by name. Each is empty until it is first needed; then `read` parses it, and adds its
     // pictures to `pictures` if they are new.
     mutable std::map<std::string, std::optional<FigureAnimation>, std::less<>> animations;
-    std::function<FigureAnimation(const std::string& called)> read;
+    std::function<FigureAnimation(const std::string& animationName)> read;
 };
 using FigureDataPtr = std::shared_ptr<const FigureData>;
 // Returns the shared data of a figure, and loads it if necessary. Returns null, and logs an error, if there

@@ -15,8 +15,8 @@
 namespace {
 struct FontsState {
     std::string defaultFile = "Font/quillo.ttf";
-    std::map<std::string, std::shared_ptr<const Font>, std::less<>> known; // by the name that callers use
-    std::map<std::string, std::shared_ptr<const Font>> open;               // by path
+    std::map<std::string, std::shared_ptr<const Font>, std::less<>> byName; // by the name that callers use
+    std::map<std::string, std::shared_ptr<const Font>> byPath;
 };
 FontsState Fonts;
 
@@ -29,7 +29,7 @@ FT_Library library() {
 }
 
 std::shared_ptr<const Font> openFont(const std::string& path) {
-    auto& slot = Fonts.open[path];
+    auto& slot = Fonts.byPath[path];
     if (!slot) slot = std::make_shared<Font>(path);
     return slot;
 }
@@ -40,9 +40,9 @@ struct Font::Face {
     FT_Stroker stroker = nullptr;
     double unitsPerEm = 1;
     mutable std::unordered_map<char32_t, Letter> letters;
-    mutable std::map<std::tuple<int, int, bool>, Set> sets;
-    // What GlyphSheets_Generation() returned when `sets` was filled. If it returns another number now, the
-    // letters' textures were emptied, and `sets` is outdated.
+    mutable std::map<std::tuple<int, int, bool>, GlyphSet> glyphSets;
+    // What GlyphSheets_Generation() returned when `glyphSets` was filled. If it returns another number now,
+    // the letters' textures were emptied, and `glyphSets` is outdated.
     mutable int sheetsGeneration = 0;
 };
 
@@ -66,21 +66,22 @@ Font::~Font() {
 }
 
 const Font& Font::get(std::string_view file) {
-    auto known = Fonts.known.find(file);
-    if (known != Fonts.known.end()) return *known->second;
+    auto known = Fonts.byName.find(file);
+    if (known != Fonts.byName.end()) return *known->second;
     auto path = file.empty() ? std::nullopt : Files_Find(file);
     if (!path && !file.empty() && file != Fonts.defaultFile)
         Log_Once(LogLevel_Warning, "there is no font " + std::string(file));
     if (!path) path = Files_Find(Fonts.defaultFile);
     if (!path) {
-        // Doesn't store the empty font in `Fonts.known`, so that a later call finds the file once the search
+        // Doesn't store the empty font in `Fonts.byName`, so that a later call finds the file once the search
         // paths are set.
         Log_Once(LogLevel_Error, "there is no font " + Fonts.defaultFile);
         return *openFont("");
     }
     auto font = openFont(*path);
-    if (const auto plain = Files_Find(Fonts.defaultFile); font->broken() && plain) font = openFont(*plain);
-    return *(Fonts.known[std::string(file)] = font);
+    if (const auto defaultPath = Files_Find(Fonts.defaultFile); font->broken() && defaultPath)
+        font = openFont(*defaultPath);
+    return *(Fonts.byName[std::string(file)] = font);
 }
 
 // The font's glyphs for the Roman numerals Ⅴ and Ⅹ are blank, so full-width letters replace them.
@@ -104,18 +105,18 @@ Font::Letter Font::letter(char32_t character) const {
 
 bool Font::broken() const { return !face->handle; }
 
-Font::Set& Font::set(double pixelSize, double outlinePixels, bool bold) const {
+Font::GlyphSet& Font::glyphSet(double pixelSize, double outlinePixels, bool bold) const {
     if (face->sheetsGeneration != GlyphSheets_Generation()) {
-        face->sets.clear();
+        face->glyphSets.clear();
         face->sheetsGeneration = GlyphSheets_Generation();
     }
     int size = std::clamp(static_cast<int>(std::lround(pixelSize * 64)), 64, 400 * 64);
     int outline = std::clamp(static_cast<int>(std::lround(outlinePixels * 64)), 0, 40 * 64);
-    return face->sets.try_emplace({size, outline, bold}, *this, size, outline, bold).first->second;
+    return face->glyphSets.try_emplace({size, outline, bold}, *this, size, outline, bold).first->second;
 }
 
-const Font::Drawn& Font::Set::drawn(unsigned glyph) {
-    auto [found, isNew] = known.try_emplace(glyph);
+const Font::Drawn& Font::GlyphSet::cachedGlyph(unsigned glyph) {
+    auto [found, isNew] = cache.try_emplace(glyph);
     if (isNew) found->second = draw(glyph);
     return found->second;
 }
@@ -139,8 +140,8 @@ static FT_Vector boldGrowth(const FT_Outline& shape, double size) {
     const double width = box.xMax - box.xMin, height = box.yMax - box.yMin;
     if (width <= 0 || height <= 0) return {0, 0};
     const auto gap = [size, area = std::abs(area)](double length, double other, double edges) {
-        const double strokes = edges / other / 2, empty = length - area / other;
-        return strokes > 1.2 ? std::min(empty / (strokes - 1) / size, 0.4) : 0.4;
+        const double strokes = edges / other / 2, emptyLength = length - area / other;
+        return strokes > 1.2 ? std::min(emptyLength / (strokes - 1) / size, 0.4) : 0.4;
     };
     const double horizontalGap = gap(width, height, totalHeight),
                  verticalGap = gap(height, width, totalWidth);
@@ -154,7 +155,7 @@ static FT_Vector boldGrowth(const FT_Outline& shape, double size) {
 
 // Renders a letter or, if `outline` is set, the filled shape that is drawn behind the letter: the letter
 // itself, enlarged on all sides by the outline's width.
-Font::Drawn Font::Set::draw(unsigned glyph) const {
+Font::Drawn Font::GlyphSet::draw(unsigned glyph) const {
     FT_Face ftFace = font.face->handle;
     FT_Glyph shape = nullptr;
     if (!ftFace || FT_Set_Char_Size(ftFace, size, size, 72, 72) ||

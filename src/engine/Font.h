@@ -26,10 +26,10 @@ class Font {
         Rect uv;
         float left, bottom, width, height;
     };
-    // The font's letters in one size and outline, each rendered when first needed. Use the result of set()
-    // only until the next frame begins.
-    class Set;
-    Set& set(double pixelSize, double outlinePixels, bool bold = false) const;
+    // The font's letters in one size and outline, each rendered when first needed. Use the result of
+    // glyphSet() only until the next frame begins.
+    class GlyphSet;
+    GlyphSet& glyphSet(double pixelSize, double outlinePixels, bool bold = false) const;
     bool broken() const;
 
     explicit Font(const std::string& path);
@@ -40,16 +40,16 @@ class Font {
     std::unique_ptr<Face> face;
 };
 
-class Font::Set {
+class Font::GlyphSet {
   public:
-    Set(const Font& owner, int size64, int outline64, bool isBold)
+    GlyphSet(const Font& owner, int size64, int outline64, bool isBold)
         : font(owner), size(size64), outline(outline64), bold(isBold) {}
-    const Drawn& drawn(unsigned glyph);
+    const Drawn& cachedGlyph(unsigned glyph);
 
   private:
     Drawn draw(unsigned glyph) const;
     const Font& font;
     int size, outline; // in 64ths of a pixel
     bool bold;
-    std::unordered_map<unsigned, Drawn> known;
+    std::unordered_map<unsigned, Drawn> cache;
 };

@@ -24,7 +24,7 @@ struct GlState {
     int loadedAt = 0; // the frame in which the last texture was loaded
 };
 GlState Gl;
-constexpr int TenSeconds = 300; // frames
+constexpr int TenSecondsInFrames = 300;
 // Textures to load before they are first drawn. Empty while there is no graphics context.
 std::deque<std::shared_ptr<const Texture>> Preloads;
 // The textures on the graphics card that may be freed, because they can be loaded again. Empty while there is
@@ -246,11 +246,11 @@ bool isOpaque(const Pixels& pixels) {
 // what the nodes of the frame draw.
 struct LoadingTexture {
     const Texture* texture;
-    bool half;
+    bool isHalfSize;
     std::future<std::optional<Pixels>> pixels;
 
-    explicit LoadingTexture(const Texture& wanted) : texture(&wanted), half(needsHalfSize(wanted)) {
-        pixels = std::async([&wanted, smaller = half] {
+    explicit LoadingTexture(const Texture& wanted) : texture(&wanted), isHalfSize(needsHalfSize(wanted)) {
+        pixels = std::async([&wanted, smaller = isHalfSize] {
             return wanted.readContent ? wanted.readContent(smaller) : std::nullopt;
         });
     }
@@ -328,7 +328,7 @@ class GlPainter : public BatchPainter {
             return true;
         }
         if (std::ranges::find(device->loading, &texture, &LoadingTexture::texture) == device->loading.end()) {
-            if (device->loading.size() == MostLoading) finishLoading();
+            if (device->loading.size() == MaxLoadingTextures) finishLoading();
             if (device->preloading && device->preloading->texture == &texture)
                 device->loading.push_back(*std::exchange(device->preloading, {}));
             else
@@ -349,7 +349,7 @@ class GlPainter : public BatchPainter {
         }
         while (!preloading && !Preloads.empty()) {
             const Texture& next = *Preloads.front();
-            next.drawnAt = Gl.frame + TenSeconds; // keepWithinBudget() doesn't free it before then
+            next.drawnAt = Gl.frame + TenSecondsInFrames; // keepWithinBudget() doesn't free it before then
             if (Preloads.front().use_count() > 1 && !isUploaded(next) && !next.broken)
                 preloading.emplace(next);
             else
@@ -361,7 +361,7 @@ class GlPainter : public BatchPainter {
         const Texture& texture = *device->loading.front().texture;
         std::optional<Pixels> pixels;
         guarded([&] { pixels = device->loading.front().pixels.get(); });
-        texture.isHalfSize = device->loading.front().half;
+        texture.isHalfSize = device->loading.front().isHalfSize;
         device->loading.pop_front();
         texture.broken = !pixels;
         if (texture.broken) return createTexture(texture, GL_RGBA, "\0\0\0", 1, 1); // transparent
@@ -431,19 +431,19 @@ class GlPainter : public BatchPainter {
     // Binds a texture for drawing. Sheets of letters grow while the nodes of the frame draw, so their new
     // rows are uploaded only now.
     void bind(const Texture& texture) {
-        if (texture.letters.empty()) return glBindTexture(GL_TEXTURE_2D, texture.id);
+        if (texture.glyphAlpha.empty()) return glBindTexture(GL_TEXTURE_2D, texture.id);
         if (texture.id && texture.context == Gl.context) {
             glBindTexture(GL_TEXTURE_2D, texture.id);
         } else {
             createTexture(texture, GL_ALPHA, nullptr, texture.width, texture.height);
             texture.changedFrom = 0;
-            texture.changedTo = static_cast<int>(texture.letters.size()) / texture.width;
+            texture.changedTo = static_cast<int>(texture.glyphAlpha.size()) / texture.width;
         }
         if (texture.changedFrom < texture.changedTo) {
             glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
             glTexSubImage2D(GL_TEXTURE_2D, 0, 0, texture.changedFrom, texture.width,
                             texture.changedTo - texture.changedFrom, GL_ALPHA, GL_UNSIGNED_BYTE,
-                            &texture.letters[texture.changedFrom * texture.width]);
+                            &texture.glyphAlpha[texture.changedFrom * texture.width]);
         }
         texture.changedFrom = texture.height;
         texture.changedTo = 0;
@@ -451,15 +451,15 @@ class GlPainter : public BatchPainter {
 
     static void drawInto(const Texture& texture, const std::function<void()>& draws) {
         if (!isUploaded(texture)) createTexture(texture, GL_RGBA, nullptr, texture.width, texture.height);
-        GLint before = 0;
-        glGetIntegerv(GL_FRAMEBUFFER_BINDING, &before);
-        GLuint frame = 0;
-        glGenFramebuffers(1, &frame);
-        glBindFramebuffer(GL_FRAMEBUFFER, frame);
+        GLint previousFramebuffer = 0;
+        glGetIntegerv(GL_FRAMEBUFFER_BINDING, &previousFramebuffer);
+        GLuint framebuffer = 0;
+        glGenFramebuffers(1, &framebuffer);
+        glBindFramebuffer(GL_FRAMEBUFFER, framebuffer);
         glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture.id, 0);
         draws();
-        glBindFramebuffer(GL_FRAMEBUFFER, static_cast<GLuint>(before));
-        glDeleteFramebuffers(1, &frame);
+        glBindFramebuffer(GL_FRAMEBUFFER, static_cast<GLuint>(previousFramebuffer));
+        glDeleteFramebuffers(1, &framebuffer);
     }
 
     // Prepares a texture whose content is drawn by code, such as a masked picture. Only collects what to
@@ -473,7 +473,7 @@ class GlPainter : public BatchPainter {
         texture.render(painter);
     }
 
-    static constexpr std::size_t MostLoading = 8; // textures loading at the same time; each takes several MB
+    static constexpr std::size_t MaxLoadingTextures = 8; // at the same time; each takes several MB
     std::shared_ptr<Device> device;
     std::vector<std::pair<const Texture*, std::unique_ptr<GlPainter>>> texturePainters;
     // Draws upside down. True for `texturePainters`: textures hold their top row first, but OpenGL stores
@@ -488,11 +488,11 @@ Texture::~Texture() {
 
 Pixels readScreen(int width, int height) {
     Pixels pixels(width, height);
-    std::size_t row = static_cast<std::size_t>(width) * 4;
+    std::size_t rowBytes = static_cast<std::size_t>(width) * 4;
     glPixelStorei(GL_PACK_ALIGNMENT, 1);
     for (int y = 0; y < height; y++)
         glReadPixels(0, height - 1 - y, width, 1, GL_RGBA, GL_UNSIGNED_BYTE,
-                     &pixels.rgba[row * static_cast<std::size_t>(y)]);
+                     &pixels.rgba[rowBytes * static_cast<std::size_t>(y)]);
     return pixels;
 }
 
@@ -517,7 +517,7 @@ DrawStatistics endFrame(Painter& painter) {
     const DrawStatistics drawn = painter.finish();
     // Keeps the pixel buffers until ten seconds after the last texture was loaded, because the next screen
     // may need them.
-    if (++Gl.frame > Gl.loadedAt + TenSeconds) freePixelBuffers();
+    if (++Gl.frame > Gl.loadedAt + TenSecondsInFrames) freePixelBuffers();
     keepWithinBudget();
     return drawn;
 }

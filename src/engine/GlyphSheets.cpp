@@ -31,7 +31,7 @@ Sheet& sheetFor(int width, int height) {
     sheet->texture.width = sheet->texture.height = Side;
     // Only reserves the memory. GlyphSheets_Add() adds the rows when they are needed, because filling all of
     // them with zeros at once takes long.
-    sheet->texture.letters.reserve(Side * Side);
+    sheet->texture.glyphAlpha.reserve(Side * Side);
     GlyphSheets.sheets.push_back(std::move(sheet));
     return *GlyphSheets.sheets.back();
 }
@@ -42,9 +42,9 @@ GlyphPlace GlyphSheets_Add(const unsigned char* rows, int width, int height, int
     Sheet& sheet = sheetFor(width, height);
     Texture& texture = sheet.texture;
     const int end = sheet.y + height + Gap;
-    texture.letters.resize(std::max(texture.letters.size(), static_cast<std::size_t>(end * Side)));
+    texture.glyphAlpha.resize(std::max(texture.glyphAlpha.size(), static_cast<std::size_t>(end * Side)));
     for (int y = 0; y < height; y++)
-        std::memcpy(&texture.letters[(sheet.y + y) * Side + sheet.x],
+        std::memcpy(&texture.glyphAlpha[(sheet.y + y) * Side + sheet.x],
                     rows + static_cast<std::ptrdiff_t>(y) * pitch, static_cast<std::size_t>(width));
     texture.changedFrom = std::min(texture.changedFrom, sheet.y - Gap);
     texture.changedTo = std::max(texture.changedTo, end);

@@ -8,9 +8,9 @@
 
 Harness::Harness() {
     Director::get().reset({
-        .tick = [this] { return std::llround(passed * 1e6); },
-        .wall = [this] { return static_cast<std::int64_t>(std::floor(wallStart + passed + 1e-6)); },
-        .processor = [this] { return processorStart + passed; },
+        .monotonic = [this] { return std::llround(elapsed * 1e6); },
+        .wall = [this] { return static_cast<std::int64_t>(std::floor(wallStart + elapsed + 1e-6)); },
+        .processor = [this] { return processorStart + elapsed; },
     });
     Director::get().runScene(std::make_shared<Scene>());
     Audio_StopMusic();
@@ -23,7 +23,7 @@ void Harness::step(double seconds) {
     constexpr int longestWait = 100; // milliseconds of real time
     MessageClients_WaitUntilIdle(longestWait);
     Http_WaitUntilIdle(longestWait);
-    passed += seconds;
+    elapsed += seconds;
     Director::get().step(seconds);
 }
 
@@ -33,7 +33,7 @@ void Harness::run(double seconds) {
 }
 
 void Harness::touch(TouchPhase phase, Vec2 point) {
-    Director::get().touches().put(phase, point);
+    Director::get().touches().putTouch(phase, point);
     step();
 }
 

@@ -40,15 +40,15 @@ class Harness {
     Node& scene() { return *Director::get().runningScene(); }
     Director::Counts counts() { return Director::get().counts(); }
 
-    // The engine has three clocks: real time (tick), the wall clock and processor time. Each of these
+    // The engine has three clocks: real time (monotonic), the wall clock and processor time. Each of these
     // functions sets one of them; step() still advances all. At first the wall clock shows a fixed day, the
     // others 0.
     void setTick(double seconds) {
-        wallStart += passed - seconds;
-        processorStart += passed - seconds;
-        passed = seconds;
+        wallStart += elapsed - seconds;
+        processorStart += elapsed - seconds;
+        elapsed = seconds;
     }
-    void setWallClock(std::int64_t unixTime) { wallStart = static_cast<double>(unixTime) - passed; }
+    void setWallClock(std::int64_t unixTime) { wallStart = static_cast<double>(unixTime) - elapsed; }
 
 #ifdef NIMBUS_SOURCE_DIR
     // Makes the project's own resources available: those in the source tree, then those that the build makes.
@@ -60,6 +60,7 @@ class Harness {
 
   private:
     void waitUntilTappable(Vec2 point);
-    double passed = 0; // seconds; what the simulated clock for real time (tick) shows
-    double wallStart = 1'700'000'000, processorStart = 0; // what the other two clocks show when `passed` is 0
+    double elapsed = 0; // seconds; what the simulated monotonic clock shows
+    // What the other two clocks show when `elapsed` is 0.
+    double wallStart = 1'700'000'000, processorStart = 0;
 };

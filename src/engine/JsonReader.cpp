@@ -42,35 +42,35 @@ JsonReader::JsonReader(std::string file, std::string content, std::string_view l
     if (at != std::string::npos &&
         std::sscanf(error.c_str() + at, "line %d, column %d", &syntax.line, &syntax.column) == 2)
         syntax.text = error.substr(std::min(error.find(": ", at) + 2, error.size()));
-    found.push_back(syntax);
+    problemList.push_back(syntax);
 }
 
-void JsonReader::add(const JsonAt& at, const std::string& what, const std::string& missing) {
+void JsonReader::add(const JsonAt& at, const std::string& what, const std::string& missingFile) {
     std::vector<std::string> keys;
     for (const JsonAt* step = &at; step->parent; step = step->parent) keys.insert(keys.begin(), step->key);
     const TextPlace place = placeInJson(text, keys);
-    found.push_back({place.line, place.column, what, missing});
+    problemList.push_back({place.line, place.column, what, missingFile});
 }
 
-void JsonReader::problem(const JsonAt& at, const std::string& what) { add(at, what, ""); }
+void JsonReader::addProblem(const JsonAt& at, const std::string& what) { add(at, what, ""); }
 
 void JsonReader::warn(const JsonAt& at, const std::string& what) {
     add(at, what, "");
-    found.back().isWarning = true;
+    problemList.back().isWarning = true;
 }
 
-void JsonReader::unknown(const JsonAt& at, const std::string& what, const std::string& word,
-                         const std::vector<std::string>& allowed) {
+void JsonReader::reportUnknown(const JsonAt& at, const std::string& what, const std::string& word,
+                               const std::vector<std::string>& allowed) {
     const std::string nearest = nearestWord(word, allowed);
-    problem(at, "there is no " + what + " \"" + word + "\"" +
-                    (nearest.empty() ? "" : "; the nearest is \"" + nearest + "\""));
+    addProblem(at, "there is no " + what + " \"" + word + "\"" +
+                       (nearest.empty() ? "" : "; the nearest is \"" + nearest + "\""));
 }
 
 void JsonReader::checkMembers(const JsonAt& at, const std::vector<std::string>& allowed) {
-    if (!at.json.is_object()) return problem(at, "this should be an object: { ... }");
+    if (!at.json.is_object()) return addProblem(at, "this should be an object: { ... }");
     for (const auto& [key, value] : at.json.items())
         if (std::find(allowed.begin(), allowed.end(), key) == allowed.end())
-            unknown(at.at(key), "property", key, allowed);
+            reportUnknown(at.at(key), "property", key, allowed);
 }
 
 static bool exists(ValueKind kind, const std::string& name) {
@@ -91,10 +91,10 @@ static bool exists(ValueKind kind, const std::string& name) {
 std::optional<PropertyValue> JsonReader::value(const JsonAt& at, const Property& property) {
     auto read = readValue(at.json, property.kind, property.choices);
     if (!read)
-        problem(at, std::string("\"") + property.name + "\" should be " +
-                        describe(property.kind, property.choices));
+        addProblem(at, std::string("\"") + property.name + "\" should be " +
+                           describe(property.kind, property.choices));
     else if (property.kind == ValueKind::TextStyle && !Theme_Has("text", read->text))
-        unknown(at, "text style", read->text, Theme_Styles("text"));
+        reportUnknown(at, "text style", read->text, Theme_Styles("text"));
     else if (checksFiles && !read->text.empty() && !exists(property.kind, read->text))
         // describe() returns "a picture", for example: substr() cuts off the article.
         add(at, "there is no " + describe(property.kind).substr(2) + " " + read->text, read->text);
@@ -102,7 +102,7 @@ std::optional<PropertyValue> JsonReader::value(const JsonAt& at, const Property&
 }
 
 void JsonReader::log() const {
-    for (const LayoutProblem& it : found)
+    for (const LayoutProblem& it : problemList)
         Log_Once(LogLevel_Error,
                  path + ":" + std::to_string(it.line) + ":" + std::to_string(it.column) + ": " + it.text);
 }

@@ -31,23 +31,23 @@ class JsonReader {
     const Json* content() const { return parsed ? &*parsed : nullptr; } // null after a syntax error
     const std::string& file() const { return path; }
 
-    void problem(const JsonAt& at, const std::string& text);
+    void addProblem(const JsonAt& at, const std::string& text);
     void warn(const JsonAt& at, const std::string& text); // for flaws, such as a text too long for its place
     // Reports a word that is not in `allowed`, and suggests the most similar one that is.
-    void unknown(const JsonAt& at, const std::string& what, const std::string& word,
-                 const std::vector<std::string>& allowed);
+    void reportUnknown(const JsonAt& at, const std::string& what, const std::string& word,
+                       const std::vector<std::string>& allowed);
     // Reports all members of an object that are not in `allowed`.
     void checkMembers(const JsonAt& at, const std::vector<std::string>& allowed);
     std::optional<PropertyValue> value(const JsonAt& at, const Property& property);
 
-    const std::vector<LayoutProblem>& problems() const { return found; }
+    const std::vector<LayoutProblem>& problems() const { return problemList; }
     void log() const;
     // For `tools/check`: also reports missing pictures and files, and texts too large for their place.
     bool checksFiles = false;
 
   private:
-    void add(const JsonAt& at, const std::string& text, const std::string& missing);
+    void add(const JsonAt& at, const std::string& text, const std::string& missingFile);
     std::string path, text;
     std::optional<Json> parsed;
-    std::vector<LayoutProblem> found;
+    std::vector<LayoutProblem> problemList;
 };

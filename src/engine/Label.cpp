@@ -24,51 +24,52 @@ void Label::setText(std::string_view text) {
 }
 
 void Label::setStyle(const TextStyle& style) {
-    looks = style;
+    textStyle = style;
     Node::setColor(style.color);
     changed();
 }
 
 void Label::setFont(std::string_view file) {
-    looks.font = file;
+    textStyle.font = file;
     changed();
 }
 
 void Label::setFontSize(double size) {
-    looks.size = size;
+    textStyle.size = size;
     changed();
 }
 
 void Label::setTextColor(Color color) { setColor(color); }
 
 void Label::setColor(Color color) {
-    looks.color = color;
+    textStyle.color = color;
     Node::setColor(color);
 }
 
-void Label::setOutline(std::optional<Outline> outline) { looks.outline = outline; }
+void Label::setOutline(std::optional<Outline> outline) { textStyle.outline = outline; }
 
-void Label::setShadow(std::optional<Shadow> shadow) { looks.shadow = shadow; }
+void Label::setShadow(std::optional<Shadow> shadow) { textStyle.shadow = shadow; }
 
 void Label::setAlign(Align align, VerticalAlign vertical) {
-    across = align;
-    down = vertical;
+    horizontalAlignment = align;
+    verticalAlignment = vertical;
     changed();
 }
 
 void Label::setArea(Size area) {
-    fixed = area;
+    fixedSize = area;
     changed();
 }
 
 void Label::changed() {
     auto made = std::make_shared<Lines>();
-    made->piece = {content, looks, {}};
-    made->block = layOutText({&made->piece, 1}, fixed.width * possibleWidthFactor());
+    made->piece = {content, textStyle, {}};
+    made->block = layOutText({&made->piece, 1}, fixedSize.width * possibleWidthFactor());
     Size size = made->block.size;
-    if (fixed.width > 0) size.width = fixed.width;
-    if (fixed.height > 0) size.height = fixed.height;
-    made->block.align(across, fixed.width > 0 ? fixed.width * possibleWidthFactor() : size.width);
+    if (fixedSize.width > 0) size.width = fixedSize.width;
+    if (fixedSize.height > 0) size.height = fixedSize.height;
+    made->block.align(horizontalAlignment,
+                      fixedSize.width > 0 ? fixedSize.width * possibleWidthFactor() : size.width);
     if (lines) made->scale = lines->scale;
     lines = made;
     Node::setSize(size);
@@ -76,20 +77,22 @@ void Label::changed() {
 
 void Label::draw(Painter& painter) {
     if (!lines || lines->block.letters.empty()) return;
-    TextPiece piece{content, looks, {}};
+    TextPiece piece{content, textStyle, {}};
     double freeHeight = size().height - lines->block.size.height;
-    painter.look.toScreen =
-        painter.look.toScreen.after({1, 0, 0, 1, fixed.width * (1 - possibleWidthFactor()) * anchor().x, 0});
-    double share = down == VerticalAlign::Top ? 0 : down == VerticalAlign::Center ? 0.5 : 1;
+    painter.look.toScreen = painter.look.toScreen.after(
+        {1, 0, 0, 1, fixedSize.width * (1 - possibleWidthFactor()) * anchor().x, 0});
+    double share = verticalAlignment == VerticalAlign::Top      ? 0
+                   : verticalAlignment == VerticalAlign::Center ? 0.5
+                                                                : 1;
     drawText(painter, lines->block, {&piece, 1}, size().height - std::max(freeHeight, 0.0) * share,
              size().height, lines->scale);
 }
 
 NodePtr Label::cloneSelf() const {
-    auto copy = create(content, looks);
-    copy->across = across;
-    copy->down = down;
-    copy->setArea(fixed);
+    auto copy = create(content, textStyle);
+    copy->horizontalAlignment = horizontalAlignment;
+    copy->verticalAlignment = verticalAlignment;
+    copy->setArea(fixedSize);
     copyPropertiesTo(*copy);
     return copy;
 }

@@ -39,7 +39,7 @@ class Label : public Node {
     void setText(std::string_view text);
     const std::string& text() const { return content; }
     void setStyle(const TextStyle& style);
-    const TextStyle& style() const { return looks; }
+    const TextStyle& style() const { return textStyle; }
     void setFont(std::string_view file);
     void setFontSize(double size);
     void setTextColor(Color color); // the same as setColor(): a label has only one colour
@@ -47,12 +47,12 @@ class Label : public Node {
     void setOutline(std::optional<Outline> outline);
     void setShadow(std::optional<Shadow> shadow);
     void setAlign(Align align, VerticalAlign vertical = VerticalAlign::Top);
-    Align align() const { return across; }
-    VerticalAlign verticalAlign() const { return down; }
+    Align align() const { return horizontalAlignment; }
+    VerticalAlign verticalAlign() const { return verticalAlignment; }
     // The text wraps at this width and is cut off at this height; a height of 0 cuts nothing off. {} makes
     // the label as large as its text.
     void setArea(Size area);
-    Size area() const { return fixed; }
+    Size area() const { return fixedSize; }
     void setSize(Size size) override { setArea(size); }
     void draw(Painter& painter) override;
     NodePtr cloneSelf() const override;
@@ -63,10 +63,10 @@ class Label : public Node {
   private:
     void changed();
     std::string content;
-    TextStyle looks;
-    Align across = Align::Left;
-    VerticalAlign down = VerticalAlign::Top;
-    Size fixed;
+    TextStyle textStyle;
+    Align horizontalAlignment = Align::Left;
+    VerticalAlign verticalAlignment = VerticalAlign::Top;
+    Size fixedSize;
     struct Lines;
     mutable std::shared_ptr<const Lines> lines; // the text broken into lines; made anew after a change
 };
@@ -121,7 +121,7 @@ class RichText : public Node {
     void changed();
     std::vector<Element> parts;
     double wrapWidth = 0, lineHeight = 1.4;
-    Align across = Align::Left;
+    Align horizontalAlignment = Align::Left;
     struct Runs;
     mutable std::shared_ptr<const Runs> runs;
 };

@@ -43,8 +43,8 @@ std::shared_ptr<T> ui(const NodePtr& where, std::string_view name) {
 struct LayoutProblem {
     int line, column;
     std::string text;
-    std::string missing;    // the name of the missing picture or file, if that is the problem
-    bool isWarning = false; // only a warning, such as for a text that is too large for its place
+    std::string missingFile; // the name of the missing picture or file, if that is the problem
+    bool isWarning = false;  // only a warning, such as for a text that is too large for its place
 };
 // Returns all mistakes in a layout, an effect, a figure, a vector animation or the theme, for `tools/check`.
 std::vector<LayoutProblem> checkLayout(std::string_view path);

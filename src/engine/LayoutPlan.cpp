@@ -49,9 +49,9 @@ NodePlan* NodePlan::target(std::string_view path) {
 }
 
 std::size_t NodePlan::count() const {
-    std::size_t all = 1;
-    for (const NodePlan& child : children) all += child.count();
-    return all;
+    std::size_t total = 1;
+    for (const NodePlan& child : children) total += child.count();
+    return total;
 }
 
 std::vector<std::string> NodePlan::names() const {
@@ -68,7 +68,7 @@ static std::map<std::string, LayoutDataPtr> loadedLayouts;
 
 LayoutDataPtr layoutData(std::string_view name) {
     static CacheValidity validity;
-    if (validity.outdated()) loadedLayouts.clear();
+    if (validity.becameOutdated()) loadedLayouts.clear();
     const std::string plain = Files_PlainName(name);
     if (const auto found = loadedLayouts.find(plain); found != loadedLayouts.end()) return found->second;
     auto reader = JsonReader::open(plain);
@@ -94,9 +94,10 @@ std::string figureFile(std::string_view name) {
 }
 
 std::string vectorFile(std::string_view name) {
-    const std::string plain = Files_PlainName(name), twice = plain + "/" + plain.substr(plain.rfind('/') + 1);
+    const std::string plain = Files_PlainName(name),
+                      nestedPath = plain + "/" + plain.substr(plain.rfind('/') + 1);
     for (const char* folder : {"", "VectorAnimation/"})
-        for (const std::string& file : {folder + plain, folder + twice})
+        for (const std::string& file : {folder + plain, folder + nestedPath})
             if (Files_Find(file + ".json")) return file;
     return "";
 }

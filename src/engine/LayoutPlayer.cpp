@@ -13,7 +13,7 @@ struct LayoutPlayer::State : Animated, std::enable_shared_from_this<State> {
     double speed = 1;
     bool paused = false;
     // Changes when the animation is stopped or replaced. So advance() notices if a callback has done that.
-    int playback = 0;
+    int playbackId = 0;
     std::function<void(const std::string&)> onEvent;
     std::function<void()> onLastFrame;
     std::vector<const Track*> changingTracks; // the tracks whose values change within the range played
@@ -57,29 +57,29 @@ struct LayoutPlayer::State : Animated, std::enable_shared_from_this<State> {
     }
 
     void dropped(Node&) override {
-        ++playback;
+        ++playbackId;
         head.stop();
     }
 
     bool advance(Node& tree, double seconds) override {
         if (paused) return true;
-        const int current = playback;
-        auto goesOn = [&] { return playback == current && !paused && tree.running() && !tree.paused(); };
+        const int current = playbackId;
+        auto goesOn = [&] { return playbackId == current && !paused && tree.running() && !tree.paused(); };
         head.advance(
             seconds * stage.timeline->fps * speed,
             [&](const TimelineEvent& event) {
                 show(event.frame);
-                const auto called = onEvent;
-                guarded(called, event.name);
+                const auto callback = onEvent;
+                guarded(callback, event.name);
                 return goesOn();
             },
             [&] {
                 show(head.at());
-                const auto called = onLastFrame;
-                guarded(called);
+                const auto callback = onLastFrame;
+                guarded(callback);
                 return goesOn();
             });
-        if (playback == current) show(head.at());
+        if (playbackId == current) show(head.at());
         return head.playing();
     }
 };

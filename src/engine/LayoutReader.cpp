@@ -39,7 +39,7 @@ class NodeReader {
         NodePlan plan;
         plan.type = &types[0];
         if (!at.json.is_object()) {
-            reader.problem(at, "a node is an object: { \"type\": ..., \"name\": ... }");
+            reader.addProblem(at, "a node is an object: { \"type\": ..., \"name\": ... }");
             return plan;
         }
         if (isInclude(at))
@@ -48,21 +48,21 @@ class NodeReader {
             setType(plan, at);
         readSettings(plan, at);
         if (reader.checksFiles && !isInclude(at) && includedNames.contains(plan.name))
-            reader.problem(at.at("name"), "a search for \"" + plan.name + "\" finds that of " +
-                                              includedNames.at(plan.name) + ", which stands before it");
+            reader.addProblem(at.at("name"), "a search for \"" + plan.name + "\" finds that of " +
+                                                 includedNames.at(plan.name) + ", which stands before it");
         if (reader.checksFiles && at.has("text"))
             if (const std::string excess = excessOf(*plan.build(), at.text("style")); !excess.empty())
                 reader.warn(at.at("text"), "the text is " + excess + " for its place: " + at.text("text"));
         if (!at.has("children")) return plan;
         const JsonAt list = at.at("children");
-        if (!list.json.is_array()) reader.problem(list, "this should be a list of nodes: [ ... ]");
+        if (!list.json.is_array()) reader.addProblem(list, "this should be a list of nodes: [ ... ]");
         for (std::size_t i = 0; list.json.is_array() && i < list.json.size(); ++i)
             plan.children.push_back(readNode(list.at(i)));
         return plan;
     }
 
     void readSettings(NodePlan& nodePlan, const JsonAt& at) {
-        if (!at.json.is_object()) return reader.problem(at, "this should be an object: { ... }");
+        if (!at.json.is_object()) return reader.addProblem(at, "this should be an object: { ... }");
         if (at.has("style") && !nodePlan.type->find("style")) applyStyle(nodePlan, at.at("style"));
         for (const auto& [key, value] : at.json.items()) {
             if (key == "type" || key == "children" || (key == "file" && isInclude(at)) ||
@@ -72,8 +72,8 @@ class NodeReader {
             const Property* property = nodePlan.type->find(key);
             if (!property && key == "style") continue;
             if (!property) {
-                reader.unknown(member, std::string("property of a ") + nodePlan.type->name, key,
-                               nodePlan.type->words());
+                reader.reportUnknown(member, std::string("property of a ") + nodePlan.type->name, key,
+                                     nodePlan.type->keys());
             } else if (auto read = reader.value(member, *property)) {
                 if (key == "name") nodePlan.name = read->text;
                 nodePlan.set({property, std::move(*read)});
@@ -90,8 +90,8 @@ class NodeReader {
         isInTheme = false;
         const std::string like = at.text("like");
         if (at.has("like") && !Theme_Has(type.name, like))
-            reader.unknown(at.at("like"), std::string("style of a ") + type.name, like,
-                           Theme_Styles(type.name));
+            reader.reportUnknown(at.at("like"), std::string("style of a ") + type.name, like,
+                                 Theme_Styles(type.name));
     }
 
   private:
@@ -108,21 +108,21 @@ class NodeReader {
             allowed.emplace_back(it.name);
         }
         allowed.emplace_back("include");
-        reader.unknown(at.at("type"), "type", wanted, allowed);
+        reader.reportUnknown(at.at("type"), "type", wanted, allowed);
     }
 
     void readInclude(NodePlan& into, const JsonAt& at) {
-        if (!at.has("file")) return reader.problem(at, "an include needs a \"file\"");
+        if (!at.has("file")) return reader.addProblem(at, "an include needs a \"file\"");
         const std::string file = at.text("file");
-        const LayoutDataPtr other = layoutData(file);
-        if (!other)
-            reader.problem(at.at("file"),
-                           "there is no layout \"" + file + "\", or it is broken or includes this one");
-        else if (includedNodes += other->root.count(); includedNodes > MostNodes)
-            reader.problem(at.at("file"),
-                           "all that is included has more than " + std::to_string(MostNodes) + " nodes");
+        const LayoutDataPtr included = layoutData(file);
+        if (!included)
+            reader.addProblem(at.at("file"),
+                              "there is no layout \"" + file + "\", or it is broken or includes this one");
+        else if (includedNodes += included->root.count(); includedNodes > MostNodes)
+            reader.addProblem(at.at("file"),
+                              "all that is included has more than " + std::to_string(MostNodes) + " nodes");
         else
-            into = other->root;
+            into = included->root;
         for (const NodePlan& child : into.children)
             for (const std::string& name : child.names()) includedNames.emplace(name, file);
     }
@@ -130,8 +130,8 @@ class NodeReader {
     void applyStyle(NodePlan& nodePlan, const JsonAt& at) {
         const std::string name = at.json.is_string() ? at.json.get<std::string>() : "";
         if (!Theme_Has(nodePlan.type->name, name))
-            return reader.unknown(at, std::string("style of a ") + nodePlan.type->name, name,
-                                  Theme_Styles(nodePlan.type->name));
+            return reader.reportUnknown(at, std::string("style of a ") + nodePlan.type->name, name,
+                                        Theme_Styles(nodePlan.type->name));
         for (const auto& [key, value] : Theme_Style(nodePlan.type->name, name).items())
             // Skips unknown properties and wrong values: checkTheme() reports them.
             if (const Property* property = nodePlan.type->find(key))
@@ -153,7 +153,7 @@ LayoutDataPtr readLayout(JsonReader& reader) {
     const JsonAt top{*reader.content()};
     reader.checkMembers(top, {"fps", "size", "root", "tracks", "events", "sequences"});
     if (!top.has("root")) {
-        reader.problem(top, "a layout needs a \"root\": its outermost node");
+        reader.addProblem(top, "a layout needs a \"root\": its outermost node");
         return nullptr;
     }
     auto data = std::make_shared<LayoutData>();
@@ -171,23 +171,24 @@ LayoutDataPtr readLayout(JsonReader& reader) {
 
 static void readBase(JsonReader& reader, const JsonAt& at, FigurePlan& into) {
     static int depth = 0;
-    constexpr int deepest = 5;
+    constexpr int maxDepth = 5;
     auto base =
         JsonReader::open(figureFile(at.json.is_string() ? at.json.get<std::string>() : ""), FigureAnimations);
     ++depth;
-    auto plan = base && depth < deepest ? readFigure(*base) : std::nullopt;
+    auto plan = base && depth < maxDepth ? readFigure(*base) : std::nullopt;
     --depth;
     if (plan)
         into = std::move(*plan);
     else
-        reader.problem(at, "there is no such figure, or it is broken");
+        reader.addProblem(at, "there is no such figure, or it is broken");
 }
 
 static std::shared_ptr<Timeline> readAnimation(JsonReader& reader, const JsonAt& at, const NodePlan& root) {
     reader.checkMembers(at, {"length", "tracks", "events"});
     const auto made = readTimeline(reader, at, root);
     if (const auto length = at.has("length") ? readFrame(reader, at.at("length")) : std::nullopt) {
-        if (*length < made->last) reader.problem(at.at("length"), "the animation goes on after its length");
+        if (*length < made->last)
+            reader.addProblem(at.at("length"), "the animation goes on after its length");
         made->last = *length;
     }
     return made;
@@ -211,20 +212,21 @@ std::optional<FigurePlan> readFigure(JsonReader& reader) {
     if (top.has("base")) readBase(reader, top.at("base"), plan);
     if (top.has("root")) plan.root = nodes.readNode(top.at("root"));
     if (!plan.root.type) {
-        reader.problem(top, "a figure needs a \"root\" or a \"base\"");
+        reader.addProblem(top, "a figure needs a \"root\" or a \"base\"");
         return std::nullopt;
     }
     auto forEachMember = [&](const char* member, auto read) {
         if (!top.has(member)) return;
         const JsonAt all = top.at(member);
-        if (!all.json.is_object()) return reader.problem(all, "this should be an object: { \"name\": ... }");
+        if (!all.json.is_object())
+            return reader.addProblem(all, "this should be an object: { \"name\": ... }");
         for (const auto& entry : all.json.items()) read(entry.key(), all.at(entry.key()));
     };
     forEachMember("set", [&](const std::string& name, const JsonAt& at) {
         if (NodePlan* part = plan.root.target(name))
             nodes.readSettings(*part, at);
         else
-            reader.unknown(at, "node", name, plan.root.names());
+            reader.reportUnknown(at, "node", name, plan.root.names());
     });
     const double fps = readFps(reader, top);
     forEachMember(FigureAnimations, [&](const std::string& name, const JsonAt& at) {
@@ -261,7 +263,7 @@ void checkTheme(JsonReader& reader) {
     for (const auto& section : top.json.items()) {
         const JsonAt styles = top.at(section.key());
         if (!styles.json.is_object()) {
-            reader.problem(styles, "this should be an object: { \"name\": ... }");
+            reader.addProblem(styles, "this should be an object: { \"name\": ... }");
             continue;
         }
         NodeReader nodes(reader, nodeTypes());

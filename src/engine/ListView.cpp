@@ -48,29 +48,29 @@ void ListView::setGap(double between) {
 // Places the visible items one after another. Hidden items take up no space: most are templates, of which the
 // visible items are copies.
 void ListView::relayout() {
-    const bool across = direction() == Direction::Horizontal;
+    const bool isHorizontal = direction() == Direction::Horizontal;
     double length = 0;
     for (const NodePtr& item : items)
         if (item->visible())
-            length += (length > 0 ? gap : 0) + (across ? boxOf(*item).width : boxOf(*item).height);
-    setInnerSize(across ? Size{length, size().height} : Size{size().width, length});
+            length += (length > 0 ? gap : 0) + (isHorizontal ? boxOf(*item).width : boxOf(*item).height);
+    setInnerSize(isHorizontal ? Size{length, size().height} : Size{size().width, length});
 
-    double at = across ? 0 : innerSize().height;
+    double at = isHorizontal ? 0 : innerSize().height;
     for (const NodePtr& item : items) {
         if (!item->visible()) continue;
         const Rect box = boxOf(*item);
-        if (!across) at -= box.height;
-        putAt(*item, across ? Vec2{at, (innerSize().height - box.height) / 2}
-                            : Vec2{(innerSize().width - box.width) / 2, at});
-        at += across ? box.width + gap : -gap;
+        if (!isHorizontal) at -= box.height;
+        putAt(*item, isHorizontal ? Vec2{at, (innerSize().height - box.height) / 2}
+                                  : Vec2{(innerSize().width - box.width) / 2, at});
+        at += isHorizontal ? box.width + gap : -gap;
     }
 }
 
-Vec2 ListView::fades() const {
+Vec2 ListView::fadeWidths() const {
     constexpr double longestFade = 36;
     const double hiddenWidth = innerSize().width + innerOffset().x - size().width;
     return direction() == Direction::Horizontal ? Vec2{std::clamp(hiddenWidth, 0.0, longestFade), 0}
-                                                : ScrollView::fades();
+                                                : ScrollView::fadeWidths();
 }
 
 NodePtr ListView::cloneSelf() const {

@@ -18,7 +18,7 @@ std::shared_ptr<Sprite> maskedSprite(std::string_view picture, double scale, std
     auto cut = std::make_shared<Picture>();
     cut->name = content->name;
     cut->size = size;
-    cut->solid = {0, 0, size.width, size.height};
+    cut->trimmedRect = {0, 0, size.width, size.height};
     cut->uv = {0, 0, 1, 1};
     cut->missing = content->missing;
     constexpr double density = 2;
@@ -32,14 +32,14 @@ std::shared_ptr<Sprite> maskedSprite(std::string_view picture, double scale, std
         place.x = (whole.width - place.width) / 2;
         place.y = (whole.height - place.height) / 2;
     }
-    Rect solid{place.x + shape->solid.x * factor, place.y + shape->solid.y * factor,
-               shape->solid.width * factor, shape->solid.height * factor};
+    Rect trimmed{place.x + shape->trimmedRect.x * factor, place.y + shape->trimmedRect.y * factor,
+                 shape->trimmedRect.width * factor, shape->trimmedRect.height * factor};
     texture->render = [=](Painter& painter) {
-        painter.pushClip(solid);
-        painter.picture(*content, whole);
+        painter.pushClip(trimmed);
+        painter.drawPicture(*content, whole);
         painter.look.source = BlendFactor::Zero;
         painter.look.destination = BlendFactor::SourceAlpha;
-        painter.picture(*shape, place);
+        painter.drawPicture(*shape, place);
         painter.popClip();
     };
     cut->texture = texture;

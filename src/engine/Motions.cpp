@@ -13,7 +13,7 @@ void Motions::advance(AnimationPhase phase, double seconds) {
     const std::size_t count = list.size(); // animations added from here on wait for the next frame
     for (std::size_t i = 0; i < count; ++i) {
         const Entry& entry = list[i];
-        if (!entry.animation || entry.startedIn == frame || !entry.node->running() || entry.node->paused())
+        if (!entry.animation || entry.startFrame == frame || !entry.node->running() || entry.node->paused())
             continue;
         const std::shared_ptr<Animated> animation = entry.animation;
         const NodePtr node = entry.node->self();

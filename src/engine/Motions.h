@@ -18,7 +18,7 @@ class Motions {
         std::shared_ptr<Animated> animation; // null after the animation has ended or was dropped
         Node* node;
         int tag;
-        std::uint64_t startedIn; // number of the frame in which it was added
+        std::uint64_t startFrame; // number of the frame in which it was added
     };
     // Drops the node's animations for which chosen(entry) is true, and calls their dropped(), unless
     // `callsDropped` is false. May be called from inside advance().

@@ -12,8 +12,8 @@ namespace {
 // while it runs.
 void callEvent(const std::function<void()>& function) {
     if (!function) return;
-    const auto called = function;
-    guarded(called);
+    const auto callback = function;
+    guarded(callback);
 }
 } // namespace
 
@@ -50,7 +50,7 @@ std::vector<NodePtr>& Node::changeableChildren() {
 void Node::insertByZ(const NodePtr& child) {
     auto& list = changeableChildren();
     auto drawnBefore = [](const NodePtr& a, const NodePtr& b) {
-        return a->zOrder != b->zOrder ? a->zOrder < b->zOrder : a->addNumber < b->addNumber;
+        return a->zOrder != b->zOrder ? a->zOrder < b->zOrder : a->insertionNumber < b->insertionNumber;
     };
     list.insert(std::upper_bound(list.begin(), list.end(), child, drawnBefore), child);
 }
@@ -68,11 +68,11 @@ void Node::add(const NodePtr& given, int z) {
     Node* const oldParent = child->parentNode;
     if (oldParent) oldParent->takeOut(child);
     static std::uint64_t adds = 0;
-    child->addNumber = ++adds;
+    child->insertionNumber = ++adds;
     child->zOrder = z;
     child->parentNode = this;
     insertByZ(child);
-    child->setParentSqueeze(squeezed());
+    child->setParentSqueeze(squeezeFactors());
     if (oldParent && oldParent != this) oldParent->childChanged(*child);
     if (child->isRunning && !isRunning) child->stop();
     if (!child->isRunning && isRunning) child->start();
@@ -80,10 +80,10 @@ void Node::add(const NodePtr& given, int z) {
 
 void Node::remove(bool cleansUp) {
     if (!parentNode) return;
-    const NodePtr held = self();
-    Director::get().keepUntilFrameEnd(held);
+    const NodePtr node = self();
+    Director::get().keepUntilFrameEnd(node);
     Node* const oldParent = std::exchange(parentNode, nullptr);
-    oldParent->takeOut(held);
+    oldParent->takeOut(node);
     oldParent->childChanged(*this);
     if (cleansUp) cleanUp();
     if (isRunning) stop();
@@ -161,10 +161,10 @@ void Node::setZ(int z) {
         zOrder = z;
         return;
     }
-    const NodePtr held = self();
-    parentNode->takeOut(held);
+    const NodePtr node = self();
+    parentNode->takeOut(node);
     zOrder = z;
-    parentNode->insertByZ(held);
+    parentNode->insertByZ(node);
 }
 
 void Node::setGlobalZ(int z) { zGlobal = z; }
@@ -198,19 +198,19 @@ void Node::setZoom(double factor) {
     matrixDirty = true;
 }
 
-Vec2 Node::squeezed() const {
+Vec2 Node::squeezeFactors() const {
     if (ownSqueeze) return *ownSqueeze;
-    const Vec2 around = parentSqueeze;
-    if (squeeze == Squeeze::Both) return around;
-    if (squeeze == Squeeze::Lines) return {around.x, std::min(around.x, around.y)};
-    const double even = squeeze == Squeeze::Not     ? 1
-                        : squeeze == Squeeze::Amply ? std::sqrt(around.x * around.y)
-                                                    : std::min(around.x, around.y);
-    return {even, even};
+    const Vec2 factors = parentSqueeze;
+    if (squeeze == Squeeze::Both) return factors;
+    if (squeeze == Squeeze::Lines) return {factors.x, std::min(factors.x, factors.y)};
+    const double evenFactor = squeeze == Squeeze::Not     ? 1
+                              : squeeze == Squeeze::Amply ? std::sqrt(factors.x * factors.y)
+                                                          : std::min(factors.x, factors.y);
+    return {evenFactor, evenFactor};
 }
 
-double Node::possibleWidthFactor() const { return parentSqueeze.x / squeezed().x; }
-double Node::possibleHeightFactor() const { return parentSqueeze.y / squeezed().y; }
+double Node::possibleWidthFactor() const { return parentSqueeze.x / squeezeFactors().x; }
+double Node::possibleHeightFactor() const { return parentSqueeze.y / squeezeFactors().y; }
 
 void Node::squeezeTo(Vec2 shares) {
     ownSqueeze = shares;
@@ -225,7 +225,7 @@ void Node::setParentSqueeze(Vec2 shares) {
     matrixDirty = true;
     squeezeChanged();
     if (childList)
-        for (const NodePtr& child : *childList) child->setParentSqueeze(squeezed());
+        for (const NodePtr& child : *childList) child->setParentSqueeze(squeezeFactors());
 }
 
 void Node::setRotation(double degrees) {
@@ -252,7 +252,7 @@ const Affine& Node::toParent() const {
     const double cosine = rotationDegrees == 0 ? 1 : std::cos(angle),
                  sine = rotationDegrees == 0 ? 0 : std::sin(angle);
     // `factor` adapts the node to the screen's proportions (see Squeeze).
-    const Vec2 inner = squeezed(), factor{inner.x / parentSqueeze.x, inner.y / parentSqueeze.y};
+    const Vec2 inner = squeezeFactors(), factor{inner.x / parentSqueeze.x, inner.y / parentSqueeze.y};
     matrix = {cosine * scales.x * factor.x, -sine * scales.x * factor.y, // scales, rotates, applies `factor`
               sine * scales.y * factor.x,   cosine * scales.y * factor.y, 0, 0};
     const Vec2 shift = pos - matrix.apply(pivot) + (cornerPlaced ? pivot : Vec2{0, 0});
@@ -273,9 +273,10 @@ Affine Node::toParentWithoutZoom() const {
 }
 
 Affine Node::toWorld() const {
-    Affine all = toParent();
-    for (const Node* above = parentNode; above; above = above->parentNode) all = above->toParent().after(all);
-    return all;
+    Affine transform = toParent();
+    for (const Node* above = parentNode; above; above = above->parentNode)
+        transform = above->toParent().after(transform);
+    return transform;
 }
 
 Vec2 Node::worldPosition() const { return parentNode ? parentNode->toWorld().apply(pos) : pos; }
@@ -334,9 +335,9 @@ void Node::onFrame(std::function<void(double)> function) {
     Motions& motions = Director::get().motions();
     motions.dropAll(AnimationPhase::Updates, *this);
     if (!function) return;
-    auto each = std::make_shared<FrameFunction>();
-    each->function = std::move(function);
-    motions.add(AnimationPhase::Updates, *this, std::move(each));
+    auto frameFunction = std::make_shared<FrameFunction>();
+    frameFunction->function = std::move(function);
+    motions.add(AnimationPhase::Updates, *this, std::move(frameFunction));
 }
 
 void Node::setPaused(bool paused) { isPaused = paused; }

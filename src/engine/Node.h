@@ -180,7 +180,7 @@ class Node : public std::enable_shared_from_this<Node> {
     // True: the children are clipped to the node's box.
     virtual bool clips() const { return false; }
     // Only with clips(): how wide the content fades out at the right edge (x) and at the lower one (y).
-    virtual Vec2 fades() const { return {}; }
+    virtual Vec2 fadeWidths() const { return {}; }
     virtual NodePtr cloneSelf() const;                      // without children; see cloneTree in Layout.h
     virtual bool multipliesOpacity() const { return true; } // false: children don't fade with this node
 
@@ -220,7 +220,7 @@ class Node : public std::enable_shared_from_this<Node> {
     void markStopped(std::vector<NodePtr>& childrenFirst);
     void cleanUp();
     // The factors by which this node's content is scaled to fit the screen's proportions; see Squeeze.
-    Vec2 squeezed() const;
+    Vec2 squeezeFactors() const;
     void setParentSqueeze(Vec2 shares);
 
     Node* parentNode = nullptr;
@@ -230,11 +230,11 @@ class Node : public std::enable_shared_from_this<Node> {
     mutable bool isListShared = false;
     int zOrder = 0, zGlobal = 0;
     // Number of the add() call that added this node: children with the same z are drawn in this order.
-    std::uint64_t addNumber = 0;
+    std::uint64_t insertionNumber = 0;
     int animationCount = 0;
     Vec2 pos{0, 0}, anchorShare{0.5, 0.5}, scales{1, 1};
-    // The factors by which the parent's content is scaled to fit the screen's proportions: what squeezed()
-    // returns for the parent.
+    // The factors by which the parent's content is scaled to fit the screen's proportions: what
+    // squeezeFactors() returns for the parent.
     Vec2 parentSqueeze{1, 1};
     std::optional<Vec2> ownSqueeze; // the factors set by squeezeTo(), if any
     Size ownSize;

@@ -18,7 +18,7 @@ void on(Node& node, V value) {
     if (auto* it = dynamic_cast<T*>(&node)) set(*it, value);
 }
 
-int whole(double value) { return static_cast<int>(std::lround(value)); }
+int roundToInt(double value) { return static_cast<int>(std::lround(value)); }
 std::optional<Outline> outline(V v) {
     return v.color.a ? std::optional(Outline{v.color, v.x}) : std::nullopt;
 }
@@ -28,7 +28,7 @@ std::optional<Shadow> shadow(V v) {
 
 const Property ofNodes[] = {
     {"name", Kind::Text, on<Node, [](Node& n, V v) { n.name = v.text; }>},
-    {"tag", Kind::Whole, on<Node, [](Node& n, V v) { n.tag = whole(v.x); }>},
+    {"tag", Kind::Whole, on<Node, [](Node& n, V v) { n.tag = roundToInt(v.x); }>},
     {"size", Kind::Pair,
      on<Node,
         [](Node& n, V v) {
@@ -49,9 +49,9 @@ const Property ofNodes[] = {
      "both evenly not lines amply"},
     {"rotation", Kind::Number, on<Node, [](Node& n, V v) { n.setRotation(v.x); }>},
     {"visible", Kind::Flag, on<Node, [](Node& n, V v) { n.setVisible(v.x != 0); }>},
-    {"opacity", Kind::Number, on<Node, [](Node& n, V v) { n.setOpacity(whole(v.x)); }>},
+    {"opacity", Kind::Number, on<Node, [](Node& n, V v) { n.setOpacity(roundToInt(v.x)); }>},
     {"color", Kind::Color, on<Node, [](Node& n, V v) { n.setColor(v.color); }>},
-    {"z", Kind::Whole, on<Node, [](Node& n, V v) { n.setZ(whole(v.x)); }>},
+    {"z", Kind::Whole, on<Node, [](Node& n, V v) { n.setZ(roundToInt(v.x)); }>},
 };
 const Property ofWidgets[] = {
     {"touch", Kind::Flag, on<Widget, [](Widget& w, V v) { w.setTouch(v.x != 0); }>},
@@ -143,7 +143,7 @@ const Property ofFields[] = {
     {"placeholder", Kind::Text, on<TextField, [](TextField& f, V v) { f.setPlaceholder(v.text); }>},
     {"placeholderColor", Kind::Color,
      on<TextField, [](TextField& f, V v) { f.setPlaceholderColor(v.color); }>},
-    {"maxLength", Kind::Whole, on<TextField, [](TextField& f, V v) { f.setMaxLength(whole(v.x)); }>},
+    {"maxLength", Kind::Whole, on<TextField, [](TextField& f, V v) { f.setMaxLength(roundToInt(v.x)); }>},
     {"hidden", Kind::Flag, on<TextField, [](TextField& f, V v) { f.setHidden(v.x != 0); }>},
 };
 const Property ofViews[] = {
@@ -187,14 +187,14 @@ NodePtr makeNode() {
 
 NodeType type(const char* name, NodePtr (*make)(), std::initializer_list<std::span<const Property>> own) {
     NodeType it{name, make, {}};
-    std::vector<const Property*> setLast;
+    std::vector<const Property*> lateProperties;
     auto add = [&](std::span<const Property> properties) {
         for (const Property& property : properties)
-            (property.last ? setLast : it.properties).push_back(&property);
+            (property.last ? lateProperties : it.properties).push_back(&property);
     };
     for (auto properties : own) add(properties);
     add(ofNodes);
-    it.properties.insert(it.properties.end(), setLast.begin(), setLast.end());
+    it.properties.insert(it.properties.end(), lateProperties.begin(), lateProperties.end());
     return it;
 }
 } // namespace
@@ -235,7 +235,7 @@ const NodeType* findNodeType(std::string_view name) {
     return nullptr;
 }
 
-std::vector<std::string> NodeType::words() const {
+std::vector<std::string> NodeType::keys() const {
     std::vector<std::string> all{"type", "style", "children"};
     for (const Property* property : properties) all.emplace_back(property->name);
     return all;

@@ -19,7 +19,7 @@ struct NodeType {
     NodePtr (*make)();
     std::vector<const Property*> properties; // in the order in which they are set
     const Property* find(std::string_view property) const;
-    std::vector<std::string> words() const; // all keys that such a node may have in a layout
+    std::vector<std::string> keys() const; // all keys that such a node may have in a layout
 };
 
 const std::vector<NodeType>& nodeTypes();

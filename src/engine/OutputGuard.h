@@ -9,13 +9,13 @@
 
 class OutputGuard {
   public:
-    // Announces a jump in the samples, which pass() then smooths. Call it after stopping, pausing or resuming
-    // a sound; thread-safe.
+    // Announces a jump in the samples, which process() then smooths. Call it after stopping, pausing or
+    // resuming a sound; thread-safe.
     void announceJump() { isJumpAnnounced = true; }
 
-    // Changes these interleaved stereo samples in place: smooths the jump that cut() has announced, and
-    // limits the volume.
-    void pass(float* samples, std::size_t frames) {
+    // Changes these interleaved stereo samples in place: smooths the jump that announceJump() has announced,
+    // and limits the volume.
+    void process(float* samples, std::size_t frames) {
         if (frames && isJumpAnnounced.exchange(false))
             for (std::size_t side = 0; side < 2; side++) jump[side] = lastSample[side] - samples[side];
         for (std::size_t i = 0; i < frames; i++, samples += 2) {
@@ -25,15 +25,15 @@ class OutputGuard {
                 lastSample[side] = samples[side];
             }
             peak = std::max({std::abs(samples[0]), std::abs(samples[1]), peak * 0.9999f});
-            const float gain = std::min(1.0f, Loudest / peak);
+            const float gain = std::min(1.0f, MaxLevel / peak);
             samples[0] *= gain;
             samples[1] *= gain;
         }
     }
 
   private:
-    static constexpr float Loudest = 0.97f;
+    static constexpr float MaxLevel = 0.97f;
     std::atomic<bool> isJumpAnnounced = false;
     std::array<float, 2> lastSample{}, jump{};
-    float peak = Loudest;
+    float peak = MaxLevel;
 };

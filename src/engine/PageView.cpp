@@ -66,8 +66,8 @@ void PageView::fingerLifted(Vec2 moved) {
 
 void PageView::settled() {
     if (pages.empty()) return;
-    const auto called = turned;
-    guarded(called, current);
+    const auto callback = turned;
+    guarded(callback, current);
 }
 
 NodePtr PageView::cloneSelf() const {

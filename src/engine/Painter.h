@@ -9,8 +9,8 @@
 
 struct LetterQuad {
     const Texture* sheet;
-    Rect where; // in the node's own coordinates
-    Rect uv;    // 0 to 1 of the sheet, y down
+    Rect rect; // in the node's own coordinates
+    Rect uv;   // 0 to 1 of the sheet, y down
 };
 
 // Makes letters lighter towards their top: mixes white into their colour, with the share `white` at the
@@ -37,35 +37,36 @@ class Painter {
         BlendFactor source = BlendFactor::One, destination = BlendFactor::OneMinusSourceAlpha;
 
         bool seeThrough() const {
-            const double shows = opacity * ownOpacity;
-            return shows > 0 && (shows < 1 || program == ProgramType::Translucent);
+            const double totalOpacity = opacity * ownOpacity;
+            return totalOpacity > 0 && (totalOpacity < 1 || program == ProgramType::Translucent);
         }
     };
     Look look;
 
     // Draws the whole picture into a rectangle in the node's own coordinates. A nine-patch keeps its edges.
-    virtual void picture(const Picture& picture, const Rect& where, bool flipX = false,
-                         bool flipY = false) = 0;
-    // Draws the picture like the function above, but transformed by `within` first. `tint` is multiplied with
-    // the node's own.
-    virtual void picture(const Picture& picture, const Rect& where, const Affine& within, Color tint) = 0;
+    virtual void drawPicture(const Picture& picture, const Rect& rect, bool flipX = false,
+                             bool flipY = false) = 0;
+    // Draws the picture like the function above, but applies `transform` first. `tint` is multiplied with the
+    // node's own.
+    virtual void drawPicture(const Picture& picture, const Rect& rect, const Affine& transform,
+                             Color tint) = 0;
     // Draws a sector of the picture, for round progress displays: `share` (0 to 1) of a full turn around its
     // centre, from twelve o'clock.
-    virtual void sector(const Picture& picture, const Rect& where, double share, bool clockwise) = 0;
-    // Fills a rectangle. Like letters(), applies the node's opacity to `color`, but not the node's tint.
-    virtual void fill(const Rect& where, Color color) = 0;
+    virtual void drawSector(const Picture& picture, const Rect& rect, double share, bool clockwise) = 0;
+    // Fills a rectangle. Like drawLetters(), applies the node's opacity to `color`, but not the node's tint.
+    virtual void fill(const Rect& rect, Color color) = 0;
     // Draws rendered letters. Nodes call drawText() (Text.h) instead, which uses this function.
-    virtual void letters(std::span<const LetterQuad> letters, Color color, const Sheen& sheen) = 0;
-    // Clips to a rectangle in the node's own coordinates, within the clips that are already set. `fades`: how
-    // wide the content fades out at the right edge (x) or at the lower one (y).
-    virtual void pushClip(const Rect& where, Vec2 fades = {}) = 0;
+    virtual void drawLetters(std::span<const LetterQuad> letters, Color color, const Sheen& sheen) = 0;
+    // Clips to a rectangle in the node's own coordinates, within the clips that are already set.
+    // `fadeWidths`: how wide the content fades out at the right edge (x) or at the lower one (y).
+    virtual void pushClip(const Rect& rect, Vec2 fadeWidths = {}) = 0;
     virtual void popClip() = 0;
-    virtual bool sees(const Rect& where) const = 0; // is any part of it on screen and inside the clips?
+    virtual bool isVisible(const Rect& rect) const = 0; // is any part of it on screen and inside the clips?
     // Begins to fade a node as a whole, so that its overlapping parts don't show through each other:
     // everything until endFadeGroup() is drawn opaquely into one off-screen picture, which is then shown with
     // the node's opacity. Returns false if the node is opaque or out of sight, or if there is no space for
     // the picture: then draw the node as usual, and don't call endFadeGroup().
-    virtual bool beginFadeGroup(const Rect& where) = 0;
+    virtual bool beginFadeGroup(const Rect& rect) = 0;
     virtual void endFadeGroup() = 0;
 
     // The image that the painter draws: it has `width` x `height` pixels, and shows the rectangle `area` of

@@ -15,11 +15,11 @@ namespace {
 // Pixels per design unit, unless the JSON file of a sheet (texture atlas) gives another number.
 constexpr double Density = 2;
 constexpr int LargestSide = 8192;
-constexpr std::string_view PackedPage = ".zst"; // compressed pixels only; other pages are PNG files
+constexpr std::string_view PackedPageExtension = ".zst"; // compressed pixels only; other pages are PNG files
 
 struct Page {
     std::string file;
-    Size pixels; // 0 x 0 for a PNG file until its size is first needed
+    Size sizeInPixels; // 0 x 0 for a PNG file until its size is first needed
 };
 
 // A texture atlas. It consists of large images, the pages, and a JSON file, the index, which says where on
@@ -29,7 +29,7 @@ struct Sheet {
     std::string path, text;
     double density = 0;
     std::vector<Page> pages;
-    std::string_view frames;
+    std::string_view framesJson;
 };
 
 struct Entry {
@@ -44,7 +44,7 @@ struct Frame {
     // In pixels, y down: x, y, width and height of the picture on the page, where its transparent edges are
     // cut off; how wide these edges were at the left and at the top; width and height of the uncut picture.
     std::array<double, 8> place;
-    Insets stretch;
+    Insets fixedEdges;
 };
 
 struct PicturesState {
@@ -82,11 +82,11 @@ std::shared_ptr<Texture> textureOf(const std::string& file, Size pixels, bool ma
         texture->width = static_cast<int>(pixels.width);
         texture->height = static_cast<int>(pixels.height);
         texture->mayBeEnlarged = mayBeEnlarged;
-        texture->readContent = [file, width = texture->width, height = texture->height](bool half) {
-            if (file.ends_with(PackedPage)) return readPage(file, width, height, half);
+        texture->readContent = [file, width = texture->width, height = texture->height](bool isHalfSize) {
+            if (file.ends_with(PackedPageExtension)) return readPage(file, width, height, isHalfSize);
             const auto read = readPixels(file);
             const bool fits = read && read->width == width && read->height == height;
-            return !fits ? std::nullopt : half ? halved(*read) : read;
+            return !fits ? std::nullopt : isHalfSize ? halved(*read) : read;
         };
         slot = texture;
     }
@@ -107,7 +107,7 @@ Json valueOf(std::string_view text) {
 Page readPageEntry(const Json& it) {
     if (it.is_string()) return {it.get<std::string>(), {}};
     Page page{it.at(0).get<std::string>(), {it.at(1).get<double>(), it.at(2).get<double>()}};
-    const auto [width, height] = page.pixels;
+    const auto [width, height] = page.sizeInPixels;
     if (!(width >= 1 && height >= 1 && width <= LargestSide && height <= LargestSide))
         throw std::runtime_error("no size: " + page.file);
     return page;
@@ -118,7 +118,7 @@ bool readSheet(Sheet& sheet) try {
         if (name == "density") sheet.density = valueOf(value).get<double>();
         if (name == "pages")
             for (const Json& page : valueOf(value)) sheet.pages.push_back(readPageEntry(page));
-        if (name == "frames") sheet.frames = value;
+        if (name == "frames") sheet.framesJson = value;
     }
     if (!(sheet.density > 0)) throw std::runtime_error("no density");
     return true;
@@ -130,7 +130,7 @@ bool readSheet(Sheet& sheet) try {
 // Reads the JSON files of all sheets together: they are small, and callers needn't know a picture's sheet.
 void readIndexes() {
     static CacheValidity validity;
-    if (!validity.outdated()) return;
+    if (!validity.becameOutdated()) return;
     Pictures = {};
     const auto files = Files_List("Sheets");
     const auto exists = [&](const Page& page) { return files.contains(page.file); };
@@ -142,7 +142,7 @@ void readIndexes() {
             // A patch for an older version of the game may have left an index whose pages are gone: uses the
             // index of the next search folder instead, if there is one.
             if (!isComplete && path != paths.back()) continue;
-            for (auto& [picture, text] : jsonMembers(sheet.frames)) {
+            for (auto& [picture, text] : jsonMembers(sheet.framesJson)) {
                 const auto [entry, isNew] = Pictures.entries.try_emplace(picture, Entry{&sheet, text});
                 if (isNew) Pictures.byLastName.emplace(lastName(entry->first), &entry->second);
             }
@@ -173,7 +173,7 @@ std::optional<Frame> readFrame(const Entry& entry) try {
             frame.density = it[i].get<double>();
         } else {
             const auto edges = it[i].get<std::array<double, 4>>();
-            frame.stretch = {edges[0], edges[1], edges[2], edges[3]};
+            frame.fixedEdges = {edges[0], edges[1], edges[2], edges[3]};
         }
     }
     if (!(frame.density > 0)) throw std::runtime_error("no density");
@@ -183,22 +183,22 @@ std::optional<Frame> readFrame(const Entry& entry) try {
     return std::nullopt;
 }
 
-bool fromFile(Picture& picture, const std::string& path) {
-    auto pixels = pixelSize(path);
-    if (!pixels) {
+bool loadFromFile(Picture& picture, const std::string& path) {
+    auto sizeInPixels = pixelSize(path);
+    if (!sizeInPixels) {
         Log_Once(LogLevel_Error, "the picture " + path + " is broken");
         return false;
     }
-    picture.size = {pixels->width / Density, pixels->height / Density};
-    picture.solid = {0, 0, picture.size.width, picture.size.height};
+    picture.size = {sizeInPixels->width / Density, sizeInPixels->height / Density};
+    picture.trimmedRect = {0, 0, picture.size.width, picture.size.height};
     picture.uv = {0, 0, 1, 1};
-    picture.texture = textureOf(picture.name + ".png", *pixels);
+    picture.texture = textureOf(picture.name + ".png", *sizeInPixels);
     return true;
 }
 
-bool fromFrame(Picture& picture, const Frame& frame) {
+bool loadFromFrame(Picture& picture, const Frame& frame) {
     const std::string file = "Sheets/" + frame.page->file;
-    Size& page = frame.page->pixels;
+    Size& page = frame.page->sizeInPixels;
     if (page.width <= 0) {
         const auto path = Files_Find(file);
         page = (path ? pixelSize(*path) : std::nullopt).value_or(Size{});
@@ -208,7 +208,7 @@ bool fromFrame(Picture& picture, const Frame& frame) {
     auto [x, y, w, h, offsetX, offsetY, fullW, fullH] = frame.place;
     double d = frame.density;
     picture.size = {fullW / d, fullH / d};
-    picture.solid = {offsetX / d, (fullH - offsetY - h) / d, w / d, h / d};
+    picture.trimmedRect = {offsetX / d, (fullH - offsetY - h) / d, w / d, h / d};
     picture.uv = {x / page.width, y / page.height, w / page.width, h / page.height};
     picture.texture = textureOf(file, page, frame.mayBeEnlarged);
     return true;
@@ -216,7 +216,7 @@ bool fromFrame(Picture& picture, const Frame& frame) {
 
 // Tries to make a picture that consists only of a word, drawn as text. In its folder's words.json an entry
 // has the picture's name, the word and a text style: {"title_1": ["提示", "title"]}
-bool fromWord(Picture& picture) {
+bool loadFromWord(Picture& picture) {
     const std::string folder = picture.name.substr(0, picture.name.rfind('/') + 1);
     auto& words = Pictures.words[folder];
     if (!words) words = parseJson(Files_Read(folder + "words.json").bytes).value_or(Json::object());
@@ -234,14 +234,14 @@ PicturePtr load(const std::string& name, ResType type) {
     picture->name = name;
     const Entry* entry = findEntry(name, type);
     const auto frame = entry ? readFrame(*entry) : std::nullopt;
-    if (frame) picture->stretch = frame->stretch;
+    if (frame) picture->fixedEdges = frame->fixedEdges;
     auto path = Files_Find(name + ".png");
-    if (path ? fromFile(*picture, *path) : frame && fromFrame(*picture, *frame)) return picture;
-    if (!path && !entry && fromWord(*picture)) return picture;
+    if (path ? loadFromFile(*picture, *path) : frame && loadFromFrame(*picture, *frame)) return picture;
+    if (!path && !entry && loadFromWord(*picture)) return picture;
     if (!path && !entry) Log_Once(LogLevel_Warning, "there is no picture " + name);
     picture->missing = true;
     picture->size = {64, 64};
-    picture->solid = {0, 0, 64, 64};
+    picture->trimmedRect = {0, 0, 64, 64};
     return picture;
 }
 
@@ -271,7 +271,7 @@ bool Pictures_Exists(std::string_view name, ResType type) {
     std::string plain = Files_PlainName(name);
     Picture word;
     word.name = plain;
-    return findEntry(plain, type) || Files_Find(plain + ".png") || fromWord(word);
+    return findEntry(plain, type) || Files_Find(plain + ".png") || loadFromWord(word);
 }
 
 void Pictures_LoadSheet(std::string_view) { readIndexes(); }

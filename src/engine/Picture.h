@@ -19,10 +19,11 @@ struct Insets {
 
 struct Picture {
     std::string name;
-    Size size;      // in design units, transparent edges included
-    Rect solid;     // the part within the transparent edges, in design units; the texture has only this part
-    Rect uv;        // that part's place in the texture, 0 to 1, y down
-    Insets stretch; // nine-patch: the edges that keep their size; all 0 for an ordinary picture
+    Size size; // in design units, transparent edges included
+    // The part within the transparent edges, in design units. The texture has only this part.
+    Rect trimmedRect;
+    Rect uv;           // that part's place in the texture, 0 to 1, y down
+    Insets fixedEdges; // nine-patch: the edges that keep their size; all 0 for an ordinary picture
     // For a picture that consists only of a word: the word, and its text style in the theme.
     std::string text, textStyle;
     bool missing = false;             // drawn as a plain tile with the last part of its name

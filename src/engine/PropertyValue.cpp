@@ -129,7 +129,7 @@ bool movesSmoothly(ValueKind kind) {
            kind == ValueKind::Color;
 }
 
-PropertyValue between(const PropertyValue& from, const PropertyValue& to, double share) {
+PropertyValue interpolate(const PropertyValue& from, const PropertyValue& to, double share) {
     auto part = [&](std::uint8_t a, std::uint8_t b) {
         return static_cast<std::uint8_t>(std::clamp(std::lround(a + (b - a) * share), 0L, 255L));
     };

@@ -35,4 +35,4 @@ struct PropertyValue {
 std::optional<PropertyValue> readValue(const Json& json, ValueKind kind, const char* choices = "");
 std::string describe(ValueKind kind, const char* choices = ""); // for error messages, such as "a pair [x, y]"
 bool movesSmoothly(ValueKind kind);                             // values of other kinds jump at a keyframe
-PropertyValue between(const PropertyValue& from, const PropertyValue& to, double share);
+PropertyValue interpolate(const PropertyValue& from, const PropertyValue& to, double share);

@@ -36,7 +36,7 @@ void RichText::setWidth(double width) {
 }
 
 void RichText::setAlign(Align align) {
-    across = align;
+    horizontalAlignment = align;
     changed();
 }
 
@@ -52,11 +52,12 @@ double RichText::measuredHeight() const { return runs ? runs->block.size.height 
 static std::size_t readColorTag(std::string_view text, Color& color) {
     std::size_t end = text.find('>');
     if (!text.starts_with("<font ") || end == std::string_view::npos) return 0;
-    std::size_t digits = text.find("color=");
-    if (digits == std::string_view::npos || digits > end) return end + 1;
-    digits = text.find_first_not_of("\"'#", digits + 6);
+    std::size_t digitsStart = text.find("color=");
+    if (digitsStart == std::string_view::npos || digitsStart > end) return end + 1;
+    digitsStart = text.find_first_not_of("\"'#", digitsStart + 6);
     unsigned value = 0;
-    auto read = std::from_chars(text.data() + digits, text.data() + std::min(end, digits + 6), value, 16);
+    auto read =
+        std::from_chars(text.data() + digitsStart, text.data() + std::min(end, digitsStart + 6), value, 16);
     if (read.ec == std::errc())
         color = {std::uint8_t(value >> 16), std::uint8_t(value >> 8), std::uint8_t(value), color.a};
     return end + 1;
@@ -106,7 +107,7 @@ void RichText::changed() {
             add(part.text, color);
     }
     newRuns->block = layOutText(newRuns->pieces, wrapWidth * possibleWidthFactor());
-    newRuns->block.align(across,
+    newRuns->block.align(horizontalAlignment,
                          wrapWidth > 0 ? wrapWidth * possibleWidthFactor() : newRuns->block.size.width);
     if (runs) newRuns->scale = runs->scale;
     runs = newRuns;
@@ -123,7 +124,7 @@ void RichText::draw(Painter& painter) {
 NodePtr RichText::cloneSelf() const {
     auto copy = create(wrapWidth);
     copy->parts = parts;
-    copy->across = across;
+    copy->horizontalAlignment = horizontalAlignment;
     copy->lineHeight = lineHeight;
     copy->changed();
     copyPropertiesTo(*copy);

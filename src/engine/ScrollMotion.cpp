@@ -5,8 +5,8 @@ static constexpr double Friction = 2.8;      // after a second e^-2.8 of the spe
 static constexpr double SpringStrength = 13; // how fast the content springs back to an edge
 // Beyond an edge, the content moves less than the finger: at most this share of the finger's distance.
 static constexpr double LargestFollowShare = 0.55;
-static constexpr double SlowestGlide = 20;   // design units a second; slower content stops
-static constexpr double FastestThrow = 5000; // design units a second
+static constexpr double MinGlideSpeed = 20;   // design units a second; slower content stops
+static constexpr double MaxFlingSpeed = 5000; // design units a second
 
 void ScrollAxis::glide(double seconds, bool bounces) {
     while (seconds > 0 && moving()) {
@@ -26,14 +26,14 @@ double ScrollAxis::springBack(double seconds) {
     const double edge = at < low || (at == low && speed < 0) ? low : high;
     const double distance = at - edge, rate = speed + SpringStrength * distance;
     const double secondsToEdge = rate * distance < 0 ? -distance / rate : seconds;
-    const double passed = std::min(secondsToEdge, seconds), decay = std::exp(-SpringStrength * passed);
-    at = edge + (distance + rate * passed) * decay;
-    speed = (speed - SpringStrength * rate * passed) * decay;
-    if (passed < seconds || (std::abs(at - edge) < 0.5 && std::abs(speed) < SlowestGlide)) {
+    const double elapsed = std::min(secondsToEdge, seconds), decay = std::exp(-SpringStrength * elapsed);
+    at = edge + (distance + rate * elapsed) * decay;
+    speed = (speed - SpringStrength * rate * elapsed) * decay;
+    if (elapsed < seconds || (std::abs(at - edge) < 0.5 && std::abs(speed) < MinGlideSpeed)) {
         at = edge;
-        if (passed == seconds) speed = 0;
+        if (elapsed == seconds) speed = 0;
     }
-    return seconds - passed;
+    return seconds - elapsed;
 }
 
 // Moves the content while friction slows it down. In t seconds it moves by
@@ -52,7 +52,7 @@ double ScrollAxis::glideFreely(double seconds) {
     const double decay = std::exp(-Friction * seconds);
     at += speed / Friction * (1 - decay);
     speed *= decay;
-    if (std::abs(speed) >= SlowestGlide) return 0;
+    if (std::abs(speed) >= MinGlideSpeed) return 0;
     speed = 0;
     if (std::abs(at - low) < 1) at = low; // close enough to rest exactly at the edge
     if (std::abs(at - high) < 1) at = high;
@@ -97,7 +97,7 @@ Vec2 FingerSpeed::speed() const {
         seconds += frameBefore(i).seconds;
     }
     if (seconds <= 0) return {0, 0};
-    const Vec2 found = movement / seconds;
-    const double length = std::hypot(found.x, found.y);
-    return length > FastestThrow ? found * (FastestThrow / length) : found;
+    const Vec2 averageSpeed = movement / seconds;
+    const double length = std::hypot(averageSpeed.x, averageSpeed.y);
+    return length > MaxFlingSpeed ? averageSpeed * (MaxFlingSpeed / length) : averageSpeed;
 }

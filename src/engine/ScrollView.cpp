@@ -15,13 +15,13 @@ struct ScrollView::Mover final : Animated {
     ScrollAxis x, y;
     // The content's position when events were last reported; the next frame reports how it has moved since. A
     // jump changes this position, too, so that the jump isn't reported.
-    Vec2 reported{0, 0};
+    Vec2 reportedPosition{0, 0};
     // While a finger is on the view (state Held):
     FingerSpeed finger;
     bool dragging = false, hasStoppedView = false; // hasStoppedView: the view was moving when touched
     // While scrollTo() moves the content (state Timed):
-    Vec2 from{0, 0}, to{0, 0};       // where the movement starts and ends
-    double passed = 0, duration = 0; // seconds since its start, and its whole length
+    Vec2 from{0, 0}, to{0, 0};        // where the movement starts and ends
+    double elapsed = 0, duration = 0; // seconds since its start, and its whole length
     // Was the content beyond the top, bottom, left or right edge in the last frame?
     bool wasBeyond[4] = {};
 
@@ -38,8 +38,8 @@ struct ScrollView::Area final : Node {
     ScrollView& view;
 };
 
-ScrollView::ScrollView() : area(std::make_shared<Area>(*this)), mover(std::make_shared<Mover>()) {
-    Node::add(area, 0);
+ScrollView::ScrollView() : innerNode(std::make_shared<Area>(*this)), mover(std::make_shared<Mover>()) {
+    Node::add(innerNode, 0);
     setTouch(true);
 }
 
@@ -51,30 +51,30 @@ std::shared_ptr<ScrollView> ScrollView::create(Size size, Direction direction) {
 }
 
 void ScrollView::setDirection(Direction direction) { scrollDirection = direction; }
-void ScrollView::add(const NodePtr& child, int z) { area->add(child, z); }
-void ScrollView::removeAllChildren(bool cleanUp) { area->removeAllChildren(cleanUp); }
+void ScrollView::add(const NodePtr& child, int z) { innerNode->add(child, z); }
+void ScrollView::removeAllChildren(bool cleanUp) { innerNode->removeAllChildren(cleanUp); }
 
 // --- sizes and places
 
-Size ScrollView::innerSize() const { return area->size(); }
-Vec2 ScrollView::innerOffset() const { return area->position(); }
+Size ScrollView::innerSize() const { return innerNode->size(); }
+Vec2 ScrollView::innerOffset() const { return innerNode->position(); }
 
-Vec2 ScrollView::fades() const {
+Vec2 ScrollView::fadeWidths() const {
     constexpr double widest = 22;
     return {0, std::clamp(-innerOffset().y, 0.0, widest)};
 }
 
 void ScrollView::setInnerSize(Size wanted) {
-    const Size oldSize = area->size();
+    const Size oldSize = innerNode->size();
     const Size newSize{std::max(wanted.width, size().width), std::max(wanted.height, size().height)};
-    area->setSize(newSize);
+    innerNode->setSize(newSize);
     Mover& m = *mover;
     const bool isInside = !m.x.outside() && !m.y.outside();
     m.x.low = size().width - newSize.width;
     m.y.low = size().height - newSize.height;
     const double heightChange = newSize.height - oldSize.height;
     m.y.at -= heightChange;
-    m.reported.y -= heightChange;
+    m.reportedPosition.y -= heightChange;
     m.from.y -= heightChange;
     m.to = {std::clamp(m.to.x, m.x.low, m.x.high), std::clamp(m.to.y - heightChange, m.y.low, m.y.high)};
     if (resting()) return moveInner({m.x.at, m.y.at});
@@ -89,8 +89,8 @@ void ScrollView::setSize(Size newSize) {
     const double heightChange = newSize.height - size().height;
     Panel::setSize(newSize);
     mover->y.at += heightChange;
-    mover->reported.y += heightChange;
-    setInnerSize(area->size());
+    mover->reportedPosition.y += heightChange;
+    setInnerSize(innerNode->size());
 }
 
 void ScrollView::squeezeChanged() {
@@ -100,13 +100,13 @@ void ScrollView::squeezeChanged() {
     const double height = size().height * heightFactor / oldFactor,
                  addedHeight = std::max(height - innerSize().height, 0.0);
     // The children keep their distance to the top.
-    for (const NodePtr& child : area->children()) child->setY(child->position().y + addedHeight);
+    for (const NodePtr& child : innerNode->children()) child->setY(child->position().y + addedHeight);
     setSize({size().width, height});
     report(ViewEvent::Scrolling); // the visible part of the content has become larger or smaller
 }
 
 void ScrollView::place() {
-    area->setPosition(mover->x.at, mover->y.at);
+    innerNode->setPosition(mover->x.at, mover->y.at);
     innerMoved();
 }
 
@@ -116,7 +116,7 @@ void ScrollView::moveInner(Vec2 offset) {
     m.y.at = std::clamp(offset.y, m.y.low, m.y.high);
     m.x.speed = m.y.speed = 0;
     if (m.state != Mover::Held) m.state = Mover::Resting;
-    m.reported = {m.x.at, m.y.at};
+    m.reportedPosition = {m.x.at, m.y.at};
     std::fill(std::begin(m.wasBeyond), std::end(m.wasBeyond), false);
     place();
 }
@@ -139,7 +139,7 @@ void ScrollView::scrollTo(Vec2 offset, double seconds) {
     Mover& m = *mover;
     m.from = {m.x.at, m.y.at};
     m.to = {std::clamp(offset.x, m.x.low, m.x.high), std::clamp(offset.y, m.y.low, m.y.high)};
-    m.passed = 0;
+    m.elapsed = 0;
     m.duration = seconds;
     m.state = Mover::Timed;
 }
@@ -154,7 +154,7 @@ void ScrollView::entered() {
 }
 
 bool ScrollView::advance(double seconds) {
-    const NodePtr held = self();
+    const NodePtr keepAlive = self();
     Mover& m = *mover;
     bool arrived = false;
     if (m.state == Mover::Held || m.state == Mover::Thrown) m.finger.endFrame(seconds);
@@ -168,9 +168,9 @@ bool ScrollView::advance(double seconds) {
         m.y.glide(seconds, bounces);
         arrived = !m.x.moving() && !m.y.moving();
     } else if (m.state == Mover::Timed) {
-        m.passed += seconds;
-        arrived = m.passed >= m.duration;
-        const double remaining = arrived ? 0 : 1 - m.passed / m.duration;
+        m.elapsed += seconds;
+        arrived = m.elapsed >= m.duration;
+        const double remaining = arrived ? 0 : 1 - m.elapsed / m.duration;
         m.x.at = m.to.x + (m.from.x - m.to.x) * remaining * remaining * remaining;
         m.y.at = m.to.y + (m.from.y - m.to.y) * remaining * remaining * remaining;
     }
@@ -185,7 +185,7 @@ bool ScrollView::advance(double seconds) {
 // reached, then at which edges it has sprung back.
 void ScrollView::reportMoves() {
     Mover& m = *mover;
-    const Vec2 oldOffset = m.reported, newOffset{m.x.at, m.y.at};
+    const Vec2 oldOffset = m.reportedPosition, newOffset{m.x.at, m.y.at};
     std::vector<ViewEvent> events;
     if (newOffset != oldOffset) events.push_back(ViewEvent::Scrolling);
     // Content that fits into the view is at both edges at once. If it springs back from beyond one edge, that
@@ -206,7 +206,7 @@ void ScrollView::reportMoves() {
         if (m.wasBeyond[i] && !isBeyond[i] && m.state != Mover::Held) events.push_back(bounceEvents[i]);
         m.wasBeyond[i] = isBeyond[i];
     }
-    m.reported = newOffset;
+    m.reportedPosition = newOffset;
     for (ViewEvent event : events) {
         report(event);
         if (!running()) return;
@@ -214,8 +214,8 @@ void ScrollView::reportMoves() {
 }
 
 void ScrollView::report(ViewEvent event) {
-    const auto called = listener;
-    guarded(called, *this, event);
+    const auto callback = listener;
+    guarded(callback, *this, event);
 }
 
 // --- fingers
@@ -248,7 +248,7 @@ void ScrollView::touched(TouchPhase phase, const Touch& touch) {
         drag(touch);
         m.state = Mover::Resting;
         if (m.dragging || m.hasStoppedView) {
-            fingerLifted(fromWorld(touch.now) - fromWorld(touch.start));
+            fingerLifted(fromWorld(touch.current) - fromWorld(touch.start));
             phase = TouchPhase::Cancelled; // scrolling, or stopping the view, is not a tap
         }
     }
@@ -261,14 +261,14 @@ void ScrollView::drag(const Touch& touch) {
     if (!m.dragging) {
         // The content follows the finger only from the drag threshold on. If it followed from where the
         // finger came down, it would jump by that distance.
-        const Vec2 moved = touch.now - touch.start;
+        const Vec2 moved = touch.current - touch.start;
         const double length = std::max(std::abs(moved.x), std::abs(moved.y));
         if (length < DragStart || !takesDrag(moved)) return;
         m.dragging = true;
         from = touch.start + moved * (DragStart / length);
     }
     m.state = Mover::Held;
-    Vec2 step = fromWorld(touch.now) - fromWorld(from);
+    Vec2 step = fromWorld(touch.current) - fromWorld(from);
     if (scrollDirection == Direction::Vertical) step.x = 0;
     if (scrollDirection == Direction::Horizontal) step.y = 0;
     m.x.pull(step.x, bounces, size().width);

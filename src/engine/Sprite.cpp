@@ -4,18 +4,18 @@
 
 void PictureNode::setSize(Size size) {
     Node::setSize(size);
-    ownSize = true;
+    hasCustomSize = true;
 }
 
 // Gives the node the size of its picture, unless setSize() was called. If the picture's file is missing, the
 // node keeps the size that it already has.
 void PictureNode::fitTo(const Picture& picture) {
-    if (!ownSize && (!picture.missing || size() == Size{})) Node::setSize(picture.size);
+    if (!hasCustomSize && (!picture.missing || size() == Size{})) Node::setSize(picture.size);
 }
 
 void PictureNode::copyTo(PictureNode& copy) const {
     copyPropertiesTo(copy);
-    copy.ownSize = ownSize;
+    copy.hasCustomSize = hasCustomSize;
 }
 
 std::shared_ptr<Sprite> Sprite::create(std::string_view picture, ResType type) {
@@ -45,7 +45,7 @@ void Sprite::draw(Painter& painter) {
     if (!shownPicture) return;
     painter.look.source = source;
     painter.look.destination = destination;
-    painter.picture(*shownPicture, box(), flipX, flipY);
+    painter.drawPicture(*shownPicture, box(), flipX, flipY);
     painter.look.source = BlendFactor::One;
     painter.look.destination = BlendFactor::OneMinusSourceAlpha;
 }
@@ -96,10 +96,10 @@ void Indicator::draw(Painter& painter) {
     if (shownKind == Kind::FromLeft || shownKind == Kind::FromRight) {
         double width = whole.width * shownPercent / 100;
         painter.pushClip({shownKind == Kind::FromLeft ? 0 : whole.width - width, 0, width, whole.height});
-        painter.picture(*shownPicture, whole);
+        painter.drawPicture(*shownPicture, whole);
         painter.popClip();
     } else
-        painter.sector(*shownPicture, whole, shownPercent / 100, shownKind == Kind::Clockwise);
+        painter.drawSector(*shownPicture, whole, shownPercent / 100, shownKind == Kind::Clockwise);
 }
 
 NodePtr Indicator::cloneSelf() const {

@@ -13,7 +13,7 @@ class PictureNode : public Node {
     void copyTo(PictureNode& copy) const;
 
   private:
-    bool ownSize = false;
+    bool hasCustomSize = false;
 };
 
 class Sprite : public PictureNode {

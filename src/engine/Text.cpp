@@ -14,7 +14,7 @@ bool sticksToPrevious(char32_t c) {
 bool sticksToNext(char32_t c) {
     return std::u32string_view(U"（《「『【〔“‘([{#").find(c) != std::u32string_view::npos;
 }
-bool isPause(char32_t c) {
+bool isPunctuation(char32_t c) {
     return std::u32string_view(U"，。；：？！,;").find(c) != std::u32string_view::npos;
 }
 bool canBreakBetween(char32_t left, char32_t right) {
@@ -80,10 +80,10 @@ class LineMaker {
         const std::size_t end = block.letters.size();
         const double size = end > start ? pieces[block.letters[start].piece].style.size : 0;
         if (std::exchange(isWrapped, false) && x < 2.5 * size) {
-            const double wanted = std::min(3.5 * size, (block.lines.back().width + x - size) / 2);
+            const double wantedWidth = std::min(3.5 * size, (block.lines.back().width + x - size) / 2);
             const std::size_t previousStart = block.lines.size() > 1 ? block.lines.end()[-2].end : 0;
             std::size_t from = start;
-            for (double width = x; from > previousStart && (width < wanted || !canBreakAt(from));)
+            for (double width = x; from > previousStart && (width < wantedWidth || !canBreakAt(from));)
                 width += block.letters[--from].width;
             from = pauseBefore(from, previousStart).value_or(from);
             if (from > previousStart && from < start) {
@@ -106,7 +106,7 @@ class LineMaker {
         };
         const double totalWidth = width(upperStart, block.letters.size());
         for (; from > upperStart && width(upperStart, from) > totalWidth / 3; from--)
-            if (isPause(block.letters[from - 1].character) && canBreakAt(from))
+            if (isPunctuation(block.letters[from - 1].character) && canBreakAt(from))
                 return width(from, block.letters.size()) <= wrapWidth ? std::optional(from) : std::nullopt;
         return std::nullopt;
     }
@@ -116,28 +116,29 @@ class LineMaker {
     // Ends the current line before the letter `end`. If the line was wrapped (`broken`), blanks at its end
     // don't count for its width.
     void endLine(std::size_t end, bool broken) {
-        std::size_t shown = end;
-        while (broken && shown > start && block.letters[shown - 1].character == ' ') shown--;
+        std::size_t visibleEnd = end;
+        while (broken && visibleEnd > start && block.letters[visibleEnd - 1].character == ' ') visibleEnd--;
         TextLine line;
         line.end = end;
-        if (shown > start) line.width = block.letters[shown - 1].x + block.letters[shown - 1].width;
-        double above = 0, below = 0;
+        if (visibleEnd > start)
+            line.width = block.letters[visibleEnd - 1].x + block.letters[visibleEnd - 1].width;
+        double ascent = 0, descent = 0;
         auto measure = [&](const TextPiece& it) {
             const Font& font = Font::get(it.style.font);
-            double letters = (font.ascent + font.descent) * it.style.size;
+            double letterHeight = (font.ascent + font.descent) * it.style.size;
             double height = it.picture                ? it.picture->size.height
                             : it.style.lineHeight > 0 ? it.style.lineHeight * it.style.size
-                                                      : letters;
-            double up = font.ascent * it.style.size + (height - letters) / 2;
-            above = std::max(above, up);
-            below = std::max(below, height - up);
+                                                      : letterHeight;
+            double pieceAscent = font.ascent * it.style.size + (height - letterHeight) / 2;
+            ascent = std::max(ascent, pieceAscent);
+            descent = std::max(descent, height - pieceAscent);
         };
         if (start == end) measure(pieces[piece]);
         for (std::size_t i = start; i < end; i++)
             if (i == start || block.letters[i].piece != block.letters[i - 1].piece)
                 measure(pieces[block.letters[i].piece]);
-        line.baseline = above;
-        line.height = above + below;
+        line.baseline = ascent;
+        line.height = ascent + descent;
         block.lines.push_back(line);
         start = lastBreak = end;
         x = 0;
@@ -174,16 +175,16 @@ double LetterScale::next(const Painter& painter) {
     // If the size hasn't changed for this many frames, no animation is changing it, and the glyphs are
     // rendered at the exact size. Fewer frames aren't enough: a pulsing node keeps its size for a moment
     // between growing and shrinking.
-    constexpr int steadyFrames = 4;
-    steady = std::abs(current - scaleOnScreen) < 1e-4 * current ? steady + 1 : 0;
-    constexpr double blurred = 1.15, // glyphs that are enlarged by more than this factor look blurred
+    constexpr int minSteadyFrames = 4;
+    steadyFrameCount = std::abs(current - scaleOnScreen) < 1e-4 * current ? steadyFrameCount + 1 : 0;
+    constexpr double maxEnlargement = 1.15, // glyphs that are enlarged by more than this factor look blurred
         // The factor between two sizes at which the glyphs of a growing text are rendered. It is large,
         // because all glyphs must be rendered anew for each size.
         step = 1.4;
-    if (steady >= steadyFrames || scaleOnScreen == 0)
+    if (steadyFrameCount >= minSteadyFrames || scaleOnScreen == 0)
         renderedScale = current;
-    else if (current > renderedScale * blurred)
-        for (renderedScale = unscaled; renderedScale * blurred < current;) renderedScale *= step;
+    else if (current > renderedScale * maxEnlargement)
+        for (renderedScale = unscaled; renderedScale * maxEnlargement < current;) renderedScale *= step;
     scaleOnScreen = current;
     return renderedScale;
 }
@@ -196,38 +197,38 @@ class TextDrawer {
     TextDrawer(Painter& to, const TextBlock& text, std::span<const TextPiece> all, double pixelsPerUnit)
         : painter(to), block(text), pieces(all), scale(pixelsPerUnit) {}
 
-    void line(const TextLine& line, std::size_t from, double top, Pass pass) {
+    void drawLine(const TextLine& line, std::size_t from, double top, Pass pass) {
         for (std::size_t i = from; i < line.end;) {
             const TextPiece& piece = pieces[block.letters[i].piece];
             std::size_t end = i + 1;
             while (end < line.end && block.letters[end].piece == block.letters[i].piece) end++;
             if (piece.picture) {
-                if (pass == Pass::Letters) picture(*piece.picture, line, block.letters[i].x, top);
+                if (pass == Pass::Letters) drawPicture(*piece.picture, line, block.letters[i].x, top);
             } else
-                run(piece.style, i, end, {line.left, top - line.baseline}, pass);
+                drawRun(piece.style, i, end, {line.left, top - line.baseline}, pass);
             i = end;
         }
     }
 
   private:
-    void picture(const Picture& it, const TextLine& line, double x, double top) {
-        painter.picture(
+    void drawPicture(const Picture& it, const TextLine& line, double x, double top) {
+        painter.drawPicture(
             it, {line.left + x, top - (line.height + it.size.height) / 2, it.size.width, it.size.height});
     }
-    void run(const TextStyle& style, std::size_t from, std::size_t to, Vec2 pen, Pass pass) {
+    void drawRun(const TextStyle& style, std::size_t from, std::size_t to, Vec2 pen, Pass pass) {
         if ((pass == Pass::Shadow && !style.shadow) || (pass == Pass::Outline && !style.outline)) return;
         Color color = pass == Pass::Letters   ? style.color
                       : pass == Pass::Outline ? style.outline->color
                                               : style.shadow->color;
         if (pass != Pass::Letters) color.a = static_cast<std::uint8_t>(color.a * style.color.a / 255);
         if (pass == Pass::Shadow) pen += style.shadow->offset;
-        double grown = pass != Pass::Letters && style.outline ? style.outline->width : 0;
-        auto& letters = Font::get(style.font).set(style.size * scale, grown * scale, style.bold);
+        double outlineWidth = pass != Pass::Letters && style.outline ? style.outline->width : 0;
+        auto& letters = Font::get(style.font).glyphSet(style.size * scale, outlineWidth * scale, style.bold);
         quads.clear();
         quads.reserve(to - from);
         const double unit = 1 / scale, y = std::round(pen.y * scale);
         for (std::size_t i = from; i < to; i++) {
-            const Font::Drawn& drawn = letters.drawn(block.letters[i].glyph);
+            const Font::Drawn& drawn = letters.cachedGlyph(block.letters[i].glyph);
             if (!drawn.sheet) continue;
             double x = std::round((pen.x + block.letters[i].x) * scale);
             quads.push_back({drawn.sheet,
@@ -237,7 +238,7 @@ class TextDrawer {
         }
         const Sheen sheen =
             pass == Pass::Letters ? Sheen{pen.y, pen.y + 0.85 * style.size, style.sheen} : Sheen();
-        painter.letters(quads, color, sheen);
+        painter.drawLetters(quads, color, sheen);
     }
 
     Painter& painter;
@@ -249,9 +250,11 @@ class TextDrawer {
 } // namespace
 
 Vec2 undistortingFactors(const Affine& view) {
-    const double across = view.a * view.a + view.b * view.b, along = view.c * view.c + view.d * view.d;
-    if (across == along || across == 0 || along == 0) return {1, 1}; // not distorted, or invisible
-    const double ratio = std::sqrt(along / across);
+    const double squaredScaleX = view.a * view.a + view.b * view.b,
+                 squaredScaleY = view.c * view.c + view.d * view.d;
+    // Not distorted, or invisible.
+    if (squaredScaleX == squaredScaleY || squaredScaleX == 0 || squaredScaleY == 0) return {1, 1};
+    const double ratio = std::sqrt(squaredScaleY / squaredScaleX);
     return {std::min(1.0, ratio), std::min(1.0, 1 / ratio)};
 }
 
@@ -270,8 +273,8 @@ void drawText(Painter& painter, const TextBlock& block, std::span<const TextPiec
         left = std::min(left, line.left);
         right = std::max(right, line.left + line.width);
     }
-    if (!painter.sees({left - edge, top - block.size.height - edge, right - left + 2 * edge,
-                       block.size.height + 2 * edge}))
+    if (!painter.isVisible({left - edge, top - block.size.height - edge, right - left + 2 * edge,
+                            block.size.height + 2 * edge}))
         return;
     TextDrawer drawer(painter, block, pieces, scale.next(painter));
     bool isNeeded[3] = {false, false, true};
@@ -285,7 +288,7 @@ void drawText(Painter& painter, const TextBlock& block, std::span<const TextPiec
         std::size_t from = 0;
         for (const TextLine& line : block.lines) {
             bool isInside = y + line.height / 2 <= height || from == 0;
-            if (isInside) drawer.line(line, from, top - y, pass);
+            if (isInside) drawer.drawLine(line, from, top - y, pass);
             from = line.end;
             y += line.height;
         }

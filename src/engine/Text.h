@@ -40,7 +40,7 @@ TextBlock layOutText(std::span<const TextPiece> pieces, double wrapWidth);
 struct LetterScale {
     double scaleOnScreen = 0, // in the last frame, in pixels per design unit
         renderedScale = 0;    // of the glyphs, in pixels per design unit
-    int steady = 0;           // number of frames since `scaleOnScreen` last changed
+    int steadyFrameCount = 0; // number of frames since `scaleOnScreen` last changed
     // Updates the members and returns `renderedScale`. Call it whenever the text is drawn.
     double next(const Painter& painter);
 };

@@ -12,7 +12,7 @@ struct TextField::Blink final : Animated {
     double sinceKey = 0;
     bool advance(Node& node, double seconds) override {
         sinceKey += seconds;
-        return static_cast<TextField&>(node).open();
+        return static_cast<TextField&>(node).isKeyboardOpen();
     }
 };
 
@@ -50,12 +50,12 @@ void TextField::setPlaceholderColor(Color color) {
 }
 
 void TextField::setTextColor(Color color) {
-    looks.color = color;
+    textStyle.color = color;
     changed();
 }
 
 void TextField::setStyle(const TextStyle& style) {
-    looks = style;
+    textStyle = style;
     changed();
 }
 
@@ -65,12 +65,12 @@ void TextField::setMaxLength(int limit) {
 }
 
 void TextField::setHidden(bool on) {
-    hidden = on;
+    hidesCharacters = on;
     changed();
 }
 
 std::u32string TextField::shownText() const {
-    std::u32string whole = hidden ? std::u32string(characters.size(), U'•') : characters;
+    std::u32string whole = hidesCharacters ? std::u32string(characters.size(), U'•') : characters;
     return whole.insert(caret, draft);
 }
 
@@ -78,9 +78,9 @@ std::u32string TextField::shownText() const {
 // the field has several rows, they count as if they stood side by side, each as wide as the field.
 double TextField::widthOf(std::size_t count) const {
     const std::string letters = fromCodepoints(shownText());
-    if (rowHeightOf(looks, size()) == 0)
-        return measureText(fromCodepoints(shownText().substr(0, count)), looks).width;
-    const TextPiece piece{letters, looks, {}};
+    if (rowHeightOf(textStyle, size()) == 0)
+        return measureText(fromCodepoints(shownText().substr(0, count)), textStyle).width;
+    const TextPiece piece{letters, textStyle, {}};
     const TextBlock block = layOutText({&piece, 1}, size().width);
     if (count == 0 || count > block.letters.size()) return 0;
     const auto on = std::ranges::find_if(block.lines, [=](const TextLine& it) { return it.end >= count; });
@@ -92,48 +92,50 @@ double TextField::widthOf(std::size_t count) const {
 void TextField::changed() {
     content = fromCodepoints(characters);
     const std::u32string shownCharacters = shownText();
-    TextStyle style = looks;
+    TextStyle style = textStyle;
     if (shownCharacters.empty()) style.color = hintColor;
     line->setStyle(style);
     line->setText(shownCharacters.empty() ? hint : fromCodepoints(shownCharacters));
     blink->sinceKey = 0;
-    const double rowHeight = rowHeightOf(looks, size()), caretDistance = widthOf(caret + draft.size());
+    const double rowHeight = rowHeightOf(textStyle, size()), caretDistance = widthOf(caret + draft.size());
     line->setAnchor({0, rowHeight > 0 ? 1 : 0.5});
     line->setArea({rowHeight > 0 ? size().width : 0, 0});
     const double caretEnd = rowHeight > 0 ? (std::floor(caretDistance / size().width) + 1) * rowHeight
                                           : caretDistance,
-                 visible = rowHeight > 0 ? size().height : size().width - 2,
-                 whole = rowHeight > 0 ? line->size().height : line->size().width;
-    scrolled = isOpen ? std::clamp(scrolled, std::max(0.0, caretEnd - visible), caretEnd) : 0;
-    scrolled = std::clamp(scrolled, 0.0, std::max(0.0, whole - visible));
+                 visibleLength = rowHeight > 0 ? size().height : size().width - 2,
+                 textLength = rowHeight > 0 ? line->size().height : line->size().width;
+    scrollOffset = isOpen ? std::clamp(scrollOffset, std::max(0.0, caretEnd - visibleLength), caretEnd) : 0;
+    scrollOffset = std::clamp(scrollOffset, 0.0, std::max(0.0, textLength - visibleLength));
 }
 
 void TextField::draw(Painter& painter) {
     painter.pushClip(box());
-    const bool isMultiline = rowHeightOf(looks, size()) > 0;
-    line->setPosition(isMultiline ? Vec2{0, size().height + scrolled} : Vec2{-scrolled, size().height / 2});
+    const bool isMultiline = rowHeightOf(textStyle, size()) > 0;
+    line->setPosition(isMultiline ? Vec2{0, size().height + scrollOffset}
+                                  : Vec2{-scrollOffset, size().height / 2});
     drawPart(painter, *line);
     if (isOpen) drawCaret(painter);
     painter.popClip();
 }
 
 void TextField::drawCaret(Painter& painter) const {
-    TextStyle plain = looks;
+    TextStyle plain = textStyle;
     plain.lineHeight = 0;
-    const double height = measureText("|", plain).height, rowHeight = rowHeightOf(looks, size());
+    const double height = measureText("|", plain).height, rowHeight = rowHeightOf(textStyle, size());
     double from = widthOf(caret), at = widthOf(caret + draft.size()), middle = size().height / 2;
     if (rowHeight > 0) {
         const double row = std::floor(at / size().width);
         from = std::max(0.0, from - row * size().width);
         at -= row * size().width;
-        middle = size().height + scrolled - (row + 0.5) * rowHeight;
+        middle = size().height + scrollOffset - (row + 0.5) * rowHeight;
     } else {
-        from -= scrolled;
-        at -= scrolled;
+        from -= scrollOffset;
+        at -= scrollOffset;
     }
     const double low = middle - height / 2;
-    painter.fill({from, low, at - from, 1}, looks.color); // underlines the text that is still being composed
-    if (std::fmod(blink->sinceKey, 1.0) < 0.5) painter.fill({at, low, 2, height}, looks.color);
+    // Underlines the text that is still being composed.
+    painter.fill({from, low, at - from, 1}, textStyle.color);
+    if (std::fmod(blink->sinceKey, 1.0) < 0.5) painter.fill({at, low, 2, height}, textStyle.color);
 }
 
 // --- keyboard
@@ -173,8 +175,8 @@ void TextField::typed(std::string_view text) {
     caret += newCharacters.size();
     changed();
     if (newCharacters.empty()) return;
-    const auto called = onChanged;
-    guarded(called);
+    const auto callback = onChanged;
+    guarded(callback);
 }
 
 void TextField::composing(std::string_view text) {
@@ -205,8 +207,8 @@ void TextField::key(Key key) {
         if (caret == characters.size()) return;
         characters.erase(caret, 1);
         changed();
-        const auto called = onChanged;
-        guarded(called);
+        const auto callback = onChanged;
+        guarded(callback);
     }
 }
 
@@ -218,10 +220,10 @@ void TextField::moveCaret(std::ptrdiff_t to) {
 
 // Returns where to put the caret for a tap: the number of characters before the gap that is nearest to `at`.
 // `at` is the distance of the tap from the text's start; several rows count as if they stood side by side.
-std::ptrdiff_t TextField::gapAt(double at) const {
+std::ptrdiff_t TextField::caretIndexAt(double at) const {
     const std::string letters = fromCodepoints(shownText());
-    const TextPiece piece{letters, looks, {}};
-    const double width = rowHeightOf(looks, size()) > 0 ? size().width : 0;
+    const TextPiece piece{letters, textStyle, {}};
+    const double width = rowHeightOf(textStyle, size()) > 0 ? size().width : 0;
     const TextBlock block = layOutText({&piece, 1}, width);
     const double row = width > 0 ? std::floor(at / width) : 0;
     if (row >= static_cast<double>(block.lines.size())) return std::ssize(block.letters);
@@ -237,12 +239,13 @@ std::ptrdiff_t TextField::gapAt(double at) const {
 void TextField::touched(TouchPhase phase, const Touch& touch) {
     if (phase == TouchPhase::Ended) {
         openKeyboard();
-        const Vec2 finger = fromWorld(touch.now);
-        const double rowHeight = rowHeightOf(looks, size()), fromTop = size().height + scrolled - finger.y;
+        const Vec2 finger = fromWorld(touch.current);
+        const double rowHeight = rowHeightOf(textStyle, size()),
+                     fromTop = size().height + scrollOffset - finger.y;
         const double at = rowHeight > 0 ? std::max(0.0, std::floor(fromTop / rowHeight)) * size().width +
                                               std::clamp(finger.x, 0.0, size().width - 1)
-                                        : finger.x + scrolled;
-        if (draft.empty()) moveCaret(gapAt(at));
+                                        : finger.x + scrollOffset;
+        if (draft.empty()) moveCaret(caretIndexAt(at));
     }
     Widget::touched(phase, touch);
 }
@@ -251,10 +254,10 @@ NodePtr TextField::cloneSelf() const {
     auto copy = create();
     copyWidgetTo(*copy);
     copy->hint = hint;
-    copy->looks = looks;
+    copy->textStyle = textStyle;
     copy->hintColor = hintColor;
     copy->maxLength = maxLength;
-    copy->hidden = hidden;
+    copy->hidesCharacters = hidesCharacters;
     copy->setText(content);
     return copy;
 }

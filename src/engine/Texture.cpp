@@ -70,7 +70,7 @@ static std::optional<Pixels> decode(const std::string& bytes) {
     constexpr png_uint_32 largestSide = 1 << 14;
     png_image image{};
     image.version = PNG_IMAGE_VERSION;
-    const std::unique_ptr<png_image, decltype(&png_image_free)> atEnd(&image, png_image_free);
+    const std::unique_ptr<png_image, decltype(&png_image_free)> imageGuard(&image, png_image_free);
     if (!png_image_begin_read_from_memory(&image, bytes.data(), bytes.size()) || image.width > largestSide ||
         image.height > largestSide)
         return std::nullopt;
@@ -116,7 +116,7 @@ Pixels halved(const Pixels& pixels) {
 
 // Decompresses an image of a texture atlas. A large image is compressed in strips, which are decompressed in
 // parallel: the first strip here, the others in another thread.
-static bool unpack(std::string_view packed, int width, int height, bool half, std::uint8_t* into) {
+static bool unpack(std::string_view packed, int width, int height, bool isHalfSize, std::uint8_t* into) {
     constexpr int fewestRows = 16; // fewest rows of pixels in a strip; only the last strip may have fewer
     const std::size_t size = ZSTD_findFrameCompressedSize(packed.data(), packed.size());
     if (ZSTD_isError(size)) return false;
@@ -126,21 +126,23 @@ static bool unpack(std::string_view packed, int width, int height, bool half, st
     const int rows = static_cast<int>(bytes / line);
     const bool isLast = size == packed.size();
     if (isLast ? rows != height : rows < fewestRows || rows % 2 != 0) return false;
-    std::future<bool> others;
+    std::future<bool> otherStrips;
     if (!isLast)
-        others = std::async(unpack, packed.substr(size), width, height - rows, half,
-                            into + (half ? std::size_t{4} * ((width + 1) / 2) * (rows / 2) : bytes));
-    if (!half) return ZSTD_decompress(into, bytes, packed.data(), size) == bytes && (isLast || others.get());
+        otherStrips =
+            std::async(unpack, packed.substr(size), width, height - rows, isHalfSize,
+                       into + (isHalfSize ? std::size_t{4} * ((width + 1) / 2) * (rows / 2) : bytes));
+    if (!isHalfSize)
+        return ZSTD_decompress(into, bytes, packed.data(), size) == bytes && (isLast || otherStrips.get());
     const Pixels strip(width, rows);
     if (ZSTD_decompress(strip.rgba.get(), bytes, packed.data(), size) != bytes) return false;
     halve(strip, into);
-    return isLast || others.get();
+    return isLast || otherStrips.get();
 }
 
-std::optional<Pixels> readPage(const std::string& file, int width, int height, bool half) {
+std::optional<Pixels> readPage(const std::string& file, int width, int height, bool isHalfSize) {
     const FileContent page = Files_Read(file);
-    const Pixels pixels = half ? Pixels((width + 1) / 2, (height + 1) / 2) : Pixels(width, height);
-    if (unpack(page.bytes, width, height, half, pixels.rgba.get())) return pixels;
+    const Pixels pixels = isHalfSize ? Pixels((width + 1) / 2, (height + 1) / 2) : Pixels(width, height);
+    if (unpack(page.bytes, width, height, isHalfSize, pixels.rgba.get())) return pixels;
     Log_Once(LogLevel_Error, "the sheet " + file + " is missing or broken");
     return std::nullopt;
 }

@@ -23,9 +23,9 @@ void freePixelBuffers();
 // cut short.
 std::optional<Pixels> readPixels(const std::string& file);
 // Like readPixels(), for a page of a sprite sheet, whose file has only compressed pixels. `width` and
-// `height` are the page's size, from the sheet's index. With `half`, returns the page at half its width and
-// height.
-std::optional<Pixels> readPage(const std::string& file, int width, int height, bool half = false);
+// `height` are the page's size, from the sheet's index. With `isHalfSize`, returns the page at half its width
+// and height.
+std::optional<Pixels> readPage(const std::string& file, int width, int height, bool isHalfSize = false);
 Pixels halved(const Pixels& pixels);      // returns a copy at half the width and height
 Pixels readScreen(int width, int height); // returns what the last frame has drawn
 bool savePixels(const Pixels& pixels, const std::string& pngFile);
@@ -34,11 +34,11 @@ bool savePixels(const Pixels& pixels, const std::string& pngFile);
 // context was created or when it was removed from the card to free memory.
 struct Texture {
     int width = 0, height = 0;
-    // One of the next three members provides the pixels:
-    std::function<std::optional<Pixels>(bool half)> readContent; // reads the pixels; called on another thread
-    std::function<void(Painter&)> render;                        // draws the pixels; one unit is one pixel
-    std::vector<std::uint8_t> letters;                           // for glyphs: only the alpha of each pixel
-    mutable int changedFrom = 1 << 30, changedTo = 0; // the range of rows of `letters` to upload again
+    // One of the next three members provides the pixels. readContent() reads them, on another thread.
+    std::function<std::optional<Pixels>(bool isHalfSize)> readContent;
+    std::function<void(Painter&)> render;             // draws the pixels; one unit is one pixel
+    std::vector<std::uint8_t> glyphAlpha;             // for glyphs: only the alpha of each pixel
+    mutable int changedFrom = 1 << 30, changedTo = 0; // the range of rows of `glyphAlpha` to upload again
     mutable unsigned id = 0;                          // on the graphics card; 0: not loaded
     mutable int context = 0;                          // which graphics context the id belongs to
     mutable int drawnAt = 0;                          // number of the last frame that drew it

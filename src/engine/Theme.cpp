@@ -18,7 +18,7 @@ ThemeState Theme;
 
 void readTheme() {
     static CacheValidity validity;
-    if (!validity.outdated()) return;
+    if (!validity.becameOutdated()) return;
     Theme = {};
     std::string error = "it is missing";
     auto json = parseJson(Files_Read("theme.json").bytes, &error);
@@ -40,9 +40,9 @@ const Json* find(std::string_view kind, std::string_view style) {
 }
 
 Json merged(std::string_view kind, std::string_view style, int depth = 0) {
-    constexpr int deepest = 10;
+    constexpr int maxDepth = 10;
     const Json* own = find(kind, style);
-    if (!own || !own->is_object() || depth > deepest) return Json::object();
+    if (!own || !own->is_object() || depth > maxDepth) return Json::object();
     const Json* like = member(*own, "like");
     Json properties =
         like && like->is_string() ? merged(kind, like->get<std::string>(), depth + 1) : Json::object();

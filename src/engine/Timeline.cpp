@@ -6,7 +6,7 @@ void Track::apply(Node& node, double frame) const {
     if (at.from == at.to || !movesSmoothly(property->kind))
         property->set(node, from);
     else
-        property->set(node, between(from, frames[at.to].value, at.share));
+        property->set(node, interpolate(from, frames[at.to].value, at.share));
 }
 
 bool Track::changesIn(double first, double last) const {
@@ -58,10 +58,10 @@ void Playhead::start(const std::vector<TimelineEvent>& all, int from, int to, bo
     last = std::max(from, to);
     isLooping = looping;
     isPlaying = true;
-    toFirst();
+    rewind();
 }
 
-void Playhead::toFirst() {
+void Playhead::rewind() {
     roundEnded = false;
     currentFrame = first;
     const auto from = std::lower_bound(events->begin(), events->end(), first,

@@ -94,7 +94,7 @@ class Playhead {
             longest = 100'000; // frames; limits a step after the game has stalled, or if the clock is broken
         double framesLeft = std::min(frames, longest);
         while (isPlaying) {
-            if (roundEnded) toFirst();
+            if (roundEnded) rewind();
             const bool reaches = currentFrame + framesLeft > last - rounding;
             const double until = reaches ? last : currentFrame + framesLeft;
             while (nextEvent < events->size() && (*events)[nextEvent].frame < until + rounding) {
@@ -114,7 +114,7 @@ class Playhead {
     }
 
   private:
-    void toFirst();
+    void rewind();
     const std::vector<TimelineEvent>* events = nullptr;
     std::size_t nextEvent = 0; // index of the first event that wasn't reported yet
     double currentFrame = 0;

@@ -5,24 +5,24 @@ static constexpr int LastFrame = 100'000;
 std::optional<int> readFrame(JsonReader& reader, const JsonAt& at) {
     const auto number = readValue(at.json, ValueKind::Whole);
     if (number && number->x >= 0 && number->x <= LastFrame) return static_cast<int>(number->x);
-    reader.problem(at, "a frame is a whole number from 0 to " + std::to_string(LastFrame));
+    reader.addProblem(at, "a frame is a whole number from 0 to " + std::to_string(LastFrame));
     return std::nullopt;
 }
 
 double readFps(JsonReader& reader, const JsonAt& at) {
-    constexpr double usual = 30, most = 120;
-    if (!at.has("fps")) return usual;
+    constexpr double defaultFps = 30, maxFps = 120;
+    if (!at.has("fps")) return defaultFps;
     const auto fps = readValue(at.json["fps"], ValueKind::Number);
-    if (fps && fps->x >= 1 && fps->x <= most) return fps->x;
-    reader.problem(at.at("fps"), "\"fps\" should be a number from 1 to 120");
-    return usual;
+    if (fps && fps->x >= 1 && fps->x <= maxFps) return fps->x;
+    reader.addProblem(at.at("fps"), "\"fps\" should be a number from 1 to 120");
+    return defaultFps;
 }
 
 static std::optional<KeyFrame> readKeyFrame(JsonReader& reader, const JsonAt& at, const Property& property) {
     static const std::vector<std::string> easings{"linear",    "backIn", "backOut", "elasticOut", "cubicOut",
                                                   "sineInOut", "quadIn", "quadOut", "hold"};
     if (!at.isList(2, 3)) {
-        reader.problem(at, "a keyed frame is [frame, value] or [frame, value, \"easing\"]");
+        reader.addProblem(at, "a keyed frame is [frame, value] or [frame, value, \"easing\"]");
         return std::nullopt;
     }
     const auto frame = readFrame(reader, at.at(0));
@@ -32,7 +32,7 @@ static std::optional<KeyFrame> readKeyFrame(JsonReader& reader, const JsonAt& at
     if (at.json.size() < 3) return key;
     const std::string easing = at.json[2].is_string() ? at.json[2].get<std::string>() : "";
     const auto found = std::find(easings.begin(), easings.end(), easing);
-    if (found == easings.end()) reader.unknown(at.at(2), "easing", easing, easings);
+    if (found == easings.end()) reader.reportUnknown(at.at(2), "easing", easing, easings);
     key.hold = easing == "hold";
     if (!key.hold && found != easings.end()) key.ease = static_cast<Ease>(found - easings.begin());
     return key;
@@ -42,21 +42,21 @@ static void readTrack(JsonReader& reader, const JsonAt& at, const NodePlan& root
     reader.checkMembers(at, {"node", "key", "frames"});
     const std::string name = at.text("node"), key = at.text("key");
     if (!at.has("node") || !at.has("key") || !at.has("frames") || !at.at("frames").isList(1, LastFrame))
-        return reader.problem(at,
-                              R"(a track is { "node": ..., "key": ..., "frames": [[frame, value], ...] })");
+        return reader.addProblem(
+            at, R"(a track is { "node": ..., "key": ..., "frames": [[frame, value], ...] })");
     const NodePlan* target = root.target(name);
-    if (!target) return reader.unknown(at.at("node"), "node", name, root.names());
+    if (!target) return reader.reportUnknown(at.at("node"), "node", name, root.names());
     const Property* property = target->type->find(key);
     if (!property)
-        return reader.unknown(at.at("key"), std::string("key of a ") + target->type->name, key,
-                              target->type->words());
+        return reader.reportUnknown(at.at("key"), std::string("key of a ") + target->type->name, key,
+                                    target->type->keys());
     Track track{0, property, {}};
     const JsonAt frames = at.at("frames");
     for (std::size_t i = 0; i < frames.json.size(); ++i) {
         auto next = readKeyFrame(reader, frames.at(i), *property);
         if (!next) continue;
         if (!track.frames.empty() && next->frame <= track.frames.back().frame)
-            reader.problem(frames.at(i), "keyed frames stand in ascending order");
+            reader.addProblem(frames.at(i), "keyed frames stand in ascending order");
         else
             track.frames.push_back(std::move(*next));
     }
@@ -70,7 +70,7 @@ static void readTrack(JsonReader& reader, const JsonAt& at, const NodePlan& root
 
 static void readEvent(JsonReader& reader, const JsonAt& at, Timeline& into) {
     if (!at.isList(2, 2) || !at.json[1].is_string())
-        return reader.problem(at, "an event is [frame, \"name\"]");
+        return reader.addProblem(at, "an event is [frame, \"name\"]");
     const auto frame = readFrame(reader, at.at(0));
     if (!frame) return;
     into.events.push_back({*frame, at.json[1]});
@@ -79,10 +79,10 @@ static void readEvent(JsonReader& reader, const JsonAt& at, Timeline& into) {
 
 static void readSequence(JsonReader& reader, const JsonAt& at, Timeline& into) {
     if (!at.isList(3, 3) || !at.json[0].is_string())
-        return reader.problem(at, "a sequence is [\"name\", first frame, last frame]");
+        return reader.addProblem(at, "a sequence is [\"name\", first frame, last frame]");
     const auto first = readFrame(reader, at.at(1)), last = readFrame(reader, at.at(2));
     if (!first || !last) return;
-    if (*last < *first) return reader.problem(at, "a sequence ends before it begins");
+    if (*last < *first) return reader.addProblem(at, "a sequence ends before it begins");
     into.sequences.push_back({at.json[0], *first, *last});
     into.last = std::max(into.last, *last);
 }
@@ -92,7 +92,7 @@ std::shared_ptr<Timeline> readTimeline(JsonReader& reader, const JsonAt& at, con
     auto each = [&](const char* member, auto read) {
         if (!at.has(member)) return;
         const JsonAt list = at.at(member);
-        if (!list.json.is_array()) return reader.problem(list, "this should be a list: [ ... ]");
+        if (!list.json.is_array()) return reader.addProblem(list, "this should be a list: [ ... ]");
         for (std::size_t i = 0; i < list.json.size(); ++i) read(list.at(i));
     };
     timeline->fps = readFps(reader, at);

@@ -36,10 +36,10 @@ struct NodeCollector {
 };
 
 std::vector<NodePtr> frontToBack() {
-    NodeCollector all;
-    if (ScenePtr scene = Director::get().runningScene()) DrawOrder(all).visit(*scene);
-    std::reverse(all.nodes.begin(), all.nodes.end());
-    return std::move(all.nodes);
+    NodeCollector collector;
+    if (ScenePtr scene = Director::get().runningScene()) DrawOrder(collector).visit(*scene);
+    std::reverse(collector.nodes.begin(), collector.nodes.end());
+    return std::move(collector.nodes);
 }
 
 struct TouchInput {
@@ -123,7 +123,7 @@ struct TouchDispatcher::State {
     bool offerTo(const NodePtr& node);
     void followRebuiltList();
     bool hasMoved() const { // farther than the drag threshold
-        const Vec2 movement = touch.now - touch.start;
+        const Vec2 movement = touch.current - touch.start;
         return std::max(std::abs(movement.x), std::abs(movement.y)) >= dragDistance;
     }
     void giveDragToView();
@@ -151,16 +151,17 @@ Vec2 TouchDispatcher::State::snapToButton(Vec2 point) {
         // an effect: touches are moved from them to a button, but never to them.
         largestButton = 0.35;
     double nearest = reach;
-    Vec2 found = point;
+    Vec2 snappedPoint = point;
     for (const NodePtr& node : frontToBack()) {
         if (!node->running() || !node->visibleInTree()) continue;
         for (const TouchListenerPtr& listener : node->listeners)
-            if (listener->swallow && listener->wantsTouchAt(point)) return found;
+            if (listener->swallow && listener->wantsTouchAt(point)) return snappedPoint;
         const auto target = dynamic_cast<const TouchTarget*>(node.get());
         if (!target || !target->takesTouch()) continue;
         const bool isBackground =
             node->size().width * node->size().height > largestButton * DesignWidth * DesignHeight;
-        if (coversUnclipped(*node, point)) return target->hasTapEffect() && !isBackground ? point : found;
+        if (coversUnclipped(*node, point))
+            return target->hasTapEffect() && !isBackground ? point : snappedPoint;
         if (!target->hasTapEffect() || isBackground) continue;
         const Affine toWorld = node->toWorld();
         if (toWorld.a * toWorld.d == toWorld.b * toWorld.c) continue;
@@ -174,21 +175,21 @@ Vec2 TouchDispatcher::State::snapToButton(Vec2 point) {
         const double distance = std::hypot(closest.x - point.x, closest.y - point.y);
         if (distance >= nearest || !coversUnclipped(*node, closest)) continue;
         nearest = distance;
-        found = closest;
+        snappedPoint = closest;
     }
-    return found;
+    return snappedPoint;
 }
 
 bool TouchDispatcher::State::acceptsTouchAt(Vec2 point) const {
     // Taps are ignored for one second at most: a player who keeps tapping longer than that does it on
     // purpose.
-    constexpr double samePlace = 40, // design units; only taps closer to the last one are ignored
-        shortPause = 0.35,           // seconds; taps that follow the last one sooner are ignored
-        longestIgnored = 1;          // seconds after the new content appeared; later taps aren't ignored
+    constexpr double samePlaceDistance = 40, // design units; only taps closer to the last one are ignored
+        shortPause = 0.35,                   // seconds; taps that follow the last one sooner are ignored
+        longestIgnored = 1; // seconds after the new content appeared; later taps aren't ignored
     if (isContentUndrawn || isInputOutdated) return false;
-    const bool isTappingOn = clock - liftedAt < shortPause || clock < tapsIgnoredUntil;
-    return !isTappingOn || !contentChangedAt || clock - *contentChangedAt > longestIgnored ||
-           std::hypot(point.x - liftedPoint.x, point.y - liftedPoint.y) >= samePlace;
+    const bool isQuickTap = clock - liftedAt < shortPause || clock < tapsIgnoredUntil;
+    return !isQuickTap || !contentChangedAt || clock - *contentChangedAt > longestIgnored ||
+           std::hypot(point.x - liftedPoint.x, point.y - liftedPoint.y) >= samePlaceDistance;
 }
 
 void TouchDispatcher::State::handle(const TouchInput& input) {
@@ -206,13 +207,13 @@ void TouchDispatcher::State::handle(const TouchInput& input) {
         return;
     }
     if (!isDown) return;
-    constexpr double trembling = 16; // design units; a finger that moves less counts as resting
-    if (std::max(std::abs(input.point.x - heldPoint.x), std::abs(input.point.y - heldPoint.y)) > trembling)
+    constexpr double maxJitter = 16; // design units; a finger that moves less counts as resting
+    if (std::max(std::abs(input.point.x - heldPoint.x), std::abs(input.point.y - heldPoint.y)) > maxJitter)
         heldPoint = input.point, heldSince = clock;
     liftedPoint = input.point;
     liftedAt = clock;
     const bool isCancelled = input.phase == TouchPhase::Cancelled; // such an input has no position
-    touch.previous = std::exchange(touch.now, isCancelled ? touch.now : input.point + snapOffset);
+    touch.previous = std::exchange(touch.current, isCancelled ? touch.current : input.point + snapOffset);
     if (input.phase != TouchPhase::Cancelled) followRebuiltList();
     if (input.phase == TouchPhase::Moved && !isDragged) giveDragToView();
     const std::vector<Claim> receivers =
@@ -227,7 +228,7 @@ void TouchDispatcher::State::handle(const TouchInput& input) {
 
 // Offers the touch to all nodes, from front to back, until one claims and swallows it.
 void TouchDispatcher::State::offerTouch() {
-    if (NodePtr field = focus.lock(); field && !covers(*field, touch.now))
+    if (NodePtr field = focus.lock(); field && !covers(*field, touch.current))
         if (TouchTarget* focused = focusedField()) guarded([&] { focused->closeKeyboard(); });
     for (const NodePtr& node : frontToBack())
         if (node->running() && node->visibleInTree() && offerTo(node)) return;
@@ -236,14 +237,14 @@ void TouchDispatcher::State::offerTouch() {
 bool TouchDispatcher::State::offerTo(const NodePtr& node) {
     const auto listeners = node->listeners;
     for (const TouchListenerPtr& listener : listeners) {
-        if (!listener->wantsTouchAt(touch.now)) continue;
+        if (!listener->wantsTouchAt(touch.current)) continue;
         const auto began = listener->began;
         bool claimed = false;
         guarded([&] { claimed = began(touch); });
         if (claimed) claims.push_back({node, listener});
         if (claimed && listener->swallow) return true;
     }
-    const NodePtr receiver = receiverAt(node, touch.now);
+    const NodePtr receiver = receiverAt(node, touch.current);
     if (!receiver) return false;
     claims.push_back({receiver, nullptr});
     guarded([&] { dynamic_cast<TouchTarget&>(*receiver).touched(TouchPhase::Began, touch); });
@@ -270,7 +271,7 @@ void TouchDispatcher::State::followRebuiltList() {
 // Gives a drag to the innermost view around the touched widget that can scroll in this direction.
 void TouchDispatcher::State::giveDragToView() {
     if (!hasMoved()) return;
-    const Vec2 drag = touch.now - touch.start;
+    const Vec2 drag = touch.current - touch.start;
     for (Claim& claim : claims) {
         if (claim.listener) continue;
         for (Node* node = claim.node.get(); node; node = node->parent()) {
@@ -302,7 +303,7 @@ bool TouchDispatcher::State::notify(const Claim& claim, TouchPhase phase) {
     if (target) {
         // If the finger was lifted outside the widget, this is no tap. But if the finger stayed in place and
         // only the widget has moved, as in a message box that opens with an animation, it still is a tap.
-        if (phase == TouchPhase::Ended && hasMoved() && !covers(node, touch.now))
+        if (phase == TouchPhase::Ended && hasMoved() && !covers(node, touch.current))
             phase = TouchPhase::Cancelled;
         guarded([&] { target->touched(phase, touch); });
     } else {
@@ -348,7 +349,7 @@ void TouchDispatcher::State::handle(const TextInput& input) {
 TouchDispatcher::TouchDispatcher() : state(std::make_unique<State>()) {}
 TouchDispatcher::~TouchDispatcher() = default;
 
-void TouchDispatcher::put(TouchPhase phase, Vec2 point) {
+void TouchDispatcher::putTouch(TouchPhase phase, Vec2 point) {
     auto& pendingInput = state->pendingInput;
     // Merges moves, because a mouse reports several in a frame.
     auto last = pendingInput.empty() ? nullptr : std::get_if<TouchInput>(&pendingInput.back());

@@ -8,8 +8,8 @@
 enum class TouchPhase { Began, Moved, Ended, Cancelled };
 
 struct Touch {
-    Vec2 start, previous, now; // positions in design units (the screen is 1136 x 640)
-    Vec2 delta() const { return now - previous; }
+    Vec2 start, previous, current; // positions in design units (the screen is 1136 x 640)
+    Vec2 delta() const { return current - previous; }
 };
 
 // Callbacks for the touches of a node. Each may be empty; without `began` the listener claims no touches. If
@@ -73,7 +73,7 @@ class TouchDispatcher {
   public:
     // The put functions receive input from the window or from tests, with positions in design units. The next
     // call of handle() processes it.
-    void put(TouchPhase phase, Vec2 point);
+    void putTouch(TouchPhase phase, Vec2 point);
     void putKey(Key releasedKey);
     void putText(std::string typed);     // finished text, typed or from an input method
     void putComposing(std::string text); // text that the player is still composing with an input method

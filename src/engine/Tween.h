@@ -42,9 +42,9 @@ class TweenBy : public TimedAction {
     void begin(Node&) override { added = T{}; }
     void progress(Node& node, double share) override {
         constexpr double grid = 1 << 20;
-        const T until = share == 1 ? by : rounded(by * share * grid) / grid;
-        property.set(node, property.get(node) + (until - added));
-        added = until;
+        const T newTotal = share == 1 ? by : rounded(by * share * grid) / grid;
+        property.set(node, property.get(node) + (newTotal - added));
+        added = newTotal;
     }
 
   private:

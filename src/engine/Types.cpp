@@ -10,7 +10,12 @@ Rect Rect::united(const Rect& other) const {
 }
 
 Affine Affine::inverse() const {
-    double area = a * d - b * c;
-    if (area == 0 || !std::isfinite(1 / area)) return {0, 0, 0, 0, 0, 0};
-    return {d / area, -b / area, -c / area, a / area, (c * ty - d * tx) / area, (b * tx - a * ty) / area};
+    double determinant = a * d - b * c;
+    if (determinant == 0 || !std::isfinite(1 / determinant)) return {0, 0, 0, 0, 0, 0};
+    return {d / determinant,
+            -b / determinant,
+            -c / determinant,
+            a / determinant,
+            (c * ty - d * tx) / determinant,
+            (b * tx - a * ty) / determinant};
 }

@@ -52,22 +52,22 @@ struct VectorAnimation::State : Animated {
                 [&] {
                     ended = true;
                     stage->show(head.at());
-                    const auto called = self.onSequence;
-                    guarded(called, self, asset->sequences[sequence].name);
+                    const auto callback = self.onSequence;
+                    guarded(callback, self, asset->sequences[sequence].name);
                     return continues();
                 });
             if (startCount != start) return true;
             if (!ended || head.playing()) break;
             const bool wasLast = sequence + 1 == asset->sequences.size();
             if (wasLast && !repeats) {
-                const auto called = self.onFinished;
-                guarded(called);
+                const auto callback = self.onFinished;
+                guarded(callback);
                 return false;
             }
             begin(wasLast ? 0 : sequence + 1, false);
             // An animation without frames takes no time, so this loop would never end: plays it once in each
             // call.
-            if (!continues() || (wasLast && (framesLeft <= 0 || self.frames() == 0))) break;
+            if (!continues() || (wasLast && (framesLeft <= 0 || self.frameCount() == 0))) break;
         }
         stage->show(head.at());
         return head.playing();
@@ -132,7 +132,7 @@ void VectorAnimation::resume() { state->paused = false; }
 bool VectorAnimation::playing() const { return state->head.playing() && !state->paused; }
 void VectorAnimation::setFps(double framesPerSecond) { state->fps = std::clamp(framesPerSecond, 1.0, 120.0); }
 
-int VectorAnimation::frames() const {
+int VectorAnimation::frameCount() const {
     int total = 0;
     if (state->asset)
         for (const Sequence& sequence : state->asset->sequences) total += sequence.last - sequence.first;
@@ -169,8 +169,8 @@ struct FrameByFrame : Animated {
             sprite.setPicture(pictures[static_cast<std::size_t>(head.at() + 1e-6) % pictures.size()]);
         if (head.playing()) return true;
         sprite.remove();
-        const auto called = finished;
-        guarded(called);
+        const auto callback = finished;
+        guarded(callback);
         return false;
     }
 };

@@ -26,7 +26,7 @@ class VectorAnimation : public Node {
     void resume();
     bool playing() const;
     void setFps(double framesPerSecond); // 24 unless set
-    int frames() const;                  // the number of frames of all sequences together
+    int frameCount() const;              // the number of frames of all sequences together
     // Called at the end of each sequence. May stop the animation or play another sequence; otherwise the next
     // one follows.
     std::function<void(VectorAnimation&, const std::string& sequence)> onSequence;

@@ -33,11 +33,11 @@ class ScrollView : public Panel {
     // The inner area's position in the view. Its y goes from -(inner height - view height), when scrolled to
     // the top, to 0 at the bottom.
     Vec2 innerOffset() const;
-    Node& inner() { return *area; }
-    const Node& inner() const { return *area; }
+    Node& inner() { return *innerNode; }
+    const Node& inner() const { return *innerNode; }
     using Node::add;
     void add(const NodePtr& child, int z) override; // adds the child to the inner area
-    const std::vector<NodePtr>& children() const override { return area->children(); }
+    const std::vector<NodePtr>& children() const override { return innerNode->children(); }
     void clear() { removeAllChildren(); }
     void removeAllChildren(bool cleanUp = true) override; // empties the inner area only
 
@@ -56,7 +56,7 @@ class ScrollView : public Panel {
     bool clips() const override { return true; }
     // Lets the content fade out at the lower edge while there is more below. Returns the height of this
     // fading strip as y; x is 0.
-    Vec2 fades() const override;
+    Vec2 fadeWidths() const override;
     bool takesDrag(Vec2 sinceStart) const override;
     bool isStoppedByTouch() const override;
     void touched(TouchPhase phase, const Touch& touch) override;
@@ -88,7 +88,7 @@ class ScrollView : public Panel {
     void report(ViewEvent event);
     void drag(const Touch& touch);
 
-    std::shared_ptr<Node> area;
+    std::shared_ptr<Node> innerNode;
     std::shared_ptr<Mover> mover;
     Direction scrollDirection = Direction::Vertical;
     bool bounces = true;
@@ -117,7 +117,7 @@ class ListView : public ScrollView {
     void setSize(Size size) override;
     // A vertical list fades out at its lower edge, like every ScrollView, a horizontal one at its right edge.
     // Returns the width of the fading strip at the right as x, or the height of the one below as y.
-    Vec2 fades() const override;
+    Vec2 fadeWidths() const override;
     NodePtr cloneSelf() const override;
 
   protected:

@@ -14,25 +14,25 @@ void Widget::onTap(std::function<void()> function) {
 void Widget::callHandler(TouchPhase phase) {
     // Keeps the widget and the handler alive during the call: the handler may remove the widget, or set
     // another handler.
-    const NodePtr held = self();
-    const Handler called = handler;
-    guarded(called, *this, phase);
+    const NodePtr keepAlive = self();
+    const Handler callback = handler;
+    guarded(callback, *this, phase);
 }
 
 void Widget::setBright(bool on) { brightOn = on; }
 
 void Widget::setSize(Size size) {
     Node::setSize(size);
-    ownSize = true;
+    hasCustomSize = true;
 }
 
 void Widget::fitTo(const PicturePtr& picture) {
-    if (!picture || ownSize) return;
+    if (!picture || hasCustomSize) return;
     setSize(picture->size);
-    ownSize = false;
+    hasCustomSize = false;
 }
 
-struct Widget::Swell final : Animated {
+struct Widget::ZoomAnimation final : Animated {
     double target = 1;
     bool advance(Node& node, double seconds) override {
         const double difference = target - node.zoom();
@@ -42,22 +42,22 @@ struct Widget::Swell final : Animated {
     }
 };
 
-void Widget::swell(Node& node, double to) {
-    if (!growth) growth = std::make_shared<Swell>();
-    growth->target = to;
-    node.animate(AnimationPhase::RealTime, growth);
+void Widget::animateZoom(Node& node, double to) {
+    if (!zoomAnimation) zoomAnimation = std::make_shared<ZoomAnimation>();
+    zoomAnimation->target = to;
+    node.animate(AnimationPhase::RealTime, zoomAnimation);
 }
 
 void Widget::pressedChanged(bool pressed) {
     constexpr double pressedZoom = 1.04;
-    if (const NodePtr node = swelling.lock(); node && std::exchange(isPressed, pressed) != pressed)
-        swell(*node, pressed ? pressedZoom : 1);
+    if (const NodePtr node = pressZoomNode.lock(); node && std::exchange(isPressed, pressed) != pressed)
+        animateZoom(*node, pressed ? pressedZoom : 1);
 }
 
 void Widget::touched(TouchPhase phase, const Touch& touch) {
     lastTouch = touch;
     const bool isDown = phase == TouchPhase::Began || phase == TouchPhase::Moved;
-    pressedChanged(isDown && box().contains(fromWorld(touch.now)));
+    pressedChanged(isDown && box().contains(fromWorld(touch.current)));
     callHandler(phase);
 }
 
@@ -67,13 +67,13 @@ void Widget::drawPicture(Painter& painter, const PicturePtr& picture) const {
 
 void Widget::drawPicture(Painter& painter, const PicturePtr& picture, Rect place) const {
     if (!picture) return;
-    if (brightOn) return painter.picture(*picture, place);
+    if (brightOn) return painter.drawPicture(*picture, place);
     const Painter::Look before = painter.look;
     painter.look.program = ProgramType::Gray;
     // Darkens the picture, because grey looks lighter than colours.
     for (std::uint8_t* part : {&painter.look.tint.r, &painter.look.tint.g, &painter.look.tint.b})
         *part = static_cast<std::uint8_t>(*part * 0.75);
-    painter.picture(*picture, place);
+    painter.drawPicture(*picture, place);
     painter.look = before;
 }
 
@@ -94,5 +94,5 @@ void Widget::copyWidgetTo(Widget& copy) const {
     copy.touchOn = touchOn;
     copy.enabledOn = enabledOn;
     copy.setBright(brightOn);
-    copy.ownSize = ownSize;
+    copy.hasCustomSize = hasCustomSize;
 }

@@ -24,13 +24,13 @@ class Widget : public Node, public TouchTarget {
     bool enabled() const { return enabledOn; }
     virtual void setBright(bool on);
     bool bright() const { return brightOn; }
-    Vec2 touchBeganAt() const { return lastTouch.start; } // on the screen, in design units
-    Vec2 touchNowAt() const { return lastTouch.now; }
+    Vec2 touchStart() const { return lastTouch.start; } // on the screen, in design units
+    Vec2 touchPosition() const { return lastTouch.current; }
 
     // Sets the node that grows a little while the widget is pressed. Usually this is the widget itself; in a
     // grid, the widget only takes the taps on a cell, and the cell grows.
-    void setSwelling(const NodePtr& node) { swelling = node; }
-    bool swells() const { return !swelling.expired(); }
+    void setPressZoomNode(const NodePtr& node) { pressZoomNode = node; }
+    bool hasPressZoomNode() const { return !pressZoomNode.expired(); }
 
     void setSize(Size size) override;
     bool takesTouch() const override { return touchOn && enabledOn; }
@@ -39,7 +39,7 @@ class Widget : public Node, public TouchTarget {
 
   protected:
     virtual void pressedChanged(bool pressed);
-    void swell(Node& node, double to);     // animates the node's zoom to `to`
+    void animateZoom(Node& node, double to);
     void copyWidgetTo(Widget& copy) const; // copies `touch`, `enabled` and `bright`, but not the handler
     void fitTo(const PicturePtr& picture); // takes the picture's size, unless setSize() was called
     // Draws a picture into the widget's box or into another rectangle. Draws it grey while `bright` is off.
@@ -50,11 +50,11 @@ class Widget : public Node, public TouchTarget {
 
   private:
     Handler handler;
-    std::weak_ptr<Node> swelling;
-    struct Swell;
-    std::shared_ptr<Swell> growth;
+    std::weak_ptr<Node> pressZoomNode;
+    struct ZoomAnimation;
+    std::shared_ptr<ZoomAnimation> zoomAnimation;
     Touch lastTouch{};
     bool isPressed = false;
-    bool touchOn = false, enabledOn = true, brightOn = true, ownSize = false;
+    bool touchOn = false, enabledOn = true, brightOn = true, hasCustomSize = false;
 };
 using WidgetPtr = std::shared_ptr<Widget>;

@@ -39,14 +39,14 @@ void Button::pressedChanged(bool isDown) {
     if (isDown == pressed) return;
     pressed = isDown;
     constexpr double pressedZoom = 1.08; // larger, because a shrinking button could slip away from the finger
-    if (zooms) swell(*this, pressed ? pressedZoom : 1);
+    if (zooms) animateZoom(*this, pressed ? pressedZoom : 1);
 }
 
 void Button::draw(Painter& painter) {
     const auto& [normal, down, disabled] = pictures;
     const Vec2 place = label->position();
     if (!bright() && disabled) {
-        painter.picture(*disabled, box());
+        painter.drawPicture(*disabled, box());
     } else if (pressed && (!down || down == normal)) {
         const Color before = painter.look.tint; // no picture for this state: draws the normal one darker
         for (std::uint8_t Color::*part : {&Color::r, &Color::g, &Color::b})
@@ -91,7 +91,7 @@ void Image::setPicture(std::string_view file, ResType type) {
 // distorted like the layer.
 void Image::draw(Painter& painter) {
     constexpr double largestMark = 200;
-    const bool isFrame = shownPicture && shownPicture->stretch.left + shownPicture->stretch.bottom > 0;
+    const bool isFrame = shownPicture && shownPicture->fixedEdges.left + shownPicture->fixedEdges.bottom > 0;
     if (!isFrame && size().width <= largestMark && size().height <= largestMark)
         painter.look.toScreen = keepShape(painter.look.toScreen, box().middle());
     drawPicture(painter, shownPicture);
@@ -137,7 +137,7 @@ void Panel::draw(Painter& painter) {
     const double width = area.width / columns, height = area.height / rows;
     for (int row = 0; row < rows; ++row) // no tiles if the panel is too small
         for (int column = 0; column < columns; ++column)
-            painter.picture(*pattern, {border + column * width, border + row * height, width, height});
+            painter.drawPicture(*pattern, {border + column * width, border + row * height, width, height});
 }
 
 void Panel::copyPanelTo(Panel& copy) const {
@@ -174,10 +174,10 @@ void ProgressBar::setPercent(double percent) {
 void ProgressBar::draw(Painter& painter) {
     double filled = size().width * shownPercent / 100;
     if (!shownPicture || filled <= 0) return;
-    const double ends = shownPicture->stretch.left + shownPicture->stretch.right;
-    if (ends > 0) { // round ends keep their shape, whatever the bar's height and percentage
+    const double endsWidth = shownPicture->fixedEdges.left + shownPicture->fixedEdges.right;
+    if (endsWidth > 0) { // round ends keep their shape, whatever the bar's height and percentage
         const double scale = size().height / shownPicture->size.height;
-        const double shortest = ends * scale * undistortingFactors(painter.look.toScreen).x;
+        const double shortest = endsWidth * scale * undistortingFactors(painter.look.toScreen).x;
         filled = std::max(filled, std::min(shortest, size().width));
         painter.look.toScreen =
             painter.look.toScreen.after({scale, 0, 0, scale, fromRight ? size().width - filled : 0, 0});
@@ -227,8 +227,8 @@ void CheckBox::touched(TouchPhase phase, const Touch& touch) {
     if (tapped) ticked = !ticked;
     Widget::touched(phase, touch);
     if (!tapped) return;
-    const auto called = changed;
-    guarded(called, ticked);
+    const auto callback = changed;
+    guarded(callback, ticked);
 }
 
 void CheckBox::draw(Painter& painter) {

@@ -113,7 +113,7 @@ class TextField : public Widget {
     void setStyle(const TextStyle& style);
     void setMaxLength(int characters); // 0: no limit
     void setHidden(bool hidden);       // true: shows dots in place of the characters, as for a password
-    bool open() const { return isOpen; }
+    bool isKeyboardOpen() const { return isOpen; }
     void openKeyboard();
     std::function<void()> onChanged; // called after changes by the player, not by code
 
@@ -134,7 +134,7 @@ class TextField : public Widget {
   private:
     void changed();
     void drawCaret(Painter& painter) const;
-    std::ptrdiff_t gapAt(double at) const;
+    std::ptrdiff_t caretIndexAt(double at) const;
     void moveCaret(std::ptrdiff_t to);
     // The text as it is displayed: as dots after setHidden(true), and with the text that the player is
     // still composing with an input method.
@@ -145,12 +145,13 @@ class TextField : public Widget {
     std::u32string characters, // the same text as `content`, one element for each character
         draft;                 // text that the player is still composing with an input method
     std::size_t caret = 0;
-    TextStyle looks;
+    TextStyle textStyle;
     Color hintColor{150, 140, 125, 255};
     std::shared_ptr<Label> line;
     int maxLength = 0;
-    double scrolled = 0; // how far the text is moved left, or up if it has several rows, to show the caret
-    bool hidden = false, isOpen = false;
+    // How far the text is moved left, or up if it has several rows, to show the caret.
+    double scrollOffset = 0;
+    bool hidesCharacters = false, isOpen = false;
     struct Blink;
     std::shared_ptr<Blink> blink;
 };

@@ -4,7 +4,7 @@
 #include <algorithm>
 
 bool isNameReadable(const std::string& name) {
-    constexpr std::pair<char32_t, char32_t> hidden[] = {
+    constexpr std::pair<char32_t, char32_t> invisibleRanges[] = {
         {0, 0x1F},        {0x7F, 0x9F},       {0xAD, 0xAD},      {0x34F, 0x34F},   {0x115F, 0x1160},
         {0x17B4, 0x17B5}, {0x180B, 0x180F},   {0x200B, 0x200F},  {0x2028, 0x202E}, {0x2060, 0x206F},
         {0x2800, 0x2800}, {0x3164, 0x3164},   {0xFE00, 0xFE0F},  {0xFEFF, 0xFEFF}, {0xFFA0, 0xFFA0},
@@ -15,7 +15,7 @@ bool isNameReadable(const std::string& name) {
     const std::u32string characters = toCodepoints(name);
     return characters.find_first_not_of(blanks) != characters.npos &&
            std::ranges::none_of(characters, [&](char32_t character) {
-               return std::ranges::any_of(hidden, [=](const auto& range) {
+               return std::ranges::any_of(invisibleRanges, [=](const auto& range) {
                    return character >= range.first && character <= range.second;
                });
            });

@@ -6,10 +6,10 @@ int ArenaDummy_IdFromActorId(std::int64_t actorId) {
     //   1 to 100      the row with the same number
     //   101 to 2000   rows 250 down to 101; six ids share a row, and row 101 also gets all ids above 999
     //   2001 to 2999  the row with the number id - 2000
-    constexpr int direct = 100, grouped = 2000, end = 3000;
-    if (actorId <= 0 || actorId >= end) return 0;
-    if (actorId <= direct) return static_cast<int>(actorId);
-    if (actorId > grouped) return static_cast<int>(actorId) - grouped;
-    constexpr int group = 6, last = 250, groups = 149;
-    return last - std::min((static_cast<int>(actorId) - direct) / group, groups);
+    constexpr int lastDirectId = 100, lastGroupedId = 2000, endId = 3000;
+    if (actorId <= 0 || actorId >= endId) return 0;
+    if (actorId <= lastDirectId) return static_cast<int>(actorId);
+    if (actorId > lastGroupedId) return static_cast<int>(actorId) - lastGroupedId;
+    constexpr int groupSize = 6, lastRow = 250, groupCount = 149;
+    return lastRow - std::min((static_cast<int>(actorId) - lastDirectId) / groupSize, groupCount);
 }

@@ -40,9 +40,9 @@ std::vector<ItemCount> Recipe_Materials(int itemId) {
     const CfgRow* row = GetEntry(cfg_complexitem, itemId);
     if (!row) return {};
     const auto ids = row->getList("Materials"), counts = row->getList("Count");
-    const auto kinds = static_cast<std::size_t>(std::max(row->getInt("MaterialSpecies"), 0));
+    const auto materialCount = static_cast<std::size_t>(std::max(row->getInt("MaterialSpecies"), 0));
     std::vector<ItemCount> materials;
-    for (std::size_t i = 0; i < std::min({kinds, ids.size(), counts.size()}); ++i)
+    for (std::size_t i = 0; i < std::min({materialCount, ids.size(), counts.size()}); ++i)
         materials.push_back({ids[i], counts[i]});
     return materials;
 }

@@ -43,7 +43,7 @@ std::vector<int> pickDrops(const BarrierRow& stage, bool firstPerfectWin,
 
 static int tableOf(Campaign campaign) { return campaign.elite ? cfg_elitestage : cfg_stage; }
 
-int Campaign::chapters() const { return GetCfg(tableOf(*this))->count(); }
+int Campaign::chapterCount() const { return GetCfg(tableOf(*this))->count(); }
 
 std::vector<const BarrierRow*> Campaign::stages(int chapter) const {
     std::vector<const BarrierRow*> found;
@@ -65,9 +65,9 @@ int stageBeforeElite() {
 StarChest findStarChest(Campaign campaign, int number) {
     constexpr int chestsPerChapter = 3;
     if (number < 1) return {};
-    const int chapter = (number - 1) / chestsPerChapter + 1, place = (number - 1) % chestsPerChapter;
+    const int chapter = (number - 1) / chestsPerChapter + 1, chestIndex = (number - 1) % chestsPerChapter;
     const CfgRow* row = GetEntry(tableOf(campaign), chapter);
     const auto stars = row ? row->getList("AchieveAmountS") : std::span<const int>();
-    if (static_cast<int>(stars.size()) <= place) return {};
-    return {chapter, stars[place], row->getInt("Treasure" + std::to_string(place + 1))};
+    if (static_cast<int>(stars.size()) <= chestIndex) return {};
+    return {chapter, stars[chestIndex], row->getInt("Treasure" + std::to_string(chestIndex + 1))};
 }

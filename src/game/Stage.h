@@ -17,7 +17,7 @@ std::vector<int> pickDrops(const BarrierRow& stage, bool firstPerfectWin,
 // The normal or the elite campaign. It has chapters, whose stages are fought in the order of their ids.
 struct Campaign {
     bool elite = false;
-    int chapters() const;
+    int chapterCount() const;
     std::vector<const BarrierRow*> stages(int chapter) const;
 };
 int stageBeforeElite(); // id of the stage that opens the elite campaign: the last one of the second chapter

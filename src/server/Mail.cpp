@@ -118,7 +118,7 @@ void enter(Caller& caller) {
             mail.id = ++mails.lastId;
             mails.all.push_back(std::move(mail));
         }
-        const int chapters = Campaign{}.chapters();
+        const int chapters = Campaign{}.chapterCount();
         for (int chapter = 1; chapter <= chapters; ++chapter) {
             if (Campaign{}.stages(chapter).back()->Id > caller.account.attr(Player_God_PassBarrierId)) break;
             Mail_PutThanks(caller, chapter);

@@ -17,7 +17,7 @@ int heroesFromAdvanceLevel(const Account& account, int level) {
 // don't count.
 int normalStars(const Account& account) {
     int sum = 0;
-    for (int chapter = 1; chapter <= Campaign{}.chapters(); ++chapter)
+    for (int chapter = 1; chapter <= Campaign{}.chapterCount(); ++chapter)
         sum += account.of<Stages>().stars({}, chapter);
     return sum;
 }

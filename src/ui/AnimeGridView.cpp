@@ -23,7 +23,7 @@ void AnimeGridView::addCell(Vec2 at) {
     layout.root->tag = cellCount();
     scrollView->add(panel);
     scrollView->add(layout.root, 1);
-    panel->setSwelling(layout.root);
+    panel->setPressZoomNode(layout.root);
     tabDataSrc.push_back({panel, layout.root, layout.player});
 }
 

@@ -179,24 +179,24 @@ void ScrollView::listen() {
     add(frontNode, inFront);
     TouchListener drag;
     drag.began = [this](const Touch& touch) {
-        if (!isDrag || !inBand(touch.now)) return false;
+        if (!isDrag || !inBand(touch.current)) return false;
         curCell = nullptr;
         bound->stop();
-        slide->setMark(touch.now);
+        slide->setMark(touch.current);
         return true;
     };
     drag.moved = [this](const Touch& touch) {
         constexpr double dragThreshold = 5;
         // Ignores events in which only the finger's pressure has changed. Otherwise the finger would seem to
         // rest, and the cards would not glide on when it leaves the screen.
-        if (touch.now == touch.previous) return;
-        if (std::abs(touch.now.x - touch.start.x) > dragThreshold) isTouch = false;
+        if (touch.current == touch.previous) return;
+        if (std::abs(touch.current.x - touch.start.x) > dragThreshold) isTouch = false;
         slide->setMark(touch.previous);
         moveCells(touch.delta().x);
     };
     drag.ended = drag.cancelled = [this](const Touch& touch) {
         const bool flung = slide->run(
-            touch.now, [this](Vec2 by) { moveCells(by.x); }, [this] { adjustCell(); });
+            touch.current, [this](Vec2 by) { moveCells(by.x); }, [this] { adjustCell(); });
         const bool rests = !selCell || std::abs(selCell->position().x) <= 1;
         if (!flung && !rests) adjustCell(); // no card is in the middle: moves the nearest one there
     };

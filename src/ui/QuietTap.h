@@ -4,6 +4,6 @@
 #include "engine/Widget.h"
 
 inline void onQuietTap(const WidgetPtr& widget, std::function<void()> act) {
-    if (!widget->swells()) widget->setSwelling(widget);
+    if (!widget->hasPressZoomNode()) widget->setPressZoomNode(widget);
     widget->onTap(std::move(act));
 }

@@ -16,7 +16,7 @@ WidgetPtr onClick(const NodePtr& where, std::string_view name, std::function<voi
 
 void onClick(const WidgetPtr& widget, std::function<void()> act) {
     if (!widget) return; // null if an included layout file is broken
-    if (!widget->swells()) widget->setSwelling(widget);
+    if (!widget->hasPressZoomNode()) widget->setPressZoomNode(widget);
     widget->onTap([act = std::move(act)] {
         AudioManager.playButtonEffect();
         act();

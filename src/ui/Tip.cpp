@@ -25,6 +25,6 @@ void Tip_OpenOnTouch(const WidgetPtr& cell, std::function<void(Vec2 finger)> ope
     if (!cell) return; // null if an included layout file is broken
     cell->setTouch(true);
     cell->onTouch([open = std::move(open)](Widget& widget, TouchPhase phase) {
-        if (phase == TouchPhase::Began) open(widget.touchBeganAt());
+        if (phase == TouchPhase::Began) open(widget.touchStart());
     });
 }

@@ -5,7 +5,7 @@
 #include "engine/Widget.h"
 
 // Places the tooltip beside the finger, within the screen. `finger` is the position of the touch on the
-// screen (Widget::touchBeganAt). This also works in a layer that is scaled to the screen's proportions.
+// screen (Widget::touchStart). This also works in a layer that is scaled to the screen's proportions.
 void Tip_PutBeside(Node& tip, Vec2 finger);
 // Calls `open`, which shows the tooltip, when the player touches the cell.
 void Tip_OpenOnTouch(const WidgetPtr& cell, std::function<void(Vec2 finger)> open);

@@ -114,8 +114,8 @@ TEST(App, OnlyAPictureThatFillsTheScreenHidesWhatIsBelow) {
     };
     const auto ground = Sprite::create();
     game.scene().add(ground);
-    const auto corner = [&](Rect solid) {
-        picture->solid = solid;
+    const auto corner = [&](Rect trimmed) {
+        picture->trimmedRect = trimmed;
         ground->setPicture(picture);
         ground->setPosition(568, 320);
         for (int i = 0; i < 2; ++i) app->drawFrame(); // the first frame loads the picture
@@ -137,7 +137,7 @@ TEST(App, PicturesUnseenForLongestAreUnloadedFirst) {
     for (int& loaded : loads) {
         const auto picture = std::make_shared<Picture>();
         picture->size = {10, 10};
-        picture->solid = {0, 0, 10, 10};
+        picture->trimmedRect = {0, 0, 10, 10};
         picture->uv = {0, 0, 1, 1};
         picture->texture = std::make_shared<Texture>();
         picture->texture->width = picture->texture->height = side;
@@ -175,7 +175,7 @@ TEST(App, APictureCanBeCutFromOneThatIsStillLoading) {
     const auto make = [] {
         auto picture = std::make_shared<Picture>();
         picture->size = {side, side};
-        picture->solid = {0, 0, side, side};
+        picture->trimmedRect = {0, 0, side, side};
         picture->uv = {0, 0, 1, 1};
         picture->texture = std::make_shared<Texture>();
         picture->texture->width = picture->texture->height = side;
@@ -192,7 +192,7 @@ TEST(App, APictureCanBeCutFromOneThatIsStillLoading) {
     };
     const auto leftHalfOf = [&](const PicturePtr& whole) {
         auto cut = make();
-        cut->texture->render = [whole](Painter& painter) { painter.picture(*whole, {0, 0, half, side}); };
+        cut->texture->render = [whole](Painter& painter) { painter.drawPicture(*whole, {0, 0, half, side}); };
         return cut;
     };
     prepareTexture(white->texture);
@@ -229,7 +229,7 @@ TEST(App, EnlargedFiguresKeepSharpEdges) {
         constexpr int side = 16, units = side / 2, times = 40, shown = times * units;
         const auto picture = std::make_shared<Picture>();
         picture->size = {units, units};
-        picture->solid = {0, 0, units, units};
+        picture->trimmedRect = {0, 0, units, units};
         picture->uv = {0, 0, 1, 1};
         picture->texture = std::make_shared<Texture>();
         picture->texture->width = picture->texture->height = side;

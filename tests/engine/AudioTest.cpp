@@ -151,7 +151,7 @@ TEST(OutputGuard, SoundThatIsCutOffDoesNotClickAndLoudSoundsDoNotDistort) {
     OutputGuard guard;
     std::vector<float> all;
     auto play = [&](std::vector<float> samples) {
-        guard.pass(samples.data(), samples.size() / 2);
+        guard.process(samples.data(), samples.size() / 2);
         all.insert(all.end(), samples.begin(), samples.end());
     };
     play(std::vector<float>(2048));

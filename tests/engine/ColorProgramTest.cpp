@@ -31,7 +31,7 @@ TEST(ColorPrograms, GiveTheColoursOfBattleEffects) {
     for (const auto& it : cases) {
         const auto picture = std::make_shared<Picture>();
         picture->size = {64, 64};
-        picture->solid = {0, 0, 64, 64};
+        picture->trimmedRect = {0, 0, 64, 64};
         picture->uv = {0, 0, 1, 1};
         picture->texture = std::make_shared<Texture>();
         picture->texture->width = picture->texture->height = 4;

@@ -53,10 +53,10 @@ TEST_F(PictureTest, ShapesTurnGreyAndInvisibleOnesAreSkipped) {
     EXPECT_EQ(painter.drawing.vertices[0].program, 0)
         << "the colour is already grey, so no shader may change it again";
 
-    EXPECT_TRUE(painter.sees({1130, 0, 100, 10}));
-    EXPECT_FALSE(painter.sees({1140, 0, 100, 10}));
+    EXPECT_TRUE(painter.isVisible({1130, 0, 100, 10}));
+    EXPECT_FALSE(painter.isVisible({1140, 0, 100, 10}));
     painter.pushClip({100, 100, 100, 100});
-    EXPECT_FALSE(painter.sees({0, 0, 50, 50}));
+    EXPECT_FALSE(painter.isVisible({0, 0, 50, 50}));
 }
 
 TEST_F(PictureTest, TextThatPulsatesIsNotRenderedAnewEachFrame) {
@@ -189,7 +189,8 @@ TEST_F(PictureTest, TextOutOfSightIsNotPrepared) {
 TEST_F(PictureTest, BoldLettersAreHeavierAndAsWide) {
     const Font& font = Font::get("");
     const unsigned glyph = font.letter(U'灯').glyph;
-    const auto &plain = font.set(100, 0).drawn(glyph), &bold = font.set(100, 0, true).drawn(glyph);
+    const auto &plain = font.glyphSet(100, 0).cachedGlyph(glyph),
+               &bold = font.glyphSet(100, 0, true).cachedGlyph(glyph);
     EXPECT_NEAR(bold.width - plain.width, 4, 1.5) << "bold letters are wider by 4 % of the font size";
     EXPECT_NEAR(bold.left + bold.width / 2, plain.left + plain.width / 2, 1)
         << "a bold letter has the same middle";

@@ -26,11 +26,11 @@ TEST_F(WidgetTest, ATouchEndsInsideTheWidgetAndIsCancelledOutside) {
     listen(*button, heard);
     game.tap({120, 120});
     EXPECT_EQ(heard, (Phases{Began, Ended}));
-    EXPECT_EQ(button->touchBeganAt(), (Vec2{120, 120}));
+    EXPECT_EQ(button->touchStart(), (Vec2{120, 120}));
     heard.clear();
     game.drag({120, 120}, {300, 120}, Harness::Frame);
     EXPECT_EQ(heard, (Phases{Began, Moved, Cancelled}));
-    EXPECT_EQ(button->touchNowAt(), (Vec2{300, 120}));
+    EXPECT_EQ(button->touchPosition(), (Vec2{300, 120}));
 }
 
 TEST_F(WidgetTest, AZoomingButtonGrowsAboutItsCentreWhileTheFingerIsOnIt) {
@@ -115,9 +115,9 @@ TEST_F(WidgetTest, HandlersMayRemoveTheirWidgetOrScene) {
             cell = nullptr;
             list = nullptr;
             layer = nullptr;
-            Director::get().touches().put(Began, {100, 150});
-            Director::get().touches().put(Moved, {105, 150});
-            Director::get().touches().put(Ended, {105, 150});
+            Director::get().touches().putTouch(Began, {100, 150});
+            Director::get().touches().putTouch(Moved, {105, 150});
+            Director::get().touches().putTouch(Ended, {105, 150});
             step(2);
             EXPECT_EQ(changes, phase == Ended ? 1 : 0) << level;
             EXPECT_EQ(calls, phase == Began ? 2 : 3)
@@ -210,7 +210,7 @@ TEST_F(WidgetTest, TextFieldTakesWhatIsTypedWhileItIsOpen) {
     EXPECT_EQ(field->text(), "名字") << "a closed field ignores typed text";
 
     game.tap({290, 120});
-    EXPECT_TRUE(field->open());
+    EXPECT_TRUE(field->isKeyboardOpen());
     input.putComposing("ni");
     step();
     EXPECT_EQ(field->text(), "名字") << "not committed yet";
@@ -241,10 +241,10 @@ TEST_F(WidgetTest, TextFieldTakesWhatIsTypedWhileItIsOpen) {
     for (const auto& [what, close] : ways) {
         field->setVisible(true);
         field->openKeyboard();
-        EXPECT_TRUE(field->open()) << what;
+        EXPECT_TRUE(field->isKeyboardOpen()) << what;
         close();
         step();
-        EXPECT_FALSE(field->open()) << what;
+        EXPECT_FALSE(field->isKeyboardOpen()) << what;
         EXPECT_EQ(input.focus(), nullptr) << what;
     }
 }

@@ -26,10 +26,10 @@ void checkLayouts(Check& check) {
                 for (const LayoutProblem& problem : checkLayout(name))
                     if (problem.isWarning)
                         check.warning(file, problem.line, problem.column, problem.text);
-                    else if (problem.missing.empty() || isComplete(problem.missing))
+                    else if (problem.missingFile.empty() || isComplete(problem.missingFile))
                         check.error(file, problem.line, problem.column, problem.text);
                     else
-                        check.missing(file, problem.missing);
+                        check.missing(file, problem.missingFile);
             }
         }
 }

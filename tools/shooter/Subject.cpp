@@ -78,7 +78,7 @@ Subject vector(const std::string& name, const std::string& part) {
                     else
                         made->play(part, true);
                 },
-            .frames = made->frames(),
+            .frames = made->frameCount(),
             .fps = 24,
             .height = std::max(made->size().height, 100.0) * 1.5,
             .isAnimated = true};

@@ -272,7 +272,7 @@ bool NewbieGuide_OnTouchBegan(const Touch&) { return layer->takesTouches(); }
 
 void NewbieGuide_OnTouchEnded(const Touch& touch) {
     const CfgRow* step = NewbieGuide->step;
-    const bool skips = layer->isSkip(touch.now);
+    const bool skips = layer->isSkip(touch.current);
     if (!skips && step && (step->getInt("ControlId") != 0 || step->getInt("HeroId") == 0)) return;
     if (skips) NewbieGuide_SkipThisLevelGuide();
     if (!skips && step) follow(*step);

@@ -278,9 +278,9 @@ bool Prompt_PutOverBattle(PromptLayer& prompt, void (*tapped)(bool skip)) {
         prompt.load("NewbieGuide/Prompt", [](Prompt& ui, const NodePtr& root) { ui.bind(root); });
     if (!layer) return false;
     if (layer->parent()) return true;
-    addTouchListener(*layer,
-                     {.began = [&prompt](const Touch&) { return prompt->takesTouches(); },
-                      .ended = [&prompt, tapped](const Touch& touch) { tapped(prompt->isSkip(touch.now)); }});
+    addTouchListener(
+        *layer, {.began = [&prompt](const Touch&) { return prompt->takesTouches(); },
+                 .ended = [&prompt, tapped](const Touch& touch) { tapped(prompt->isSkip(touch.current)); }});
     squeezeToScreen(*layer);
     layer->setGlobalZ(OverBattle);
     battle->add(layer, 1000);

@@ -282,10 +282,10 @@ std::string chooseAttack() {
 // A tap plays an attack, a swipe switches to another hero.
 void PanelActor_onTouchEnded(Widget& stage, TouchPhase phase) {
     if (phase != TouchPhase::Ended && phase != TouchPhase::Cancelled) return;
-    if (phase == TouchPhase::Cancelled && stage.worldRect().contains(stage.touchNowAt()))
+    if (phase == TouchPhase::Cancelled && stage.worldRect().contains(stage.touchPosition()))
         return; // neither a tap nor a swipe: the touch was interrupted while it was still on the panel
     constexpr double minSwipe = 5;
-    const double dragDistance = stage.touchNowAt().x - stage.touchBeganAt().x;
+    const double dragDistance = stage.touchPosition().x - stage.touchStart().x;
     if (std::abs(dragDistance) > minSwipe) return dragDistance < 0 ? HeroUI_RightPage() : HeroUI_LeftPage();
     if (phase == TouchPhase::Ended && layer->figure)
         SkeletonManager_SetAnimation(*layer->figure, chooseAttack());

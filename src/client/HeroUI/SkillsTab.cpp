@@ -115,7 +115,7 @@ void SkillsTab::fill(const AnimeCell& cell, int slot) {
     cell.touchPanel->setTouch(true);
     cell.touchPanel->onTouch([this, slot](Widget& panel, TouchPhase phase) {
         if (phase != TouchPhase::Began) return;
-        SkillTip_SetTouchPoint(panel.touchBeganAt());
+        SkillTip_SetTouchPoint(panel.touchStart());
         SkillTip_SetCardGuidAndSkillIndex(guid, slot, SkillTipCaller_HeroUI);
         UIManager_Show("SkillTip");
     });

@@ -103,7 +103,7 @@ void MoneyShare_Create(ScreenName screen, const NodePtr& layer) {
     onClick(root, "Image_gold", [] {});
     onClick(root, "Image_stamina", StaminaOffer_FromMoneyBar);
     const WidgetPtr stamina = find<Widget>(root, "Image_staminaBg");
-    onClick(stamina, [bar = stamina.get()] { HomeStaminaTip_Open(bar->touchBeganAt()); });
+    onClick(stamina, [bar = stamina.get()] { HomeStaminaTip_Open(bar->touchStart()); });
     onClick(root, "Image_diamond", showNotYetOpen);
     root->values[contentKey] = Value(bar);
     // Distance from the screen's upper edge to the middle of the top bar, on which the money bar is centred.

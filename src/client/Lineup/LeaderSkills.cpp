@@ -102,11 +102,11 @@ void LeaderSkills::handleTouch(int index, TouchPhase phase) {
     Panel& panel = panels[index];
     const bool leaves =
         phase == TouchPhase::Cancelled ||
-        (phase == TouchPhase::Moved && !panel.widget->worldRect().contains(panel.widget->touchNowAt()));
+        (phase == TouchPhase::Moved && !panel.widget->worldRect().contains(panel.widget->touchPosition()));
     if (phase == TouchPhase::Began)
         panel.press = panel.widget->delay(longPress, [this, &panel, index] {
             panel.press = nullptr;
-            SkillTip_SetTouchPoint(panel.widget->touchBeganAt());
+            SkillTip_SetTouchPoint(panel.widget->touchStart());
             SkillTip_SetCardGuidAndSkillIndex(leaderGuid, index + 1, SkillTipCaller_Lineup);
             UIManager_Show("SkillTip");
         });

@@ -113,7 +113,7 @@ std::optional<BattleSkill> BattleHero::nextSkill() {
 
 void BattleHero::AddSkill() {
     if (beginAttack > 0) {
-        if (CheckState(CheckState::Cycle) != CycleState::Stop) beginAttack -= step();
+        if (CheckState(CheckState::Cycle) != CycleState::Stop) beginAttack -= stepLength();
         return;
     }
     if (hitStopTime > 0) { // the fighter was just hit: its first skill waits for the end of the recoil
@@ -132,7 +132,7 @@ void BattleHero::AddSkill() {
     // If the fighter has already cast another skill (its ultimate, for example), the first skill must wait.
     (curSkill ? skillQueue : curSkill) = nextSkill();
     isCycling = true;
-    beginAttack -= step();
+    beginAttack -= stepLength();
 }
 
 void BattleHero::CycleSkill() {
@@ -140,7 +140,7 @@ void BattleHero::CycleSkill() {
     const int state = CheckState(CheckState::Cycle);
     if (state == CycleState::Stop) return;
     if (curSkill && curSkill->curInertval >= 0) {
-        curSkill->curInertval -= step();
+        curSkill->curInertval -= stepLength();
         return;
     }
     if (hitStopTime > 0) return;
@@ -157,7 +157,7 @@ void BattleHero::CycleSkill() {
 
 bool BattleHero::isOwnSide() const { return HeroController->CardIndex.isOwn(getPos()); }
 
-bool BattleHero::isFreezing(const BattleSkill& skill) const {
+bool BattleHero::pausesOthers(const BattleSkill& skill) const {
     return skill.skillcfg->isUltimate() && (isOwnSide() || BattleLogic->battleType == BATTLE_TYPE::Area);
 }
 
@@ -172,17 +172,17 @@ void BattleHero::UseSkill() {
             model->ActionStateChange(HERO_ACTION_STATE::Atk, {.skillAction = skill.skillcfg->SkillAction});
         });
         skill.isStart = true;
-        if (isFreezing(skill)) {
+        if (pausesOthers(skill)) {
             starTime();
             timeState = TimeState::skill;
             HeroController_StopTimeWithOutPos(getPos());
         }
     }
     if (skill.curAccumulate > 0)
-        skill.curAccumulate -= step();
+        skill.curAccumulate -= stepLength();
     else {
         if (!skill.isChoose) {
-            if (isFreezing(skill)) {
+            if (pausesOthers(skill)) {
                 timeState = TimeState::pause;
                 stopTime();
                 HeroController_StarTimeWithOutPos();
@@ -224,11 +224,11 @@ void BattleHero::Attack() {
     if (skill.curCountAttack <= 0) return;
     const int hit = skill.skillcfg->CountAttack - skill.curCountAttack + 1;
     if (skill.curIntervalAttack < pauseBefore(*skill.skillcfg, hit)) {
-        skill.curIntervalAttack += step();
+        skill.curIntervalAttack += stepLength();
         return;
     }
     if (skill.curFlyTime > 0) { // the flight of the projectile delays only the first hit
-        skill.curFlyTime -= step();
+        skill.curFlyTime -= stepLength();
         return;
     }
     if (hit == 1 && !skill.isSpecialOver)

@@ -167,7 +167,7 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
 
   private:
     friend void BattleHero_ResetHero(BattleHero& hero);
-    double step() const { return frameRate * curAccelerate; }
+    double stepLength() const { return frameRate * curAccelerate; }
     void Think();
     void AddSkill();
     void CycleSkill();
@@ -180,9 +180,9 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     // target with each hit: returns false if there is none left.
     bool landHit(int hit);
     BattleHero* strike(TargetEntry& target, int hit);
-    bool isFreezing(const BattleSkill& skill) const; // do the other fighters stand still during the wind-up?
-    void statusBegins(int type);
-    void statusEnds(int type);
+    bool pausesOthers(const BattleSkill& skill) const; // during its wind-up
+    void onStatusBegin(int type);
+    void onStatusEnd(int type);
 
     bool isCycling = false; // false while the fighter still waits for its first skill in this wave
     BuffPart* buffPart;

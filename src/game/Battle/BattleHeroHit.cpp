@@ -174,7 +174,7 @@ constexpr Status statuses[] = {
 static_assert(std::size(statuses) == BuffType_BuffStatusMH - BuffType_BuffStatusXY + 1);
 } // namespace
 
-void BattleHero::statusBegins(int type) {
+void BattleHero::onStatusBegin(int type) {
     const Status& status = statuses[type - BuffType_BuffStatusXY];
     SkillOver();
     if (type != BuffType_BuffStatusJM) StopAttack(); // a silenced fighter still lands its remaining hits
@@ -188,7 +188,7 @@ void BattleHero::statusBegins(int type) {
     tellView([&] { BattleLogic->hooks->BattleScene_SetBuffState(getPos(), status.icon, true); });
 }
 
-void BattleHero::statusEnds(int type) {
+void BattleHero::onStatusEnd(int type) {
     const Status& status = statuses[type - BuffType_BuffStatusXY];
     if (status.setLook) tellView([&] { (*model.*status.setLook)(false); });
     if (IsMaxAnger()) tellView([&] { BattleLogic->hooks->BattleScene_SetAngerAnimation(getPos(), true); });
@@ -205,8 +205,8 @@ void BattleHero::buffCallback(const BuffRow& buff, int phase) {
         if (begins) ShowText(ShowTextType::YINSHEN);
         canChoose = ends;
     } else if (buff.Type >= BuffType_BuffStatusXY && buff.Type <= BuffType_BuffStatusMH) {
-        if (begins) statusBegins(buff.Type);
-        if (ends) statusEnds(buff.Type);
+        if (begins) onStatusBegin(buff.Type);
+        if (ends) onStatusEnd(buff.Type);
     }
     if (begins) tellView([&] { model->addBuffAnimation(buff); });
     if (ends) tellView([&] { model->removeBuffAnimation(buff); });

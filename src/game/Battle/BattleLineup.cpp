@@ -30,9 +30,9 @@ struct WearsNothing {
 };
 } // namespace
 
-CardPtr BattleLineup_Hero(int slot, int hero, int level, int star, int advance, int skillLevel) {
-    Card::Record record{{{Card_Id, hero},
-                         {Card_Guid, hero},
+CardPtr BattleLineup_Hero(int slot, int heroId, int level, int star, int advance, int skillLevel) {
+    Card::Record record{{{Card_Id, heroId},
+                         {Card_Guid, heroId},
                          {Card_StarLevel, star},
                          {Card_Level, level},
                          {Card_AdvanceLevel, advance}}};
@@ -70,10 +70,10 @@ CardMap BattleLineup_Dummy(int arenaDummy, int firstSlot) {
     };
     constexpr const char* factors[] = {"HpK", "AttackK", "SuperAttackK", "DefendK", "SuperDefendK"};
     for (std::size_t place = 0; place < 9; ++place)
-        if (const int hero = valueAt("Lineup", place); hero != 0) {
+        if (const int heroId = valueAt("Lineup", place); heroId != 0) {
             const int slot = firstSlot + static_cast<int>(place);
             side[slot] =
-                BattleLineup_Hero(slot, hero, row->getInt("Level"), valueAt("LineupHeroStarLevel", place),
+                BattleLineup_Hero(slot, heroId, row->getInt("Level"), valueAt("LineupHeroStarLevel", place),
                                   valueAt("LineupHeroCrack", place) - 1, // the table counts from 1
                                   valueAt("LineupHeroSkill", place));
             // The factors in the table are percentages, where 100 changes nothing. The bonus attributes of a

@@ -9,7 +9,7 @@ void BattleLineup_PrepareCard(Card& card, int slot);
 CardPtr BattleLineup_Copy(const Card& hero, int slot); // returns a copy of the card, ready for a battle
 // Creates a hero without equipment. All his skills have the level `skillLevel`. `advance`, his advance level
 // (rank), counts from 0, `star` from 1.
-CardPtr BattleLineup_Hero(int slot, int hero, int level, int star, int advance, int skillLevel);
+CardPtr BattleLineup_Hero(int slot, int heroId, int level, int star, int advance, int skillLevel);
 // Creates one wave of monsters. `group` has nine monster ids for the slots from `firstSlot` on, 0 for an
 // empty slot. Monsters start with the anger of their table row.
 CardMap BattleLineup_Monsters(const std::vector<int>& group,

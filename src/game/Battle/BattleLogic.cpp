@@ -7,8 +7,8 @@
 #include "game/Scp/Scp.h"
 
 BattleViewHooks BattleLogicState::noHooks;
-static BattleLogicState onScreen;
-constinit thread_local BattleLogicState* currentBattleLogic = &onScreen;
+static BattleLogicState mainBattle;
+constinit thread_local BattleLogicState* currentBattleLogic = &mainBattle;
 
 namespace {
 using namespace BATTLE_PROGRESS_STATE;
@@ -29,19 +29,19 @@ void setUp() {
     battle.isInterlude = false;
     const bool isFirstWave = !battle.battleResult.ret;
     isFirstWave ? HeroController_Init() : HeroController_Reset();
-    CardMap field = battle.leftCards;
+    CardMap cards = battle.leftCards;
     const int wave = static_cast<int>(battle.rightCards.size()) - battle.curBattleCount;
     if (wave >= 0 && wave < static_cast<int>(battle.rightCards.size()))
-        for (const auto& [slot, card] : battle.rightCards[wave]) field[slot] = card;
+        for (const auto& [slot, card] : battle.rightCards[wave]) cards[slot] = card;
     if (isFirstWave)
-        HeroController_DataInit(std::move(field), battle.mySkillids, battle.enemySkillids);
+        HeroController_DataInit(std::move(cards), battle.mySkillids, battle.enemySkillids);
     else
-        HeroController_DataReset(std::move(field));
+        HeroController_DataReset(std::move(cards));
     tellView([&] { battle.hooks->Battle_SetAllHeroState(); });
     battle.mainState = Ready;
 }
 
-void ready() {
+void walkIn() {
     auto& battle = *BattleLogic;
     const bool dynamic = HeroController->WalkType == BATTLE_APPEAR_TYPE::DynamicSreen;
     if (battle.curReadyTime == 0)
@@ -54,7 +54,7 @@ void ready() {
     battle.curReadyTime += Battle_FrameRate;
 }
 
-void combat() {
+void fight() {
     auto& battle = *BattleLogic;
     ++battle.bout;
     HeroController_Combat();
@@ -84,7 +84,7 @@ int outcome() {
     return 0;
 }
 
-void over() {
+void endWave() {
     auto& battle = *BattleLogic;
     tellView([&] { battle.hooks->BattleScene_SetMySkillTouchEnable(false); });
     HeroController_Stop();
@@ -94,8 +94,8 @@ void over() {
     HeroController_StarTimeWithOutPos();
     --battle.curBattleCount;
     battle.battleResult.ret = outcome();
-    const int dead = HeroController_GetDeadFriendNum();
-    battle.battleResult.rate = dead >= 3 ? 1 : 3 - dead;
+    const int deadCount = HeroController_GetDeadFriendNum();
+    battle.battleResult.rate = deadCount >= 3 ? 1 : 3 - deadCount;
     CardBuffPart_OnFightEnd(HeroController->myBattleCard);
     if (battle.curBattleCount <= 0 || battle.battleResult.ret != 0) {
         battle.mainState = AllOver;
@@ -107,7 +107,7 @@ void over() {
     battle.frameRate = Battle_FrameRate;
 }
 
-void interlude() {
+void waitForNextWave() {
     auto& battle = *BattleLogic;
     battle.curInterludeTime += battle.frameRate;
     if (battle.curInterludeTime >= walkTime(battle.exitTime) && !battle.isInterlude) {
@@ -134,16 +134,16 @@ bool runStep() {
         setUp();
         return true;
     case Ready:
-        ready();
+        walkIn();
         return true;
     case Combat:
-        combat();
+        fight();
         return true;
     case Over:
-        over();
+        endWave();
         return true;
     case Interlude:
-        interlude();
+        waitForNextWave();
         return true;
     case AllOver:
         break;
@@ -182,7 +182,7 @@ void BattleLogic_SetBattleLayout(CardMap own, std::vector<CardMap> enemies,
     battle.curBattleCount = waves;
     battle.battleType = battleType;
     battle.config = BattleConfig::load();
-    // over() sets 33.3 after the first wave, but fighters that are already on the field keep this value.
+    // endWave() sets 33.3 after the first wave, but fighters that are already on the field keep this value.
     // Don't correct the difference, or battles would end differently than on the game server.
     battle.frameRate = 100.0 / 3;
     battle.battleTimeFrameRate = Battle_FrameRate;

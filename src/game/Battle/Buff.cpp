@@ -50,7 +50,7 @@ void Buff::update() {
     if (bout > mLimit && !isBoutBuff()) return mBuffPart.removebuffForBuff(*this);
     tellEffects(EffectState_Update);
     int stepsLeft = isBoutBuff() ? Effect::Never : mLimit + 1 - bout;
-    for (const auto& effect : mEffectList) stepsLeft = std::min(stepsLeft, effect->restAfter(bout));
+    for (const auto& effect : mEffectList) stepsLeft = std::min(stepsLeft, effect->stepsUntilUpdate(bout));
     mDueAt = mBuffPart.getStep() + stepsLeft;
 }
 

@@ -8,8 +8,8 @@ enum { EndType_FightEnd = 2, EndType_Death = 4, EndType_Hit = 8 }; // bits of th
 void endBuffs(Card& card, int bit) {
     // Values of EndType from 1 to 15 combine the bits above. With any other value, no event ends the buff.
     card.buffPart()->removeIf([bit](const Buff& buff) {
-        const int ends = buff.getEntry().EndType;
-        return ends >= 1 && ends <= 15 && (ends & bit) != 0;
+        const int endType = buff.getEntry().EndType;
+        return endType >= 1 && endType <= 15 && (endType & bit) != 0;
     });
 }
 } // namespace

@@ -18,7 +18,7 @@ class Effect {
     static constexpr int Never = 1 << 30;
     // Returns the number of steps until the effect needs its next update. `bout` is the number of steps since
     // the buff began.
-    virtual int restAfter(int /*bout*/) const { return Never; }
+    virtual int stepsUntilUpdate(int /*bout*/) const { return Never; }
     virtual double onBeforeDamage(Buff&, const DamageEvent& event) { return event.change; }
     virtual void onAfterDamage(Buff&, const DamageEvent&) {}
     const EffectRow& getEntry() const { return *mEntry; }
@@ -89,7 +89,7 @@ class EffectHpChange : public Effect { // base class: changes hp by a flat amoun
 class EffectCXSS : public EffectHpChange { // damage or healing over time
     // Damages or heals in the steps 1, 15, 30, 45 ... of the buff, or in every step of a permanent buff, for
     // which `bout` is always 0.
-    int restAfter(int bout) const override { return bout == 0 ? 1 : 15 - bout % 15; }
+    int stepsUntilUpdate(int bout) const override { return bout == 0 ? 1 : 15 - bout % 15; }
     bool handle(Buff& buff, int phase) override;
     void tick(Buff& buff);
 };

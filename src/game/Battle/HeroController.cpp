@@ -2,8 +2,8 @@
 #include "game/Battle/BattleLogic.h"
 #include <algorithm>
 
-static HeroControllerState onScreen;
-constinit thread_local HeroControllerState* currentHeroController = &onScreen;
+static HeroControllerState mainController;
+constinit thread_local HeroControllerState* currentHeroController = &mainController;
 
 namespace {
 using State = HeroControllerState;
@@ -68,11 +68,11 @@ void HeroController_CheckExtraPower() {
 void HeroController_CheckBeginAttack() {
     if (!isArena())
         eachHero(CardIndex.enemy, [](BattleHero& hero) {
-            int sameHeroes = 0;
+            int sameHeroCount = 0;
             eachHero({CardIndex.enemy.Begin, hero.getPos() - 1}, [&](const BattleHero& other) {
-                if (other.heroEntry->Id == hero.heroEntry->Id) ++sameHeroes;
+                if (other.heroEntry->Id == hero.heroEntry->Id) ++sameHeroCount;
             });
-            hero.beginAttack += 500 * sameHeroes;
+            hero.beginAttack += 500 * sameHeroCount;
         });
     eachHero(CardIndex.self, [](const BattleHero& own) {
         eachHero(CardIndex.enemy, [&](BattleHero& enemy) {
@@ -142,7 +142,7 @@ bool HeroController_GetSkillAutoState() { return HeroController->skillAutoState;
 void HeroController_Init() {
     auto& state = *HeroController;
     state.HeroBase = {};
-    state.fallen.clear();
+    state.removedHeroes.clear();
     state.HeroBaseWithUltimateSkill.clear();
     state.HeroDeadAnger.clear();
     state.mySkillInfos = {};
@@ -205,7 +205,7 @@ void HeroController_Exit() {
 }
 
 void HeroController_Combat() {
-    HeroController->fallen.clear();
+    HeroController->removedHeroes.clear();
     HeroController_MySkill();
     HeroController_DeadHandle();
     const auto& field = HeroController->HeroBase;
@@ -233,7 +233,7 @@ void HeroController_RemoveAll() {
         HeroController_RemoveHero(hero.getPos());
     });
     if (BattleLogic->inStep) return; // the fighter whose turn it is must stay in memory
-    HeroController->fallen.clear();
+    HeroController->removedHeroes.clear();
     HeroController->HeroBaseWithUltimateSkill.clear();
 }
 
@@ -285,12 +285,12 @@ void HeroController_AddHeroSkill(int slot, bool force) {
 void HeroController_RefreshMySkills() {
     BattleHero* hero = HeroController_GetProtagonistHero();
     if (Global_IsServer || !hero) return;
-    const double cool = HeroController->myskillcool;
+    const double sharedCooldown = HeroController->myskillcool;
     for (int button = 1; button <= State::skillNum; ++button) {
         const auto& skill = HeroController->mySkillInfos[button - 1];
         if (!skill) continue;
         const bool angerEnough = hero->getAnger() >= skill->skillcfg->Power;
-        if (skill->curInertval <= 0 && skill->curCoolTime <= 0 && angerEnough && cool <= 0 &&
+        if (skill->curInertval <= 0 && skill->curCoolTime <= 0 && angerEnough && sharedCooldown <= 0 &&
             hero->CheckState(CheckState::Cycle) == CycleState::Normal) {
             tellView([&] { BattleLogic->hooks->BattleScene_SetMySkillGray(button, true); });
             if (BattleLogic->battleType == BATTLE_TYPE::Show && !BattleLogic->ShowFlag) {
@@ -301,8 +301,8 @@ void HeroController_RefreshMySkills() {
         }
         BattleViewHooks::SkillCool cooldown{skill->curCoolTime, double(skill->skillcfg->CoolTime),
                                             angerEnough};
-        if (cool > 0 && skill->curCoolTime <= 0) {
-            cooldown.left = cool;
+        if (sharedCooldown > 0 && skill->curCoolTime <= 0) {
+            cooldown.left = sharedCooldown;
             cooldown.total = BattleLogic->config.SkillCoolTime;
         }
         tellView([&] { BattleLogic->hooks->BattleScene_SetMySkillGray(button, false, &cooldown); });
@@ -340,7 +340,7 @@ void HeroController_AddDeadAnger(int leaderSlot) {
 
 void HeroController_RemoveHero(int slot) {
     if (!HeroController_Get(slot)) return;
-    HeroController->fallen.push_back(std::move(HeroController->HeroBase[slot]));
+    HeroController->removedHeroes.push_back(std::move(HeroController->HeroBase[slot]));
     --(CardIndex.isOwn(slot) ? HeroController->friendNum : HeroController->enemyNum);
     if (!HeroController_IsProtagonistHero(slot)) return;
     for (int button = 1; button <= State::skillNum; ++button)

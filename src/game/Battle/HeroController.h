@@ -40,7 +40,7 @@ struct HeroControllerState {
     // These change during the battle.
     std::array<std::shared_ptr<BattleHero>, 19> HeroBase; // the fighters on the field, by slot
     // Fighters that were removed from the field in this step. They must stay in memory until the next step.
-    std::vector<std::shared_ptr<BattleHero>> fallen;
+    std::vector<std::shared_ptr<BattleHero>> removedHeroes;
     // The fighters with an ultimate, in the order in which they came to the field. Survivors are added again
     // in each wave, so a fighter can be in the list several times.
     std::vector<std::shared_ptr<BattleHero>> HeroBaseWithUltimateSkill;

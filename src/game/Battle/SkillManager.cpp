@@ -129,7 +129,7 @@ std::optional<Slots> SkillManager_RandomTargetWithCount(const Search& search) {
 
 // Returns a random index for a list with `count` elements. Uses a random number even if the list is empty:
 // otherwise all later random numbers of the battle would change.
-std::size_t randomList(std::size_t count) {
+std::size_t randomIndex(std::size_t count) {
     return static_cast<std::size_t>(MATH_RANDOM(1, static_cast<int>(count)) - 1);
 }
 
@@ -137,7 +137,7 @@ Slots lineTargets(const Search& search) {
     std::vector<Slots> found;
     for (const Slots& line : lines)
         if (Slots slots = search.validSlots(line); !slots.empty()) found.push_back(std::move(slots));
-    const std::size_t chosen = randomList(found.size());
+    const std::size_t chosen = randomIndex(found.size());
     return chosen < found.size() ? found[chosen] : Slots{};
 }
 
@@ -148,7 +148,7 @@ Slots SkillManager_RandomRangeSkillByRange(const Search& search, std::optional<i
             if (Slots slots = search.validSlots(RangeGroups[group - 1]); !slots.empty())
                 found.emplace_back(group, std::move(slots));
         if (found.empty()) continue;
-        const std::size_t chosen = randomList(found.size());
+        const std::size_t chosen = randomIndex(found.size());
         if (chosen >= found.size()) return {};
         rangePos = found[chosen].first;
         return found[chosen].second;

@@ -18,8 +18,8 @@ void SkillPart::checkBuffProb(const SkillRow* skill, const TargetEntry& hit) {
     // less than half as probable.
     double factor = 1;
     if (skill->Target < 500) {
-        const double level = mCard->getSkillLevel4Id(skill->Id), reach = level + skill->LevelMax;
-        factor = 1 - (card->getInt(Card_Level) - level - skill->LevelMax) * 3 / reach;
+        const double level = mCard->getSkillLevel4Id(skill->Id), maxLevel = level + skill->LevelMax;
+        factor = 1 - (card->getInt(Card_Level) - level - skill->LevelMax) * 3 / maxLevel;
         if (!(factor >= 0.5)) factor = 0.5; // not `factor < 0.5`, which would let NaN pass
         if (factor > 1) factor = 1;
     }

@@ -114,14 +114,14 @@ CfgTable CfgReader::read(const std::string& name, std::string_view text, std::ve
                 row.cells.emplace_back(parsed.value_or(0));
             }
         }
-        int place = table.count();
+        int rowIndex = table.count();
         bool isNew = false;
         if (auto key = std::get_if<int>(&row.cells[0])) {
             row.rowKey = *key;
-            isNew = table.byNumber.emplace(*key, place).second;
+            isNew = table.byNumber.emplace(*key, rowIndex).second;
         } else if (auto word = std::get_if<std::string>(&row.cells[0])) {
             row.rowKey = *word;
-            isNew = table.byText.emplace(*word, place).second;
+            isNew = table.byText.emplace(*word, rowIndex).second;
         }
         if (isNew)
             table.tableRows.push_back(std::move(row));

@@ -10,7 +10,7 @@ struct Field {
 };
 
 template <class Row>
-std::unordered_map<int, Row> loaded;
+std::unordered_map<int, Row> rowsById;
 
 template <class Row>
 void fill(int tableId, const std::vector<Field<Row>>& fields, std::vector<CfgProblem>& problems,
@@ -26,7 +26,7 @@ void fill(int tableId, const std::vector<Field<Row>>& fields, std::vector<CfgPro
     for (const CfgRow& source : table.rows()) {
         auto key = std::get_if<std::int64_t>(&source.key().value);
         if (!key) continue;
-        Row& row = loaded<Row>[static_cast<int>(*key)];
+        Row& row = rowsById<Row>[static_cast<int>(*key)];
         const auto cells = CfgReader::cells(source);
         for (std::size_t i = 0; i < fields.size(); ++i)
             if (columnIndexes[i] >= 0)
@@ -220,9 +220,9 @@ static void fillStagesAndItems(std::vector<CfgProblem>& problems) {
 void fillRows(std::vector<CfgProblem>& problems) {
     [](auto&... tables) {
         (tables.clear(), ...);
-    }(loaded<HeroRow>, loaded<HeroBasePropRow>, loaded<HeroCrackRow>, loaded<AssembleRow>, loaded<MonsterRow>,
-      loaded<SkillRow>, loaded<AnimationRow>, loaded<BuffRow>, loaded<EffectRow>, loaded<BarrierRow>,
-      loaded<EquipmentRow>, loaded<LeechdomRow>);
+    }(rowsById<HeroRow>, rowsById<HeroBasePropRow>, rowsById<HeroCrackRow>, rowsById<AssembleRow>,
+      rowsById<MonsterRow>, rowsById<SkillRow>, rowsById<AnimationRow>, rowsById<BuffRow>,
+      rowsById<EffectRow>, rowsById<BarrierRow>, rowsById<EquipmentRow>, rowsById<LeechdomRow>);
     fillHeroes(problems);
     fillSkills(problems);
     fillStagesAndItems(problems);
@@ -230,8 +230,8 @@ void fillRows(std::vector<CfgProblem>& problems) {
 
 template <class Row>
 const Row* findRow(int key) {
-    auto place = loaded<Row>.find(key);
-    return place == loaded<Row>.end() ? nullptr : &place->second;
+    auto place = rowsById<Row>.find(key);
+    return place == rowsById<Row>.end() ? nullptr : &place->second;
 }
 template const HeroRow* findRow<HeroRow>(int);
 template const HeroBasePropRow* findRow<HeroBasePropRow>(int);
