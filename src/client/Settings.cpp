@@ -75,7 +75,7 @@ std::string Settings_Read(const std::string& path, bool patched) {
     SettingsState read = Settings, installed = Settings;
     if (reader.content()) {
         const JsonAt root{*reader.content()};
-        // A patch can only change LogicServer: its other values go to `installed`, which is dropped.
+        // A patch can only change LogicServer. Its other values are read into `installed`, which is dropped.
         SettingsState& target = patched ? installed : read;
         ObjectReader(reader, root)
             .take("LogicServer", read.LogicServer)

@@ -23,7 +23,7 @@ struct SettingsState {
     Address UpdateServer;
     std::vector<ServerRow> LogicServer = {{}};
     std::string tokenUrl = "https://127.0.0.1/token.php"; // checks the session of the platform's login
-    // How players log in: a value of the enum Platform (ThirdPartSDK.h). Platform 1 has no payment yet.
+    // How players log in: a value of the enum Platform (ThirdPartSDK.h). The default has no payment yet.
     int platform = 1;
     std::string account = "1001";    // first account of the simulated login services
     std::string loginKey = "nimbus"; // key for the digest in the login message, shared with the servers

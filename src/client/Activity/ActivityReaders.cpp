@@ -1,6 +1,6 @@
 // Reads the server's messages about the gifts for the first days after a game server has opened, about the
-// gifts for single recharges, and about the growth fund. The player buys this fund once, and it pays back
-// diamonds as his level rises; the more players buy it, the more gifts everybody gets.
+// gifts for buying many diamonds at once, and about the growth fund. The player buys this fund once, and it
+// pays back diamonds as his level rises; the more players buy it, the more gifts everybody gets.
 #include "client/Activity/FishGift.h"
 #include "client/Activity/Growth.h"
 #include "client/Activity/SingleCharge.h"

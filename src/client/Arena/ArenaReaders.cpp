@@ -17,7 +17,7 @@ static void play(CLgcIBuff& reader, BATTLEVIDEO_TYPE::Kind type) {
     if (!video->InitWithIBuff(reader)) return; // the error is already logged
     UIManager_UnLoad("Loading");
     if (type == BATTLEVIDEO_TYPE::Normal && BattleScene->VideoType == BATTLEVIDEO_TYPE::OnlyShow)
-        BattleScene_PopScene(); // closes a running replay: the new fight counts, the replay can be repeated
+        BattleScene_PopScene(); // closes a running replay for the new fight; a replay can be watched again
     BattleScene_PushSceneWithVideo(video, type);
 }
 

@@ -24,7 +24,7 @@ struct BattleDamage {
 
 struct BarrierState {
     int curBarrierid = 0, curtype = BATTLE_TYPE::Normal;
-    int id = 0, count = 0, need = 0, pos = 1;                   // the wanted item, see BarrierEntryInfo
+    int id = 0, count = 0, need = 0, pos = 1;                   // from BarrierEntryInfo, which explains them
     std::vector<BattleDamage> tabMyBattleData, tabEnBattleData; // damage in the last battle, by side
     struct Sweep { // a request to sweep: to repeat a stage for its rewards, without fighting
         BarrierEntryInfo stage;

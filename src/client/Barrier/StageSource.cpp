@@ -101,7 +101,7 @@ void draw(const NodePtr& row, const Stage& stage, StageHint hint) {
     find<Widget>(row, "image_battle")->setBright(isInSoulList && !stage.elite ? canSweep : passed);
 }
 
-// A row that this file has filled. It is remembered, so that StageSource_Refresh() can draw it again.
+// A row that shows a stage, remembered so that StageSource_Refresh() can draw it again.
 struct Row {
     std::weak_ptr<Node> node;
     int id;

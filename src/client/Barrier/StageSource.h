@@ -10,9 +10,8 @@
 // for the stage may stay empty, because the caller sets them.
 using StageTarget = std::function<BarrierEntryInfo()>;
 
-// What a row shows if the player has only one or two stars for its stage. Arrow: an arrow at the row's right
-// end. Chapter: the name of the stage's chapter (for materials of a recipe). Souls: both (for the list of
-// souls, SoulList.h).
+// What the row of a stage shows if the player has only one or two stars there. Arrow: an arrow at the right
+// end. Chapter: the name of the stage's chapter (for materials of a recipe). Souls: both (for SoulList.h).
 enum class StageHint { Arrow, Chapter, Souls };
 
 // Fills the list with a row for each stage. A tap on a stage with three stars opens it, and `target` says
@@ -24,4 +23,4 @@ void StageSource_Fill(ListView& list, const std::vector<int>& stages, const Stag
 // Fills the row of one stage, for callers that create the rows themselves. A tap on `touch` opens the stage.
 void StageSource_FillRow(const NodePtr& row, const WidgetPtr& touch, int id, const StageTarget& target,
                          StageHint hint);
-void StageSource_Refresh(); // updates all rows; call it when attempts or stars of a stage have changed
+void StageSource_Refresh(); // updates all filled rows; call it when attempts or stars of a stage have changed

@@ -60,7 +60,7 @@ void switchSound() {
     showSound();
 }
 
-// Binds a button, with a frame of light that is visible while the button is pressed.
+// Makes a tap on the button call `act`, and shows a frame of light while the button is pressed.
 void bindButton(const NodePtr& root, const std::string& name, void (*act)()) {
     const auto button = find<Widget>(root, "img_" + name);
     const NodePtr frame = find(root, "img_frame_" + name);

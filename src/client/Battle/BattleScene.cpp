@@ -267,8 +267,8 @@ std::shared_ptr<BattleHeroView> BattleSceneHooks::newHeroView(const std::shared_
     return view;
 }
 
-// Pauses or resumes everything on the field except the fighters: the battle rules pause those one by one,
-// through their HeroView.
+// Pauses or resumes everything on the field except the fighters, which game/Battle pauses one by one through
+// their HeroView.
 static void pauseField(bool isPaused) {
     const NodePtr& field = BattleScene_GetLayer();
     field->setPaused(isPaused);

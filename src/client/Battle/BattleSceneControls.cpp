@@ -63,8 +63,8 @@ void switchAuto() {
     if (!std::exchange(BattleLogic->nextBattle, true)) sendSurvivorsOn();
 }
 
-// Four seconds after the player has followed the last of the tutorial's prompts to use a skill, heals and
-// enlarges the enemies' leader, and shows the tutorial's next text.
+// Called when the player has used a skill. After the tutorial's last prompt to do so, waits four seconds,
+// then heals and enlarges the enemies' leader, and shows the next text.
 void BattleScene_ShowSkillClick() {
     if (!inTutorial() || BattleScene->ShowSkillNum != 0) return;
     BattleScene->ShowSkillNum = -1;

@@ -80,7 +80,7 @@ class BattleSceneHooks final : public BattleViewHooks {
     void BattleScene_StopTime(bool overlay) override;
     void BattleScene_StarTime() override;
 
-    // Defined in BattleSceneDisplay.cpp: clock, hp, anger and status icons.
+    // Update clock, hp, anger and status icons; defined in BattleSceneDisplay.cpp.
     void Battle_SetAllHeroState() override;
     void BattleScene_SetTime(double milliseconds) override;
     void BattleScene_SetMySkillGray(int button, bool ready, const SkillCool* cool) override;
@@ -104,7 +104,7 @@ class BattleSceneHooks final : public BattleViewHooks {
 
 // Defined in BattleScene.cpp: the scene around the fighters.
 void BattleScene_SetBout(int wave);   // shows the background and the number of the wave
-void BattleScene_Shake(int strength); // for `strength` quarters of a second
+void BattleScene_Shake(int strength); // shakes the scene for `strength` quarters of a second
 void BattleScene_LetSpectatorsCheer();
 void BattleScene_RemoveAllHeroView(bool all); // false: removes only the fallen fighters
 bool BattleScene_mayCastAutomatically(int battleType, int stage);

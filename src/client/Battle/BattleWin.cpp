@@ -74,8 +74,8 @@ void playStars(int stars) {
         Log_PrintEmphasis("error starflag!", stars);
 }
 
-// Continues the screen's opening animation, unless it waits until the stars for the victory have appeared. It
-// must wait for them, because other screens may open at its end (showFollowUps()).
+// Continues the screen's opening animation, unless it waits for the stars of the victory to appear. At the
+// end of the animation, other screens may open over them (showFollowUps()).
 void resumeTimeline() {
     if (!layer->isWaitingForStars) layer.player()->resume();
 }
@@ -170,7 +170,7 @@ void layOutItems() {
 
 struct Fighter {
     CardPtr card;
-    // Marks a fallen hero on the screen. Only set in the gauntlet, where he misses the next fights.
+    // The screen shows the hero as fallen. Only set in the gauntlet, where he misses the next fights.
     bool dead = false;
 };
 

@@ -6,8 +6,8 @@
 struct BarrierRow;
 class CfgRow;
 
-// Creates the background of a wave (1 to 3) from a row of cfg_battlescene, or the fixed one that some battle
-// types have. Null if `place` is null.
+// Creates the background of a wave (1 to 3): the one in row `place` of cfg_battlescene, or the fixed one of
+// some battle types. Without `place`, always returns null.
 NodePtr Ground_Create(const CfgRow* place, int wave, int battleType);
 
 // Puts a battle's background behind everything on a screen and removes the previous one. If `stage` is null,

@@ -439,7 +439,7 @@ void HeroView::cheer() {
     if (heroSurvivalState != HERO_SURVIVAL_STATE::Live || isImmobile()) return;
     Node& clock = *BattleScene_GetRunLayer();
     if (heroActionState != HERO_ACTION_STATE::Idle) return after(clock, 0.1, [this] { cheer(); });
-    heroActionState = HERO_ACTION_STATE::Atk; // when the animation ends, EventHandler() returns to Idle
+    heroActionState = HERO_ACTION_STATE::Atk; // EventHandler() sets Idle when the animation ends
     timeScale = 1;
     gotoAndPlay("atk3");
     const auto hop = [](double height) {

@@ -62,7 +62,7 @@ class HeroView final : public Node, public BattleHeroView {
     bool isOwn() const { return HeroControllerState::CardIndex.isOwn(slot); }
     Figure& figure() const { return *skeletonNode; }
     void grow(double factor);
-    void showSide(); // arena only: a ring shows the side of a fighter who is away from his slot
+    void showSide(); // arena only: a ring shows the team of a fighter who is away from his slot
     void cheer();
 
     void HitTargetAnimation() override;
@@ -133,7 +133,7 @@ class HeroView final : public Node, public BattleHeroView {
     Vec2 getHitPosition(int kind, int index) const;
 
     // --- effects
-    Node& clock() const; // the node on which the delays of the current skill's effects run
+    Node& clock() const; // the node whose delays time the effects of the current skill
     void attackName();
     void amStart();
     void amEnd();
@@ -173,7 +173,7 @@ class HeroView final : public Node, public BattleHeroView {
     double facing = 1;                  // the figure's horizontal scale when it looks at its enemies
     bool toTurn = false;                // charmed: fights its own side
     double pushed = 0;                  // x offset by which hits push the figure back for a moment
-    std::optional<Vec2> attackPosition; // where he attacks or is moving to attack; empty on his own slot
+    std::optional<Vec2> attackPosition; // where the fighter attacks or moves to attack; empty on his own slot
     HERO_ACTION_STATE::Kind heroActionState{};
     HERO_SURVIVAL_STATE::Kind heroSurvivalState = HERO_SURVIVAL_STATE::Live;
     std::map<int, NodePtr> buffAnimations; // by buff id
@@ -183,5 +183,5 @@ class HeroView final : public Node, public BattleHeroView {
     std::shared_ptr<Indicator> uiBlood, uiBloodFrame; // uiBloodFrame shows the hp, uiBlood follows it slowly
     int uiBloodNum = 0;    // how many damage numbers are on screen; if any, the hp bar is shown
     NodePtr ultimateLight; // at the fighter's feet during his ultimate
-    NodePtr ring;          // arena: shows the fighter's side while he is away from his slot
+    NodePtr ring;          // arena: shows the fighter's team while he is away from his slot
 };

@@ -79,7 +79,7 @@ void fitProducts() {
         part->setScale(down / std::min(across, down));
 }
 
-// Creates the gap at each end of the list, between the products and the picture of a post.
+// Creates the gap between the products and the post that is drawn at each end of the list.
 NodePtr createGap() { return Panel::create({18, 1}); }
 
 NodePtr ChargeMain_Load() {

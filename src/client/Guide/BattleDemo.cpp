@@ -22,7 +22,7 @@ struct Script {
     // request has two steps, which share the handler: a hero asks for the tap, then a hand points at the
     // control.
     BattleDemoHandler handler = nullptr;
-    int control = 0; // number of this control, see BattleScene_Control()
+    int control = 0; // number of the control to tap, see BattleScene_Control()
 };
 AccountState<Script> script;
 
@@ -43,9 +43,9 @@ int heroIdAt(int control) {
     return row ? row->Id : 0;
 }
 
-// Returns the tutorial's next text, or null. If the player has to tap a control, this is the text in which
-// the control's hero (heroIdAt()) asks for the tap, wherever it is in the table cfg_battledemo. All other
-// texts come in the table's order.
+// Returns the tutorial's next text in the order of the table cfg_battledemo, or null. If the player has to
+// tap a control, considers only the texts in which the control's hero (heroIdAt()) asks for a tap; otherwise
+// only the other texts.
 const CfgRow* nextStep(int control) {
     constexpr int firstStepAfterBattle = 22;
     if (!BattleDemo->isNewPlayer || getHero()->getInt(Player_God_Level) > 1) return nullptr;

@@ -16,6 +16,6 @@ void BattleDemo_SetPlayerState(bool isNew);
 // no step: then the battle must not wait for a tap.
 using BattleDemoHandler = void (*)(Widget& control, TouchPhase phase);
 bool BattleDemo_ShowBattleDemo(BattleDemoHandler handler, int control);
-void BattleDemo_Hide();                   // removes the text or the hand, and resumes the battle
+void BattleDemo_Hide();                   // removes the text or the pointing hand, and resumes the battle
 void BattleDemo_SkipBattleDemo();         // ends the tutorial battle and opens the home screen
-void BattleDemo_SetTouchEnabled(bool on); // false: ignores taps, while the exit dialog covers the tutorial
+void BattleDemo_SetTouchEnabled(bool on); // pass false to ignore taps while the exit dialog is open

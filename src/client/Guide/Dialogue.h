@@ -3,4 +3,4 @@
 
 void Dialogue_ShowDialogue(int stage); // pauses the battle, and shows the dialogue over it
 void Dialogue_Hide();
-void Dialogue_SetTouchEnabled(bool on); // false: ignores taps, while the exit dialog covers the battle
+void Dialogue_SetTouchEnabled(bool on); // pass false to ignore taps while the exit dialog is open

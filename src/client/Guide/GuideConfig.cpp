@@ -67,7 +67,7 @@ std::string fileOf(const char* name) {
            std::to_string(user->WorldId);
 }
 std::string guideFile() { return fileOf("GuideConfig"); }
-// Misspelled, but the files of existing players have this name.
+// "Dialoge" is misspelled, but the files of existing players have this name.
 std::string dialogueFile() { return fileOf("DialogeConfig"); }
 } // namespace
 

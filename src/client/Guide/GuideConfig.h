@@ -12,7 +12,7 @@ struct DialogueProgress {
     int index = 0; // id of the last dialogue line that was shown
 };
 
-// Returns zeros if nothing is saved yet, and nullopt if the progress is unknown: without a login, or if the
+// The Read functions return the saved progress: zeros if there is none yet, nullopt without a login or if the
 // file is broken.
 std::optional<GuideProgress> GuideConfig_Read();
 void GuideConfig_Write(GuideProgress progress);

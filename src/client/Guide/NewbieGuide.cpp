@@ -22,10 +22,10 @@ constexpr std::string_view nextLayer = "NextLayer";
 struct GuideState {
     const CfgRow* step = nullptr; // the step on screen; meanwhile no other one is shown
     std::string screenName;       // where the step is shown
-    bool leadsBack = false;       // an old step is repeated, to lead the player back to where he stopped
-    int lastShown = 0;            // since the login; 0: none
+    bool leadsBack = false;       // an old step is repeated, to lead the player to the next step's screen
+    int lastShown = 0;            // id of the last step shown since the login; 0: none
     int lastFollowed = 0;
-    int lastFollowedLeadingBack = 0; // the same for steps that lead back
+    int lastFollowedLeadingBack = 0; // like lastFollowed, but for steps that lead back
 };
 AccountState<GuideState> NewbieGuide;
 PromptLayer layer;
@@ -125,7 +125,7 @@ std::size_t stepAfterLogin(const Steps& steps, std::size_t first, std::size_t ne
 
 struct Next {
     const CfgRow* step = nullptr;
-    bool leadsBack = false; // an old step is repeated, to lead the player back to where he stopped
+    bool leadsBack = false; // an old step is repeated, to lead the player to the next step's screen
 };
 // Returns the step to show after a login. The player is then on the home screen (`screen`), but the next step
 // may belong to another one. If the coming steps only lead back to the home screen, skips them. Otherwise
@@ -164,15 +164,14 @@ Next nextStep(int level, std::string_view screen) {
     }
     const auto order = row->getList("BranchOrder");
     const auto seen = GuideConfig_Read();
-    // If the player skips the guide for his level, the next level is saved: shows no step then.
+    // The saved level is above the player's if he has skipped the guide for his level: shows no step.
     if (!seen || level < seen->Level) return {};
     const bool hasBegun = level == seen->Level && seen->SubId != 0;
     const int lastShown = NewbieGuide->lastShown != 0 ? NewbieGuide->lastShown : seen->SubId;
     const auto position = hasBegun ? std::ranges::find(order, lastShown) : order.begin();
     if (position == order.end() || *position == 0) return {};
     const bool isAfterLogin = NewbieGuide->lastFollowed == 0;
-    // Collects the steps of all levels up to the player's: steps of earlier levels may be repeated, to lead
-    // him to the screen of his next step.
+    // Collects the guide's steps for all levels up to the player's, because wayBack() may repeat old ones.
     Steps steps;
     for (int lower = 1; lower < level; ++lower)
         if (const CfgRow* other = GetEntry(cfg_guideMain, lower))

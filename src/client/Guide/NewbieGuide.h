@@ -10,5 +10,5 @@
 void NewbieGuide_ShowNewbieGuide(std::string_view screenName, int animationEnded);
 constexpr const char* NewbieGuide_Battle = "BattleScene";
 void NewbieGuide_AnimationEnd();           // shows a step that has waited for the end of a screen's animation
-void NewbieGuide_SetTouchEnabled(bool on); // false: ignores taps, while the exit dialog covers the guide
+void NewbieGuide_SetTouchEnabled(bool on); // pass false to ignore taps while the exit dialog is open
 void NewbieGuide_GoOnAfter(int step);      // continues as if the player had just followed that step

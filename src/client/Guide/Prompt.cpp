@@ -125,9 +125,9 @@ NodePtr hintOf(const std::string& text) {
     return hint.root;
 }
 
-// Shows the player which control to tap, by three marks: a frame, a hand and a text. Their layer calls
-// follow() in each frame of the game, which moves the marks along with the control. The layer also owns the
-// nodes below, so the raw pointers are valid whenever it calls.
+// Shows the player which control to tap, by three marks: a frame, a hand and a text. The layer with the marks
+// calls follow() in each frame of the game, to move them along with the control. It also owns the nodes
+// below, so the raw pointers are valid during the call.
 struct Pointer {
     Prompt::Target target;
     // tapArea lies over the control. It takes taps before the frame, hand and text appear, so that a player

@@ -1,5 +1,5 @@
 // A layer in which a hero speaks to the player, or a hand points at a control. The newcomer's guide shows it
-// over screens; the dialogues before fights and the tutorial show it over the battle. It takes all touches;
+// over screens; the tutorial and the dialogues before fights show it over the battle. It takes all touches;
 // the module that shows it decides what a tap does. A tap on the sign in the upper right corner skips the
 // guide, the dialogue or the tutorial.
 #pragma once
@@ -17,7 +17,7 @@ struct Speech {
 class Prompt {
   public:
     void bind(const NodePtr& layer); // finds the nodes of the layout; call it while the layer is being built
-    void clear();                    // removes the speaker or the hand, but keeps the skip sign in the corner
+    void clear();                    // removes the speaker or the pointing hand, not the sign for skipping
     void say(const Speech& speech);  // shows a hero who speaks; only logs an invalid speech
 
     // What the hand points at. `control` returns the widget; it is called again in each frame of the game,
@@ -34,7 +34,7 @@ class Prompt {
     void point(const Target& target); // shows a frame of light and a hand, which follow the control
 
     bool isSkip(Vec2 touch) const; // true if the touch is on the skip sign in the corner
-    void setTouch(bool on);        // false: ignores touches, while the exit dialog covers the layer
+    void setTouch(bool on);        // pass false to ignore touches while the exit dialog is open
     bool takesTouches() const { return isTouchEnabled; }
     const NodePtr& content() const { return contentNode; }
 
@@ -49,8 +49,8 @@ std::string Prompt_Text(const std::string& text); // a table's text, with the pl
 
 using PromptLayer = ScreenLayer<Prompt>;
 // Adds the layer directly to the battle's scene, which the screen manager doesn't handle: call
-// Prompt_Remove() to remove it. A tap calls `tapped`; `skip` is true if it hit the sign that skips the rest.
-// Returns false if there is no battle.
+// Prompt_Remove() to remove it. A tap calls `tapped`; `skip` is true if it hit the sign for skipping. Returns
+// false if there is no battle.
 bool Prompt_PutOverBattle(PromptLayer& layer, void (*tapped)(bool skip));
 void Prompt_Remove(PromptLayer& layer);
 

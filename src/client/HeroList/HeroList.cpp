@@ -19,7 +19,7 @@
 namespace {
 struct HeroListState {
     bool isFromHome = false;     // opened from the home screen: the next show plays the entrance animation
-    std::vector<int> ownedGuids; // in list order
+    std::vector<int> ownedGuids; // the player's heroes, in the order of the list
     int summonedHero = 0;        // guid of a hero just summoned with souls, until the list shows him
 };
 AccountState<HeroListState> HeroList;
@@ -166,8 +166,8 @@ void HeroList_LoadInfo() {
     };
     layer->countAboveDivider = static_cast<int>(std::ranges::count_if(layer->cards, isAboveDivider));
     const int countBelowDivider = count - layer->countAboveDivider;
-    // The divider needs a row of its own. If the numbers of heroes above and below it are both odd, the list
-    // needs one more row, because both parts end with a row that is half empty.
+    // The divider needs a row of its own. With odd numbers of heroes above and below it, both parts end with
+    // a half-empty row (there are two heroes per row), so the list needs one more.
     const int extraRows = layer->countAboveDivider == 0 || countBelowDivider == 0           ? 0
                           : layer->countAboveDivider % 2 == 1 && countBelowDivider % 2 == 1 ? 2
                                                                                             : 1;

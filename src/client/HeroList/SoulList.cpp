@@ -20,8 +20,8 @@ struct SoulListState {
 AccountState<SoulListState> SoulList;
 
 constexpr int Columns = 4;
-constexpr int slideInFrames[] = {37, 48}, slideOutFrames[] = {50, 65}, restFrame = 40,
-              closeFrame = 50; // frames of the layout's timeline
+// Frames of the layout's timeline.
+constexpr int slideInFrames[] = {37, 48}, slideOutFrames[] = {50, 65}, restFrame = 40, closeFrame = 50;
 
 struct Widgets {
     AnimeGridView grid;
@@ -31,7 +31,7 @@ struct Widgets {
     std::shared_ptr<Label> souls;
     std::shared_ptr<ProgressBar> bar;
     AnimeGridView stages;
-    int stagesHeroGuid = 0; // the listed stages drop this hero's souls; another hero may be selected already
+    int stagesHeroGuid = 0; // the hero whose souls the listed stages drop; another may be selected already
     bool isClosing = false;
 };
 ScreenLayer<Widgets> layer;
@@ -77,8 +77,8 @@ void SoulList_SetInfo() {
     if (!hero) return;
     const SoulGoal goal = SoulGoal_Of(*card);
     HeroHead_Set(layer->heroPanel, *card);
-    // The background's colour shows the hero's advance level (rank). HeroHead_Set() sets it only for a hero
-    // whom the player owns, but here all heroes have it.
+    // The background's colour shows the hero's advance level (rank). Sets the colour here, because
+    // HeroHead_Set() does so only for heroes whom the player owns.
     find<Image>(layer->heroPanel, "image_bg")
         ->setPicture(images("headback", card->getInt(Card_AdvanceLevel)), ResType::Sheet);
     BarrierItemTips_OpenOnTouch(find(layer->heroPanel, "image_icon"), hero->HeroSoulId);
@@ -153,7 +153,7 @@ void SoulList_OnButtonClick() {
     if (layer->filter.chosen() == HeroFilter::All) return SoulList_ReLoad();
     SoulList_LoadInfo();
     if (layer->cards.empty()) return;
-    selectHero(layer->cards[0]->getGuid(), 0.35); // after 0.35 s the hero panel is out of view
+    selectHero(layer->cards[0]->getGuid(), 0.35); // the hero panel changes after 0.35 s, while out of view
     showSelection();
 }
 

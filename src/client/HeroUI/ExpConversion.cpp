@@ -17,8 +17,8 @@ constexpr std::array books = {2004, 2005, 2006, 2007};
 struct Widgets {
     std::array<NodePtr, books.size()> cells;
     std::shared_ptr<Label> total;
-    // The conversion has been requested. Further taps are ignored: no books will be left, so the server would
-    // refuse a second request.
+    // The conversion of all books has been requested. Further taps are ignored: none will be left, so the
+    // server would refuse a second request.
     bool isRequested = false;
 };
 ScreenLayer<Widgets> layer;

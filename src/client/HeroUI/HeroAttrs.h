@@ -6,9 +6,9 @@
 #include <vector>
 
 using HeroAttrs = std::array<double, 5>;
-HeroAttrs HeroUI_BaseAttrCalc(const Card& card); // the values without any bonus
-// The bonuses to these values, from equipment, advance levels (ranks) and seals (steps towards the next
-// rank).
+HeroAttrs HeroUI_BaseAttrCalc(const Card& card); // the hero's attributes without any bonus
+// The bonuses to the hero's attributes from equipment, advance levels (ranks) and seals (steps towards the
+// next rank).
 HeroAttrs HeroUI_PlusAttrCalc(const Card& card);
 std::string HeroAttrs_GetName(std::size_t index);
 // Returns a text like "生命+30" for each attribute that has risen.

@@ -13,7 +13,7 @@ class HeroTab {
   public:
     void bind(const NodePtr& root);
     void show(const Card& card);
-    void hide(); // removes the looping animations
+    void hide(); // only removes the looping animations
     // Makes the next show() play an effect on this seal. Call it when the player has given the hero the seal.
     void markNewSeal(int slot);
     void evolve(const Card& card, std::function<void()> done); // plays a light effect, then calls `done`
@@ -43,7 +43,7 @@ class SkillsTab {
     void bind(const NodePtr& root);
     void show(const Card& card, bool opens); // `opens`: plays the entrance animation of the rows
     void hide();
-    void showLevelUp(const Card& card, int slot); // call when the skill's level has risen
+    void showLevelUp(const Card& card, int slot); // updates the tab when a skill's level has risen
     void unlock() { locked = 0; }                 // lets the upgrade buttons react to taps again
 
   private:

@@ -40,5 +40,5 @@ FloatOptions HeroUI_AboveHero(std::optional<Color> color = {}); // options for t
 // Shows that one of the hero's five seals has been set (`tag` 1 to 5). With `tag` 0, shows that he has
 // reached a new advance level (rank), which costs all five seals.
 void HeroUI_SetHeroSeal(const Card& card, int tag);
-void HeroUI_ShowSealFloat(const Card& card, int slot); // shows floating texts: the attributes of that seal
+void HeroUI_ShowSealFloat(const Card& card, int slot); // shows the seal's attributes as floating texts
 void HeroUI_UpdateSkillLevel(const Card& card, int slot);

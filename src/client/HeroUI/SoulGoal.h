@@ -9,6 +9,6 @@ struct SoulGoal {
     double percent() const { return need > 0 ? 100.0 * souls / need : 100; }
 };
 SoulGoal SoulGoal_Of(const Card& card);
-// Returns the item "souls of this hero", how many the player has, and how many he needs. If he repeats a
-// stage to win them, the results say how many are still missing.
+// Returns the item "souls of this hero", how many the player has, and how many he needs. After a sweep for
+// them, the screen with the rewards (Reward.h) says how many are missing.
 BarrierEntryInfo SoulGoal_ForStage(int guid);

@@ -25,7 +25,7 @@
 
 namespace {
 struct Widgets {
-    WidgetPtr cover; // blocks taps during the first opening animation and the leave animation
+    WidgetPtr cover; // blocks taps while the screen first opens, and during its leave animation
     NodePtr money;   // the money bar, shown after the opening animation
     std::shared_ptr<Image> portrait;
     std::shared_ptr<Label> name, level;
@@ -63,13 +63,13 @@ void showRole(const Player& player, bool playsOpening) {
         Home->exp->setPercent(100.0 * player.getInt(Player_God_Exp) / need);
 }
 
-// Returns the ids of the heroes on the home screen: the leading hero first, the others in the order of their
-// line-up cells.
+// Returns the ids of the heroes on the home screen: first the one who stands for the player, then the others
+// in the order of their line-up cells.
 std::vector<int> teamOf(const Player& player) {
     constexpr int leadingCell = 5;
     std::vector<int> team(1);
     const auto cells = player.getLineupPart()->getLineupMap(LineupType::LEVEL);
-    std::vector<LineupSlot> slots(cells.begin(), cells.end()); // the server sends them in any order
+    std::vector<LineupSlot> slots(cells.begin(), cells.end()); // a copy to sort: the server sends any order
     std::ranges::sort(slots, {}, &LineupSlot::pos);
     for (const LineupSlot& slot : slots) {
         const CardPtr card = player.getCardPart()->findCardByGuidFromIsCall(slot.guid);

@@ -44,7 +44,7 @@ void LgcNet_OnMsgId_Lgc_Entity_NowTime(Player&, int, CLgcIBuff& reader, std::siz
     const std::int64_t time = reader.inputUInt();
     if (reader.failed()) return;
     Countdown_SetServerTime(time);
-    constexpr int nobody = -1; // no screen has asked: the server reports a new day
+    constexpr int nobody = -1; // no screen has asked for the time: the server reports a new day
     if (tag == nobody) {
         Home_SetSignRemid(true);
         UIManager_Refresh("FortfieldPointBossShow"); // shows the raid bosses of the next three days

@@ -69,9 +69,9 @@ bool Formation::place(int guid) {
     return false;
 }
 
-// Fills the gap after a hero has left the line-up: moves each other hero to a better cell for his row (see
-// cellsOf) if that cell is empty or held by a hero of lower priority. This is a single pass: later heroes see
-// the moves of earlier ones.
+// Fills the gap after a hero has left the line-up: moves each other hero to a better cell (earlier in
+// cellsOf()) if that cell is empty or held by a hero of lower priority. This is a single pass: later heroes
+// see the moves of earlier ones.
 void Formation::fillGap() {
     for (int cell = 1; cell <= LineupCells; ++cell) {
         const int guid = at(cell);

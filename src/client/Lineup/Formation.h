@@ -37,5 +37,5 @@ class Formation {
     void fillGap();
     void orderMiddle();
     StandOf standOf;
-    std::array<int, LineupCells + 1> cells{}; // guid of the hero on each cell, from 1; 0: empty
+    std::array<int, LineupCells + 1> cells{}; // by cell, 1 to 9: the hero's guid; 0: empty
 };

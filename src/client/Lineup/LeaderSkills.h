@@ -7,7 +7,7 @@
 class LeaderSkills {
   public:
     void bind(const NodePtr& root);
-    // Shows the leading hero's skills, and selects those of the saved skills that he has learned.
+    // Shows the skills of `leader`, and selects those in `saved` that he has learned.
     void show(const CardPtr& leader, std::span<const int> saved);
     void hide(); // removes the icons and stops the animations
 

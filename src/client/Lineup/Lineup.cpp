@@ -37,14 +37,14 @@ struct RequestedFight {
 };
 AccountState<RequestedFight> lastRequestedFight;
 
-constexpr int cellsOnScreen[] = {2, 3, 5, 6, 8, 9};                  // the other cells are never used
+constexpr int cellsOnScreen[] = {2, 3, 5, 6, 8, 9};                  // three of the nine are never used
 enum LineupHeroFilter { ALLHERO, FRONT, MIDDLE, BACK, FilterCount }; // tabs of the hero list, see isInRow()
 
 struct Widgets {
     struct Cell {
         NodePtr floor; // picture of an empty cell
         WidgetPtr touch;
-        NodePtr below{}, above{}; // effects, null while the cell is empty
+        NodePtr below{}, above{}; // effects around the hero; null while the cell is empty
     };
     struct Figure {
         NodePtr stand; // parent of the hero's figure; moves from cell to cell
@@ -179,8 +179,8 @@ void Lineup_SetNormalHeroInfo(const AnimeCell& cell, int index) {
     layer.tabControl().push_back(cell.touchPanel);
 }
 
-// Fills a cell of the hero list for the gauntlet, a series of fights: also shows the hp and mp that the hero
-// has left after the earlier ones.
+// Fills a cell of the hero list before a fight of the gauntlet: with the hp and mp that the hero has left
+// after the earlier fights.
 void Lineup_SetXiAnHeroHeroInfo(const AnimeCell& cell, int index) {
     fillHero(cell, index);
     const auto& remaining = ProtectXianFight->tabCanLineup; // hp and mp after earlier fights

@@ -37,8 +37,8 @@ int Chapters_GetNext(Campaign campaign) {
 }
 
 int Chapters_GetNewest(Campaign campaign) {
-    // The first call of isClear() after the login decides its result until the logout. Calls it for the
-    // normal campaign, too, so that this doesn't wait until the player opens the elite map.
+    // The first call of isClear() after the login decides its result until the logout. Calls it for both
+    // campaigns, because the player may win more stages before he opens the elite map.
     const bool clear = isClear();
     const int next = Chapters_GetNext(campaign);
     const BarrierRow* stage = findStage(next != 0 ? next : lastStage(campaign));

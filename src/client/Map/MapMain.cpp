@@ -138,7 +138,7 @@ void addPage(const Kind& kind, Widgets& ui) {
 
 enum class Look { Passed = 1, Current, Locked };
 
-// Updates a stage. Returns true if the stage has a portrait and was won since the map was last shown.
+// Updates a stage on the map. Returns true if it has a portrait and was won since the map was last shown.
 bool showStage(const Kind& kind, Stage& stage, Look look) {
     const bool open = look != Look::Locked;
     stage.button->setEnabled(open);
@@ -327,9 +327,8 @@ void MapMain_Show() {
     const int newest = Chapters_GetNewest(kind.campaign);
     const bool scrollsToNewest = ui.pages->count() < newest || MapMain->isFromHome;
     while (ui.pages->count() < newest) addPage(kind, ui);
-    // isFromHome makes only one map turn to its newest chapter, so it is reset here. But as long as the
-    // player has won no elite stage, the elite map leaves it set: then the normal map, too, turns to its
-    // newest chapter when it is shown next.
+    // isFromHome makes only one map turn to its newest chapter, so it is reset here. Exception: after an
+    // elite map without any won stage, the normal map turns, too.
     if (!kind.campaign.elite || Chapters_GetPassed(kind.campaign) > 0) MapMain->isFromHome = false;
     const int before = ui.pages->page();
     MapMain_SetPassCommonBarrier(kind, ui);

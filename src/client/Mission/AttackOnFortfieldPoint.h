@@ -6,7 +6,7 @@
 #include "ui/Global.h"
 
 struct AttackOnFortfieldPointState {
-    // The first of the raid boss's rows in cfg_attackonfortfield, one for each difficulty; 0: not known yet.
+    // The raid boss's first row in cfg_attackonfortfield, which has one per difficulty. 0: not known yet.
     int bossIndex = 0;
     int leftCnt = 0; // challenges left today
     std::int64_t nowTime() const { return Global.nowTime(); }

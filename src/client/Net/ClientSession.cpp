@@ -101,7 +101,7 @@ void enterCreateActor() {
 }
 
 // Tries another random name after the server has refused one for the new character. (If it accepts the name,
-// it sends no reply, but switches the state.) After five refusals, tells the player that the server is full.
+// it only switches the session's state.) After five refusals, tells the player that the server is full.
 void onCreateActorAnswer(int msgId, CLgcIBuff& reader, std::size_t) {
     if (msgId != MsgId_Login_LoginResponse) return;
     reader.inputInt();
@@ -165,7 +165,7 @@ void enterPlay() {
     if (!reconnected) return Login_EnterGame();
     ClientSession_AllowRetries();
     UIManager_UnLoad("Loading");
-    EventEngine_FireEvent(Event_PlayerInfoChanged); // updates the screens, which show the old player record
+    EventEngine_FireEvent(Event_PlayerInfoChanged); // updates screens that still show the old player record
     for (const char* screen : {"HeroUI", "EquipPromote", "EquipInfo", "Growth", "FirstCharge",
                                "StaminaPotions", "MailOpen", "RoleInfo"})
         UIManager_Refresh(screen); // updates the screen now, because the reply that would do so may be lost

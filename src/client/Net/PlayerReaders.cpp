@@ -24,7 +24,7 @@ RunState<PlayerReadersState> PlayerReaders;
 
 // Updates the countdown to the next point of stamina if the player has exactly one point more than
 // oldStamina: then the point has regenerated and wasn't bought. The first update sets oldStamina; after that
-// it rises only with such points, and ignores stamina that the player spends or buys.
+// only regenerated points change it, not stamina that the player spends or buys.
 void staminaChanged(int stamina) {
     int& old = PlayerReaders->oldStamina;
     const bool regenerated = old > 0 && stamina == old + 1;

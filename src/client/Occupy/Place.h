@@ -6,7 +6,7 @@
 // Shows the name and the picture of the place `node` in those children of `where` that are called Text_Name
 // and Image_Node.
 void Place_Set(const NodePtr& where, int node);
-// Shows a background behind everything else on the screen: that of the fight for this place.
+// Shows the background of the fight for this place, behind everything else on the screen.
 void Place_ShowGround(const NodePtr& root, int node);
 // Writes into the label whether the place is held or invaded, or its occupation is completed (`state`: a
 // HoldState).

@@ -4,7 +4,7 @@
 
 enum Platform : int {
     Platform_WIN,             // no login service: the player enters his name in the game (AccountManage.h)
-    Platform_UNUSECHANNELSDK, // the platform's login service; HTTP checks its session (PlatformNet.h)
+    Platform_UNUSECHANNELSDK, // the platform's login; an HTTP request checks the session (PlatformNet.h)
     Platform_USECHANNELSDK    // the service of an app store (ChannelSdk.h)
 };
 

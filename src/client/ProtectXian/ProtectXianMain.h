@@ -21,7 +21,7 @@ void ProtectXianMain_setData(int stage, int replays, std::int64_t opponent, int 
 void ProtectXianMain_setUpdataInfo(int stage, int replays);
 void ProtectXianMain_setPlayerLineup(std::vector<HeroFace> heroes);
 void ProtectXianMain_Refresh(); // redraws the screen, if it is shown
-// Requests the state of the gauntlet (this series of fights) again: at once if the screen is shown, otherwise
+// Requests the state of the gauntlet (a series of fights) again: at once if the screen is shown, otherwise
 // when it is shown next. Call it when a new day begins.
 void ProtectXianMain_NewDay();
 std::vector<HeroFace> ProtectXianMain_GetOpponent(); // the opponent's heroes, in line-up order

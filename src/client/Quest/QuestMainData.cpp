@@ -21,7 +21,7 @@ int typeOf(int questId) {
 bool isStillHidden(const QuestList& all, const QuestRecord& quest) {
     constexpr int blue = 13, purple = 14;
     const int type = isEffort(quest.Id) ? typeOf(quest.Id) : 0;
-    // In spite of its name, QuestMain_IsDone() is true as long as the reward is not claimed.
+    // In spite of its name, QuestMain_IsDone() is true while the earlier reward is unclaimed.
     return (type == blue || type == purple) && QuestMain_IsDone(all, type - 1);
 }
 } // namespace

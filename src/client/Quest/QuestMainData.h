@@ -26,8 +26,8 @@ void QuestMain_SetData(std::int64_t points, QuestList quests);
 void QuestMain_UpdateQuest(const QuestRecord& quest); // replaces the quest with this id, if the list has it
 
 QuestList QuestMain_SortQuestData(QuestList quests); // claimable quests first
-// Returns true if `quests` has an achievement of that type whose reward isn't claimed yet, even if the
-// achievement isn't finished.
+// In spite of the name, returns true if `quests` has an achievement of that type, finished or not, whose
+// reward isn't claimed yet.
 bool QuestMain_IsDone(const QuestList& quests, int type);
 
 // Returns the quests that the tab shows, sorted. Leaves out those whose reward the player has claimed, and

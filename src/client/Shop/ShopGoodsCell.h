@@ -4,5 +4,5 @@
 #include "player/ShopPart.h"
 
 void ShopGoodsCell_SetPrice(const NodePtr& where, const ShopGoods& goods);
-// Call it if the item has no table row. `operation` is the name of the caller, for the log.
+// Logs that an item has no table row. `operation` is the name of the caller.
 void ShopGoodsCell_LogMissingRow(const std::string& operation, int itemId);

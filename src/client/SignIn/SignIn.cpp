@@ -199,7 +199,7 @@ void SignIn_Show() {
     const auto days = find<ScrollView>(layer->root, "ScrollView_daySign");
     const Vec2 place = days->innerOffset();
     layer->days.reloadList(cellsPerLine, layer->thisMonthDay);
-    if (sameMonth) days->scrollTo(place, 0); // a new month starts at the top of the list
+    if (sameMonth) days->scrollTo(place, 0); // keeps the scroll position, except in a new month
     showLoyalty(part);
 }
 

@@ -132,8 +132,8 @@ void showRecipe(int itemId) {
                 [id = material.id] { ItemCompose_OnTouchComposeItem(id); });
 }
 
-// Returns which item the player wants, how many he has, and how many he needs. If he repeats a stage to
-// win the item, the results say how many are still missing.
+// Returns which item the player wants, how many he has, and how many he needs. After a sweep for the item,
+// the screen with the rewards (Reward.h) says how many are missing.
 BarrierEntryInfo stageTarget() {
     const std::vector<int>& path = ItemCompose->mShowItemIdList;
     BarrierEntryInfo entry{.pos = static_cast<int>(path.size())};
@@ -259,7 +259,7 @@ void ItemCompose_Show() {
     if (ItemCompose->mCurItem.itemId == 0) return;
     if (!layer->rightPlayer)
         layer->rightPlayer.emplace(layer.player()->timeline(), find(layer.root(), "ItemCompose"));
-    if (layer->right->visible()) return; // back from a stage that was opened here: keeps the right side
+    if (layer->right->visible()) return; // the player is back from a stage opened here: changes nothing
     isFragment() ? ItemCompose_DebrisRightPartShow() : ItemCompose_CerternItemShow();
     layer.tabControl() = {layer->activate->visible() ? layer->activate : nullptr, layer->ok, layer->get};
 }

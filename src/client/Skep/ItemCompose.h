@@ -9,7 +9,7 @@
 
 struct ItemComposeState {
     SkepItem mCurItem; // a copy of the item for which the screen was opened
-    // If the box was opened for a seal, an upgrade of a hero that costs the item: the hero's guid and the
+    // If the box was opened for a hero's seal (an upgrade that costs the item): the hero's guid and the
     // seal's number, 1 to 5. Both are 0 if it was opened from the bag.
     int mCardGuid = 0, mTag = 0;
     // The items whose recipes the player has opened one after the other: the item, one of its materials, one
@@ -19,7 +19,7 @@ struct ItemComposeState {
 };
 extern AccountState<ItemComposeState> ItemCompose;
 
-// Sets the item that the box shows. If the box opens for a seal, an upgrade of a hero that costs this item,
+// Sets the item that the box shows. If the box opens for a hero's seal (an upgrade that costs this item),
 // `heroId` and `sealSlot` (1 to 5) name the hero and the seal; otherwise both are 0. Call it before showing
 // the box.
 void ItemCompose_SetCurItem(int itemId, int heroId, int sealSlot);
@@ -36,7 +36,7 @@ bool ItemCompose_IsMaterialEnouth(int itemId, int count);
 // lacks several, checks only the first.
 bool ItemCompose_WhetherMaterialCanbeGain(int itemId);
 
-// The function that fills the left side of the box if it was opened for a seal, an upgrade of a hero that
-// costs the item. It returns false if the hero has no such seal.
+// The function that fills the left side of the box if it was opened for a hero's seal (an upgrade that costs
+// the item). It returns false if the hero has no such seal.
 using ItemComposeFace = bool (*)(const NodePtr& panel);
 extern ItemComposeFace ItemCompose_sealFace;

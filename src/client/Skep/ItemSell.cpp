@@ -72,7 +72,7 @@ void ItemSell_OnTouchButton(const Widget& button, TouchPhase phase, int by) {
         if (ItemSell->mSellNum != limit)
             ItemSell->mTimerId = SetTimerEx(Value(by), ItemSell_TimerCallback, interval);
     } else if (phase != TouchPhase::Moved ||
-               !button.worldRect().contains(button.touchPosition())) { // the touch left the button
+               !button.worldRect().contains(button.touchPosition())) { // the touch ended or left the button
         const bool tapped = phase == TouchPhase::Ended && ItemSell->mTimerId != 0 && ItemSell->mTimes == 0;
         endRepeat();
         if (phase == TouchPhase::Ended) AudioManager.playButtonEffect();

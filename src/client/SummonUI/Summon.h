@@ -11,12 +11,12 @@
 #include <optional>
 
 std::optional<bool> Summon_IsFree(int type); // is the next single draw free? Nothing while this is unknown
-// Seconds until the next free draw; negative if a draw is free now. Nothing if no free draw is left today, or
-// if the server time isn't known yet.
+// Seconds until a draw from the box `type` is free; negative if it is free now. Nothing if no free draw is
+// left today, or if the server time isn't known yet.
 std::optional<std::int64_t> Summon_SecondsToFree(int type);
 void Summon_CountDown(const NodePtr& label, int type, std::int64_t left, std::function<void()> done = {});
 std::int64_t Summon_GetPrice(int type, bool ten = false); // `ten`: for ten draws at once
-// Requests one draw or ten. If the player lacks the gold or the diamonds, only tells him so.
+// Requests one draw from the box `type`, or ten. Without enough gold or diamonds, only tells the player so.
 void SummonUI_DrawRequest(int type, bool ten);
 
 // Shows a light behind an item, and lets the light rotate. The picture is one of "bg_light_...".

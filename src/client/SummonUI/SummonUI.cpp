@@ -22,7 +22,7 @@ constexpr int SeniorVip = 8;
 constexpr const char* pictures[] = {"Summon/button_drawcard_blue_0", "Summon/button_drawcard_purple_0",
                                     "Summon/button_drawcard_red_0"};
 
-struct Face { // the widgets of a box's closed or open look; both show the price of a draw
+struct Face { // the widgets of a closed or an open box; both show the price of a draw from it
     NodePtr root, freeHint, usedUp, price;
     std::shared_ptr<Label> cost, countdown;
 };
@@ -34,7 +34,7 @@ struct Box {
 };
 struct Widgets {
     std::array<Box, 3> boxes;
-    std::shared_ptr<Label> round; // draws until the next guaranteed hero
+    std::shared_ptr<Label> round; // how many draws are left until a hero is guaranteed
     NodePtr soul, moon;
     std::shared_ptr<Image> soulLight;
 };

@@ -1,5 +1,5 @@
-// Shows the player what he has earned by occupying a place for some hours with his heroes or armies: a
-// treasure island, or a place of the territory.
+// Shows the player what he has earned by occupying a treasure island or a place of the territory for some
+// hours with his heroes or armies.
 #pragma once
 #include <cstdint>
 #include <functional>

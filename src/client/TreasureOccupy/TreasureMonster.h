@@ -2,4 +2,4 @@
 // island. A button leads to the fight.
 #pragma once
 
-void TreasureMonster_SetCurIndex(int node); // sets the island, from 1; call it before showing the box
+void TreasureMonster_SetCurIndex(int node); // the island's number, from 1; call it before showing the box

@@ -9,8 +9,8 @@
 
 namespace {
 struct Choice {
-    int node = 0,  // the island, from 1
-        type = 1;  // which of the three durations is chosen, 1 to 3; 0: none
+    int node = 0,  // the island's number, from 1
+        type = 1;  // the chosen duration of the occupation, 1 to 3; 0: none
     int state = 0; // the island's state when the box opened
 };
 AccountState<Choice> choice;

@@ -9,7 +9,7 @@
 
 struct VirtrialKind {
     int kind,          // the kind of trial, such as VIRTRIAL_STRONG
-        firstRule,     // text of the first of three rules, which are consecutive rows of cfg_string
+        firstRule,     // row of cfg_string with the first of three rules; the others follow it
         hero;          // id of the hero whose figure stands for this kind
     const char* title; // picture, without its ending "_on" or "_off"
     double size = 1;   // scale of the figure; below 1 for a wide one
