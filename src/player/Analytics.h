@@ -1,4 +1,4 @@
-// Reports what the player does to an analytics service. This is a stand-in that only writes the reports to
+// Reports the player's actions to an analytics service. This is a stand-in that only writes the reports to
 // the log. Analytics_SetState() switches reporting on and off. Incomplete reports (an empty text, an amount
 // of 0) are dropped.
 #pragma once

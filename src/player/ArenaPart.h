@@ -57,7 +57,7 @@ class ArenaPart : public PlayerPart<EntityPartType_Arena> {
     static int getMaxChallengeCount(); // free fights per day
     int getCanBuyCount() const;        // fights that can be bought per day
 
-    enum Reason { Opens = 0, ReturnsFromFight = 1 }; // the player opens the arena, or returns from a fight
+    enum Reason { Opens = 0, ReturnsFromFight = 1 }; // why the player's arena data is requested
     // After a reconnect, requests the arena's data again if the player has opened the arena before.
     void requestInitialData() override;
     void RequestPlayer(Reason reason); // requests the player's arena data and his possible opponents

@@ -25,7 +25,7 @@ class BarrierPart : public PlayerPart<EntityPartType_Barrier> {
     int getBarrierhasTimes(int stage) const { return get(BarrierInfo_BarrierhasTimes, stage); }
     int getBarrierBuyNums(int stage) const { return get(BarrierInfo_BarrierBuyNums, stage); }
     int getBarrierGetSFlag(int chest) const { return get(BarrierInfo_BarrierGetSFlag, chest); }
-    // Return the same values for elite stages. Here `stage` is the stage's id, which is above 1000.
+    // The same getters for elite stages. Here `stage` is the stage's id, which is above 1000.
     int getEliteBarrierStarFlag(int stage) const { return getElite(BarrierInfo_EliteBarrierStarFlag, stage); }
     int getEliteBarrierhasTimes(int stage) const { return getElite(BarrierInfo_EliteBarrierhasTimes, stage); }
     int getEliteBarrierBuyNums(int stage) const { return getElite(BarrierInfo_EliteBarrierBuyNums, stage); }
@@ -41,5 +41,5 @@ class BarrierPart : public PlayerPart<EntityPartType_Barrier> {
     void set(int section, int number, int code);
     int get(int section, int number) const;
     int getElite(int section, int stage) const { return get(section, stage - 1000); }
-    std::map<std::pair<int, int>, int> values; // by kind of value (BarrierInfo_*) and stage or chest
+    std::map<std::pair<int, int>, int> values; // results of the getters, by BarrierInfo_* and stage or chest
 };

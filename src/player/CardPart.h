@@ -60,8 +60,8 @@ class CardPart : public PlayerPart<EntityPartType_Card> {
 
     void requestSummonHeroBySoul(int guid);
     void requestCardAddStar(int guid);
-    // A hero has five slots for seals. `seal` 1 to 5 fills one of them with its material. `seal` 0 raises the
-    // hero's advance level, which needs all five seals.
+    // Requests one of the hero's five seals (upgrades), number `seal`, in exchange for its material. `seal` 0
+    // requests his next advance level, which needs all five.
     void requestCardEvolve(int guid, int seal);
     void requestCardUpgradeSkill(int guid, int slot);
     void requestCardUpgrade(int guid, bool toMaximum);

@@ -12,19 +12,19 @@ class DrawCardPart : public PlayerPart<EntityPartType_DrawCard> {
   public:
     void setCommonFreeUsedTimes(int times) { m_CommonFreeUsedTimes = times; }
     int getCommonFreeUsedTimes() const { return m_CommonFreeUsedTimes; } // free draws used today
-    // When the player last drew for free from the box SummonType_Common and from the box SummonType_Inter, in
-    // seconds of server time.
+    // When the player last drew for free with SummonType_Common and with SummonType_Inter, in seconds of
+    // server time.
     void setLastCommonFreeTime(std::int64_t time) { m_LastCommonFreeTime = time; }
     std::int64_t getLastCommonFreeTime() const { return m_LastCommonFreeTime; }
     void setLastInterFreeTime(std::int64_t time) { m_LastInterFreeTime = time; }
     std::int64_t getLastInterFreeTime() const { return m_LastInterFreeTime; }
     void setHotCard(int itemId) { m_HotHero = itemId; }
-    // Returns the id of an item that each draw from the box SummonType_Senior contains today, besides random
-    // items. It is the soul of a hero: the player collects souls to summon this hero.
+    // Returns the id of an item that each draw with SummonType_Senior contains today, besides random items.
+    // It is the soul of a hero: the player collects souls to summon this hero.
     int getHotCard() const { return m_HotHero; }
     bool hasServerData = false; // true once the server has sent the data of this class
 
-    // Requests a random hero or item from the box `type` (SummonType), or ten at once if `ten` is true.
+    // Requests a draw of this SummonType: a random hero or item, or ten at once if `ten` is true.
     // SummonType_Senior doesn't allow `ten`, but always gives five items.
     void requestDrawCard(int type, bool ten);
 

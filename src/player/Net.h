@@ -8,8 +8,8 @@
 struct NetState {
     std::shared_ptr<GameNetClient> gameNetClient;
     // Increased when pending requests may never get a reply: after a reconnect, and when the server shows the
-    // player a text (ui/SystemTips.h), perhaps instead of the reply. If the number has changed since a
-    // request, AskOnce lets the player send it again.
+    // player a text (ui/SystemTips.h), which may replace the reply. AskOnce then lets the player send a
+    // request again.
     int replyLossCount = 0;
 };
 extern RunState<NetState> Net;

@@ -62,7 +62,7 @@ class OccupyPart : public PlayerPart<EntityPartType_Occupy> {
     bool addOwnOccupyInfo(const OccupyRecord& record);
     void sortOccupyInfo(); // sorts the player's places, the latest start time first
     void deleteNodeInfo(int node, std::int64_t startTime);
-    const Records& getOwnOccupyInfo() const { return mOwnOccupyInfo; } // the latest start time first
+    const Records& getOwnOccupyInfo() const { return mOwnOccupyInfo; } // the player's places, latest first
     int getOwnOccupyInfoNum() const { return static_cast<int>(mOwnOccupyInfo.size()); }
     void clearOccupyLog() { mOccupyLog.clear(); }
     void addOccupyLog(std::int64_t startTime, const OccupyLogEvent& event) {
@@ -70,7 +70,7 @@ class OccupyPart : public PlayerPart<EntityPartType_Occupy> {
     }
     const Logs& getOccupyLog() const { return mOccupyLog; }
     const std::vector<OccupyLogEvent>& getCertainLog(std::int64_t startTime) const;
-    bool isCardHasBeenUsed(int guid) const; // true if this hero occupies one of the player's places
+    bool isCardHasBeenUsed(int guid) const; // true if this hero guards a place that the player occupies
     int getSlotCount() const;               // how many places the player may occupy at the same time
 
     void clearCorpsOccupyInfo() { mCorpsOccupyInfo.clear(); }

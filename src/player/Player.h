@@ -76,6 +76,6 @@ class Player : public Entity {
     void lgcRequestRename(std::string_view name);
     void lgcRequestChangePortrait(int heroId);
     void lgcRequestBuyStamina();
-    // Asks for the server's time. The reply repeats `tag`: the PartId of the screen that asked, or 0 if none.
+    // Asks for the server's time. The reply repeats `tag`: the id (PartId) of the screen that asked, or 0.
     void lgcRequestNowTime(int tag);
 };

@@ -46,8 +46,8 @@ class RankPart : public PlayerPart<EntityPartType_Rank> {
     int getArenaRankingCount() const { return static_cast<int>(getArenaRankingData().size()); }
     int getActorArenaRank() const { return getActorRank(RankKind::Arena); }
 
-    // The same functions with the ranking as a parameter. getActorRank() returns the player's own rank, or 0
-    // if he isn't listed.
+    // The functions above with the ranking as a parameter: request it, return its rows, and return the
+    // player's own rank, or 0 if he isn't listed.
     void require(RankKind kind);
     const std::vector<RankRow>& getData(RankKind kind) const;
     int getActorRank(RankKind kind) const;

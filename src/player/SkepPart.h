@@ -29,7 +29,7 @@ class SkepPart : public PlayerPart<EntityPartType_Skep> {
     void addToItemArray(const SkepItem& item);
     // Adds `change` to the number of this item in the bag. Adds the item itself if the bag lacks it.
     void updateItem(int itemId, int change);
-    void sortItemList(int sortType); // newest first; common items by id, highest first
+    void sortItemList(int sortType); // newest first; SortType_CommonItem: highest id first
 
     SkepItem findItem(int itemId) const; // a copy; empty if the bag lacks the item
     int getItemCount(int itemId) const;
@@ -39,8 +39,8 @@ class SkepPart : public PlayerPart<EntityPartType_Skep> {
     const SkepItem* getItemByIndex(int sortType, int place) const;
     int getCerternTypeItemTotalNum(int sortType) const;
     static const std::array<int, 3>& getTabPotionId(); // items that restore stamina
-    // Returns the fragments from which equipment for a slot type can be made. Fragments for sets that give
-    // this hero a bonus come first, then those of which there are enough, then those of the highest quality.
+    // Returns the fragments of equipment for a slot type. Those for sets that give this hero a bonus come
+    // first, then those of which there are enough to make the equipment, then those of the highest quality.
     std::vector<EquipDebrisRow> getEquipDebrisByType(int heroId, int slotType) const;
 
     void requestDebrisCombine(int itemId); // `itemId` is the item to make, not its fragment

@@ -16,13 +16,13 @@ struct Tier {
 
 class TierGifts {
   public:
-    // The gifts are the rows of cfg_giftreward from `firstGift` on, `gifts` in all. The column `column` of a
-    // row has the number that must be reached for this gift (Tier::need). `message` is the id of the request
-    // for a gift.
+    // The gifts are the rows of cfg_giftreward from `firstGift` on, `gifts` in all. A gift can be taken once
+    // `reached` (see list()) is at least the number in its column `column` (Tier::need). `message` is the id
+    // of the request for a gift.
     TierGifts(int firstGift, int gifts, const char* column, int message)
         : first(firstGift), count(gifts), needColumn(column), messageId(message) {}
 
-    std::vector<Tier> list(std::int64_t reached) const; // gifts ready to be taken come first, taken ones last
+    std::vector<Tier> list(std::int64_t reached) const; // all gifts: ready ones first, taken ones last
     bool isAnyReady(std::int64_t reached) const;        // true if a gift can be taken now
 
     // Return or set whether a gift is marked as taken (1 or 0). `index` counts the gifts from 0.
@@ -34,10 +34,10 @@ class TierGifts {
     // Requests a gift from the server. Call set() before, to mark the gift as taken, because the request
     // contains the marks of all gifts.
     void request(int gift);
-    // Handles the reply to request(): the gift's id, or 0 if the server refused. If the gift was granted,
-    // returns its row of cfg_giftreward; the caller must then call clearRequest(), so that a second reply is
-    // not accepted. Otherwise returns null; after a refusal the gift no longer counts as taken, and the
-    // player sees a message.
+    // Handles the reply to request(). `reply` is the gift's id, or 0 if the server refused. If the gift was
+    // granted, returns its row of cfg_giftreward; the caller must then call clearRequest(), so that a second
+    // reply is not accepted. Otherwise returns null; after a refusal the gift no longer counts as taken, and
+    // the player sees a message.
     const CfgRow* handleReply(int reply);
     void clearRequest() { requestedGift = 0; }
 

@@ -1,4 +1,4 @@
-// The player's data for the trials, three kinds of fights that are open on certain weekdays: the server's
+// The trials are three kinds of fights that are open on certain weekdays. This class stores the server's
 // weekday, and for each kind the attempts left today and the stars won in each difficulty.
 #pragma once
 #include "game/GameDef.h"
@@ -8,7 +8,7 @@
 class VirtrialPart : public PlayerPart<EntityPartType_Virtrial> {
   public:
     void setCurWeek(int day) { mCurWeek = day; }
-    int getCurWeek() const { return mCurWeek; } // 1 is Sunday; 0 until the server has sent it
+    int getCurWeek() const { return mCurWeek; } // today's weekday, 1 for Sunday; 0: not received yet
 
     // One, Two and Three stand for the three kinds of trials: VIRTRIAL_STRONG, _LIMITS and _GODDESS.
     void setTrialLeftTimesOne(int times) { kinds[0].leftTimes = times; }
@@ -18,8 +18,8 @@ class VirtrialPart : public PlayerPart<EntityPartType_Virtrial> {
     int getTrialLeftTimesTwo() const { return kinds[1].leftTimes; }
     int getTrialLeftTimesThree() const { return kinds[2].leftTimes; }
 
-    // The next functions store and return the most stars that the player has won in a difficulty, 1 to 5, of
-    // a trial. The setters take the number as the server sends it, a character '0' to '3'.
+    // The next functions store and return the most stars that the player has won in a difficulty (1 to 5).
+    // The setters take the number as the server sends it, a character '0' to '3'.
     void setTrialFlagOne(int difficulty, int code) { setFlag(kinds[0], difficulty, code); }
     void setTrialFlagTwo(int difficulty, int code) { setFlag(kinds[1], difficulty, code); }
     void setTrialFlagThree(int difficulty, int code) { setFlag(kinds[2], difficulty, code); }

@@ -96,7 +96,7 @@ void buyFund(Caller& caller, CLgcIBuff&) {
 }
 
 // Gives a gift, a row of cfg_giftreward, and marks it in the bit set `taken`. Returns false if it was taken
-// before, or if `reached` is less than the number in the row's `column`.
+// before, or if the row's `column` demands more than `reached`, such as a higher level.
 bool takeTier(Caller& caller, int first, std::int64_t gift, int& taken, const char* column, int reached) {
     const CfgRow* row = gift >= first && gift < first + 11 ? GetEntry(cfg_giftreward, gift) : nullptr;
     const int bit = row ? 1 << (gift - first) : 0;

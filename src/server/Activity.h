@@ -9,7 +9,7 @@ struct Activities {
     // taken.
     std::string dayGifts = "100000";
     bool fund = false; // the growth fund was bought
-    // Bit sets. The gifts for all players depend on how many have bought the growth fund.
+    // Bit sets of gifts. The gifts for all depend on how many players have bought the growth fund.
     int takenFundGifts = 0, takenGiftsForAll = 0;
     int chargeDay = 1;               // day of the recharge event, 1 to 7; 8 when it is over
     std::string chargeGifts = "000"; // the gifts of `chargeDay`: 0 not earned, 1 ready to take, 2 taken

@@ -63,13 +63,12 @@ void offer(Caller& caller) {
     for (int i = 0, previous = 0; i < count; ++i) {
         constexpr int deviation = 10; // thousandths of the player's power
         const int thousandths = percent[i] * 10 + caller.random(-deviation, deviation);
-        // `rankLimit` keeps the first three opponents above the player, and leaves a rank for each opponent
-        // that this loop has yet to choose.
+        // `rankLimit` lets the first three opponents rank higher than the player, and leaves a rank for each
+        // opponent that this loop has yet to choose.
         const int matchingRank = Arena_FighterOf(ownPower * thousandths / 1000),
                   rankLimit = std::min(i < higherRanked ? arena.rank - higherRanked + i : ArenaStanding::last,
                                        ArenaStanding::last - count + i);
-        // Where `rankLimit` replaces `matchingRank`, each offer would contain the same opponents. A random
-        // offset lets them change.
+        // Without this random offset, `rankLimit` would select the same opponents each time.
         const int offset = matchingRank < rankLimit ? 0 : caller.random(0, std::max(0, rankLimit) / 50);
         int rank = std::max(previous + 1, std::min(matchingRank, rankLimit) - offset);
         if (rank == arena.rank) ++rank;

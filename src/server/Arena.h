@@ -21,7 +21,7 @@ struct ArenaStanding {
     int rank = last, best = last;
     int fights = 0, purchases = 0; // challenges fought and bought today
     std::int64_t nextFightAt = 0;
-    std::map<int, int> moved;     // by rank: the new fighter, for ranks that have changed hands
+    std::map<int, int> moved;     // by rank: the fighter's number, if it isn't equal to the rank
     std::vector<int> offered;     // ranks of the opponents to choose from, best first
     std::vector<ArenaFight> past; // past fights, latest first
     int lastId = 0;
@@ -35,7 +35,7 @@ struct ArenaStanding {
     std::optional<Outcome> outcome; // result of the last challenge
 
     int holderOf(int rank) const; // the fighter on this rank; 0: the player
-    void climbTo(int rank);       // swaps places with the fighter on this rank
+    void climbTo(int rank);       // the player swaps places with the fighter on this rank
 };
 int Arena_FighterOf(int power); // the strongest fighter with at most this power
 int Arena_ChallengesLeft(const Account& account);

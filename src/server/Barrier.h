@@ -8,7 +8,7 @@
 struct Stages {
     struct Record {
         int stars = 0;
-        // Both count today's. Each purchase gives new attempts, and so sets `attemptsUsed` to 0.
+        // Today's attempts and purchases. Each purchase gives new attempts, and so sets `attemptsUsed` to 0.
         int attemptsUsed = 0, purchases = 0;
         bool operator==(const Record&) const = default;
     };
@@ -27,7 +27,7 @@ struct Stages {
 // if it can be won only once and has been, or if he lacks attempts or stamina. Trials, the raid boss and the
 // treasure islands have rules of their own: StageMode.h.
 bool mayFight(const Caller& caller, int battleType, int id, int times = 1);
-bool isFirstWin(const Account& account, int battleType, int id); // false outside the campaigns
+bool isFirstWin(const Account& account, int battleType, int id); // not won yet; false outside the campaigns
 // Applies a win: takes stamina and one of the day's attempts, saves progress and stars, and gives `drops` and
 // the stage's rewards. Returns true for the first win with three stars, for which it also gives diamonds. The
 // caller must call sendChanges() before it sends the reply.

@@ -101,7 +101,7 @@ void wearMany(Caller& caller, CLgcIBuff& reader) {
         static_cast<std::size_t>(reader.checkCount(reader.inputUInt(), guidSize)));
     for (std::int64_t& guid : guids) guid = reader.inputUInt();
     if (reader.failed()) return;
-    std::vector<std::int64_t> worn; // the pieces that the hero's level allows him to wear
+    std::vector<std::int64_t> worn; // the pieces put on: those that the hero's level allows
     for (const std::int64_t guid : guids) {
         EquipRecord* piece = caller.account.of<Equipment>().find(guid);
         if (piece && piece->belongTo == 0 && wear(caller.account, hero, *piece)) worn.push_back(guid);

@@ -53,7 +53,7 @@ std::vector<CLgcOBuff> messagesOnEnter(Account account) {
 std::int64_t Caller::now() const { return server.clock(); }
 int Caller::random(int a, int b) const { return server.random(a, b); }
 
-// Returns the time. If a client runs in this process, uses its clock, so that a test sets both.
+// Returns the time. If a client runs in this process, uses its clock, so that a test sets the time of both.
 static std::int64_t wallTime() {
     static const Clocks own = Clocks::system();
     return TimerHandler.scheduler ? TimerHandler.scheduler->clocks().wall() : own.wall();

@@ -76,8 +76,8 @@ std::map<int, Quest> questsOf(const Account& account) {
         if (const int before = row.getInt("FrontEffort");
             before == 0 || state.claimed.contains(quest_effort + before))
             add(quest_effort + row.getInt("Id"), achieved(account, row.getInt("QuestType")), row);
-    // Hides the quests for blue heroes while there is one for green heroes, and those for purple heroes while
-    // there is one for blue heroes.
+    // Hides the quests to own blue heroes while there is one for green heroes, and those for purple heroes
+    // while there is one for blue heroes.
     constexpr int blue = 13, purple = 14;
     const auto asksFor = [](int colour) {
         return [colour](const auto& quest) {
@@ -101,8 +101,8 @@ void sendQuests(Caller& caller, const std::map<int, Quest>& quests) {
     caller.send(out);
 }
 
-// Sends the changed quests one by one. The messages for single quests can't add any, so new quests need the
-// whole list.
+// Sends the changed quests one by one. The client can't add a quest from such a message, so if there are new
+// ones, sends the whole list, too.
 void sendChanges(Caller& caller, const Account& lastSent) {
     const auto before = questsOf(lastSent), current = questsOf(caller.account);
     bool hasNew = false;
@@ -164,7 +164,7 @@ void claim(Caller& caller, CLgcIBuff& reader) {
 void fill(Account& account, AccountKind kind) {
     if (kind == AccountKind::New) return;
     account.of<Quests>().done = {{QuestDeed_Fight, 10}, {QuestDeed_Arena, 3}, {QuestDeed_Summon, 2}};
-    // The stronger accounts have also fought in the elite campaign today. Account 1001 hasn't reached it.
+    // Stronger accounts have also fought in the elite campaign today. AccountKind::Played hasn't reached it.
     if (kind != AccountKind::Played) Quests_Count(account, QuestDeed_EliteFight);
 }
 } // namespace

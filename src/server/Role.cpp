@@ -1,4 +1,4 @@
-// Requests about the player: another name, another portrait, and the server's time.
+// Handles the requests for another name, another portrait, and the server's time.
 #include "game/ActorName.h"
 #include "game/Scp/Scp.h"
 #include "server/Feature.h"

@@ -99,8 +99,8 @@ void enter(Caller& caller) {
         return std::max<std::int64_t>(0, shelves[kind].closesAt - caller.now());
     };
     CLgcOBuff out = CLgcOBuff().outputMsgHead(MsgId_Store_UpdateToClient);
-    // The first field is 0 if the next refresh of the common shop is free, and 1 if it costs diamonds,
-    // because freeRefreshes hasn't recovered completely.
+    // The first field is 0 if the next refresh of the common shop is free, and 1 if it costs diamonds. It is
+    // free only while freeRefreshes is at its maximum.
     out.outputByte(shelves[ShopType_Hacker].freeRefreshes < maxFreeRefreshes).outputUInt(caller.now());
     out.outputUInt(left(ShopType_Mystery)).outputUInt(left(ShopType_Secret));
     for (int kind = ShopType_Hacker; kind <= ShopType_Xian; ++kind) {

@@ -89,8 +89,8 @@ void takeTier(Caller& caller, CLgcIBuff& reader) {
     answer(caller, MsgId_Lgc_Sign_GainAccumulateReward, done);
 }
 
-// Two of the sample accounts have signed in four times: with the fifth sign-in they earn the first reward for
-// the number of sign-ins.
+// Sets the sign-ins of the sample accounts. Two of them have signed in four times: the fifth sign-in earns
+// the first reward for the number of sign-ins.
 void fill(Account& account, AccountKind kind) {
     if (kind == AccountKind::Played || kind == AccountKind::Strong)
         account.of<SignIns>() = {.days = 4, .count = 4};

@@ -1,4 +1,4 @@
-// Stamina recovers one point at a time, and can be bought.
+// Restores the player's stamina one point at a time, and sells stamina.
 #include "game/Scp/Scp.h"
 #include "server/Feature.h"
 #include "server/Item.h"

@@ -192,7 +192,7 @@ void newDay(Caller& caller) {
     chooseSoul(caller);
 }
 
-// The sample accounts have already used their first free draws.
+// Marks the first free draws of the sample accounts as used.
 void fill(Account& account, AccountKind kind) {
     constexpr int longAgo = 1;
     if (kind != AccountKind::New) account.of<Summons>() = {.lastCommon = longAgo, .lastInter = longAgo};

@@ -11,5 +11,6 @@ struct Summons {
     int hotSoul = 0; // item id of the soul crystal of the day
     bool operator==(const Summons&) const = default;
 };
-// Returns the item id of the soul crystal of the day. Each day it is the crystal of another strong hero.
+// Returns the item id of the soul crystal of the day: players collect such crystals to summon a hero. Each
+// day it is the crystal of another strong hero.
 int hotSoulOf(int day);

@@ -101,7 +101,7 @@ void fill(Account& account, AccountKind kind) {
     if (kind == AccountKind::Strong) all[1].won = all[2].won = true;
     if (kind != AccountKind::Full) return;
     for (int id = 1; id <= islandCount; ++id) all[id].won = true;
-    all[2].type = 1; // occupied since its startTime, 0 (1970), so the reward is ready
+    all[2].type = 1; // not 0: occupied. startTime stays 0 (1970), so the reward is ready
 }
 
 // --- Fights against the guardians

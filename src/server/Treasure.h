@@ -1,4 +1,4 @@
-// The six treasure islands of an account.
+// The six treasure islands of an account, which the player occupies to get rewards.
 #pragma once
 #include "game/Occupation.h"
 #include <map>

@@ -42,9 +42,9 @@ void onEnd(LayoutPlayer& player, bool loops, std::function<void()> ended) {
         player.onLastFrame(std::move(ended));
 }
 
-// The latest call that callInNextFrame() has planned; expired once it was made. While the engine is paused, a
-// box opens or closes without an action: then only this call tells closeWindowAnimation() that the box isn't
-// done yet.
+// The latest call planned by callInNextFrame(); expired after the call. While the engine is paused, boxes
+// open and close without an animation, so only this call tells closeWindowAnimation() that the box isn't done
+// yet.
 std::weak_ptr<Animated> pendingCall;
 
 // Calls the function in the next frame, even while the engine is paused. Timers stand still then, so this

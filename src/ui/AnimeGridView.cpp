@@ -10,7 +10,7 @@ void AnimeGridView::create(AnimeGridOptions given) {
     options = std::move(given);
 }
 
-// Adds the tap panel and the layout with their lower left corners in the same place.
+// Adds a cell: a tap panel and a layout, with their lower left corners in the same place.
 void AnimeGridView::addCell(Vec2 at) {
     const auto panel = std::static_pointer_cast<Widget>(cloneTree(*pattern));
     panel->setVisible(true);

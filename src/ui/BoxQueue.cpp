@@ -34,7 +34,7 @@ void BoxQueue::ask(std::function<void()> setData, bool isNotice) {
             waiting.erase(std::ranges::find(waiting, true, &Question::isNotice));
         return;
     }
-    // A full-screen page covers the open question: puts it back into the queue, and asks the new one now.
+    // An open question that a full-screen page covers goes back into the queue. Asks the new one now.
     if (isShown) waiting.push_front(std::move(current));
     state = Gone;
     current = {std::move(setData), isNotice};

@@ -29,13 +29,13 @@ class SlideInertia : public ScheduleObject {
 
   private:
     Vec2 mark{0, 0};
-    std::int64_t time = 0; // of the last setMark(), in whole seconds; run() needs it for the speed
+    std::int64_t time = 0; // when setMark() was called, in whole seconds; run() computes the speed from it
 };
 
 struct ScrollViewSettings {
     double cellWidth, cellHeight;
     double triggerLen;                           // twice the distance from the middle card to the next one
-    double scaleXY = 1.2;                        // the higher, the faster the cards shrink towards the sides
+    double scaleXY = 1.2;                        // higher values shrink the cards towards the sides faster
     double maxOffsetY = 0;                       // how much higher the cards lie with each step outwards
     std::function<void(int tag)> showSubUI = {}; // called when the middle card is tapped
     // Called with a card: selCallFunc when it has come to rest in the middle, enterCallFunc when it becomes
@@ -43,7 +43,7 @@ struct ScrollViewSettings {
     std::function<void(const WidgetPtr&cell)> selCallFunc = {}, enterCallFunc = {}, leaveCallFunc = {};
 };
 
-// The carousel. The middle card lies centred below the position of this node.
+// The carousel of cards. The middle card lies centred below this node's position.
 class ScrollView : public Node {
   public:
     static std::shared_ptr<ScrollView> create(ScrollViewSettings settings);

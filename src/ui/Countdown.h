@@ -11,7 +11,7 @@
 #include <string>
 
 struct CountdownOptions {
-    std::function<std::string(std::int64_t seconds)> text = {}; // default: with hours, as in "01:02:05"
+    std::function<std::string(std::int64_t seconds)> text = {}; // the label's text; default: "01:02:05"
     std::function<void()> done = {};
     bool atOnce = true;      // false: the label is first written after a second
     bool endsAtZero = false; // false: the last number on the label is 1

@@ -36,9 +36,9 @@ struct TextLines {
 // Breaks a text like utf8clip(), but returns the lines as a list. ASCII characters count as half a character,
 // and the returned width is not rounded.
 TextLines utf8clip_Table(std::string_view text, int width);
-// Cuts a part out of a text: the characters whose right edge is at column `start` or later, but before column
-// `start + count`. An ASCII character is half a column wide. So utf8clipOne("一二三四", 0, 3, false) is
-// "一二", because the third character ends at column 3. With `roundUp`, half columns are first rounded up.
+// Returns a part of a text: the characters that end at column `start` or later, but before `start + count`.
+// An ASCII character is half a column wide. So utf8clipOne("一二三四", 0, 3, false) is "一二", because the
+// third character ends at column 3. With `roundUp`, half columns are first rounded up.
 std::string utf8clipOne(std::string_view text, double start, double count, bool roundUp);
 
 struct ColoredText {

@@ -19,8 +19,8 @@ class CellGrid {
     CellGrid& operator=(const CellGrid&) = delete;
     virtual ~CellGrid();
 
-    // Creates all cells anew and scrolls to the beginning, or `scrolledBy` design units further. `pad` makes
-    // the list 2 * `pad` units longer than its cells need: space for a node that setDefCell() adds.
+    // Creates all cells anew and scrolls to the beginning, or `scrolledBy` design units further. The list
+    // becomes 2 * `pad` units longer than its cells, as space for a node that setDefCell() adds.
     void reloadList(int perLine, int count, double pad = 0, double scrolledBy = 0);
     double scrolledBy() const;                   // how far the list is scrolled, in design units
     void reloadData();                           // fills the existing cells again
@@ -47,7 +47,7 @@ class CellGrid {
     bool isHorizontal() const { return scrollView->direction() == Direction::Horizontal; }
     Size pitch() const { return {pattern->size().width + gap.width, pattern->size().height + gap.height}; }
     void goToNextLine();
-    Vec2 nextPlace() const; // of the next line's first cell
+    Vec2 nextPlace() const; // place of the first cell in the next line
     void makeLine();
     bool nextLineShows() const;
     void scrolled(ViewEvent event);

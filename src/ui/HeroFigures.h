@@ -16,8 +16,8 @@ class HeroFigures {
     // Nodes and figures keep their shape on screens of any proportions.
     void bind(const NodePtr& root, std::string_view name, int places, int first = 1);
     // Shows the first hero on the first node, the second on the second, and so on. Ignores further heroes if
-    // there are fewer nodes. `scale` is multiplied by the hero's own scale. With `bosses` the heroes are
-    // shown as raid bosses.
+    // there are fewer nodes. `scale` is multiplied by the hero's own scale. With `bosses` the heroes look
+    // possessed, as raid bosses do.
     void show(const std::vector<int>& heroIds, double scale = 0.8, bool bosses = false);
     void clear() { show({}); }
     void setPaused(bool paused);

@@ -13,10 +13,10 @@
 // summons him.
 enum class ItemLook {
     Usual,    // for stages, shops, gifts, mails, prizes
-    Bag,      // for bag, summons, guards of the territory: souls have their own frames, not those of heroes
-    Quest,    // for rewards of quests: fragments of items have the frames of heroes
-    Portrait, // for first recharge, growth fund: all have the frames of heroes; a soul looks like its hero
-    Box       // for message boxes and the sign-in: all items have the frames of heroes
+    Bag,      // for bag, summons, guards of the territory: souls have frames of their own
+    Quest,    // for rewards of quests: fragments of items are framed like heroes
+    Portrait, // for first recharge, growth fund: all are framed like heroes; a soul shows its hero
+    Box       // for message boxes and the sign-in: all items are framed like heroes
 };
 
 // Returns pictures, name and colour of an item; no value if the id is unknown.

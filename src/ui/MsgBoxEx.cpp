@@ -17,7 +17,7 @@ struct Widgets {
     GridView items;
     double cellWidth = 0;
     std::shared_ptr<Button> ok;
-    Vec2 stripPlace{0, 0}, okPlace{0, 0}; // positions in the layout
+    Vec2 stripPlace{0, 0}, okPlace{0, 0}; // positions of `strip` and `ok` in the layout
 };
 ScreenLayer<Widgets> layer;
 

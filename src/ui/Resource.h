@@ -17,7 +17,7 @@ std::string images(std::string_view series, int number);
 // of pictures these levels are ranks: 0 is d, 12 is ss_3, 13 is sss.
 std::optional<Color> colors(int advanceLevel);
 std::optional<Color> Scolors(int quality); // returns the colour of an item's name for its quality, 1 to 7
-std::string Slight(int quality);           // returns the picture of the light behind a summoned item
+std::string Slight(int quality);           // picture of the light behind a summoned item of this quality
 
 // Returns the id of the card attribute that tells whether the hero has the seal number `slot`, 1 to 5; 0 for
 // other numbers. Seals are upgrades that a hero needs for his next advance level.

@@ -1,6 +1,6 @@
 // Creates a long list in place of a node of the layout. Its rows are copies of another node, and only the
-// visible rows exist. Here the nodes are ScrollView_1 and Panel_1, and `rows` is a member of the screen's
-// Widgets (Screen.h):
+// visible rows exist. In this example the nodes are ScrollView_1 and Panel_1, and `rows` is a member of the
+// screen's Widgets (Screen.h):
 //   ui.rows = RowPattern_Create(root, "ScrollView_1", "Panel_1", [](const WidgetPtr& row, int index) {...});
 //   layer->rows->setCount(12);   fills the list anew, from the first row
 #pragma once

@@ -34,7 +34,7 @@ std::shared_ptr<ScreenContent> ScreenLayerBase::content() const {
     return living;
 }
 
-// Puts the box into the middle of the screen. All boxes are scaled by one factor, the same for width and
+// Puts a dialog box into the middle of the screen. All boxes are scaled by one factor, the same for width and
 // height, so that they keep their shapes on every screen.
 static NodePtr centreBox(const NodePtr& box) {
     NodePtr holder = std::make_shared<Node>();
@@ -48,7 +48,7 @@ NodePtr ScreenLayerBase::build(const Layout* layout, Color backdrop, std::shared
     NodePtr layer = backdrop == NoBackdrop ? std::make_shared<Layer>() : ColorLayer::create(backdrop);
     if (layout) {
         layer->add(dynamic_cast<Layer*>(layout->root.get()) ? layout->root : centreBox(layout->root));
-        layer->values = layout->root->values; // the file's name, for log messages about missing widgets
+        layer->values = layout->root->values; // the layout's name, for log messages about missing widgets
         made->player = layout->player;
     }
     made->layer = layer;

@@ -34,14 +34,14 @@ void SkeletonManager_PreLoading(const std::string& name) {
 // Starts an animation of the figure. Looping animations start at a different point for each figure, so that
 // neighbouring figures don't move in step.
 static void play(Figure& figure, std::string_view animation, bool loop) {
-    // The fractional parts of its multiples are spread evenly between 0 and 1.
+    // The fractional parts of the golden ratio's multiples are spread evenly between 0 and 1.
     constexpr double goldenRatio = 0.618034;
     const double share = loop ? std::fmod(++SkeletonManager.loops * goldenRatio, 1) : 0;
     figure.setAnimation(0, animation, loop, share * figure.length(animation));
 }
 
-// Lets the figure change smoothly from "idle" to other animations, except to "hit" and "dead", and from all
-// animations to "idle" and "stunned".
+// Lets the figure change smoothly from all animations to "idle" and "stunned", and from "idle" to all others
+// except "hit" and "dead".
 static void setTransitions(Figure& figure) {
     constexpr double time = 0.1;
     for (const std::string& name : figure.animations()) {

@@ -12,4 +12,4 @@ void StarScene_RemoverLayer(const NodePtr& layer); // destroys it; StartScene_Sh
 ScenePtr StarScene_GetStarScene();                 // null after StartScene_End
 void StartScene_End();
 void StartScene_Clean();                // releases the scene and its screens
-void StartScene_SetKeyPad(Node& layer); // the back key opens the exit box, also over a battle
+void StartScene_SetKeyPad(Node& layer); // lets the back key open the exit box, also over a battle

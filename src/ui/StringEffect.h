@@ -20,7 +20,7 @@ struct FloatOptions {
     std::function<void()> callbackfun = {}; // called when the text has disappeared
 };
 
-// Show one text at a time: while one is visible, a call shows nothing and never calls callbackfun.
+// Show a text. While it is visible, further calls show nothing and never call callbackfun.
 void StringEffecf_FloatWord(int strId, const Value::List& values = {}, const FloatOptions& options = {});
 void StringEffecf_FloatWord4String(std::string_view text, const Value::List& values = {},
                                    const FloatOptions& options = {});
@@ -30,8 +30,8 @@ void StringEffect_FloatWords2(int strId, const Value::List& values = {}, const F
 void StringEffect_FloatWords2(std::string_view text, const Value::List& values = {},
                               const FloatOptions& options = {});
 
-// Shows several short texts, one every 400 ms; an empty text is a pause. `kind` is any number that identifies
-// the series: a new series replaces the last one of the same kind.
+// Shows several short texts, one every 400 ms; an empty text is a pause. `kind` is any number: a new series
+// replaces the last one with the same number.
 void StringEffect_FloatSeries(std::vector<std::string> texts, const FloatOptions& options = {}, int kind = 0);
 void StringEffect_EndSeries();         // ends all series: their remaining texts are not shown
 void StringEffect_EndSeries(int kind); // ends only the series of this kind

@@ -113,9 +113,8 @@ bool contains(const LayerStack& stack, Name name) {
                        [&](const ShownLayer& entry) { return entry.UIName == name; });
 }
 
-// Shows all screens of a group again, after the page that covered them has closed. The show function of a
-// screen may itself open or hide screens: stops if it opens another page, and skips the screens that it
-// hides.
+// Shows all screens of a group again, after the page that covered them has closed. If the show function of a
+// screen opens another page, the rest stays hidden; screens that it hides are skipped.
 void showGroupAgain(const std::shared_ptr<LayerStack>& stack) {
     UIManager.CurLayerStack = stack;
     for (const ShownLayer& entry : LayerStack(*stack)) {

@@ -62,7 +62,7 @@ End start(const std::string& folder) {
         if (Clock::now() > end || Director::get().ended()) return Stuck;
         game.step();
         game.tap("button_ok");
-        // Leaves processor time for another game, which may be patching the same files.
+        // Leaves processor time for another process of the game, which may be patching the same files.
         std::this_thread::sleep_for(std::chrono::milliseconds(1));
     }
     return isWhole() ? Whole : Mixed;

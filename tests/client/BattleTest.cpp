@@ -74,8 +74,7 @@ struct BattleTest : PlayStand {
             if (HeroView* view = HeroView::viewAt(slot)) all.push_back(view);
         return all;
     }
-    // Counts the logged errors, except those about a fighter who leaps at a target that falls during the
-    // leap.
+    // Counts the logged errors, except those about a fighter who leaps at a target that dies during the leap.
     static auto errors() {
         const auto log = Log_Recent();
         return Log.errors - std::ranges::count_if(log, [](const std::string& line) {
@@ -519,7 +518,7 @@ TEST_F(BattleTest, TheLastEnemyDropsAllRemainingChests) {
     BattleLogic_SetTimeState(Battle_Time_State::Pause);
     ASSERT_FALSE(enemies().empty());
     BattleLogic->curBattleCount = 1;
-    HeroController->enemyNum = 0; // this was the last enemy, so all chests fall here
+    HeroController->enemyNum = 0; // this was the last enemy, so he drops all chests
     BattleLogic->hooks->BattleScene_Chest(*enemies().front());
     game.run(0.5);
     int chests = 0;

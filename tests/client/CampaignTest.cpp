@@ -296,7 +296,7 @@ TEST_F(CampaignTest, AStageReportsMissingAttemptsBeforeMissingStamina) {
     EXPECT_FALSE(shown("btn_raids"));
     set(account, {{Player_God_Stamina, 0}});
     expectRefusal("btn_battal", "今天的挑战次数用完了");
-    openStage(2); // a small stage: it can be won only once, although an attempt is left
+    openStage(2); // a small stage, won before: it can't be fought again, although an attempt is left
     EXPECT_TRUE(shown("img2")) << "the stars of a small stage are grey";
     set(account, {{Player_God_Stamina, 50}});
     expectRefusal("btn_battal", "这一关打过一次就好，去看看后面吧");

@@ -58,7 +58,7 @@ TEST_F(Cells, EachPlaceHasItsOwnLookForTheSameItem) {
         EXPECT_EQ(info->imgDebris, it.mark) << it.id;
         EXPECT_EQ(info->color, it.name(quality)) << it.id;
     }
-    // In a cell, item 1004 has the mark of a soul. A portrait shows the hero himself, without a mark.
+    // Item 1004 is the soul of hero 4. A portrait shows the hero himself, without the mark of souls.
     EXPECT_EQ(ItemCell_GetInfo(1004, ItemLook::Portrait)->imgDebris, "");
     EXPECT_EQ(ItemCell_GetInfo(GoodsId_Gold)->imgFrame, images("itemboder", 5));
     EXPECT_FALSE(ItemCell_GetInfo(999999));
@@ -78,7 +78,7 @@ TEST_F(Cells, CellsAreFilledWhateverTheirNodesAreCalled) {
         }
         EXPECT_EQ(std::static_pointer_cast<Label>(parts.count)->text(), "12");
         EXPECT_EQ(std::static_pointer_cast<Label>(parts.name)->text(), findRow<LeechdomRow>(11010)->Name);
-        ItemCell_Set(cell, {2001, 0}); // hides the count 0, and the mark, which only fragments have
+        ItemCell_Set(cell, {2001, 0}); // hides the count 0 and the mark of fragments
         EXPECT_FALSE(parts.mark->visible() || parts.count->visible());
     }
     ItemCell_Set(cellOf({}, {}), {2001, 1});

@@ -107,8 +107,8 @@ TEST_F(Grids, AViewThatGrowsWithItsWindowIsFilled) {
     create();
     grid.reloadList(4, 12);
     EXPECT_EQ(places(grid.cells()), "0:0123 1:0123");
-    // On a screen half as wide, the cells are half as large. So four lines fit into the view in place of two,
-    // and it shows all three.
+    // On a screen half as wide, the cells are half as large. The view has space for four lines in place of
+    // two, so it shows all three lines of the list.
     game.scene().squeezeTo({0.5, 1});
     EXPECT_EQ(view->size().height, 400);
     EXPECT_EQ(places(grid.cells()), "0:0123 1:0123 2:0123");
@@ -180,7 +180,7 @@ TEST_F(AnimeGrids, CellsCloseAndPlay) {
     std::string events;
     options.OnAnimationEvent = [&](const std::string& event) { events += event; };
     list.create(options);
-    list.runCloseOrderAnime(30, 45, [&] { ++ended; }); // the list is still empty
+    list.runCloseOrderAnime(30, 45, [&] { ++ended; }); // ends at once, because the list is still empty
     EXPECT_EQ(ended, 1);
     view->setSize({400, 300});
     list.reloadList(4, 10);

@@ -555,7 +555,7 @@ TEST_F(GuideTest, ProgressIsKeptForEachUserInEachWorld) {
     UserInfo_Write({.UserName = "abc", .WorldId = 3});
     EXPECT_EQ(GuideConfig_Read()->SubId, 35);
 
-    // If the file cannot be written, the progress still counts in memory.
+    // If the file cannot be written, GuideConfig_Read() still returns the new progress, from memory.
     UserInfo_Write({.UserName = "full", .WorldId = 3});
     EXPECT_EQ(GuideConfig_Read()->SubId, 0);
     std::filesystem::create_directory(Nimbus.writablePath + "SaveData/GuideConfig_full_3");

@@ -259,7 +259,7 @@ TEST_F(HomeTest, SparklesCanStopAndRestartWithinOneFrame) {
 TEST_F(HomeTest, AnExitQuestionCoveredByAScreenDoesNotComeBack) {
     login("1001");
     ASSERT_TRUE(tap("Button_bag"));
-    game.key(Key::Back); // the home screen is still sliding out
+    game.key(Key::Back); // opens the exit question, while the home screen still slides out
     ASSERT_TRUE(waitForScreen("Skep"));
     game.run(1);
     UIManager_Hide("Skep");

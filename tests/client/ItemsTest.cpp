@@ -798,7 +798,7 @@ TEST_F(ItemsTest, QuickTapsBuyOrMakeOnlyOneItem) {
         if (node.name == "button_make") buttons.push_back(node.self());
     });
     ASSERT_GT(buttons.size(), 2u);
-    const Vec2 second = middle(*buttons[1]); // after the first tap, another button is here
+    const Vec2 second = middle(*buttons[1]); // the first tap moves another button here, which must not react
     const auto& pieces = account.of<Equipment>().pieces;
     const std::size_t before = pieces.size();
     for (int taps = 0; taps < 3; ++taps) {

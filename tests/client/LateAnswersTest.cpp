@@ -214,7 +214,7 @@ TEST_F(LateAnswersTest, StaminaCostsWhatTheQuestionSaid) {
     server.logic.deliver = deliver;
     game.run(4);
     // This request gets a reply, unlike the purchase before it. So the client stops checking the connection,
-    // and notices the break only at its next request.
+    // and notices only at its next request that the connection is lost.
     getHero()->lgcRequestNowTime(0);
     game.run(0.1);
     loseConnection();
@@ -351,7 +351,7 @@ TEST_F(LateAnswersTest, AfterAReconnectScreensShowActionsWhoseReplyWasLost) {
 
 TEST_F(LateAnswersTest, ARefusalInsteadOfAReplyEndsTheWaiting) {
     Account& account = login("1001");
-    // Removes the purses of gold. Otherwise the shop would first open a box that offers to buy them.
+    // Removes the purses of gold. Otherwise the shop would first ask whether the player wants to sell them.
     for (const int sold : {2001, 2002, 2003}) account.items.erase(sold);
     sendChanges();
     int asked = 0;

@@ -17,7 +17,7 @@
 #include <sstream>
 
 struct ModeMessagesTest : PlayStand {
-    // Returns false if the message was broken.
+    // Passes a message to the client. Returns false if it was broken.
     static bool receive(int id, std::span<const std::uint8_t> payload) {
         CLgcIBuff reader(payload);
         Net_OnReceivedEx(*getHero(), id, reader, payload.size());

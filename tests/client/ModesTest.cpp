@@ -284,7 +284,7 @@ TEST_F(ModesTest, AnIslandIsWonHeldAndPaysOut) {
     expectRefusal("Panel_Node2", "队伍都已经派出去了");
 
     TreasureOccupyPart& part = *getHero()->getTreasureOccupyPart();
-    const auto pass = [&](int seconds) { // moves the wall clock alone, as while the device sleeps
+    const auto pass = [&](int seconds) { // sets the wall clock, not the timers, as if the device had slept
         game.setWallClock(account.of<Islands>().islands[1].startTime + seconds);
         game.run(0.1);
     };

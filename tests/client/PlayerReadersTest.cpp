@@ -33,7 +33,7 @@ struct PlayerReadersTest : testing::Test {
         Net_OnReceivedEx(*player, message.id(), reader, 0);
         return !reader.failed();
     }
-    std::string update(const std::set<int>& attrs) { // returns the ids of the fired events
+    std::string update(const std::set<int>& attrs) { // sends attributes; returns the ids of the fired events
         receive(account.playerUpdate(attrs));
         return std::exchange(events, "");
     }

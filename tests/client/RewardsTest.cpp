@@ -381,7 +381,7 @@ TEST_F(RewardsTest, RepliesThatComeTwiceOrLateChangeNothing) {
 // --- Messages that are cut, wrong or late
 
 struct RewardMessagesTest : RewardsTest {
-    // Returns as text all data of the client that messages about rewards could change.
+    // Returns, as text, all client data that a message about rewards could change.
     static std::string state() {
         const Player& player = *getHero();
         std::ostringstream out;

@@ -67,8 +67,8 @@ static std::string tooSmallForAPhone(Node& layer) {
 
 static void openEveryScreen(Harness& game) {
     for (const std::string& name : UINames()) {
-        // Leaves out NewbieGuide, which closes at once if it has no text to show, and before a login also
-        // Rank, which requests the rankings from the server when it opens.
+        // Leaves out NewbieGuide, which closes at once if it has no text to show. Before a login, also leaves
+        // out Rank, which requests the rankings from the server when it opens.
         if (!findScreen(name) || name == "NewbieGuide" || (name == "Rank" && !hasPlayer())) continue;
         SCOPED_TRACE(name);
         game.run(1);

@@ -17,8 +17,8 @@ struct SessionStand : testing::Test {
         UIManager_Show("Login");
         stand.takeCalls();
     }
-    // Runs some frames. Returns which functions of the screens were called meanwhile, such as "+Home Home"
-    // (see ScreenStand::calls).
+    // Runs some frames. Returns which functions of the screens were called meanwhile: "+Home Home" if Home
+    // was loaded and shown (see ScreenStand::calls).
     std::string run(int frames = 15) {
         for (int i = 0; i < frames; ++i) stand.game.step();
         return stand.takeCalls();

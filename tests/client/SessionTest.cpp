@@ -115,7 +115,7 @@ TEST_F(SessionTest, ALogoutLeavesNothingOfTheAccount) {
         {}, [](const Value&) {}, 10);
     ThirdPartSDK_Logout();
     // After a logout the platform opens its own login window, while the game shows "Loading" a second time.
-    // The fake platform of these tests then closes that window, as a player may do.
+    // The fake platform of these tests then closes the login window, as a player may do.
     EXPECT_EQ(run(), "+Loading Loading -Home ~Home -Loading Login +Loading Loading -Loading");
     EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Login");
     EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Unknow);

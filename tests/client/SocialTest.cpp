@@ -534,7 +534,7 @@ TEST_F(GuildTest, ALogoutClearsGuildChatAndRankings) {
 
 // Broken replies change nothing and close no screen.
 struct BrokenAnswersTest : GuildTest {
-    // Returns as text all data of the client that replies about guilds, mail, chat and rankings could change.
+    // Returns, as text, all client data that a reply about guilds, mail, chat or rankings could change.
     std::string state() const {
         const Player& player = *getHero();
         const OwnCorpsInfo& guild = part().getOwnCorpsInfo();

@@ -88,8 +88,8 @@ TEST(UIManager, CallsTheScreensInOrder) {
     }
 }
 
-// The action runs inside the screen callback `during`. Afterwards the screens in `visible` are on display,
-// the front one last.
+// Each case runs `action` inside the screen callback `during`. Afterwards the screens in `visible` are on
+// display, the front one last.
 TEST(UIManager, ScreensMayDoAnythingInTheirOwnCallbacks) {
     const struct {
         const char *during, *visible;

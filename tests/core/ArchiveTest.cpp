@@ -90,8 +90,8 @@ TEST_F(ArchiveTest, TheLastFileIsReplacedAfterAllOthers) {
     }, there{};
     if (stat(root.c_str(), &here) || stat(otherDisk.c_str(), &there) || here.st_dev == there.st_dev)
         GTEST_SKIP() << "there is no second disk";
-    // The operating system lists the files in any order, so a file may be replaced last by chance. So the
-    // test tries each file as the one that must be last.
+    // The operating system lists the files in any order, so the right file may be replaced last by chance. So
+    // the test demands of each file in turn that it is the last.
     std::vector<PackedFile> files;
     for (const char* name : {"Version", "a", "b", "c", "d", "e", "f", "g"}) files.push_back({name, "new"});
     for (const char* far : {"far", "away", "there"}) {

@@ -179,8 +179,8 @@ TEST_F(LayoutPlayerTest, PlayingAgainDropsTheOldRunWithoutItsCallback) {
     step(2);
 }
 
-// Frames 0 to 30 of this animation move a left pane, and frames 60 to 70 a right one. Two players play the
-// two ranges at the same time.
+// Frames 0 to 30 of this animation move a left pane, and frames 60 to 70 a right one. Two LayoutPlayers play
+// the two ranges at the same time.
 TEST_F(LayoutPlayerTest, TwoRangesCanPlayAtTheSameTime) {
     write("Two.json",
           R"({ "root": { "children": [ { "name": "left" }, { "name": "right" }, { "name": "mark" } ] },

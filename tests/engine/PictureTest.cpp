@@ -151,9 +151,9 @@ TEST_F(PictureTest, ALargeAtlasPageIsReadInStrips) {
     EXPECT_FALSE(readPage("Sheets/whole.zst", width, height + 1));
 }
 
-// A patch for an older version of the game left the index of an atlas, and the only page (picture file) that
-// the patch had changed. The other pages were deleted with the old version, so the index is useless and must
-// be ignored.
+// The index of an atlas comes from a patch for an older version of the game, which contained only the one
+// page (picture file) that it changed. The other pages were deleted with the old version, so the index is
+// useless and must be ignored.
 TEST_F(PictureTest, APatchedIndexWithMissingPagesIsIgnored) {
     const auto index = [](const std::string& pages, int size) {
         const std::string side = std::to_string(size);

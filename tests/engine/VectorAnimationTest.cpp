@@ -31,7 +31,7 @@ TEST_F(VectorAnimationTest, PlaysItsSequencesOneAfterAnother) {
     frames(6);
     EXPECT_NEAR(hand->position().x, 6, 1e-6); // in this animation, x is the number of the frame
     frames(12);
-    EXPECT_NEAR(hand->position().x, 30, 1e-6); // after 12 frames of "step1", 6 of "step2", from 24 on
+    EXPECT_NEAR(hand->position().x, 30, 1e-6); // 24 + 6: after 12 frames of "step1", "step2" began at 24
     EXPECT_EQ(logged(), "step1 ");
     EXPECT_TRUE(animation->playing());
     frames(20);

@@ -167,7 +167,7 @@ TEST_F(ViewTest, NestedViewsShareDrags) {
     const double top = outer->innerOffset().y;
     struct {
         Vec2 from, to;
-        std::vector<bool> moved; // whether strip, outer and pages have scrolled
+        std::vector<bool> moved; // whether `strip`, `outer` and `pages` have scrolled
     } cases[] = {{{200, 350}, {130, 340}, {true, false, false}},
                  {{200, 350}, {190, 420}, {false, true, false}},
                  {{200, 150}, {130, 140}, {false, false, true}}};

@@ -123,7 +123,7 @@ TEST(BattleLogicTest, EnemiesOfTheSameKindStartOneAfterAnother) {
         {"2 v 10:id=21 12:id=21 14:id=22 15:id=21", BATTLE_TYPE::Area, {100, 100, 300, 100}},
         {"2:id=21 v 10:id=21 12:id=22", BATTLE_TYPE::Area, {1100, 300}},
         {"2:id=21 3:id=21 v 10:id=21 12:id=22", BATTLE_TYPE::Area, {2100, 300}},
-        // If all fighters would wait for 2000 ms or longer, each of them waits 2000 ms less.
+        // If all fighters would wait 2000 ms or longer before they attack, each of them waits 2000 ms less.
         {"2:id=23 v 10:id=23 12:id=23", BATTLE_TYPE::Normal, {1500, 2000}},
     };
     useTables({{"cfg_hero",

@@ -1,7 +1,6 @@
-// Tests how many steps each duration in a battle takes. A step lasts 33.3 ms, but for some timers of the
-// first wave 33.333... ms, and a battle adds this number up step by step. With another step length, or one
-// multiplication in place of the sum, some durations would end a step earlier or later, and recorded battles
-// would change.
+// Tests how many steps each duration in a battle takes. A battle adds up the length of its steps: 33.3 ms, or
+// 33.333... ms for some timers of the first wave. With another step length, or one multiplication in place of
+// the sum, some durations would end a step earlier or later, and recorded battles would change.
 #include "Field.h"
 #include "game/Battle/HeroController.h"
 #include <gtest/gtest.h>

@@ -1,7 +1,7 @@
 // Tests the rules of a battle: whom a skill hits, how much damage it does, what its lasting effects do, and
-// the skills that have code of their own. Each test fights small battles and compares their events with lines
-// worked out by hand (see Field.h). In "t1 r1 r10000 t2 10-130" the first fighter starts a skill in step 1,
-// where random numbers decide the targets, dodges and critical hits. In step 2 fighter 10 loses 130 hp.
+// the skills that have code of their own. Each test compares the events of small battles with lines worked
+// out by hand (see Field.h). In "t1 r1 r10000 t2 10-130" the first fighter starts a skill in step 1, where
+// the random numbers 1 and 10000 decide targets, dodges and critical hits. In step 2 fighter 10 loses 130 hp.
 #include "core/Text.h"
 #include "Field.h"
 #include <gtest/gtest.h>
@@ -14,8 +14,8 @@ struct Case {
     std::string skill;
     std::string fighters;
     std::string course;
-    // Fields of the table rows of the buff with id 100, and of its effect, which has id 5. Cases with further
-    // buffs and effects have them in `tables`.
+    // Fields of the table rows for buff 100 and for its effect, number 5. Cases with further buffs and
+    // effects have them in `tables`.
     Rows buffs = {}, effects = {};
     std::map<std::string, Rows> tables = {};
 };
@@ -160,8 +160,8 @@ TEST(RulesTest, DamageAndHealingFollowTheirFormulas) {
     });
 }
 
-// The skill gives its target a buff for 3000 ms, which are 90 steps. They begin with the step in which the
-// skill hits an enemy, but a step later if the fighter gives the buff to himself.
+// In each case a skill gives its target a buff for 3000 ms, which are 90 steps. The first one is the step in
+// which the skill hits an enemy, or the step after it if the fighter gives the buff to himself.
 TEST(RulesTest, EachKindOfEffectDoesItsWork) {
     const std::string onOneself = "Type=4 Target=509 Buff=100|", onEnemies = "Type=4 Buff=100|",
                       withDamage = "Buff=100|";

@@ -241,7 +241,7 @@ void makeSounds(ArtBuild& build) {
     });
 }
 
-// Removes the files and sheets whose sources no longer exist.
+// Removes the files and sheets (texture atlases) whose sources no longer exist.
 void clean(ArtBuild& build) {
     for (auto it = build.sourceHashes.begin(); it != build.sourceHashes.end();) {
         std::string result = it.key();

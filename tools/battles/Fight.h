@@ -19,10 +19,10 @@ struct Outcome {
 };
 
 enum class Run {
-    Headless, // in one call, like the server
+    Headless, // the whole battle in one call, like the server
     Client,   // step by step, like the client; the result must be the same as for Headless
     Tapped,   // like Client, with a player who taps random buttons
     Idle      // like Client, with a player who casts no skill and only starts the next wave
 };
-// Throws if the battle takes more than 100,000 combat steps.
+// Fights a battle and returns its outcome. Throws if it takes more than 100,000 combat steps.
 Outcome fight(const Layout& layout, Run run = Run::Headless);

@@ -69,7 +69,7 @@ using PerArenaLevel = std::array<int, std::size(arenaLevels)>;
 
 // Returns the line-up of a computer player from the arena, scaled to have exactly this fight power. `number`,
 // from 0 to arenaFights - 1, chooses one of the players whose power is similar already. If hardly any has so
-// much power, his heroes' skills also get `level`, the level of the player who fights against him.
+// much power, the skills in the line-up also get `level`, the level of the player who fights against it.
 CardMap opponentOf(int power, int number, int level) {
     constexpr int first = 7, last = 999;
     const int equal = Arena_FighterOf(power);

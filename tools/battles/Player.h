@@ -49,7 +49,7 @@ class Player {
     void goShopping();
 
     // Heroes and equipment
-    std::vector<int> trained() const; // heroes to improve: team and reserve
+    std::vector<int> trained() const; // the heroes to improve: those in `team` and `reserve`
     void growHeroes();
     void chooseTeam();
     void raiseStars(int hero);
@@ -65,7 +65,7 @@ class Player {
     bool fightBattle(int battleType, int id, std::span<const int> heroes); // true: the player has won
     bool fightUntilWon(int battleType, int id);    // the same, but tries again after a defeat
     void sweep(int battleType, int id, int times); // repeats a won stage without fighting
-    // Returns whether this stage can drop soul crystals for another star of a hero in team or reserve.
+    // Returns whether this stage can drop soul crystals, which raise the stars of a hero in team or reserve.
     bool dropsSouls(int stage) const;
     void fightOn();
     void winStars();

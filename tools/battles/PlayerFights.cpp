@@ -1,4 +1,4 @@
-// The battles of a simulated player.
+// Lets a simulated player fight in the campaign, the arena and other parts of the game.
 #include "core/Clock.h"
 #include "Fight.h"
 #include "game/Entity/Growth.h"
@@ -143,8 +143,8 @@ void Player::goToTheIslands() {
         fightBattle(BATTLE_TYPE::Occupy, GetEntry(cfg_occupy, id)->getInt("Barrier"), team);
     }
     const bool night = Calendar::of(now).hour >= 18;
-    // Occupies the islands for three hours (2), or in the evening for ten hours (3), because the player only
-    // comes back in the morning.
+    // Occupies the islands for three hours (sends 2), or in the evening for ten hours (sends 3), because the
+    // player only comes back in the morning.
     for (int id = GetCfg(cfg_occupy)->count(); id >= 1; --id)
         ask(MsgId_Lgc_TreasureOccupy_Occupy, CLgcOBuff().outputUInt(id).outputByte(night ? 3 : 2));
 }

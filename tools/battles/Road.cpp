@@ -40,7 +40,7 @@ std::vector<int> friendsAt(int level) {
     return friends;
 }
 
-// Returns the leading hero and up to five others, whom `seed` chooses from `heroes` and two summoned heroes.
+// Returns the leading hero and up to five others. `seed` chooses them from `heroes` and two random heroes.
 CardMap team(std::vector<int> heroes, int level, int seed) {
     LgcRandom random;
     random.srand(seed);

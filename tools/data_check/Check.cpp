@@ -26,7 +26,7 @@ std::string Check::withoutExtension(const std::string& name) {
 }
 
 // Returns the names of the pictures that a JSON file lists. The index of a sheet (a texture atlas) lists the
-// pictures packed into it, and words.json the words that the game shows as pictures.
+// pictures packed into it; words.json lists the words that the game shows as pictures.
 static std::set<std::string> namesIn(const fs::path& file, const std::string& place) {
     const auto json = nlohmann::json::parse(std::ifstream(file), nullptr, false);
     std::set<std::string> names;

@@ -69,5 +69,5 @@ extern const std::vector<int> countedTables; // keys must be 1, 2, 3 ... without
 extern const std::vector<FileName> fileNames;
 // Columns with names of screens. For each name, the client must define a ScreenCode called Screen_<name>.
 extern const std::vector<FileName> screenNames;
-// Returns true if this file must exist. Files of some folders may be made later.
+// Returns true if this file must exist, and false if it is in a folder whose files may be made later.
 bool isComplete(const std::string& file);

@@ -81,8 +81,8 @@ std::vector<Bytes> sessionSeeds() {
     std::vector<CLgcOBuff> build = answers();
     build.push_back(head(MsgId_Login_SwitchState).outputInt(ConnectStateType_Play));
     entry.insert(entry.end(), build.begin(), build.end());
-    // Adds a message for each id that the client may handle. Its fields can be read as small counts, flags or short
-    // texts.
+    // Adds a message for each id that the client may handle. Its small numbers are valid as counts, as flags
+    // and as short texts.
     std::vector<CLgcOBuff> updates = build;
     updates.push_back(
         createAccount("1001").playerUpdate({Player_God_Name, Player_God_Level, Player_God_Stamina}));

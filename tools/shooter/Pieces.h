@@ -1,5 +1,5 @@
-// Pictures of the cells for items and heroes that many screens use, with all kinds of contents. For example,
-// `tools/shot cells.png ItemCells` saves one.
+// Builds the cells in which many screens show items and heroes, with all kinds of contents. For example,
+// `tools/shot cells.png ItemCells` saves a picture of them.
 #pragma once
 #include "Subject.h"
 

@@ -15,5 +15,5 @@ void giveSample(std::string_view screen); // sets the sample data, if any; call 
 // Sends a local server a request without fields, and passes the replies to the client. Calls `before` first,
 // which can change the account. With request 0, calls only `before`.
 void askServer(int request, const std::function<void(Caller& caller)>& before = {});
-// Tests with a running server set this function; then askServer() only calls it.
+// If set, replaces askServer(): tests with a running server send the request to that one.
 inline std::function<void(int request, const std::function<void(Caller& caller)>& before)> askRealServer;

@@ -10,7 +10,7 @@ struct Subject {                     // what a picture shows, and how
     int frames = 0;                  // length of the animation
     double fps = 30;
     double height = 640;     // height of the area to show, in the units of layouts
-    bool isAnimated = false; // true: without --frame, draws eight frames
+    bool isAnimated = false; // true: draws eight frames, unless --frame selects some
     // The frame to draw if `isAnimated` is false. For a screen, it comes after the opening animation.
     int stillFrame = 0;
 };

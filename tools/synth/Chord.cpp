@@ -33,7 +33,7 @@ Chord Chord::parse(std::string_view text) {
     for (int tone : kind->second) chord.tones.push_back(root + tone - (minor && tone == 4));
     chord.bass = root;
     chord.fifth = root + (kind->first == "dim" ? 6 : 7);
-    // "/3" changes the bass: instead of the root, it plays the third note of the scale from the root on.
+    // "/3" selects another bass than the root: the third note of the scale, counted from the root.
     if (slash < rest.size()) {
         const int number = rest.back() - '1';
         if (slash + 2 != rest.size() || number < 0 || number > 6) fail();

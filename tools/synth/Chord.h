@@ -1,4 +1,4 @@
-// Chords by their numerals in the key: "I", "vi7", "IVadd9", "bVII", "V7/3" with the third in the bass.
+// Turns numerals in the key into chords: "I", "vi7", "IVadd9", "bVII", "V7/3" with the third in the bass.
 #pragma once
 #include <array>
 #include <string_view>

@@ -12,7 +12,7 @@ struct Note {
 
 struct Envelope {
     // `attack`, `decay` and `release` are in seconds, `sustain` is a level from 0 to 1. After `decay` the
-    // sound has nearly reached this level, after `release` silence: 0.1 % of the way (-60 dB) is left.
+    // sound has nearly reached this level, after `release` silence: 0.1 % of the difference (-60 dB) is left.
     double attack = 0.002, decay = 0.5, sustain = 0, release = 0.1;
     double at(double seconds, double length) const;
     double end(double length) const;
@@ -26,7 +26,7 @@ struct Layer {
     // Frequency of the middle C; other notes are higher or lower in proportion. Replaces `pitch` and `ratio`.
     std::optional<Curve> hertz;
     Envelope envelope;
-    // How many times per second, and how deep: the vibrato in cents, the tremolo as a share of the loudness.
+    // Frequency in hertz, and depth: of the vibrato in cents, of the tremolo as a share of the loudness.
     std::array<double, 2> vibrato{}, tremolo{};
     double fmRatio = 1;
     // `fm` is the depth of the frequency modulation. `low`, `high` and `band` are the frequencies of a

@@ -19,7 +19,7 @@ class Notation {
   public:
     Notation(int beatsOfABar, std::map<std::string, std::string> itsPatterns)
         : beats(beatsOfABar), patterns(std::move(itsPatterns)) {}
-    Line read(const std::string& text, int depth = 0) const; // throws on mistakes
+    Line read(const std::string& text, int depth = 0) const; // throws on mistakes; `depth`: nested patterns
     int beats;
 
   private:

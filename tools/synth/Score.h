@@ -19,4 +19,4 @@ struct Score {
     explicit Score(const Json& json); // throws on mistakes
 };
 
-int pitchOf(const std::string& name); // "C4" is 60
+int pitchOf(const std::string& name); // in semitones: "C4" is 60

@@ -47,13 +47,13 @@ class Curve {
     std::vector<std::array<double, 2>> points;
 };
 
-// One period of a wave, with a version for each octave that lacks harmonics above half the sample rate.
+// One period of a wave, in a version for each octave. The versions lack harmonics above half the sample rate.
 class Wave {
   public:
     // `json`: "sine", "triangle", "saw", "square", "pulse", or a list with the strengths of the harmonics.
     static std::shared_ptr<const Wave> of(const Json& json);
     const float* tableFor(double hertz) const;
-    static float at(const float* table, double phase) { // phase in periods, not negative
+    static float at(const float* table, double phase) { // the value at `phase` (in periods, not negative)
         const double place = phase * Size;
         const auto i = static_cast<std::size_t>(place);
         const float share = static_cast<float>(place - static_cast<double>(i));
