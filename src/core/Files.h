@@ -13,7 +13,7 @@
 struct FilesState {
     std::vector<std::string> searchPaths;
     std::string writablePath; // ends in a separator
-    int patches = 0;          // increased by Files_Patched(): shows caches that files have changed
+    int patches = 0;          // number of Files_Patched() calls; a new one makes all caches outdated
 };
 extern FilesState Files;
 

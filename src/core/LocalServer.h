@@ -1,5 +1,5 @@
 // The part that HttpServer and MessageServer share: listens on loopback, accepts and closes connections.
-// Each server of a thread is in a list, by which pollLocalServers() finds them all.
+// Each thread has a list of its servers, which pollLocalServers() goes through.
 #pragma once
 #include "core/PolledSocket.h"
 #include <asio/io_context.hpp>
@@ -15,7 +15,6 @@ class LocalServer {
     int listen(int port); // port 0 takes any free one; returns the port, or 0 if it failed
     void stop();
     std::shared_ptr<PolledSocket> accept(); // returns a new connection, or null if no client is waiting
-    // Closes the connection once everything has been sent.
     void closeWhenSent(std::shared_ptr<PolledSocket> link);
     void pollClosing(); // closes connections that closeWhenSent() couldn't close yet
     std::size_t closingCount() const { return closing.size(); }

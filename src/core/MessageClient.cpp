@@ -11,7 +11,7 @@ using asio::ip::tcp;
 
 namespace {
 constexpr int ConnectTimeout = 10, // seconds from the attempt to connect until the server's first message
-    SilenceTimeout = 15;           // seconds between two messages
+    SilenceTimeout = 15;           // seconds without a further message until the connection times out
 
 // One connection, from the attempt to connect until the client closes it or opens another one.
 struct Connection {

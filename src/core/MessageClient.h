@@ -37,8 +37,8 @@ class GameNetClient {
     void setSendDataFailureFunc(std::function<void()> function);
     void setConnectOKFunc(std::function<void()> function);
     void setConnectErrorFunc(std::function<void(int code)> function);
-    // Sets the function that is called instead of the one for errors if the connection times out while the
-    // player is in the game (getFlag() is 2).
+    // Sets the function for timeouts while the player is in the game (getFlag() is 2). For these, the
+    // function of setConnectErrorFunc() isn't called.
     void setConnectError4PlayStatusFunc(std::function<void()> function);
     void setConnectCloseFunc(std::function<void()> function);
 

@@ -4,7 +4,7 @@
 
 void ByteQueue::add(std::span<const std::uint8_t> more) {
     if (start == bytes.size() && start > 0) {
-        *this = {}; // frees the memory of a large message
+        *this = {}; // everything was read: frees the memory, which may be large
     } else if (start > bytes.size() / 2) {
         bytes.erase(bytes.begin(), bytes.begin() + static_cast<std::ptrdiff_t>(start));
         start = 0;

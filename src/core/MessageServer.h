@@ -17,7 +17,7 @@ class MessageServer {
     void sendRaw(ConnectionId to, std::span<const std::uint8_t> bytes); // for tests that send invalid data
     void close(ConnectionId which);
 
-    std::function<void()> onPoll; // called first in each poll(), even without connections
+    std::function<void()> onPoll; // for regular work: called first in each poll(), even without connections
     std::function<void(ConnectionId)> onConnect;
     std::function<void(ConnectionId, int id, CLgcIBuff& reader)> onMessage;
     std::function<void(ConnectionId)> onClose; // called when either side has closed the connection

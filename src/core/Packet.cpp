@@ -76,7 +76,7 @@ std::span<const std::uint8_t> CLgcIBuff::takeBytes(std::size_t count) {
     return whole.subspan(position - count, count);
 }
 
-// Reads a number of `count` bytes, lowest byte first. Returns 0 beyond the payload's end.
+// Reads an integer that is `count` bytes long, lowest byte first. Returns 0 beyond the payload's end.
 std::uint64_t CLgcIBuff::take(std::size_t count) {
     auto bytes = takeBytes(count);
     std::uint64_t number = 0;

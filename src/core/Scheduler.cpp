@@ -34,8 +34,8 @@ struct Entry {
         return true;
     }
 };
-// Never reset, so that no id is used twice: modules may stop a timer again that has ended long ago, which
-// must not stop somebody else's timer.
+// Never reset, so that each id is used only once: if a module stops a timer that has already ended, this must
+// not stop a newer one.
 int lastId = 0;
 } // namespace
 

@@ -1,6 +1,6 @@
-// Functions for tables: Values that are a list or a map, whose fields are known only at run time. The keys of
-// a list are 1, 2, 3 ..., and a table with only such keys is a list. Values never change, so a new table can
-// share entries with an old one.
+// Functions for tables. A table is a Value that holds a list or a map; its fields are known only at run time.
+// The keys of a list are 1, 2, 3 ..., and a table with only such keys is a list. Values never change, so a
+// new table can share entries with an old one.
 #pragma once
 #include "core/Value.h"
 #include <optional>

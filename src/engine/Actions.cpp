@@ -188,8 +188,8 @@ class Repeat : public Composite {
         return times == forEver ? std::numeric_limits<double>::infinity() : times * parts[0]->duration();
     }
     double step(Node& node, double seconds) override {
-        // In seconds. A shorter part runs only once a frame: if it had no duration, this loop would repeat it
-        // endlessly.
+        // If the action takes fewer seconds, it runs only once a frame: with a duration of 0, this loop would
+        // never end.
         constexpr double shortestRound = 1e-4;
         while (!parts.empty() && round != times) {
             seconds = parts[0]->step(node, seconds);

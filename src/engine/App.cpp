@@ -47,8 +47,8 @@ std::unique_ptr<App> App::open(const AppOptions& options, std::string& why) {
     // Pictures are decoded into buffers of several MB. With this threshold, freeing them returns the memory
     // to the system.
     mallopt(M_MMAP_THRESHOLD, 256 << 10);
-    // Keeps up to 16 MiB of freed memory for the next frame: returning it to the system and requesting it
-    // again takes longer than using it.
+    // Keeps up to 16 MiB of freed memory for the next frame, because returning it to the system and
+    // requesting it again is slow.
     mallopt(M_TRIM_THRESHOLD, 16 << 20);
 #endif
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");

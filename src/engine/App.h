@@ -25,7 +25,7 @@ class App {
     void resize(int width, int height);
 
     // Both paths end in a separator.
-    static std::string programFolder();
+    static std::string programFolder();  // contains the executable
     static std::string writableFolder(); // where the platform lets a game save its own files
 
   private:

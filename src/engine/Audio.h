@@ -14,7 +14,7 @@ void Audio_SetMusicVolume(double volume); // 0 to 1
 double Audio_MusicVolume();
 bool Audio_MusicPlaying(); // false while paused
 
-// Begins a new frame for Audio_PlayEffect() and Audio_RequestedSounds(). Call it at the start of each frame.
+// Call it at the start of each frame: each effect can then sound again, and Audio_RequestedSounds() is empty.
 void Audio_Step();
 // Returns the effect's id, or 0 if none was started. An effect that is started several times within a frame
 // sounds only once, or it would be too loud.

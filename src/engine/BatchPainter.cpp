@@ -200,8 +200,8 @@ void BatchPainter::drawSector(const Picture& image, const Rect& rect, double sha
     Vec2 centre = m.apply({rect.x + rect.width / 2, rect.y + rect.height / 2});
     double side = (clockwise ? 1 : -1) * (m.a * m.d - m.b * m.c < 0 ? -1.0 : 1.0);
     // Returns a clip line through the centre. `turn` is its angle: 0 at twelve o'clock, 1 after a full turn
-    // in the direction that `clockwise` says. What follows in this direction stays visible or, if `after` is
-    // -1, what comes before.
+    // in the direction that `clockwise` says. An `after` of 1 hides what comes before this angle, -1 what
+    // comes after it.
     auto edge = [&](double turn, double after) {
         double angle = turn * 2 * M_PI, flip = clockwise ? 1 : -1;
         Vec2 direction = m.apply({rect.x + rect.width / 2 + flip * std::sin(angle),
@@ -243,9 +243,8 @@ void BatchPainter::drawTextFor(const Picture& picture, const Rect& rect) {
     TextPiece piece{word, style, {}};
     TextBlock block = layOutText({&piece, 1}, 0);
     block.lines[0].left = rect.x + (rect.width - block.size.width) / 2;
-    // Makes drawText() treat the word's size as changing: it renders the glyphs in the normal size or, if the
-    // word is enlarged, in one of a few larger sizes. So a word that pops in or pulsates doesn't need new
-    // glyphs in every frame.
+    // With these values, drawText() renders the glyphs in the normal size or, if the word is enlarged, in one
+    // of a few larger sizes. So a word that pops in or pulsates doesn't need new glyphs in every frame.
     LetterScale scale{.scaleOnScreen = 1, .renderedScale = pixelsPerUnit()};
     const Affine view = look.toScreen;
     look.toScreen = keepShape(view, {rect.x + rect.width / 2, rect.y + rect.height / 2});

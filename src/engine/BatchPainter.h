@@ -12,7 +12,7 @@ struct BatchVertex {
     std::array<std::uint8_t, 4> color; // premultiplied
     std::uint8_t slot, program;        // slot: index in Batch::textures; program: ProgramType
     std::uint8_t kind;                 // BatchKind
-    std::uint8_t isAdditive;           // 0 or 1
+    std::uint8_t isAdditive;           // 1: the colour is added to what is behind it
 };
 enum BatchKind : std::uint8_t {
     BatchKind_Picture,
@@ -76,7 +76,7 @@ class BatchPainter : public Painter {
     };
     struct Clip {
         Rect box;
-        std::vector<Plane> slanted;  // edges of rotated clips
+        std::vector<Plane> slanted;  // slanted edges, also those of the clips around this one
         std::optional<Plane> fade{}; // soft edge; signedDistance() is the opacity, from 0 at the edge to 1
     };
     Affine toPixels() const { return unitsToPixels.after(look.toScreen); }

@@ -170,16 +170,16 @@ GLenum factor(BlendFactor it) {
     return GL_ONE;
 }
 
-// Should the texture be loaded at half its size? Yes on small screens, with about one pixel per design unit.
-// Most pictures have two: there they would flicker when they move, and take four times the memory.
+// Should the texture be loaded at half its size? Yes on screens with about one pixel per design unit: most
+// pictures have two pixels per unit, so they would flicker when they move, and take four times the memory.
 bool needsHalfSize(const Texture& texture) {
     const Director& director = Director::get();
     return texture.readContent && !texture.mayBeEnlarged &&
            director.screenPixels().height <= 1.05 * director.visibleArea().height;
 }
 
-// Does the texture need mipmaps? Yes on screens with less than 1.5 pixels per design unit. Most pictures have
-// two: there those that are scaled down further, such as icons, would look jagged without mipmaps.
+// Does the texture need mipmaps? Yes on screens with less than 1.5 pixels per design unit: most pictures have
+// two pixels per unit, so those that are scaled down further, such as icons, would look jagged.
 bool needsMipmaps(const Texture& texture) {
     static const bool isSupported = epoxy_is_desktop_gl() || epoxy_has_gl_extension("GL_OES_texture_npot");
     const Size pixels = Director::get().screenPixels();
@@ -349,7 +349,7 @@ class GlPainter : public BatchPainter {
         }
         while (!preloading && !Preloads.empty()) {
             const Texture& next = *Preloads.front();
-            next.drawnAt = Gl.frame + TenSecondsInFrames; // keepWithinBudget() doesn't free it before then
+            next.drawnAt = Gl.frame + TenSecondsInFrames; // keepWithinBudget() won't free it for ten seconds
             if (Preloads.front().use_count() > 1 && !isUploaded(next) && !next.broken)
                 preloading.emplace(next);
             else

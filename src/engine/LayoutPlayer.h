@@ -20,7 +20,7 @@ class LayoutPlayer {
     void play(int from, int to, bool loop = false);
     void play(int from, bool loop = false);                  // to the last frame
     bool play(std::string_view sequence, bool loop = false); // a named range; false if there is none
-    void showFrame(int frame);                               // shows only this frame, without events
+    void showFrame(int frame);                               // shows only this frame; no event callbacks
     void pause();
     void resume();
     void stop();

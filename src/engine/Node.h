@@ -116,7 +116,7 @@ class Node : public std::enable_shared_from_this<Node> {
     //   Not     keeps its shape and size
     //   Lines   like Both, but on screens narrower than the design both axes get the width's factor. This
     //           leaves space, which scroll views and lists fill with more cells
-    //   Amply   keeps its shape, and covers the same share of the screen as in the design: for characters
+    //   Amply   keeps its shape, and its share of the screen's area in the design: for characters
     enum class Squeeze { Both, Evenly, Not, Lines, Amply } squeeze = Squeeze::Both;
     // Fits a layer to the screen's proportions: scales its width by `shares.x` and its height by `shares.y`.
     // How the nodes in it are scaled, also those added later, depends on their `squeeze`.
@@ -128,7 +128,7 @@ class Node : public std::enable_shared_from_this<Node> {
     bool visible() const { return shown; }
     // A hidden subtree gets no touches; its animations go on.
     virtual void setVisible(bool visible);
-    int opacity() const { return alpha; } // 0 to 255, multiplied down the tree
+    int opacity() const { return alpha; } // 0 to 255; when drawn, multiplied by its parents' opacity
     virtual void setOpacity(int opacity);
     Color color() const { return tint; } // tints this node only
     virtual void setColor(Color color);
@@ -193,13 +193,13 @@ class Node : public std::enable_shared_from_this<Node> {
     virtual void exited() {}
     virtual void childChanged(Node& /*child*/) {} // the child was removed, shown, hidden or resized
     virtual void squeezeChanged() {}
-    // If a node keeps its shape on a screen with other proportions than the design (see Squeeze), there is
-    // space left beside it. It could be higher and wider by these factors: scroll views show more cells in
-    // this space, labels longer lines.
+    // A node that keeps its shape (see Squeeze) leaves space beside it on screens with other proportions than
+    // the design. Returns the factor by which the node could grow into this space: scroll views show more
+    // cells there, labels longer lines.
     double possibleHeightFactor() const;
     double possibleWidthFactor() const;
     void copyPropertiesTo(Node& copy) const;
-    bool cornerPlaced = false; // true in layers: position() is the lower-left corner, not the anchor
+    bool cornerPlaced = false; // true for layers: their position() is the lower-left corner, not the anchor
 
   private:
     friend class Director;

@@ -13,8 +13,8 @@ class OutputGuard {
     // resuming a sound; thread-safe.
     void announceJump() { isJumpAnnounced = true; }
 
-    // Changes these interleaved stereo samples in place: smooths the jump that announceJump() has announced,
-    // and limits the volume.
+    // Limits the volume of these interleaved stereo samples and, after announceJump(), smooths the jump from
+    // the last ones.
     void process(float* samples, std::size_t frames) {
         if (frames && isJumpAnnounced.exchange(false))
             for (std::size_t side = 0; side < 2; side++) jump[side] = lastSample[side] - samples[side];

@@ -14,7 +14,7 @@ struct LetterQuad {
 };
 
 // Makes letters lighter towards their top: mixes white into their colour, with the share `white` at the
-// height `high`, and a small part of it at the height `low`. Heights are in the node's own coordinates.
+// height `high`, and less at the height `low`. Heights are in the node's own coordinates.
 struct Sheen {
     double low = 0, high = 0, white = 0;
 };

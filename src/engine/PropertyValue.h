@@ -24,7 +24,7 @@ enum class ValueKind {
 };
 
 struct PropertyValue {
-    double x = 0, y = 0; // a number, flag, choice or an outline's width uses only x
+    double x = 0, y = 0; // numbers, flags, choices and the width of an outline use only x
     Color color;
     std::string text;
     bool operator==(const PropertyValue&) const = default;

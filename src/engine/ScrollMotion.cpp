@@ -20,8 +20,8 @@ void ScrollAxis::glide(double seconds, bool bounces) {
     }
 }
 
-// Moves the content like a critically damped spring. After t seconds its distance from the edge is
-// (distance + rate * t) * e^(-SpringStrength * t). Returns the seconds that are left when it reaches the edge.
+// Moves the content like a critically damped spring: after t seconds its distance from the edge is
+// (distance + rate * t) * e^(-SpringStrength * t). Returns how many `seconds` are left at the edge, or 0.
 double ScrollAxis::springBack(double seconds) {
     const double edge = at < low || (at == low && speed < 0) ? low : high;
     const double distance = at - edge, rate = speed + SpringStrength * distance;

@@ -6,15 +6,15 @@
 
 static constexpr double DragStart = 10; // drag threshold, in design units
 
-// Moves the view's content in each frame. The view keeps this animation when it is removed from its parent:
-// Node::cleanUp() drops only animations of AnimationPhase::Actions and AnimationPhase::Layouts.
+// Moves the view's content in each frame, in AnimationPhase::RealTime. Node::cleanUp() doesn't drop
+// animations of this phase, so the view keeps this one when it is removed from its parent.
 struct ScrollView::Mover final : Animated {
     // Thrown: the finger has just been lifted; the content glides from the next frame on. Timed: scrollTo()
     // moves the content to a position in a given time.
     enum { Resting, Held, Thrown, Gliding, Timed } state = Resting;
     ScrollAxis x, y;
-    // The content's position when events were last reported; the next frame reports how it has moved since. A
-    // jump changes this position, too, so that the jump isn't reported.
+    // The content's position at the last report of ViewEvents: the next frame reports how it has moved since.
+    // moveInner() changes this position, too, so that its jumps aren't reported.
     Vec2 reportedPosition{0, 0};
     // While a finger is on the view (state Held):
     FingerSpeed finger;
@@ -188,8 +188,8 @@ void ScrollView::reportMoves() {
     const Vec2 oldOffset = m.reportedPosition, newOffset{m.x.at, m.y.at};
     std::vector<ViewEvent> events;
     if (newOffset != oldOffset) events.push_back(ViewEvent::Scrolling);
-    // Content that fits into the view is at both edges at once. If it springs back from beyond one edge, that
-    // doesn't count as reaching the opposite one.
+    // The second condition of each `if` is for content that fits into the view, and so is at both edges at
+    // once: springing back from beyond one edge must not report the other.
     if (oldOffset.y > m.y.low && oldOffset.y <= m.y.high && newOffset.y <= m.y.low)
         events.push_back(ViewEvent::Top);
     if (oldOffset.y < m.y.high && oldOffset.y >= m.y.low && newOffset.y >= m.y.high)

@@ -95,8 +95,8 @@ class LineMaker {
         }
         endLine(end, false);
     }
-    // Looks back from the letter `from` for a better place to break the last two lines of a paragraph: after
-    // punctuation. The upper line, which begins at `upperStart`, must keep at least a third of their text.
+    // Looks for a better break between the last two lines of a paragraph: the last punctuation before the
+    // letter `from`. The upper line, which begins at `upperStart`, must keep at least a third of both lines.
     // Returns the index of the lower line's first letter, or nothing.
     std::optional<std::size_t> pauseBefore(std::size_t from, std::size_t upperStart) const {
         const auto width = [&](std::size_t begin, std::size_t end) {
@@ -252,7 +252,7 @@ class TextDrawer {
 Vec2 undistortingFactors(const Affine& view) {
     const double squaredScaleX = view.a * view.a + view.b * view.b,
                  squaredScaleY = view.c * view.c + view.d * view.d;
-    // Not distorted, or invisible.
+    // The view isn't distorted, or one of its scales is 0.
     if (squaredScaleX == squaredScaleY || squaredScaleX == 0 || squaredScaleY == 0) return {1, 1};
     const double ratio = std::sqrt(squaredScaleY / squaredScaleX);
     return {std::min(1.0, ratio), std::min(1.0, 1 / ratio)};

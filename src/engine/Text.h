@@ -41,7 +41,7 @@ struct LetterScale {
     double scaleOnScreen = 0, // in the last frame, in pixels per design unit
         renderedScale = 0;    // of the glyphs, in pixels per design unit
     int steadyFrameCount = 0; // number of frames since `scaleOnScreen` last changed
-    // Updates the members and returns `renderedScale`. Call it whenever the text is drawn.
+    // Returns the scale at which to render the glyphs. Call it whenever the text is drawn.
     double next(const Painter& painter);
 };
 // To fit the screen, the width and height of a layer may be scaled by different factors (Node::squeeze),

@@ -218,8 +218,8 @@ void TextField::moveCaret(std::ptrdiff_t to) {
     changed();
 }
 
-// Returns where to put the caret for a tap: the number of characters before the gap that is nearest to `at`.
-// `at` is the distance of the tap from the text's start; several rows count as if they stood side by side.
+// Returns the number of characters before the caret position that is nearest to a tap. `at` is the tap's
+// distance from the text's left edge, plus the field's width for each row above the tap.
 std::ptrdiff_t TextField::caretIndexAt(double at) const {
     const std::string letters = fromCodepoints(shownText());
     const TextPiece piece{letters, textStyle, {}};

@@ -64,9 +64,8 @@ std::string contentOf(const Node& node) {
     return content;
 }
 
-// A list was rebuilt with new nodes: is `candidate` the new version of `removed`? Goes up from `removed` to
-// the top of the subtree that was removed with it, and from `candidate` by as many levels, then compares what
-// these two subtrees show.
+// Does `candidate` replace `removed` in a list that was rebuilt? Yes if both have the same name, and the
+// removed subtree shows the same as the new one, whose top is as many levels above `candidate`.
 bool isRebuilt(const Node& candidate, const Node& removed) {
     const Node *top = &removed, *counterpart = &candidate;
     while (top->parent() && counterpart->parent()) {
@@ -93,7 +92,7 @@ struct TouchDispatcher::State {
     std::vector<Input> pendingInput;
     std::vector<Claim> claims;
     Touch touch{};
-    Vec2 snapOffset{}; // from the finger to the button that it just missed; added to the touch's positions
+    Vec2 snapOffset{}; // added to the touch's positions, to move it to a nearby button (snapToButton())
     bool isDown = false, isDragged = false;
     double clock = 0; // sum of the lengths of all frames, in seconds; all times below are measured by it
 
@@ -148,7 +147,7 @@ static NodePtr receiverAt(const NodePtr& node, Vec2 point) {
 Vec2 TouchDispatcher::State::snapToButton(Vec2 point) {
     constexpr double reach = 12, // design units
         // Widgets that fill more than this share of the screen count as background, even if a tap on them has
-        // an effect: touches are moved from them to a button, but never to them.
+        // an effect: a touch on them can be moved to a button, but none is moved to them.
         largestButton = 0.35;
     double nearest = reach;
     Vec2 snappedPoint = point;
@@ -181,8 +180,8 @@ Vec2 TouchDispatcher::State::snapToButton(Vec2 point) {
 }
 
 bool TouchDispatcher::State::acceptsTouchAt(Vec2 point) const {
-    // Taps are ignored for one second at most: a player who keeps tapping longer than that does it on
-    // purpose.
+    // Quick taps are ignored only in the first second after new content: a player who keeps tapping does it
+    // on purpose.
     constexpr double samePlaceDistance = 40, // design units; only taps closer to the last one are ignored
         shortPause = 0.35,                   // seconds; taps that follow the last one sooner are ignored
         longestIgnored = 1; // seconds after the new content appeared; later taps aren't ignored
@@ -251,7 +250,7 @@ bool TouchDispatcher::State::offerTo(const NodePtr& node) {
     return true;
 }
 
-// If a message from the server has rebuilt the list under the finger meanwhile, gives the touch to the same
+// If a message from the server rebuilds the list under the finger during a touch, gives the touch to the same
 // row of the new list.
 void TouchDispatcher::State::followRebuiltList() {
     for (std::size_t i = 0; i < claims.size(); ++i) {

@@ -139,7 +139,7 @@ int VectorAnimation::frameCount() const {
     return total;
 }
 
-// If the animation is looping, the copy loops, too, and begins at the start.
+// Returns a copy, which plays only if this animation is looping, from the start.
 NodePtr VectorAnimation::cloneSelf() const {
     auto copy = create(state->asset);
     copy->setFps(state->fps);

@@ -179,7 +179,7 @@ class RowList : public ScrollView {
     // that node.
     static std::shared_ptr<RowList> create(Node& place);
     void setRows(Rows rows);  // rebuilds the list and shows its first row
-    void setCount(int count); // refills the list and shows its first row
+    void setCount(int count); // sets the number of rows, refills the list and shows its first row
     void refill();            // refills the visible rows without scrolling
     void scrollToEnd();
 

@@ -129,8 +129,8 @@ void Panel::draw(Painter& painter) {
     if (!pattern) return;
     constexpr double border = 24; // width of the panel's frame, which the pattern doesn't cover
     const Size area{size().width - 2 * border, size().height - 2 * border};
-    // Tiles keep their shape even if the panel's width and height are scaled by different factors to fit the
-    // screen (Node::squeeze). They are then smaller in one direction, so more of them fit.
+    // If the panel's width and height are scaled by different factors to fit the screen (Node::squeeze), the
+    // tiles keep their shape: the direction with the larger factor gets more of them.
     const Vec2 factors = undistortingFactors(painter.look.toScreen);
     const int columns = static_cast<int>(std::round(area.width / (pattern->size.width * factors.x))),
               rows = static_cast<int>(std::round(area.height / (pattern->size.height * factors.y)));

@@ -2,9 +2,9 @@
 #include "game/Scp/Scp.h"
 #include <algorithm>
 
-// Returns the diamonds for reaching a new best rank. Each table row covers a band of ranks and pays for the
-// ranks gained inside this band. The first ten bands overlap (1-2, 2-3, ...), so every rank gained there is
-// paid. The others do not (11-20, 21-30), so the step from one band into the next pays nothing.
+// Returns the diamonds for reaching a new best rank. Each table row pays for the steps between the ranks of
+// its band. The first ten bands share their end ranks (1-2, 2-3, ...), so every step is paid. The others
+// don't (11-20, 21-30): the step from 21 to 20 pays nothing.
 int Arena_NewBestPrize(int oldBest, int newBest) {
     const CfgTable* bands = GetCfg(cfg_arenamaxrankprize);
     const CfgRow *first = GetEntryBetween(bands, newBest), *last = GetEntryBetween(bands, oldBest);

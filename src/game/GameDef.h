@@ -310,8 +310,8 @@ enum {
 static_assert(BuffType_BuffStatusXY == 101 && BuffType_BuffStatusMFMY == 119);
 
 // States that buffs cause, such as a stun. Each card counts its buffs for every state. The Buff... states are
-// the statuses above, with the same numbers. The Effect... states mean active effects; no code reads their
-// counters.
+// the statuses above, with the same numbers. The Effect... states count running effects, such as life steal;
+// no code reads their counters.
 enum BuffEffectState : int {
     BuffEffectState_Unknow = 0,
     // With BuffXY to BuffBY the fighter cannot act. BuffFK to BuffBY also change how the fighter looks.

@@ -7,5 +7,5 @@ class CfgRow;
 
 // Returns the prize for winning a stage, as a row of cfg_protectxianreward. Null if the table has none.
 const CfgRow* ProtectXian_Prize(int level, int stage);
-// Returns the diamonds, gold and super coins of this prize. Leaves out amounts of 0.
+// Returns the diamonds, gold and super coins for winning a stage. Leaves out amounts of 0.
 std::vector<ItemCount> ProtectXian_Rewards(int level, int stage);

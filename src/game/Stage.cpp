@@ -50,7 +50,7 @@ std::vector<const BarrierRow*> Campaign::stages(int chapter) const {
     const CfgRow* row = GetEntry(tableOf(*this), chapter);
     for (const int id : row ? row->getList("BarrierGroup") : std::span<const int>()) {
         if (id == 0) break;
-        constexpr int mapStageType = 3; // other types in cfg_elitebarrier belong to other game modes
+        constexpr int mapStageType = 3; // the campaign's own; cfg_elitebarrier also has stages of other modes
         const BarrierRow* stage = findStage(id);
         if (stage && (!elite || stage->BarrierType == mapStageType)) found.push_back(stage);
     }

@@ -78,7 +78,7 @@ std::shared_ptr<BattleHero> BattleHero_Create(const CardPtr& card) {
 }
 
 void BattleHero_ResetHero(BattleHero& hero) {
-    if (hero.survivalState == HERO_SURVIVAL_STATE::Ghost) return; // keeps the skill that its death triggers
+    if (hero.survivalState == HERO_SURVIVAL_STATE::Ghost) return; // dying: it must still cast its last skill
     hero.survivalState = HERO_SURVIVAL_STATE::Live;
     hero.curAccelerate = 1;
     hero.beginAttack = hero.crackEntry->BeginAtkTime;
@@ -129,7 +129,7 @@ void BattleHero::AddSkill() {
         skillCycle->SetOwner(this);
         skillCycle->SetMaxCallBack(BattleHero_ChangeCycleFun);
     }
-    // If the fighter has already cast another skill (its ultimate, for example), the first skill must wait.
+    // Casts the first skill, or queues it if the fighter has already cast another one, such as its ultimate.
     (curSkill ? skillQueue : curSkill) = nextSkill();
     isCycling = true;
     beginAttack -= stepLength();
@@ -206,8 +206,8 @@ void BattleHero::Choose() {
     hitTarget->skillCfg = skill.skillcfg;
     hitTarget->srcIdxReal = ownSlot;
     if (!hitTarget->dst || hitTarget->dst->empty()) {
-        // This call has no effect, because UseSkill() sets isStart only later: the skill runs through all its
-        // hits without targets. Don't correct that, or battles would end differently than on the game server.
+        // SkillOver() does nothing before isStart is set, so the skill runs through all its hits without
+        // targets. Don't correct that, or battles would end differently than on the game server.
         SkillOver();
         if (!hitTarget->dst) tellView([&] { model->StopAnimation(); });
         return;

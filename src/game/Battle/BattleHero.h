@@ -35,8 +35,8 @@ enum Kind : int { Normal = 0, Stop, Change };
 namespace HitState {
 enum Kind : int { Normal = 0, Stop };
 }
-// Minimum of IntervalTime, the pause before a leading hero can repeat a skill, in milliseconds: speed effects
-// can't shorten it further. They never shorten the skill's cooldown (CoolTime).
+// Shortest IntervalTime in milliseconds. A leading hero can repeat a skill only after both its IntervalTime
+// and its CoolTime; speed effects shorten only the IntervalTime.
 constexpr double BATTLE_HERO_MININTERVAL = 1000;
 
 // One use of a skill.
@@ -46,11 +46,11 @@ struct BattleSkill {
     bool isStart = false;                       // the targets are picked, and the wind-up has begun
     bool isChoose = false;                      // the wind-up is over
     bool isOver = false;        // the skill has ended or was interrupted: the queued one may begin
-    bool isSpecialOver = false; // the extra effect of the first hit (BattleHeroAI.h) has already happened
+    bool isSpecialOver = false; // the first hit's extra effect, such as a buff for the caster, has happened
     bool willStop = false;      // the next hit is the last one, because the others were cancelled
     // False: conditional skills (thinkFuncs) and a leading hero's automatic casts don't replace this skill.
     bool replaceable = true;
-    double curAccelerate = 1; // speed of the timer curInertval; used only for a leading hero's skills
+    double curAccelerate = 1; // speed factor of the timer curInertval, only for a leading hero's skills
     int curCountAttack = 0;   // hits that are left
     // Timers in milliseconds.
     double curIntervalAttack = 0, // since the last hit
@@ -119,7 +119,7 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     void setHitStopTime(double time) { hitStopTime = std::max(hitStopTime, time); }
     double getHitStopTime() const { return hitStopTime; }
     void setFrameRate(double step) { frameRate = step; }
-    void resetFrameRate(); // sets frameRate back to the value that the battle uses
+    void resetFrameRate(); // sets frameRate back to that of the battle (BattleLogic)
 
     void starTime() {
         tellView([&] { model->starTime(); });
@@ -162,7 +162,7 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
         // position in thinkFuncs.
         bool (*func)(BattleHero& hero, std::size_t index);
     };
-    std::vector<ThinkFunc> thinkFuncs; // called in each turn, for skills that are cast under a condition
+    std::vector<ThinkFunc> thinkFuncs;            // called one by one in each turn, until one queues a skill
     void (*deadFunc)(BattleHero& hero) = nullptr; // called once, when the fighter dies: casts its last skill
 
   private:
@@ -180,7 +180,7 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     // target with each hit: returns false if there is none left.
     bool landHit(int hit);
     BattleHero* strike(TargetEntry& target, int hit);
-    bool pausesOthers(const BattleSkill& skill) const; // during its wind-up
+    bool pausesOthers(const BattleSkill& skill) const; // do the other fighters stop during its wind-up?
     void onStatusBegin(int type);
     void onStatusEnd(int type);
 

@@ -57,7 +57,7 @@ void BattleHero::Hit(const HitTarget& use, TargetEntry& entry, const HeroActionA
     }
     DamageEvent event{skill, *attacker->card, *card, entry.damage};
     // Only the target's buffs change the damage, so this result is unused. But keep the call: if a fighter
-    // hits itself, its shield counts the hit twice, as on the game server.
+    // hits itself, the damage wears its shield down twice, as on the game server.
     attacker->buffPart->onBeforeDamage(event);
     event.change = buffPart->onBeforeDamage(event);
     const double change = event.change;

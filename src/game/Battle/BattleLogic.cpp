@@ -60,7 +60,7 @@ void fight() {
     HeroController_Combat();
     if (battle.mainState == AllOver) return;
     battle.curBattleTime += battle.battleTimeFrameRate;
-    if (battle.battleTimeFrameRate == 0) { // an ultimate can stop the others for 10 seconds at most
+    if (battle.battleTimeFrameRate == 0) { // an ultimate stops the other fighters, for 10 seconds at most
         battle.MaxStopTime += Battle_FrameRate;
         if (battle.MaxStopTime >= 10000) {
             HeroController_StarTimeWithOutPos();

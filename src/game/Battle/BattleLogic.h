@@ -38,7 +38,7 @@ struct BattleConfig {
 // The settings and the current state of one battle. All times are in milliseconds.
 struct BattleLogicState {
     static constexpr double battleTime = 90000; // time limit of a wave
-    // How long the fighters walk in at the start of a wave; readyTime2 if the WalkType is DynamicSreen.
+    // How long the fighters walk in at the start of a wave; readyTime2 for the unused WalkType DynamicSreen.
     static constexpr double readyTime = 1373, readyTime2 = 2953;
     // Time after a wave until the fighters walk out, and until the next wave begins.
     static constexpr double exitTime = 1000, interludeTime = 3381;
@@ -65,8 +65,9 @@ struct BattleLogicState {
     Battle_Time_State::Kind timeState = Battle_Time_State::Resume;
     BattleResult battleResult;
     int curBattleCount = 0; // waves left, this one included
-    // Milliseconds per step for the fighters' timers, the pause between two waves and HeroDeadAnger; other
-    // timers use Battle_FrameRate. Slightly longer in the first wave, see BattleLogic_SetBattleLayout().
+    // Milliseconds per step for the fighters' timers, the pause between waves and the anger after a death;
+    // other timers use Battle_FrameRate. Slightly longer in the first wave, see
+    // BattleLogic_SetBattleLayout().
     double frameRate = 33.3;
     // How much a step adds to curBattleTime: 0 while an ultimate stops the other fighters.
     double battleTimeFrameRate = 0;
@@ -98,8 +99,8 @@ void BattleLogic_SetVideo(const std::shared_ptr<BattleVideo>& video);
 void BattleLogic_SetBattleLayout(CardMap own, std::vector<CardMap> enemies,
                                  const std::array<int, 3>& ownSkills, const std::array<int, 3>& enemySkills,
                                  int waves, int battleType);
-// Sets the callback for results. It is called after each won wave except the last, and once at the end of the
-// battle. A server never calls it.
+// Sets the callback for results, which only a client calls: after each won wave except the last, and once at
+// the end of the battle.
 void BattleLogic_SetCallBackFun(BattleCallBack function);
 void BattleLogic_SetChest(int count);                  // how many treasure chests can drop in this battle
 void BattleLogic_SetViewHooks(BattleViewHooks* hooks); // sets who displays the battle; null: nobody
@@ -114,7 +115,7 @@ double BattleLogic_GetFrameRateScale();
 // Ends the wave and returns Over if one side has no fighters left, otherwise returns Dead. Called when a
 // fighter has died.
 HERO_DEAD_STATE::Kind BattleLogic_IsOver();
-void BattleLogic_Error(); // ends the battle at once, because it cannot go on
+void BattleLogic_Error(); // ends the battle at once, because a replay has no random numbers left
 
 // Returns a random whole number from a to b, both included. All random numbers of a battle come from here,
 // and their order decides how it ends. So write each call as a statement of its own: within one expression,

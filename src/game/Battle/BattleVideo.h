@@ -6,7 +6,7 @@
 #include "game/Entity/Card.h"
 
 constexpr int BattleVideo_Version = 1;
-constexpr int BattleVideo_BoutMax = 999999; // in messages, ends a replay's list of actions (mode Report)
+constexpr int BattleVideo_BoutMax = 999999; // in messages, end mark of a list of actions (mode Report)
 // What a replay contains besides the fighters: the random seed, all random numbers, or a list of actions.
 namespace BattleVideo_Mode {
 enum Kind : int { RandomSeed = 1, RandomNum, Report };
@@ -14,8 +14,8 @@ enum Kind : int { RandomSeed = 1, RandomNum, Report };
 namespace BattleVideo_State {
 enum Kind : int { Stop = 0, Play, Record };
 }
-// Kinds of actions for replays of the mode Report. Not used yet, because the format of the list of actions in
-// messages is not defined.
+// Kinds of actions in replays of BattleVideo_Mode::Report. Not used yet, because the format of the list of
+// actions in messages is not defined.
 namespace BattleAction {
 enum Kind : int {
     Unknow = 1,

@@ -12,8 +12,8 @@ class BuffPart : public EntityPart {
 
     using States = std::bitset<BuffEffectState_MAX + 1>;
     // These functions count the buffs of the card that cause a state, such as a stun. `key` is a
-    // BuffEffectState_*, or the BuffType_* of a status, which has the same number. The counters may fall
-    // below 0, see CardBuffPart_OnFightEnd().
+    // BuffEffectState_*, or a BuffType_BuffStatus*: the numbers are the same. The counters may fall below 0,
+    // see CardBuffPart_OnFightEnd().
     void initBuffEffectState() {
         mBuffEffectStates.fill(0);
         mCarried.reset();
@@ -81,5 +81,5 @@ class BuffPart : public EntityPart {
     int mStep = 0,  // how many turns the fighter with this card has had
         mDueAt = 0; // value of mStep at which a buff must be updated next
     std::array<std::int16_t, BuffEffectState_MAX + 1> mBuffEffectStates{};
-    States mCarried; // all states whose counters are above 0
+    States mCarried; // all states whose counter in mBuffEffectStates is above 0
 };

@@ -87,8 +87,8 @@ class EffectHpChange : public Effect { // base class: changes hp by a flat amoun
     }
 };
 class EffectCXSS : public EffectHpChange { // damage or healing over time
-    // Damages or heals in the steps 1, 15, 30, 45 ... of the buff, or in every step of a permanent buff, for
-    // which `bout` is always 0.
+    // Returns the steps until the next damage or healing, which comes in the steps 1, 15, 30, 45 ... or, if
+    // the buff is permanent, in every step: `bout` is then always 0.
     int stepsUntilUpdate(int bout) const override { return bout == 0 ? 1 : 15 - bout % 15; }
     bool handle(Buff& buff, int phase) override;
     void tick(Buff& buff);

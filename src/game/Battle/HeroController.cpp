@@ -96,7 +96,7 @@ void leaderTurn(BattleHero& hero, double& cool,
                              HeroController_AddMySkill(&hero, static_cast<int>(i) + 1, false);
         // A cast never restarts the timers in enemySkillInfos, see HeroController_AddMySkill(): they run on.
         if (hasCast && &skills == &HeroController->mySkillInfos)
-            continue; // this skill's timers have just restarted, and run from the next step on
+            continue; // the cast has restarted this skill's timers; they run from the next step on
         skills[i]->curInertval -= hero.frameRate * skills[i]->curAccelerate;
         skills[i]->curCoolTime -= hero.frameRate;
     }

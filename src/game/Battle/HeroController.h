@@ -18,10 +18,10 @@ struct SlotRanges {
 };
 
 struct HeroControllerState {
-    // Durations of the animations in which the fighters walk in and out, in milliseconds. WalkInTime2 is used
-    // if WalkType is DynamicSreen.
+    // Durations of the animations in which the fighters walk in and out, in milliseconds. WalkInTime2 is for
+    // the unused WalkType DynamicSreen.
     static constexpr double WalkInTime = 873, WalkInTime2 = 2953, WalkOutTime = 2381;
-    int protagonistHeroIdx = 5;             // slot of the own leading hero
+    int protagonistHeroIdx = 5;             // slot of the own leading hero, who stands for the player
     static constexpr int enemyHeroIdx = 14; // slot of the enemy's leading hero
     static constexpr int skillNum = 2;      // number of different skills that a leading hero has in a battle
     static constexpr SlotRanges CardIndex{};
@@ -32,7 +32,7 @@ struct HeroControllerState {
 
     // Settings of the battle, set before it starts.
     int WalkType = BATTLE_APPEAR_TYPE::SideStaticSreen;
-    std::array<SlotRange, 2> starIndex{CardIndex.self, CardIndex.enemy}; // which side acts first in a step
+    std::array<SlotRange, 2> starIndex{CardIndex.self, CardIndex.enemy}; // order in which the sides act
     // True: the own fighters cast their ultimates, and the leading hero his skills, without the player's tap.
     // The next wave begins without a tap, too.
     bool mySkillAuto = false;
@@ -44,7 +44,7 @@ struct HeroControllerState {
     // The fighters with an ultimate, in the order in which they came to the field. Survivors are added again
     // in each wave, so a fighter can be in the list several times.
     std::vector<std::shared_ptr<BattleHero>> HeroBaseWithUltimateSkill;
-    // Anger that a leading hero gains after a delay, because a fighter of his side has died.
+    // Anger (energy for skills) that a leading hero gains a while after a fighter of his side has died.
     struct DeadAnger {
         int slot;    // of the leading hero
         double time; // milliseconds until he gains the anger
@@ -70,7 +70,7 @@ extern constinit thread_local HeroControllerState* currentHeroController;
 inline constexpr struct {
     HeroControllerState& operator*() const { return *currentHeroController; }
     HeroControllerState* operator->() const { return currentHeroController; }
-} HeroController; // the thread's current battlefield, see Battle.h
+} HeroController; // the fighters of the thread's current battle, see Battle.h
 
 void HeroController_SetStarIndex(int order); // which side acts first in each step: 1 own side, 2 enemy
 void HeroController_SetWalkType(int type);

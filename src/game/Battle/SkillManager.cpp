@@ -26,8 +26,8 @@ struct Rule {
     bool ownSide; // true: the targets are on the caster's side, false: on the other side
     bool allowsInvisible;
     int count;
-    // Ranges that are searched one after another, until one has a valid target: positions on the side for
-    // Pick::Random, entries of RangeGroups (from 1) for Pick::Group.
+    // Ranges that are searched one after another, until one has a valid target. They contain positions on the
+    // side (Pick::Random) or numbers of areas in RangeGroups, from 1 (Pick::Group).
     SlotRange searchOrder[3];
 };
 constexpr SlotRange front = CardIndex.frontRow, middle = CardIndex.middleRow, back = CardIndex.backRow,
@@ -78,7 +78,7 @@ struct Search {
 
     bool isValid(int slot) const {
         if (use.index != use.realsrcIdx && slot == use.realsrcIdx)
-            return false; // a charmed caster never strikes itself
+            return false; // the two differ only for a charmed caster, which never strikes itself
         const BattleHero* hero = HeroController_Get(slot);
         return hero && (rule.allowsInvisible || hero->getChoose()) && hero->getCurHp() > 0;
     }
@@ -104,8 +104,8 @@ int SkillManager_RandomPos(const Slots& picks, int n) {
         const int index = MATH_RANDOM(1, n);
         if (!taken(index)) return index;
     }
-    // Reached only if a replay has used up its saved random numbers, which ends the battle. Returns the first
-    // free index.
+    // Reached only if a replay has no random numbers left. The battle is over then, but the caller needs an
+    // index: returns the first free one.
     int firstFree = 1;
     while (taken(firstFree)) ++firstFree;
     return firstFree;

@@ -55,7 +55,7 @@ HitTarget SkillManager_SelectTarget(const SkillUse& use);
 std::vector<TargetEntry> SkillManager_CalDamage(int casterSlot, const std::vector<int>& slots, int skillId);
 
 // Computes the damage or healing of a skill for one target, as the sum of all its hits. The `damage` of the
-// result is a whole number and never negative, even if the target loses hp.
+// result is a whole number and never negative, whether the target loses or gains hp.
 DamageResult SkillManager_DamageFormula(int casterSlot, int targetSlot, const SkillRow& skill);
 // Decides at random whether the target dodges the hit, and whether the hit is critical. Returns an
 // EAttackResultType_*.

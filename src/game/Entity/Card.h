@@ -15,8 +15,8 @@ class SkillPart;
 // twelve fights). Only the attributes that CardAttrFields() lists are used.
 struct CardAttrs {
     int pos = 0; // battlefield slot
-    // CardType_* of the card whose attributes these are. Only stored in messages and replay files: a card
-    // that is created from the attributes is always a CardType_Dummy.
+    // CardType_* of the original card, only for messages and replay files. A card that is created from these
+    // attributes is always a CardType_Dummy.
     int isMonster = 0;
     std::array<int, Card_AttrCount> values{};
     int& operator[](int attr) { return values[attr]; }
@@ -36,8 +36,8 @@ class Card : public Entity {
     struct Record {
         std::vector<std::pair<int, std::int64_t>> values; // attribute number and value, ascending by number
     };
-    // Reads a record from a message: a bitmask of the attributes that follow, an unused length, and the
-    // values. Check reader.failed() before using the result.
+    // Reads a record from a message: a bitmask of the attributes that follow, their length (unused), and
+    // their values. Check reader.failed() before using the result.
     static Record readRecord(CLgcIBuff& reader);
     void updateAttrs(const Record& record);
 
@@ -85,7 +85,7 @@ class Card : public Entity {
     void calc();         // computes all stats and the fighting power: beginCalc(), then endCalc()
     void beginCalc();    // removes passive buffs, then computes base values and bonuses
     void calcBaseProp(); // base values of the stats, from level and stars
-    void calcPlusProp(); // bonuses from equipment, rank, and the upgrades that the next rank requires
+    void calcPlusProp(); // bonuses from equipment, advance level, and upgrades made for the next level
     // Computes the totals, the fighting power and the skill levels. Call it in place of calc() if only a
     // bonus has changed, for example by a buff in battle.
     void endCalc();
