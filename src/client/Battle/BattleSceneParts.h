@@ -80,7 +80,7 @@ class BattleSceneHooks final : public BattleViewHooks {
     void BattleScene_StopTime(bool overlay) override;
     void BattleScene_StarTime() override;
 
-    // Update clock, hp, anger and status icons; defined in BattleSceneDisplay.cpp.
+    // Defined in BattleSceneDisplay.cpp: clock, hp, anger, status icons, and slow motion for the last attack.
     void Battle_SetAllHeroState() override;
     void BattleScene_SetTime(double milliseconds) override;
     void BattleScene_SetMySkillGray(int button, bool ready, const SkillCool* cool) override;

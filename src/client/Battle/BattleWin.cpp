@@ -74,8 +74,8 @@ void playStars(int stars) {
         Log_PrintEmphasis("error starflag!", stars);
 }
 
-// Continues the screen's opening animation, unless it waits for the stars of the victory to appear. At the
-// end of the animation, other screens may open over them (showFollowUps()).
+// Continues the screen's opening animation, unless it waits for the stars of the victory to appear. It must
+// wait for them, because other screens may open at its end (showFollowUps()).
 void resumeTimeline() {
     if (!layer->isWaitingForStars) layer.player()->resume();
 }

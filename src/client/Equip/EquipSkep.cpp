@@ -104,8 +104,8 @@ void fillDebris(const AnimeCell& cell, const EquipDebrisRow& row) {
     onQuietTap(cell.touchPanel, [id = row.itemId] { showFragment(id, false); });
 }
 
-// Places two widgets to the right of an equipment's name, if they are visible: its level, and the sign that
-// it belongs to one of the hero's equipment sets.
+// Places two widgets to the right of the name of a piece of equipment, if they are visible: its level, and
+// the sign that it belongs to one of the hero's equipment sets.
 void placeBehindName(const NodePtr& node) {
     constexpr double gap = 12;
     const NodePtr name = find(node, "text_name");

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-void SealFace_Open(const Card& card, int slot); // opens the box for one of the hero's seals, 1 to 5
+void SealFace_Open(const Card& card, int slot); // opens ItemCompose for one of the hero's seals, 1 to 5
 // Returns the attributes that a seal adds, as texts like "生命 +120". Each advance level (rank) has its own
 // five seals, which `slot` counts from 1.
 std::vector<std::string> SealFace_GetGains(const Card& card, int advanceLevel, int slot);

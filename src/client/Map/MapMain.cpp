@@ -327,8 +327,8 @@ void MapMain_Show() {
     const int newest = Chapters_GetNewest(kind.campaign);
     const bool scrollsToNewest = ui.pages->count() < newest || MapMain->isFromHome;
     while (ui.pages->count() < newest) addPage(kind, ui);
-    // isFromHome makes only one map turn to its newest chapter, so it is reset here. Exception: after an
-    // elite map without any won stage, the normal map turns, too.
+    // isFromHome makes only one map turn to its newest chapter, so it is reset here. Exception: the elite map
+    // keeps it set until the player has won an elite stage, so that the normal map turns, too.
     if (!kind.campaign.elite || Chapters_GetPassed(kind.campaign) > 0) MapMain->isFromHome = false;
     const int before = ui.pages->page();
     MapMain_SetPassCommonBarrier(kind, ui);
