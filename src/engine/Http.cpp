@@ -15,7 +15,7 @@ constexpr std::size_t ReplyLimit = 1024 * 1024;
 
 struct Request {
     std::string tag, text;
-    std::int64_t deadline = 0; // when it times out, in microseconds; set by the next Http_Report()
+    std::int64_t deadline = 0; // in microseconds; set by the first Http_Report() after the start
     bool ended = false, ok = false;
     std::unique_ptr<CURL, decltype(&curl_easy_cleanup)> easy{curl_easy_init(), curl_easy_cleanup};
 };

@@ -116,7 +116,7 @@ class Node : public std::enable_shared_from_this<Node> {
     //   Not     keeps its shape and size
     //   Lines   like Both, but on screens narrower than the design both axes get the width's factor. This
     //           leaves space, which scroll views and lists fill with more cells
-    //   Amply   keeps its shape, and its share of the screen's area in the design: for characters
+    //   Amply   keeps its shape, and covers as much of the screen's area as in the design: for characters
     enum class Squeeze { Both, Evenly, Not, Lines, Amply } squeeze = Squeeze::Both;
     // Fits a layer to the screen's proportions: scales its width by `shares.x` and its height by `shares.y`.
     // How the nodes in it are scaled, also those added later, depends on their `squeeze`.

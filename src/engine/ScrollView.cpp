@@ -14,7 +14,7 @@ struct ScrollView::Mover final : Animated {
     enum { Resting, Held, Thrown, Gliding, Timed } state = Resting;
     ScrollAxis x, y;
     // The content's position at the last report of ViewEvents: the next frame reports how it has moved since.
-    // moveInner() changes this position, too, so that its jumps aren't reported.
+    // moveInner() and changes of size set this position, too, so that their jumps aren't reported.
     Vec2 reportedPosition{0, 0};
     // While a finger is on the view (state Held):
     FingerSpeed finger;

@@ -96,7 +96,7 @@ class LineMaker {
         endLine(end, false);
     }
     // Looks for a better break between the last two lines of a paragraph: the last punctuation before the
-    // letter `from`. The upper line, which begins at `upperStart`, must keep at least a third of both lines.
+    // letter `from`. The upper line, which begins at `upperStart`, must keep at least a third of their text.
     // Returns the index of the lower line's first letter, or nothing.
     std::optional<std::size_t> pauseBefore(std::size_t from, std::size_t upperStart) const {
         const auto width = [&](std::size_t begin, std::size_t end) {

@@ -65,7 +65,8 @@ std::string contentOf(const Node& node) {
 }
 
 // Does `candidate` replace `removed` in a list that was rebuilt? Yes if both have the same name, and the
-// removed subtree shows the same as the new one, whose top is as many levels above `candidate`.
+// subtree that was removed with `removed` shows the same as the one that reaches as many levels up from
+// `candidate`.
 bool isRebuilt(const Node& candidate, const Node& removed) {
     const Node *top = &removed, *counterpart = &candidate;
     while (top->parent() && counterpart->parent()) {
@@ -180,8 +181,8 @@ Vec2 TouchDispatcher::State::snapToButton(Vec2 point) {
 }
 
 bool TouchDispatcher::State::acceptsTouchAt(Vec2 point) const {
-    // Quick taps are ignored only in the first second after new content: a player who keeps tapping does it
-    // on purpose.
+    // Quick taps are ignored only in the first second after new content: a player who keeps tapping longer
+    // than that does it on purpose.
     constexpr double samePlaceDistance = 40, // design units; only taps closer to the last one are ignored
         shortPause = 0.35,                   // seconds; taps that follow the last one sooner are ignored
         longestIgnored = 1; // seconds after the new content appeared; later taps aren't ignored

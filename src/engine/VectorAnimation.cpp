@@ -139,7 +139,7 @@ int VectorAnimation::frameCount() const {
     return total;
 }
 
-// Returns a copy, which plays only if this animation is looping, from the start.
+// If this animation is looping, the copy loops, too, from the start. Otherwise the copy doesn't play.
 NodePtr VectorAnimation::cloneSelf() const {
     auto copy = create(state->asset);
     copy->setFps(state->fps);

@@ -35,8 +35,8 @@ enum Kind : int { Normal = 0, Stop, Change };
 namespace HitState {
 enum Kind : int { Normal = 0, Stop };
 }
-// Shortest IntervalTime in milliseconds. A leading hero can repeat a skill only after both its IntervalTime
-// and its CoolTime; speed effects shorten only the IntervalTime.
+// A leading hero can repeat a skill only after both its IntervalTime and its CoolTime. Speed effects shorten
+// only the IntervalTime, and not below this value in milliseconds.
 constexpr double BATTLE_HERO_MININTERVAL = 1000;
 
 // One use of a skill.

@@ -85,7 +85,7 @@ class Card : public Entity {
     void calc();         // computes all stats and the fighting power: beginCalc(), then endCalc()
     void beginCalc();    // removes passive buffs, then computes base values and bonuses
     void calcBaseProp(); // base values of the stats, from level and stars
-    void calcPlusProp(); // bonuses from equipment, advance level, and upgrades made for the next level
+    void calcPlusProp(); // bonuses from equipment, advance level, and seals for the next advance level
     // Computes the totals, the fighting power and the skill levels. Call it in place of calc() if only a
     // bonus has changed, for example by a buff in battle.
     void endCalc();
