@@ -20,7 +20,8 @@ struct Guild {
     std::string declaration;
     std::vector<GuildMember> members;
     std::vector<GuildEvent> log = {};
-    // True until the founder first opens the guild's screen: then a few computer players join.
+    // True for a guild that a player has founded, until its screen is first opened: then a few computer
+    // players join.
     bool isNew = false;
 };
 struct Guilds {

@@ -11,7 +11,7 @@ class GameServer {
     GameServer();
     UpdateServer update;
     LogicServer logic;
-    // Checks a login (token.php): accepts any session id and returns it as the user id.
+    // Checks a platform's login (token.php): accepts any session id and returns it as the user id.
     HttpServer http;
     int updatePort = 0, logicPort = 0, httpPort = 0;
 };

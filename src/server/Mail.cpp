@@ -128,8 +128,8 @@ void enter(Caller& caller) {
     caller.send(mailbox(mails));
 }
 
-// Sends only new mails, because the client itself marks mails as read or taken. Sends all mails if a new one
-// has a sender, for whom the message for a single mail has no field.
+// Sends only new mails, because the client itself marks mails as read or taken. Sends all mails if one is
+// gone, or if a new one has a sender, for whom the message for a single mail has no field.
 void sendChanges(Caller& caller, const Account& lastSent) {
     const Mails &mails = caller.account.of<Mails>(), &known = lastSent.of<Mails>();
     const auto isKnown = [&](const AccountMail& mail) { return mail.id <= known.lastId; };

@@ -101,8 +101,8 @@ void sendQuests(Caller& caller, const std::map<int, Quest>& quests) {
     caller.send(out);
 }
 
-// Sends the changed quests one by one. The client can't add a quest from such a message, so if there are new
-// ones, sends the whole list, too.
+// Sends the changed quests one by one. The client can't add a quest from such a message, so if quests have
+// come or gone, sends the whole list, too.
 void sendChanges(Caller& caller, const Account& lastSent) {
     const auto before = questsOf(lastSent), current = questsOf(caller.account);
     bool hasNew = false;

@@ -47,7 +47,8 @@ Source readSource(std::string name, const fs::path& file) {
         if (!(source.density > 0 && source.density <= HighestDensity))
             throw std::runtime_error("data-density should be a number up to " +
                                      std::to_string(HighestDensity));
-        // A low density means a glow. Smoothing hides the edges of the thin layers that glows consist of.
+        // Pictures with a low density include all glows. Smoothing hides the edges of the thin layers that
+        // glows consist of.
         source.smooth = source.density < 2;
     } else if (number(" width") > BackgroundWidth && number(" height") > BackgroundHeight) {
         source.density = BackgroundDensity;

@@ -20,7 +20,7 @@ constexpr int Border = 2;
 // Returns the width and height of the pages (textures) for a sheet, which is a folder of pictures. Pictures
 // that are always shown together, such as the buttons of all screens, are on large pages, which need fewer
 // draw calls. Of the other folders a screen usually shows only a few pictures, and small pages load fewer
-// unused ones: a page has space for 2 x 2 icons, or for 3 x 3 frames of icons.
+// unused ones: pages of icons have space for 2 x 2, those of the frames around icons for 3 x 3.
 int pageSide(const std::string& sheet) {
     constexpr int icon = 204; // pixels: 100 units with 2 pixels each, and a border of 2 on both sides
     if (sheet == "Image-common") return 3 * icon;

@@ -65,7 +65,7 @@ class Player {
     bool fightBattle(int battleType, int id, std::span<const int> heroes); // true: the player has won
     bool fightUntilWon(int battleType, int id);    // the same, but tries again after a defeat
     void sweep(int battleType, int id, int times); // repeats a won stage without fighting
-    // Returns whether this stage can drop soul crystals, which raise the stars of a hero in team or reserve.
+    // Returns whether this stage can drop soul crystals that a hero in team or reserve still needs.
     bool dropsSouls(int stage) const;
     void fightOn();
     void winStars();

@@ -28,7 +28,7 @@ Bytes stream(const std::vector<CLgcOBuff>& messages) {
 CLgcOBuff head(int id) { return CLgcOBuff().outputMsgHead(id); }
 
 // Returns the messages that the local server sends after a login, and its replies to all requests. Sends each
-// request several times: first with 0 in all fields, then with 1 in all fields, and so on.
+// request several times, each time with another number in all its fields.
 std::vector<CLgcOBuff> answers() {
     std::vector<CLgcOBuff> all = messagesOnEnter(createAccount("1001"));
     LogicServer server;

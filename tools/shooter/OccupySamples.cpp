@@ -8,7 +8,7 @@
 #include "ui/Global.h"
 
 namespace {
-// Returns the time of the first call. All times in the sample data are relative to it, so they fit.
+// Returns the time of the first call. All times in the sample data are relative to it, so they fit together.
 std::int64_t start() {
     static const std::int64_t first = Global.nowTime();
     return first;
