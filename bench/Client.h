@@ -2,7 +2,7 @@
 #pragma once
 #include "client/EnterAs.h"
 #include "client/Nimbus.h"
-#include "client/Settings.h"
+#include "client/Session/Settings.h"
 #include "core/Log.h"
 #include "engine/App.h"
 #include "engine/Harness.h"

@@ -4,7 +4,7 @@
 // uses: client server
 #include "Client.h"
 #include "client/Guide/GuideConfig.h"
-#include "client/Login/UserInfo.h"
+#include "client/Session/UserInfo.h"
 #include "Frames.h"
 #include "ui/Global.h"
 

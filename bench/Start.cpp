@@ -4,7 +4,7 @@
 // The next line tells CMake what to link:
 // uses: client
 #include "client/Nimbus.h"
-#include "client/Settings.h"
+#include "client/Session/Settings.h"
 #include "core/Log.h"
 #include "engine/App.h"
 #include "engine/Harness.h"

@@ -1,6 +1,6 @@
 #include "client/Client.h"
 #include "client/Nimbus.h"
-#include "client/Settings.h"
+#include "client/Session/Settings.h"
 #include "core/Files.h"
 #include "engine/App.h"
 #include <cstdio>

@@ -1,4 +1,4 @@
-// Sends requests to the game's logic server. client/Net/NetReceive.h handles the messages that come from it.
+// Sends requests to the game's logic server. Session/NetReceive.h handles the messages that come from it.
 #pragma once
 #include "core/MessageClient.h"
 #include "game/LgcOBuff.h"

@@ -20,7 +20,7 @@
 //
 // Then add the screen to ScreenList.cpp and to the table cfg_interface. Functions that other modules call are
 // declared in Bulletin.h. They may be called while the screen is not loaded, so they first update the state,
-// and use the widgets only if the variable `layer` is true. A small complete example is Login/UpdateBox.cpp.
+// and use the widgets only if the variable `layer` is true. A complete example is Session/UpdateBox.cpp.
 #pragma once
 #include "engine/Layout.h"
 #include "engine/LayoutPlayer.h"

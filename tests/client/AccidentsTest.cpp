@@ -3,9 +3,9 @@
 // with all files of the newest version. Each game is a process of its own, with its own server. To repeat the
 // tests with other random accidents:
 // --gtest_filter='AccidentsTest.*' --gtest_repeat=10
-#include "client/Login/Update.h"
 #include "client/Nimbus.h"
-#include "client/Settings.h"
+#include "client/Session/Settings.h"
+#include "client/Session/Update.h"
 #include "core/Log.h"
 #include "engine/Harness.h"
 #include "Packed.h"

@@ -1,7 +1,7 @@
 // Tests how the client reads the server's messages about the stages of the campaign and the chests that the
 // player gets for his stars. Some of the messages are broken.
 #include "player/BarrierPart.h"
-#include "client/Net/NetReceive.h"
+#include "client/Session/NetReceive.h"
 #include "EnterAs.h"
 #include "player/EntityClient.h"
 #include "player/Net.h"

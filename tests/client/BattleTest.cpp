@@ -5,7 +5,7 @@
 #include "client/Battle/BattleScene.h"
 #include "client/Battle/HeroView.h"
 #include "client/Home/LevelUp.h"
-#include "client/Platform/ThirdPartSDK.h"
+#include "client/Session/ThirdPartSDK.h"
 #include "game/Battle/BattleLineup.h"
 #include "game/Battle/BuffPart.h"
 #include "game/Battle/HeroController.h"

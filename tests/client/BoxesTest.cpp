@@ -1,8 +1,8 @@
 // Tests the boxes and overlays that all screens use: message boxes, boxes that show rewards, the "Loading"
 // overlay and the box that asks before the game ends.
 #include "client/Nimbus.h"
-#include "client/Platform/ThirdPartSDK.h"
-#include "client/Settings.h"
+#include "client/Session/Settings.h"
+#include "client/Session/ThirdPartSDK.h"
 #include "core/Log.h"
 #include "engine/Harness.h"
 #include "TempPath.h"

@@ -6,7 +6,7 @@
 #include "client/Lineup/Lineup.h"
 #include "client/Map/Chapters.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
-#include "client/Platform/ThirdPartSDK.h"
+#include "client/Session/ThirdPartSDK.h"
 #include "core/Scheduler.h"
 #include "game/Scp/Scp.h"
 #include "player/BarrierPart.h"

@@ -1,6 +1,6 @@
 // Logs the client in without a connection to a server, for tests that only look at screens.
 #pragma once
-#include "client/Net/ClientSession.h"
+#include "client/Session/ClientSession.h"
 #include "player/Net.h"
 #include "server/LogicServer.h"
 

@@ -3,8 +3,8 @@
 // screen must look as it does when the player logs in again and opens it anew. New screens are included
 // automatically. Screens that show what their caller passes to them get the same sample data as in
 // tools/shot, the program that saves pictures of screens.
-#include "client/Platform/ThirdPartSDK.h"
 #include "client/ScreenList.h"
+#include "client/Session/ThirdPartSDK.h"
 #include "core/Clock.h"
 #include "engine/Figure.h"
 #include "engine/Sprite.h"

@@ -5,7 +5,7 @@
 #include "client/HeroList/HeroList.h"
 #include "client/HeroUI/HeroAttrs.h"
 #include "client/HeroUI/HeroUI.h"
-#include "client/Platform/ThirdPartSDK.h"
+#include "client/Session/ThirdPartSDK.h"
 #include "client/SummonUI/Summon.h"
 #include "game/Entity/Growth.h"
 #include "game/Scp/Scp.h"

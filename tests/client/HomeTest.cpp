@@ -2,9 +2,9 @@
 // and that nothing is left of it after a logout.
 #include "client/Home/Home.h"
 #include "client/Home/MoneyShare.h"
-#include "client/Net/NetReceive.h"
-#include "client/Platform/ThirdPartSDK.h"
 #include "client/ScreenList.h"
+#include "client/Session/NetReceive.h"
+#include "client/Session/ThirdPartSDK.h"
 #include "engine/Figure.h"
 #include "player/EntityClient.h"
 #include "player/LineupPart.h"

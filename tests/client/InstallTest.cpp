@@ -1,6 +1,6 @@
 // Installs the game with cmake --install, as it is delivered to players, and runs it from another folder.
-#include "client/Net/ClientSession.h"
-#include "client/Settings.h"
+#include "client/Session/ClientSession.h"
+#include "client/Session/Settings.h"
 #include "core/LocalServer.h"
 #include "player/EntityClient.h"
 #include "PlayStand.h"

@@ -5,7 +5,7 @@
 #include "client/Equip/EquipSkep.h"
 #include "client/HeroUI/HeroUI.h"
 #include "client/Home/Places.h"
-#include "client/Platform/ThirdPartSDK.h"
+#include "client/Session/ThirdPartSDK.h"
 #include "client/Shop/Shop.h"
 #include "client/Skep/ItemCompose.h"
 #include "client/Skep/Skep.h"

@@ -6,7 +6,7 @@
 #include "client/Home/StaminaOffer.h"
 #include "client/Lineup/Lineup.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
-#include "client/Platform/ThirdPartSDK.h"
+#include "client/Session/ThirdPartSDK.h"
 #include "client/Shop/Shop.h"
 #include "player/ArenaPart.h"
 #include "player/CorpsPart.h"

@@ -1,7 +1,7 @@
 // Starts a local server for the client under test, and changes the Settings so that the client connects to
 // it. New players begin on the home screen, without the tutorial, unless the test asks for it.
 #pragma once
-#include "client/Settings.h"
+#include "client/Session/Settings.h"
 #include "server/GameServer.h"
 #include "TempPath.h"
 #include <cstdlib>

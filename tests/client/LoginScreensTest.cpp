@@ -1,11 +1,11 @@
 // Tests the screens before the game: choosing a server, the box for name and password, the bulletin and the
 // update.
-#include "client/Login/AccountManage.h"
-#include "client/Login/ServerList.h"
-#include "client/Login/Update.h"
-#include "client/Login/UserInfo.h"
 #include "client/Nimbus.h"
-#include "client/Settings.h"
+#include "client/Session/AccountManage.h"
+#include "client/Session/ServerList.h"
+#include "client/Session/Settings.h"
+#include "client/Session/Update.h"
+#include "client/Session/UserInfo.h"
 #include "core/Log.h"
 #include "engine/Harness.h"
 #include "TempPath.h"

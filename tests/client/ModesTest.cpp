@@ -2,7 +2,7 @@
 // and meets every reason for which the game refuses a fight.
 #include "client/Battle/BattleScene.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
-#include "client/Platform/ThirdPartSDK.h"
+#include "client/Session/ThirdPartSDK.h"
 #include "client/Virtrial/Virtrial.h"
 #include "core/Clock.h"
 #include "game/Scp/Scp.h"

@@ -1,7 +1,7 @@
 // Tests the start of the game until the login screen opens: checking the version, and downloading and
 // installing patches.
-#include "client/Net/NetUpdate.h"
-#include "client/Login/Update.h"
+#include "client/Session/NetUpdate.h"
+#include "client/Session/Update.h"
 #include "core/Digest.h"
 #include "game/MsgId.h"
 #include "LocalGame.h"

@@ -2,10 +2,10 @@
 // names.
 #pragma once
 #include "client/Battle/BattleScene.h"
-#include "client/Net/ClientSession.h"
 #include "client/Nimbus.h"
-#include "client/Platform/ChannelService.h"
-#include "client/Platform/PlatformManager.h"
+#include "client/Session/ChannelService.h"
+#include "client/Session/ClientSession.h"
+#include "client/Session/PlatformManager.h"
 #include "core/Log.h"
 #include "engine/Harness.h"
 #include "LocalGame.h"

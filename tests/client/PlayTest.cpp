@@ -1,9 +1,9 @@
 // Tests the way from the start of the program into the game and back to the login screen, and what can go
 // wrong on this way.
 #include "client/Home/Places.h"
-#include "client/Net/NetReceive.h"
-#include "client/Platform/PlatformManager.h"
-#include "client/Platform/ThirdPartSDK.h"
+#include "client/Session/NetReceive.h"
+#include "client/Session/PlatformManager.h"
+#include "client/Session/ThirdPartSDK.h"
 #include "Packed.h"
 #include "player/EntityClient.h"
 #include "player/Net.h"

@@ -1,6 +1,6 @@
 // Tests how the client reads the server's messages about the player, the heroes, the line-ups and the bag.
-#include "client/Net/MessageList.h"
-#include "client/Net/NetReceive.h"
+#include "client/Session/MessageList.h"
+#include "client/Session/NetReceive.h"
 #include "EnterAs.h"
 #include "game/Entity/EntityManager.h"
 #include "player/CardPart.h"

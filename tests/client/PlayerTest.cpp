@@ -1,5 +1,5 @@
 #include "player/Player.h"
-#include "client/Login/CreateActorInfo.h"
+#include "client/Session/CreateActorInfo.h"
 #include "ScreenStand.h"
 #include "ui/EventEngine.h"
 #include <gtest/gtest.h>

@@ -1,9 +1,9 @@
 // Tests quests: which of them are listed in which order, how their rewards are claimed, and which screens
 // their shortcuts open.
 #include "server/Quest.h"
-#include "client/Net/NetReceive.h"
-#include "client/Platform/ThirdPartSDK.h"
 #include "client/Quest/QuestMainData.h"
+#include "client/Session/NetReceive.h"
+#include "client/Session/ThirdPartSDK.h"
 #include "core/Clock.h"
 #include "game/LgcOBuff.h"
 #include "game/Scp/Scp.h"

@@ -2,7 +2,7 @@
 // reaching new levels (the "growth fund"). Also tries what the server must refuse.
 #include "client/Activity/Growth.h"
 #include "client/Home/Places.h"
-#include "client/Platform/ThirdPartSDK.h"
+#include "client/Session/ThirdPartSDK.h"
 #include "client/SignIn/SignIn.h"
 #include "core/Files.h"
 #include "core/Text.h"

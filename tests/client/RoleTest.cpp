@@ -1,7 +1,7 @@
 // Tests the screen with the player's own data (name, portrait, stamina, sound), and the challenge hall, from
 // which he enters game modes such as the arena.
-#include "client/Net/NetReceive.h"
-#include "client/Platform/ThirdPartSDK.h"
+#include "client/Session/NetReceive.h"
+#include "client/Session/ThirdPartSDK.h"
 #include "game/LgcOBuff.h"
 #include "player/EntityClient.h"
 #include "player/Net.h"

@@ -2,7 +2,7 @@
 // that the local server has from the start.
 #include "client/Nimbus.h"
 #include "client/ScreenList.h"
-#include "client/Settings.h"
+#include "client/Session/Settings.h"
 #include "core/Log.h"
 #include "engine/App.h"
 #include "engine/Harness.h"

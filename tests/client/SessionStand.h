@@ -1,7 +1,7 @@
 // A test fixture: the client shows its login screen, and a local server is running to which it can log in.
 #pragma once
-#include "client/Platform/PlatformManager.h"
-#include "client/Platform/ThirdPartSDK.h"
+#include "client/Session/PlatformManager.h"
+#include "client/Session/ThirdPartSDK.h"
 #include "LocalGame.h"
 #include "ScreenStand.h"
 #include "ui/StartScene.h"

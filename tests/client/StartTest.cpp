@@ -1,5 +1,5 @@
-#include "client/Login/UserInfo.h"
-#include "client/Settings.h"
+#include "client/Session/Settings.h"
+#include "client/Session/UserInfo.h"
 #include "ScreenStand.h"
 #include "TempPath.h"
 #include "ui/StartScene.h"

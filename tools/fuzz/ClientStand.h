@@ -1,7 +1,7 @@
 // Runs the client together with a local server, for fuzz tests that need both.
 #pragma once
 #include "client/Nimbus.h"
-#include "client/Settings.h"
+#include "client/Session/Settings.h"
 #include "engine/Harness.h"
 #include "server/GameServer.h"
 #include <cstdlib>

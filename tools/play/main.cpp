@@ -2,8 +2,8 @@
 // that the game has saved. While it runs, the screen in front is reloaded within a second after a layout file
 // was edited.
 #include "client/Client.h"
-#include "client/Platform/ThirdPartSDK.h"
-#include "client/Settings.h"
+#include "client/Session/Settings.h"
+#include "client/Session/ThirdPartSDK.h"
 #include "core/Callback.h"
 #include "core/Files.h"
 #include "core/Scheduler.h"

@@ -1,5 +1,5 @@
-#include "client/Login/Update.h"
-#include "client/Settings.h"
+#include "client/Session/Settings.h"
+#include "client/Session/Update.h"
 #include "Samples.h"
 #include "ui/StartScene.h"
 #include "ui/UIManager.h"

@@ -1,5 +1,5 @@
 #include "Samples.h"
-#include "client/Net/ClientSession.h"
+#include "client/Session/ClientSession.h"
 #include "player/EntityClient.h"
 #include "server/LogicServer.h"
 #include <map>

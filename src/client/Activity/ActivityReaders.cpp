@@ -4,7 +4,7 @@
 #include "client/Activity/FishGift.h"
 #include "client/Activity/Growth.h"
 #include "client/Activity/SingleCharge.h"
-#include "client/Net/MessageList.h"
+#include "client/Session/MessageList.h"
 #include "core/ReadId.h"
 #include "player/Analytics.h"
 #include "player/FishGiftPart.h"

@@ -4,7 +4,7 @@
 #include "client/Battle/BattleScene.h"
 #include "client/Home/Home.h"
 #include "client/Lineup/Lineup.h"
-#include "client/Net/MessageList.h"
+#include "client/Session/MessageList.h"
 #include "core/Log.h"
 #include "player/ArenaPart.h"
 #include "ui/Countdown.h"

@@ -4,7 +4,7 @@
 #include "client/Barrier/StageSource.h"
 #include "client/Map/StarChests.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
-#include "client/Net/MessageList.h"
+#include "client/Session/MessageList.h"
 #include "core/Log.h"
 #include "core/ReadId.h"
 #include "player/BarrierPart.h"

@@ -2,7 +2,7 @@
 #include "client/Battle/BattlePauseBox.h"
 #include "client/Battle/BattleSceneParts.h"
 #include "client/Battle/Ground.h"
-#include "client/Settings.h"
+#include "client/Session/Settings.h"
 #include "core/Files.h"
 #include "core/Log.h"
 #include "core/Text.h"

@@ -1,6 +1,6 @@
 #include "client/Charge/ChargeMain.h"
 #include "client/Charge/FirstCharge.h"
-#include "client/Platform/ThirdPartSDK.h"
+#include "client/Session/ThirdPartSDK.h"
 #include "client/VIP/VipTop.h"
 #include "engine/Director.h"
 #include "game/Scp/Scp.h"

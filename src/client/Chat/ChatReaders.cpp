@@ -1,7 +1,7 @@
 // Reads what the server sends about the chat: new messages, how many messages the player may still send
 // without paying, and the replies to those that he has sent.
 #include "client/Chat/Chat.h"
-#include "client/Net/MessageList.h"
+#include "client/Session/MessageList.h"
 #include "player/ChatPart.h"
 
 void Net_OnMsgId_Chat_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {

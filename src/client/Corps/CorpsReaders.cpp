@@ -3,7 +3,7 @@
 #include "client/Corps/CorpsHall.h"
 #include "client/Corps/CorpsLog.h"
 #include "client/Corps/MemberDetail.h"
-#include "client/Net/MessageList.h"
+#include "client/Session/MessageList.h"
 #include "player/CorpsPart.h"
 #include "ui/StringEffect.h"
 #include "ui/UIManager.h"

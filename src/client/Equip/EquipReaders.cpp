@@ -3,7 +3,7 @@
 #include "client/Equip/EquipInfo.h"
 #include "client/HeroUI/EquipSlots.h"
 #include "client/HeroUI/HeroUI.h"
-#include "client/Net/MessageList.h"
+#include "client/Session/MessageList.h"
 #include "client/Skep/Skep.h"
 #include "core/ReadId.h"
 #include "player/CardPart.h"

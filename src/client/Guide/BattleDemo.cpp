@@ -1,7 +1,7 @@
 #include "client/Guide/BattleDemo.h"
 #include "client/Battle/BattleScene.h"
 #include "client/Guide/Prompt.h"
-#include "client/Login/Login.h"
+#include "client/Session/Login.h"
 #include "core/Log.h"
 #include "game/Battle/BattleLogic.h"
 #include "game/Battle/HeroController.h"

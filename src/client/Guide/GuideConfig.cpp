@@ -1,6 +1,6 @@
 #include "client/Guide/GuideConfig.h"
-#include "client/Login/UserInfo.h"
 #include "client/Nimbus.h"
+#include "client/Session/UserInfo.h"
 #include "core/Files.h"
 #include "core/Log.h"
 #include "core/Text.h"

@@ -4,7 +4,7 @@
 #include "client/HeroUI/AddExp.h"
 #include "client/HeroUI/HeroAttrs.h"
 #include "client/HeroUI/HeroUI.h"
-#include "client/Net/MessageList.h"
+#include "client/Session/MessageList.h"
 #include "core/Log.h"
 #include "core/ReadId.h"
 #include "game/Entity/Growth.h"

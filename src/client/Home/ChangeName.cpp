@@ -1,5 +1,5 @@
 #include "client/Home/ChangeName.h"
-#include "client/Login/CreateActorInfo.h"
+#include "client/Session/CreateActorInfo.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "player/Player.h"

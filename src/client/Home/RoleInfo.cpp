@@ -1,6 +1,6 @@
 #include "client/Home/RoleInfo.h"
 #include "client/Home/HomeStaminaTip.h"
-#include "client/Platform/ThirdPartSDK.h"
+#include "client/Session/ThirdPartSDK.h"
 #include "game/Scp/Scp.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"

@@ -2,7 +2,7 @@
 #include "client/Home/Home.h"
 #include "client/Mail/MailMain.h"
 #include "client/Mail/MailOpen.h"
-#include "client/Net/MessageList.h"
+#include "client/Session/MessageList.h"
 #include "core/ReadId.h"
 #include "player/Analytics.h"
 #include "player/MailPart.h"

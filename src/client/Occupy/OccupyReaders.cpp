@@ -1,8 +1,8 @@
 // Reads the server's messages about the territory, a map of places that players occupy with their heroes to
 // earn gold. Its main screen has no button: it opens when the server sends the list of places that the player
 // holds.
-#include "client/Net/MessageList.h"
 #include "client/Occupy/CorpsNodeInfo.h"
+#include "client/Session/MessageList.h"
 #include "game/Scp/Scp.h"
 #include "player/Analytics.h"
 #include "player/OccupyPart.h"

@@ -1,8 +1,8 @@
 // Reads the server's messages about the gauntlet, a series of fights: its state, both line-ups, the fights
 // and the prizes.
-#include "client/Net/MessageList.h"
 #include "client/ProtectXian/ProtectXianFight.h"
 #include "client/ProtectXian/ProtectXianMain.h"
+#include "client/Session/MessageList.h"
 #include "core/Log.h"
 #include "game/Entity/Fighter.h"
 #include "game/ProtectXian.h"

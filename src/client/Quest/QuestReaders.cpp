@@ -1,7 +1,7 @@
 // Reads the server's messages about quests: the whole list, changes to a quest, and the reply after the
 // player has claimed a reward.
-#include "client/Net/MessageList.h"
 #include "client/Quest/QuestMainData.h"
+#include "client/Session/MessageList.h"
 #include "game/Scp/Scp.h"
 #include "player/Analytics.h"
 #include "ui/MsgBoxEx.h"

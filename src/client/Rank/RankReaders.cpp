@@ -1,9 +1,9 @@
 // Reads the server's messages with the rankings of players, and with the details of a player who is listed
 // there.
 #include "client/Lineup/Formation.h"
-#include "client/Net/MessageList.h"
 #include "client/Rank/PlayerInfo.h"
 #include "client/Rank/Rank.h"
+#include "client/Session/MessageList.h"
 #include "ui/UIManager.h"
 
 static void readBoard(Player& player, CLgcIBuff& reader, void (RankPart::*update)(std::vector<RankRow>)) {

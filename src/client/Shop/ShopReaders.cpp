@@ -1,7 +1,7 @@
 // Reads the server's messages about the shops. New goods come only with MsgId_Store_UpdateToClient, never
 // with the reply to a request.
 #include "client/Home/Home.h"
-#include "client/Net/MessageList.h"
+#include "client/Session/MessageList.h"
 #include "client/Shop/Shop.h"
 #include "core/ReadId.h"
 #include "engine/Director.h"

@@ -1,7 +1,7 @@
 // Reads the server's messages about the sign-in calendar: on which days the player has signed in, and the
 // replies when he claims a reward.
 #include "client/Home/Home.h"
-#include "client/Net/MessageList.h"
+#include "client/Session/MessageList.h"
 #include "client/SignIn/SignIn.h"
 #include "player/SignPart.h"
 #include "ui/Countdown.h"

@@ -2,7 +2,7 @@
 // before the reply, in a message of its own.
 #include "client/Equip/EquipSkep.h"
 #include "client/Home/StaminaPotions.h"
-#include "client/Net/MessageList.h"
+#include "client/Session/MessageList.h"
 #include "client/Skep/ItemCompose.h"
 #include "client/Skep/Skep.h"
 #include "game/Scp/Rows.h"

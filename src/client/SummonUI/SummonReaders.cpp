@@ -1,7 +1,7 @@
 // Reads the server's messages about summoning, the random draws of heroes and items: when draws are free, and
 // what the player has drawn.
 #include "client/Home/Home.h"
-#include "client/Net/MessageList.h"
+#include "client/Session/MessageList.h"
 #include "client/SummonUI/Summon.h"
 #include "client/SummonUI/SummonRS.h"
 #include "client/SummonUI/SummonUI.h"

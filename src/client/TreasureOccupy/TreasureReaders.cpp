@@ -1,7 +1,7 @@
 // Reads the server's messages about the treasure islands: the state of all islands after the login, later of
 // one island at a time.
 #include "client/Home/Home.h"
-#include "client/Net/MessageList.h"
+#include "client/Session/MessageList.h"
 #include "client/TreasureOccupy/TreasureHome.h"
 #include "client/TreasureOccupy/TreasureOccupy.h"
 #include "player/TreasureOccupyPart.h"

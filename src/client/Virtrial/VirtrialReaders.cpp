@@ -2,7 +2,7 @@
 // and the stars won. It comes after the login, after each fight, and when a new day begins.
 #include "client/Barrier/Barrier.h"
 #include "client/Home/Home.h"
-#include "client/Net/MessageList.h"
+#include "client/Session/MessageList.h"
 #include "player/VirtrialPart.h"
 #include "ui/UIManager.h"
 

@@ -1,6 +1,6 @@
-#include "client/Login/Update.h"
-#include "client/Net/NetUpdate.h"
-#include "client/Settings.h"
+#include "client/Session/Update.h"
+#include "client/Session/NetUpdate.h"
+#include "client/Session/Settings.h"
 #include "core/Text.h"
 #include "ui/Screen.h"
 #include <utility>

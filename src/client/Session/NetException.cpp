@@ -1,5 +1,5 @@
-#include "client/Net/NetException.h"
-#include "client/Net/NetReceive.h"
+#include "client/Session/NetException.h"
+#include "client/Session/NetReceive.h"
 #include "player/Net.h"
 #include "ui/AnimationManager.h"
 #include "ui/Loading.h"

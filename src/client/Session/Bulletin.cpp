@@ -1,5 +1,5 @@
 // The announcement that opens over the login screen once per run.
-#include "client/Login/Login.h"
+#include "client/Session/Login.h"
 #include "game/Scp/Scp.h"
 #include "ui/RichTTF.h"
 #include "ui/Screen.h"

@@ -2,7 +2,7 @@
 // answers in the next frame. The first login after a logout gets no answer, as if the player had closed the
 // service's window.
 #pragma once
-#include "client/Settings.h"
+#include "client/Session/Settings.h"
 #include "ui/AccountState.h"
 #include <functional>
 #include <map>

@@ -1,7 +1,7 @@
 // The box that shows the size of a patch and asks the player whether to download it. If he refuses, the game
 // ends.
-#include "client/Login/Update.h"
-#include "client/Net/NetUpdate.h"
+#include "client/Session/NetUpdate.h"
+#include "client/Session/Update.h"
 #include "core/Text.h"
 #include "ui/Screen.h"
 #include "ui/StartScene.h"

@@ -1,5 +1,5 @@
 // The screen with the maker's logo, the first one at every start of the game.
-#include "client/Login/Update.h"
+#include "client/Session/Update.h"
 #include "ui/Screen.h"
 #include "ui/StartScene.h"
 

@@ -2,9 +2,9 @@
 // bag.
 #include "client/HeroUI/AddExp.h"
 #include "client/HeroUI/HeroUI.h"
-#include "client/Net/ClientSession.h"
-#include "client/Net/MessageList.h"
 #include "client/Rank/Rank.h"
+#include "client/Session/ClientSession.h"
+#include "client/Session/MessageList.h"
 #include "core/Log.h"
 #include "core/ReadId.h"
 #include "player/CardPart.h"

@@ -1,4 +1,4 @@
-#include "client/Login/UserInfo.h"
+#include "client/Session/UserInfo.h"
 #include "core/Files.h"
 #include "core/Log.h"
 #include "core/Text.h"

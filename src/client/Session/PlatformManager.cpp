@@ -1,5 +1,5 @@
-#include "client/Platform/PlatformManager.h"
-#include "client/Platform/PlatformNet.h"
+#include "client/Session/PlatformManager.h"
+#include "client/Session/PlatformNet.h"
 #include "ui/Functions.h"
 #include <utility>
 

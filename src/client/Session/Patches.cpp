@@ -1,5 +1,5 @@
-#include "client/Net/Patches.h"
-#include "client/Settings.h"
+#include "client/Session/Patches.h"
+#include "client/Session/Settings.h"
 #include "core/Digest.h"
 #include "core/Files.h"
 #include "core/Log.h"

@@ -1,4 +1,4 @@
-#include "client/Settings.h"
+#include "client/Session/Settings.h"
 #include "core/Files.h"
 #include "engine/JsonReader.h"
 

@@ -1,4 +1,4 @@
-#include "client/Login/CreateActorInfo.h"
+#include "client/Session/CreateActorInfo.h"
 #include "core/Log.h"
 #include "core/Random.h"
 #include "core/Scheduler.h"

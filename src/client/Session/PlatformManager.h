@@ -2,7 +2,7 @@
 // logs the player in without asking for a name. Only the first login after a logout is cancelled, as if the
 // player had closed the service's window, so that the login screen stays open.
 #pragma once
-#include "client/Settings.h"
+#include "client/Session/Settings.h"
 #include "ui/AccountState.h"
 #include <string>
 

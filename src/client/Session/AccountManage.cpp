@@ -1,5 +1,5 @@
-#include "client/Login/AccountManage.h"
-#include "client/Login/UserInfo.h"
+#include "client/Session/AccountManage.h"
+#include "client/Session/UserInfo.h"
 #include "engine/Action.h"
 #include "ui/Screen.h"
 

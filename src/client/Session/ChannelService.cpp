@@ -1,4 +1,4 @@
-#include "client/Platform/ChannelService.h"
+#include "client/Session/ChannelService.h"
 #include "ui/Functions.h"
 #include <utility>
 

@@ -1,6 +1,6 @@
 // The list of game servers, and the chosen one, to which every login connects.
 #pragma once
-#include "client/Settings.h"
+#include "client/Session/Settings.h"
 #include "engine/Node.h"
 #include "ui/AccountState.h"
 
