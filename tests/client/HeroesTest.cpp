@@ -2,8 +2,8 @@
 // improves them, and summons new ones.
 #include "client/Barrier/Barrier.h"
 #include "client/Equip/EquipPromote.h"
-#include "client/HeroList/HeroList.h"
 #include "client/HeroUI/HeroAttrs.h"
+#include "client/HeroUI/HeroList.h"
 #include "client/HeroUI/HeroUI.h"
 #include "client/Session/ThirdPartSDK.h"
 #include "client/SummonUI/Summon.h"

@@ -1,4 +1,4 @@
-#include "client/HeroList/HeroListTips.h"
+#include "client/HeroUI/HeroListTips.h"
 #include "client/HeroUI/HeroUI.h"
 #include "client/SummonUI/SummonRS.h"
 #include "game/Scp/Rows.h"

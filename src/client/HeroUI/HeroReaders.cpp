@@ -1,8 +1,8 @@
 // Reads the server's replies about a hero and updates his card. The screens show a change only if they are
 // showing this hero.
-#include "client/HeroList/HeroList.h"
 #include "client/HeroUI/AddExp.h"
 #include "client/HeroUI/HeroAttrs.h"
+#include "client/HeroUI/HeroList.h"
 #include "client/HeroUI/HeroUI.h"
 #include "client/Session/MessageList.h"
 #include "core/Log.h"

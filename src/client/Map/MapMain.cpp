@@ -1,7 +1,7 @@
 #include "client/Map/MapMain.h"
 #include "client/Barrier/Barrier.h"
 #include "client/Barrier/StageRecord.h"
-#include "client/HeroList/SoulList.h"
+#include "client/HeroUI/SoulList.h"
 #include "client/Home/Places.h"
 #include "client/Map/Chapters.h"
 #include "client/Map/StarChests.h"

@@ -1,4 +1,4 @@
-#include "client/HeroList/HeroFilter.h"
+#include "client/HeroUI/HeroFilter.h"
 #include "ui/Screen.h"
 
 void HeroFilter::bind(const NodePtr& root, std::function<void()> changed) {
