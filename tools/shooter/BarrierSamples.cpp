@@ -1,10 +1,10 @@
 #include "client/Barrier/Barrier.h"
-#include "client/Barrier/BarrierItemTips.h"
-#include "client/Barrier/BarrierMonsterTips.h"
 #include "client/Barrier/Reward.h"
-#include "client/HeroUI/SkillTip.h"
 #include "client/Home/LevelUp.h"
 #include "client/Lineup/Lineup.h"
+#include "client/Tips/BarrierItemTips.h"
+#include "client/Tips/BarrierMonsterTips.h"
+#include "client/Tips/SkillTip.h"
 #include "Samples.h"
 
 static const Sample stage("Barrier", [] { Barrier_SetData({.barrierid = 36}); });

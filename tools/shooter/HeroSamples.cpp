@@ -1,6 +1,6 @@
-#include "client/HeroUI/HeroListTips.h"
 #include "client/HeroUI/HeroUI.h"
 #include "client/SummonUI/SummonRS.h"
+#include "client/Tips/HeroListTips.h"
 #include "game/Scp/Rows.h"
 #include "player/CardPart.h"
 #include "player/DrawCardPart.h"

@@ -1,7 +1,7 @@
 #include "client/Barrier/Reward.h"
 #include "client/Barrier/Barrier.h"
-#include "client/Barrier/BarrierItemTips.h"
 #include "client/Shop/Shop.h"
+#include "client/Tips/BarrierItemTips.h"
 #include "core/Log.h"
 #include "core/Scheduler.h"
 #include "engine/Action.h"

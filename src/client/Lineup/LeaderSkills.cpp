@@ -1,5 +1,5 @@
 #include "client/Lineup/LeaderSkills.h"
-#include "client/HeroUI/SkillTip.h"
+#include "client/Tips/SkillTip.h"
 #include "core/Log.h"
 #include "engine/Action.h"
 #include "game/Scp/Scp.h"

@@ -2,8 +2,8 @@
 // the difficulties from which the player chooses, and the items that he can win at the highest one.
 #include "client/Virtrial/VirtrialMain.h"
 #include "client/Barrier/Barrier.h"
-#include "client/Barrier/BarrierItemTips.h"
 #include "client/Home/MoneyShare.h"
+#include "client/Tips/BarrierItemTips.h"
 #include "client/Virtrial/Virtrial.h"
 #include "core/Log.h"
 #include "game/Scp/Scp.h"

@@ -1,4 +1,4 @@
-#include "client/HeroUI/HeroListTips.h"
+#include "client/Tips/HeroListTips.h"
 #include "game/Scp/Rows.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"

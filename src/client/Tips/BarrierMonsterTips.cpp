@@ -1,4 +1,4 @@
-#include "client/Barrier/BarrierMonsterTips.h"
+#include "client/Tips/BarrierMonsterTips.h"
 #include "core/Log.h"
 #include "game/Scp/Rows.h"
 #include "ui/HeroHead.h"

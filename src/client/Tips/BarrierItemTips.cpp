@@ -1,4 +1,4 @@
-#include "client/Barrier/BarrierItemTips.h"
+#include "client/Tips/BarrierItemTips.h"
 #include "core/Log.h"
 #include "game/Scp/Rows.h"
 #include "player/EntityClient.h"

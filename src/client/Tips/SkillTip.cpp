@@ -1,4 +1,4 @@
-#include "client/HeroUI/SkillTip.h"
+#include "client/Tips/SkillTip.h"
 #include "core/Log.h"
 #include "core/Text.h"
 #include "game/Entity/Growth.h"
