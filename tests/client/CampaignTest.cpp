@@ -1,12 +1,12 @@
 // Plays the campaign from the home screen into a fight: maps, chests, stages, repeating a stage without
 // fighting, attempts, stamina, the line-up, and every reason for which the game refuses an action.
 #include "client/Barrier/Barrier.h"
-#include "client/Barrier/StageRecord.h"
 #include "client/Lineup/Formation.h"
 #include "client/Lineup/Lineup.h"
-#include "client/Map/Chapters.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Session/ThirdPartSDK.h"
+#include "client/Stages/Chapters.h"
+#include "client/Stages/StageRecord.h"
 #include "core/Scheduler.h"
 #include "game/Scp/Scp.h"
 #include "player/BarrierPart.h"

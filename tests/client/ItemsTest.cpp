@@ -1,6 +1,5 @@
 // Uses items and equipment like a player: makes, wears, strengthens, sells and buys them, and also tries what
 // the game must refuse. After each step client and server must agree on money, bag and heroes.
-#include "client/Barrier/StageSource.h"
 #include "client/Equip/EquipInfo.h"
 #include "client/Equip/EquipSkep.h"
 #include "client/HeroUI/HeroUI.h"
@@ -9,6 +8,7 @@
 #include "client/Shop/Shop.h"
 #include "client/Skep/ItemCompose.h"
 #include "client/Skep/Skep.h"
+#include "client/Stages/StageSource.h"
 #include "core/Clock.h"
 #include "game/Recipe.h"
 #include "game/Scp/Rows.h"

@@ -1,5 +1,4 @@
 #include "client/Barrier/Barrier.h"
-#include "client/Barrier/StageRecord.h"
 #include "client/Guide/NewbieGuide.h"
 #include "client/HeroUI/GetSoul.h"
 #include "client/HeroUI/HeroUI.h"
@@ -8,6 +7,7 @@
 #include "client/Home/StaminaOffer.h"
 #include "client/Lineup/Lineup.h"
 #include "client/Skep/ItemCompose.h"
+#include "client/Stages/StageRecord.h"
 #include "client/Tips/BarrierItemTips.h"
 #include "client/Tips/BarrierMonsterTips.h"
 #include "core/Log.h"

@@ -1,10 +1,10 @@
 // Reads the server's messages about stages, sweeps (stages repeated without fighting) and star chests.
 #include "client/Barrier/Barrier.h"
 #include "client/Barrier/Reward.h"
-#include "client/Barrier/StageSource.h"
 #include "client/Map/StarChests.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Session/MessageList.h"
+#include "client/Stages/StageSource.h"
 #include "core/Log.h"
 #include "core/ReadId.h"
 #include "player/BarrierPart.h"

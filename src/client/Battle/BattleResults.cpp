@@ -3,7 +3,7 @@
 #include "client/Battle/BattleData.h"
 #include "client/Battle/BattleFail.h"
 #include "client/Battle/Ground.h"
-#include "client/Map/Chapters.h"
+#include "client/Stages/Chapters.h"
 #include "engine/Action.h"
 #include "engine/Director.h"
 #include "engine/Sprite.h"

@@ -1,7 +1,7 @@
 #include "client/Skep/ItemCompose.h"
-#include "client/Barrier/StageSource.h"
 #include "client/HeroUI/HeroUI.h"
 #include "client/Skep/Skep.h"
+#include "client/Stages/StageSource.h"
 #include "core/Log.h"
 #include "engine/Director.h"
 #include "game/Recipe.h"

@@ -1,5 +1,5 @@
-#include "client/Barrier/StageSource.h"
-#include "client/Barrier/StageRecord.h"
+#include "client/Stages/StageSource.h"
+#include "client/Stages/StageRecord.h"
 #include "core/Log.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"

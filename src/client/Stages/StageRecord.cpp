@@ -1,4 +1,4 @@
-#include "client/Barrier/StageRecord.h"
+#include "client/Stages/StageRecord.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "game/Trial.h"
 #include "player/BarrierPart.h"

@@ -1,4 +1,4 @@
-#include "client/Map/Chapters.h"
+#include "client/Stages/Chapters.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "ui/AccountState.h"
