@@ -1,12 +1,12 @@
 // Tests messages of the server about game modes (arena, gauntlet, trials, raid boss, treasure islands and
 // guild territory) that are cut short, have wrong numbers, or arrive twice or late.
-#include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/ProtectXian/ProtectXianFight.h"
 #include "client/ProtectXian/ProtectXianMain.h"
 #include "client/Session/NetReceive.h"
 #include "client/Session/ThirdPartSDK.h"
 #include "core/Scheduler.h"
 #include "player/ArenaPart.h"
+#include "player/AttackOnFortfieldPoint.h"
 #include "player/EntityClient.h"
 #include "player/Net.h"
 #include "player/OccupyPart.h"

@@ -1,11 +1,11 @@
 // Plays the trials, the raid boss and the treasure islands like a player: starts fights, returns from them,
 // and meets every reason for which the game refuses a fight.
 #include "client/Battle/BattleScene.h"
-#include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Session/ThirdPartSDK.h"
 #include "client/Virtrial/Virtrial.h"
 #include "core/Clock.h"
 #include "game/Scp/Scp.h"
+#include "player/AttackOnFortfieldPoint.h"
 #include "player/EntityClient.h"
 #include "player/TreasureOccupyPart.h"
 #include "player/VirtrialPart.h"

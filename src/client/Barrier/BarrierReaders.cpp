@@ -2,11 +2,11 @@
 #include "client/Barrier/Barrier.h"
 #include "client/Barrier/Reward.h"
 #include "client/Map/StarChests.h"
-#include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Session/MessageList.h"
 #include "client/Stages/StageSource.h"
 #include "core/Log.h"
 #include "core/ReadId.h"
+#include "player/AttackOnFortfieldPoint.h"
 #include "player/BarrierPart.h"
 #include "ui/UIManager.h"
 #include <algorithm>

@@ -1,8 +1,8 @@
 // The box where the player chooses the difficulty of the fight against the raid boss. The player's level
 // unlocks the difficulties.
 #include "client/Barrier/Barrier.h"
-#include "client/Mission/AttackOnFortfieldPoint.h"
 #include "game/Scp/Scp.h"
+#include "player/AttackOnFortfieldPoint.h"
 #include "player/EntityClient.h"
 #include "ui/Gift.h"
 #include "ui/GridView.h"

@@ -1,10 +1,10 @@
 // The screen about today's raid boss: his skills, the items that he drops, and how often the player can still
 // fight him today.
 #include "client/Home/MoneyShare.h"
-#include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Tips/BarrierItemTips.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
+#include "player/AttackOnFortfieldPoint.h"
 #include "player/EntityClient.h"
 #include "ui/Global.h"
 #include "ui/HeroFigures.h"

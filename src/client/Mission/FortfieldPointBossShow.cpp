@@ -1,8 +1,8 @@
 // The screen that shows the raid bosses of the next three days.
 #include "client/Home/MoneyShare.h"
-#include "client/Mission/AttackOnFortfieldPoint.h"
 #include "core/Clock.h"
 #include "game/Scp/Scp.h"
+#include "player/AttackOnFortfieldPoint.h"
 #include "ui/HeroFigures.h"
 #include "ui/Screen.h"
 #include "ui/SkeletonManager.h"

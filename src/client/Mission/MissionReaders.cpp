@@ -1,8 +1,8 @@
 // Reads the server's message that names today's raid boss and says how often the player can still fight him.
 #include "client/Home/Home.h"
-#include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Session/MessageList.h"
 #include "game/Scp/Scp.h"
+#include "player/AttackOnFortfieldPoint.h"
 #include "ui/Countdown.h"
 #include "ui/UIManager.h"
 

@@ -1,6 +1,6 @@
 #include "client/Stages/StageRecord.h"
-#include "client/Mission/AttackOnFortfieldPoint.h"
 #include "game/Trial.h"
+#include "player/AttackOnFortfieldPoint.h"
 #include "player/BarrierPart.h"
 #include "player/EntityClient.h"
 #include "player/VirtrialPart.h"

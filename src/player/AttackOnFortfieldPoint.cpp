@@ -1,4 +1,4 @@
-#include "client/Mission/AttackOnFortfieldPoint.h"
+#include "player/AttackOnFortfieldPoint.h"
 #include "player/Net.h"
 #include "ui/Screen.h"
 
