@@ -2,11 +2,11 @@
 // guide (a tutorial in which a hand points at the control to tap) and the stories before stages. The test
 // taps what the hand points at, and otherwise what any player would tap.
 #include "client/Barrier/Barrier.h"
-#include "client/Guide/BattleDemo.h"
-#include "client/Guide/GuideConfig.h"
+#include "client/Battle/BattleDemo.h"
+#include "client/Battle/Prompt.h"
 #include "client/Guide/NewbieGuide.h"
-#include "client/Guide/Prompt.h"
 #include "client/Home/Places.h"
+#include "client/Session/GuideConfig.h"
 #include "client/Session/ThirdPartSDK.h"
 #include "client/Session/UserInfo.h"
 #include "game/Battle/BattleLogic.h"

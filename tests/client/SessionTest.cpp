@@ -1,6 +1,6 @@
 // Tests logging in and out and losing the connection, with a local server and a real network connection.
+#include "client/Battle/BattleDemo.h"
 #include "client/Battle/BattleScene.h"
-#include "client/Guide/BattleDemo.h"
 #include "client/Session/AccountManage.h"
 #include "client/Session/ClientSession.h"
 #include "client/Session/CreateActorInfo.h"

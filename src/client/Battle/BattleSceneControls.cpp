@@ -1,8 +1,8 @@
 // The controls of a battle, and the dialogues and tutorial prompts that pause it.
+#include "client/Battle/BattleDemo.h"
 #include "client/Battle/BattlePauseBox.h"
 #include "client/Battle/BattleSceneParts.h"
-#include "client/Guide/BattleDemo.h"
-#include "client/Guide/Dialogue.h"
+#include "client/Battle/Dialogue.h"
 #include "client/Guide/NewbieGuide.h"
 #include "game/Battle/HeroController.h"
 #include "ui/AudioManager.h"

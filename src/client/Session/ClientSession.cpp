@@ -1,7 +1,7 @@
 #include "client/Session/ClientSession.h"
+#include "client/Battle/BattleDemo.h"
 #include "client/Battle/BattleScene.h"
 #include "client/Equip/EquipSkep.h"
-#include "client/Guide/BattleDemo.h"
 #include "client/HeroUI/AddExp.h"
 #include "client/Map/MapMain.h"
 #include "client/Nimbus.h"

@@ -1,6 +1,6 @@
 #include "client/Session/Login.h"
+#include "client/Battle/BattleDemo.h"
 #include "client/Battle/BattleScene.h"
-#include "client/Guide/BattleDemo.h"
 #include "client/Nimbus.h"
 #include "client/Session/ClientSession.h"
 #include "client/Session/NetException.h"

@@ -1,4 +1,4 @@
-#include "client/Guide/GuideConfig.h"
+#include "client/Session/GuideConfig.h"
 #include "client/Nimbus.h"
 #include "client/Session/UserInfo.h"
 #include "core/Files.h"

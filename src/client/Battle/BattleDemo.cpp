@@ -1,6 +1,6 @@
-#include "client/Guide/BattleDemo.h"
+#include "client/Battle/BattleDemo.h"
 #include "client/Battle/BattleScene.h"
-#include "client/Guide/Prompt.h"
+#include "client/Battle/Prompt.h"
 #include "client/Session/Login.h"
 #include "core/Log.h"
 #include "game/Battle/BattleLogic.h"
