@@ -1,6 +1,6 @@
 #include "client/Occupy/CorpsNodeInfo.h"
+#include "client/Occupy/OccupyReward.h"
 #include "client/Occupy/Place.h"
-#include "client/TreasureOccupy/OccupyReward.h"
 #include "core/Clock.h"
 #include "engine/Theme.h"
 #include "game/Scp/Scp.h"

@@ -1,5 +1,5 @@
 #include "client/TreasureOccupy/TreasureHome.h"
-#include "client/TreasureOccupy/OccupyReward.h"
+#include "client/Occupy/OccupyReward.h"
 #include "client/TreasureOccupy/TreasureMonster.h"
 #include "client/TreasureOccupy/TreasureOccupy.h"
 #include "game/Scp/Scp.h"

@@ -1,4 +1,4 @@
-#include "client/TreasureOccupy/OccupyReward.h"
+#include "client/Occupy/OccupyReward.h"
 #include "game/Goods.h"
 #include "ui/MsgBoxEx.h"
 #include "ui/UIManager.h"
