@@ -1,7 +1,6 @@
-// Reads the server's messages about stages, sweeps (stages repeated without fighting) and star chests.
+// Reads the server's messages about stages and sweeps (stages repeated without fighting).
 #include "client/Barrier/Barrier.h"
 #include "client/Barrier/Reward.h"
-#include "client/Map/StarChests.h"
 #include "client/Session/MessageList.h"
 #include "client/Stages/StageSource.h"
 #include "core/Log.h"
@@ -114,11 +113,4 @@ void LgcNet_OnMsgId_Barrier_Raids(Player&, int, CLgcIBuff& reader, std::size_t) 
     UIManager_UnLoad("Loading");
     Reward_SetData(std::move(sweep));
     UIManager_Show("Reward");
-}
-
-void LgcNet_OnMsgId_Lgc_Barrier_GetSPrizeResult(Player&, int, CLgcIBuff& reader, std::size_t) {
-    UIManager_UnLoad("Loading");
-    const bool elite = reader.inputByte() != 0;
-    const int chest = reader.inputInt();
-    if (!reader.failed()) StarChests_ShowPrize({elite}, chest);
 }
