@@ -1,11 +1,11 @@
 // Reads the server's replies when the player asks for a battle, and when the client reports how it has ended.
-#include "client/Barrier/Barrier.h"
 #include "client/Battle/BattleResults.h"
 #include "client/Battle/BattleScene.h"
 #include "client/Lineup/Lineup.h"
 #include "client/ProtectXian/ProtectXianFight.h"
 #include "client/ProtectXian/ProtectXianMain.h"
 #include "client/Session/MessageList.h"
+#include "client/Stages/BarrierChoice.h"
 #include "core/Log.h"
 #include "player/Analytics.h"
 #include "ui/UIManager.h"

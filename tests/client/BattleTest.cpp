@@ -1,11 +1,11 @@
 // Plays battles like a player: runs the real client with a local server, and taps widgets by their names.
 #include "game/Battle/Battle.h"
-#include "client/Barrier/Barrier.h"
 #include "client/Battle/BattleResults.h"
 #include "client/Battle/BattleScene.h"
 #include "client/Battle/HeroView.h"
 #include "client/Home/LevelUp.h"
 #include "client/Session/ThirdPartSDK.h"
+#include "client/Stages/BarrierChoice.h"
 #include "game/Battle/BattleLineup.h"
 #include "game/Battle/BuffPart.h"
 #include "game/Battle/HeroController.h"

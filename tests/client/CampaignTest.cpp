@@ -1,9 +1,9 @@
 // Plays the campaign from the home screen into a fight: maps, chests, stages, repeating a stage without
 // fighting, attempts, stamina, the line-up, and every reason for which the game refuses an action.
-#include "client/Barrier/Barrier.h"
 #include "client/Lineup/Formation.h"
 #include "client/Lineup/Lineup.h"
 #include "client/Session/ThirdPartSDK.h"
+#include "client/Stages/BarrierChoice.h"
 #include "client/Stages/Chapters.h"
 #include "client/Stages/StageRecord.h"
 #include "core/Scheduler.h"

@@ -1,7 +1,6 @@
 // Plays the first steps of a new player, with the real client and the local server: the tutorial battle, the
 // guide (a tutorial in which a hand points at the control to tap) and the stories before stages. The test
 // taps what the hand points at, and otherwise what any player would tap.
-#include "client/Barrier/Barrier.h"
 #include "client/Battle/BattleDemo.h"
 #include "client/Battle/Prompt.h"
 #include "client/Guide/NewbieGuide.h"

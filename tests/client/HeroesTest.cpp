@@ -1,11 +1,11 @@
 // Uses the hero screens like a player: opens heroes from the home screen and from the list of heroes,
 // improves them, and summons new ones.
-#include "client/Barrier/Barrier.h"
 #include "client/Equip/EquipPromote.h"
 #include "client/HeroUI/HeroAttrs.h"
 #include "client/HeroUI/HeroList.h"
 #include "client/HeroUI/HeroUI.h"
 #include "client/Session/ThirdPartSDK.h"
+#include "client/Stages/BarrierChoice.h"
 #include "client/SummonUI/Summon.h"
 #include "game/Entity/Growth.h"
 #include "game/Scp/Scp.h"

@@ -1,12 +1,12 @@
 // Tests replies of the server that arrive when the player is already doing something else, or never arrive,
 // because the connection broke.
-#include "client/Barrier/Barrier.h"
 #include "client/Corps/MemberDetail.h"
 #include "client/HeroUI/HeroUI.h"
 #include "client/Home/StaminaOffer.h"
 #include "client/Lineup/Lineup.h"
 #include "client/Session/ThirdPartSDK.h"
 #include "client/Shop/Shop.h"
+#include "client/Stages/BarrierChoice.h"
 #include "player/ArenaPart.h"
 #include "player/AttackOnFortfieldPoint.h"
 #include "player/CorpsPart.h"

@@ -7,6 +7,7 @@
 #include "client/Home/StaminaOffer.h"
 #include "client/Lineup/Lineup.h"
 #include "client/Skep/ItemCompose.h"
+#include "client/Stages/BarrierChoice.h"
 #include "client/Stages/StageRecord.h"
 #include "client/Tips/BarrierItemTips.h"
 #include "client/Tips/BarrierMonsterTips.h"
@@ -26,8 +27,6 @@
 #include "ui/VectorAnimManager.h"
 #include <array>
 #include <utility>
-
-AccountState<BarrierState> Barrier;
 
 namespace {
 constexpr int ThreeStars = 3, CellCount = 5;
@@ -308,23 +307,4 @@ void Barrier_Update() {
     // A raid boss can be fought only while attempts are left, and their number may have changed. During the
     // opening animation the fight button stays disabled; the animation's end updates it.
     if (!layer.player()->playing()) showFightButton();
-}
-
-void Barrier_SetData(const BarrierEntryInfo& entry) {
-    Barrier->curBarrierid = entry.barrierid;
-    Barrier->curtype = entry.type;
-    Barrier->id = entry.id;
-    Barrier->count = entry.count;
-    Barrier->need = entry.need;
-    Barrier->pos = entry.pos;
-}
-
-BarrierEntryInfo Barrier_GetData() {
-    return {Barrier->curBarrierid, Barrier->curtype, Barrier->id,
-            Barrier->count,        Barrier->need,    Barrier->pos};
-}
-
-void Barrier_BattleData(std::vector<BattleDamage> mine, std::vector<BattleDamage> theirs) {
-    Barrier->tabMyBattleData = std::move(mine);
-    Barrier->tabEnBattleData = std::move(theirs);
 }

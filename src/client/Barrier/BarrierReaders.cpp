@@ -2,6 +2,7 @@
 #include "client/Barrier/Barrier.h"
 #include "client/Barrier/Reward.h"
 #include "client/Session/MessageList.h"
+#include "client/Stages/BarrierChoice.h"
 #include "client/Stages/StageSource.h"
 #include "core/Log.h"
 #include "core/ReadId.h"

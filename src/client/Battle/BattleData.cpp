@@ -1,5 +1,5 @@
 #include "client/Battle/BattleData.h"
-#include "client/Barrier/Barrier.h"
+#include "client/Stages/BarrierChoice.h"
 #include "core/Log.h"
 #include "game/Scp/Rows.h"
 #include "player/CardPart.h"

@@ -1,11 +1,11 @@
 // The end of a battle: reports the result to the server, whose reply closes the scene. Every way of leaving a
 // battle ends in closeScene().
-#include "client/Barrier/Barrier.h"
 #include "client/Battle/BattleDemo.h"
 #include "client/Battle/BattlePauseBox.h"
 #include "client/Battle/BattleResults.h"
 #include "client/Battle/BattleSceneParts.h"
 #include "client/Battle/Dialogue.h"
+#include "client/Stages/BarrierChoice.h"
 #include "engine/Director.h"
 #include "game/Battle/HeroController.h"
 #include "player/Analytics.h"

@@ -1,8 +1,8 @@
 // The screen about one kind of trial (a special fight). It shows the rules, the attempts that are left today,
 // the difficulties from which the player chooses, and the items that he can win at the highest one.
 #include "client/Virtrial/VirtrialMain.h"
-#include "client/Barrier/Barrier.h"
 #include "client/Home/MoneyShare.h"
+#include "client/Stages/BarrierChoice.h"
 #include "client/Tips/BarrierItemTips.h"
 #include "client/Virtrial/Virtrial.h"
 #include "core/Log.h"
