@@ -1,7 +1,6 @@
 #include "client/Battle/BattlePauseBox.h"
 #include "client/Battle/BattleSceneParts.h"
 #include "client/Battle/Ground.h"
-#include "client/Session/Settings.h"
 #include "client/Stages/StageRecord.h"
 #include "core/Files.h"
 #include "core/Log.h"
