@@ -2,8 +2,6 @@
 #include "client/Battle/BattleScene.h"
 #include "client/EventEngineDefaults.h"
 #include "client/ScreenList.h"
-#include "client/Session/CreateActorInfo.h"
-#include "client/Session/NetReceive.h"
 #include "client/Session/NetUpdate.h"
 #include "client/Session/Patches.h"
 #include "client/Session/Settings.h"
@@ -12,18 +10,14 @@
 #include "core/Callback.h"
 #include "core/Files.h"
 #include "core/Log.h"
+#include "core/Packet.h"
 #include "core/Random.h"
 #include "core/Text.h"
 #include "engine/Director.h"
 #include "game/Battle/BattleLogic.h"
-#include "game/Battle/CardBuffPart.h"
-#include "game/Battle/HeroController.h"
 #include "game/Entity/EntityManager.h"
-#include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
-#include "player/EquipPart.h"
 #include "player/LineupPart.h"
-#include "player/Net.h"
 #include "ui/AccountState.h"
 #include "ui/AudioManager.h"
 #include "ui/EventEngine.h"
@@ -33,8 +27,6 @@
 #include "ui/StartScene.h"
 #include <cstdio>
 #include <utility>
-
-NimbusState Nimbus;
 
 // Sets the search paths of the installed files. Patches_Use() later puts the paths of a downloaded patch
 // before them, so that its files replace the installed ones.
@@ -91,28 +83,6 @@ void Nimbus_SetCallbacks() {
     SkeletonManager_Needed = [] {
         return hasPlayer() ? std::optional(getHero()->getLineupPart()->findLevelCardAllNames())
                            : std::nullopt;
-    };
-}
-
-void NimbusInit() {
-    Patches_Use();
-    for (const CfgProblem& problem : initcfg())
-        Log_PrintError(
-            problem.line == 0
-                ? problem.file.substr(0, problem.file.find('.')) + "is nill" // no such table
-                : formatText("%s:%d:%d: %s", problem.file, problem.line, problem.column, problem.text));
-    Net_MsgFunctionInit();
-    CreateActorInfo_Seed();
-    // Registers the handler that ends heroes' buffs. Only Event_FightEnd is fired so far, when the player
-    // leaves a battle early. In all other cases the battle rules end the buffs themselves, without these
-    // events.
-    static_assert(int{Event_CardDead} == CardBuffPart_CardDead &&
-                  int{Event_FightEnd} == CardBuffPart_FightEnd);
-    for (const int event : {Event_CardDead, Event_CardHit, Event_FightEnd})
-        EventEngine_RegisterEventHandler(event, CardBuffPart_OnEvent);
-    Equip.worn = [](int card) { return getHero()->getEquipPart()->wornBy(card); };
-    HeroController->playerLevel = [] {
-        return hasPlayer() ? std::optional(getHero()->getInt(Player_God_Level)) : std::nullopt;
     };
 }
 

@@ -1,5 +1,5 @@
 #include "client/Session/GuideConfig.h"
-#include "client/Nimbus.h"
+#include "client/Session/NimbusInit.h"
 #include "client/Session/UserInfo.h"
 #include "core/Files.h"
 #include "core/Log.h"

@@ -1,6 +1,6 @@
 #include "client/Session/NetUpdate.h"
-#include "client/Nimbus.h"
 #include "client/Session/NetReceive.h"
+#include "client/Session/NimbusInit.h"
 #include "client/Session/Patches.h"
 #include "client/Session/ThirdPartSDK.h"
 #include "client/Session/Update.h"

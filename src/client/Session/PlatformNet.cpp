@@ -1,6 +1,6 @@
 #include "client/Session/PlatformNet.h"
-#include "client/Nimbus.h"
 #include "client/Session/NetUpdate.h"
+#include "client/Session/NimbusInit.h"
 #include "client/Session/PlatformManager.h"
 #include "client/Session/Settings.h"
 #include "client/Session/ThirdPartSDK.h"
