@@ -1,19 +1,29 @@
 #include "client/EventEngineDefaults.h"
 #include "client/Activity/ActivityNavigation.h"
 #include "client/Barrier/Barrier.h"
+#include "client/Battle/BattleDemo.h"
+#include "client/Battle/BattlePauseBox.h"
 #include "client/Battle/BattleScene.h"
 #include "client/Battle/Prompt.h"
 #include "client/Equip/EquipInfo.h"
+#include "client/Equip/EquipSkep.h"
 #include "client/Guide/NewbieGuide.h"
+#include "client/HeroUI/AddExp.h"
 #include "client/Home/Home.h"
 #include "client/Home/LevelUp.h"
 #include "client/Home/MoneyShare.h"
 #include "client/Home/RoleInfo.h"
+#include "client/Map/MapMain.h"
+#include "client/Session/Login.h"
+#include "client/Skep/ItemCompose.h"
+#include "client/Skep/Skep.h"
 #include "player/Analytics.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "player/GrowthPart.h"
+#include "player/ProtectXianPart.h"
 #include "ui/EventEngine.h"
+#include "ui/Global.h"
 #include "ui/UIManager.h"
 
 void EventEngine_OnScreen(ScreenMoment moment, const std::string& name) {
@@ -71,5 +81,39 @@ void EventEngine_OnEvent(int id, const Value& data) {
         if (LevelUp->needShowLevelUpAfterBattle && !BattleScene_isStart() &&
             UIManager_GetCurrentShowLayer() != "Lineup")
             UIManager_Show("LevelUp"); // otherwise the victory screen opens it after the battle
+    }
+}
+
+// Updates open screens after a reconnect, because the replies that would have done so may be lost.
+static void updateAfterReconnect() {
+    EventEngine_FireEvent(Event_PlayerInfoChanged); // first the screens that show the old player record
+    for (const char* screen : {"HeroUI", "EquipPromote", "EquipInfo", "Growth", "FirstCharge",
+                               "StaminaPotions", "MailOpen", "RoleInfo"})
+        UIManager_Refresh(screen);
+    AddExp_ShowUI();
+    MapMain_SetSBaoxiang();
+    if (UIManager_IsOpen("Skep")) Skep_Reread(); // keeps the selected item and the scroll position
+    if (UIManager_IsOpen("EquipSkep")) EquipSkep_Reread();
+    ItemCompose_UpdateItemCount();
+    if (UIManager_GetCurrentShowLayer() == "ProtectXianMain") getHero()->getProtectXianPart()->RequestState();
+    BattleScene_SendResult(); // it may be lost, too, or the reply to it
+}
+
+void EventEngine_OnSession(SessionMoment moment) {
+    switch (moment) {
+    case SessionMoment::ActorCreated:
+        return BattleDemo_SetPlayerState(true);
+    case SessionMoment::Entered: // a new player starts with the tutorial battle
+        if (Global.CloseGuide) BattleDemo_SetPlayerState(false);
+        if (BattleDemo->isNewPlayer) BattleScene_PushSceneWithCfg();
+        if (!BattleScene_isStart()) Login_EnterHome();
+        return;
+    case SessionMoment::Reconnected:
+        return updateAfterReconnect();
+    case SessionMoment::Leaves:
+        // Ends a running battle: it would cover the login screen, and hang without its timers. Also restores
+        // the sound settings from before the battle, which otherwise happens when its result screen closes.
+        BattleScene_PopScene();
+        return BattlePauseBox_ReturnMusicState();
     }
 }

@@ -80,6 +80,7 @@ void Nimbus_SetCallbacks() {
     if (!screenCode) screenCode = findScreen; // a test may have set its own
     EventEngine_Default = EventEngine_OnEvent;
     ScreenMoment_Listener = EventEngine_OnScreen;
+    SessionMoment_Listener = EventEngine_OnSession;
     SkeletonManager_Needed = [] {
         return hasPlayer() ? std::optional(getHero()->getLineupPart()->findLevelCardAllNames())
                            : std::nullopt;

@@ -1,26 +1,18 @@
 #include "client/Session/ClientSession.h"
-#include "client/Battle/BattleDemo.h"
-#include "client/Battle/BattleScene.h"
-#include "client/Equip/EquipSkep.h"
-#include "client/HeroUI/AddExp.h"
-#include "client/Map/MapMain.h"
 #include "client/Session/CreateActorInfo.h"
 #include "client/Session/Login.h"
 #include "client/Session/NetReceive.h"
 #include "client/Session/NetUpdate.h"
 #include "client/Session/NimbusInit.h"
 #include "client/Session/ServerList.h"
+#include "client/Session/SessionMoment.h"
 #include "client/Session/ThirdPartSDK.h"
 #include "client/Session/UserInfo.h"
-#include "client/Skep/ItemCompose.h"
-#include "client/Skep/Skep.h"
 #include "core/Log.h"
 #include "core/Scheduler.h"
 #include "game/Entity/EntityManager.h"
 #include "player/EntityClient.h"
 #include "player/Net.h"
-#include "player/ProtectXianPart.h"
-#include "ui/EventEngine.h"
 #include "ui/Loading.h"
 #include "ui/StringEffect.h"
 #include "ui/UIManager.h"
@@ -165,17 +157,7 @@ void enterPlay() {
     if (!reconnected) return Login_EnterGame();
     ClientSession_AllowRetries();
     UIManager_UnLoad("Loading");
-    EventEngine_FireEvent(Event_PlayerInfoChanged); // updates screens that still show the old player record
-    for (const char* screen : {"HeroUI", "EquipPromote", "EquipInfo", "Growth", "FirstCharge",
-                               "StaminaPotions", "MailOpen", "RoleInfo"})
-        UIManager_Refresh(screen); // updates the screen now, because the reply that would do so may be lost
-    AddExp_ShowUI();
-    MapMain_SetSBaoxiang();
-    if (UIManager_IsOpen("Skep")) Skep_Reread(); // keeps the selected item and the scroll position
-    if (UIManager_IsOpen("EquipSkep")) EquipSkep_Reread();
-    ItemCompose_UpdateItemCount();
-    if (UIManager_GetCurrentShowLayer() == "ProtectXianMain") getHero()->getProtectXianPart()->RequestState();
-    BattleScene_SendResult();
+    SessionMoment_Report(SessionMoment::Reconnected);
 }
 
 // --- all states
@@ -210,9 +192,8 @@ void onRecv_MsgId_Login_SwitchState(CLgcIBuff& reader) {
     if (reader.failed() || next < 0 || next >= ConnectStateType_Logout) return;
     Log_PrintEmphasis(std::string("_____________Switch State to ") + states[next].name);
     if (next == ConnectStateType_Unknow || next == state) return;
-    // The server ends the state CreateActor when it has created a new player's character. A new player starts
-    // with the tutorial battle.
-    if (state == ConnectStateType_CreateActor) BattleDemo_SetPlayerState(true);
+    // The server ends the state CreateActor when it has created a new player's character.
+    if (state == ConnectStateType_CreateActor) SessionMoment_Report(SessionMoment::ActorCreated);
     const bool queues = next == ConnectStateType_Queue || next == ConnectStateType_Wait;
     if (state == ConnectStateType_Play || (queues && wasPlaying()))
         // Blocks touches until the Play state returns, because the server doesn't answer the screens'

@@ -1,16 +1,14 @@
 #include "client/Session/Login.h"
-#include "client/Battle/BattleDemo.h"
-#include "client/Battle/BattleScene.h"
 #include "client/Session/ClientSession.h"
 #include "client/Session/NetException.h"
 #include "client/Session/NimbusInit.h"
 #include "client/Session/ServerList.h"
+#include "client/Session/SessionMoment.h"
 #include "client/Session/ThirdPartSDK.h"
 #include "core/Log.h"
 #include "player/Analytics.h"
 #include "player/EntityClient.h"
 #include "player/Net.h"
-#include "ui/Global.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 
@@ -61,9 +59,7 @@ extern const ScreenCode Screen_Login{.load = Login_Load, .show = Login_Show};
 
 void Login_EnterGame() {
     UIManager_UnLoad("Loading");
-    if (Global.CloseGuide) BattleDemo_SetPlayerState(false);
-    if (BattleDemo->isNewPlayer) BattleScene_PushSceneWithCfg();
-    if (!BattleScene_isStart()) Login_EnterHome();
+    SessionMoment_Report(SessionMoment::Entered);
 }
 
 void Login_EnterHome() {

@@ -1,12 +1,11 @@
 #include "client/Session/ThirdPartSDK.h"
-#include "client/Battle/BattlePauseBox.h"
-#include "client/Battle/BattleScene.h"
 #include "client/Session/AccountManage.h"
 #include "client/Session/ChannelSdk.h"
 #include "client/Session/ClientSession.h"
 #include "client/Session/NetReceive.h"
 #include "client/Session/NetUpdate.h"
 #include "client/Session/PlatformNet.h"
+#include "client/Session/SessionMoment.h"
 #include "client/Session/UserInfo.h"
 #include "core/Log.h"
 #include "core/Scheduler.h"
@@ -84,10 +83,7 @@ void ThirdPartSDK_Pay(int rechargeId) { calls().pay(rechargeId); }
 void ThirdPartSDK_ShutDown() { callIfSet(calls().shutDown); }
 
 void ThirdPartSDK_ReturnToLogin() {
-    // Ends a running battle: it would cover the login screen, and hang without its timers. Also restores the
-    // sound settings from before the battle, which otherwise happens when its result screen closes.
-    BattleScene_PopScene();
-    BattlePauseBox_ReturnMusicState();
+    SessionMoment_Report(SessionMoment::Leaves); // first: a battle still sends its result
     Net->gameNetClient->setFlag(1);
     ClientSession_GotoState(ConnectStateType_Unknow);
     KillAllTimer();
