@@ -4,7 +4,7 @@
 #include "client/Battle/BattleDemo.h"
 #include "client/Battle/BattlePauseBox.h"
 #include "client/Battle/BattleScene.h"
-#include "client/Battle/Prompt.h"
+#include "client/Battle/Dialogue.h"
 #include "client/Equip/EquipInfo.h"
 #include "client/Equip/EquipSkep.h"
 #include "client/Guide/NewbieGuide.h"
@@ -26,6 +26,13 @@
 #include "ui/Global.h"
 #include "ui/UIManager.h"
 
+// The guide, the dialogues and the tutorial take no touches while the exit dialog covers them.
+static void letPromptsTakeTouches(bool on) {
+    NewbieGuide_SetTouchEnabled(on);
+    Dialogue_SetTouchEnabled(on);
+    BattleDemo_SetTouchEnabled(on);
+}
+
 void EventEngine_OnScreen(ScreenMoment moment, const std::string& name) {
     switch (moment) {
     case ScreenMoment::Shown:
@@ -40,9 +47,9 @@ void EventEngine_OnScreen(ScreenMoment moment, const std::string& name) {
     case ScreenMoment::Cleaned:
         return MoneyShare_ClearAll();
     case ScreenMoment::ExitBoxShown:
-        return Prompts_SetTouchEnabled(false);
+        return letPromptsTakeTouches(false);
     case ScreenMoment::ExitBoxGone:
-        return Prompts_SetTouchEnabled(true);
+        return letPromptsTakeTouches(true);
     }
 }
 

@@ -6,10 +6,12 @@
 
 enum class ScreenMoment {
     // With the first three, ScreenMoment_Listener also gets the screen's name.
-    Shown,
+    Shown, // also reported by the battle, as "BattleScene", when one of its controls can be tapped
     Hides,
     Unloaded,
-    ContentReady, // an animated list (AnimeGridView.h) was filled, or a carousel (Control.h) has stopped
+    // The controls of the screen in front are in their places: its opening animation has ended, an
+    // animated list (AnimeGridView.h) was filled, or a carousel (Control.h) has stopped.
+    ContentReady,
     Cleaned,      // a logout has unloaded all screens except those of the login
     ExitBoxShown, // the exit box covers everything
     ExitBoxGone

@@ -1,5 +1,4 @@
 #include "client/Barrier/Barrier.h"
-#include "client/Guide/NewbieGuide.h"
 #include "client/HeroUI/GetSoul.h"
 #include "client/HeroUI/HeroUI.h"
 #include "client/HeroUI/SoulList.h"
@@ -23,6 +22,7 @@
 #include "ui/ItemCell.h"
 #include "ui/MsgBox.h"
 #include "ui/Screen.h"
+#include "ui/ScreenMoment.h"
 #include "ui/StringEffect.h"
 #include "ui/VectorAnimManager.h"
 #include <array>
@@ -214,7 +214,7 @@ void showFightButton() {
 void Barrier_OnAnimationEvent(const std::string& event) {
     if (event != "btnEnd") return;
     showFightButton();
-    NewbieGuide_AnimationEnd();
+    ScreenMoment_Report(ScreenMoment::ContentReady);
 }
 
 NodePtr Barrier_Load() {

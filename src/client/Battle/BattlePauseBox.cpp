@@ -1,10 +1,10 @@
 #include "client/Battle/BattlePauseBox.h"
 #include "client/Battle/BattleScene.h"
-#include "client/Guide/NewbieGuide.h"
 #include "core/Log.h"
 #include "game/Battle/BattleLogic.h"
 #include "ui/AudioManager.h"
 #include "ui/Screen.h"
+#include "ui/ScreenMoment.h"
 
 namespace {
 struct SoundBefore {
@@ -43,9 +43,8 @@ void giveUp() {
     BattleScene_GiveUp();
     UIManager_Hide("Lineup");
     UIManager_Hide("Barrier");
-    // The map is visible again. Screens notify the newcomer's guide when they are shown, but the map was only
-    // uncovered, so notifies the guide here.
-    NewbieGuide_AnimationEnd();
+    // The map is visible again, but was only uncovered, not shown: the newcomer's guide doesn't know it yet.
+    ScreenMoment_Report(ScreenMoment::ContentReady);
 }
 
 void switchSound() {

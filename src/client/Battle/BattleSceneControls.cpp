@@ -3,10 +3,10 @@
 #include "client/Battle/BattlePauseBox.h"
 #include "client/Battle/BattleSceneParts.h"
 #include "client/Battle/Dialogue.h"
-#include "client/Guide/NewbieGuide.h"
 #include "game/Battle/HeroController.h"
 #include "ui/AudioManager.h"
 #include "ui/Global.h"
+#include "ui/ScreenMoment.h"
 
 namespace {
 bool inTutorial() { return BattleScene->barrierType == BATTLE_TYPE::Show; }
@@ -87,6 +87,9 @@ void prompt(BattleDemoHandler handler, int control) {
     HeroController_StopTimeWithOutPos(0, false);
     --BattleScene->ShowSkillNum;
 }
+
+// Tells the newcomer's guide that a control can be tapped now: perhaps its next step points at that control.
+void offerToGuide() { ScreenMoment_Report(ScreenMoment::Shown, "BattleScene"); }
 } // namespace
 
 void BattleScene_BindControls(BattleWidgets& ui, const NodePtr& root) {
@@ -120,8 +123,7 @@ void BattleScene_ShowAuto(bool allowed, bool lit) {
 void BattleScene_OpenSkill(SkillButton& button) {
     const bool wasOpen = button.tap->takesTouch(), open = button.ready && battleLayer->skillsOpen;
     button.tap->setTouch(open);
-    if (open && !wasOpen && &button == &battleLayer->myskills.front())
-        NewbieGuide_ShowNewbieGuide(NewbieGuide_Battle, 0);
+    if (open && !wasOpen && &button == &battleLayer->myskills.front()) offerToGuide();
 }
 
 void BattleSceneHooks::BattleScene_SetMySkillTouchEnable(bool on) {
@@ -130,7 +132,7 @@ void BattleSceneHooks::BattleScene_SetMySkillTouchEnable(bool on) {
     for (SkillButton& button : battleLayer->myskills) BattleScene_OpenSkill(button);
     // A hero's anger may be full already. The newcomer's guide then points at his portrait, which casts his
     // ultimate.
-    if (on) NewbieGuide_ShowNewbieGuide(NewbieGuide_Battle, 0);
+    if (on) offerToGuide();
 }
 
 void BattleSceneHooks::BattleScene_ShowNextButton() { battleLayer->nextButton->setVisible(true); }
@@ -168,7 +170,7 @@ void BattleSceneHooks::BattleScene_ShowSkillDialogue(int control) {
 }
 
 void BattleScene_PromptUltimate(int slot) {
-    if (!inTutorial()) return NewbieGuide_ShowNewbieGuide(NewbieGuide_Battle, 0);
+    if (!inTutorial()) return offerToGuide();
     for (std::size_t i = 0; i < battleLayer->heads.size(); ++i)
         if (battleLayer->heads[i].pos == slot) prompt(BattleScene_HeadButtonClicked, static_cast<int>(i) + 1);
 }

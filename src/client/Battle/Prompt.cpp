@@ -1,8 +1,5 @@
 #include "client/Battle/Prompt.h"
-#include "client/Battle/BattleDemo.h"
 #include "client/Battle/BattleScene.h"
-#include "client/Battle/Dialogue.h"
-#include "client/Guide/NewbieGuide.h"
 #include "core/Text.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
@@ -292,10 +289,4 @@ void Prompt_Remove(PromptLayer& prompt) {
     if (!layer) return;
     layer->remove();
     releaseScreenLayer(layer);
-}
-
-void Prompts_SetTouchEnabled(bool on) {
-    NewbieGuide_SetTouchEnabled(on);
-    Dialogue_SetTouchEnabled(on);
-    BattleDemo_SetTouchEnabled(on);
 }

@@ -53,6 +53,3 @@ using PromptLayer = ScreenLayer<Prompt>;
 // false if there is no battle.
 bool Prompt_PutOverBattle(PromptLayer& layer, void (*tapped)(bool skip));
 void Prompt_Remove(PromptLayer& layer);
-
-// Lets the guide, dialogues and the tutorial react to touches. Pass false while the exit dialog covers them.
-void Prompts_SetTouchEnabled(bool on);

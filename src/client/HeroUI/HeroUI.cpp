@@ -1,5 +1,4 @@
 #include "client/HeroUI/HeroUI.h"
-#include "client/Guide/NewbieGuide.h"
 #include "client/HeroUI/EquipSlots.h"
 #include "client/HeroUI/HeroHints.h"
 #include "client/HeroUI/HeroList.h"
@@ -18,6 +17,7 @@
 #include "ui/HeroHead.h"
 #include "ui/Resource.h"
 #include "ui/Screen.h"
+#include "ui/ScreenMoment.h"
 #include "ui/SkeletonManager.h"
 #include "ui/StringEffect.h"
 #include "ui/VectorAnimManager.h"
@@ -212,7 +212,7 @@ void HeroUI_HeroAnimationCallback() {
     // The screen "Wait" blocks touches. Hides it only if it was shown for the switch to another hero. If it
     // was shown for a request, it must stay until the server replies.
     if (std::exchange(layer->isSwitchingHero, false)) UIManager_Hide("Wait");
-    NewbieGuide_AnimationEnd();
+    ScreenMoment_Report(ScreenMoment::ContentReady);
 }
 
 void HeroUI_SkillAndAttrAnimationLastCallback() {
@@ -399,7 +399,7 @@ void HeroUI_ShowSealFloat(const Card& card, int slot) {
     gains.insert(gains.begin(), ""); // an empty text first, so that the gains appear after the light effect
     StringEffect_FloatSeries(std::move(gains), HeroUI_AboveHero(r_UIColor("green")), HeroNotes_Seal);
     constexpr double untilSeen = 1.5;
-    layer.root()->delay(untilSeen, NewbieGuide_AnimationEnd);
+    layer.root()->delay(untilSeen, [] { ScreenMoment_Report(ScreenMoment::ContentReady); });
 }
 
 void HeroUI_UpdateSkillLevel(const Card& card, int slot) {
