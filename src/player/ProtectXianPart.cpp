@@ -3,6 +3,9 @@
 #include "player/Analytics.h"
 #include "player/Net.h"
 
+AccountState<ProtectXianMainState> ProtectXianMain;
+AccountState<ProtectXianFightState> ProtectXianFight;
+
 void ProtectXianPart::RequestState() { Net_Ask(LgcOBuff_New(MsgId_Lgc_ProtectXian_Request)); }
 void ProtectXianPart::RequestReplayBarrier() { Net_Ask(LgcOBuff_New(MsgId_Lgc_ProtectXian_ReplayBarrier)); }
 void ProtectXianPart::GetProtectXianLineup() { Net_Send(LgcOBuff_New(MsgId_Lgc_ProtectXian_GetLineup)); }

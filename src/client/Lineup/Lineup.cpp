@@ -3,8 +3,6 @@
 #include "client/Home/StaminaOffer.h"
 #include "client/Lineup/Formation.h"
 #include "client/Lineup/LeaderSkills.h"
-#include "client/ProtectXian/ProtectXianFight.h"
-#include "client/ProtectXian/ProtectXianMain.h"
 #include "client/Stages/BarrierChoice.h"
 #include "core/Log.h"
 #include "engine/Action.h"

@@ -15,8 +15,6 @@
 #include "ui/Screen.h"
 #include <algorithm>
 
-AccountState<ProtectXianFightState> ProtectXianFight;
-
 namespace {
 struct Widgets {
     NodePtr cell;

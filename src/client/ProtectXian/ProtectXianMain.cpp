@@ -12,8 +12,6 @@
 #include "ui/StringEffect.h"
 #include "ui/VectorAnimManager.h"
 
-AccountState<ProtectXianMainState> ProtectXianMain;
-
 namespace {
 constexpr int StageCount = ProtectXianMainState::StageCount, fighterCount = 6;
 

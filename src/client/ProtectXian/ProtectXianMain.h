@@ -1,21 +1,9 @@
 // The main screen of the gauntlet: twelve fights in a row, each against another opponent's heroes. Between
 // the fights only the leading hero recovers. The screen shows the fights as the lamps of a lighthouse.
 #pragma once
-#include "ui/AccountState.h"
+#include "player/ProtectXianPart.h"
 #include "ui/HeroHead.h"
 #include <vector>
-
-struct ProtectXianMainState {
-    static constexpr int StageCount = 12, AllWon = StageCount + 1;
-    int barrierid = 0;   // current stage, 1 to 12, or AllWon; 0: not known yet
-    int replaytimes = 0; // how often the player can start again from stage 1 today
-    std::int64_t otherActorId = 0;
-    int otherFlag = 0;                     // 1: the opponent is a computer player of the arena; 0: a person
-    bool hasPrize = false;                 // the chest for the last victory is still closed
-    std::vector<HeroFace> tabPlayerLineup; // the opponent's heroes, if he is a person
-    bool isOutdated = false;               // a new day has begun since the data arrived
-};
-extern AccountState<ProtectXianMainState> ProtectXianMain;
 
 void ProtectXianMain_setData(int stage, int replays, std::int64_t opponent, int flag);
 void ProtectXianMain_setUpdataInfo(int stage, int replays);
