@@ -41,6 +41,16 @@ const ArenaOpponent* ArenaPart::findActor(std::int64_t actorId) const {
     return found == mActorTable.end() ? nullptr : &*found;
 }
 
+const ArenaReport* ArenaPart::findReplayed(std::int64_t opponent) const {
+    const ArenaReport *requested = nullptr, *againstOpponent = nullptr;
+    for (const ArenaReport& report : mReportTable) {
+        if (report.Rid == requestedReplay) requested = &report;
+        if (report.other.ActorId == opponent) againstOpponent = &report;
+    }
+    return againstOpponent && (!requested || requested->other.ActorId != opponent) ? againstOpponent
+                                                                                   : requested;
+}
+
 void ArenaPart::requestInitialData() {
     hasAskedForCount = false;
     if (hasOpenedArena) Net_Send(LgcOBuff_New(MsgId_Lgc_Arena_RequestPlayer).outputByte(Opens));
@@ -52,6 +62,7 @@ void ArenaPart::RequestPlayer(Reason reason) {
 void ArenaPart::ChangePlayer() { Net_Ask(LgcOBuff_New(MsgId_Lgc_Arena_ChangePlayer)); }
 void ArenaPart::RequestReportInfo() { Net_Ask(LgcOBuff_New(MsgId_Lgc_Arena_RequestReportInfo)); }
 void ArenaPart::RequestReportFight(int report) {
+    requestedReplay = report;
     Net_Send(LgcOBuff_New(MsgId_Lgc_Arena_RequestReportFight).outputInt(report));
 }
 void ArenaPart::RequestChallengeCount() { Net_Send(LgcOBuff_New(MsgId_Lgc_Arena_RequestChallengeCount)); }

@@ -52,6 +52,10 @@ class ArenaPart : public PlayerPart<EntityPartType_Arena> {
     const ArenaOpponent* findActor(std::int64_t actorId) const; // null: not among the opponents
     const std::vector<ArenaReport>& getReportTable() const { return mReportTable; }
     int getReportCount() const { return static_cast<int>(mReportTable.size()); }
+    // Returns the report about the fight whose replay the server has just sent, or null. `opponent` is the
+    // player's opponent in this replay. It is needed if the player has requested several replays: the last
+    // requested one may be of a fight against somebody else.
+    const ArenaReport* findReplayed(std::int64_t opponent) const;
     std::int64_t getNowTime() const { return mNowTime; } // server time at which the reports came
 
     static int getMaxChallengeCount(); // free fights per day
@@ -81,6 +85,7 @@ class ArenaPart : public PlayerPart<EntityPartType_Arena> {
     std::int64_t nextFightAt = 0;
     std::vector<ArenaOpponent> mActorTable;
     std::vector<ArenaReport> mReportTable;
+    int requestedReplay = 0; // Rid of the report whose replay was requested last
     std::int64_t mNowTime = 0;
     bool hasAskedForCount = false, hasOpenedArena = false;
 };

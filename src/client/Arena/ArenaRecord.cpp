@@ -1,4 +1,4 @@
-#include "client/Arena/ArenaRecord.h"
+// The dialog with the player's last fights in the arena, where he can watch their replays.
 #include "core/Log.h"
 #include "engine/Theme.h"
 #include "player/ArenaPart.h"
@@ -12,11 +12,6 @@
 #include "ui/StringEffect.h"
 
 namespace {
-struct ArenaRecordState {
-    int chooseReport = 0; // id (Rid) of the report whose replay was requested last
-};
-AccountState<ArenaRecordState> ArenaRecord;
-
 struct Widgets {
     NodePtr root;
     std::shared_ptr<RowList> rows;
@@ -28,11 +23,6 @@ void showAge(Label& label, std::int64_t seconds) {
     if (seconds >= day) return StringEffecf_SetStringToCfg(label, 5034, {seconds / day});
     if (seconds >= hour) return StringEffecf_SetStringToCfg(label, 5033, {seconds / hour});
     StringEffecf_SetStringToCfg(label, 5032);
-}
-
-void replay(int report) {
-    ArenaRecord->chooseReport = report;
-    getHero()->getArenaPart()->RequestReportFight(report);
 }
 
 void ArenaRecord_SetItemData(const WidgetPtr& row, int index) {
@@ -55,7 +45,8 @@ void ArenaRecord_SetItemData(const WidgetPtr& row, int index) {
     if (!HeroHead_SetPicture(find(row, "Image_Icon"), report.FaceId))
         return Log_PrintError("There is no hero", report.FaceId);
     onClick(row, "Button_Report_Send", [] { StringEffecf_FloatWord(4051); });
-    onClick(row, "Button_Battle_Replay", [id = report.Rid] { replay(id); });
+    onClick(row, "Button_Battle_Replay",
+            [id = report.Rid] { getHero()->getArenaPart()->RequestReportFight(id); });
 }
 
 NodePtr ArenaRecord_Load() {
@@ -75,17 +66,6 @@ void ArenaRecord_Show() {
     find(layer->root, "Panel_None")->setVisible(count == 0);
     layer->rows->setCount(static_cast<int>(count));
 }
-
 } // namespace
-
-const ArenaReport* ArenaRecord_GetChosen(std::int64_t opponent) {
-    const ArenaReport *chosen = nullptr, *againstOpponent = nullptr;
-    for (const ArenaReport& report : getHero()->getArenaPart()->getReportTable()) {
-        if (report.Rid == ArenaRecord->chooseReport) chosen = &report;
-        if (report.other.ActorId == opponent) againstOpponent = &report;
-    }
-    return againstOpponent && (!chosen || chosen->other.ActorId != opponent) ? againstOpponent : chosen;
-}
-
 extern const ScreenCode Screen_ArenaRecord{
     .load = ArenaRecord_Load, .show = ArenaRecord_Show, .closesOnOutsideTap = true};

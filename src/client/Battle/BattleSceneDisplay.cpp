@@ -1,5 +1,4 @@
 // The display over a battle: portraits with hp and anger, the leading hero's panel, clock and waves.
-#include "client/Arena/ArenaRecord.h"
 #include "client/Battle/BattleSceneParts.h"
 #include "core/Text.h"
 #include "game/Battle/HeroController.h"
@@ -173,7 +172,7 @@ void BattleScene_SetAllSkill(const std::array<int, 3>& skills) {
 // from the list of opponents.
 static std::pair<std::string, int> nameAndFaceOfOther(const Player& player, std::int64_t other) {
     if (BattleScene->VideoType == BATTLEVIDEO_TYPE::OnlyShow) {
-        const ArenaReport* report = ArenaRecord_GetChosen(other);
+        const ArenaReport* report = player.getArenaPart()->findReplayed(other);
         return report ? std::pair(report->other.ActorName, report->FaceId) : std::pair(std::string(), 0);
     }
     const ArenaOpponent* opponent = player.getArenaPart()->findActor(other);
