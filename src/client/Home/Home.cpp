@@ -3,14 +3,15 @@
 #include "client/Home/HomeTips.h"
 #include "client/Home/LevelUp.h"
 #include "client/Home/MoneyShare.h"
-#include "client/Virtrial/Virtrial.h"
 #include "core/Callback.h"
 #include "game/Scp/Scp.h"
+#include "game/Trial.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "player/LineupPart.h"
 #include "player/Player.h"
 #include "player/ShopPart.h"
+#include "player/VirtrialPart.h"
 #include "ui/AnimeFunction.h"
 #include "ui/CellParts.h"
 #include "ui/Countdown.h"
@@ -146,7 +147,10 @@ void Home_InitData() {
     HomeTips_Refresh(Home.root());
 }
 
-void Home_GoToVirtrial() { UIManager_Show(Virtrial_GetToday() != 0 ? "VirtrialOne" : "VirtrialAll"); }
+void Home_GoToVirtrial() {
+    const bool isOneOpen = openTrials(getHero()->getVirtrialPart()->getCurWeek()).size() == 1;
+    UIManager_Show(isOneOpen ? "VirtrialOne" : "VirtrialAll");
+}
 
 void Home_SetTreasureTip(bool on) {
     ShopPart& shops = *getHero()->getShopPart();
