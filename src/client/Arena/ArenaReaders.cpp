@@ -1,5 +1,6 @@
 // Reads the server's replies about the arena, and the recorded fights that it sends.
 #include "client/Arena/Arena.h"
+#include "client/Arena/ArenaUpgrade.h"
 #include "client/Battle/BattleResults.h"
 #include "client/Battle/BattleScene.h"
 #include "client/Home/Home.h"
@@ -48,12 +49,14 @@ void LgcNet_OnMsgId_Lgc_Arena_Result(Player& player, int, CLgcIBuff& reader, std
     reward.money = reader.inputInt();
     reward.gold = reader.inputInt();
     reward.actorExp = reader.inputInt();
-    reward.historyRank = reader.inputInt();
-    reward.currentRank = reader.inputInt();
+    const int bestRankBefore = reader.inputInt(); // 0: this fight hasn't beaten it
+    const int rank = reader.inputInt();
     reward.item.resize(static_cast<std::size_t>(reader.checkCount(reader.inputInt(), 4)));
     for (int& item : reward.item) item = reader.inputInt();
     if (reader.failed()) return;
-    player.getArenaPart()->updateArenaInfo({.currentRank = reward.currentRank});
+    player.getArenaPart()->updateArenaInfo({.currentRank = rank});
+    reward.isBestRank = bestRankBefore > 0;
+    if (reward.isBestRank) ArenaUpgrade_SetData(bestRankBefore, rank); // the victory screen opens it
     BattleResults_ShowVictory(std::move(reward));
 }
 
@@ -78,7 +81,7 @@ void LgcNet_OnMsgId_Lgc_Arena_RequestPlayer(Player& player, int, CLgcIBuff& read
     UIManager_UnLoad("Loading");
     player.getArenaPart()->updateArenaInfo(info);
     player.getArenaPart()->updateActorTable(std::move(opponents));
-    Lineup_CheckOpponent();
+    if (!BattleScene_isStart()) Lineup_CheckOpponent(); // the battle itself closes the line-up at its end
     Arena_SetCDTime();
     Arena_SetData();
     Home_RefreshTip("Arena");

@@ -1,5 +1,4 @@
 #include "client/Battle/BattleWin.h"
-#include "client/Arena/ArenaUpgrade.h"
 #include "client/Battle/BattlePauseBox.h"
 #include "client/Battle/BattleResults.h"
 #include "client/Home/LevelUp.h"
@@ -256,10 +255,7 @@ void offerShopAndLeave() {
 
 void showFollowUps() {
     LevelUp_ShowAfterBattle();
-    if (const BattleReward& reward = layer->tabReward; reward.historyRank > 0) {
-        ArenaUpgrade_SetData(reward.historyRank, reward.currentRank);
-        UIManager_Show("ArenaUpgrade");
-    }
+    if (layer->tabReward.isBestRank) UIManager_Show("ArenaUpgrade");
     layer->close->setTouch(true);
     layer->data->setTouch(true);
     for (std::size_t i = 0; i < layer->drops.size(); ++i)

@@ -11,8 +11,7 @@ struct BattleReward {
     int shopType = 0;       // ShopType_... of a shop discovered in the battle, or 0
     // Set only for the arena. For a stage, these rewards come from its table row.
     int actorExp = 0, money = 0, gold = 0;
-    // Set only for the arena: the previous best rank (0: this fight hasn't beaten it), and the new rank.
-    int historyRank = 0, currentRank = 0;
+    bool isBestRank = false; // the player has reached his best rank in the arena
 };
 // Sets the rewards that the screen shows. Call it after loading the screen and before showing it.
 void BattleWin_SetData(BattleReward reward);

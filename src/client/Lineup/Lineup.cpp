@@ -1,5 +1,4 @@
 #include "client/Lineup/Lineup.h"
-#include "client/Battle/BattleScene.h"
 #include "client/Home/StaminaOffer.h"
 #include "client/Lineup/Formation.h"
 #include "client/Lineup/LeaderSkills.h"
@@ -384,7 +383,6 @@ void Lineup_SetData(const LineupEntryInfo& entry) {
 }
 
 void Lineup_CheckOpponent() {
-    if (BattleScene_isStart()) return; // the battle itself closes the line-up at its end
     const auto& opponent = Lineup->otherActorId;
     if (opponent && !getHero()->getArenaPart()->findActor(*opponent)) UIManager_Hide("Lineup");
 }
