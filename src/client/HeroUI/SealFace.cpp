@@ -1,4 +1,5 @@
 #include "client/HeroUI/SealFace.h"
+#include "client/HeroUI/HeroUI.h"
 #include "client/Skep/ItemCompose.h"
 #include "game/Entity/Growth.h"
 #include "game/Recipe.h"
@@ -28,11 +29,11 @@ void activate() {
     getHero()->getCardPart()->requestCardEvolve(guid, slot);
 }
 
-bool fillItemCompose(const NodePtr& panel) {
+void fillItemCompose(const NodePtr& panel) {
     const int slot = ItemCompose->mTag;
     const CardPtr card = getHeroCard(ItemCompose->mCardGuid);
     const auto seal = card ? sealOf(*card, slot) : std::nullopt;
-    if (!seal) return false;
+    if (!seal) return;
     const bool reached = card->getInt(Card_Level) >= seal->level,
                set = card->getInt(Card_Seal1 + slot - 1) == 1;
     const Color color = reached ? Color{0, 162, 255} : Color{237, 19, 55};
@@ -65,14 +66,17 @@ bool fillItemCompose(const NodePtr& panel) {
     find(panel, "Button_ComposeFormula")->setVisible(false);
     find<Widget>(panel, "Image_Fram")->setTouch(false);
     onClick(panel, "Button_Active", activate);
-    return true;
+}
+
+void updateHero(bool isMade) {
+    if (isMade || HeroUI->curRightPanel == HeroUIPanel_Hero) HeroUI_Refresh(isMade);
 }
 } // namespace
 
 void SealFace_Open(const Card& card, int slot) {
     const auto seal = sealOf(card, slot);
     if (!seal) return;
-    ItemCompose_sealFace = fillItemCompose;
+    ItemCompose_seal = {fillItemCompose, updateHero};
     ItemCompose_SetCurItem(seal->material, card.getGuid(), slot);
     UIManager_Show("ItemCompose");
 }

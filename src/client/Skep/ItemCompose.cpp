@@ -1,5 +1,4 @@
 #include "client/Skep/ItemCompose.h"
-#include "client/HeroUI/HeroUI.h"
 #include "client/Skep/Skep.h"
 #include "client/Stages/StageSource.h"
 #include "core/Log.h"
@@ -17,7 +16,7 @@
 #include "ui/WrapText.h"
 
 AccountState<ItemComposeState> ItemCompose;
-ItemComposeFace ItemCompose_sealFace = nullptr;
+ItemComposeSeal ItemCompose_seal;
 
 namespace {
 constexpr Color enoughColor{38, 249, 222}, missingColor{237, 19, 55};
@@ -293,7 +292,7 @@ void ItemCompose_CerternItemShow() {
     layer->formula->setVisible(hasRecipe && !open);
     layer->ok->setVisible(!hasRecipe || open);
     layer->itemFrame->setTouch(hasRecipe && !open);
-    if (isForSeal() && ItemCompose_sealFace) ItemCompose_sealFace(layer->left);
+    if (isForSeal()) ItemCompose_seal.fill(layer->left);
     if (!open) layer.player()->play(0, 19);
 }
 
@@ -329,7 +328,7 @@ void ItemCompose_Composed(int itemId) {
     if (isForSeal() && !path.empty() && !std::ranges::count(path, itemId))
         return ItemCompose_UpdateItemCount(); // a late reply: the box shows another item by now
     if (isForSeal()) {
-        HeroUI_Refresh(true);
+        ItemCompose_seal.updateHero(true);
         hideRight();
         return ItemCompose_CerternItemShow();
     }
@@ -354,7 +353,7 @@ void ItemCompose_UpdateItemCount() {
     readCurrent(ItemCompose->mCurItem.itemId);
     find<Label>(layer->stages, "Text_Count")
         ->setText("拥有 " + std::to_string(countInBag(layer->sourceItem)));
-    if (isForSeal() && ItemCompose_sealFace) ItemCompose_sealFace(layer->left);
+    if (isForSeal()) ItemCompose_seal.fill(layer->left);
     ItemCompose_UpdateItemNum();
 }
 
@@ -373,7 +372,7 @@ void ItemCompose_Close() {
     *ItemCompose = {};
     if (layer) layer->right->setVisible(false);
     UIManager_Hide("ItemCompose");
-    if (wasForSeal && HeroUI->curRightPanel == HeroUIPanel_Hero) HeroUI_Refresh();
+    if (wasForSeal) ItemCompose_seal.updateHero(false);
     // The bag screen below this box still shows the old numbers of items: makes it read the bag again.
     if (!wasForSeal && UIManager_GetCurrentShowLayer() == "Skep") Skep_Reread();
 }

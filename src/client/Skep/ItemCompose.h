@@ -36,7 +36,10 @@ bool ItemCompose_IsMaterialEnouth(int itemId, int count);
 // lacks several, checks only the first.
 bool ItemCompose_WhetherMaterialCanbeGain(int itemId);
 
-// The function that fills the left side of the box if it was opened for a hero's seal (an upgrade that costs
-// the item). It returns false if the hero has no such seal.
-using ItemComposeFace = bool (*)(const NodePtr& panel);
-extern ItemComposeFace ItemCompose_sealFace;
+// The functions of the hero's page for a box that it has opened for a seal (an upgrade that costs the item).
+struct ItemComposeSeal {
+    void (*fill)(const NodePtr& left) = nullptr; // fills the left side of the box
+    // Updates the hero's page when the player has made an item (`isMade`) or closed the box.
+    void (*updateHero)(bool isMade) = nullptr;
+};
+extern ItemComposeSeal ItemCompose_seal; // SealFace.cpp sets it before it opens the box
