@@ -349,6 +349,18 @@ TEST_F(LateAnswersTest, AfterAReconnectScreensShowActionsWhoseReplyWasLost) {
     EXPECT_EQ(text("Text_name"), "近处的灯");
 }
 
+// The gauntlet may have changed while the connection was broken, so the client asks for its state again.
+TEST_F(LateAnswersTest, AfterAReconnectTheGauntletTakesNoTapsUntilItIsUpToDate) {
+    login("full");
+    taps({"Button_zion"})();
+    loseConnection();
+    getHero()->lgcRequestNowTime(0);
+    reconnect();
+    EXPECT_TRUE(UIManager_IsOpen("Loading"));
+    game.run(1);
+    EXPECT_FALSE(UIManager_IsOpen("Loading"));
+}
+
 TEST_F(LateAnswersTest, ARefusalInsteadOfAReplyEndsTheWaiting) {
     Account& account = login("1001");
     // Removes the purses of gold. Otherwise the shop would first ask whether the player wants to sell them.

@@ -157,7 +157,7 @@ void enterPlay() {
     if (!reconnected) return Login_EnterGame();
     ClientSession_AllowRetries();
     UIManager_UnLoad("Loading");
-    SessionMoment_Report(SessionMoment::Reconnected);
+    SessionMoment_Report(SessionMoment::Reconnected); // last, because it may open that overlay again
 }
 
 // --- all states
