@@ -31,7 +31,8 @@
 // Sets the search paths of the installed files. Patches_Use() later puts the paths of a downloaded patch
 // before them, so that its files replace the installed ones.
 static void findResources() {
-    Files_SetWritablePath(Settings.writablePath, {"SaveData", "Nimbus"});
+    if (!Files_SetWritablePath(Settings.writablePath, {"SaveData", "Nimbus"}))
+        Log_PrintError("Nothing can be saved: this folder is not writable:", Files.writablePath);
     Nimbus.writablePath = Files.writablePath;
     Nimbus.packagedPaths = Files.searchPaths;
     std::vector<std::string> folders = {Files.writablePath, "Resources/Interface", "Resources"};

@@ -101,12 +101,17 @@ std::map<std::string, std::vector<std::string>> Files_List(std::string_view fold
     return files;
 }
 
-void Files_SetWritablePath(std::string path, const std::vector<std::string>& foldersToMake) {
+bool Files_SetWritablePath(std::string path, const std::vector<std::string>& foldersToMake) {
     if (!path.ends_with('/')) path += '/';
     Files.writablePath = std::move(path);
-    std::error_code ignored;
-    for (const std::string& folder : foldersToMake)
-        fs::create_directories(Files.writablePath + folder, ignored);
+    bool areWritable = true;
+    for (const std::string& folder : foldersToMake) {
+        const std::string whole = Files.writablePath + folder;
+        std::error_code ignored;
+        fs::create_directories(whole, ignored);
+        areWritable &= ::access(whole.c_str(), W_OK) == 0;
+    }
+    return areWritable;
 }
 
 FileContent Files_Read(std::string_view name) {

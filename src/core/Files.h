@@ -42,7 +42,8 @@ std::string Files_PlainName(std::string_view name);
 // Returns all files of a folder, which may exist in several search folders: each file name with its paths.
 // The first path of a name is the one that Files_Find() returns.
 std::map<std::string, std::vector<std::string>> Files_List(std::string_view folder);
-void Files_SetWritablePath(std::string path, const std::vector<std::string>& foldersToMake);
+// Sets Files.writablePath and makes folders in it. Returns false if files can't be saved there.
+bool Files_SetWritablePath(std::string path, const std::vector<std::string>& foldersToMake);
 
 enum class ReadResult { Ok, NoFile, Failed };
 struct FileContent {

@@ -1,5 +1,6 @@
 #include "engine/App.h"
 #include "core/Callback.h"
+#include "core/Log.h"
 #include "engine/AppInput.h"
 #include "engine/Audio.h"
 #include "engine/Director.h"
@@ -115,7 +116,14 @@ static std::string takeText(char* fromSdl) {
 }
 
 std::string App::programFolder() { return takeText(SDL_GetBasePath()); }
-std::string App::writableFolder() { return takeText(SDL_GetPrefPath("", "Nimbus")); }
+std::string App::writableFolder() {
+    char* const folder = SDL_GetPrefPath("", "Nimbus");
+    if (!folder)
+        Log_PrintError("Files are saved in the folder where the game was started, because the usual one "
+                       "can't be used:",
+                       SDL_GetError());
+    return takeText(folder);
+}
 
 void App::resize(int width, int height) {
     // A hidden window's surface can't be resized, so a new window replaces it.

@@ -25,8 +25,10 @@ class App {
     void resize(int width, int height);
 
     // Both paths end in a separator.
-    static std::string programFolder();  // contains the executable
-    static std::string writableFolder(); // where the platform lets a game save its own files
+    static std::string programFolder(); // contains the executable
+    // Returns the folder where the platform lets a game save its own files, or the current folder if there is
+    // none.
+    static std::string writableFolder();
 
   private:
     App() = default;

@@ -3,6 +3,7 @@
 #include "ScreenStand.h"
 #include "TempPath.h"
 #include "ui/StartScene.h"
+#include <algorithm>
 #include <filesystem>
 #include <gtest/gtest.h>
 
@@ -31,6 +32,13 @@ TEST_F(StartTest, TheLogFileIsNamedAfterTheLastPlayer) {
     UserInfo_Write({"../灯 x", "1", 1, 10, "127.0.0.1"});
     Nimbus_Start();
     EXPECT_EQ(Log.FileName, start + "..%2F%E7%81%AF%20x_" + end);
+}
+
+TEST_F(StartTest, TheLogSaysThatNothingCanBeSaved) {
+    Settings.writablePath = "/dev/null"; // no folder can be made in a file
+    Nimbus_Start();
+    EXPECT_TRUE(std::ranges::any_of(Log_Recent(),
+                                    [](const std::string& line) { return line.ends_with("/dev/null/"); }));
 }
 
 // The game uses the files of installed patches only from NimbusInit() on, when the update server has accepted
