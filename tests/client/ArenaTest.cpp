@@ -46,6 +46,8 @@ struct ArenaTest : PlayStand {
 };
 
 TEST_F(ArenaTest, AChallengeIsWonAndOneIsLost) {
+    // The fights' records can't be saved, as on a full disk. The fights must start all the same.
+    std::filesystem::create_directory(Files.writablePath + "battle.video");
     Account& account = login("1001");
     enterArena();
     const auto& arena = account.of<ArenaStanding>();

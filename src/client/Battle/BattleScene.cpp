@@ -2,6 +2,7 @@
 #include "client/Battle/BattleSceneParts.h"
 #include "client/Battle/Ground.h"
 #include "client/Stages/StageRecord.h"
+#include "core/Callback.h"
 #include "core/Files.h"
 #include "core/Log.h"
 #include "core/Text.h"
@@ -225,7 +226,8 @@ void BattleScene_PushScene(int stageId, int battleType, int chests, int lineup) 
 
 void BattleScene_PushSceneWithVideo(const std::shared_ptr<BattleVideo>& video, BATTLEVIDEO_TYPE::Kind type) {
     if (BattleScene_isStart() || logIfInvalid(!video)) return;
-    video->Write(Files.writablePath + "battle.video");
+    // If the record can't be saved, starts the fight all the same: the server has already counted the attempt.
+    guarded([&] { video->Write(Files.writablePath + "battle.video"); });
     Log_PrintEmphasis("RandomSeed", video->GetRandomSeed().value_or(0));
     start({.barrierId = video->mBattleId,
            .barrierType = video->mBattleType,
