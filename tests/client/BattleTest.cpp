@@ -458,6 +458,23 @@ TEST_F(BattleTest, HitsInTheSameMomentAreSummedIntoOneNumber) {
     }
 }
 
+TEST_F(BattleTest, TheHpBarStaysAsLongAsTheNumberAlsoAfterAMiss) {
+    startStoppedFight(1);
+    HeroView& view = *enemies().front();
+    const auto isBarShown = [&] {
+        return std::ranges::any_of(view.children(), [](const NodePtr& part) {
+            return dynamic_cast<Indicator*>(part.get()) && part->visible();
+        });
+    };
+    view.ShowDamge({0, EAttackResultType_Hedge}, 100);
+    game.run(1);
+    view.ShowDamge({-10, EAttackResultType_Damage}, 90);
+    game.run(1);
+    EXPECT_TRUE(isBarShown());
+    game.run(1);
+    EXPECT_FALSE(isBarShown());
+}
+
 TEST_F(BattleTest, HitEffectsAppearOnEachTargetOrInTheMiddleOfTheArea) {
     startStoppedFight(36);
     const auto all = enemies();

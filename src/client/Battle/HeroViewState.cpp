@@ -56,20 +56,16 @@ void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) 
     const bool missed = result.flag == EAttackResultType_Hedge;
     if (result.flag == EAttackResultType_None || (result.damage == 0 && !missed)) return;
     Node& field = *BattleScene_GetLayer();
-    if (!missed) {
-        AddBlood();
-        uiBloodFrame->setPercent(percent);
-        after(field, 0.2, [this, percent] {
-            uiBlood->run(act::sequence({act::percentTo(0.5, percent), act::call([this, percent] {
-                                            if (percent <= 0) showBar(false);
-                                        })}));
-        });
-    }
-    after(field, delay, [this, &field, result, missed] {
-        if (missed)
-            showStatusText("war_text_04");
-        else
-            showNumber(result.damage, result.flag == EAttackResultType_Fatal);
+    if (missed) return after(field, delay, [this] { showStatusText("war_text_04"); });
+    AddBlood();
+    uiBloodFrame->setPercent(percent);
+    after(field, 0.2, [this, percent] {
+        uiBlood->run(act::sequence({act::percentTo(0.5, percent), act::call([this, percent] {
+                                        if (percent <= 0) showBar(false);
+                                    })}));
+    });
+    after(field, delay, [this, &field, result] {
+        showNumber(result.damage, result.flag == EAttackResultType_Fatal);
         after(field, 1.5, [this] { SubBlood(); });
     });
 }
