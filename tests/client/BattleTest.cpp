@@ -500,6 +500,31 @@ TEST_F(BattleTest, HitEffectsAppearOnEachTargetOrInTheMiddleOfTheArea) {
     for (const Vec2 place : places)
         EXPECT_TRUE(place.x == all[0]->position().x || place.x == all[1]->position().x);
     EXPECT_EQ(strike(area), std::vector{(HeroView::CardPos(10).pos + HeroView::CardPos(11).pos) / 2.0});
+    game.run(2);                   // until this effect is over
+    caster.hitTarget->srcIdx = 14; // a charmed fighter strikes his own side
+    EXPECT_EQ(strike(area), std::vector{(HeroView::CardPos(1).pos + HeroView::CardPos(2).pos) / 2.0});
+}
+
+TEST_F(BattleTest, ACharmedFighterTurnsToHisTeammatesAndBack) {
+    startStoppedFight(36);
+    constexpr int archer = 5, opposite = 14, behind = 8, arrow = 4, charm = 13145;
+    BattleHero& hero = *HeroController_Get(archer);
+    HeroView& view = *HeroView::viewAt(archer);
+    ASSERT_TRUE(HeroView::viewAt(behind));
+    hero.getCard().buffPart()->add(charm, nullptr, nullptr);
+    hero.curSkill = BattleHero_CreateSkill(1, arrow);
+    TargetEntry teammate;
+    teammate.dstIdx = behind;
+    hero.hitTarget = HitTarget{.srcIdx = opposite, .srcIdxReal = archer, .dst = {{teammate}}, .rangePos = {}};
+    view.NeedToFacing(*hero.hitTarget, *hero.curSkill->animationcfg);
+    view.ActionStateChange(HERO_ACTION_STATE::Atk, {.skillAction = hero.curSkill->skillcfg->SkillAction});
+    EXPECT_LT(view.figure().scaleX(), 0);
+    NodePtr missile;
+    EXPECT_TRUE(waitUntil(
+        [&] { return missile = BattleScene_GetScene()->find(hero.curSkill->animationcfg->AmFly); }));
+    EXPECT_NEAR(missile->rotation(), 180, 45) << "it points to the left, as it flies";
+    hero.getCard().buffPart()->removebuffForHelpFul(false);
+    EXPECT_GT(view.figure().scaleX(), 0);
 }
 
 TEST_F(BattleTest, ARaidBossStandsInItsPlaceInItsUsualSize) {

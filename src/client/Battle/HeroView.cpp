@@ -365,6 +365,11 @@ void HeroView::NeedToFacing(const HitTarget& hitTarget, const AnimationRow& row)
     if (point) skeletonNode->setScale(side() * (point->x < position().x ? -1 : 1) * facing, std::abs(facing));
 }
 
+void HeroView::setTurn(bool begins) {
+    toTurn = begins;
+    if (!begins) reSetFacing(); // the fighter may still face the teammate whom it attacked last
+}
+
 // --- being hit
 
 bool HeroView::HitAction(const HeroActionArg& arg) {
@@ -452,16 +457,20 @@ void HeroView::cheer() {
 
 // --- positions on the field
 
+// Returns true if the fighter aims his current skill as if he stood on the player's side. A charmed fighter aims
+// as if he stood on the other side.
+bool HeroView::aimsFromOwnSide() const { return target() ? slots.isOwn(target()->srcIdx) : isOwn(); }
+
 // Returns how far from his target the fighter stops, as an x offset towards his own side. `x`, the target's
 // position, counts only for a charmed fighter: he attacks his own side, where the target may stand to his
 // left or to his right.
-double HeroView::getWidthOffset(std::optional<double> x) const {
+double HeroView::getWidthOffset(double x) const {
     const BattleSkill* current = skill();
     if (!current) return 0;
     double span = current->animationcfg->AtkSpan * fullScale;
-    if (toTurn && x) {
+    if (toTurn) {
         span *= side();
-        if (*x < position().x) span = -span;
+        if (x < position().x) span = -span;
     }
     return -side() * span;
 }
@@ -473,15 +482,15 @@ std::optional<Vec2> HeroView::getRangePos(int code) const {
                                               {2},          {2, 5},       {5, 8}, {8}};
     if (code < 1 || code >= static_cast<int>(std::size(groups))) return std::nullopt;
     Vec2 sum{0, 0};
-    for (const int place : groups[code]) sum += CardPos(place + (isOwn() ? slots.selfMax : 0)).pos;
+    for (const int place : groups[code]) sum += CardPos(place + (aimsFromOwnSide() ? slots.selfMax : 0)).pos;
     return sum / static_cast<double>(groups[code].size());
 }
 
 std::optional<Vec2> HeroView::needMoveToPos(const AnimationRow& row) const {
     const HitTarget& hitTarget = *target();
     const int first = hitTarget.dst && !hitTarget.dst->empty() ? hitTarget.dst->front().dstIdx : 0;
-    const int ownSide = isOwn() ? 0 : slots.selfMax, otherSide = isOwn() ? slots.selfMax : 0;
-    const auto inFrontOf = [this](Vec2 point) { return point + Vec2{getWidthOffset(), 0}; };
+    const int ownSide = aimsFromOwnSide() ? 0 : slots.selfMax, otherSide = slots.selfMax - ownSide;
+    const auto inFrontOf = [this](Vec2 point) { return point + Vec2{getWidthOffset(point.x), 0}; };
     const auto logAndStay = [&] {
         Log_PrintWarning("HeroView:needMoveToPos has no target", row.ActionPosition, slot);
         return home;
@@ -493,7 +502,7 @@ std::optional<Vec2> HeroView::needMoveToPos(const AnimationRow& row) const {
     case ActionPosition::Target:
         if (first == 0) return logAndStay();
         if (!firstTarget) return std::nullopt;
-        return firstTarget->position() + Vec2{getWidthOffset(firstTarget->position().x), 0};
+        return inFrontOf(firstTarget->position());
     case ActionPosition::LineFront:
         return first == 0 ? logAndStay() : inFrontOf(CardPos(frontOfLine(first)).pos);
     case ActionPosition::Group:
@@ -517,7 +526,7 @@ std::optional<Vec2> HeroView::needMoveToPos(const AnimationRow& row) const {
 }
 
 Vec2 HeroView::getHitPosition(int kind, int index) const {
-    const int ownSide = isOwn() ? 0 : slots.selfMax, otherSide = isOwn() ? slots.selfMax : 0;
+    const int ownSide = aimsFromOwnSide() ? 0 : slots.selfMax, otherSide = slots.selfMax - ownSide;
     const HeroView* view = viewAt(index);
     switch (kind) {
     case HitPosition::Body:

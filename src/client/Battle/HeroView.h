@@ -77,7 +77,7 @@ class HeroView final : public Node, public BattleHeroView {
     void Frozen(bool begins) override;
     void Petrifaction(bool begins) override;
     void Sheep(bool begins) override;
-    void setTurn(bool begins) override { toTurn = begins; }
+    void setTurn(bool begins) override;
     void addBuffAnimation(const BuffRow& buff) override;
     void removeBuffAnimation(const BuffRow& buff) override;
 
@@ -127,7 +127,8 @@ class HeroView final : public Node, public BattleHeroView {
     bool castsUltimate() const; // true if the current skill is an ultimate, which pauses the battlefield
 
     // --- positions on the field
-    double getWidthOffset(std::optional<double> x = {}) const;
+    bool aimsFromOwnSide() const;
+    double getWidthOffset(double x) const;
     std::optional<Vec2> getRangePos(int code) const;
     std::optional<Vec2> needMoveToPos(const AnimationRow& row) const;
     Vec2 getHitPosition(int kind, int index) const;

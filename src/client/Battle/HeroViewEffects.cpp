@@ -157,7 +157,7 @@ void HeroView::launchMissiles(const AnimationRow& row) {
 // Launches a projectile. It removes itself on arrival, whatever happens to the caster meanwhile.
 void HeroView::fly(const AnimationRow& row, Vec2 from, Vec2 to, int z) {
     double rotation = 0;
-    if (row.FlyRotation == 1) rotation = getAnimationAngle(from, to) + (!isOwn() && from.x > to.x ? 180 : 0);
+    if (row.FlyRotation == 1) rotation = getAnimationAngle(from, to) + (from.x > to.x ? 180 : 0);
     const NodePtr missile = playAnimation({.animationName = row.AmFly,
                                            .pos = from,
                                            .zOrder = z,
@@ -174,7 +174,7 @@ void HeroView::fly(const AnimationRow& row, Vec2 from, Vec2 to, int z) {
     static constexpr double FlyCurveXByRange[] = {0.7, 0.5, 0.5, 0.7, 0.7, 0.7, 0.7,
                                                   0.9, 0.9, 0.7, 0.5, 0.7, 0.7, 0.9};
     const int range = std::clamp(target()->rangePos.value_or(0), 0, 13);
-    const double x = isOwn() ? FlyCurveXByRange[range] : 1 - FlyCurveXByRange[range];
+    const double x = aimsFromOwnSide() ? FlyCurveXByRange[range] : 1 - FlyCurveXByRange[range];
     const Vec2 apex{Global.winSize.width * x, Global.winSize.height * 0.8};
     missile->run(act::sequence({act::curve(time, from, apex, to - Vec2{0, boneHeight / 2}), act::remove()}));
     missile->run(act::sequence({act::delay(time / 2), act::rotateBy(time / 2, 30 * side())}));
