@@ -527,6 +527,19 @@ TEST_F(BattleTest, ACharmedFighterTurnsToHisTeammatesAndBack) {
     EXPECT_GT(view.figure().scaleX(), 0);
 }
 
+TEST_F(BattleTest, APoisonIsShownUntilTheLastOneEnds) {
+    startStoppedFight(36);
+    constexpr int poison = 10112;
+    BuffPart& buffs = *HeroController_Get(5)->getCard().buffPart();
+    const std::string& effect = findRow<AnimationRow>(findRow<BuffRow>(poison)->EffectAdd)->AmHit;
+    for (int time = 0; time < 2; ++time) buffs.add(poison, nullptr, nullptr);
+    for (const bool isPoisoned : {true, false}) {
+        buffs.removebuffForBuffId(poison, nullptr);
+        EXPECT_EQ(buffs.isExist(poison), isPoisoned);
+        EXPECT_EQ(HeroView::viewAt(5)->find(effect) != nullptr, isPoisoned);
+    }
+}
+
 TEST_F(BattleTest, ARaidBossStandsInItsPlaceInItsUsualSize) {
     enter("1001");
     constexpr int pot = 110031, companion = 11, boss = 15;

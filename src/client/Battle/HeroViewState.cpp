@@ -2,6 +2,7 @@
 #include "client/Battle/BattleSceneParts.h"
 #include "client/Battle/HeroView.h"
 #include "core/Log.h"
+#include "game/Battle/BuffPart.h"
 #include "game/Scp/Rows.h"
 #include "ui/CellParts.h"
 #include "ui/Global.h"
@@ -160,6 +161,7 @@ void HeroView::addBuffAnimation(const BuffRow& buff) {
 }
 
 void HeroView::removeBuffAnimation(const BuffRow& buff) {
+    if (card->buffPart()->isExist(buff.Id)) return; // poisoned twice, and only one of the poisons has ended
     const auto held = buffAnimations.extract(buff.Id);
     if (!held) return Log_PrintInfo("HeroView removeBuffAnimation buffConfig.Id is nil", buff.Id);
     held.mapped()->remove();
