@@ -385,6 +385,17 @@ TEST_F(BattleTest, BattleTimeGoesOnWhenTheCasterOfAnUltimateFalls) {
     EXPECT_GT(BattleLogic->battleTimeFrameRate, 0);
 }
 
+TEST_F(BattleTest, AnEffectOnAFighterWhoFallsDuringAnUltimateEnds) {
+    startStoppedFight(36);
+    HeroView& view = *enemies().front();
+    const NodePtr effect =
+        HeroView::playAnimation({.animationName = "cast_star", .src = view.self(), .pos = {}});
+    view.stopTime();
+    HeroController_Get(view.getPos())->Dead();
+    game.run(2);
+    EXPECT_FALSE(effect->parent());
+}
+
 TEST_F(BattleTest, AFighterIsBackInPlaceAndColourAfterAStatusEnds) {
     enter("1001");
     BattleScene_PushScene(3, BATTLE_TYPE::Normal, 0);

@@ -408,8 +408,7 @@ bool HeroView::HitAction(const HeroActionArg& arg) {
 
 void HeroView::DeadAction() {
     SurvivalStateChange(HERO_SURVIVAL_STATE::Ghost);
-    skeletonNode->setPaused(false);
-    setPaused(false);
+    starTime(); // another fighter's ultimate may have paused him
     stopActions();
     gotoAndPlay("dead");
     BattleScene_LetSpectatorsCheer();
