@@ -18,6 +18,7 @@
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "player/LineupPart.h"
+#include "player/Net.h"
 #include "player/SkepPart.h"
 #include "ui/AccountState.h"
 #include "ui/Countdown.h"
@@ -26,6 +27,7 @@
 #include "ui/StringEffect.h"
 #include "ui/SystemTips.h"
 #include "ui/UIManager.h"
+#include <algorithm>
 
 namespace {
 struct PlayerReadersState {
@@ -171,6 +173,7 @@ void LgcNet_OnMsgId_Lgc_Entity_NowTime(Player&, int, CLgcIBuff& reader, std::siz
     const std::int64_t time = reader.inputUInt();
     if (reader.failed()) return;
     Countdown_SetServerTime(time);
+    Net->handledRequest = std::max(Net->handledRequest, tag); // the greatest tags are those of AskOnce
     constexpr int nobody = -1; // no screen has asked for the time: the server reports a new day
     if (tag == nobody) {
         Home_SetSignRemid(true);

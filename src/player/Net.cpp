@@ -1,6 +1,7 @@
 #include "player/Net.h"
 #include "core/Scheduler.h"
 #include "ui/UIManager.h"
+#include <algorithm>
 
 RunState<NetState> Net;
 
@@ -18,10 +19,15 @@ void AskOnce::ask(const std::function<void()>& request) {
     // only if the server still sends other messages: if it sends nothing at all, the connection is closed
     // earlier.
     constexpr std::int64_t timeout = 30'000'000;
-    const bool replyMayCome =
-        Net->gameNetClient && Net->gameNetClient->didConnected() && replyLossCount == Net->replyLossCount;
+    // A text in place of a reply doesn't say which request it refuses. It may be an earlier one, so the wait
+    // ends only when the server has handled this one, too.
+    const bool isRefused = number <= std::min(Net->refusedRequest, Net->handledRequest);
+    const bool replyMayCome = Net->gameNetClient && Net->gameNetClient->didConnected() && !isRefused;
     if (replyMayCome && quillo_tick() < waitsUntil) return UIManager_Show("Loading");
     waitsUntil = quillo_tick() + timeout;
-    replyLossCount = Net->replyLossCount;
     request();
+    // Asks for the server's time, only to learn when the server has handled `request`: it replies in the
+    // order of the requests, and repeats the tag.
+    number = ++Net->lastRequest;
+    Net_Send(LgcOBuff_New(MsgId_Lgc_Entity_NowTime).outputShort(number));
 }

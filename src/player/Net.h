@@ -7,10 +7,12 @@
 
 struct NetState {
     std::shared_ptr<GameNetClient> gameNetClient;
-    // Increased when pending requests may never get a reply: after a reconnect, and when the server shows the
-    // player a text (ui/SystemTips.h), which may replace the reply. AskOnce then lets the player send a
-    // request again.
-    int replyLossCount = 0;
+    // AskOnce numbers its requests, to know when it needn't wait for a reply any more.
+    int lastRequest = 1000; // the newest one; greater than every PartId, because both are tags (see Net.cpp)
+    int handledRequest = 0; // the server has handled all up to this one, or the connection was lost since
+    // The newest request at the time when the server last showed the player a text (ui/SystemTips.h). The
+    // text may have replaced the reply to any request up to this one.
+    int refusedRequest = 0;
 };
 extern RunState<NetState> Net;
 
@@ -31,7 +33,5 @@ class AskOnce {
 
   private:
     std::int64_t waitsUntil = 0;
-    // Copy of Net->replyLossCount from the time of the last request. That counter increases when replies may
-    // have been lost: if it differs from this copy, the request may be sent again.
-    int replyLossCount = 0;
+    int number = 0; // of the last request, see NetState
 };

@@ -7,6 +7,7 @@
 #include "client/Session/ThirdPartSDK.h"
 #include "client/Shop/Shop.h"
 #include "client/Stages/BarrierChoice.h"
+#include "game/TipPlaces.h"
 #include "player/ArenaPart.h"
 #include "player/AttackOnFortfieldPoint.h"
 #include "player/CorpsPart.h"
@@ -367,8 +368,12 @@ TEST_F(LateAnswersTest, ARefusalInsteadOfAReplyEndsTheWaiting) {
     for (const int sold : {2001, 2002, 2003}) account.items.erase(sold);
     sendChanges();
     int asked = 0;
-    server.logic.net.onMessage = [&](int, int, CLgcIBuff& reader) {
-        if (reader.inputUShort() == MsgId_RequestRegainCD) return;
+    const auto handle = server.logic.net.onMessage;
+    server.logic.net.onMessage = [&](int client, int id, CLgcIBuff& reader) {
+        CLgcIBuff copy = reader;
+        const int request = copy.inputUShort();
+        if (request == MsgId_Lgc_Entity_NowTime) return handle(client, id, reader);
+        if (request == MsgId_RequestRegainCD) return;
         ++asked;
         for (const Caller& player : server.logic.online()) player.refuse(4008);
     };
@@ -394,6 +399,28 @@ TEST_F(LateAnswersTest, ARefusalInsteadOfAReplyEndsTheWaiting) {
         UIManager_Hide(screen);
         game.run(1);
     }
+}
+
+// The player has tapped "level up" once too often, then summons heroes. The reply to the summons is late.
+TEST_F(LateAnswersTest, TheRefusalOfAnEarlierRequestDoesNotLetThePlayerPayTwice) {
+    constexpr int price = 9 * 288;
+    Account& account = login("1001");
+    account.attrs[Player_God_Money] = 3 * price;
+    account.attrs[Player_God_BindMoney] = 0;
+    sendChanges();
+    const Action summons = taps({"btn_ten2"});
+    taps({"Button_drawCards", "btn_check2"})();
+    answerLate(summons, [&] {
+        sendMessage(CLgcOBuff()
+                        .outputMsgHead(MsgId_Common_SystemTips)
+                        .outputInt(TipType_Operate)
+                        .outputInt(InfoPos_CenterTip)
+                        .outputInt(4122)
+                        .outputString(""));
+        summons();
+    });
+    EXPECT_EQ(account.count(GoodsId_Diamond), 2 * price);
+    EXPECT_EQ(frontScreen(), "SummonRS");
 }
 
 TEST_F(LateAnswersTest, ASecondTapDoesNotCloseTheConnectionError) {

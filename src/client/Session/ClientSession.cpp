@@ -155,6 +155,7 @@ void enterPlay() {
     watchConnection();
     if (hasPlayer()) getHero()->requestInitialData();
     if (!reconnected) return Login_EnterGame();
+    Net->handledRequest = Net->lastRequest; // replies to older requests are lost
     ClientSession_AllowRetries();
     UIManager_UnLoad("Loading");
     SessionMoment_Report(SessionMoment::Reconnected); // last, because it may open that overlay again
@@ -219,6 +220,6 @@ void ClientSession_GotoState(int id) {
 int ClientSession_GetStateId() { return ClientSession->state; }
 
 void ClientSession_AllowRetries() {
-    ++Net->replyLossCount;
+    Net->refusedRequest = Net->lastRequest;
     for (const char* screen : {"ExpConversion", "ChangeName"}) UIManager_Refresh(screen);
 }
