@@ -407,6 +407,22 @@ TEST_F(CampaignTest, ADoubleTapShowsAllTheLootWithoutClosingIt) {
     }
 }
 
+TEST_F(CampaignTest, ADoubleTapThatClosesTheLootDoesNotSweepAgain) {
+    auto& stage = openMap().of<Stages>().records[4];
+    stage.attemptsUsed = 0;
+    sendChanges();
+    openStage(4);
+    const Vec2 sweep = widgetInFront("btn_raids")->worldRect().middle();
+    ASSERT_TRUE(tap("btn_raids") && waitForScreen("Reward"));
+    game.run(10);
+    for (int time = 0; time < 2; ++time) {
+        game.tap(sweep);
+        game.run(0.4);
+    }
+    EXPECT_EQ(frontScreen(), "Barrier");
+    EXPECT_EQ(stage.attemptsUsed, 1);
+}
+
 // The server's replies arrive so late that the "Loading" overlay has timed out and the player has opened
 // other screens.
 TEST_F(CampaignTest, ALateReplyAppliesToTheStageThatWasRequested) {

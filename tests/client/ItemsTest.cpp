@@ -410,11 +410,18 @@ TEST_F(ItemsTest, ExtraTapsOnUseDoNotUseTheNextItem) {
     openBag("button_common");
     choose(purse);
     const Vec2 use = widgetInFront("button_use")->worldPosition();
-    for (int taps = 0; taps < 4; ++taps) game.tap(use), game.run(0.2);
+    for (const double pause : {0.4, 0.4, 0.2, 0.2}) game.tap(use), game.run(pause);
     EXPECT_EQ(account.count(purse), 0);
     EXPECT_EQ(account.count(dinner), 3);
     sendMessage(LgcOBuff_New(MsgId_Item_UseItem).outputByte(0).outputInt(1).outputInt(dinner).outputInt(1));
     EXPECT_EQ(text("text_amount"), "数量 3") << "a refused item is not used up";
+
+    game.run(1);
+    game.touch(TouchPhase::Began, use);
+    sendMessage(LgcOBuff_New(MsgId_Item_UseItem).outputByte(1).outputInt(1).outputInt(dinner).outputInt(3));
+    game.touch(TouchPhase::Ended, use);
+    game.run(0.2);
+    EXPECT_EQ(account.count(dinner), 3) << "another item was selected while the finger was down";
 }
 
 TEST_F(ItemsTest, AReconnectKeepsTheBagsTabAndSelection) {

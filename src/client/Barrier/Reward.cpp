@@ -49,6 +49,8 @@ void speedUp() {
 void Reward_OnButtonClose() {
     UIManager_Hide("Reward");
     Barrier_Update();
+    // The button for another sweep may be under the finger now.
+    Director::get().touches().ignoreQuickTapsThatCost();
 }
 
 // A tap on a row closes the screen or, while rows are still appearing, speeds them up. A drag only scrolls

@@ -42,6 +42,8 @@ bool isEquip() { return Skep->mCurType == SortType_Equip; }
 std::int64_t currentKey() { return isEquip() ? Skep->mCurEquip.guid : Skep->mCurItem.itemId; }
 
 void use() {
+    // If another item was selected while the finger was down, the tap was meant for the old one.
+    if (!Director::get().touches().acceptsTouchAt(layer->use->touchPosition())) return;
     if (Skep->mCurItem.itemId) getHero()->getSkepPart()->requestUseItems({{Skep->mCurItem.itemId, 1}});
 }
 
@@ -291,7 +293,7 @@ void Skep_ItemUsed(int itemId, int count) {
             Skep_InitCurItem(Skep->mCurType);
             // Another item is selected now: ignores further quick taps on the use button, which were meant
             // for the old one.
-            Director::get().touches().ignoreQuickTaps();
+            Director::get().touches().ignoreQuickTapsThatCost();
         }
     }
     if (left.num <= 0)
