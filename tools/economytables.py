@@ -1,7 +1,7 @@
 #!/usr/bin/env python3
 """Writes the numbers and all computed rows of cfg_leechdom, cfg_complexitem, cfg_equipment, cfg_smelt, cfg_giftreward
-(chests), cfg_prize, cfg_corpsicon, cfg_protectxianmatching and cfg_protectxianreward, and the souls (items that
-summon heroes) in cfg_shopgrop.
+(chests), cfg_prize, cfg_corpsicon, cfg_protectxianmatching and cfg_protectxianreward, the souls (items that summon
+heroes) and rare materials in cfg_shopgrop, and the ordinary goods of the common shop in cfg_shoppro.
 
 Edit the names and descriptions of materials and equipment in the CSV files: this script keeps them. The other shop,
 price and reward tables are written completely by hand.

@@ -76,7 +76,7 @@ def appears():
 
 def fallen():
     """The light that rises from a fallen fighter of the player's side. The game then makes another light fly to the
-    leading hero, who gets energy."""
+    leading hero, who gets anger."""
     e = Effect("skill_energy_cs")
     e.ring("#ffd27a", 1.2, 0, 12, (0, 10), 0.36)
     e.put("glow", 0, 22, [(0, (0, 20)), (1, (0, 78), "sineInOut")], [(0, 2), (0.5, 1, "sineInOut"), (1, 0.9)], color="#ffb03c", light=True, fade=0.8)

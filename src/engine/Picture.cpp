@@ -40,7 +40,9 @@ struct Entry {
 struct Frame {
     Page* page;
     double density;
-    bool mayBeEnlarged; // the picture belongs to an animated character, which may be shown enlarged
+    // The picture belongs to an animated character, which may be shown enlarged. False for characters that
+    // have more pixels for this purpose.
+    bool mayBeEnlarged;
     // In pixels, y down: x, y, width and height of the picture on the page, where its transparent edges are
     // cut off; how wide these edges were at the left and at the top; width and height of the uncut picture.
     std::array<double, 8> place;

@@ -88,7 +88,7 @@ void Image::setPicture(std::string_view file, ResType type) {
 
 // If the width and height of the layer around the image are scaled differently to fit the screen
 // (Node::squeeze), small pictures such as icons keep their shape. Large pictures and nine-patches are
-// distorted like the layer.
+// distorted like the layer, but not the corners of nine-patches.
 void Image::draw(Painter& painter) {
     constexpr double largestMark = 200;
     const bool isFrame = shownPicture && shownPicture->fixedEdges.left + shownPicture->fixedEdges.bottom > 0;

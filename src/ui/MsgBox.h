@@ -1,5 +1,5 @@
 // The message box: tells or asks the player something, with texts from cfg_string and pictures.
-//   MsgBox_SetData({.tabMsgInfo = {{3001, {price, count}}}, .funOk = [] { ... }});
+//   MsgBox_SetData({.tabMsgInfo = {{3001, {price, stamina, bought}}}, .funOk = [] { ... }});
 //   UIManager_Show("MsgBox");
 #pragma once
 #include "core/Value.h"

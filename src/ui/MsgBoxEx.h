@@ -20,5 +20,5 @@ struct MsgBoxExData {
 // item, unless the count is 0.
 void MsgBoxEx_SetData(MsgBoxExData data);
 // Like MsgBoxEx_SetData(), with items given by their ids. An item with a count of 0 leaves a gap between the
-// others; a single item is shown without a number.
+// others; a count of 1 isn't written.
 void MsgBoxEx_SetDataEx(MsgBoxExData data, const std::vector<ItemCount>& items);

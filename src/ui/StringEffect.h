@@ -1,7 +1,7 @@
 // Short texts that float up over the current screen and disappear. They tell the player that something was
 // refused or done. All functions that show such a text first close the Loading overlay.
 //   StringEffecf_FloatWord(4008);                              // a row of cfg_string
-//   StringEffecf_FloatWord(4101, {level}, {.speed = 0.5});     // with values for its "%d"
+//   StringEffecf_FloatWord(4011, {level}, {.speed = 0.5});     // with values for its "%d"
 //   StringEffecf_FloatWord4String("该功能暂未开放！");
 #pragma once
 #include "core/Value.h"

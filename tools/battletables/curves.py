@@ -18,7 +18,7 @@ RATINGS = (130, 130, 30, 30)  # hit, dodge, critical, toughness
 
 
 def base(level):
-    """Returns the base value of a level. All stats of heroes are proportional to it."""
+    """Returns the base value of a level. The health, attack and defence of heroes are proportional to it."""
     return (10, 11, 12, 12)[level - 1] if level <= 4 else 12 + (level - 4) * 11 // 16
 
 
@@ -53,8 +53,9 @@ COMBINATION = (200, 300, 400, 500, 600, 800, 1000, 1200)
 
 STAT_NAMES = ('', '生命', '物理攻击', '法术攻击', '物理防御', '法术防御', '命中', '闪避', '暴击', '韧性')
 
-# Monsters: shares of the stats that a player's hero with the same job and level is expected to have. They are multiplied
-# by the factors for the monster's rank (RANKS) and for the strength of the player's team at that stage (PARTY).
+# Monsters: shares of the stats that a player's hero with the same job and level is expected to have. Health and attack
+# are also multiplied by factors for the monster's rank (RANKS) and for the strength of the player's team at that stage
+# (PARTY).
 MONSTER_HEALTH, MONSTER_ATTACK, MONSTER_DEFENCE = 0.85, 0.85, 0.80
 COMMON, CAPTAIN, LEADER, BOSS, RAID = range(5)
 RANKS = {COMMON: (1.0, 1.0), CAPTAIN: (1.7, 1.1), LEADER: (2.4, 1.25), BOSS: (4.0, 1.4), RAID: (9.0, 1.3)}  # health, attack

@@ -87,7 +87,7 @@ def buff_id(hero, place, word):
 # --- Skills ----------------------------------------------------------------------------------------------------
 
 AT_ALLIES, GROUPS = range(501, 602), range(203, 210)
-FALLING = dict(stone=300, star=300, thread=300, water=400)  # things that fall from above: milliseconds until the hit
+FALLING = dict(stone=300, star=300, thread=300, water=400)  # things that fall from above: how long, in ms
 LAST_BURST = 21202  # skill of a dying monster; its effects are shown before its hit, which removes the monster
 
 

@@ -42,7 +42,7 @@ TRIALS = [  # kind of trial, name, weekdays, first stage, ids of the monsters, d
 ]
 TRIAL_LEVELS, ROMAN = (18, 30, 45, 60, 80), ('Ⅰ', 'Ⅱ', 'Ⅲ', 'Ⅳ', 'Ⅴ', 'Ⅵ')
 TRIAL_TIMES = 3  # attempts per day; a daily quest and its text have the same number
-# The drops of a trial are purses or books, from small to large. These are their chances in percent, by difficulty.
+# The first two trials drop purses or books, from small to large. These are their chances in percent, by difficulty.
 TRIAL_CHANCES = ((100, 30, 0, 0), (100, 100, 20, 0), (100, 100, 50, 10), (100, 100, 80, 30), (100, 100, 100, 50))
 
 FIRST_RAID_LEVELS = (35, 55, 70, 85, 95, 99)  # player levels for the difficulties of the first boss

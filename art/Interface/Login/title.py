@@ -1,4 +1,5 @@
-"""The names of the game and of its maker, drawn as strokes. All other words in the game are texts, not drawings."""
+"""The names of the game and of its maker, drawn as strokes. All other words in the game are texts, except on badges such
+as VIP (digits.py)."""
 from icons import FLAME
 from pen import *
 

@@ -30,8 +30,8 @@ void HeroUI_OnTouchEquip(int type) {
     UIManager_Show("EquipSkep");
 }
 
-// Puts the best unused equipment into each empty slot. Replaces a worn piece only if it belongs to none of
-// the hero's equipment sets and the new piece does.
+// Puts the best unused equipment that the hero can wear at his level into each empty slot. Replaces a worn
+// piece only if it belongs to none of the hero's equipment sets and the new piece does.
 void HeroUI_OnTouchSuperWear() {
     const int hero = EquipSlots->heroGuid;
     EquipPart* part = getHero()->getEquipPart();
