@@ -652,6 +652,18 @@ TEST_F(BattleTest, LeavingADefeatForAnotherScreenKeepsTheSoundMuted) {
     }
 }
 
+TEST_F(BattleTest, SwitchingOffOnlyTheMusicKeepsTheOtherSoundsAfterADefeat) {
+    enter("1001");
+    AudioManager.musicDie = true;
+    fight(110);
+    EXPECT_TRUE(AudioManager.effectDie) << "a fight without music is silent";
+    ASSERT_TRUE(fightToTheEnd());
+    ASSERT_TRUE(tap("btn_develop"));
+    EXPECT_TRUE(AudioManager.musicDie);
+    EXPECT_FALSE(AudioManager.effectDie);
+    AudioManager.SetMusicAndEffect(true);
+}
+
 TEST_F(BattleTest, TheClockShowsTheWholeSecondsThatAreLeft) {
     startStoppedFight(3);
     for (const auto& [time, text] : std::map<double, std::string>{

@@ -113,7 +113,13 @@ void BattlePauseBox_GetMusicState() {
     AudioManager.effectDie = true;
 }
 
-void BattlePauseBox_KeepMusicState() { soundBefore->captured = false; }
+void BattlePauseBox_KeepMusicState() {
+    // If the music was off before the battle, BattlePauseBox_GetMusicState() has muted the effects, too. The
+    // player may want them, so restores that setting.
+    if (soundBefore->captured && soundBefore->musicDie && AudioManager.musicDie)
+        AudioManager.effectDie = soundBefore->effectDie;
+    soundBefore->captured = false;
+}
 
 void BattlePauseBox_ReturnMusicState() {
     if (!soundBefore->captured) return;

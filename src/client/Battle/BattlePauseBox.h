@@ -10,5 +10,5 @@ void BattlePauseBox_Hide();
 void BattlePauseBox_GetMusicState();
 // Restores the saved sound settings. Call it when the battle and its result screens are closed.
 void BattlePauseBox_ReturnMusicState();
-// Drops the saved sound settings, so that those made during the battle stay.
+// Drops the saved sound settings, so that those that the player made during the battle stay.
 void BattlePauseBox_KeepMusicState();
