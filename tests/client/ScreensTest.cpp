@@ -221,4 +221,5 @@ TEST_P(ScreensInTheSun, TextsHaveEnoughContrast) {
     }
     Nimbus_End();
 }
-INSTANTIATE_TEST_SUITE_P(Of, ScreensInTheSun, testing::Values("new", "full"));
+INSTANTIATE_TEST_SUITE_P(Of, ScreensInTheSun, testing::Values("new", "full"),
+                         [](const auto& test) { return std::string(test.param); });
