@@ -399,6 +399,7 @@ TEST_F(GauntletTest, AStageIsWonAndItsChestOpened) {
     login("1001");
     enter();
     EXPECT_TRUE(widgetInFront("Panel_Prize")->visible()) << "the chest is still closed after a restart";
+    EXPECT_EQ(text("lab_times"), "1次");
     const int gold = account.count(GoodsId_Gold);
     ASSERT_TRUE(tap("img_bx"));
     ASSERT_TRUE(waitForScreen("MsgBoxEx"));

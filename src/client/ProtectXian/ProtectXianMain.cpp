@@ -97,9 +97,9 @@ void ProtectXianMain_Show() {
     const bool hasNextStage = state.barrierid <= StageCount;
     showLamps(stage);
     layer->stage->setText("第" + std::to_string(stage) + "关");
+    layer->replays->setText(std::to_string(state.replaytimes) + "次");
     // Shows nothing about the next opponent yet: he is requested only when the player has opened the chest.
     if (state.hasPrize) return showChest(2);
-    layer->replays->setText(std::to_string(state.replaytimes) + "次");
     layer->fight->setBright(hasNextStage);
     layer->fight->setTouch(hasNextStage);
     find(layer->root, "Panel_Done")->setVisible(!hasNextStage);
