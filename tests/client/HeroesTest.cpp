@@ -7,6 +7,7 @@
 #include "client/Session/ThirdPartSDK.h"
 #include "client/Stages/BarrierChoice.h"
 #include "client/SummonUI/Summon.h"
+#include "engine/Figure.h"
 #include "game/Entity/Growth.h"
 #include "game/Scp/Scp.h"
 #include "player/CardPart.h"
@@ -417,6 +418,17 @@ TEST_F(HeroesTest, SummoningAnOwnedHeroShowsTheSoulsGained) {
     game.run(0.3);
     ASSERT_EQ(frontScreen(), "SummonRS");
     EXPECT_TRUE(isTextShown("已有这位英雄，化作20颗灵魂石"));
+
+    const NodePtr stand = widgetInFront("Node_stand");
+    const auto hero = find<Figure>(stand, "hero_15");
+    double top = 0;
+    for (int frame = 0; frame < 90; ++frame) {
+        game.step();
+        const Rect box = stand->toWorld().bounds(hero->boundingBox());
+        top = std::max(top, box.y + box.height);
+    }
+    const Rect star = widgetInFront("img_star1")->worldRect();
+    EXPECT_LT(top, star.y + star.height) << "in no pose the hero rises above his stars";
 }
 
 TEST_F(HeroesTest, FreeDrawsComeBackWithTime) {

@@ -176,7 +176,7 @@ void SummonRS_ShowCerternHero(const ItemCount& item) {
     layer->stage->setY(feet);
     layer->stage->setScale(stageScale);
     layer->figure = SkeletonManager_New({.name = hero.BoneRes, .src = layer->stand, .scale = outlineScale});
-    const Rect box = layer->figure->boundingBox();
+    const Rect box = SkeletonManager_LoopArea(*layer->figure);
     layer->figure->setScale(outlineScale *
                             std::min(1.0, availableHeight / std::max(box.y + box.height, 1.0)));
     constexpr double middle = 170; // height above the hero's feet where the light of his arrival appears
