@@ -7,7 +7,10 @@
 #include "client/Session/ThirdPartSDK.h"
 #include "client/Stages/BarrierChoice.h"
 #include "client/SummonUI/Summon.h"
+#include "client/Tips/SkillTip.h"
 #include "engine/Figure.h"
+#include "game/Battle/BattleLineup.h"
+#include "game/Battle/BuffPart.h"
 #include "game/Entity/Growth.h"
 #include "game/Scp/Scp.h"
 #include "player/CardPart.h"
@@ -229,6 +232,24 @@ TEST_F(HeroesTest, ASkillAtItsLimitShowsNoPrice) {
     ASSERT_TRUE(game.tap(*widgetInFront("btn_upgrade")));
     game.run(0.5);
     EXPECT_TRUE(isTextShown(needs));
+}
+
+TEST_F(HeroesTest, ASkillTipSaysHowMuchTheCasterAndATeammateReflect) {
+    constexpr int mirror = 31, slot = 4;
+    login("full");
+    const CardPtr caster = BattleLineup_Copy(*card(mirror), 1), mate = BattleLineup_Copy(*card(8), 2),
+                  attacker = BattleLineup_Copy(*card(7), 10);
+    const SkillRow& skill = *Growth_Skill(*caster->getHeroEntry(), slot);
+    const auto reflectedPercent = [&](Card& carrier) {
+        const int hp = attacker->getCurHp();
+        carrier.buffPart()->add(skill.Buff[0], caster, &skill);
+        carrier.buffPart()->onAfterDamage({skill, *attacker, carrier, -1000.0});
+        return std::to_string((hp - attacker->getCurHp()) / 10) + "%";
+    };
+    SkillTip_SetCardGuidAndSkillIndex(mirror, slot, SkillTipCaller_HeroUI);
+    UIManager_Show("SkillTip");
+    EXPECT_EQ(text("lab_value"),
+              "反弹" + reflectedPercent(*caster) + "伤害，队友" + reflectedPercent(*mate) + "\n");
 }
 
 TEST_F(HeroesTest, SoulsLeadToTheStagesThatDropThem) {

@@ -71,7 +71,7 @@ def make_aura(hero, place, word):
     return id
 
 
-def buff_id(hero, place, word):
+def buff_id(hero, place, word, target):
     """Returns the id of the buff for one word in a skill's buffs, and the text that shows the buff's value in the
     skill's description, or ''."""
     aura = word.startswith('aura:')
@@ -80,8 +80,13 @@ def buff_id(hero, place, word):
     if state in buffs.STATES:
         id = make_aura(hero, place, word) if aura else 13000 + 10 * buffs.STATES[state][0] + int(word[len(state):-1])
         return id, ''
-    family = buffs.FAMILIES[word[:-1]]
-    return make_aura(hero, place, word) if aura else 10 * family[0] + int(word[-1]), family[5]
+    kind, _, _, _, _, label, effects = buffs.FAMILIES[word[:-1]]
+    strength = int(word[-1])
+    _, _, effect, _, _, amounts = effects[0]
+    if effect in (buffs.REFLECT, buffs.LEECH) and target != TARGETS['self']:
+        # These two grow with the carrier's own level of the skill, so teammates always get the basic share.
+        label += f'，队友{amounts[strength - 1][0] // 100}%%'
+    return make_aura(hero, place, word) if aura else 10 * kind + strength, label
 
 
 # --- Skills ----------------------------------------------------------------------------------------------------
@@ -104,7 +109,7 @@ def make_skill(hero, id, skill, slot, slots=SLOTS, basic=False):
 
     special = skill.kind == MAGIC or skill.kind == CURE
     acts = skill.kind in (PHYSICAL, MAGIC, CURE)
-    words = sorted((buff_id(hero, i, word) for i, word in enumerate(skill.buffs)), key=lambda it: not it[1])
+    words = sorted((buff_id(hero, i, word, skill.target) for i, word in enumerate(skill.buffs)), key=lambda it: not it[1])
     lines = ['治疗 +%s' if skill.kind == CURE else '伤害 +%s'] if acts and not basic else []
     codes = [1] * len(lines)
     for _, label in words:
