@@ -11,11 +11,11 @@ HP, ATTACK, SPECIAL, DEFENCE, SPECIAL_DEFENCE, HIT, DODGE, CRIT, TOUGH = range(1
 # Shares are in 1/10000. The battle code never lowers a stat below its base value. So harmful buffs slow the carrier down,
 # damage him over time or change his state, but don't lower his stats.
 FAMILIES = {
-    'burn': (1010, 0, 4000, 0, 'fire', '灼烧伤害%s', [
+    'burn': (1010, 0, 4000, 0, 'fire', '灼烧伤害约%s', [
         (401, '灼烧', OVER_TIME, 0, 0, ((16, 6), (26, 10), (40, 15)))]),
-    'poison': (1011, 0, 8000, 1, 'venom', '每层中毒伤害%s', [
+    'poison': (1011, 0, 8000, 1, 'venom', '每层中毒伤害约%s', [
         (411, '中毒', OVER_TIME, 0, 0, ((20, 7), (30, 11), (40, 14)))]),
-    'bleed': (1012, 0, 5000, 0, 'blood', '流血伤害为本次伤害的%s', [
+    'bleed': (1012, 0, 5000, 0, 'blood', '流血约为本次伤害的%s', [
         (421, '流血', OVER_TIME, 1, 0, ((2500, 20), (4000, 30), (5500, 40)))]),
     'regen': (1013, 1, 6000, 0, 'leaf', '', [
         (431, '恢复', OVER_TIME, 0, 0, ((-24, -10), (-40, -16), (-60, -24)))]),
