@@ -34,13 +34,21 @@ static void combine(Caller& caller, CLgcIBuff& reader) {
     caller.send(LgcOBuff_New(MsgId_Item_Combine).outputByte(taken.has_value()).outputInt(target));
 }
 
-// Uses all items, or none if one of them can't be used.
-static bool use(Account& account, const std::vector<ItemCount>& items) {
+// Uses all items, or none if one of them can't be used or if they contain more stamina than the player can
+// store.
+static bool use(Caller& caller, const std::vector<ItemCount>& items) {
+    Account& account = caller.account;
+    std::int64_t stamina = 0;
     for (const ItemCount& item : items) {
         const auto* row = findRow<LeechdomRow>(item.id);
         if (!row || row->UseType == 1 || item.count <= 0 || account.count(item.id) < item.count ||
             account.attr(Player_God_Level) < row->LevelLimit)
             return false;
+        stamina += std::int64_t{row->GainStamina} * item.count;
+    }
+    if (stamina > 0 && account.attr(Player_God_Stamina) + stamina > GetConfig("MaxStamina", 999)) {
+        caller.refuse(3033);
+        return false;
     }
     for (const ItemCount& item : items) {
         const auto& row = *findRow<LeechdomRow>(item.id);
@@ -64,7 +72,7 @@ static void useItems(Caller& caller, CLgcIBuff& reader) {
         item.count = reader.inputInt();
     }
     if (reader.failed()) return;
-    const bool used = use(caller.account, items);
+    const bool used = use(caller, items);
     caller.sendChanges();
     CLgcOBuff reply = LgcOBuff_New(MsgId_Item_UseItem);
     reply.outputByte(used).outputInt(used ? static_cast<int>(items.size()) : 0);

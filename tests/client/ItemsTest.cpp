@@ -303,9 +303,14 @@ TEST_F(ItemsTest, ItemsOfTheBagAreUsedAndSold) {
     EXPECT_EQ(text("text_amount"), "数量 4");
     game.run(2.5);
     account.items[ginger] = 1;
+    account.attrs[Player_God_Stamina] = 998;
     sendChanges();
     openBag("button_common");
     choose(ginger);
+    expectRefusal("button_use", "体力最多存999点，先用掉一些吧");
+    EXPECT_EQ(account.count(ginger), 1) << "it isn't used up for less than it restores";
+    account.attrs[Player_God_Stamina] = 997;
+    sendChanges();
     ASSERT_TRUE(tap("button_use"));
     game.run(0.5);
     EXPECT_EQ(account.count(ginger), 0);
