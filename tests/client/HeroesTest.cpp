@@ -473,7 +473,16 @@ TEST_F(HeroesTest, FreeDrawsComeBackWithTime) {
     game.run(3);
     EXPECT_EQ(Summon_IsFree(SummonType_Common), true);
     EXPECT_TRUE(shown("img_free"));
-    ASSERT_TRUE(tap("btn_back") && waitForScreen("Home"));
+    account.of<Summons>().lastCommon = server.logic.clock() - FreeSummonCD_Common + 4;
+    sendChanges();
+    getHero()->getDrawCardPart()->requestDrawCard(SummonType_Common, false);
+    ASSERT_TRUE(waitForScreen("SummonRS"));
+    game.tap("btn_confirm");
+    EXPECT_EQ(text("lab_price"), "10000");
+    EXPECT_FALSE(shown("lab_free"));
+    game.run(6);
+    EXPECT_TRUE(shown("lab_free")) << "the next draw has become free while the player looks at the last one";
+    ASSERT_TRUE(tap("btn_return") && tap("btn_back") && waitForScreen("Home"));
     EXPECT_TRUE(shown("Image_drawCardsTip"));
     account.of<Summons>().commonFree = MAX_COMMON_FREE_TIMES;
     sendChanges();

@@ -4,6 +4,7 @@
 #include "client/Home/Home.h"
 #include "client/Home/MoneyShare.h"
 #include "client/SummonUI/Summon.h"
+#include "client/SummonUI/SummonRS.h"
 #include "core/Text.h"
 #include "engine/Action.h"
 #include "engine/Director.h"
@@ -74,6 +75,7 @@ void showState(int type) {
     // 0 for that second, and only then `done` marks the draw as free.
     const auto done = [] {
         SummonUI_CdTimeUpdate();
+        SummonRS_ShowPrice(); // the results of the last draw may lie over this screen
         Home_RefreshTip("SummonUI");
     };
     auto& faces = boxOf(type).faces;
