@@ -109,7 +109,7 @@ void sweep(Caller& caller, CLgcIBuff& reader) {
     const int best = mode && mode->stars ? mode->stars(caller.account, battleType, id)
                                          : caller.account.of<Stages>().records[id].stars;
     if (best < maxStars) return;
-    if (!mayFight(caller, battleType, id, times)) return caller.refuse(1022);
+    if (!mayFight(caller, battleType, id, times)) return caller.refuse(refusalOf(caller, battleType, id));
     CLgcOBuff reply = LgcOBuff_New(MsgId_Barrier_Raids);
     reply.outputByte(1).outputInt(times);
     for (int i = 0; i < times; ++i) {
@@ -230,6 +230,13 @@ bool mayFight(const Caller& caller, int battleType, int id, int times) {
     if (id > std::max(passed, isElite(id) ? 1000 : 0) + 1) return false;
     if (isSmallStage(*stage) && id <= passed) return false;
     return stage->BarrierDayNum == 0 || stages.attemptsLeft(id) >= times;
+}
+
+int refusalOf(const Caller& caller, int battleType, int id) {
+    constexpr int noAttemptsLeft = 1022, closed = 1065;
+    // The client may still offer a trial or boss that has closed. Such a one refuses even 0 fights.
+    const StageMode* mode = stageMode(battleType);
+    return mode && !mode->allows(caller, battleType, id, 0) ? closed : noAttemptsLeft;
 }
 
 bool isFirstWin(const Account& account, int battleType, int id) {

@@ -27,6 +27,8 @@ struct Stages {
 // if it can be won only once and has been, or if he lacks attempts or stamina. Trials, the raid boss and the
 // treasure islands have rules of their own: StageMode.h.
 bool mayFight(const Caller& caller, int battleType, int id, int times = 1);
+// Returns the text that tells the player why he may not fight: a row of cfg_string.
+int refusalOf(const Caller& caller, int battleType, int id);
 bool isFirstWin(const Account& account, int battleType, int id); // not won yet; false outside the campaigns
 // Applies a win: takes stamina and one of the day's attempts, saves progress and stars, and gives `drops` and
 // the stage's rewards. Returns true for the first win with three stars, for which it also gives diamonds. The

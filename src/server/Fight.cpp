@@ -20,9 +20,7 @@ void allow(Caller& caller, CLgcIBuff& reader) {
         fight.drops = pickDrops(*findStage(fight.battleType, fight.stageId),
                                 isFirstWin(caller.account, fight.battleType, fight.stageId),
                                 [&](int a, int b) { return caller.random(a, b); });
-    // Tells the player that he can't fight, for example because the client still offered a trial or boss that
-    // has closed.
-    if (!allowed) caller.refuse(1022);
+    if (!allowed) caller.refuse(refusalOf(caller, fight.battleType, fight.stageId));
     caller.send(LgcOBuff_New(MsgId_Barrier_Fight)
                     .outputByte(allowed)
                     .outputInt(fight.stageId)

@@ -123,6 +123,13 @@ TEST_F(ModesTest, TheTrialOnScreenStillOpensAfterMidnight) {
     ASSERT_TRUE(tap("btn_enter"));
     ASSERT_TRUE(waitForScreen("VirtrialMain"));
     EXPECT_EQ(Virtrial->curBarrier, VIRTRIAL_GODDESS);
+    // On Monday it is closed, and the player is told so: he still has all attempts.
+    ASSERT_TRUE(tap("btn_battle") && waitForScreen("Barrier"));
+    game.setWallClock(server.logic.clock() + 86400);
+    game.run(2.5);
+    EXPECT_EQ(text("lab_lefttimes"), "3/3");
+    for (const char* button : {"btn_raids", "btn_raidsnum"})
+        expectRefusal(button, "这场挑战今天已经结束，看看现在开放的吧");
 }
 
 TEST_F(ModesTest, AReconnectKeepsATrialsAttemptsAndStars) {
