@@ -4,6 +4,7 @@
 #include "ui/GridView.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
+#include <algorithm>
 
 namespace {
 AccountState<MsgBoxExData> MsgBoxEx;
@@ -64,12 +65,11 @@ void setLines(const std::vector<MsgBoxElement>& texts) {
 }
 
 void fillStrip(const std::vector<std::optional<ItemInfo>>& items) {
-    constexpr double itemsThatFit = 4; // fewer items than this are centred
-    const double width = layer->cellWidth, count = static_cast<double>(items.size());
     ScrollView& strip = *layer->strip;
-    if (count < itemsThatFit)
-        strip.setPosition(strip.position() + Vec2{width * (itemsThatFit - count) / 2, 0});
-    strip.setBounce(count * width > strip.size().width);
+    // Four items fit. If there are more, a part of the fifth shows that the strip can be scrolled.
+    const double spare = strip.size().width - layer->cellWidth * static_cast<double>(items.size());
+    strip.setPosition(strip.position() + Vec2{std::max(0.0, spare / 2), 0}); // centres the items
+    strip.setBounce(spare < 0);
     layer->items.reloadList(1, static_cast<int>(items.size()));
 }
 

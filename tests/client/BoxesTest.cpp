@@ -244,7 +244,7 @@ TEST_F(BoxesTest, ItemsAreCentredAndACountOfZeroLeavesAGap) {
     } cases[] = {
         {{{GoodsId_Gold, 5}}, "290:5 "},
         {{{GoodsId_Gold, 5}, {GoodsId_Diamond, 0}, {2001, 1}}, "160:5 420: "},
-        {{{1, 1}, {1, 2}, {1, 3}, {1, 4}, {1, 5}, {1, 6}}, "95: 225:2 355:3 485:4 615:5 745:6 "},
+        {{{1, 1}, {1, 2}, {1, 3}, {1, 4}, {1, 5}, {1, 6}}, "75: 205:2 335:3 465:4 595:5 725:6 "},
     };
     for (const auto& it : cases) {
         MsgBoxEx_SetDataEx({.titleId = 2}, it.items);

@@ -12,5 +12,5 @@ static const Sample message("MsgBox", [] { MsgBox_SetData({.tabMsgInfo = {{3001,
 
 static const Sample gains("MsgBoxEx", [] {
     MsgBoxEx_SetDataEx({.titleId = 2, .tabTxtInfo = {{2031, {60}}}},
-                       {{GoodsId_Gold, 12800}, {GoodsId_Diamond, 60}, {2001, 1}, {1, 1}, {11001, 5}});
+                       {{GoodsId_Gold, 12800}, {GoodsId_Diamond, 60}, {2001, 1}, {1, 1}, {11002, 5}});
 });
