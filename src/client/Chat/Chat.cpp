@@ -31,17 +31,18 @@ ChatScreen gang{ChatChannel_Gang, "ChatGang", "Chat/ChatGang"};
 
 void fillRow(const NodePtr& row, const ChatLine& line) {
     HeroHead_SetPicture(find(row, "Image_portrait"), line.portrait);
-    constexpr double maxWidth = 510, marginX = 22, marginY = 14;
+    constexpr double usualWidth = 510, largestWidth = 600, marginX = 22, marginY = 14;
     constexpr int maxLines = 2;
     const auto words = find<Label>(row, "Text_msg");
     const auto measure = [&](double wrap) { return measureText(line.msg, words->style(), wrap); };
     const double oneLine = measure(0).height;
-    const Size needed = measure(maxWidth);
+    const bool isWide = measure(usualWidth).height > maxLines * oneLine; // such as sixty times "W"
+    const Size needed = measure(isWide ? largestWidth : usualWidth);
     double width = needed.width;
     if (needed.height > oneLine) // balances the lines, to avoid a last line of a single letter
         for (width = needed.width / 2; measure(width).height > needed.height;) width += words->style().size;
-    words->setText(line.msg);
     words->setArea({std::ceil(width) + 1, std::min(needed.height, maxLines * oneLine)});
+    writeToFit(words, line.msg);
     find(row, "panel_bubble")
         ->setSize({words->area().width + 2 * marginX, std::ceil(words->area().height) + 2 * marginY});
     if (const NodePtr level = uiOrNull(row, "Text_lv")) {
