@@ -1,6 +1,7 @@
 #include "client/Session/ServerList.h"
 #include "client/Session/Login.h"
 #include "client/Session/UserInfo.h"
+#include "ui/CellParts.h"
 #include "ui/GridView.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
@@ -87,7 +88,7 @@ void ServerList_Describe(const NodePtr& box, const ServerRow& server, Color clos
                                                              : Color{16, 179, 29};
     const auto write = [&](const char* name, const std::string& text) {
         const auto label = find<Label>(box, name);
-        label->setText(text);
+        writeToFit(label, text);
         label->setTextColor(color);
     };
     write("text_server_id", server.Id);
