@@ -51,8 +51,11 @@ void VipMain_SetVipPrivilegeInfo() {
             ++textId;
         }
         if (lines->count() > 1) { // spreads the lines over the height of the list
+            // If there are too many lines, the gap puts half a line at the list's lower edge: it shows that
+            // the list can be scrolled.
+            constexpr double gapIfTooMany = 4;
             const double freeHeight = lines->size().height - lines->count() * lines->item(0)->size().height;
-            lines->setGap(std::clamp(freeHeight / (lines->count() - 1), 0.0, 18.0));
+            lines->setGap(freeHeight < 0 ? gapIfTooMany : std::min(freeHeight / (lines->count() - 1), 18.0));
         }
         const bool fits = lines->innerSize().height <= lines->size().height;
         lines->setBounce(!fits);
