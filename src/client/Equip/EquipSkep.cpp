@@ -150,6 +150,10 @@ void showTab(std::size_t count, double scrolledBy) {
     layer->none->setVisible(count == 0);
     layer->none->setText(StringEffect_GetText(4165) + StringEffect_GetText(4166 + state.type) +
                          (state.showsFragments ? "碎片" : ""));
+    // If there are more pieces than fit, moves the rows a little closer together: then a part of the next row
+    // shows that the list can be scrolled.
+    constexpr std::size_t rowsThatFit = 4;
+    layer->grid.setGap({0, count > rowsThatFit ? -6.0 : 0});
     layer->grid.reloadList(1, static_cast<int>(count), 0, scrolledBy);
 }
 
