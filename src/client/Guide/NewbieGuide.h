@@ -6,7 +6,7 @@
 // Shows the guide's next step, if it belongs to this screen. Called whenever a screen was shown, and again
 // with animationEnded 1 when its opening animation has ended. Cheap if there is no step.
 //   NewbieGuide_ShowNewbieGuide("Home", 0);
-// The battle isn't a screen: it passes NewbieGuide_Battle in place of a screen's name.
+// The battle isn't a screen, but reports itself like one, under the name NewbieGuide_Battle.
 void NewbieGuide_ShowNewbieGuide(std::string_view screenName, int animationEnded);
 constexpr const char* NewbieGuide_Battle = "BattleScene";
 void NewbieGuide_AnimationEnd();           // shows a step that has waited for the end of a screen's animation
