@@ -382,8 +382,8 @@ void sendBest(Caller& caller, CLgcIBuff&) {
     for (int rank = 1; rank <= rows; ++rank) {
         const int fighter = arena.holderOf(rank);
         const bool isPlayer = fighter == 0;
-        write(out, isPlayer ? Rank_Person(account) : Rank_Person(fighter), isPlayer, rank)
-            .outputString(isPlayer ? Corps_NameOf(caller) : Corps_InitialNameOf(fighter));
+        const Person person = isPlayer ? Rank_Person(account) : Rank_Person(fighter);
+        write(out, person, isPlayer, rank).outputString(Corps_NameOf(caller, person.actorId));
     }
     caller.send(out);
 }

@@ -319,15 +319,9 @@ std::map<int, Guild>& Corps_All(Caller& caller) {
     return guilds.all;
 }
 
-std::string Corps_NameOf(Caller& caller) {
-    const auto own = membershipOf(caller);
-    return own ? own->guild.name : "";
-}
-
-std::string Corps_InitialNameOf(int person) {
-    const int place = (person - 1) / guildCount;
-    for (int guild = 0; guild < guildCount; ++guild)
-        if (personOf(guild, place) == person && place < plans[guild].members) return plans[guild].name;
+std::string Corps_NameOf(Caller& caller, std::int64_t actorId) {
+    for (auto& [id, guild] : Corps_All(caller))
+        if (findMember(guild, actorId)) return guild.name;
     return "";
 }
 

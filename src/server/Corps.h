@@ -32,8 +32,8 @@ struct Presence {                  // stored for each account, to show how long 
     std::int64_t offlineSince = 0; // when the player last went offline; 0: never
 };
 std::map<int, Guild>& Corps_All(Caller& caller); // by id; the first call creates the initial guilds
-std::string Corps_NameOf(Caller& caller);        // name of the caller's guild; empty: none
-std::string Corps_InitialNameOf(int person);     // name of a computer player's initial guild; empty: none
+// Returns the name of the guild to which this player or computer player belongs now; empty if he has none.
+std::string Corps_NameOf(Caller& caller, std::int64_t actorId);
 
 // Each function creates a message to the client: the list of all guilds, the player's own guild, or the log
 // of its events.

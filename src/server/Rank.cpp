@@ -48,22 +48,17 @@ int faceOf(int number) {
 template <int message, int Person::*value>
 void sendRanking(Caller& caller, CLgcIBuff&) {
     constexpr int rows = 50, candidateCount = 2 * rows;
-    struct Row {
-        Person person;
-        std::string guild;
-    };
-    std::vector<Row> all = {{Rank_Person(caller.account), Corps_NameOf(caller)}};
-    for (int number = 1; number <= candidateCount; ++number)
-        all.push_back({Rank_Person(number), Corps_InitialNameOf(number)});
-    std::ranges::stable_sort(all, std::greater(), [](const Row& row) { return row.person.*value; });
+    std::vector<Person> all = {Rank_Person(caller.account)};
+    for (int number = 1; number <= candidateCount; ++number) all.push_back(Rank_Person(number));
+    std::ranges::stable_sort(all, std::greater(), value);
     all.resize(rows);
     CLgcOBuff out = LgcOBuff_New(message);
     out.outputInt(rows);
-    for (const auto& [person, guild] : all)
+    for (const Person& person : all)
         out.outputInt(person.actorId)
             .outputInt(person.face)
             .outputString(person.name)
-            .outputString(guild)
+            .outputString(Corps_NameOf(caller, person.actorId))
             .outputInt(person.*value);
     caller.send(out);
 }

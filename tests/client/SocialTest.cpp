@@ -639,9 +639,13 @@ TEST_F(BrokenAnswersTest, ChangeNothing) {
 
 // --- Rankings
 
-TEST_F(SocialTest, AllRankingsShowTheSamePowerForAPlayer) {
+TEST_F(SocialTest, AllRankingsShowTheSamePowerAndGuildForAPlayer) {
     login("1001");
     std::map<std::string, int> powers;
+    std::map<std::string, std::string> guilds; // by the member's name
+    Caller caller = server.logic.online().front();
+    for (const auto& [id, guild] : Corps_All(caller))
+        for (const GuildMember& member : guild.members) guilds[member.name] = guild.name;
     RankPart& part = *getHero()->getRankPart();
     for (const RankKind kind : {RankKind::Arena, RankKind::FightPower}) {
         part.require(kind);
@@ -650,6 +654,7 @@ TEST_F(SocialTest, AllRankingsShowTheSamePowerForAPlayer) {
         for (const RankRow& row : part.getData(kind)) {
             EXPECT_TRUE(names.insert(row.ActorName).second) << row.ActorName;
             EXPECT_EQ(powers.try_emplace(row.ActorName, row.value).first->second, row.value) << row.ActorName;
+            EXPECT_EQ(row.CorpsName, guilds[row.ActorName]) << row.ActorName;
         }
     }
     const auto& strongest = part.getData(RankKind::FightPower);
