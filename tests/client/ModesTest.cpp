@@ -147,6 +147,18 @@ TEST_F(ModesTest, AReconnectKeepsATrialsAttemptsAndStars) {
     EXPECT_TRUE(shown("btn_raids")) << "its stars are still known";
 }
 
+TEST_F(ModesTest, AfterAReconnectTheRaidBossHasTheAttemptsThatASweepHasLeft) {
+    Account& account = login("1002");
+    for (int stage = 2001; stage < 2100; ++stage) account.of<Stages>().records[stage].stars = 3;
+    sendChanges();
+    ASSERT_TRUE(tap("Button_attack") && waitForScreen("FortfieldPointBossInfo"));
+    ASSERT_TRUE(tap("Button_challenge") && tap("Button_difficultyLv") && waitForScreen("Barrier"));
+    loseReplyTo([this] { return tap("btn_raids"); });
+    game.run(1);
+    ASSERT_EQ(account.of<BossTries>().attemptsUsed, 1);
+    EXPECT_EQ(text("lab_lefttimes"), "1/2");
+}
+
 TEST_F(ModesTest, ModesAndTrialsOpenAtTheirLevels) {
     Account& account = login("1001");
     const auto reachLevel = [&](int level) {

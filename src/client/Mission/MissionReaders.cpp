@@ -1,4 +1,5 @@
 // Reads the server's message that names today's raid boss and says how often the player can still fight him.
+#include "client/Barrier/Barrier.h"
 #include "client/Home/Home.h"
 #include "client/Session/MessageList.h"
 #include "game/Scp/Scp.h"
@@ -22,6 +23,7 @@ void LgcNet_OnMsgId_Lgc_FortFieldPoint_RequestBossInfo(Player&, int, CLgcIBuff& 
     Countdown_SetServerTime(time);
     AttackOnFortfieldPoint->leftCnt = left;
     if (boss != 0) AttackOnFortfieldPoint->bossIndex = boss;
+    Barrier_Update(); // after a reconnect the stage's screen may show an old number of attempts
     constexpr int requestedByPlayer = 0;
     if (reason != requestedByPlayer) {
         UIManager_Refresh("FortfieldPointBossInfo"); // still open if the player gave up the fight
