@@ -245,6 +245,7 @@ void addSampleAttacks(Caller& caller) {
                              .video = video});
     }
     arena.past.insert(arena.past.begin(), recent.begin(), recent.end());
+    std::ranges::stable_sort(arena.past, std::greater(), &ArenaFight::time);
 }
 
 void sendHistory(Caller& caller, CLgcIBuff&) {

@@ -369,6 +369,14 @@ TEST_F(ArenaTest, AHundredReplaysEndWithTheServersResult) {
     EXPECT_EQ(disturbed, alone) << "fights on the server don't influence a battle on screen";
 }
 
+TEST_F(ArenaTest, ReportsAreListedByTime) {
+    ArenaStanding& arena = login("1001").of<ArenaStanding>();
+    arena.past = {{.time = server.logic.clock() - 86400, .opponent = 500, .video = nullptr}};
+    serve(server.logic, MsgId_Lgc_Arena_RequestReportInfo); // adds three invented attacks, one of today
+    EXPECT_EQ(arena.past.size(), 4U);
+    EXPECT_TRUE(std::ranges::is_sorted(arena.past, std::greater(), &ArenaFight::time));
+}
+
 // --- The gauntlet
 
 struct GauntletTest : ArenaTest {
