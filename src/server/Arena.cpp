@@ -146,6 +146,7 @@ int simulate(const std::shared_ptr<BattleVideo>& video) {
 void addToHistory(ArenaStanding& arena, ArenaFight fight) {
     constexpr std::size_t maxLength = 10;
     fight.id = ++arena.lastId;
+    if (fight.stars > 0) ++arena.wins;
     arena.past.insert(arena.past.begin(), std::move(fight));
     if (arena.past.size() > maxLength) arena.past.pop_back();
 }
@@ -359,8 +360,7 @@ void sendPlayer(Caller& caller, const Account& account) {
     caller.send(LgcOBuff_New(MsgId_Lgc_Arena_ViewPlayer)
                     .outputString(account.name)
                     .outputInt(account.attr(Player_God_PortraitId))
-                    .outputInt(static_cast<int>(std::ranges::count_if(
-                        arena.past, [](const ArenaFight& fight) { return fight.stars > 0; })))
+                    .outputInt(arena.wins)
                     .outputInt(count)
                     .outputRaw(heroes.payload()));
 }

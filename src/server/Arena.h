@@ -24,7 +24,7 @@ struct ArenaStanding {
     std::map<int, int> moved;     // by rank: the fighter's number, if it isn't equal to the rank
     std::vector<int> offered;     // ranks of the opponents to choose from, best first
     std::vector<ArenaFight> past; // past fights, latest first
-    int lastId = 0;
+    int lastId = 0, wins = 0;     // `wins`: also those that are no longer in `past`
     AccountKind kind = AccountKind::New;
     struct Outcome {
         int stars = 0, bestBefore = 0;

@@ -377,6 +377,24 @@ TEST_F(ArenaTest, ReportsAreListedByTime) {
     EXPECT_TRUE(std::ranges::is_sorted(arena.past, std::greater(), &ArenaFight::time));
 }
 
+TEST_F(ArenaTest, AllWinsCountNotOnlyThoseInTheReports) {
+    Account& account = login("full");
+    ArenaStanding& arena = account.of<ArenaStanding>();
+    int won = 0;
+    for (int i = 0; i < 14; ++i) {
+        arena.fights = 0;
+        arena.nextFightAt = 0;
+        serve(server.logic, MsgId_Lgc_Arena_ChangePlayer);
+        const int opponent = 2000 + arena.holderOf(arena.offered.at(4));
+        serve(server.logic, MsgId_Lgc_Arena_Challenge, CLgcOBuff().outputInt(opponent).outputInt(1));
+        won += arena.past.at(0).stars > 0;
+    }
+    ASSERT_GT(won, 10);
+    part().ViewPlayer(account.actorId, 0);
+    ASSERT_TRUE(waitForScreen("PlayerInfo"));
+    EXPECT_EQ(text("BitmapFontLabel_Wins"), std::to_string(won));
+}
+
 // --- The gauntlet
 
 struct GauntletTest : ArenaTest {
