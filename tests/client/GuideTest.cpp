@@ -439,8 +439,14 @@ TEST_F(StoryTest, StoriesPauseTheBattleAndAreToldOnce) {
     leave();
 
     fight(2);
-    Director::get().setScreenSize(1024, 768); // resizes the window during the story
-    game.step();
+    for (const auto& [width, height] : {std::pair{500, 900}, {1500, 400}, {1024, 768}}) {
+        Director::get().setScreenSize(width, height); // resizes the window during the story
+        game.step();
+        const Rect text = game.scene().find("text_talk")->worldRect(),
+                   shown = text.intersected(Director::get().visibleArea());
+        EXPECT_NEAR(shown.width, text.width, 1e-9) << width << "x" << height;
+        EXPECT_NEAR(shown.height, text.height, 1e-9) << width << "x" << height;
+    }
     const Rect sign = game.scene().find("Sprite_skip")->worldRect(), all = Director::get().visibleArea();
     EXPECT_NEAR(all.x + all.width - sign.x - sign.width, 0, 10);
     EXPECT_LE(sign.y + sign.height, all.y + all.height);

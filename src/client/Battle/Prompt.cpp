@@ -218,6 +218,13 @@ void Prompt::say(const Speech& speech) {
     bob(*find(talk.root, "Image_next"));
 
     contentNode = talk.root;
+    // In a narrow or a very wide window, shrinks the text box and its speaker until they fit.
+    fitToScreen(*contentNode, [box = find(contentNode, "Node_talk").get()] {
+        constexpr Size neededScreen{840, 490};
+        const Rect screen = Director::get().visibleArea();
+        box->setScale(
+            std::min({1.0, screen.width / neededScreen.width, screen.height / neededScreen.height}));
+    });
     layer->add(contentNode);
     talk.player->setSpeed(0.5);
     talk.player->play(0);
