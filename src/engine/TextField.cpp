@@ -102,9 +102,10 @@ void TextField::changed() {
     line->setArea({rowHeight > 0 ? size().width : 0, 0});
     const double caretEnd = rowHeight > 0 ? (std::floor(caretDistance / size().width) + 1) * rowHeight
                                           : caretDistance,
+                 caretBegin = caretEnd - rowHeight,
                  visibleLength = rowHeight > 0 ? size().height : size().width - 2,
                  textLength = rowHeight > 0 ? line->size().height : line->size().width;
-    scrollOffset = isOpen ? std::clamp(scrollOffset, std::max(0.0, caretEnd - visibleLength), caretEnd) : 0;
+    scrollOffset = isOpen ? std::clamp(scrollOffset, std::max(0.0, caretEnd - visibleLength), caretBegin) : 0;
     scrollOffset = std::clamp(scrollOffset, 0.0, std::max(0.0, textLength - visibleLength));
 }
 

@@ -273,6 +273,11 @@ TEST_F(WidgetTest, AMultiLineFieldIsEditedWhereItIsTapped) {
     game.tap({290, 110}); // below the last line
     game.type("尾");
     EXPECT_EQ(field->text(), "一二三四五六七八九十一二灯三四五六七八九十一二三四五尾");
+    game.type("一二三四五六七八九十一二三四五六七八九十"); // more lines than fit
+    game.key(Key::Home);
+    game.tap({145, 240}); // the first line, which is visible again
+    game.type("头");
+    EXPECT_TRUE(field->text().starts_with("一二头三")) << field->text();
 }
 
 TEST_F(WidgetTest, ClosingAFieldKeepsTheTextBeingComposed) {
