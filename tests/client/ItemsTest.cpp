@@ -429,6 +429,21 @@ TEST_F(ItemsTest, ExtraTapsOnUseDoNotUseTheNextItem) {
     EXPECT_EQ(account.count(dinner), 3) << "another item was selected while the finger was down";
 }
 
+TEST_F(ItemsTest, ThePotionBoxIsUpdatedWhileAnotherActivityIsInFront) {
+    constexpr int potion = 2008;
+    Account& account = login("1001");
+    account.attrs[Player_God_Stamina] = 10;
+    account.items = {{potion, 77}};
+    sendChanges();
+    ASSERT_TRUE(tap("Button_wonderfulactivity") && waitForScreen("FishGift"));
+    ASSERT_TRUE(tap("Image_stamina") && waitForScreen("StaminaPotions"));
+    ASSERT_TRUE(tap("entry_Growth") && waitForScreen("Growth"));
+    ASSERT_TRUE(tap("Button_use"));
+    game.run(1);
+    EXPECT_EQ(account.count(potion), 76);
+    EXPECT_TRUE(isTextShown("76"));
+}
+
 TEST_F(ItemsTest, AReconnectKeepsTheBagsTabAndSelection) {
     login("1002");
     openBag("button_equip");

@@ -73,7 +73,7 @@ extern const ScreenCode Screen_StaminaPotions{
     }};
 
 void StaminaPotions_Used() {
-    if (UIManager_GetCurrentShowLayer() != "StaminaPotions") return;
+    if (!UIManager_IsOpen("StaminaPotions")) return;
     StaminaPotions_InitData();
     if (layer->potions.empty()) UIManager_Hide("StaminaPotions");
 }
