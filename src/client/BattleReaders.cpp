@@ -5,7 +5,7 @@
 #include "client/ProtectXian/ProtectXianFight.h"
 #include "client/ProtectXian/ProtectXianMain.h"
 #include "client/Session/MessageList.h"
-#include "client/Stages/BarrierChoice.h"
+#include "client/StageData/BarrierChoice.h"
 #include "core/Log.h"
 #include "player/Analytics.h"
 #include "ui/UIManager.h"

@@ -5,7 +5,7 @@
 #include "client/Battle/HeroView.h"
 #include "client/Home/LevelUp.h"
 #include "client/Session/ThirdPartSDK.h"
-#include "client/Stages/BarrierChoice.h"
+#include "client/StageData/BarrierChoice.h"
 #include "game/Battle/BattleLineup.h"
 #include "game/Battle/BuffPart.h"
 #include "game/Battle/HeroController.h"

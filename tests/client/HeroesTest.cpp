@@ -5,7 +5,7 @@
 #include "client/HeroUI/HeroList.h"
 #include "client/HeroUI/HeroUI.h"
 #include "client/Session/ThirdPartSDK.h"
-#include "client/Stages/BarrierChoice.h"
+#include "client/StageData/BarrierChoice.h"
 #include "client/SummonUI/Summon.h"
 #include "client/Tips/SkillTip.h"
 #include "engine/Figure.h"

@@ -8,7 +8,7 @@
 #include "client/Shop/Shop.h"
 #include "client/Skep/ItemCompose.h"
 #include "client/Skep/Skep.h"
-#include "client/Stages/StageSource.h"
+#include "client/StageData/StageSource.h"
 #include "core/Clock.h"
 #include "game/Recipe.h"
 #include "game/Scp/Rows.h"

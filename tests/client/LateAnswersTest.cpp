@@ -6,7 +6,7 @@
 #include "client/Lineup/Lineup.h"
 #include "client/Session/ThirdPartSDK.h"
 #include "client/Shop/Shop.h"
-#include "client/Stages/BarrierChoice.h"
+#include "client/StageData/BarrierChoice.h"
 #include "game/TipPlaces.h"
 #include "player/ArenaPart.h"
 #include "player/AttackOnFortfieldPoint.h"

@@ -1,7 +1,7 @@
 // In each game mode (campaign, arena ...) a fight is won while the connection breaks or the player logs out.
 // The player must get his reward exactly once.
 #include "client/Session/ThirdPartSDK.h"
-#include "client/Stages/BarrierChoice.h"
+#include "client/StageData/BarrierChoice.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "PlayStand.h"

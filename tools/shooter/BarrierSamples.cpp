@@ -1,7 +1,7 @@
 #include "client/Barrier/Reward.h"
 #include "client/Home/LevelUp.h"
 #include "client/Lineup/Lineup.h"
-#include "client/Stages/BarrierChoice.h"
+#include "client/StageData/BarrierChoice.h"
 #include "client/Tips/BarrierItemTips.h"
 #include "client/Tips/BarrierMonsterTips.h"
 #include "client/Tips/SkillTip.h"

@@ -1,5 +1,5 @@
 #include "client/Battle/BattleWin.h"
-#include "client/Stages/BarrierChoice.h"
+#include "client/StageData/BarrierChoice.h"
 #include "game/Entity/Card.h"
 #include "player/EntityClient.h"
 #include "Samples.h"

@@ -3,7 +3,7 @@
 #include "client/Lineup/Lineup.h"
 #include "client/Rank/Rank.h"
 #include "client/Shop/Shop.h"
-#include "client/Stages/BarrierChoice.h"
+#include "client/StageData/BarrierChoice.h"
 #include "core/Scheduler.h"
 #include "game/Scp/Scp.h"
 #include "player/ArenaPart.h"

@@ -1,7 +1,7 @@
 #include "client/Barrier/Reward.h"
 #include "client/Barrier/Barrier.h"
 #include "client/Shop/Shop.h"
-#include "client/Stages/BarrierChoice.h"
+#include "client/StageData/BarrierChoice.h"
 #include "client/Tips/BarrierItemTips.h"
 #include "core/Log.h"
 #include "core/Scheduler.h"

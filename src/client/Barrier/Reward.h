@@ -1,6 +1,6 @@
 // The rewards of a sweep (a stage repeated without fighting), one row for each round.
 #pragma once
-#include "client/Stages/BarrierChoice.h"
+#include "client/StageData/BarrierChoice.h"
 
 struct SweepResult {
     // The stage that the player has repeated. With barrierid 0, the one that Barrier_GetData() returns.

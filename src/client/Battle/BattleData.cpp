@@ -1,5 +1,5 @@
 #include "client/Battle/BattleData.h"
-#include "client/Stages/BarrierChoice.h"
+#include "client/StageData/BarrierChoice.h"
 #include "core/Log.h"
 #include "game/Scp/Rows.h"
 #include "player/CardPart.h"

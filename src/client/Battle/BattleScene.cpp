@@ -1,7 +1,7 @@
 #include "client/Battle/BattlePauseBox.h"
 #include "client/Battle/BattleSceneParts.h"
 #include "client/Battle/Ground.h"
-#include "client/Stages/StageRecord.h"
+#include "client/StageData/StageRecord.h"
 #include "core/Callback.h"
 #include "core/Files.h"
 #include "core/Log.h"

@@ -5,7 +5,7 @@
 #include "client/Battle/BattleResults.h"
 #include "client/Battle/BattleSceneParts.h"
 #include "client/Battle/Dialogue.h"
-#include "client/Stages/BarrierChoice.h"
+#include "client/StageData/BarrierChoice.h"
 #include "engine/Director.h"
 #include "game/Battle/HeroController.h"
 #include "player/Analytics.h"

@@ -1,5 +1,5 @@
 #include "client/Equip/GetEquip.h"
-#include "client/Stages/StageSource.h"
+#include "client/StageData/StageSource.h"
 #include "core/Text.h"
 #include "game/Entity/Equip.h"
 #include "game/Recipe.h"

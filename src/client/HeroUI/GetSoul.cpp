@@ -1,7 +1,7 @@
 #include "client/HeroUI/GetSoul.h"
 #include "client/HeroUI/HeroUI.h"
 #include "client/HeroUI/SoulGoal.h"
-#include "client/Stages/StageSource.h"
+#include "client/StageData/StageSource.h"
 #include "core/Log.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"

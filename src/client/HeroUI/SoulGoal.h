@@ -1,7 +1,7 @@
 // Souls are items: a number of them summons a hero or, if the player already owns him, gives him another
 // star. Calculates how many souls of a hero the player has, and how many he needs.
 #pragma once
-#include "client/Stages/BarrierChoice.h"
+#include "client/StageData/BarrierChoice.h"
 #include "game/Entity/Card.h"
 
 struct SoulGoal {

@@ -1,7 +1,7 @@
 #include "client/HeroUI/SoulList.h"
 #include "client/HeroUI/HeroFilter.h"
 #include "client/HeroUI/SoulGoal.h"
-#include "client/Stages/StageSource.h"
+#include "client/StageData/StageSource.h"
 #include "client/Tips/BarrierItemTips.h"
 #include "engine/Action.h"
 #include "player/CardPart.h"

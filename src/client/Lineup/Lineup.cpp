@@ -2,7 +2,7 @@
 #include "client/Home/StaminaOffer.h"
 #include "client/Lineup/Formation.h"
 #include "client/Lineup/LeaderSkills.h"
-#include "client/Stages/BarrierChoice.h"
+#include "client/StageData/BarrierChoice.h"
 #include "core/Log.h"
 #include "engine/Action.h"
 #include "game/Scp/Scp.h"

@@ -1,6 +1,6 @@
 #include "client/Map/StarChests.h"
 #include "client/Map/MapMain.h"
-#include "client/Stages/StageRecord.h"
+#include "client/StageData/StageRecord.h"
 #include "player/BarrierPart.h"
 #include "player/EntityClient.h"
 #include "player/Net.h"

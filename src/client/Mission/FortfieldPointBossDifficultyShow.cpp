@@ -1,6 +1,6 @@
 // The box where the player chooses the difficulty of the fight against the raid boss. The player's level
 // unlocks the difficulties.
-#include "client/Stages/BarrierChoice.h"
+#include "client/StageData/BarrierChoice.h"
 #include "game/Scp/Scp.h"
 #include "player/AttackOnFortfieldPoint.h"
 #include "player/EntityClient.h"

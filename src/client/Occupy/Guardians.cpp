@@ -1,6 +1,6 @@
 #include "client/Occupy/Guardians.h"
 #include "client/Lineup/Lineup.h"
-#include "client/Stages/BarrierChoice.h"
+#include "client/StageData/BarrierChoice.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"

@@ -2,7 +2,7 @@
 #include "client/Battle/BattleScene.h"
 #include "client/Lineup/Lineup.h"
 #include "client/ProtectXian/ProtectXianMain.h"
-#include "client/Stages/BarrierChoice.h"
+#include "client/StageData/BarrierChoice.h"
 #include "core/Log.h"
 #include "game/Battle/BattleLineup.h"
 #include "game/Battle/BattleVideo.h"

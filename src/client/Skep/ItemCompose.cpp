@@ -1,6 +1,6 @@
 #include "client/Skep/ItemCompose.h"
 #include "client/Skep/Skep.h"
-#include "client/Stages/StageSource.h"
+#include "client/StageData/StageSource.h"
 #include "core/Log.h"
 #include "engine/Director.h"
 #include "game/Recipe.h"

@@ -2,7 +2,7 @@
 // the difficulties from which the player chooses, and the items that he can win at the highest one.
 #include "client/Virtrial/VirtrialMain.h"
 #include "client/Home/MoneyShare.h"
-#include "client/Stages/BarrierChoice.h"
+#include "client/StageData/BarrierChoice.h"
 #include "client/Tips/BarrierItemTips.h"
 #include "client/Virtrial/Virtrial.h"
 #include "core/Log.h"

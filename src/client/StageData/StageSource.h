@@ -1,7 +1,7 @@
 // Fills lists of the stages that drop a certain thing: souls (items that summon a hero), materials or
 // fragments. The layout of a row is HeroUI/BarrierCell.
 #pragma once
-#include "client/Stages/BarrierChoice.h"
+#include "client/StageData/BarrierChoice.h"
 #include "engine/Views.h"
 #include <functional>
 #include <vector>

@@ -1,4 +1,4 @@
-#include "client/Stages/StageRecord.h"
+#include "client/StageData/StageRecord.h"
 #include "game/Trial.h"
 #include "player/AttackOnFortfieldPoint.h"
 #include "player/BarrierPart.h"

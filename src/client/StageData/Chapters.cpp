@@ -1,4 +1,4 @@
-#include "client/Stages/Chapters.h"
+#include "client/StageData/Chapters.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "ui/AccountState.h"

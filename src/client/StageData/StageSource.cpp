@@ -1,5 +1,5 @@
-#include "client/Stages/StageSource.h"
-#include "client/Stages/StageRecord.h"
+#include "client/StageData/StageSource.h"
+#include "client/StageData/StageRecord.h"
 #include "core/Log.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"

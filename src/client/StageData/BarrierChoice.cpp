@@ -1,4 +1,4 @@
-#include "client/Stages/BarrierChoice.h"
+#include "client/StageData/BarrierChoice.h"
 #include <utility>
 
 AccountState<BarrierState> Barrier;
