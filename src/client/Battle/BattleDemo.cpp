@@ -65,7 +65,7 @@ void BattleDemo_OnSpriteClicked();
 bool show(const CfgRow* step, BattleDemoHandler handler, int control) {
     BattleDemo_Hide();
     if (!step && (isDecided() || !BattleDemo->isNewPlayer)) BattleDemo_SkipBattleDemo();
-    if (!step || !Prompt_PutOverBattle(layer, BattleDemo_OnTouchEnded)) return false;
+    if (!step || !Prompt_PutOverBattle(BattleScene_GetScene(), layer, BattleDemo_OnTouchEnded)) return false;
     const int id = step->getInt("SubId");
     script->shownSteps.insert(id);
     script->step = step;

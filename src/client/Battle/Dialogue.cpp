@@ -70,7 +70,7 @@ void Dialogue_ShowDialogue(int stage) {
     const auto seen = GuideConfig_ReadDialoge();
     const CfgRow* line = seen ? nextLineOf(stage, seen->index) : nullptr;
     if (!line) return;
-    if (!Prompt_PutOverBattle(layer, Dialogue_OnShadeTouchsEvent)) return;
+    if (!Prompt_PutOverBattle(BattleScene_GetScene(), layer, Dialogue_OnShadeTouchsEvent)) return;
     BattleLogic_SetTimeState(Battle_Time_State::Pause);
     BattleScene_ShowPanels(false);
     Dialogue->barrierId = stage;

@@ -1,5 +1,4 @@
 #include "client/Battle/Prompt.h"
-#include "client/Battle/BattleScene.h"
 #include "core/Text.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
@@ -62,7 +61,8 @@ std::string inTwoLines(const std::string& text) {
 // tap, the frame around the control or the hand that points at it, moves the box beside these three. In a
 // battle, moves it above them, because the heroes' portraits beside the control must stay visible. Like a
 // speech bubble, the box has a tail, which points at the control.
-void placeText(Node& box, const Node& layer, const Rect& control, const Rect& frame, const Rect& hand) {
+void placeText(Node& box, const Node& layer, const Rect& control, const Rect& frame, const Rect& hand,
+               bool isInBattle) {
     // edge: smallest distance between the box and the screen's edge. tail: length of the box's tail. corner:
     // how far the corners of the drawn frame extend beyond `frame`.
     constexpr double edge = 12, tail = 20, corner = 16;
@@ -91,14 +91,14 @@ void placeText(Node& box, const Node& layer, const Rect& control, const Rect& fr
                       Place{{occupied.x - distance.x, y}, {1, 0}},
                       Place{{x, occupied.y + occupied.height + distance.y}, {0, -1}},
                       Place{{x, occupied.y - distance.y}, {0, 1}}};
-    if (BattleScene_isStart()) std::swap(places[1], places[3]);
+    if (isInBattle) std::swap(places[1], places[3]);
     const auto found = std::ranges::find_if(places, [&](const Place& place) {
         const Rect tried = around(place.at, size);
         return tried.intersected(occupied).empty() && tried.x >= screen.x && tried.y >= screen.y &&
                tried.x + tried.width <= screen.x + screen.width &&
                tried.y + tried.height <= screen.y + screen.height;
     });
-    const Place& place = found == places.end() ? places[BattleScene_isStart() ? 1 : 3] : *found;
+    const Place& place = found == places.end() ? places[isInBattle ? 1 : 3] : *found;
     box.setPosition(layer.fromWorld(place.at));
     const Vec2 side = place.tail, toMiddle = middle - place.at;
     const double tailOffset = side.x != 0
@@ -161,7 +161,7 @@ struct Pointer {
         constexpr Size handSize{90, 120}; // including its movement up and down
         placeText(*hint, *marks, box,
                   around(box.middle() + frame->position(), {target.frameSize, target.frameSize}),
-                  around(box.middle() + target.handAt, handSize));
+                  around(box.middle() + target.handAt, handSize), target.isInBattle);
     }
 };
 } // namespace
@@ -275,8 +275,7 @@ bool Prompt::isSkip(Vec2 touch) const {
     return sign.contains(layer->fromWorld(touch));
 }
 
-bool Prompt_PutOverBattle(PromptLayer& prompt, void (*tapped)(bool skip)) {
-    const ScenePtr battle = BattleScene_GetScene();
+bool Prompt_PutOverBattle(const ScenePtr& battle, PromptLayer& prompt, void (*tapped)(bool skip)) {
     if (!battle) return false;
     const NodePtr layer =
         prompt.load("NewbieGuide/Prompt", [](Prompt& ui, const NodePtr& root) { ui.bind(root); });

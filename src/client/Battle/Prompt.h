@@ -29,6 +29,7 @@ class Prompt {
         // relative to the middle of the control.
         Vec2 frameAt{-97, 97}, handAt{0, 0};
         std::string text = {};
+        bool isInBattle = false; // the text then leaves the heroes' portraits beside the control visible
         std::function<void()> tapped;
     };
     void point(const Target& target); // shows a frame of light and a hand, which follow the control
@@ -50,6 +51,6 @@ std::string Prompt_Text(const std::string& text); // a table's text, with the pl
 using PromptLayer = ScreenLayer<Prompt>;
 // Adds the layer directly to the battle's scene, which the screen manager doesn't handle: call
 // Prompt_Remove() to remove it. A tap calls `tapped`; `skip` is true if it hit the sign for skipping. Returns
-// false if there is no battle.
-bool Prompt_PutOverBattle(PromptLayer& layer, void (*tapped)(bool skip));
+// false if `battle` is null: then there is no battle.
+bool Prompt_PutOverBattle(const ScenePtr& battle, PromptLayer& layer, void (*tapped)(bool skip));
 void Prompt_Remove(PromptLayer& layer);

@@ -229,6 +229,7 @@ void NewbieGuide_SetClipArea(const CfgRow& step, const std::string& screenName) 
                   .frameAt = frameAt,
                   .handAt = frameAt + Vec2{70, -117},
                   .text = text,
+                  .isInBattle = screenName == NewbieGuide_Battle,
                   .tapped = NewbieGuide_OnSpriteClicked});
 }
 
