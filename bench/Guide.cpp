@@ -3,7 +3,7 @@
 // The next line tells CMake what to link:
 // uses: client server
 #include "Client.h"
-#include "client/Session/GuideConfig.h"
+#include "client/Prompt/GuideConfig.h"
 #include "client/Session/UserInfo.h"
 #include "Frames.h"
 #include "ui/Global.h"

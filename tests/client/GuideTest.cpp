@@ -2,10 +2,10 @@
 // guide (a tutorial in which a hand points at the control to tap) and the stories before stages. The test
 // taps what the hand points at, and otherwise what any player would tap.
 #include "client/Battle/BattleDemo.h"
-#include "client/Battle/Prompt.h"
 #include "client/Guide/NewbieGuide.h"
 #include "client/Home/Places.h"
-#include "client/Session/GuideConfig.h"
+#include "client/Prompt/GuideConfig.h"
+#include "client/Prompt/Prompt.h"
 #include "client/Session/ThirdPartSDK.h"
 #include "client/Session/UserInfo.h"
 #include "game/Battle/BattleLogic.h"

@@ -1,6 +1,6 @@
 #include "client/Battle/BattleDemo.h"
 #include "client/Battle/BattleScene.h"
-#include "client/Battle/Prompt.h"
+#include "client/Prompt/Prompt.h"
 #include "client/Session/Login.h"
 #include "core/Log.h"
 #include "game/Battle/BattleLogic.h"

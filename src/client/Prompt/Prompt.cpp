@@ -1,4 +1,4 @@
-#include "client/Battle/Prompt.h"
+#include "client/Prompt/Prompt.h"
 #include "core/Text.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"

@@ -1,4 +1,4 @@
-#include "client/Session/GuideConfig.h"
+#include "client/Prompt/GuideConfig.h"
 #include "client/Session/NimbusInit.h"
 #include "client/Session/UserInfo.h"
 #include "core/Files.h"
