@@ -1,6 +1,6 @@
 #include "client/Nimbus.h"
 #include "client/Battle/BattleScene.h"
-#include "client/EventEngineDefaults.h"
+#include "client/EventEngineHandlers.h"
 #include "client/ScreenList.h"
 #include "client/Session/NetUpdate.h"
 #include "client/Session/Patches.h"

@@ -1,5 +1,5 @@
 // Events, by which a module tells others that something has changed. An event for which no handler was ever
-// registered is handled by EventEngine_OnEvent() (client/EventEngineDefaults.h). After the first registration
+// registered is handled by EventEngine_OnEvent() (client/EventEngineHandlers.h). After the first registration
 // only registered handlers get the event, even if all of them were removed again.
 #pragma once
 #include "core/Value.h"

@@ -9,7 +9,7 @@ void MoneyShare_SetData(ScreenName screen);
 void MoneyShare_PlayerInfoChanged();
 NodePtr MoneyShare_GetMoneyShareCsbNode(ScreenName screen); // the screen's money bar; null if it has none
 
-// EventEngineDefaults.cpp calls these functions when screens are hidden or unloaded.
+// EventEngineHandlers.cpp calls these functions when screens are hidden or unloaded.
 void MoneyShare_StopAnimations(ScreenName screen); // removes the sparkles of the screen's money bar
 void MoneyShare_Remove(ScreenName screen);         // removes the screen's money bar
 void MoneyShare_ClearAll();                        // forgets all money bars; their screens have been removed

@@ -1,5 +1,5 @@
 // Tells the game when a player enters, reconnects or leaves. What the game does then is in
-// EventEngine_OnSession() (EventEngineDefaults.cpp), because Session knows none of the game's features.
+// EventEngine_OnSession() (EventEngineHandlers.cpp), because Session knows none of the game's features.
 #pragma once
 #include "core/Callback.h"
 

@@ -1,4 +1,4 @@
-#include "client/EventEngineDefaults.h"
+#include "client/EventEngineHandlers.h"
 #include "client/Activity/ActivityNavigation.h"
 #include "client/Barrier/Barrier.h"
 #include "client/Battle/BattleDemo.h"
