@@ -9,7 +9,7 @@ void AttackOnFortfieldPoint_RequestBossInfo() {
     Net_Ask(LgcOBuff_New(MsgId_Lgc_FortFieldPoint_RequestBossInfo));
 }
 
-void AttackOnFortfieldPoint_ShowName(const NodePtr& image, int firstRow) {
+void showBossName(const NodePtr& image, int firstRow) {
     constexpr int difficultyCount = 6;
     std::dynamic_pointer_cast<Image>(image)->setPicture("Mission/text_attack_" +
                                                         std::to_string(firstRow / difficultyCount + 1));

@@ -16,4 +16,4 @@ extern AccountState<AttackOnFortfieldPointState> AttackOnFortfieldPoint;
 // Opens the screen about the raid boss. If today's boss isn't known yet, only asks the server, whose reply
 // opens the screen.
 void AttackOnFortfieldPoint_RequestBossInfo();
-void AttackOnFortfieldPoint_ShowName(const NodePtr& image, int firstRow);
+void showBossName(const NodePtr& image, int firstRow);

@@ -57,7 +57,7 @@ void FortfieldPointBossInfo_Show() {
     const int index = AttackOnFortfieldPoint->bossIndex;
     const CfgRow* boss = GetEntry(cfg_attackonfortfield, index);
     if (!boss) return;
-    AttackOnFortfieldPoint_ShowName(find(layer->root, "Image_bossName"), index);
+    showBossName(find(layer->root, "Image_bossName"), index);
     find<Label>(layer->root, "Text_skillInfo")
         ->setText(boss->getText("SkillDesc1") + "\n" + boss->getText("SkillDesc2"));
     find<Label>(layer->root, "Text_detectInfo")->setText(boss->getText("DetectInfo"));

@@ -72,7 +72,7 @@ void FortfieldPointBossShow_Show() {
                                      static_cast<int>(static_cast<unsigned>(date.day())), hour});
         const CfgRow* boss = GetEntry(cfg_attackonfortfield, row);
         if (!boss) break;
-        AttackOnFortfieldPoint_ShowName(find(layer->root, "Image_bossName" + std::to_string(day)), row);
+        showBossName(find(layer->root, "Image_bossName" + std::to_string(day)), row);
         heroes.push_back(boss->getInt("HeroId"));
     }
     layer->bosses.show(heroes, 1, true);
