@@ -8,9 +8,3 @@ void AttackOnFortfieldPoint_RequestBossInfo() {
     if (AttackOnFortfieldPoint->bossIndex != 0) return UIManager_Show("FortfieldPointBossInfo");
     Net_Ask(LgcOBuff_New(MsgId_Lgc_FortFieldPoint_RequestBossInfo));
 }
-
-void showBossName(const NodePtr& image, int firstRow) {
-    constexpr int difficultyCount = 6;
-    std::dynamic_pointer_cast<Image>(image)->setPicture("Mission/text_attack_" +
-                                                        std::to_string(firstRow / difficultyCount + 1));
-}

@@ -1,7 +1,6 @@
 // Today's raid boss, as last reported by the server: a strong opponent whom the player can fight a few times
 // a day.
 #pragma once
-#include "engine/Widget.h"
 #include "ui/AccountState.h"
 #include "ui/Global.h"
 
@@ -16,4 +15,3 @@ extern AccountState<AttackOnFortfieldPointState> AttackOnFortfieldPoint;
 // Opens the screen about the raid boss. If today's boss isn't known yet, only asks the server, whose reply
 // opens the screen.
 void AttackOnFortfieldPoint_RequestBossInfo();
-void showBossName(const NodePtr& image, int firstRow);

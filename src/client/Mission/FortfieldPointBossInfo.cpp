@@ -1,6 +1,7 @@
 // The screen about today's raid boss: his skills, the items that he drops, and how often the player can still
 // fight him today.
 #include "client/Home/MoneyShare.h"
+#include "client/Mission/BossName.h"
 #include "client/Tips/BarrierItemTips.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"

@@ -1,5 +1,6 @@
 // The screen that shows the raid bosses of the next three days.
 #include "client/Home/MoneyShare.h"
+#include "client/Mission/BossName.h"
 #include "core/Clock.h"
 #include "game/Scp/Scp.h"
 #include "player/AttackOnFortfieldPoint.h"
