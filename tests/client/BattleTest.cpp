@@ -535,6 +535,8 @@ TEST_F(BattleTest, ACharmedFighterTurnsToHisTeammatesAndBack) {
         [&] { return missile = BattleScene_GetScene()->find(hero.curSkill->animationcfg->AmFly); }));
     EXPECT_NEAR(missile->rotation(), 180, 45) << "it points to the left, as it flies";
     hero.getCard().buffPart()->removebuffForHelpFul(false);
+    EXPECT_LT(view.figure().scaleX(), 0) << "his attack on the teammate goes on";
+    EXPECT_TRUE(waitUntil([&] { return view.getActionState() == HERO_ACTION_STATE::Idle; }));
     EXPECT_GT(view.figure().scaleX(), 0);
 }
 

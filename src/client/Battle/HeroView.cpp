@@ -159,6 +159,8 @@ void HeroView::gotoAndPlay(const std::string& animation, bool loop) {
 
 void HeroView::ActionStateChange(HERO_ACTION_STATE::Kind state, const HeroActionArg& arg) {
     if (heroSurvivalState != HERO_SURVIVAL_STATE::Live) return;
+    // A charm may have ended during the last attack, see setTurn(). Hits don't interrupt attacks.
+    if (!toTurn && state != HERO_ACTION_STATE::Hit) reSetFacing();
     switch (state) {
     case HERO_ACTION_STATE::Appear:
         AppearAction();
@@ -367,7 +369,9 @@ void HeroView::NeedToFacing(const HitTarget& hitTarget, const AnimationRow& row)
 
 void HeroView::setTurn(bool begins) {
     toTurn = begins;
-    if (!begins) reSetFacing(); // the fighter may still face the teammate whom it attacked last
+    // The fighter may still face the teammate whom it attacked last. If that attack is still under way, the
+    // fighter turns back only afterwards: ActionStateChange() does that.
+    if (!begins && heroActionState != HERO_ACTION_STATE::Atk) reSetFacing();
 }
 
 // --- being hit
@@ -461,13 +465,13 @@ void HeroView::cheer() {
 bool HeroView::aimsFromOwnSide() const { return target() ? slots.isOwn(target()->srcIdx) : isOwn(); }
 
 // Returns how far from his target the fighter stops, as an x offset towards his own side. `x`, the target's
-// position, counts only for a charmed fighter: he attacks his own side, where the target may stand to his
-// left or to his right.
+// position, counts only if the fighter was charmed when he chose his target: he attacks his own side, where the
+// target may stand to his left or to his right.
 double HeroView::getWidthOffset(double x) const {
     const BattleSkill* current = skill();
     if (!current) return 0;
     double span = current->animationcfg->AtkSpan * fullScale;
-    if (toTurn) {
+    if (aimsFromOwnSide() != isOwn()) {
         span *= side();
         if (x < position().x) span = -span;
     }
