@@ -474,6 +474,11 @@ TEST_F(ItemsTest, AReconnectKeepsTheEquipmentListsScrollPosition) {
     reconnect();
     game.run(1);
     EXPECT_NEAR(list->innerOffset().y, place, 0.01);
+
+    list->scrollToPercent(100, 0.5);
+    game.run(1);
+    for (const NodePtr& row : list->children())
+        EXPECT_GE(row->worldRect().y, list->worldRect().y - 0.01) << "the last row is shown whole";
 }
 
 TEST_F(ItemsTest, AfterAReconnectItemsAreShownWhoseReplyWasLost) {

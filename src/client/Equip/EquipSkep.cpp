@@ -151,10 +151,12 @@ void showTab(std::size_t count, double scrolledBy) {
     layer->none->setText(StringEffect_GetText(4165) + StringEffect_GetText(4166 + state.type) +
                          (state.showsFragments ? "碎片" : ""));
     // If there are more pieces than fit, moves the rows a little closer together: then a part of the next row
-    // shows that the list can be scrolled.
+    // shows that the list can be scrolled. `pad` makes space for the lower edge of the last row.
     constexpr std::size_t rowsThatFit = 4;
-    layer->grid.setGap({0, count > rowsThatFit ? -6.0 : 0});
-    layer->grid.reloadList(1, static_cast<int>(count), 0, scrolledBy);
+    const bool isLong = count > rowsThatFit;
+    const double gap = isLong ? -6 : 0, pad = isLong ? 4 : 0;
+    layer->grid.setGap({0, gap});
+    layer->grid.reloadList(1, static_cast<int>(count), pad, scrolledBy);
 }
 
 void EquipSkep_ShowCerternTypeEquip(double scrolledBy = 0) {
