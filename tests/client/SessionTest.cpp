@@ -46,6 +46,7 @@ TEST_F(SessionTest, TheLoginMessageHoldsAllFields) {
     const std::string user = "12345678901234567890", now = fields[2];
     EXPECT_EQ(fields, (std::vector<std::string>{"1", user, now, CLgcOBuff::digest(std::stoll(now), 1, user),
                                                 "1", "w5", "1", now, "0", "10", "10", "10"}));
+    EXPECT_EQ(ServerList->lastIndex, 2);
     EXPECT_EQ(Files_ReadPath(tempPath() + "/SaveData/UserInfo").bytes,
               "g_saveUserInfo = {UserName=[[" + user +
                   "]],Password=[[1]],LastLoginIndex=2,WorldId=10,Ip=[[127.0.0.1]],}");

@@ -62,6 +62,7 @@ void ConnectState_Login_Login() {
     for (int i = 0; i < 3; ++i) message.outputUInt(server->WorldId);
     Net_Send(message);
     UserInfo_Write({userId, PasswordPlaceholder, ServerList->currentIndex, server->WorldId, server->Ip});
+    ServerList->lastIndex = ServerList->currentIndex;
 }
 
 void onLoginAnswer(int msgId, CLgcIBuff& reader, std::size_t) {
