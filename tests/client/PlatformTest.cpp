@@ -73,6 +73,12 @@ TEST_F(PlatformTest, ChangingTheAccountInTheChannelClosesAllScreens) {
     ChannelService_Call("logout");
     EXPECT_EQ(run(), "-Skep Login");
     EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Login");
+    for (const char* box : {"ServerList", "NetException"}) {
+        UIManager_Show(box);
+        ChannelService_Call("logout");
+        run();
+        EXPECT_EQ(stand.visible(), "Login");
+    }
 }
 
 TEST_F(PlatformTest, APaymentNamesProductServerAndRole) {

@@ -89,7 +89,10 @@ void ThirdPartSDK_ReturnToLogin() {
     KillAllTimer();
     AudioManager.stopBgMusic();
     UIManager_Clean();
-    UIManager_UnLoad("Loading"); // KillAllTimer() has ended its timeout, so it would stay open
+    // UIManager_Clean() leaves these boxes open. A logout can also come from the app store's own window, while
+    // any of them is open.
+    for (const char* box : {"Loading", "NetException"}) UIManager_UnLoad(box);
+    UIManager_Hide("ServerList");
     resetStates(Lifetime::Account);
     EntityManager = {};
     Net->gameNetClient->closesocket();
