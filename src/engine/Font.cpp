@@ -66,6 +66,8 @@ Font::~Font() {
 }
 
 const Font& Font::get(std::string_view file) {
+    static CacheValidity validity;
+    if (validity.becameOutdated()) Fonts.byName.clear(); // a patch may have brought another font
     auto known = Fonts.byName.find(file);
     if (known != Fonts.byName.end()) return *known->second;
     auto path = file.empty() ? std::nullopt : Files_Find(file);

@@ -1,5 +1,6 @@
 #include "client/Session/Settings.h"
 #include "client/Session/UserInfo.h"
+#include "engine/Font.h"
 #include "ScreenStand.h"
 #include "TempPath.h"
 #include "ui/StartScene.h"
@@ -51,9 +52,14 @@ TEST_F(StartTest, PatchedFilesShadowThePackagedOnes) {
     std::filesystem::create_directory(tempPath() + "/SaveData/Script");
     Files_Write(tempPath() + "/SaveData/Script/x.csv", "packaged");
     EXPECT_EQ(Files_Read("Script/x.csv").bytes, "packaged");
+    const std::string font = "Font/quillo.ttf", patchedFont = tempPath() + "/Nimbus/ResourcesEncode/" + font;
+    std::filesystem::create_directory(tempPath() + "/Nimbus/ResourcesEncode/Font");
+    std::filesystem::copy(Files_Find(font).value(), patchedFont);
+    const Font* const packagedFont = &Font::get(font);
     const auto paths = Files.searchPaths.size();
     NimbusInit();
     EXPECT_EQ(Files_Read("Script/x.csv").bytes, "patched");
+    EXPECT_NE(&Font::get(font), packagedFont);
     Nimbus_Start(); // begins with new search paths, without the one that the test added
     EXPECT_EQ(Files.searchPaths.size(), paths - 1);
 }
