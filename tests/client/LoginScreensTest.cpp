@@ -66,6 +66,14 @@ TEST_F(LoginScreensTest, TheLastServerIsPreselectedAndAnotherCanBeChosen) {
     EXPECT_EQ(ServerList->currentIndex, 1);
 }
 
+TEST_F(LoginScreensTest, ThePlayerFindsHisServerAmongMany) {
+    Settings.LogicServer.assign(9, {.Id = "100区"});
+    showLogin();
+    EXPECT_TRUE(game.tap("button_ok"));
+    const NodePtr id = game.scene().find("text_server_id"), name = game.scene().find("text_server_name");
+    EXPECT_LT(id->worldRect().x + id->worldRect().width, name->worldRect().x);
+}
+
 TEST_F(LoginScreensTest, NobodyEntersAServerInMaintenance) {
     Settings.LogicServer[0].Status = "维护";
     showLogin();

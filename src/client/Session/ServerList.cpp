@@ -94,5 +94,10 @@ void ServerList_Describe(const NodePtr& box, const ServerRow& server, Color clos
     write("text_server_id", server.Id);
     write("text_server_name", server.Name);
     write("text_server_status", server.Status);
+    // Makes a long id, such as "100区", narrow enough to end before the name.
+    const NodePtr id = find(box, "text_server_id");
+    id->setScale(1);
+    const double space = find(box, "text_server_name")->worldRect().x - id->worldRect().x;
+    id->setScale(std::min(1.0, 0.95 * space / id->worldRect().width));
     if (const NodePtr lamp = box->find("sprite_lamp")) lamp->setColor(color);
 }
