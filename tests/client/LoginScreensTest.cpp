@@ -72,6 +72,12 @@ TEST_F(LoginScreensTest, ThePlayerFindsHisServerAmongMany) {
     EXPECT_TRUE(game.tap("button_ok"));
     const NodePtr id = game.scene().find("text_server_id"), name = game.scene().find("text_server_name");
     EXPECT_LT(id->worldRect().x + id->worldRect().width, name->worldRect().x);
+    EXPECT_TRUE(game.tap("image_choose_server_bg"));
+    game.run(0.5);
+    const auto list = find<ScrollView>(game.scene().self(), "scrollview_servelist");
+    const Rect ninth = list->inner().children().back()->worldRect();
+    constexpr double visiblePart = 20;
+    EXPECT_GT(ninth.y + ninth.height, list->worldRect().y + visiblePart) << "no sign that the list scrolls";
 }
 
 TEST_F(LoginScreensTest, NobodyEntersAServerInMaintenance) {

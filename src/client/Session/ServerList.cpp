@@ -57,7 +57,10 @@ NodePtr ServerList_Load() {
             find(root, "node_content")->setY(-spare);
             const auto cell = find<Widget>(root, "imgae_server_bg");
             ui.servers.create(view, cell, fillCell);
-            ui.servers.setGap({35, 10});
+            // If there are more servers than fit, moves the rows a little closer together: then a part of the
+            // next row shows that the list can be scrolled.
+            constexpr int serversThatFit = 8;
+            ui.servers.setGap({35, count > serversThatFit ? 0 : 10.0});
         },
         DimBackdrop);
 }
