@@ -66,6 +66,15 @@ TEST_F(LoginScreensTest, TheLastServerIsPreselectedAndAnotherCanBeChosen) {
     EXPECT_EQ(ServerList->currentIndex, 1);
 }
 
+TEST_F(LoginScreensTest, TheLastServerIsPreselectedThoughAPatchHasMovedIt) {
+    Settings.LogicServer = {{.Name = "云上邮局", .WorldId = 12}, {.WorldId = 10}, {.WorldId = 11}};
+    g_saveUserInfo.LastLoginIndex = 1;
+    g_saveUserInfo.WorldId = 10;
+    showLogin();
+    EXPECT_EQ(ServerList->currentIndex, 2);
+    EXPECT_EQ(ServerList->lastIndex, 2);
+}
+
 TEST_F(LoginScreensTest, ThePlayerFindsHisServerAmongMany) {
     Settings.LogicServer.assign(9, {.Id = "100区"});
     showLogin();

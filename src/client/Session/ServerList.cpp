@@ -18,6 +18,17 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
+// Returns the position of the server of the last login, as it was saved. If a patch has put another server in
+// this position since then, finds the right one by its world.
+int lastLoginIndex() {
+    const int index = g_saveUserInfo.LastLoginIndex, world = g_saveUserInfo.WorldId;
+    const auto& servers = Settings.LogicServer;
+    const ServerRow* saved = ServerList_GetServer(index);
+    if (!saved || saved->WorldId == world || std::ranges::count(servers, world, &ServerRow::WorldId) != 1)
+        return index;
+    return 1 + static_cast<int>(std::ranges::find(servers, world, &ServerRow::WorldId) - servers.begin());
+}
+
 void choose(int index) {
     ServerList->currentIndex = index;
     UIManager_Hide("ServerList");
@@ -43,7 +54,7 @@ NodePtr ServerList_Load() {
         "Login/ServerList",
         [](Widgets& ui, const NodePtr& root) {
             const int count = static_cast<int>(Settings.LogicServer.size());
-            ServerList->lastIndex = std::clamp(g_saveUserInfo.LastLoginIndex, 1, std::max(count, 1));
+            ServerList->lastIndex = std::clamp(lastLoginIndex(), 1, std::max(count, 1));
             ServerList->currentIndex = ServerList->lastIndex;
             ui.last = onClick(root, "image_lastlogin_bg", [] { choose(ServerList->lastIndex); });
             const auto view = find<ScrollView>(root, "scrollview_servelist");
