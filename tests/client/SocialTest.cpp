@@ -503,6 +503,14 @@ TEST_F(GuildTest, OfflineMembersStillBelongToTheGuild) {
     EXPECT_EQ(leader.attr(Player_God_ClanId), id);
 }
 
+TEST_F(GuildTest, ThePlayerLeavesTheGuildsChatWhenHeIsSentAway) {
+    login("full");
+    ASSERT_TRUE(tap("Button_talk") && waitForScreen("ChatWorld"));
+    ASSERT_TRUE(tap("Button_gang") && waitForScreen("ChatGang"));
+    sendMessage(LgcOBuff_New(MsgId_Lgc_KickMemberOut).outputUInt(getHero()->getActorId()));
+    EXPECT_EQ(frontScreen(), "Home");
+}
+
 TEST_F(GuildTest, ALogoutClearsGuildChatAndRankings) {
     login("1001");
     enterGuild("Corps1");

@@ -123,11 +123,13 @@ void LgcNet_OnMsgId_Lgc_SetMemberPosition(Player& player, int, CLgcIBuff& reader
 void LgcNet_OnMsgId_Lgc_KickMemberOut(Player& player, int, CLgcIBuff& reader, std::size_t) {
     const std::int64_t id = reader.inputUInt();
     CorpsPart& part = *player.getCorpsPart();
-    if (reader.failed() || !part.getMemberDetailInfo(id)) return;
+    // The player himself may not be in the list of members: the client doesn't have it before he opens his
+    // guild, but he may already be in its chat.
+    const bool isSelf = id == player.getActorId();
+    if (reader.failed() || (!isSelf && !part.getMemberDetailInfo(id))) return;
     part.onMemberLeave(id);
     MemberDetail_Refresh();
-    if (id != player.getActorId()) return CorpsHall_Show();
-    CorpsHall_CloseAll();
+    isSelf ? CorpsHall_CloseAll() : CorpsHall_Show();
 }
 
 void LgcNet_OnMsgId_Lgc_RequestCorpsLog(Player&, int, CLgcIBuff& reader, std::size_t) {
