@@ -139,6 +139,23 @@ TEST_F(SocialTest, AfterAReconnectAGiftIsTakenThoughItsReplyWasLost) {
     EXPECT_TRUE(shown("img_prize"));
 }
 
+TEST_F(SocialTest, ALetterThatArrivesShowsNoOtherLetterTwice) {
+    login("full");
+    ASSERT_TRUE(tap("Button_mail") && waitForScreen("MailMain"));
+    ASSERT_TRUE(isTextShown("嗡")) << "the title of the last visible letter";
+    Caller caller = server.logic.online().front();
+    Mail_Put(caller, {.title = "新的信", .text = "你好"});
+    sendChanges();
+    rowsOf("MailMain")->jumpToPercent(2);
+    game.step();
+    int count = 0;
+    game.scene().visit([&](Node& node) {
+        const auto* label = dynamic_cast<Label*>(&node);
+        count += label && label->text() == "嗡" ? 1 : 0;
+    });
+    EXPECT_EQ(count, 1);
+}
+
 TEST_F(SocialTest, ALongLetterCanBeScrolledToItsEnd) {
     login("1001");
     std::string letter;

@@ -14,7 +14,9 @@ namespace {
 struct Widgets {
     NodePtr root;
     std::shared_ptr<RowList> rows;
-    int listedCount = 0;
+    // The ids of the letters in the list. A letter that arrives or is read changes currentList() at once, but
+    // the list only when it is shown anew.
+    std::vector<int> listed;
 };
 ScreenLayer<Widgets> layer;
 
@@ -31,9 +33,10 @@ void openMail(int mailId) {
 
 void fillRow(const WidgetPtr& row, int index) {
     constexpr std::int64_t day = 86400, daysKept = 15;
-    const auto& list = currentList();
-    if (index >= static_cast<int>(list.size())) return;
-    const Mail& mail = *list[index];
+    const MailPtr found = getHero()->getMailPart()->getMailForId(layer->listed[index]);
+    row->setVisible(found != nullptr); // the server may have deleted the letter
+    if (!found) return;
+    const Mail& mail = *found;
     find<Image>(row, "img_ico")
         ->setPicture(MailMain->sign == 0 ? "Mail/icon_mail_on.png" : "Mail/icon_mail_off.png");
     writeToFit(find(row, "lab_title"), mail.mTitle);
@@ -58,7 +61,9 @@ void showTab(int sign) {
                                         {"Button_3", sign == 1},
                                         {"Button_4", sign == 0}})
         find(root, button)->setVisible(shown);
-    const int count = static_cast<int>(currentList().size());
+    layer->listed.clear();
+    for (const MailPtr& mail : currentList()) layer->listed.push_back(mail->mID);
+    const int count = static_cast<int>(layer->listed.size());
     if (sign == 0) {
         find(root, "img_remind")->setVisible(count > 0);
         find(root, "lab_unum")->setVisible(count > 0);
@@ -67,19 +72,14 @@ void showTab(int sign) {
     showForgotten();
     find(root, "lab_nomails")->setVisible(sign == 0 && count == 0);
     layer->rows->setCount(count);
-    layer->listedCount = count;
 }
 
 NodePtr MailMain_Load() {
     return layer.load("Mail/MailMain", [](Widgets& ui, const NodePtr& root) {
         ui.root = root;
         ui.rows = RowPattern_Create(root, "ScrollView_1", "Panel_1", fillRow);
-        // Updates in each row how many days are left until the letter is deleted. Doesn't do that while the
-        // player reads an unread letter: it has left currentList() but keeps its row until he closes it, so
-        // the rows and the list don't match.
-        Countdown_EachSecond(root, [] {
-            if (static_cast<int>(currentList().size()) == layer->listedCount) layer->rows->refill();
-        });
+        // Updates in each row how many days are left until the letter is deleted.
+        Countdown_EachSecond(root, [] { layer->rows->refill(); });
         onClick(root, "btn_close", [] { UIManager_Hide("MailMain"); });
         onClick(root, "Button_2", [] { showTab(0); });
         onClick(root, "Button_4", [] { showTab(1); });
