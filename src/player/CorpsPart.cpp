@@ -125,8 +125,6 @@ void CorpsPart::requestSetMemberPosition(std::int64_t actorId, int position) {
 }
 void CorpsPart::requestKickOut(std::int64_t actorId, Leaving how) {
     Net_Send(LgcOBuff_New(MsgId_Lgc_KickMemberOut).outputUInt(actorId).outputByte(how));
-    if (how == IsKicked) // the guild's total power has changed, and only the server knows it
-        Net_Send(LgcOBuff_New(MsgId_Lgc_CorpsInfo_Request));
 }
 void CorpsPart::requestCorpsLogs() { Net_Send(LgcOBuff_New(MsgId_Lgc_RequestCorpsLog)); }
 void CorpsPart::requestDebandCorps() {

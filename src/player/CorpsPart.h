@@ -58,7 +58,7 @@ class CorpsPart : public PlayerPart<EntityPartType_Corps> {
     void onCorpsDisband();
     void onTransferCorps(std::int64_t newLeader);
 
-    // After a reconnect, requests the guild data again if the player had already received some.
+    // Requests the guild data again if the player has already received some. Also called after a reconnect.
     void requestInitialData() override;
     void requestCorpsInfo(); // the reply opens the guild screen
     // Call it once when guild data has arrived. Returns true if requestCorpsInfo() has asked for the data:

@@ -528,6 +528,20 @@ TEST_F(GuildTest, ThePlayerLeavesTheGuildsChatWhenHeIsSentAway) {
     EXPECT_EQ(frontScreen(), "Home");
 }
 
+TEST_F(GuildTest, TheGuildsPowerFallsWhenAnotherMemberLeaves) {
+    login("full");
+    enterGuild("Corps2");
+    ASSERT_TRUE(tap("panel_house1") && waitForScreen("CorpsHall"));
+    Caller caller = server.logic.online().front();
+    auto& members = Corps_All(caller).at(static_cast<int>(part().getOwnCorpsInfo().CorpsId)).members;
+    const std::int64_t power = part().getTotalPower();
+    const CLgcOBuff notice = LgcOBuff_New(MsgId_Lgc_KickMemberOut).outputUInt(members.back().actorId);
+    members.pop_back();
+    sendMessage(notice);
+    game.run(0.2);
+    EXPECT_LT(part().getTotalPower(), power);
+}
+
 TEST_F(GuildTest, ALogoutClearsGuildChatAndRankings) {
     login("1001");
     enterGuild("Corps1");

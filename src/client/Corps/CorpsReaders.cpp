@@ -129,7 +129,9 @@ void LgcNet_OnMsgId_Lgc_KickMemberOut(Player& player, int, CLgcIBuff& reader, st
     if (reader.failed() || (!isSelf && !part.getMemberDetailInfo(id))) return;
     part.onMemberLeave(id);
     MemberDetail_Refresh();
-    isSelf ? CorpsHall_CloseAll() : CorpsHall_Show();
+    if (isSelf) return CorpsHall_CloseAll();
+    CorpsHall_Show();
+    if (CorpsHall_IsOpen()) part.requestInitialData(); // only the server knows the guild's new total power
 }
 
 void LgcNet_OnMsgId_Lgc_RequestCorpsLog(Player&, int, CLgcIBuff& reader, std::size_t) {
