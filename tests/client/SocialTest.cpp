@@ -234,6 +234,11 @@ TEST_F(SocialTest, ThreeChatMessagesAreFreeThenEachCostsDiamonds) {
         game.run(6);
     }
     EXPECT_TRUE(chat->find("Panel_selfChat"));
+    EXPECT_FALSE(shown("Text_freeTips"));
+    for (const int free : {3, 0}) { // a new day begins while the chat is open; then the old state is restored
+        sendMessage(CLgcOBuff().outputMsgHead(MsgId_Chat_UpdateToClient).outputUInt(free).outputUInt(0));
+        EXPECT_EQ(shown("Text_freeTips"), free > 0);
+    }
     const int diamonds = account.count(GoodsId_Diamond);
     say("付费");
     ASSERT_TRUE(tap("Button_send"));

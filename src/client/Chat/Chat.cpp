@@ -57,20 +57,13 @@ const ChatLine* lineAt(int channel, int index) {
 }
 
 void showLines(ChatScreen& screen) {
-    const auto player = getHero();
-    const int count = static_cast<int>(player->getChatPart()->getLines(screen.channel).size());
+    const int count = static_cast<int>(getHero()->getChatPart()->getLines(screen.channel).size());
     constexpr int linesInView = 3;
     screen.layer->lines->setCount(count);
     if (count > linesInView) screen.layer->lines->scrollToEnd();
     find(screen.layer->root, "panel_none")->setVisible(count == 0);
     screen.layer->input->setText("");
-    if (&screen != &world) return;
-    const std::int64_t freeCount = player->getChatPart()->WorldChatFreeCount;
-    const NodePtr& root = screen.layer->root;
-    writeText(find(root, "Text_freeTips"), "剩余免费:" + std::to_string(freeCount));
-    find(root, "Text_freeTips")->setVisible(freeCount > 0);
-    for (const char* price : {"Image_diamond", "Text_diamondNum"})
-        find(root, price)->setVisible(freeCount <= 0);
+    if (&screen == &world) ChatWorld_ShowPrice();
 }
 
 void sendWorld(const std::string& text) { getHero()->getChatPart()->lgcWorldChat(String_CheckChat(text)); }
@@ -151,6 +144,15 @@ static void refresh(ChatScreen& screen) {
     if (screen.layer && screen.layer.root()->running()) showLines(screen);
 }
 void ChatWorld_InitData() { refresh(world); }
+void ChatWorld_ShowPrice() {
+    if (!world.layer) return;
+    const std::int64_t freeCount = getHero()->getChatPart()->WorldChatFreeCount;
+    const NodePtr& root = world.layer->root;
+    writeText(find(root, "Text_freeTips"), "剩余免费:" + std::to_string(freeCount));
+    find(root, "Text_freeTips")->setVisible(freeCount > 0);
+    for (const char* price : {"Image_diamond", "Text_diamondNum"})
+        find(root, price)->setVisible(freeCount <= 0);
+}
 void ChatGang_InitData() { refresh(gang); }
 
 void ChaterWorld_HandleResult(int result) {

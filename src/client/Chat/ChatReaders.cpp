@@ -7,7 +7,9 @@
 void Net_OnMsgId_Chat_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
     const std::int64_t freeCount = reader.inputUInt();
     reader.inputUInt();
-    if (!reader.failed()) player.getChatPart()->WorldChatFreeCount = freeCount;
+    if (reader.failed()) return;
+    player.getChatPart()->WorldChatFreeCount = freeCount;
+    ChatWorld_ShowPrice(); // a new day may have begun while the chat is open
 }
 
 void LgcNet_OnMsgId_Lgc_Chat_WorldChat(Player& player, int, CLgcIBuff& reader, std::size_t) {
