@@ -64,7 +64,7 @@ void enter(Caller& caller) {
             const char* text =
                 isFull ? "一二三四五六七八九十一二三四五六七八九十一二三四五六七八九十" : line.text;
             caller.send(lineOf(World, speaker, guild, text));
-            if (guild) caller.send(lineOf(Guild, speaker, guild, text));
+            if (guild && isFull) caller.send(lineOf(Guild, speaker, guild, text));
         }
 }
 

@@ -505,6 +505,8 @@ TEST_F(GuildTest, OfflineMembersStillBelongToTheGuild) {
     Account& leader = loginAgain("1001");
     enterGuild("Corps2");
     EXPECT_GT(part().getOwnCorpsInfo().TotalPower, Fighters_Power(leader) + Fighters_Power(away));
+    for (const ChatLine& line : getHero()->getChatPart()->getLines(ChatChannel_Gang))
+        EXPECT_TRUE(part().getMemberDetailInfo(line.actorId)) << line.name << " doesn't belong to the guild";
     ASSERT_NE(part().getMemberDetailInfo(away.actorId), nullptr);
     EXPECT_EQ(part().getMemberDetailInfo(away.actorId)->Name, "改了名字");
     EXPECT_GT(part().getMemberDetailInfo(away.actorId)->DeltaLogoff, 0);
