@@ -161,10 +161,11 @@ TEST_F(SocialTest, ALongLetterCanBeScrolledToItsEnd) {
     std::string letter;
     for (int line = 1; line <= 24; ++line) letter += "第" + std::to_string(line) + "行\n";
     Caller caller = server.logic.online().front();
-    Mail_Put(caller, {.title = "长信", .text = letter + "完"});
+    Mail_Put(caller, {.title = "长信", .text = letter + "完", .goods = {{1012, 1}}});
     sendChanges();
     ASSERT_TRUE(tap("Button_mail") && waitForScreen("MailMain"));
     ASSERT_TRUE(tapText("长信") && waitForScreen("MailOpen"));
+    EXPECT_TRUE(isTextShown("蒲扇婆婆之魂")) << "the longest name of an item";
     const auto page = std::dynamic_pointer_cast<ScrollView>(widgetInFront("ScrollView_1"));
     page->jumpToBottom();
     game.step();
