@@ -448,6 +448,8 @@ TEST_F(GuildTest, ALeaderManagesTheGuildHandsItOverAndLeaves) {
             list->jumpToBottom();
             const Vec2 place = list->innerOffset();
             ASSERT_TRUE(tap("button_position"));
+            game.run(0.1);
+            game.tap(widgetInFront("button_position")->worldRect().middle()); // a double tap demotes nobody
             game.run(0.5);
             EXPECT_EQ(text("text_position"), "副团长");
             ASSERT_TRUE(tap("button_close"));

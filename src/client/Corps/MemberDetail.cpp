@@ -1,6 +1,7 @@
 #include "client/Corps/MemberDetail.h"
 #include "client/Corps/CorpsCard.h"
 #include "core/Log.h"
+#include "engine/Director.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
@@ -21,6 +22,7 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 void changePosition() {
+    Director::get().touches().ignoreQuickTapsThatCost(); // the second tap would undo what the first has done
     CorpsPart& part = *getHero()->getCorpsPart();
     const CorpsMemberInfo* member = part.getMemberDetailInfo(MemberDetail->actorId);
     if (!member) {
