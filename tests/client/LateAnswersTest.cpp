@@ -17,6 +17,7 @@
 #include "server/Arena.h"
 #include "server/Barrier.h"
 #include "server/Lineup.h"
+#include "server/Mail.h"
 #include "server/ProtectXian.h"
 
 struct LateAnswersTest : PlayStand {
@@ -223,6 +224,22 @@ TEST_F(LateAnswersTest, StaminaCostsWhatTheQuestionSaid) {
         buys();
         taps({"button_cancel"})();
     }
+}
+
+TEST_F(LateAnswersTest, ADoubleTapSendsOneMailToTheGuild) {
+    const auto& letters = login("full").of<Mails>().all;
+    taps({"Button_legion", "panel_house1", "button_manage", "button_mail"})();
+    std::dynamic_pointer_cast<TextField>(widgetInFront("field_text"))->setText("明天见");
+    const std::size_t before = letters.size();
+    answerLate(
+        [&] {
+            const Vec2 place = widgetInFront("button_ok")->worldRect().middle();
+            game.tap(place);
+            game.run(0.1);
+            game.tap(place);
+        },
+        [] {});
+    EXPECT_EQ(letters.size(), before + 1);
 }
 
 TEST_F(LateAnswersTest, AClosedShopDoesNotBlockTheRefreshOfAnother) {

@@ -2,6 +2,7 @@
 #include "core/Clock.h"
 #include "core/Scheduler.h"
 #include "core/Text.h"
+#include "engine/Director.h"
 #include "player/CorpsPart.h"
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
@@ -23,6 +24,7 @@ void send() {
     const auto player = getHero();
     CorpsPart& part = *player->getCorpsPart();
     if (part.getOwnCorpsInfo().LeaderId != player->getActorId()) return StringEffecf_FloatWord(4077);
+    Director::get().touches().ignoreQuickTapsThatCost(); // a double tap sends only one mail
     // In a mail, # begins markup, and ## stands for a plain #.
     part.requestSendMail(replaceText(String_Check(text).text, "#", "##"));
 }
