@@ -14,6 +14,7 @@
 #include "player/EntityClient.h"
 #include "PlayStand.h"
 #include "server/Lineup.h"
+#include "server/Summon.h"
 #include "ui/Global.h"
 
 struct GuideTest : PlayStand {
@@ -223,6 +224,19 @@ TEST_F(GuideTest, AfterARestartTheGuideSkipsTheFreeSummonThatWasUsed) {
     steps.clear();
     EXPECT_TRUE(leadTo(50)) << frontScreen();
     EXPECT_EQ(steps, (std::vector{43, 44, 46, 47, 48, 49, 50}));
+}
+
+TEST_F(GuideTest, TheGuideEndsBeforeSummonsThatWereUsedWithoutIt) {
+    enterTheHub();
+    Account& account = server.logic.account("neu");
+    account.of<Summons>().lastCommon = account.of<Summons>().lastInter = server.logic.clock();
+    sendChanges();
+    ASSERT_TRUE(leadTo(42)) << frontScreen();
+    ASSERT_TRUE(waitForScreen("Home"));
+    EXPECT_EQ(words(), "") << "no box waits for the player";
+    ASSERT_TRUE(tap("Button_drawCards"));
+    ASSERT_TRUE(waitForScreen("SummonUI"));
+    EXPECT_EQ(words(), "") << "the greeted hero hasn't come";
 }
 
 TEST_F(GuideTest, TheHandPointsAtTheRightHeroAmongOthers) {

@@ -67,6 +67,16 @@ constexpr GuidedAction guidedActions[] = {
          return Summon_IsFree(control == commonBoxControl ? SummonType_Common : SummonType_Inter) == false;
      }},
 };
+
+// Returns true if the step leads to the player's first free summons. All later steps of its level are about
+// these summons and the heroes from them.
+bool leadsToSummons(const CfgRow& step) {
+    return step.getText("NexLayerFun") == "Home_OnPanelNpcButtonClicked";
+}
+bool hasUsedFreeSummon() {
+    return Summon_IsFree(SummonType_Common) == false || Summon_IsFree(SummonType_Inter) == false;
+}
+
 const GuidedAction* actionOf(const CfgRow& step) {
     const auto found = std::ranges::find(guidedActions, step.getText("NexLayerFun"), &GuidedAction::handler);
     return found == std::end(guidedActions) ? nullptr : found;
@@ -179,8 +189,11 @@ Next nextStep(int level, std::string_view screen) {
                 if (const CfgRow* step = GetEntry(cfg_guideBranch, id)) steps.push_back(step);
     const std::size_t first = steps.size();
     for (const int id : order) {
-        steps.push_back(GetEntry(cfg_guideBranch, id));
-        if (!steps.back()) return {};
+        const CfgRow* step = GetEntry(cfg_guideBranch, id);
+        if (!step) return {};
+        // Ends the guide here if the player has used a free summon before the guide has led him to it.
+        if (leadsToSummons(*step) && (!hasBegun || lastShown < id) && hasUsedFreeSummon()) break;
+        steps.push_back(step);
     }
 
     std::size_t next = first + static_cast<std::size_t>(position - order.begin());
