@@ -71,23 +71,19 @@ ItemCount drawFrom(const Caller& caller, int box) {
     return box == Common ? draw(caller, commonBox) : draw(caller, interBox);
 }
 
-// Returns whether the player has freed a hero in the campaign's story, by winning a stage where this hero
-// speaks.
-bool isFreed(const Caller& caller, int hero) {
-    const auto& stages = caller.account.of<Stages>().records;
-    return std::ranges::any_of(GetCfg(cfg_dialogue)->rows(), [&](const CfgRow& line) {
-        const auto stage = stages.find(line.getInt("BarrierId"));
-        return line.getInt("CardId") == hero && stage != stages.end() && stage->second.stars > 0;
-    });
-}
-
-// The first free summon from a box always brings a hero, to show what summons are for: one whom the player
-// lacks, and if possible one whom he has freed in the campaign's story.
+// The first free summon from a box always brings a hero whom the player lacks, to show what summons are for.
+// If he has freed such heroes in the campaign's story, by winning stages where they speak, it brings the one
+// who was freed first: the newcomer's guide greets this hero by name.
 ItemCount firstHero(const Caller& caller, int star) {
     std::vector<int> missing = heroesOf(star);
     std::erase_if(missing, [&](int id) { return caller.account.count(id) > 0; });
-    if (std::ranges::any_of(missing, [&](int id) { return isFreed(caller, id); }))
-        std::erase_if(missing, [&](int id) { return !isFreed(caller, id); });
+    const auto& stages = caller.account.of<Stages>().records;
+    for (const CfgRow& line : GetCfg(cfg_dialogue)->rows()) {
+        const int hero = line.getInt("CardId");
+        const auto stage = stages.find(line.getInt("BarrierId"));
+        const bool isWon = stage != stages.end() && stage->second.stars > 0;
+        if (isWon && std::ranges::count(missing, hero) > 0) return {hero, 1};
+    }
     return missing.empty() ? draw(caller, sureHero) : ItemCount{anyOf(caller, missing), 1};
 }
 

@@ -366,7 +366,7 @@ TEST_F(HeroesTest, TheSkillListKeepsItsScrollPositionAndMarksPricesTooHigh) {
 
 TEST_F(HeroesTest, SummoningIsFreeThenCostsAndGuaranteesAHero) {
     Account& account = login("new");
-    account.of<Stages>().records[1].stars = 3;
+    for (const int stage : {1, 2, 3, 4, 5}) account.of<Stages>().records[stage].stars = 3;
     EXPECT_TRUE(shown("Image_drawCardsTip"));
     ASSERT_TRUE(tap("Button_drawCards") && waitForScreen("SummonUI"));
     EXPECT_FALSE(shown("Panel_box3")) << "the third chest needs a higher VIP level";
@@ -384,7 +384,7 @@ TEST_F(HeroesTest, SummoningIsFreeThenCostsAndGuaranteesAHero) {
     }
     constexpr int patch = 4;
     EXPECT_TRUE(account.hero(patch).owned)
-        << "the first free summon brings a hero whom the player has freed in the story";
+        << "the first free summon brings the hero whom the player has freed first in the story";
     EXPECT_EQ(Summon_IsFree(SummonType_Common), false);
 
     account.attrs[Player_God_Money] = 100'000;
