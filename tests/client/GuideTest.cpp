@@ -384,6 +384,8 @@ TEST_P(GuideOnScreens, AfterALostFightTheGuideLeadsBack) {
     EXPECT_TRUE(leadTo(21)) << frontScreen();
     lose();
     steps.clear();
+    server.logic.account("neu").hero(4).owned = true; // a hero to place before the next fight
+    sendChanges();
     EXPECT_TRUE(leadTo(29)) << frontScreen();
     lose();
     EXPECT_TRUE(leadTo(34)) << frontScreen();
@@ -405,6 +407,9 @@ TEST_F(GuideTest, AfterGivingUpAFightTheGuideGoesOnAtOnce) {
     game.run(1);
     EXPECT_EQ(frontScreen(), "MapMain");
     EXPECT_EQ(words(), GetEntry(cfg_guideBranch, 22)->getText("GirlTxt"));
+    steps.clear();
+    EXPECT_TRUE(leadTo(27)) << frontScreen();
+    EXPECT_EQ(steps, (std::vector{22, 23, 24, 27})) << "all heroes are placed: no step asks for others";
 }
 
 // --- stories

@@ -9,6 +9,7 @@
 #include "game/Battle/BattleLogic.h"
 #include "game/Battle/HeroController.h"
 #include "game/Scp/Scp.h"
+#include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "player/LineupPart.h"
 #include "ui/Global.h"
@@ -48,9 +49,15 @@ bool isFirstSealNotReady(int) {
 }
 constexpr GuidedAction guidedActions[] = {
     {"Lineup_OnHeroBattleArray",
-     [](int) {
+     [](int control) {
          const auto cells = getHero()->getLineupPart()->getLineupMap(LineupType::LEVEL);
-         return std::ranges::count(cells, companion, &LineupSlot::guid) > 0;
+         const auto isPlaced = [&](int guid) {
+             return std::ranges::count(cells, guid, &LineupSlot::guid) > 0;
+         };
+         // Without a control, a speaker asks the player to place all heroes whom he has.
+         return control != 0 ? isPlaced(companion)
+                             : std::ranges::all_of(getHero()->getCardPart()->getIsCallCard(), isPlaced,
+                                                   &Card::getGuid);
      },
      companion},
     {"Lineup_OnButtonSkillClicked",
