@@ -72,7 +72,7 @@ void StartScene_SetKeyPad(Node& layer) {
         ExitBox_SetData(ExitBox_exitStatus);
         if (Director::get().runningScene() == UIManager.MainScene) return UIManager_Show("ExitBox");
         UIManager_ShowLayerOnRunningScene("ExitBox");
-        constexpr int zInBattle = 1000; // below the Loading overlay
+        constexpr int zInBattle = 3500; // above the newcomer's guide, below the Loading overlay
         box->setZ(zInBattle);
     });
 }

@@ -291,6 +291,16 @@ TEST_F(GuideTest, InTheFirstBattleEachReadyHeroAsksForATap) {
     EXPECT_EQ(said.back(), Prompt_Text(script.back().getText("GirlTxt")));
 }
 
+TEST_F(GuideTest, APromptDoesNotCoverTheExitBox) {
+    enter("neu");
+    constexpr std::size_t opening = 7;
+    for (int frame = 0; frame < 30 * 30 && (said.size() < opening || !words().empty()); ++frame, game.step())
+        followGuide();
+    game.key(Key::Back);
+    ASSERT_TRUE(waitUntil([&] { return !words().empty(); })) << "the fight goes on, and a hero speaks";
+    EXPECT_TRUE(game.tap("button_cancel"));
+}
+
 TEST_F(GuideTest, AfterLeavingTheFirstBattleThePlayerStartsInTheHub) {
     enter("neu");
     ASSERT_TRUE(waitUntil([&] { return !words().empty(); }));
