@@ -226,6 +226,22 @@ TEST_F(GuideTest, AfterARestartTheGuideSkipsTheFreeSummonThatWasUsed) {
     EXPECT_EQ(steps, (std::vector{43, 44, 46, 47, 48, 49, 50}));
 }
 
+TEST_F(GuideTest, NobodyIsGreetedAfterASummonThatWasLost) {
+    enterTheHub();
+    ASSERT_TRUE(leadTo(45, false)) << frontScreen();
+    server.logic.net.stop(); // the request for the summon gets lost
+    server.logic.net.listen(server.logicPort);
+    game.run(1);
+    ASSERT_TRUE(game.tap("Panel_tap"));
+    reconnect();
+    game.run(1);
+    tap("btn_back");
+    ASSERT_TRUE(waitForScreen("ChallengeHall"));
+    steps = {45};
+    EXPECT_TRUE(leadTo(47)) << frontScreen();
+    EXPECT_EQ(steps, (std::vector{45, 47}));
+}
+
 TEST_F(GuideTest, TheGuideEndsBeforeSummonsThatWereUsedWithoutIt) {
     enterTheHub();
     Account& account = server.logic.account("neu");

@@ -70,7 +70,10 @@ constexpr GuidedAction guidedActions[] = {
     {"ItemCompose_OnTouchButton", isFirstSealNotReady},
     {"SummonUI_SummonClicked", // the guide points only at a free summon
      [](int control) {
-         constexpr int commonBoxControl = 3;
+         constexpr int commonBoxControl = 3, firstSummoned = 4;
+         // Without a control, a speaker greets the hero from the first free summon. It may have failed, for
+         // example because the connection was lost.
+         if (control == 0) return !getHero()->getCardPart()->findCardByGuidFromIsCall(firstSummoned);
          return Summon_IsFree(control == commonBoxControl ? SummonType_Common : SummonType_Inter) == false;
      }},
 };
