@@ -177,6 +177,7 @@ void LgcNet_OnMsgId_Lgc_Entity_NowTime(Player&, int, CLgcIBuff& reader, std::siz
     constexpr int nobody = -1; // no screen has asked for the time: the server reports a new day
     if (tag == nobody) {
         Home_SetSignRemid(true);
+        UIManager_Refresh("SignIn");                 // marks the next day's reward in the calendar
         UIManager_Refresh("FortfieldPointBossShow"); // shows the raid bosses of the next three days
         Arena_NewDay();
         ProtectXianMain_NewDay();

@@ -174,6 +174,33 @@ TEST_F(RewardsTest, APrizeIsShownOnlyIfTheServerHasGivenIt) {
     EXPECT_TRUE(find(widgetInFront("Panel_day5"), "Image_checked")->visible());
 }
 
+TEST_F(RewardsTest, TheOpenCalendarFollowsTheDate) {
+    Account& account = login("1001");
+    go(Place::SignIn, "SignIn");
+    const auto isNext = [&](const char* cell) { return find(widgetInFront(cell), "Image_bravo")->visible(); };
+    const auto pass = [&](int days) {
+        game.setWallClock(server.logic.clock() + days * 86400);
+        game.run(2.5);
+    };
+    ASSERT_TRUE(tap("Panel_day5") && answer("SignInSuccess", "Button_ok"));
+    EXPECT_FALSE(isNext("Panel_day6"));
+    constexpr int nobody = -1; // the server reports a new day
+    sendMessage(
+        LgcOBuff_New(MsgId_Lgc_Entity_NowTime).outputShort(nobody).outputUInt(server.logic.clock() + 86400));
+    EXPECT_TRUE(isNext("Panel_day6"));
+    pass(1);
+    ASSERT_TRUE(tap("Panel_day6") && answer("SignInSuccess", "Button_ok"));
+    EXPECT_EQ(account.of<SignIns>().days, 6);
+    const auto view = std::dynamic_pointer_cast<ScrollView>(widgetInFront("ScrollView_daySign"));
+    view->jumpToBottom();
+    pass(1);
+    EXPECT_EQ(view->innerOffset().y, 0) << "the calendar stays scrolled";
+    pass(15); // from 16 November to 1 December
+    EXPECT_TRUE(isNext("Panel_day1"));
+    EXPECT_EQ(find<Image>(widgetInFront("SignIn"), "Image_month")->picture()->name,
+              "SignIn/text_attendance_12");
+}
+
 TEST_F(RewardsTest, AReconnectLeavesTheActivityOpen) {
     login("1002");
     ASSERT_TRUE(tap("Button_wonderfulactivity") && waitForScreen("FishGift"));

@@ -196,10 +196,9 @@ void SignIn_Show() {
         ->setText(std::to_string(layer->bingo));
     find(layer->root, "Text_calm")->setVisible(hasNoGifts(today.month));
     constexpr int cellsPerLine = 5;
-    const auto days = find<ScrollView>(layer->root, "ScrollView_daySign");
-    const Vec2 place = days->innerOffset();
-    layer->days.reloadList(cellsPerLine, layer->thisMonthDay);
-    if (sameMonth) days->scrollTo(place, 0); // keeps the scroll position, except in a new month
+    // Keeps the scroll position, except in a new month.
+    const double scrolledBy = sameMonth ? layer->days.scrolledBy() : 0;
+    layer->days.reloadList(cellsPerLine, layer->thisMonthDay, 0, scrolledBy);
     showLoyalty(part);
 }
 

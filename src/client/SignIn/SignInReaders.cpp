@@ -5,6 +5,7 @@
 #include "client/SignIn/SignIn.h"
 #include "player/SignPart.h"
 #include "ui/Countdown.h"
+#include "ui/UIManager.h"
 
 void Net_OnMsgId_Sign_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
     SignState state;
@@ -17,6 +18,7 @@ void Net_OnMsgId_Sign_UpdateToClient(Player& player, int, CLgcIBuff& reader, std
     if (reader.failed()) return;
     Countdown_SetServerTime(now);
     player.getSignPart()->updateData(std::move(state));
+    UIManager_Refresh("SignIn"); // a new day may have begun while the calendar was open
     Home_RefreshTip("SignIn");
 }
 
