@@ -32,12 +32,7 @@ const std::set<std::string, std::less<>> notTested = {
 
 // These screens show data of the current day, but update it only when they are shown again. So the test
 // doesn't check what they show after midnight.
-const std::set<std::string, std::less<>> keepsItsDay = {"MailMain",
-                                                        "FortfieldPointBossShow",
-                                                        "FortfieldPointBossInfo",
-                                                        "FortfieldPointBossDifficultyShow",
-                                                        "VirtrialMain",
-                                                        "VirtrialOne",
+const std::set<std::string, std::less<>> keepsItsDay = {"MailMain", "VirtrialMain", "VirtrialOne",
                                                         "VirtrialPlan"};
 
 std::string contentOf(const Node& node) {

@@ -2,6 +2,7 @@
 // and meets every reason for which the game refuses a fight.
 #include "client/Battle/BattleScene.h"
 #include "client/Session/ThirdPartSDK.h"
+#include "client/StageData/BarrierChoice.h"
 #include "client/Virtrial/Virtrial.h"
 #include "core/Clock.h"
 #include "game/Scp/Scp.h"
@@ -251,6 +252,26 @@ TEST_F(ModesTest, TheRaidBossHasTwoTriesADay) {
     ASSERT_TRUE(waitForScreen("FortfieldPointBossInfo"));
     EXPECT_EQ(text("BitmapFontLabel_challengeCnt"), "2");
     EXPECT_NE(text("Text_skillInfo"), before) << "the screen shows another boss";
+}
+
+TEST_F(ModesTest, OpenScreensChangeWithTheRaidBoss) {
+    login("1002");
+    waitFor(4, 4);
+    UIManager_Show("FortfieldPointBossShow");
+    const auto image = std::dynamic_pointer_cast<Image>(widgetInFront("Image_bossName1"));
+    const auto next = [&] { return image->picture()->name; };
+    const std::string before = next();
+    game.setWallClock(server.logic.clock() + 3600);
+    game.run(2.5);
+    EXPECT_NE(next(), before) << "at five o'clock this boss has come";
+
+    UIManager_Hide("FortfieldPointBossShow");
+    UIManager_Show("FortfieldPointBossDifficultyShow");
+    game.setWallClock(server.logic.clock() + 86400);
+    game.run(2.5);
+    ASSERT_TRUE(tap("Button_difficultyLv") && waitForScreen("Barrier"));
+    EXPECT_EQ(Barrier_GetData().barrierid,
+              GetEntry(cfg_attackonfortfield, AttackOnFortfieldPoint->bossIndex)->getInt("elitebarrierId"));
 }
 
 TEST_F(ModesTest, GivingUpTheRaidBossUsesOneAttempt) {

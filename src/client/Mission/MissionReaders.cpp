@@ -26,7 +26,10 @@ void LgcNet_OnMsgId_Lgc_FortFieldPoint_RequestBossInfo(Player&, int, CLgcIBuff& 
     Barrier_Update(); // after a reconnect the stage's screen may show an old number of attempts
     constexpr int requestedByPlayer = 0;
     if (reason != requestedByPlayer) {
-        UIManager_Refresh("FortfieldPointBossInfo"); // still open if the player gave up the fight
+        // These are still open if the player gave up the fight, or if another boss has come.
+        for (const char* screen :
+             {"FortfieldPointBossInfo", "FortfieldPointBossDifficultyShow", "FortfieldPointBossShow"})
+            UIManager_Refresh(screen);
         return Home_InitData();
     }
     UIManager_UnLoad("Loading");
