@@ -205,6 +205,12 @@ void getPrize(Caller& caller, CLgcIBuff& reader) {
     caller.send(LgcOBuff_New(MsgId_Mail_GetPrize).outputByte(canTake).outputUInt(mail->id));
 }
 
+// Deletes old letters. The client shows how many of the fifteen days are left.
+void newDay(Caller& caller) {
+    std::erase_if(caller.account.of<Mails>().all,
+                  [&](const AccountMail& mail) { return caller.now() - mail.time >= 15 * day; });
+}
+
 void fill(Account& account, AccountKind kind) { account.of<Mails>().kind = kind; }
 } // namespace
 
@@ -257,4 +263,5 @@ extern const ServerFeature Server_Mail{
     .requests = {{MsgId_Mail_Open, open}, {MsgId_Mail_Read, read}, {MsgId_Mail_GetPrize, getPrize}},
     .enter = enter,
     .sendChanges = sendChanges,
+    .newDay = newDay,
     .fill = fill};

@@ -280,10 +280,10 @@ TEST_F(ArenaTest, ThePrizeForTheRankComesByMailEachDay) {
     Account& account = login("1001");
     account.of<ArenaStanding>().fights = 5;
     sendChanges();
-    const std::size_t letters = account.of<Mails>().all.size();
+    const int lastLetter = account.of<Mails>().lastId;
     game.setWallClock(server.logic.clock() + 86400);
     game.run(2);
-    ASSERT_EQ(account.of<Mails>().all.size(), letters + 1);
+    ASSERT_EQ(account.of<Mails>().lastId, lastLetter + 1);
     const AccountMail& letter = account.of<Mails>().all.back();
     EXPECT_EQ(letter.diamonds, 50) << "the prize for rank 700";
     EXPECT_EQ(letter.goods, (std::vector<ItemCount>{{2008, 7}}));

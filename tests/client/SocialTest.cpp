@@ -211,6 +211,17 @@ TEST(MailPartTest, ListsAreInOrderAndUnknownStatesAreDropped) {
     EXPECT_EQ(ids(part.getReadMailList()), (std::vector{6, 3, 5}));
 }
 
+TEST_F(SocialTest, LettersAreDeletedAfterFifteenDays) {
+    login("1001");
+    const MailPart& part = *getHero()->getMailPart();
+    const std::size_t count = part.getReadMailList().size();
+    for (int day = 0; day < 2; ++day) {
+        game.setWallClock(server.logic.clock() + 86400);
+        game.run(2.5);
+    }
+    EXPECT_EQ(part.getReadMailList().size(), count - 1) << "one letter was fourteen days old";
+}
+
 TEST_F(SocialTest, ThreeChatMessagesAreFreeThenEachCostsDiamonds) {
     Account& account = login("1001");
     ASSERT_TRUE(tap("Button_talk"));
