@@ -1,10 +1,12 @@
 #include "ui/Screen.h"
+#include "core/Callback.h"
 #include "engine/Director.h"
 #include "engine/Sprite.h"
 #include "engine/Touch.h"
 #include "ui/AudioManager.h"
 #include "ui/StringEffect.h"
 #include <stdexcept>
+#include <utility>
 
 static constexpr const char* contentKey = "screen";
 
@@ -68,12 +70,20 @@ void squeezeToScreen(Node& layer) {
 }
 
 void fitToScreen(Node& layer, std::function<void()> fit) {
+    struct Fit : Animated {
+        std::function<void()> function;
+        Rect fittedArea = Director::get().visibleArea();
+        bool advance(Node&, double) override {
+            const Rect area = Director::get().visibleArea();
+            if (std::exchange(fittedArea, area) != area) guarded(function);
+            return true;
+        }
+    };
     fit(); // now, so that the layer already fits when it is first drawn
-    layer.onFrame([fit = std::move(fit), fitted = Director::get().visibleArea()](double) mutable {
-        if (fitted == Director::get().visibleArea()) return;
-        fitted = Director::get().visibleArea();
-        fit();
-    });
+    const auto animation = std::make_shared<Fit>();
+    animation->function = std::move(fit);
+    // In this phase, because the window's size may also change while a battle is paused.
+    layer.animate(AnimationPhase::RealTime, animation);
 }
 
 void playOpening(LayoutPlayer& player, double speed) {

@@ -141,7 +141,6 @@ void closeGroup(Name name) {
 void UIManager_Init(const ScenePtr& scene, const NodePtr& baseLayer) {
     if (!scene) return Log_PrintError("scene = ", Value());
     if (scene == UIManager.MainScene) return;
-    if (UIManager.MainScene) UIManager.MainScene->onFrame({});
     UIManager.MainScene = scene;
     if (!UIManager.BaseUILayer) UIManager.BaseUILayer = baseLayer;
     scene->add(UIManager.BaseUILayer);

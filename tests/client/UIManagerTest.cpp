@@ -225,6 +225,10 @@ TEST(UIManager, FitToScreenRunsAtOnceAndAfterEachResize) {
     Director::get().setScreenSize(1024, 768);
     stand.game.step();
     EXPECT_EQ(fits, 2);
+    Director::get().setPaused(true); // as the pause box of a battle does
+    Director::get().setScreenSize(1136, 640);
+    stand.game.step();
+    EXPECT_EQ(fits, 3);
 }
 
 TEST(UIManager, NodesAddedToALayerLaterKeepTheirShape) {
