@@ -134,6 +134,7 @@ TEST_F(BattleTest, AWonFightBringsWhatTheVictoryScreenShows) {
 
     EXPECT_EQ(frontScreen(), "BattleWin");
     EXPECT_FALSE(game.tap("btn_close")) << "the victory screen can't be closed during its animation";
+    Director::get().setScreenSize(1560, 640); // as if the player resized the window
     game.run(6);
     EXPECT_EQ(text("lab_gold"), std::to_string(account->count(GoodsId_Gold) - gold));
     const NodePtr won = UIManager_LoadLayer("BattleWin");
@@ -149,6 +150,10 @@ TEST_F(BattleTest, AWonFightBringsWhatTheVictoryScreenShows) {
         levelsShown.insert(
             numberIn(find(find(won, "Panel_Hero"), "Panel_" + std::to_string(i)), "text_level"));
     EXPECT_EQ(levelsShown, levels);
+    Director::get().setScreenSize(1136, 640);
+    game.step();
+    const Rect lastHero = find(find(won, "Panel_Hero"), "Panel_6")->worldRect();
+    EXPECT_LT(lastHero.x + lastHero.width, find(won, "btn_close")->worldRect().x);
     ASSERT_TRUE(tap("btn_data"));
     EXPECT_EQ(find<ListView>(UIManager_LoadLayer("BattleData"), "ListView_1")->count(), 6);
     ASSERT_TRUE(tap("btn_close"));

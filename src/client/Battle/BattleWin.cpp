@@ -190,21 +190,27 @@ std::vector<Fighter> fighters() {
     return team;
 }
 
+// Centres the heroes on the screen. Only a full team of six stands further left, to leave room for the
+// buttons. On a wide screen the heroes are further apart.
+void placeHeroes() {
+    const auto [across, down] = screenScale();
+    const double pitch = 147 * std::clamp(across / down, 1.0, 1.2);
+    const auto count = static_cast<double>(std::ranges::count_if(layer->Hero, &Node::visible));
+    double x = (count < 6 ? 540 : 456) - pitch * (count - 1) / 2;
+    for (const NodePtr& panel : layer->Hero) {
+        panel->setX(x);
+        x += pitch;
+    }
+}
+
 void BattleWin_setHero() {
     const std::vector<Fighter> team = fighters();
     const int gainedExp = gains().cardExp, maxLevel = GetConfig("Card_Max_Level", 60);
     layer->levelledUpPanels.clear();
-    // Centres the heroes on the screen. Only a full team of six stands further left, to leave room for the
-    // buttons. On a wide screen the heroes are further apart.
-    const auto [across, down] = screenScale();
-    const double pitch = 147 * std::clamp(across / down, 1.0, 1.2);
-    const double count = static_cast<double>(std::min(team.size(), layer->Hero.size())),
-                 middle = count < 6 ? 540 : 456;
     for (std::size_t i = 0; i < layer->Hero.size(); ++i) {
         const NodePtr& panel = layer->Hero[i];
         panel->setVisible(i < team.size());
         if (i >= team.size()) continue;
-        panel->setX(middle + pitch * (static_cast<double>(i) - (count - 1) / 2));
         const Card& card = *team[i].card;
         const int level = card.getInt(Card_Level), exp = card.getInt(Card_Exp);
         const auto* row = findRow<HeroBasePropRow>(level);
@@ -218,6 +224,7 @@ void BattleWin_setHero() {
             ->setPercent(row && row->UpgradeExp > 0 ? 100.0 * exp / row->UpgradeExp : 0);
         if (!isAtMaxLevel && exp < gainedExp) layer->levelledUpPanels.push_back(panel);
     }
+    placeHeroes();
 }
 
 void BattleWin_Levelup() {
@@ -284,6 +291,7 @@ NodePtr BattleWin_Load() {
         ui.items->onEvent([](ScrollView&, ViewEvent) { UIManager_Hide("BarrierItemTips"); });
         for (std::size_t i = 0; i < ui.Hero.size(); ++i)
             ui.Hero[i] = find(find(root, "Panel_Hero"), "Panel_" + std::to_string(i + 1));
+        fitToScreen(*root, placeHeroes);
         ui.cell = find(find(root, "Panel_drops"), "Panel_3");
         ui.cell->setVisible(false);
         ui.gold = find<Label>(root, "lab_gold");
