@@ -13,6 +13,7 @@ struct ScrollView::Mover final : Animated {
     // moves the content to a position in a given time.
     enum { Resting, Held, Thrown, Gliding, Timed } state = Resting;
     ScrollAxis x, y;
+    double contentHeight = 0; // as passed to setInnerSize(); the inner area is higher if the view is
     // The content's position at the last report of ViewEvents: the next frame reports how it has moved since.
     // moveInner() and changes of size set this position, too, so that their jumps aren't reported.
     Vec2 reportedPosition{0, 0};
@@ -65,6 +66,7 @@ Vec2 ScrollView::fadeWidths() const {
 }
 
 void ScrollView::setInnerSize(Size wanted) {
+    mover->contentHeight = wanted.height;
     const Size oldSize = innerNode->size();
     const Size newSize{std::max(wanted.width, size().width), std::max(wanted.height, size().height)};
     innerNode->setSize(newSize);
@@ -90,7 +92,9 @@ void ScrollView::setSize(Size newSize) {
     Panel::setSize(newSize);
     mover->y.at += heightChange;
     mover->reportedPosition.y += heightChange;
+    const double contentHeight = mover->contentHeight;
     setInnerSize(innerNode->size());
+    mover->contentHeight = contentHeight;
 }
 
 void ScrollView::squeezeChanged() {
@@ -98,10 +102,11 @@ void ScrollView::squeezeChanged() {
         std::exchange(heightFactor, squeeze == Squeeze::Lines ? possibleHeightFactor() : 1);
     if (heightFactor == oldFactor) return;
     const double height = size().height * heightFactor / oldFactor,
-                 addedHeight = std::max(height - innerSize().height, 0.0);
+                 addedHeight = std::max(height, mover->contentHeight) - innerSize().height;
     // The children keep their distance to the top.
     for (const NodePtr& child : innerNode->children()) child->setY(child->position().y + addedHeight);
     setSize({size().width, height});
+    setInnerSize({innerSize().width, mover->contentHeight}); // shrinks the inner area with the view
     report(ViewEvent::Scrolling); // the visible part of the content has become larger or smaller
 }
 
@@ -300,5 +305,6 @@ void ScrollView::copyViewTo(ScrollView& copy) const {
     copy.bounces = bounces;
     copy.heightFactor = heightFactor;
     copy.setInnerSize(innerSize());
+    copy.mover->contentHeight = mover->contentHeight;
     copy.moveInner(innerOffset());
 }

@@ -112,6 +112,10 @@ TEST_F(Grids, AViewThatGrowsWithItsWindowIsFilled) {
     game.scene().squeezeTo({0.5, 1});
     EXPECT_EQ(view->size().height, 400);
     EXPECT_EQ(places(grid.cells()), "0:0123 1:0123 2:0123");
+    game.scene().squeezeTo({1, 1});
+    EXPECT_EQ(view->size().height, 200);
+    EXPECT_EQ(view->innerSize().height, 300) << "the list must not be longer than its lines";
+    EXPECT_EQ(places(grid.cells()), "0:0123 1:0123 2:0123");
 }
 
 TEST_F(Grids, AnExtraCellHasALineOfItsOwn) {
