@@ -226,6 +226,8 @@ void Node::setParentSqueeze(Vec2 shares) {
     squeezeChanged();
     if (childList)
         for (const NodePtr& child : *childList) child->setParentSqueeze(squeezeFactors());
+    // A node that keeps its shape now takes up another share of its parent, which may be a list.
+    if (squeeze != Squeeze::Both && parentNode) parentNode->childChanged(*this);
 }
 
 void Node::setRotation(double degrees) {

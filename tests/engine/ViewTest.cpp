@@ -216,6 +216,20 @@ TEST_F(ViewTest, AListPlacesItsItemsAtOnce) {
     EXPECT_EQ(view->item(3)->worldRect(), (Rect{370, 200, 80, 100}));
 }
 
+TEST_F(ViewTest, ItemsThatKeepTheirShapeStayBesideEachOtherWhenTheWindowChanges) {
+    const auto view = list(0, Direction::Horizontal);
+    for (int i = 0; i < 3; ++i) {
+        const auto item = row(i, {50, 50});
+        item->squeeze = Node::Squeeze::Evenly;
+        view->append(item);
+    }
+    for (const Vec2 factors : {Vec2{1, 0.5}, Vec2{1, 1}}) {
+        game.scene().squeezeTo(factors);
+        const Rect first = view->item(0)->worldRect(), second = view->item(1)->worldRect();
+        EXPECT_EQ(second.x, first.x + first.width);
+    }
+}
+
 class PageTest : public ViewTest {
   protected:
     void SetUp() override {
