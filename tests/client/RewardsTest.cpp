@@ -377,6 +377,11 @@ TEST_F(RewardsTest, ListsKeepTheirScrollPositionAndMarkTheirEnds) {
         const NodePtr shelf = UIManager_LoadLayer("ChargeMain");
         EXPECT_TRUE(find(shelf, "image_leftEnd")->visible()) << again;
         EXPECT_FALSE(find(shelf, "image_rightEnd")->visible()) << again;
+        for (const auto& [width, height] : {std::pair{1560, 480}, {1136, 640}}) {
+            Director::get().setScreenSize(width, height); // in the wide window, all products are visible
+            game.step();
+            EXPECT_EQ(find(shelf, "image_leftEnd")->visible(), height == 640);
+        }
         for (int i = 0; i < 3; ++i) game.drag({900, 400}, {300, 400}), game.run(2);
         EXPECT_TRUE(find(shelf, "image_rightEnd")->visible());
         UIManager_Hide("ChargeMain");

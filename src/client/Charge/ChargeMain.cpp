@@ -77,6 +77,7 @@ void fitProducts() {
     layer->products->setSize({DesignWidth * across / down, layer->products->size().height});
     for (const NodePtr& part : {NodePtr(layer->products), layer->leftPost, layer->rightPost})
         part->setScale(down / std::min(across, down));
+    ChargeMain_OnListViewTouch(*layer->products, ViewEvent::Scrolling);
 }
 
 // Creates the gap between the products and the post that is drawn at each end of the list.
