@@ -191,6 +191,15 @@ TEST_F(BattleTest, AfterAllOpenEliteStagesThePlayerIsSentToTheNormalOnes) {
     }
 }
 
+TEST_F(BattleTest, AfterTheNormalCampaignNobodyIsSentBackToIt) {
+    enter("full");
+    Barrier_SetData({.barrierid = 1030, .type = BATTLE_TYPE::Elite});
+    BattleResults_GoBack(BATTLE_TYPE::Elite, true);
+    game.run(0.2);
+    EXPECT_FALSE(isTextShown(GetEntry(cfg_string, 1029)->getText("Desc")))
+        << "the next elite chapter is open";
+}
+
 TEST_F(BattleTest, ADefeatASurrenderAndARefusalEndTheBattle) {
     enter("new");
     const auto errorsBefore = errors();

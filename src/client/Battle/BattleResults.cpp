@@ -55,7 +55,8 @@ bool isLastOpenEliteStage() {
     const CfgRow* chapter = stage ? GetEntry(cfg_elitestage, stage->BeChapter) : nullptr;
     const auto stages = chapter ? chapter->getList("BarrierGroup") : std::span<const int>();
     return !stages.empty() && stages.back() == Barrier->curBarrierid &&
-           Chapters_GetNewest({}) == stage->BeChapter + 1;
+           Chapters_GetNewest({}) == stage->BeChapter + 1 &&
+           Chapters_GetNewest({.elite = true}) == stage->BeChapter;
 }
 } // namespace
 
