@@ -375,7 +375,7 @@ TEST_F(CampaignTest, AttemptsAreBoughtAndUsedForSweeps) {
     sendChanges();
     UIManager_Hide("Barrier");
     openStage(4);
-    expectRefusal("btn_buytimes", "今天不能再重置了，提升VIP可以多几次");
+    expectRefusal("btn_buytimes", "今天不能再重置了，VIP等级越高次数越多");
 
     game.setWallClock(server.logic.clock() + 86400);
     game.run(1);
