@@ -65,6 +65,17 @@ TEST(Stage, StagesCanDropTheItemsThatTheyShow) {
         }
 }
 
+TEST(Stage, ElitesAreFoughtInTheLandscapeOfTheirChapter) {
+    Files.searchPaths = {NIMBUS_SOURCE_DIR "/Resources"};
+    initcfg();
+    constexpr int firstElite = 1001; // an exception: it is fought in the forest
+    for (int chapter = 1; chapter <= Campaign{}.chapterCount(); ++chapter)
+        for (const BarrierRow* elite : Campaign{true}.stages(chapter))
+            if (elite->Id != firstElite) {
+                EXPECT_EQ(elite->ZoneCall, Campaign{}.stages(chapter)[0]->ZoneCall) << elite->Name;
+            }
+}
+
 TEST(Stage, EachChapterHasThreeChests) {
     Files.searchPaths = {NIMBUS_SOURCE_DIR "/Resources"};
     initcfg();

@@ -285,7 +285,7 @@ def make_elites():
                                  between(ELITE_FACTORS, stage) * between(PARTY, normal_stage) * COMPANY.get(stage, 1), 5)
             elite_table.add(stage, Name=name, BeChapter=number + 1, BarrierType=3, Diamond=10, BarrierDayNum=3,
                             FirstPerfectPastDrop=[1000 + int(hero)] * FIRST_SOULS if stage > 1001 else [],
-                            BarrierNum=-1, ZoneCall=1 if number == 0 else scene, **fighters,
+                            BarrierNum=-1, ZoneCall=1 if stage == 1001 else scene, **fighters,
                             **payment(ELITE_STAMINA, level, elite_drops(stage, number, place, int(hero)), True, stage))
         add_chapter(elite_chapter_table, number, chapter, list(range(stage - 5, stage + 1)), 300)
 
