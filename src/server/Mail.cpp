@@ -110,6 +110,13 @@ CLgcOBuff mailbox(const Mails& mails) {
     return out;
 }
 
+// Deletes letters that are fifteen days old: the client would show that 0 days are left. Returns true if there
+// were any.
+bool deleteOldLetters(Caller& caller) {
+    return std::erase_if(caller.account.of<Mails>().all,
+                         [&](const AccountMail& mail) { return caller.now() - mail.time >= 15 * day; }) > 0;
+}
+
 void enter(Caller& caller) {
     Mails& mails = caller.account.of<Mails>();
     if (!std::exchange(mails.filled, true)) {
@@ -125,6 +132,7 @@ void enter(Caller& caller) {
             mails.all.back().time -= chapters - chapter; // the last chapter's letter is the newest
         }
     }
+    deleteOldLetters(caller);
     caller.send(mailbox(mails));
 }
 
@@ -205,10 +213,8 @@ void getPrize(Caller& caller, CLgcIBuff& reader) {
     caller.send(LgcOBuff_New(MsgId_Mail_GetPrize).outputByte(canTake).outputUInt(mail->id));
 }
 
-// Deletes old letters. The client shows how many of the fifteen days are left.
-void newDay(Caller& caller) {
-    std::erase_if(caller.account.of<Mails>().all,
-                  [&](const AccountMail& mail) { return caller.now() - mail.time >= 15 * day; });
+void eachSecond(Caller& caller) {
+    if (deleteOldLetters(caller)) caller.sendChanges();
 }
 
 void fill(Account& account, AccountKind kind) { account.of<Mails>().kind = kind; }
@@ -263,5 +269,5 @@ extern const ServerFeature Server_Mail{
     .requests = {{MsgId_Mail_Open, open}, {MsgId_Mail_Read, read}, {MsgId_Mail_GetPrize, getPrize}},
     .enter = enter,
     .sendChanges = sendChanges,
-    .newDay = newDay,
+    .eachSecond = eachSecond,
     .fill = fill};

@@ -215,8 +215,8 @@ TEST_F(SocialTest, LettersAreDeletedAfterFifteenDays) {
     login("1001");
     const MailPart& part = *getHero()->getMailPart();
     const std::size_t count = part.getReadMailList().size();
-    for (int day = 0; day < 2; ++day) {
-        game.setWallClock(server.logic.clock() + 86400);
+    for (int half = 0; half < 2; ++half) { // one day; the letters' age isn't counted from midnight
+        game.setWallClock(server.logic.clock() + 43200);
         game.run(2.5);
     }
     EXPECT_EQ(part.getReadMailList().size(), count - 1) << "one letter was fourteen days old";

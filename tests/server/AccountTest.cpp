@@ -114,9 +114,10 @@ TEST_F(AccountTest, ANewDayResetsEveryAccountAndIsSentToTheClient) {
         return sentIds;
     };
     EXPECT_EQ(later(0), "") << "no new day has begun";
-    EXPECT_EQ(later(24 * 3600), "148 381 221 221 221 421 501 148 301 282 341 221 401 442 442 442 ")
-        << "stamina, the time, new goods with their red dot, boss, sign-in and trials; then purchases, the "
-           "soul of the day, the attempts of a stage, the gifts of a new day, the gauntlet and the quests";
+    EXPECT_EQ(later(24 * 3600), "148 381 221 401 221 221 421 501 148 301 282 341 221 401 442 442 442 ")
+        << "stamina, the time, new goods with their red dot, the letters without one that was too old, boss, "
+           "sign-in and trials; then purchases, the soul of the day, the attempts of a stage, the gifts of a "
+           "new day, the gauntlet and the quests";
     for (const char* user : {"1001", "1002"})
         EXPECT_EQ(server.account(user).attr(Player_God_BuyStaminaNum), 0) << user;
     EXPECT_EQ(later(60), "");
