@@ -103,6 +103,16 @@ TEST_F(RewardsTest, SignInRechargeAndTheirGiftsWork) {
     expectFloat("月卡今日奖励：240钻石");
     EXPECT_EQ(account.count(GoodsId_Diamond), diamonds + 240);
     EXPECT_FALSE(game.tap("panel_product1")) << "today's reward was already collected";
+    const auto monthCardSays = [] {
+        return find<Button>(find(UIManager_LoadLayer("ChargeMain"), "panel_product1"), "button_price")
+            ->text();
+    };
+    EXPECT_EQ(monthCardSays(), "明天再来");
+    for (const int days : {1, 30}) {
+        account.of<Payments>().cardDays = days;
+        sendChanges();
+        EXPECT_EQ(monthCardSays(), days == 1 ? "今天到期" : "明天再来");
+    }
     ASSERT_TRUE(tap("panel_product3"));
     ASSERT_TRUE(waitForScreen("MsgBox"));
     EXPECT_EQ(question(), "充值成功！获得300钻石，另送600钻石");

@@ -43,7 +43,8 @@ void showMonthCard(const WidgetPtr& card, const PayPart& part) {
     find(card, "image_price")->setVisible(!isActive);
     centerInRow(93, {find(card, "text_runs"), find(card, "text_info"), find(card, "text_days")});
     const auto price = find<Button>(card, "button_price");
-    price->setText(!isActive ? "" : canCollect ? "领取" : "明天再来");
+    const char* const nextReward = daysLeft > 1 ? "明天再来" : "今天到期";
+    price->setText(!isActive ? "" : canCollect ? "领取" : nextReward);
     price->setBright(!isActive || canCollect);
     find<Image>(card, "image_state")
         ->setPicture(canCollect ? "Charge/yigoumai" : "Charge/text_charge_alreadyget");
