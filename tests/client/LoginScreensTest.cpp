@@ -133,6 +133,8 @@ TEST_F(LoginScreensTest, TheDownloadShowsHowFarItIs) {
     EXPECT_EQ(read("panel_update_bg", "text_currsize"), "1572864/6291456");
     Update_SetShowStatus(Update_download); // begins the next patch
     EXPECT_EQ(bar->size().width, 0);
+    const auto unpacking = game.scene().find("panel_server_list_bg")->children(); // the plate and its text
+    EXPECT_LT(unpacking[1]->size().width, unpacking[0]->size().width);
 }
 
 // The screens before the login fill the whole display without being stretched. So their edges are cut off: on
