@@ -454,6 +454,8 @@ TEST_F(ItemsTest, AReconnectKeepsTheBagsTabAndSelection) {
     game.run(1);
     EXPECT_EQ(Skep->mCurType, SortType_Equip);
     EXPECT_EQ(text("text_name"), piece);
+    EXPECT_EQ(getHero()->getEquipPart()->getEquipForIndex(1)->guid, Skep->mCurEquip.guid)
+        << "the selected piece is still the first in the list";
 }
 
 TEST_F(ItemsTest, AReconnectKeepsTheEquipmentListsScrollPosition) {

@@ -303,6 +303,8 @@ void Skep_ItemUsed(int itemId, int count) {
 
 void Skep_Reread() {
     const auto player = getHero();
+    // After a reconnect the pieces are in the server's order.
+    if (isEquip()) player->getEquipPart()->sortEquiList(EquipType_All);
     const EquipRecord* piece = player->getEquipPart()->getEquipInfoByGuid(Skep->mCurEquip.guid);
     Skep->mCurItem = player->getSkepPart()->findItem(Skep->mCurItem.itemId);
     Skep->mCurEquip = piece ? *piece : EquipRecord{};
