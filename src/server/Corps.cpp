@@ -172,7 +172,8 @@ void createGuild(Caller& caller, CLgcIBuff& reader) {
     if (!caller.account.take(GoodsId_Diamond, GetConfig("CreateCorpsCostMoney", 500)))
         return caller.refuse(2014);
     auto& all = Corps_All(caller);
-    const int id = all.rbegin()->first + 1;
+    int& lastId = caller.server.of<Guilds>().lastId;
+    const int id = lastId = std::max(lastId, all.rbegin()->first) + 1;
     Guild& guild = all[id];
     guild = {.name = name,
              .icon = static_cast<int>(icon),

@@ -26,6 +26,9 @@ struct Guild {
 };
 struct Guilds {
     std::map<int, Guild> all; // by id
+    // The highest id so far. A new guild never gets the id of a disbanded one: clients would show the chat of
+    // the old guild in it.
+    int lastId = 0;
     bool filled = false;
 };
 struct Presence {                  // stored for each account, to show how long a guild member is away

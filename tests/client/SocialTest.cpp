@@ -592,6 +592,19 @@ TEST_F(GuildTest, ALogoutClearsGuildChatAndRankings) {
     EXPECT_EQ(shown, icon->picture());
 }
 
+TEST_F(GuildTest, ANewGuildStartsWithAnEmptyChat) {
+    login("1001").attrs[Player_God_Money] = 1000;
+    sendChanges();
+    for (const char* name : {"旧灯", "新灯"}) {
+        getHero()->getCorpsPart()->requestCreateCorps(5, name);
+        ASSERT_TRUE(waitForScreen("Corps2"));
+        EXPECT_TRUE(getHero()->getChatPart()->getLines(ChatChannel_Gang).empty()) << name;
+        getHero()->getChatPart()->lgcGangChat("大家好");
+        getHero()->getCorpsPart()->requestDebandCorps();
+        ASSERT_TRUE(waitForScreen("Home"));
+    }
+}
+
 // Broken replies change nothing and close no screen.
 struct BrokenAnswersTest : GuildTest {
     // Returns, as text, all client data that a reply about guilds, mail, chat or rankings could change.
