@@ -226,7 +226,7 @@ TEST_F(LateAnswersTest, StaminaCostsWhatTheQuestionSaid) {
     }
 }
 
-TEST_F(LateAnswersTest, ADoubleTapSendsOneMailToTheGuild) {
+TEST_F(LateAnswersTest, SeveralTapsSendOneMailToTheGuild) {
     const auto& letters = login("full").of<Mails>().all;
     taps({"Button_legion", "panel_house1", "button_manage", "button_mail"})();
     std::dynamic_pointer_cast<TextField>(widgetInFront("field_text"))->setText("明天见");
@@ -235,8 +235,10 @@ TEST_F(LateAnswersTest, ADoubleTapSendsOneMailToTheGuild) {
         [&] {
             const Vec2 place = widgetInFront("button_ok")->worldRect().middle();
             game.tap(place);
-            game.run(0.1);
-            game.tap(place);
+            for (const double pause : {0.1, 1.0}) {
+                game.run(pause);
+                game.tap(place);
+            }
         },
         [] {});
     EXPECT_EQ(letters.size(), before + 1);

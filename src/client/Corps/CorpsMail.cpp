@@ -2,9 +2,9 @@
 #include "core/Clock.h"
 #include "core/Scheduler.h"
 #include "core/Text.h"
-#include "engine/Director.h"
 #include "player/CorpsPart.h"
 #include "player/EntityClient.h"
+#include "player/Net.h"
 #include "ui/CellParts.h"
 #include "ui/Countdown.h"
 #include "ui/Screen.h"
@@ -15,6 +15,7 @@ namespace {
 struct Widgets {
     NodePtr date;
     std::shared_ptr<TextField> text;
+    AskOnce request; // a second tap doesn't send the mail again
 };
 ScreenLayer<Widgets> layer;
 
@@ -24,9 +25,8 @@ void send() {
     const auto player = getHero();
     CorpsPart& part = *player->getCorpsPart();
     if (part.getOwnCorpsInfo().LeaderId != player->getActorId()) return StringEffecf_FloatWord(4077);
-    Director::get().touches().ignoreQuickTapsThatCost(); // a double tap sends only one mail
     // In a mail, # begins markup, and ## stands for a plain #.
-    part.requestSendMail(replaceText(String_Check(text).text, "#", "##"));
+    layer->request.ask([&] { part.requestSendMail(replaceText(String_Check(text).text, "#", "##")); });
 }
 
 void showDate() { writeText(layer->date, timeText("%Y.%m.%d %X", TimerHandler.scheduler->clocks().wall())); }
@@ -46,6 +46,7 @@ NodePtr CorpsMail_Load() {
 void CorpsMail_Show() {
     showDate();
     layer->text->setText("");
+    layer->request.answered(); // the player writes another mail
 }
 } // namespace
 
