@@ -14,16 +14,20 @@ void Net_Ask(const CLgcOBuff& message) {
     Net_Send(message);
 }
 
+bool AskOnce::isWaiting() const {
+    // A text in place of a reply doesn't say which request it refuses. It may be an earlier one, so the wait
+    // ends only when the server has handled this one, too.
+    const bool isRefused = number <= std::min(Net->refusedRequest, Net->handledRequest);
+    const bool replyMayCome = Net->gameNetClient && Net->gameNetClient->didConnected() && !isRefused;
+    return replyMayCome && quillo_tick() < waitsUntil;
+}
+
 void AskOnce::ask(const std::function<void()>& request) {
     // Longest wait for the reply, in microseconds. After that the request may be sent again. This matters
     // only if the server still sends other messages: if it sends nothing at all, the connection is closed
     // earlier.
     constexpr std::int64_t timeout = 30'000'000;
-    // A text in place of a reply doesn't say which request it refuses. It may be an earlier one, so the wait
-    // ends only when the server has handled this one, too.
-    const bool isRefused = number <= std::min(Net->refusedRequest, Net->handledRequest);
-    const bool replyMayCome = Net->gameNetClient && Net->gameNetClient->didConnected() && !isRefused;
-    if (replyMayCome && quillo_tick() < waitsUntil) return UIManager_Show("Loading");
+    if (isWaiting()) return UIManager_Show("Loading");
     waitsUntil = quillo_tick() + timeout;
     request();
     // Asks for the server's time, only to learn when the server has handled `request`: it replies in the

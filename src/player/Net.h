@@ -28,6 +28,7 @@ class AskOnce {
   public:
     // Calls `request`, which sends the message, unless the reply to the last message may still come.
     void ask(const std::function<void()>& request);
+    bool isWaiting() const; // true if the reply to the last message may still come
     // Call it when the reply has arrived, so that the next ask() sends its message.
     void answered() { waitsUntil = 0; }
 

@@ -226,6 +226,27 @@ TEST_F(LateAnswersTest, StaminaCostsWhatTheQuestionSaid) {
     }
 }
 
+TEST_F(LateAnswersTest, AChatMessageIsPaidOnce) {
+    const Account& account = login("1001");
+    taps({"Button_talk"})();
+    const auto write = [&] {
+        std::dynamic_pointer_cast<TextField>(widgetInFront("TextField_input"))->setText("有人去萤火林吗");
+    };
+    for (int free = 3; free > 0; --free) {
+        write();
+        taps({"Button_send"})();
+        game.run(6);
+    }
+    const int diamonds = account.count(GoodsId_Diamond);
+    write();
+    answerLate([&] { taps({"Button_send", "button_ok", "Button_send"})(); }, [] {});
+    EXPECT_EQ(frontScreen(), "ChatWorld") << "doesn't ask whether to pay for the same message again";
+    EXPECT_EQ(account.count(GoodsId_Diamond), diamonds - 5);
+    write();
+    taps({"Button_send", "button_ok"})();
+    EXPECT_EQ(account.count(GoodsId_Diamond), diamonds - 10);
+}
+
 TEST_F(LateAnswersTest, SeveralTapsSendOneMailToTheGuild) {
     const auto& letters = login("full").of<Mails>().all;
     taps({"Button_legion", "panel_house1", "button_manage", "button_mail"})();

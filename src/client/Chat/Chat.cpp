@@ -3,6 +3,7 @@
 #include "core/Scheduler.h"
 #include "player/ChatPart.h"
 #include "player/EntityClient.h"
+#include "player/Net.h"
 #include "ui/CellParts.h"
 #include "ui/Functions.h"
 #include "ui/HeroHead.h"
@@ -28,6 +29,9 @@ struct ChatScreen {
 };
 ChatScreen world{ChatChannel_World, "ChatWorld", "Chat/ChatWorld"};
 ChatScreen gang{ChatChannel_Gang, "ChatGang", "Chat/ChatGang"};
+// Sends no second message that costs diamonds before the reply to the first: the text stays in the text field
+// until then, and the player would pay for it twice.
+AccountState<AskOnce> paidMessage;
 
 void fillRow(const NodePtr& row, const ChatLine& line) {
     HeroHead_SetPicture(find(row, "Image_portrait"), line.portrait);
@@ -77,8 +81,10 @@ void send(ChatScreen& screen) {
     if (utf8len2(text) > maxLength) return StringEffecf_FloatWord(3071);
     const bool toWorld = &screen == &world;
     if (toWorld && part.WorldChatFreeCount <= 0) {
+        if (paidMessage->isWaiting()) return UIManager_Show("Loading");
         if (!player->isMoneyEnough(chatCost)) return StringEffecf_FloatWord(2014);
-        MsgBox_SetData({.tabMsgInfo = {{3073, {chatCost}}}, .funOk = [text] { sendWorld(text); }});
+        MsgBox_SetData({.tabMsgInfo = {{3073, {chatCost}}},
+                        .funOk = [text] { paidMessage->ask([&] { sendWorld(text); }); }});
         return UIManager_Show("MsgBox");
     }
     const std::int64_t last = toWorld ? part.WorldChatFreeTime : part.GangChatFreeTime;
@@ -154,6 +160,12 @@ void ChatWorld_ShowPrice() {
         find(root, price)->setVisible(freeCount <= 0);
 }
 void ChatGang_InitData() { refresh(gang); }
+
+void ChatWorld_Answered() {
+    paidMessage->answered();
+    // If the chat was closed, the overlay waits for the reply to another request.
+    if (world.layer && world.layer.root()->running()) UIManager_UnLoad("Loading");
+}
 
 void ChaterWorld_HandleResult(int result) {
     if (result == 1) return StringEffecf_FloatWord(2014);

@@ -17,6 +17,7 @@ void LgcNet_OnMsgId_Lgc_Chat_WorldChat(Player& player, int, CLgcIBuff& reader, s
     const int result = reader.inputByte();
     const std::int64_t freeCount = result == sent ? reader.inputUInt() : 0;
     if (reader.failed()) return;
+    ChatWorld_Answered();
     if (result != sent) return ChaterWorld_HandleResult(result);
     player.getChatPart()->WorldChatFreeCount = freeCount;
     ChatWorld_InitData();
