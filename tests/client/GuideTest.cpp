@@ -253,6 +253,10 @@ TEST_F(GuideTest, TheGuideEndsBeforeSummonsThatWereUsedWithoutIt) {
     ASSERT_TRUE(tap("Button_drawCards"));
     ASSERT_TRUE(waitForScreen("SummonUI"));
     EXPECT_EQ(words(), "") << "the greeted hero hasn't come";
+    restart();
+    enter("neu");
+    game.run(1);
+    EXPECT_EQ(words(), "") << "the guide has ended: it must not lead the player to the heroes again";
 }
 
 TEST_F(GuideTest, TheHandPointsAtTheRightHeroAmongOthers) {

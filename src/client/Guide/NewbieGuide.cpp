@@ -151,7 +151,8 @@ struct Next {
 // may belong to another one. If the coming steps only lead back to the home screen, skips them. Otherwise
 // repeats old steps that lead from the home screen to that other screen.
 Next wayBack(const Steps& steps, std::size_t next, std::string_view screen) {
-    for (std::size_t i = next; i < steps.size(); ++i) {
+    for (std::size_t i = next;; ++i) {
+        if (i == steps.size()) return {};
         if (screenOf(*steps[i]) == screen) return {steps[i]};
         if (!isPointing(*steps[i]) || isInBattle(*steps[i]) || (isCheckable(*steps[i]) && !isDone(*steps[i])))
             break;
