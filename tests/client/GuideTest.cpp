@@ -215,6 +215,14 @@ INSTANTIATE_TEST_SUITE_P(At, InterruptedGuideTest,
                                          Interruption{48, {43, 47, 48, 49}}, Interruption{49, {50}}),
                          [](const auto& test) { return "Step" + std::to_string(test.param.closedAtStep); });
 
+TEST_F(GuideTest, TheGuideGoesOnAfterThePlayerHasLeftAPageByHimself) {
+    enterTheHub();
+    ASSERT_TRUE(leadTo(40)) << frontScreen();
+    ASSERT_TRUE(tap("btn_close")); // before the next step appears
+    ASSERT_TRUE(waitForScreen("HeroList"));
+    EXPECT_EQ(step(), 42);
+}
+
 TEST_F(GuideTest, AfterARestartTheGuideSkipsTheFreeSummonThatWasUsed) {
     enterTheHub();
     ASSERT_TRUE(leadTo(45)) << frontScreen();

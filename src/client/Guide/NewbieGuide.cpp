@@ -306,6 +306,12 @@ void NewbieGuide_OnTouchEnded(const Touch& touch) {
 } // namespace
 
 void NewbieGuide_ShowNewbieGuide(std::string_view offered, int animationEnded) {
+    if (NewbieGuide->step && !layer.root()->parent()) {
+        // The player has left the page, and the guide was closed together with it. Leads the player back to
+        // the step, as after a login.
+        UIManager_UnLoad("NewbieGuide");
+        *NewbieGuide = {};
+    }
     if (Global.CloseGuide || NewbieGuide->step) return;
     if (offered.empty() || offered == "NewbieGuide") return Log_PrintError("error param UIName = ", offered);
     const int level = getHero()->getInt(Player_God_Level);
