@@ -227,11 +227,13 @@ TEST_F(GuideTest, AfterARestartTheGuideSkipsTheFreeSummonThatWasUsed) {
     enterTheHub();
     ASSERT_TRUE(leadTo(45)) << frontScreen();
     ASSERT_TRUE(waitUntil([&] { return frontScreen() == "SummonRS"; }));
+    server.logic.account("neu").of<Summons>().lastCommon -= 3600; // the next free summon is ready
     restart();
     enter("neu");
     steps.clear();
     EXPECT_TRUE(leadTo(50)) << frontScreen();
-    EXPECT_EQ(steps, (std::vector{43, 44, 46, 47, 48, 49, 50}));
+    EXPECT_EQ(steps, (std::vector{43, 46, 47, 48, 49, 50}))
+        << "only the first summon brings the greeted hero";
 }
 
 TEST_F(GuideTest, NobodyIsGreetedAfterASummonThatWasLost) {

@@ -47,6 +47,18 @@ bool isFirstSealNotReady(int) {
     const CardPtr own = getHeroCard(ownHero);
     return own && HeroHints_Seal(*own, 1) != SealState::Ready;
 }
+
+// Returns true if the guide must skip this step about the first free summons, because the summon has been used.
+// The step without a control greets the hero whom the first one brings: the guide skips this step if he hasn't
+// come, for example because the connection was lost.
+bool isSummonDone(int control) {
+    constexpr int lastOfCommonBox = 3, firstSummoned = 4;
+    const bool hasCome = getHero()->getCardPart()->findCardByGuidFromIsCall(firstSummoned) != nullptr;
+    if (control == 0) return !hasCome;
+    // Ten minutes after a free summon, the common box has another one, which doesn't bring this hero.
+    if (control <= lastOfCommonBox) return hasCome || Summon_IsFree(SummonType_Common) == false;
+    return Summon_IsFree(SummonType_Inter) == false;
+}
 constexpr GuidedAction guidedActions[] = {
     {"Lineup_OnHeroBattleArray",
      [](int control) {
@@ -68,14 +80,8 @@ constexpr GuidedAction guidedActions[] = {
     {"HeroList_InfoClicked", nullptr, ownHero},
     {"HeroUI_OnTouchPanelSeal", isFirstSealNotReady},
     {"ItemCompose_OnTouchButton", isFirstSealNotReady},
-    {"SummonUI_SummonClicked", // the guide points only at a free summon
-     [](int control) {
-         constexpr int commonBoxControl = 3, firstSummoned = 4;
-         // Without a control, a speaker greets the hero from the first free summon. It may have failed, for
-         // example because the connection was lost.
-         if (control == 0) return !getHero()->getCardPart()->findCardByGuidFromIsCall(firstSummoned);
-         return Summon_IsFree(control == commonBoxControl ? SummonType_Common : SummonType_Inter) == false;
-     }},
+    {"SummonUI_CheckClicked", isSummonDone}, // opens a box
+    {"SummonUI_SummonClicked", isSummonDone},
 };
 
 // Returns true if the step leads to the player's first free summons. All later steps of its level are about
