@@ -19,6 +19,7 @@
 #include "game/Scp/Scp.h"
 #include "Pieces.h"
 #include "player/ArenaPart.h"
+#include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "Samples.h"
 #include "ui/Screen.h"
@@ -132,6 +133,11 @@ Subject guide(const std::string& part) {
     constexpr int firstOfTheSecondLevel = 35;
     const int level = step < firstOfTheSecondLevel ? 1 : 2;
     getHero()->updateInt(Player_God_Level, level - 1);
+    constexpr int firstSummon = 45, summonedHero = 4;
+    if (step > firstSummon) { // the next steps are about the summoned hero
+        getHeroCard(summonedHero)->updateInt(Card_IsGain, 1);
+        getHero()->getCardPart()->kindCardList();
+    }
     NewbieGuide_GoOnAfter(step == firstOfTheSecondLevel ? 0 : step - 1);
     const std::string& name = row->getText("LayerName");
     UIManager_UnLoad("NewbieGuide"); // closes the guide that the home screen has opened
