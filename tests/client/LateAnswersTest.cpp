@@ -232,12 +232,21 @@ TEST_F(LateAnswersTest, AChatMessageIsPaidOnce) {
     const auto write = [&] {
         std::dynamic_pointer_cast<TextField>(widgetInFront("TextField_input"))->setText("有人去萤火林吗");
     };
-    for (int free = 3; free > 0; --free) {
+    const int diamonds = account.count(GoodsId_Diamond);
+    for (int free = 3; free > 1; --free) {
         write();
         taps({"Button_send"})();
         game.run(6);
     }
-    const int diamonds = account.count(GoodsId_Diamond);
+    write();
+    answerLate(
+        [&] {
+            taps({"Button_send"})();
+            game.run(6);
+            taps({"Button_send"})();
+        },
+        [] {});
+    EXPECT_EQ(account.count(GoodsId_Diamond), diamonds) << "the last free message isn't sent and paid again";
     write();
     answerLate([&] { taps({"Button_send", "button_ok", "Button_send"})(); }, [] {});
     EXPECT_EQ(frontScreen(), "ChatWorld") << "doesn't ask whether to pay for the same message again";

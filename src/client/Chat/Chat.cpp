@@ -29,9 +29,9 @@ struct ChatScreen {
 };
 ChatScreen world{ChatChannel_World, "ChatWorld", "Chat/ChatWorld"};
 ChatScreen gang{ChatChannel_Gang, "ChatGang", "Chat/ChatGang"};
-// Sends no second message that costs diamonds before the reply to the first: the text stays in the text field
-// until then, and the player would pay for it twice.
-AccountState<AskOnce> paidMessage;
+// Sends no second message to the world before the reply to the first: the text stays in the text field until
+// then, and the player would pay for it twice, or for a copy of his last free message.
+AccountState<AskOnce> worldMessage;
 
 void fillRow(const NodePtr& row, const ChatLine& line) {
     HeroHead_SetPicture(find(row, "Image_portrait"), line.portrait);
@@ -81,17 +81,17 @@ void send(ChatScreen& screen) {
     if (utf8len2(text) > maxLength) return StringEffecf_FloatWord(3071);
     const bool toWorld = &screen == &world;
     if (toWorld && part.WorldChatFreeCount <= 0) {
-        if (paidMessage->isWaiting()) return UIManager_Show("Loading");
+        if (worldMessage->isWaiting()) return UIManager_Show("Loading");
         if (!player->isMoneyEnough(chatCost)) return StringEffecf_FloatWord(2014);
         MsgBox_SetData({.tabMsgInfo = {{3073, {chatCost}}},
-                        .funOk = [text] { paidMessage->ask([&] { sendWorld(text); }); }});
+                        .funOk = [text] { worldMessage->ask([&] { sendWorld(text); }); }});
         return UIManager_Show("MsgBox");
     }
     const std::int64_t last = toWorld ? part.WorldChatFreeTime : part.GangChatFreeTime;
     if (last != 0 && TimerHandler.scheduler->clocks().wall() - last < minInterval)
         return StringEffecf_FloatWord(3072);
     if (toWorld)
-        sendWorld(text);
+        worldMessage->ask([&] { sendWorld(text); });
     else
         part.lgcGangChat(String_CheckChat(text));
 }
@@ -162,7 +162,7 @@ void ChatWorld_ShowPrice() {
 void ChatGang_InitData() { refresh(gang); }
 
 void ChatWorld_Answered() {
-    paidMessage->answered();
+    worldMessage->answered();
     // If the chat was closed, the overlay waits for the reply to another request.
     if (world.layer && world.layer.root()->running()) UIManager_UnLoad("Loading");
 }
