@@ -267,6 +267,9 @@ TEST_F(GuideTest, TheGuideEndsBeforeSummonsThatWereUsedWithoutIt) {
     enter("neu");
     game.run(1);
     EXPECT_EQ(words(), "") << "the guide has ended: it must not lead the player to the heroes again";
+    ASSERT_TRUE(tap("Button_hero"));
+    ASSERT_TRUE(waitForScreen("HeroList"));
+    EXPECT_EQ(words(), "") << "nor send him away from them when he opens them himself";
 }
 
 TEST_F(GuideTest, TheHandPointsAtTheRightHeroAmongOthers) {

@@ -149,6 +149,11 @@ std::size_t stepAfterLogin(const Steps& steps, std::size_t first, std::size_t ne
     return begin;
 }
 
+// Returns true if the step only leads to another screen, or asks for something that is done already.
+bool onlyLeads(const CfgRow& step) {
+    return isPointing(step) && !isInBattle(step) && (!isCheckable(step) || isDone(step));
+}
+
 struct Next {
     const CfgRow* step = nullptr;
     bool leadsBack = false; // an old step is repeated, to lead the player to the next step's screen
@@ -157,11 +162,9 @@ struct Next {
 // may belong to another one. If the coming steps only lead back to the home screen, skips them. Otherwise
 // repeats old steps that lead from the home screen to that other screen.
 Next wayBack(const Steps& steps, std::size_t next, std::string_view screen) {
-    for (std::size_t i = next;; ++i) {
-        if (i == steps.size()) return {};
+    for (std::size_t i = next; i < steps.size(); ++i) {
         if (screenOf(*steps[i]) == screen) return {steps[i]};
-        if (!isPointing(*steps[i]) || isInBattle(*steps[i]) || (isCheckable(*steps[i]) && !isDone(*steps[i])))
-            break;
+        if (!onlyLeads(*steps[i])) break;
     }
     if (const CfgRow* before = next > 0 ? steps[next - 1] : nullptr;
         before && !isPointing(*before) && !isPointing(*steps[next]) &&
@@ -209,7 +212,11 @@ Next nextStep(int level, std::string_view screen) {
         const CfgRow* step = GetEntry(cfg_guideBranch, id);
         if (!step) return {};
         // Ends the guide here if the player has used a free summon before the guide has led him to it.
-        if (leadsToSummons(*step) && (!hasBegun || lastShown < id) && hasUsedFreeSummon()) break;
+        if (leadsToSummons(*step) && (!hasBegun || lastShown < id) && hasUsedFreeSummon()) {
+            // After a login, also drops the last steps before it that would only lead back to the home screen.
+            while (isAfterLogin && steps.size() > first && onlyLeads(*steps.back())) steps.pop_back();
+            break;
+        }
         steps.push_back(step);
     }
 
@@ -220,7 +227,7 @@ Next nextStep(int level, std::string_view screen) {
     if (hasBegun && lastShown == NewbieGuide->lastFollowed) ++next;
     if (isAfterLogin && next < steps.size()) next = stepAfterLogin(steps, first, next);
     while (next < steps.size() && (isDone(*steps[next]) || wasSaid(*steps[next]))) ++next;
-    if (next == steps.size()) return {};
+    if (next >= steps.size()) return {};
     return isAfterLogin && screen != nextLayer ? wayBack(steps, next, screen) : Next{steps[next]};
 }
 
