@@ -319,7 +319,7 @@ void NewbieGuide_OnTouchEnded(const Touch& touch) {
 } // namespace
 
 void NewbieGuide_ShowNewbieGuide(std::string_view offered, int animationEnded) {
-    if (NewbieGuide->step && !layer.root()->parent()) {
+    if (const NodePtr guide = layer.root(); NewbieGuide->step && (!guide || !guide->parent())) {
         // The player has left the page, and the guide was closed together with it. Leads the player back to
         // the step, as after a login.
         UIManager_UnLoad("NewbieGuide");
