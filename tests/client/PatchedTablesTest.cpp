@@ -2,6 +2,7 @@
 // don't have.
 #include "client/Activity/Growth.h"
 #include "client/HeroUI/HeroUI.h"
+#include "client/Prompt/GuideConfig.h"
 #include "core/Files.h"
 #include "core/Text.h"
 #include "game/Scp/Rows.h"
@@ -70,6 +71,27 @@ TEST_F(PatchedTablesTest, TheGuideOpensAnyCardOfTheHall) {
     ASSERT_TRUE(tap("Panel_npc"));
     ASSERT_TRUE(tap("Panel_tap"));
     EXPECT_TRUE(waitForScreen("Arena"));
+}
+
+TEST_F(PatchedTablesTest, TheGuideFollowsTheOrderOfItsLevel) {
+    // The order has a new step between old ones, and ends with an id that no step has.
+    patch("cfg_guideMain", {{"30", "30,30,30,1,1,1|52|2|53|3|0"}});
+    patch("cfg_guideBranch",
+          {{"52", "52,Home,0,,新的一步,8,1,1,0,0,0,0,"}, {"53", "53,Home,0,,又一步,8,1,1,0,0,0,0,"}});
+    login("1001");
+    std::string seen;
+    while (seen.size() < 20 && waitUntil([] { return UIManager_IsLoaded("NewbieGuide"); })) {
+        const int step = GuideConfig_Read()->SubId;
+        seen += std::to_string(step) + " ";
+        if (step == 2) { // a text that was shown isn't repeated after a login
+            restart();
+            login("1001");
+        } else {
+            game.tap({568, 330});
+            game.run(0.5);
+        }
+    }
+    EXPECT_EQ(seen, "1 52 2 53 3 ");
 }
 
 TEST_F(PatchedTablesTest, AStagesStateIsShownThoughItsTextIsMissing) {

@@ -14,6 +14,7 @@
 #include "player/LineupPart.h"
 #include "ui/Global.h"
 #include <algorithm>
+#include <span>
 
 namespace {
 // Passed to NewbieGuide_ShowNewbieGuide() in place of a screen's name. Stands for the screen to which the
@@ -26,7 +27,7 @@ struct GuideState {
     bool leadsBack = false;       // an old step is repeated, to lead the player to the next step's screen
     int lastShown = 0;            // id of the last step shown since the login; 0: none
     int lastFollowed = 0;
-    int lastFollowedLeadingBack = 0; // like lastFollowed, but for steps that lead back
+    const CfgRow* lastFollowedLeadingBack = nullptr; // like lastFollowed, but for steps that lead back
 };
 AccountState<GuideState> NewbieGuide;
 PromptLayer layer;
@@ -176,11 +177,20 @@ Next wayBack(const Steps& steps, std::size_t next, std::string_view screen) {
         if (!isPointing(step) || isInBattle(step) || screenOf(step) == wantedScreen ||
             screenOf(*steps[i + 1]) != wantedScreen)
             continue;
-        if (screenOf(step) == screen)
-            return step.getInt("SubId") > NewbieGuide->lastFollowedLeadingBack ? Next{&step, true} : Next{};
+        if (screenOf(step) == screen) {
+            const auto rest = std::span(steps).subspan(i);
+            const bool wasFollowed = std::ranges::count(rest, NewbieGuide->lastFollowedLeadingBack) > 0;
+            return wasFollowed ? Next{} : Next{&step, true};
+        }
         wantedScreen = screenOf(step);
     }
     return {steps[next]};
+}
+
+// Returns the place of a step in the order of its level. A patch can put a new step anywhere, so the ids don't
+// tell which of two steps comes first.
+std::size_t placeIn(std::span<const int> order, int id) {
+    return static_cast<std::size_t>(std::ranges::find(order, id) - order.begin());
 }
 
 // Returns the guide's next step. A new player level starts with its own first step; the remaining steps of
@@ -198,8 +208,8 @@ Next nextStep(int level, std::string_view screen) {
     if (!seen || level < seen->Level) return {};
     const bool hasBegun = level == seen->Level && seen->SubId != 0;
     const int lastShown = NewbieGuide->lastShown != 0 ? NewbieGuide->lastShown : seen->SubId;
-    const auto position = hasBegun ? std::ranges::find(order, lastShown) : order.begin();
-    if (position == order.end() || *position == 0) return {};
+    const std::size_t place = hasBegun ? placeIn(order, lastShown) : 0;
+    if (place >= order.size() || order[place] == 0) return {};
     const bool isAfterLogin = NewbieGuide->lastFollowed == 0;
     // Collects the guide's steps for all levels up to the player's, because wayBack() may repeat old ones.
     Steps steps;
@@ -208,11 +218,12 @@ Next nextStep(int level, std::string_view screen) {
             for (const int id : other->getList("BranchOrder"))
                 if (const CfgRow* step = GetEntry(cfg_guideBranch, id)) steps.push_back(step);
     const std::size_t first = steps.size();
+    std::size_t next = first + place;
     for (const int id : order) {
         const CfgRow* step = GetEntry(cfg_guideBranch, id);
-        if (!step) return {};
+        if (!step) break;
         // Ends the guide here if the player has used a free summon before the guide has led him to it.
-        if (leadsToSummons(*step) && (!hasBegun || lastShown < id) && hasUsedFreeSummon()) {
+        if (leadsToSummons(*step) && (!hasBegun || next < steps.size()) && hasUsedFreeSummon()) {
             // After a login, also drops the last steps before it that would only lead back to the home screen.
             while (isAfterLogin && steps.size() > first && onlyLeads(*steps.back())) steps.pop_back();
             break;
@@ -220,20 +231,20 @@ Next nextStep(int level, std::string_view screen) {
         steps.push_back(step);
     }
 
-    std::size_t next = first + static_cast<std::size_t>(position - order.begin());
-    const auto wasSaid = [&](const CfgRow& step) {
-        return hasBegun && !isPointing(step) && step.getInt("SubId") <= seen->SubId;
-    };
+    const std::size_t firstUnseen = hasBegun ? first + placeIn(order, seen->SubId) + 1 : first;
     if (hasBegun && lastShown == NewbieGuide->lastFollowed) ++next;
     if (isAfterLogin && next < steps.size()) next = stepAfterLogin(steps, first, next);
-    while (next < steps.size() && (isDone(*steps[next]) || wasSaid(*steps[next]))) ++next;
+    while (next < steps.size() && (isDone(*steps[next]) || (next < firstUnseen && !isPointing(*steps[next]))))
+        ++next;
     if (next >= steps.size()) return {};
     return isAfterLogin && screen != nextLayer ? wayBack(steps, next, screen) : Next{steps[next]};
 }
 
 void follow(const CfgRow& step) {
-    (NewbieGuide->leadsBack ? NewbieGuide->lastFollowedLeadingBack : NewbieGuide->lastFollowed) =
-        step.getInt("SubId");
+    if (NewbieGuide->leadsBack)
+        NewbieGuide->lastFollowedLeadingBack = &step;
+    else
+        NewbieGuide->lastFollowed = step.getInt("SubId");
 }
 
 void NewbieGuide_OnSpriteClicked() {
@@ -346,7 +357,10 @@ void NewbieGuide_ShowNewbieGuide(std::string_view offered, int animationEnded) {
     if (!leadsBack) {
         const int id = NewbieGuide->lastShown = step->getInt("SubId");
         const auto seen = GuideConfig_Read();
-        if (!seen || seen->Level != level || seen->SubId < id) GuideConfig_Write({level, id});
+        const auto order = GetEntry(cfg_guideMain, level)->getList("BranchOrder");
+        if (!seen || seen->Level != level || seen->SubId == 0 ||
+            placeIn(order, seen->SubId) < placeIn(order, id))
+            GuideConfig_Write({level, id});
     }
     if (screenName != NewbieGuide_Battle) return UIManager_Show("NewbieGuide");
     // In a battle, a step counts as done as soon as it is shown, because the fight continues even if the
