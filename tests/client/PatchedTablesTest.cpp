@@ -116,3 +116,12 @@ TEST_F(PatchedTablesTest, TheEliteMapSkipsStagesOfOtherModes) {
     for (const int stage : {1, 2, 6})
         EXPECT_EQ(text("lab_name" + std::to_string(stage)), findRow<BarrierRow>(1000 + stage)->Name);
 }
+
+TEST_F(PatchedTablesTest, ALineWithoutANameIsThePlayers) {
+    patch("cfg_dialogue", {{"1", "1,1,8,,这里没人。,1,0"}});
+    login("1001");
+    BattleScene_PushScene(1, BATTLE_TYPE::Normal, 1);
+    ASSERT_TRUE(waitUntil([&] { return game.scene().find("text_talk") != nullptr; }));
+    EXPECT_EQ(std::dynamic_pointer_cast<Label>(game.scene().find("text_guide_name"))->text(),
+              getHero()->getName());
+}

@@ -5,6 +5,7 @@
 #include "core/Log.h"
 #include "game/Battle/BattleLogic.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
 #include "ui/Global.h"
 
 namespace {
@@ -31,11 +32,12 @@ const CfgRow* nextLineOf(int stage, int seen) {
 
 void Dialogue_SetDialogue(const CfgRow& line) {
     constexpr Color angry{255, 24, 0}, told{38, 249, 222};
+    const std::string& speaker = line.getText("CardName");
     Dialogue->cfgIndex = line.getInt("Id");
     layer->say({.heroId = line.getInt("CardId"),
                 .side = line.getInt("Direction"),
                 .text = line.getText("Dialogue"),
-                .name = line.getText("CardName"),
+                .name = speaker.empty() ? getHero()->getName() : speaker,
                 .nameColor = line.getInt("NameColor") == 1 ? std::optional(angry) : std::nullopt,
                 .textColor = told,
                 .isPossessed = line.getInt("Direction") == 2}); // the enemies are on the right
