@@ -125,3 +125,15 @@ TEST_F(PatchedTablesTest, ALineWithoutANameIsThePlayers) {
     EXPECT_EQ(std::dynamic_pointer_cast<Label>(game.scene().find("text_guide_name"))->text(),
               getHero()->getName());
 }
+
+TEST_F(PatchedTablesTest, ChestsShowTheStarsOfTheirChapter) {
+    patch("cfg_stage", {{"2", "2,萤火林,1,20|21|22|0,5|10|15,204,205,206"}});
+    Account& account = login("1001");
+    account.attrs[Player_God_PassBarrierId] = 20;
+    sendChanges();
+    ASSERT_TRUE(tap("Panel_adventure") && waitForScreen("MapMain"));
+    EXPECT_EQ(texts("lab_need", "MapMain"), "5;10;15;");
+    ASSERT_TRUE(tap("btn_last"));
+    game.run(1);
+    EXPECT_EQ(texts("lab_need", "MapMain"), "6;12;18;");
+}

@@ -203,6 +203,8 @@ void showChest(const Kind& kind, Widgets& ui, std::size_t place, int number) {
     Image& chest = *ui.chests[place];
     chest.setPicture(pictures[place] + std::to_string(static_cast<int>(state) + 1));
     chest.setEnabled(state != ChestState::Taken);
+    const int needed = findStarChest(kind.campaign, number).stars;
+    find<Label>(ui.chests[place], "lab_need")->setText(std::to_string(needed));
     chest.onTap([campaign = kind.campaign, number, state] {
         (state == ChestState::Ready ? StarChests_Take : StarChests_ShowContents)(campaign, number);
     });
@@ -285,11 +287,7 @@ void bind(Widgets& ui, const NodePtr& root) {
     ui.stars = find<Label>(root, "lab_stars");
     ui.bar = find<ProgressBar>(root, "LoadingBar_1");
     static constexpr const char* chests[] = {"img_6", "img_12", "img_18"};
-    for (std::size_t i = 0; i < ChestCount; ++i) {
-        ui.chests[i] = find<Image>(root, chests[i]);
-        const StarChest chest = findStarChest(kind.campaign, static_cast<int>(i) + 1);
-        find<Label>(ui.chests[i], "lab_need")->setText(std::to_string(chest.stars));
-    }
+    for (std::size_t i = 0; i < ChestCount; ++i) ui.chests[i] = find<Image>(root, chests[i]);
     ui.behindChests = find(root, "Node_sparkles");
     ui.perfect = find(root, "img_wanmei");
     const auto arrow = [&](const char* name, int by) {
