@@ -21,7 +21,7 @@ std::vector<ItemCount> questRewards(const CfgRow& quest, std::size_t maxItems) {
     for (const auto& [column, id] : columns)
         if (const int count = quest.getInt(column); count > 0) rewards.push_back({id, count});
     const auto items = quest.getList("Prize"), counts = quest.getList("PrizeNum");
-    for (std::size_t i = 0; i < std::min({items.size(), counts.size(), maxItems}); ++i)
-        rewards.push_back({items[i], counts[i]});
+    for (std::size_t i = 0; i < std::min(items.size(), maxItems); ++i)
+        rewards.push_back({items[i], i < counts.size() ? counts[i] : 1});
     return rewards;
 }

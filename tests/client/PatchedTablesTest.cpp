@@ -137,3 +137,16 @@ TEST_F(PatchedTablesTest, ChestsShowTheStarsOfTheirChapter) {
     game.run(1);
     EXPECT_EQ(texts("lab_need", "MapMain"), "6;12;18;");
 }
+
+TEST_F(PatchedTablesTest, AQuestsItemWithoutAQuantityIsGivenOnce) {
+    patch("cfg_dayquest", {{"1", "1,岛上巡逻,任意关卡战斗10次,,2,10,0,0,0,0,0,0,0,2004,,"}});
+    Account& account = login("1001");
+    const int before = account.count(2004);
+    ASSERT_TRUE(tap("Button_task") && waitForScreen("QuestMain"));
+    EXPECT_TRUE(texts("lab1", "QuestMain").starts_with("x1;")) << texts("lab1", "QuestMain");
+    const Rect row = widgetInFront("img_get")->worldRect();
+    game.tap({row.x + row.width / 2, row.y + row.height / 2});
+    ASSERT_TRUE(waitForScreen("MsgBoxEx"));
+    EXPECT_EQ(texts("text_name", "MsgBoxEx"), "见闻小记;");
+    EXPECT_EQ(account.count(2004), before + 1);
+}
