@@ -334,6 +334,18 @@ TEST_F(GuideTest, APromptDoesNotCoverTheExitBox) {
     EXPECT_TRUE(game.tap("button_cancel"));
 }
 
+TEST_F(GuideTest, AnExitBoxThatGoesWithTheFirstBattleLeavesTheGuideUsable) {
+    enter("neu");
+    ASSERT_TRUE(waitUntil([&] { return !words().empty(); }));
+    skip();
+    game.key(Key::Back); // the battle still covers the home screen, where the guide has begun
+    ASSERT_TRUE(waitUntil([] { return !BattleScene_isStart(); }));
+    game.run(1);
+    ASSERT_EQ(step(), 1);
+    game.tap({568, 330});
+    EXPECT_EQ(step(), 2);
+}
+
 TEST_F(GuideTest, AfterLeavingTheFirstBattleThePlayerStartsInTheHub) {
     enter("neu");
     ASSERT_TRUE(waitUntil([&] { return !words().empty(); }));

@@ -107,6 +107,8 @@ void closeScene() {
     BattleScene_SetTimeScale(1);
     BattleScene_SetContinue(true);
     BattlePauseBox_Hide();
+    // If the exit box only disappeared with the scene, the guide would go on ignoring taps.
+    UIManager_Hide("ExitBox");
     const ScenePtr scene = battleLayer->scene;
     BattleScene_RemoveAllHeroView(true);
     const NodePtr layer = battleLayer.root();
