@@ -558,6 +558,28 @@ TEST_F(GauntletTest, NoFightWithoutStrongEnoughHeroesOrAfterTheLastStage) {
         EXPECT_TRUE(widgetInFront("Node" + std::to_string(place))->children().empty()) << place;
 }
 
+// After a reconnect or at midnight, the server may name another opponent while the box with the current one
+// is open. If the new opponent is a player, his heroes come in a separate message.
+TEST_F(GauntletTest, TheOpenBoxShowsTheHeroesOfTheNewOpponent) {
+    login("1001");
+    enter();
+    ASSERT_TRUE(tap("btn_fight") && waitForScreen("ProtectXianFight"));
+    constexpr int player = 77, isPlayer = 0, noChest = 0;
+    sendMessage(LgcOBuff_New(MsgId_Lgc_ProtectXian_Request)
+                    .outputUInt(1)
+                    .outputUInt(1)
+                    .outputUInt(player)
+                    .outputByte(isPlayer)
+                    .outputByte(noChest));
+    constexpr int cell = 5, hero = 8, stars = 2, advanceLevel = 1, level = 28;
+    CLgcOBuff heroes = LgcOBuff_New(MsgId_Lgc_ProtectXian_LineupPlayer).outputInt(1);
+    for (const int value : {cell, hero, stars, advanceLevel, level}) heroes.outputInt(value);
+    sendMessage(heroes);
+    const auto shown = std::dynamic_pointer_cast<ListView>(widgetInFront("ListView_1"));
+    ASSERT_EQ(shown->count(), 1);
+    EXPECT_EQ(find<Label>(shown->item(0), "lab_lv")->text(), "28");
+}
+
 // A fight that began before midnight can be finished. But the screen on which the player chooses his heroes
 // for a fight closes at midnight, because the new day brings another opponent.
 TEST_F(GauntletTest, MidnightLetsAFightEndButClosesTheLineup) {

@@ -78,6 +78,7 @@ void LgcNet_OnMsgId_Lgc_ProtectXian_LineupPlayer(Player&, int, CLgcIBuff& reader
     if (reader.failed()) return;
     ProtectXianMain_setPlayerLineup(std::move(faces));
     ProtectXianMain_Refresh();
+    UIManager_Refresh("ProtectXianFight");
 }
 
 void LgcNet_OnMsgId_Lgc_ProtectXian_GetLineup(Player&, int, CLgcIBuff& reader, std::size_t) {
