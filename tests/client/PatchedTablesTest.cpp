@@ -6,6 +6,7 @@
 #include "core/Files.h"
 #include "core/Text.h"
 #include "game/Scp/Rows.h"
+#include "player/CorpsPart.h"
 #include "PlayStand.h"
 #include "server/Activity.h"
 #include "server/Barrier.h"
@@ -106,6 +107,21 @@ TEST_F(PatchedTablesTest, AStagesStateIsShownThoughItsTextIsMissing) {
     ASSERT_TRUE(waitForScreen("HeroUI") && tap("btn_getsoul") && waitForScreen("GetSoul"));
     EXPECT_TRUE(texts("text_state", "GetSoul").starts_with("前往获取;未达到三星;"))
         << texts("text_state", "GetSoul");
+}
+
+TEST_F(PatchedTablesTest, BossesAndGuildsHaveTheirOwnWordsForMissingTexts) {
+    patch("cfg_string", {{"3151", ""}, {"3159", ""}, {"4044", ""}});
+    login("1002");
+    UIManager_Show("FortfieldPointBossDifficultyShow");
+    ASSERT_TRUE(waitForScreen("FortfieldPointBossDifficultyShow"));
+    EXPECT_TRUE(texts("Text_openLvTip", "FortfieldPointBossDifficultyShow").ends_with("级开放;"));
+    UIManager_Show("FortfieldPointBossShow");
+    ASSERT_TRUE(waitForScreen("FortfieldPointBossShow"));
+    EXPECT_TRUE(text("Text_deadLine3").ends_with("日5点进击")) << text("Text_deadLine3");
+    getHero()->getCorpsPart()->onCreateCorpsRespond(10001, 1, "灯会");
+    UIManager_Show("CorpsHall");
+    ASSERT_TRUE(waitForScreen("CorpsHall"));
+    EXPECT_EQ(text("text_declaration"), "    会长很懒，什么也没有");
 }
 
 TEST_F(PatchedTablesTest, TheEliteMapSkipsStagesOfOtherModes) {

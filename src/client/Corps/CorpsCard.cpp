@@ -8,12 +8,9 @@
 #include "ui/StringEffect.h"
 #include "ui/WrapText.h"
 
-std::string CorpsCard_GetDeclaration(std::string_view text, int width) {
-    const std::string none = text.empty() ? StringEffect_GetText(4044) : "";
-    return wrapText(!text.empty()  ? text
-                    : none.empty() ? "会长很懒，什么也没有"
-                                   : std::string_view(none),
-                    width);
+std::string CorpsCard_GetNoDeclaration() {
+    const std::string text = StringEffect_GetText(4044);
+    return text.empty() ? "会长很懒，什么也没有" : text;
 }
 
 void CorpsCard_SetIcon(const NodePtr& image, int icon) {
@@ -39,7 +36,10 @@ void CorpsCard_Set(const NodePtr& card, std::int64_t id, const CorpsInfo& guild)
     writeToFit(find(card, "text_name"), guild.Name);
     find(card, "text_id")->setX(find(card, "text_name")->size().width + 6);
     writeText(find(card, "text_members"), std::to_string(guild.Members) + "人");
-    writeToFit(find(card, "text_declaration"), CorpsCard_GetDeclaration(guild.Declaration, 16));
+    constexpr int charactersPerLine = 16;
+    writeToFit(find(card, "text_declaration"),
+               wrapText(guild.Declaration.empty() ? CorpsCard_GetNoDeclaration() : guild.Declaration,
+                        charactersPerLine));
     writeText(find(card, "text_level"), std::to_string(guild.LevelDemand) + "级");
     find(card, "text_level")->setColor(Theme_Color(tooHigh ? "bad" : "lamp"));
     const auto join = find<Button>(card, "button_join");

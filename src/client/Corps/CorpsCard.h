@@ -3,8 +3,7 @@
 #include "engine/Node.h"
 #include "player/CorpsPart.h"
 
-// Breaks a guild's declaration into lines of `width` characters. Replaces an empty one by a standard text.
-std::string CorpsCard_GetDeclaration(std::string_view text, int width);
+std::string CorpsCard_GetNoDeclaration(); // the text that a guild without a declaration shows
 void CorpsCard_SetIcon(const NodePtr& image, int icon);
 bool CorpsCard_IsFull(const CorpsInfo& guild);
 // Fills the layout Corps/CorpsCard: a guild that the player may join.

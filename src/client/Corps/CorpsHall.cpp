@@ -81,7 +81,7 @@ void CorpsHall_ShowDeclaration() {
     CorpsPart& part = *getHero()->getCorpsPart();
     if (part.getOwnCorpsInfo().CorpsId != 0 && part.getDeclaration().empty())
         // Stores the default text, so that entering the same text counts as no change.
-        part.setDeclaration(StringEffect_GetText(4044));
+        part.setDeclaration(CorpsCard_GetNoDeclaration());
 
     constexpr int charactersPerLine = 14;
     writeToFit(find(layer->root, "text_declaration"),

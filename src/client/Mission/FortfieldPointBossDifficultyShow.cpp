@@ -40,6 +40,7 @@ void fill(const WidgetPtr& cell, int index) {
     const bool open = getHero()->getInt(Player_God_Level) >= limit;
     find<Label>(cell, "Text_difficultyLv")->setText(difficulty->getText("HardName"));
     const auto tip = find<Label>(cell, "Text_openLvTip");
+    tip->setText(std::to_string(limit) + "级开放"); // in case the table lacks this text
     StringEffecf_SetStringToCfg(*tip, 3151, {limit});
     tip->setVisible(!open);
     const CfgRow* next = index + 1 < countDifficulties() ? GetEntry(cfg_attackonfortfield, row + 1) : nullptr;

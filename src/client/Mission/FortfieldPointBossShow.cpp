@@ -68,9 +68,12 @@ void FortfieldPointBossShow_Show() {
     for (int day = 1; day <= 3; ++day) {
         const int row = (AttackOnFortfieldPoint->bossIndex + day * difficultyCount) % rowCount;
         date = getNextDate(date);
-        StringEffecf_SetStringToCfg(*find<Label>(layer->root, "Text_deadLine" + std::to_string(day)), 3159,
-                                    {static_cast<int>(static_cast<unsigned>(date.month())),
-                                     static_cast<int>(static_cast<unsigned>(date.day())), hour});
+        const int month = static_cast<int>(static_cast<unsigned>(date.month())),
+                  dayOfMonth = static_cast<int>(static_cast<unsigned>(date.day()));
+        const auto label = find<Label>(layer->root, "Text_deadLine" + std::to_string(day));
+        // In case the table lacks this text.
+        label->setText(std::to_string(month) + "月" + std::to_string(dayOfMonth) + "日5点进击");
+        StringEffecf_SetStringToCfg(*label, 3159, {month, dayOfMonth, hour});
         const CfgRow* boss = GetEntry(cfg_attackonfortfield, row);
         if (!boss) break;
         showBossName(find(layer->root, "Image_bossName" + std::to_string(day)), row);
