@@ -2,6 +2,7 @@
 // these screens: messages from the server open them.
 #include "client/Occupy/CorpsNodeInfo.h"
 #include "core/Clock.h"
+#include "engine/Audio.h"
 #include "game/Battle/HeroController.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
@@ -92,7 +93,9 @@ TEST_F(OccupyTest, APlaceIsOccupiedAbandonedAndPaid) {
     ASSERT_TRUE(tap("Panel_Node1"));
     ASSERT_TRUE(waitForScreen("SingleNode"));
     expectRefusal("Button_Start", "先选好占领多久");
+    const std::size_t soundsBefore = Audio_RequestedSounds().size();
     ASSERT_TRUE(tap("CheckBox_1") && tap("CheckBox_3"));
+    EXPECT_EQ(Audio_RequestedSounds().size(), soundsBefore + 2) << "each tap makes a sound";
     EXPECT_FALSE(std::dynamic_pointer_cast<CheckBox>(widgetInFront("CheckBox_1"))->selected());
     expectRefusal("Button_Start", "先选好驻守的英雄");
 

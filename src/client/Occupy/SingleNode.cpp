@@ -4,6 +4,7 @@
 #include "client/Occupy/Place.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
+#include "ui/AudioManager.h"
 #include "ui/CellParts.h"
 #include "ui/HeroFigures.h"
 #include "ui/Screen.h"
@@ -51,6 +52,7 @@ NodePtr SingleNode_Load() {
         ui.team = find(root, "Panel_Hero");
         ui.figures.bind(root, "Node_", OccupyRecord::GuardCount);
         ui.boxes.bind(root, [](int type) {
+            AudioManager.playButtonEffect();
             SingleNode->type = type;
             layer->boxes.show(type);
             showStart();
