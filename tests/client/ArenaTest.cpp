@@ -421,6 +421,7 @@ TEST_F(GauntletTest, AStageIsWonAndItsChestOpened) {
     ASSERT_TRUE(waitForScreen("ProtectXianMain"));
     EXPECT_TRUE(widgetInFront("Panel_Prize")->visible());
     EXPECT_EQ(gauntlet.stage, 1) << "the next stage comes after the chest is opened";
+    ASSERT_TRUE(tap("btn_close") && waitForScreen("Home")) << "the player may open the chest later";
     restart();
     login("1001");
     enter();
