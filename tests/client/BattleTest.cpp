@@ -433,6 +433,10 @@ TEST_F(BattleTest, AFighterIsBackInPlaceAndColourAfterAStatusEnds) {
     settle();
     EXPECT_EQ(view.position(), HeroView::CardPos(5).pos);
     EXPECT_FALSE(view.figure().paused());
+    hit();
+    view.resetPos(); // a stun ends just after the hit
+    game.run(0.2);
+    EXPECT_EQ(view.figure().program(), ProgramType::Normal);
 
     struct Look {
         void (HeroView::*status)(bool);

@@ -341,6 +341,8 @@ void HeroView::StopAnimation() {
 
 void HeroView::resetPos() {
     stopActions();
+    // The call that ends the red of a hit has been stopped, too.
+    if (skeletonNode->program() == ProgramType::BlendRed) setShader(ProgramType::Normal);
     pushed = 0;
     attackPosition.reset();
     setPosition(home);
