@@ -91,6 +91,13 @@ TEST_F(ItemsTest, EquipmentIsMadeWornStrengthenedTakenOffAndSold) {
     EXPECT_EQ(text("text_amount"), "数量 15/10");
     ASSERT_TRUE(tap("button_compose") && waitForScreen("ItemCompose"));
     EXPECT_EQ(owned(0), "15");
+    const double middle = widgetInFront("Panel_Right")->worldPosition().x;
+    ASSERT_TRUE(game.tap(*material(0)));
+    game.run(0.8);
+    EXPECT_TRUE(shown("Panel_Barrier")) << "the stages that drop the fragment are listed";
+    EXPECT_EQ(widgetInFront("Panel_Right")->worldPosition().x, middle) << "the box stays in the middle";
+    ASSERT_TRUE(tap("Button_Return"));
+    game.run(0.8);
     ASSERT_TRUE(tap("Button_Compose"));
     ASSERT_TRUE(waitUntil([&] { return account.of<Equipment>().pieces.size() == pieces + 1; }));
     game.run(0.5);

@@ -167,7 +167,12 @@ void ItemCompose_RightMiddlePart(int itemId) {
     Director::get().touches().ignoreQuickTaps();
 }
 
-void ItemCompose_OnTouchDebrisItem() { ItemCompose_RightMiddlePart(ItemCompose->mCurItem.itemId); }
+void ItemCompose_OnTouchDebrisItem() {
+    const double middle = layer->right->position().x;
+    ItemCompose_RightMiddlePart(ItemCompose->mCurItem.itemId);
+    // The animation has moved the right side to make space for the left one, which is hidden for fragments.
+    layer->right->setX(middle);
+}
 
 // Shows what the player can make of the current item, a fragment: the finished item, with the fragments as
 // its only material.
