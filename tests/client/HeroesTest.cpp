@@ -209,6 +209,20 @@ TEST_F(HeroesTest, EachRefusedImprovementNamesWhatIsMissing) {
     EXPECT_TRUE(isTextShown("材料不足"));
 }
 
+TEST_F(HeroesTest, ASealsBoxReturnsToTheMiddle) {
+    constexpr int id = 2, slot = 3;
+    Account& account = login("1001");
+    account.items.erase(Growth_Seal(*findRow<HeroRow>(id), account.hero(id).advanceLevel, slot)->material);
+    sendChanges();
+    openHero(id);
+    ASSERT_TRUE(tap("Panel_seal" + std::to_string(slot)) && waitForScreen("ItemCompose"));
+    const double middle = widgetInFront("Panel_Left")->worldPosition().x;
+    ASSERT_TRUE(game.tap("Button_Get") && game.tap("Button_Return"))
+        << "the player returns while the box still makes space for the list of stages";
+    game.run(1);
+    EXPECT_EQ(widgetInFront("Panel_Left")->worldPosition().x, middle);
+}
+
 TEST_F(HeroesTest, ASkillAtItsLimitShowsNoPrice) {
     constexpr int kite = 15;
     AccountHero& hero = login("1001").hero(kite);

@@ -195,6 +195,8 @@ void ItemCompose_DebrisRightPartShow() {
 void hideRight() {
     ItemCompose->mShowItemIdList.clear();
     layer->right->setVisible(false);
+    // Stops the animation that moves the left side out of the middle, to make space for the right one.
+    if (layer->rightPlayer) layer->rightPlayer->stop();
 }
 
 void ItemCompose_RightPartShow(bool opens) {
