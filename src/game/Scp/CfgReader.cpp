@@ -17,18 +17,22 @@ class CsvRows {
         if (position >= text.size()) return false;
         rowLine = currentLine;
         do cells.push_back(cell());
-        while (position < text.size() && text[position] == ',' && ++position);
-        if (position < text.size() && text[position] == '\r') position++;
-        if (position < text.size() && text[position] == '\n') position++;
+        while (take(','));
+        take('\r');
+        take('\n');
         currentLine++;
-        if (position == text.size() && text.ends_with(',') && cells.size() == 1 && cells[0].empty())
-            return false;
         return true;
     }
 
   private:
+    bool isNext(char letter) const { return position < text.size() && text[position] == letter; }
+    bool take(char letter) {
+        const bool found = isNext(letter);
+        if (found) position++;
+        return found;
+    }
     std::string cell() {
-        if (position < text.size() && text[position] == '"') return quoted();
+        if (take('"')) return quoted();
         std::size_t end = position;
         while (end < text.size() && text[end] != ',' && text[end] != '\r' && text[end] != '\n') ++end;
         std::string plain(text.substr(position, end - position));
@@ -37,9 +41,9 @@ class CsvRows {
     }
     std::string quoted() {
         std::string content;
-        for (position++; position < text.size(); position++) {
-            if (text[position] == '"' && (++position >= text.size() || text[position] != '"')) break;
-            if (text[position] == '\n') currentLine++;
+        for (; position < text.size(); position++) {
+            if (take('"') && !isNext('"')) break; // two quotes stand for one in the cell
+            if (isNext('\n')) currentLine++;
             content += text[position];
         }
         return content;
