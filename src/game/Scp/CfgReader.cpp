@@ -53,6 +53,15 @@ class CsvRows {
     int currentLine = 1, rowLine = 1;
 };
 
+enum class Type { Number, Text, Numbers }; // of a column
+
+std::optional<Type> typeOf(std::string_view name) {
+    if (name == "int") return Type::Number;
+    if (name == "text") return Type::Text;
+    if (name == "ints") return Type::Numbers;
+    return std::nullopt;
+}
+
 std::optional<int> number(std::string_view text) {
     if (text.empty()) return 0;
     int result = 0;
@@ -74,50 +83,57 @@ std::optional<std::vector<int>> numbers(std::string_view text) {
     return result;
 }
 
+// Adds the text of a cell to `cells`, as a value of the column's type. If the text doesn't fit the type,
+// returns what it should be, and adds 0 or an empty list.
+const char* addCell(std::vector<CfgCell>& cells, std::string& text, Type type) {
+    if (type == Type::Text) {
+        cells.emplace_back(std::move(text));
+        return nullptr;
+    }
+    if (type == Type::Numbers) {
+        auto list = numbers(text);
+        const bool fits = list.has_value();
+        cells.emplace_back(std::move(list).value_or(std::vector<int>()));
+        return fits ? nullptr : "list of numbers";
+    }
+    const auto value = number(text);
+    cells.emplace_back(value.value_or(0));
+    return value ? nullptr : "number";
+}
+
 } // namespace
 
 CfgTable CfgReader::read(const std::string& name, std::string_view text, std::vector<CfgProblem>& problems) {
     CfgTable table;
     table.tableName = name;
     CsvRows lines(text);
-    std::vector<std::string> kinds, cells;
+    std::vector<std::string> typeNames, cells;
     auto complain = [&](std::size_t column, std::string message) {
         problems.push_back({name + ".csv", lines.line(), static_cast<int>(column) + 1, std::move(message)});
     };
     if (!lines.next(*table.columns)) return table;
-    lines.next(kinds);
-    kinds.resize(table.columns->size());
-    for (std::size_t i = 0; i < kinds.size(); i++)
-        if (kinds[i] != "int" && kinds[i] != "text" && kinds[i] != "ints")
-            complain(i, "\"" + kinds[i] + "\" is no kind of column");
-    enum class Kind { Number, Text, Numbers };
-    std::vector<Kind> columnKinds;
-    for (const std::string& kind : kinds)
-        columnKinds.push_back(kind == "text" ? Kind::Text : kind == "ints" ? Kind::Numbers : Kind::Number);
+    lines.next(typeNames);
+    typeNames.resize(table.columns->size());
+    std::vector<Type> types;
+    for (const std::string& typeName : typeNames) {
+        const auto type = typeOf(typeName);
+        if (!type) complain(types.size(), "\"" + typeName + "\" is no kind of column");
+        types.push_back(type.value_or(Type::Number));
+    }
 
     while (lines.next(cells)) {
-        if (cells.size() == 1 && cells[0].empty() && kinds.size() > 1) continue; // an empty line
-        if (cells.size() != kinds.size())
+        if (cells.size() == 1 && cells[0].empty() && types.size() > 1) continue; // an empty line
+        if (cells.size() != types.size())
             complain(cells.size(), "the row has " + std::to_string(cells.size()) + " cells, the table " +
-                                       std::to_string(kinds.size()) + " columns");
-        cells.resize(kinds.size());
+                                       std::to_string(types.size()) + " columns");
+        cells.resize(types.size());
         CfgRow row;
         row.fileLine = lines.line();
         row.columns = table.columns.get();
-        row.cells.reserve(kinds.size());
-        for (std::size_t i = 0; i < kinds.size(); i++) {
-            if (columnKinds[i] == Kind::Text) {
-                row.cells.emplace_back(std::move(cells[i]));
-            } else if (columnKinds[i] == Kind::Numbers) {
-                auto list = numbers(cells[i]);
-                if (!list) complain(i, "\"" + cells[i] + "\" is no list of numbers");
-                row.cells.emplace_back(std::move(list).value_or(std::vector<int>()));
-            } else {
-                auto parsed = number(cells[i]);
-                if (!parsed) complain(i, "\"" + cells[i] + "\" is no number");
-                row.cells.emplace_back(parsed.value_or(0));
-            }
-        }
+        row.cells.reserve(types.size());
+        for (std::size_t i = 0; i < types.size(); i++)
+            if (const char* mistake = addCell(row.cells, cells[i], types[i]))
+                complain(i, "\"" + cells[i] + "\" is no " + mistake);
         int rowIndex = table.count();
         bool isNew = false;
         if (auto key = std::get_if<int>(&row.cells[0])) {
