@@ -143,6 +143,17 @@ static NodePtr receiverAt(const NodePtr& node, Vec2 point) {
     return node;
 }
 
+// Returns the point of the node that is nearest to `point`. It lies slightly inside the node, so that covers()
+// is true for it.
+static Vec2 nearestPointOn(const Node& node, Vec2 point) {
+    const Affine toWorld = node.toWorld();
+    const Vec2 local = toWorld.inverse().apply(point);
+    const Size size = node.size();
+    const double marginX = std::min(0.5, size.width / 2), marginY = std::min(0.5, size.height / 2);
+    return toWorld.apply({std::clamp(local.x, marginX, size.width - marginX),
+                          std::clamp(local.y, marginY, size.height - marginY)});
+}
+
 // Moves a touch on the background to the nearest button within 12 design units, because a thumb is wider than
 // many buttons. Ignores buttons behind a panel, a row or anything else that takes touches at this point.
 Vec2 TouchDispatcher::State::snapToButton(Vec2 point) {
@@ -158,24 +169,15 @@ Vec2 TouchDispatcher::State::snapToButton(Vec2 point) {
             if (listener->swallow && listener->wantsTouchAt(point)) return snappedPoint;
         const auto target = dynamic_cast<const TouchTarget*>(node.get());
         if (!target || !target->takesTouch()) continue;
-        const bool isBackground =
-            node->size().width * node->size().height > largestButton * DesignWidth * DesignHeight;
-        if (coversUnclipped(*node, point))
-            return target->hasTapEffect() && !isBackground ? point : snappedPoint;
-        if (!target->hasTapEffect() || isBackground) continue;
-        const Affine toWorld = node->toWorld();
-        if (toWorld.a * toWorld.d == toWorld.b * toWorld.c) continue;
-        constexpr double margin = 0.5;
-        const Vec2 local = toWorld.inverse().apply(point);
-        const Size size = node->size();
-        const Vec2 closest = toWorld.apply({std::clamp(local.x, std::min(margin, size.width / 2),
-                                                       size.width - std::min(margin, size.width / 2)),
-                                            std::clamp(local.y, std::min(margin, size.height / 2),
-                                                       size.height - std::min(margin, size.height / 2))});
-        const double distance = std::hypot(closest.x - point.x, closest.y - point.y);
-        if (distance >= nearest || !coversUnclipped(*node, closest)) continue;
+        const double area = node->size().width * node->size().height;
+        const bool isButton = target->hasTapEffect() && area <= largestButton * DesignWidth * DesignHeight;
+        if (coversUnclipped(*node, point)) return isButton ? point : snappedPoint;
+        if (!isButton) continue;
+        const Vec2 candidate = nearestPointOn(*node, point);
+        const double distance = std::hypot(candidate.x - point.x, candidate.y - point.y);
+        if (distance >= nearest || !coversUnclipped(*node, candidate)) continue;
         nearest = distance;
-        snappedPoint = closest;
+        snappedPoint = candidate;
     }
     return snappedPoint;
 }
