@@ -25,6 +25,18 @@ void LeaderSkills::bind(const NodePtr& root) {
     }
 }
 
+void LeaderSkills::changeSkill(Panel& panel, int skillId) {
+    panel.skillId = skillId;
+    if (panel.icon) panel.icon->remove();
+    panel.icon = nullptr;
+    if (skillId == 0) return;
+    const auto* skill = findRow<SkillRow>(skillId);
+    if (!skill) return Log_PrintError("skillInfo = nil，v.skillId = ", skillId);
+    panel.icon = PolygonMask_Create("Lineup/war_icon_skillmask", "Image/Skill/" + skill->Icon, 1, 1, true);
+    panel.icon->setPosition(panel.background->position());
+    panel.widget->add(panel.icon);
+}
+
 void LeaderSkills::show(const CardPtr& leader, std::span<const int> saved) {
     const HeroRow* hero = leader ? leader->getHeroEntry() : nullptr;
     leaderGuid = leader ? leader->getGuid() : 0;
@@ -32,22 +44,9 @@ void LeaderSkills::show(const CardPtr& leader, std::span<const int> saved) {
     for (std::size_t i = 0; i < panels.size(); ++i) {
         Panel& panel = panels[i];
         const std::size_t entry = i + 1; // entry 0 is the plain attack
-        const int before = std::exchange(
-            panel.skillId, hero && entry < hero->SkillGiftId.size() ? hero->SkillGiftId[entry] : 0);
-        panel.learned = leader && leader->getSkillLevel(panel.skillId).value_or(0) > 0;
-        if (panel.skillId != before) {
-            const auto* skill = findRow<SkillRow>(panel.skillId);
-            if (panel.icon) panel.icon->remove();
-            panel.icon = skill ? PolygonMask_Create("Lineup/war_icon_skillmask", "Image/Skill/" + skill->Icon,
-                                                    1, 1, true)
-                               : nullptr;
-            if (panel.icon) {
-                panel.icon->setPosition(panel.background->position());
-                panel.widget->add(panel.icon);
-            } else if (panel.skillId != 0) {
-                Log_PrintError("skillInfo = nil，v.skillId = ", panel.skillId);
-            }
-        }
+        const int skillId = hero && entry < hero->SkillGiftId.size() ? hero->SkillGiftId[entry] : 0;
+        if (panel.skillId != skillId) changeSkill(panel, skillId);
+        panel.learned = leader && leader->getSkillLevel(skillId).value_or(0) > 0;
         if (panel.icon) panel.icon->setProgram(panel.learned ? ProgramType::Normal : ProgramType::Gray);
         panel.background->setBright(panel.learned);
     }

@@ -25,6 +25,7 @@ class LeaderSkills {
         bool learned = false;
         ActionPtr press; // the delay before a touch becomes a long press; null afterwards
     };
+    static void changeSkill(Panel& panel, int skillId); // also changes the icon; 0: no skill, no icon
     void handleTouch(int index, TouchPhase phase);
     void toggle(int index);
     void refresh();
