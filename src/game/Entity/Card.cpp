@@ -271,13 +271,12 @@ void Card::wearEquipment() {
             spellDefense += attr->spellDefense;
         }
         for (const auto& extra : piece->attrs)
-            if (extra.index > 0) EffectSimpleAttrChange::onEquip(*this, static_cast<int>(extra.index));
+            EffectSimpleAttrChange::onEquip(*this, static_cast<int>(extra.index));
         // The effects of an equipment set apply once for every worn piece that belongs to the set.
         for (int id : sets) {
-            const auto* set = id > 0 ? findRow<AssembleRow>(id) : nullptr;
-            if (!set || std::ranges::find(set->AssembleReq, piece->resId) == set->AssembleReq.end()) continue;
-            for (int effect : set->EffectList)
-                if (effect > 0) EffectSimpleAttrChange::onEquip(*this, effect);
+            const auto* set = findRow<AssembleRow>(id);
+            if (!set || std::ranges::count(set->AssembleReq, piece->resId) == 0) continue;
+            for (int effect : set->EffectList) EffectSimpleAttrChange::onEquip(*this, effect);
         }
     }
     updateInt(Card_MaxHP_Plus_V, std::max<std::int64_t>(hp, 0));
