@@ -23,10 +23,9 @@ std::int64_t Global_GetZeroTime(std::int64_t time) { return startOfDay(time); }
 
 bool Global_IsAssemble(int heroId, int itemId) {
     const auto* hero = findRow<HeroRow>(heroId);
-    return hero && std::any_of(hero->ConnectId.begin(), hero->ConnectId.end(), [&](int setId) {
-               const auto* set = setId > 0 ? findRow<AssembleRow>(setId) : nullptr;
-               return set && std::find(set->AssembleReq.begin(), set->AssembleReq.end(), itemId) !=
-                                 set->AssembleReq.end();
+    return hero && std::ranges::any_of(hero->ConnectId, [&](int setId) {
+               const auto* set = findRow<AssembleRow>(setId);
+               return set && std::ranges::count(set->AssembleReq, itemId) > 0;
            });
 }
 
