@@ -107,7 +107,7 @@ void HeroTab::showSeal(const Card& card, int slot) {
     Seal& seal = seals[slot - 1];
     const WidgetPtr& panel = panels[slot - 1];
     const SealState state = HeroHints_Seal(card, slot);
-    const bool isSet = state == SealState::Set;
+    const bool isSet = state == SealState::Set, isReady = state == SealState::Ready;
     const HeroRow* hero = card.getHeroEntry();
     const auto need = hero ? Growth_Seal(*hero, card.getInt(Card_AdvanceLevel), slot) : std::nullopt;
     const auto* item = need ? findRow<LeechdomRow>(need->material) : nullptr;
@@ -116,31 +116,27 @@ void HeroTab::showSeal(const Card& card, int slot) {
     if (need && !item) Log_PrintInfo("Warning!g_cfg_leechdom is nil,material=", need->material);
 
     if (seal.icon) seal.icon->remove();
-    seal.icon =
-        item ? PolygonMask_Create("HeroUI/icon_skill_mask_white", "Image/Item/" + item->ResourceId, 1, 0.8,
-                                  true)
-             : PolygonMask_Create("HeroUI/icon_skill_mask_white", "HeroUI/icon_frame_lock", 1, 1, true);
+    const std::string picture = item ? "Image/Item/" + item->ResourceId : "HeroUI/icon_frame_lock";
+    seal.icon = PolygonMask_Create("HeroUI/icon_skill_mask_white", picture, 1, item ? 0.8 : 1, true);
     seal.icon->setPosition(panel->box().middle());
-    const bool isBright = isSet || state == SealState::Ready;
-    if (!isBright) seal.icon->setProgram(ProgramType::Gray);
+    if (!isSet && !isReady) seal.icon->setProgram(ProgramType::Gray);
     panel->add(seal.icon, 1);
     seal.frame->setPicture("HeroUI/icon_skill_bg_" +
                            std::to_string(item ? std::clamp(item->Quality, 1, 5) : 1));
     seal.frame->setBright(isSet);
     seal.ring->setVisible(isSet && (isAtTop(card) || !HeroHints_AllSealsSet(card)));
 
-    seal.state->setVisible(state == SealState::Ready || state == SealState::Gainable);
-    if (state == SealState::Ready) seal.state->setPicture("HeroUI/text_kejihuo");
+    seal.state->setVisible(isReady || state == SealState::Gainable);
+    if (isReady) seal.state->setPicture("HeroUI/text_kejihuo");
     if (state == SealState::Gainable) seal.state->setPicture("HeroUI/text_kehuode");
 
-    const bool isReady = state == SealState::Ready;
-    if (isReady != static_cast<bool>(seal.ready)) {
-        if (seal.ready) seal.ready->remove();
+    if (isReady && !seal.ready) {
         seal.ready =
-            isReady
-                ? VectorAnimManager_Create({.path = "hero_jihuo", .src = panel, .pos = panel->box().middle()})
-                : nullptr;
-        if (seal.ready) seal.ready->setZ(-1);
+            VectorAnimManager_Create({.path = "hero_jihuo", .src = panel, .pos = panel->box().middle()});
+        seal.ready->setZ(-1);
+    } else if (!isReady && seal.ready) {
+        seal.ready->remove();
+        seal.ready = nullptr;
     }
     if (isSet && newSeal == slot)
         VectorAnimManager_Create({.path = "hero_jihuo1",
