@@ -53,47 +53,44 @@ void openStage(int id, const StageTarget& target) {
         StringEffecf_FloatWord(1038);
 }
 
+std::optional<StringWords> stateText(const Stage& stage) {
+    if (stage.stars == 3) return StringEffect_GetWords(1033).value_or(StringWords{"前往获取", {0, 229, 32}});
+    if (stage.stars > 0) return StringEffect_GetWords(1034).value_or(StringWords{"未达到三星", {255, 72, 0}});
+    if (isTooHigh(stage)) return StringEffect_GetWords(1035, {stage.neededLevel});
+    return StringEffect_GetWords(1038);
+}
+
 void draw(const NodePtr& row, const Stage& stage, StageHint hint) {
-    const bool passed = stage.stars > 0, canSweep = stage.stars == 3;
-    const auto write = [&](const char* label, const std::optional<StringWords>& words) {
-        const auto text = find<Label>(row, label);
-        if (!words) return;
-        text->setText(words->text);
-        text->setTextColor(words->color);
-    };
-    const auto name = find<Label>(row, "text_name");
-    constexpr int elite = 1031, normal = 1032;
+    const bool passed = stage.stars > 0, canSweep = stage.stars == 3, lacksStars = passed && !canSweep;
     const bool isInSoulList = hint == StageHint::Souls;
+    const auto name = find<Label>(row, "text_name"), state = find<Label>(row, "text_state"),
+               chapter = find<Label>(row, "text_chapter"), attempts = find<Label>(row, "text_attempts");
+    const NodePtr arrow = find(row, "image_arrow");
+    const auto write = [](Label& label, const std::optional<StringWords>& words) {
+        if (!words) return;
+        label.setText(words->text);
+        label.setTextColor(words->color);
+    };
+
+    constexpr int elite = 1031, normal = 1032;
     name->setText(stage.row->Name + (stage.elite    ? StringEffect_GetText(elite)
                                      : isInSoulList ? StringEffect_GetText(normal)
                                                     : ""));
     name->setTextColor(passed ? Color{45, 94, 255} : Color{103, 125, 155});
-    if (canSweep)
-        write("text_state", StringEffect_GetWords(1033).value_or(StringWords{"前往获取", {0, 229, 32}}));
-    else if (passed)
-        write("text_state", StringEffect_GetWords(1034).value_or(StringWords{"未达到三星", {255, 72, 0}}));
-    else if (isTooHigh(stage))
-        write("text_state", StringEffect_GetWords(1035, {stage.neededLevel}));
-    else
-        write("text_state", StringEffect_GetWords(1038));
-    write("text_chapter", StringEffect_GetWords(1000 + stage.row->BeChapter));
-    if (const auto words = StringEffect_GetWords(1035))
-        find<Label>(row, "text_chapter")->setTextColor(words->color);
-    const bool lacksStars = passed && !canSweep;
-    find(row, "text_chapter")
-        ->setVisible(!passed || (lacksStars && hint != StageHint::Arrow) || (isInSoulList && !stage.elite));
-    find<Label>(row, "text_attempts")
-        ->setText(std::to_string(stage.attempts) + "/" + std::to_string(stage.row->BarrierDayNum));
-    find(row, "text_attempts")->setVisible(canSweep && stage.elite);
-    find(row, "image_arrow")->setVisible(canSweep || (lacksStars && hint != StageHint::Chapter));
-    const NodePtr arrow = find(row, "image_arrow");
+    write(*state, stateText(stage));
+    write(*chapter, StringEffect_GetWords(1000 + stage.row->BeChapter));
+    if (const auto words = StringEffect_GetWords(1035)) chapter->setTextColor(words->color);
+    chapter->setVisible(!passed || (lacksStars && hint != StageHint::Arrow) ||
+                        (isInSoulList && !stage.elite));
+    attempts->setText(std::to_string(stage.attempts) + "/" + std::to_string(stage.row->BarrierDayNum));
+    attempts->setVisible(canSweep && stage.elite);
+    arrow->setVisible(canSweep || (lacksStars && hint != StageHint::Chapter));
     constexpr double margin = 18;
-    find(row, "text_state")
-        ->setX(arrow->visible() ? arrow->position().x - margin : row->size().width - margin);
-    const bool alone = !find(row, "text_chapter")->visible() && !find(row, "text_attempts")->visible();
+    state->setX((arrow->visible() ? arrow->position().x : row->size().width) - margin);
     constexpr double overChapter = 50;
     // Centres the name if there is no text below it. Sets its position each time, because an existing row is
     // drawn again when the stage's attempts or stars have changed, and texts may have appeared or vanished.
+    const bool alone = !chapter->visible() && !attempts->visible();
     name->setY(alone ? row->size().height / 2 : overChapter);
     find<Panel>(row, "image_bg")->setBackground(passed ? "Interface/common/tip" : "Interface/common/inset");
     // The icon is bright if the player has won the stage. In the list of souls (SoulList.h), the icon of a
