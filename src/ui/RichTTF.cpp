@@ -103,6 +103,14 @@ double utf8RichLen(std::string_view text) {
 }
 
 int BuildRichTTF(Label& pattern, std::string_view text, Node& parent, const RichLines& lines) {
+    pattern.setVisible(false);
+    const std::vector<RichSegment> segments = utf8clipwithType_Table(text);
+    if (lines.width <= 0) {
+        double x = 0;
+        for (const RichSegment& segment : segments)
+            x += write(pattern, segment, replaceText(segment.str, "\n", " "), parent, {x, 0});
+        return lines.first + 1;
+    }
     const double letter = pattern.style().size;
     int line = lines.first;
     double column = 0;
@@ -119,14 +127,6 @@ int BuildRichTTF(Label& pattern, std::string_view text, Node& parent, const Rich
         ++line;
         column = 0;
     };
-    pattern.setVisible(false);
-    const std::vector<RichSegment> segments = utf8clipwithType_Table(text);
-    if (lines.width <= 0) {
-        double x = 0;
-        for (const RichSegment& segment : segments)
-            x += write(pattern, segment, replaceText(segment.str, "\n", " "), parent, {x, 0});
-        return line + 1;
-    }
     const auto wrap = [&](const RichSegment& segment, std::string_view part) {
         for (const std::string& chunk : utf8clip_Table(part, lines.width).lines) {
             const double columnsLeft = lines.width - column;
