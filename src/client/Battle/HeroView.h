@@ -143,6 +143,7 @@ class HeroView final : public Node, public BattleHeroView {
     void fly(const AnimationRow& row, Vec2 from, Vec2 to, int z);
     void amHit();
     void playHitEffects(const AnimationRow& row);
+    void playHitEffect(const AnimationRow& row, int at); // on one slot, even if its fighter has just died
     void followAmHit();
     void playFollowUpEffects(const AnimationRow& row);
     Vec2 getOffset(const std::vector<int>& span) const;

@@ -199,32 +199,35 @@ void HeroView::amHit() {
 
 void HeroView::playHitEffects(const AnimationRow& row) {
     const HitTarget& hitTarget = *target();
-    const bool mirrored = row.HitRotation == 1 && !isOwn();
     if (row.HitType == HitType::Area) {
         playAnimation({.animationName = row.AmHit,
                        .pos = areaPoint(row, hitTarget),
                        .zOrder = getHighestZOrder(hitTarget),
-                       .mirrored = mirrored});
+                       .mirrored = row.HitRotation == 1 && !isOwn()});
         return;
     }
+    if (!hitTarget.dst) return;
     const SkillRow& skillcfg = *skill()->skillcfg;
-    for (std::size_t k = 0; hitTarget.dst && k < hitTarget.dst->size(); ++k) {
-        const auto burst = [this, &row, mirrored, at = (*hitTarget.dst)[k].dstIdx] {
-            const HeroView* struck = viewAt(at);
-            const int zOffset = row.HitPosition == HitPosition::Feet   ? -1
-                                : row.HitPosition == HitPosition::Head ? 1
-                                                                       : 2;
-            playAnimation({.animationName = row.AmHit,
-                           .pos = struck ? getHitPosition(row.HitPosition, at)
-                                         : CardPos(at).pos + Vec2{0, boneHeight / 2},
-                           .zOrder = struck ? struck->zOrder + zOffset : CardPos(at).zOrder + 2,
-                           .mirrored = mirrored});
-        };
+    for (std::size_t k = 0; k < hitTarget.dst->size(); ++k) {
+        const int at = (*hitTarget.dst)[k].dstIdx;
         if (skillcfg.isChain())
-            after(castsUltimate() ? *this : *BattleScene_GetLayer(), chainDelay(skillcfg, k + 1), burst);
+            after(castsUltimate() ? *this : *BattleScene_GetLayer(), chainDelay(skillcfg, k + 1),
+                  [this, &row, at] { playHitEffect(row, at); });
         else
-            burst();
+            playHitEffect(row, at);
     }
+}
+
+void HeroView::playHitEffect(const AnimationRow& row, int at) {
+    const HeroView* struck = viewAt(at);
+    const int zOffset = row.HitPosition == HitPosition::Feet   ? -1
+                        : row.HitPosition == HitPosition::Head ? 1
+                                                               : 2;
+    playAnimation(
+        {.animationName = row.AmHit,
+         .pos = struck ? getHitPosition(row.HitPosition, at) : CardPos(at).pos + Vec2{0, boneHeight / 2},
+         .zOrder = struck ? struck->zOrder + zOffset : CardPos(at).zOrder + 2,
+         .mirrored = row.HitRotation == 1 && !isOwn()});
 }
 
 void HeroView::followAmHit() {
