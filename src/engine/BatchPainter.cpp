@@ -462,27 +462,29 @@ void BatchPainter::shade(std::span<const Point> corners, BatchVertex* vertex, co
 
 // --- clips
 
+// Cuts the convex shape in cutFrom along a line. Returns false if all of it is visible; otherwise cutTo keeps
+// the shape as it was before.
+bool BatchPainter::cutAt(const Plane& plane) {
+    if (std::ranges::all_of(cutFrom, [&](const Point& p) { return plane.signedDistance(p) >= 0; }))
+        return false;
+    cutTo.clear();
+    for (std::size_t i = 0; i < cutFrom.size(); i++) {
+        const Point &a = cutFrom[i], &b = cutFrom[(i + 1) % cutFrom.size()];
+        double da = plane.signedDistance(a), db = plane.signedDistance(b);
+        if (da >= 0) cutTo.push_back(a);
+        if ((da >= 0) == (db >= 0)) continue;
+        double t = da / (da - db);
+        cutTo.push_back(
+            {a.x + (b.x - a.x) * t, a.y + (b.y - a.y) * t, a.u + (b.u - a.u) * t, a.v + (b.v - a.v) * t});
+    }
+    std::swap(cutFrom, cutTo);
+    return true;
+}
+
 // Cuts a convex shape along each edge of the clip in turn, and emits the part inside the clip.
 void BatchPainter::cut(std::span<const Point> corners, const Rect& bounds) {
     const Clip& clip = clips.back();
     cutFrom.assign(corners.begin(), corners.end());
-    auto cutAt = [&](const Plane& plane) {
-        if (std::ranges::all_of(cutFrom, [&](const Point& p) { return plane.signedDistance(p) >= 0; }))
-            return false;
-        cutTo.clear();
-        for (std::size_t i = 0; i < cutFrom.size(); i++) {
-            const Point &a = cutFrom[i], &b = cutFrom[(i + 1) % cutFrom.size()];
-            double da = plane.signedDistance(a), db = plane.signedDistance(b);
-            if (da >= 0) cutTo.push_back(a);
-            if ((da >= 0) == (db >= 0)) continue;
-            double t = da / (da - db);
-            cutTo.push_back(
-                {a.x + (b.x - a.x) * t, a.y + (b.y - a.y) * t, a.u + (b.u - a.u) * t, a.v + (b.v - a.v) * t});
-        }
-        // cutFrom gets the result. cutTo keeps the shape as it was before the cut, for the fade below.
-        std::swap(cutFrom, cutTo);
-        return true;
-    };
     const double right = clip.box.x + clip.box.width, high = clip.box.y + clip.box.height;
     if (bounds.x < clip.box.x) cutAt({1, 0, -clip.box.x});
     if (bounds.x + bounds.width > right) cutAt({-1, 0, right});

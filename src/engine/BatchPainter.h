@@ -92,6 +92,7 @@ class BatchPainter : public Painter {
     void addQuad(const Affine& matrix, const Rect& rect, const Rect& uv, bool isUnclipped = false);
     void addPolygon(std::span<const Point> corners);
     void cut(std::span<const Point> corners, const Rect& bounds);
+    bool cutAt(const Plane& plane);
     void emit(std::span<const Point> corners, const Plane* fade = nullptr);
     void shade(std::span<const Point> corners, BatchVertex* vertices, const Plane* fade) const;
     void setBrushColor(Color color, bool tinted);
