@@ -65,6 +65,15 @@ std::int64_t refreshInterval(int kind) {
     return GetConfig(kind == ShopType_Secret ? "SeniorStoreRecoverCD" : "InterStoreRecoverCD", 2 * hour);
 }
 
+void addFreeRefreshes(ShopShelf& shelf, std::int64_t interval, std::int64_t now) {
+    if (shelf.refreshesSince == 0) shelf.refreshesSince = now;
+    while (shelf.freeRefreshes < maxFreeRefreshes && now - shelf.refreshesSince >= interval) {
+        ++shelf.freeRefreshes;
+        shelf.refreshesSince += interval;
+    }
+    if (shelf.freeRefreshes == maxFreeRefreshes) shelf.refreshesSince = 0;
+}
+
 void passTime(Caller& caller) {
     auto& shelves = caller.account.of<Shops>().shelves;
     const std::int64_t now = caller.now();
@@ -77,11 +86,7 @@ void passTime(Caller& caller) {
                 caller.account.of<Shops>().hasNewGoods = true;
             fillShelf(caller, kind);
         }
-        if (shelf.freeRefreshes < maxFreeRefreshes && shelf.refreshesSince == 0) shelf.refreshesSince = now;
-        for (; shelf.freeRefreshes < maxFreeRefreshes && now - shelf.refreshesSince >= refreshInterval(kind);
-             ++shelf.freeRefreshes)
-            shelf.refreshesSince += refreshInterval(kind);
-        if (shelf.freeRefreshes == maxFreeRefreshes) shelf.refreshesSince = 0;
+        addFreeRefreshes(shelf, refreshInterval(kind), now);
         if (shelf.closesAt <= now) shelf.closesAt = 0;
     }
 }
