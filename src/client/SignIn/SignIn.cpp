@@ -57,10 +57,12 @@ bool hasNoGifts(int month) { return dayOf(1, month).gift == 0; }
 bool CanThisDaySign(int day) {
     const SignPart& sign = *getHero()->getSignPart();
     if (day < 1 || day > layer->thisMonthDay || Global.nowTime() < sign->mSignTime) return false;
-    const bool today = funcCompareTime(layer->now, sign->mSignTime) == 0;
-    if (today ? !sign->isSigned(day) || sign->isSigned(day + 1) : sign->isSigned(day)) return false;
     if (day > 1 && !sign->isSigned(day - 1)) return false;
-    return !sign->isSigned(day) || (dayOf(day).vipGetsDouble && !sign->tookVipExtra(day));
+    const bool hasSignedToday = funcCompareTime(layer->now, sign->mSignTime) == 0;
+    if (!hasSignedToday) return !sign->isSigned(day);
+    // Today only the VIP bonus of the last sign-in can still be taken.
+    const bool isLastSignIn = sign->isSigned(day) && !sign->isSigned(day + 1);
+    return isLastSignIn && dayOf(day).vipGetsDouble && !sign->tookVipExtra(day);
 }
 
 void SignIn_Charge() { UIManager_Show("ChargeMain"); }
