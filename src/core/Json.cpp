@@ -34,12 +34,18 @@ std::optional<Json> parseJson(std::string_view text, std::string* error) {
     return std::nullopt;
 }
 
+std::size_t endOfQuoted(std::string_view text, std::size_t at) {
+    for (++at; at < text.size() && text[at] != '"'; ++at)
+        if (text[at] == '\\') ++at; // the next character is escaped
+    return std::min(at + 1, text.size());
+}
+
 // Returns the end of the value that begins at `at`: the position of the comma or bracket behind it.
 static std::size_t endOfValue(std::string_view text, std::size_t at) {
     for (int depth = 0; at < text.size(); ++at) {
         switch (text[at]) {
         case '"':
-            while (++at < text.size() && text[at] != '"') at += text[at] == '\\';
+            at = endOfQuoted(text, at) - 1;
             break;
         case '[':
         case '{':
@@ -89,9 +95,8 @@ struct JsonScanner {
         return at < text.size() ? text[at] : '\0';
     }
     std::string_view readString() {
-        const std::size_t start = peek() ? at++ : at;
-        while (at < text.size() && text[at] != '"') at += text[at] == '\\' ? 2 : 1;
-        at = std::min(at + 1, text.size());
+        peek(); // skips blanks
+        const std::size_t start = std::exchange(at, endOfQuoted(text, at));
         return text.substr(start, at - start);
     }
     void skipValue() {

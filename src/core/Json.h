@@ -19,6 +19,10 @@ std::string writeJson(const Json& json, int indent = -1); // replaces invalid UT
 // invalid values.
 std::vector<std::pair<std::string, std::string_view>> jsonMembers(std::string_view object);
 
+// Returns the position after the quoted text that begins at `at`, or after the last character if the closing
+// quote is missing.
+std::size_t endOfQuoted(std::string_view text, std::size_t at);
+
 struct TextPlace {
     int line = 1, column = 1; // counted from 1
 };

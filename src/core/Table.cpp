@@ -102,10 +102,8 @@ struct Reader {
 
     Value readValue() {
         if (take('{')) return readTable();
-        std::size_t end = text.find_first_of(",} ");
-        if (text.starts_with('"'))
-            for (end = 1; end < text.size() && text[end++] != '"';) end += text[end - 1] == '\\';
-        const std::string word = take(end);
+        const std::string word =
+            take(text.starts_with('"') ? endOfQuoted(text, 0) : text.find_first_of(",} "));
         constexpr double huge = std::numeric_limits<double>::infinity();
         if (word == "math.huge" || word == "-math.huge") return word.front() == '-' ? -huge : huge;
         if (const auto number = parseInt(word)) return *number;
