@@ -143,10 +143,12 @@ void Reward_setExtraPrize() {
 // still missing. If none is missing, the text says what he can do with them.
 std::string targetText(const LeechdomRow& item) {
     const auto player = getHero();
+    const bool isSoul = item.Type == GoodsType_CardChip,
+               isFragment = item.Type == GoodsType_MaterialChip || item.Type == GoodsType_EquipmentChip;
     int found = 0, owned = 0;
     bool canGainStar = true;
     for (const auto& round : Reward->rounds) found += static_cast<int>(std::ranges::count(round, item.Id));
-    if (item.Type == GoodsType_CardChip) {
+    if (isSoul) {
         const CardPtr card = getHeroCard(item.Id - 1000);
         owned = card ? card->getInt(Card_SoulCount) : 0;
         canGainStar = !card || Growth_StarSouls(card->getInt(Card_StarLevel));
@@ -154,25 +156,15 @@ std::string targetText(const LeechdomRow& item) {
         owned = player->getSkepPart()->getItemCount(item.Id);
     }
     const int need = Reward->stage.need, missing = need - owned;
-    const std::string gainedText = "总共获得" + std::to_string(found) + "个" + item.Name;
-    const std::string missingText = "，还缺" + std::to_string(missing) + "个";
-    switch (item.Type) {
-    case GoodsType_CardChip:
-        return gainedText + "(灵魂石)" +
-               (!canGainStar  ? "，已经满星"
-                : missing > 0 ? missingText
-                              : "，可以进化");
-    case GoodsType_MaterialChip:
-    case GoodsType_EquipmentChip:
-        return gainedText + "(碎片)" +
-               (missing > 0 ? missingText
-                            : "，目前拥有" + std::to_string(owned) + "个，可以合成" +
-                                  std::to_string(owned / std::max(need, 1)) + "个" + item.Name);
-    default:
-        return gainedText + (missing > 0              ? missingText
-                             : Reward->stage.pos == 1 ? "，可以激活"
-                                                      : "，可以合成");
-    }
+    const std::string kind = isSoul ? "(灵魂石)" : isFragment ? "(碎片)" : "";
+    const std::string gainedText = "总共获得" + std::to_string(found) + "个" + item.Name + kind;
+    if (!canGainStar) return gainedText + "，已经满星";
+    if (missing > 0) return gainedText + "，还缺" + std::to_string(missing) + "个";
+    if (isSoul) return gainedText + "，可以进化";
+    if (isFragment)
+        return gainedText + "，目前拥有" + std::to_string(owned) + "个，可以合成" +
+               std::to_string(owned / std::max(need, 1)) + "个" + item.Name;
+    return gainedText + (Reward->stage.pos == 1 ? "，可以激活" : "，可以合成");
 }
 
 void Reward_setTipOne() {
