@@ -54,15 +54,14 @@ void fillItemCompose(const NodePtr& panel) {
     centerInRow(panel->size().width / 2, {find(panel, "Text_Gains"), find(panel, "Text_Values")});
 
     const bool owned = ItemCompose->mCurItem.num > 0, hasRecipe = Recipe_Exists(seal->material);
-    const char* const shownButton = set         ? "Button_OK"
-                                    : owned     ? "Button_Active"
-                                    : hasRecipe ? "Button_Get"
-                                                : "Button_OK";
     // True if the right half of the box shows how to make the item.
     const bool isRecipeOpen = !ItemCompose->mShowItemIdList.empty();
+    const std::string_view shownButton = set                          ? "Button_OK"
+                                         : owned                      ? "Button_Active"
+                                         : hasRecipe && !isRecipeOpen ? "Button_Get"
+                                                                      : "Button_OK";
     for (const char* button : {"Button_Active", "Button_Get", "Button_OK"})
-        find(panel, button)
-            ->setVisible(std::string_view(button) == (isRecipeOpen && !owned ? "Button_OK" : shownButton));
+        find(panel, button)->setVisible(button == shownButton);
     find(panel, "Button_ComposeFormula")->setVisible(false);
     find<Widget>(panel, "Image_Fram")->setTouch(false);
     onClick(panel, "Button_Active", activate);
