@@ -143,6 +143,12 @@ int Account::count(int itemId) const {
     return item == items.end() ? 0 : item->second;
 }
 
+int soulsForDuplicate(int heroId) {
+    const auto* hero = findRow<HeroRow>(heroId);
+    const CfgRow* star = GetEntry(cfg_star, hero ? hero->StarLevel : 1);
+    return star ? star->getInt("GetSoulCount") : 0;
+}
+
 void Account::give(int itemId, int count) {
     if (count <= 0) return;
     std::erase(gained, itemId);
@@ -157,10 +163,8 @@ void Account::give(int itemId, int count) {
         hero(itemId - firstSoul + 1).souls += count;
     } else if (itemId < firstSoul) {
         AccountHero& entry = hero(itemId);
-        const int star = findRow<HeroRow>(itemId) ? findRow<HeroRow>(itemId)->StarLevel : 1;
-        const CfgRow* row = GetEntry(cfg_star, star);
         const int duplicates = entry.owned ? count : count - 1;
-        entry.souls += duplicates * (row ? row->getInt("GetSoulCount") : 0);
+        entry.souls += duplicates * soulsForDuplicate(itemId);
         entry.owned = true;
     } else {
         items[itemId] = addCapped(items[itemId], count);

@@ -56,6 +56,9 @@ struct Account : States {
     CLgcOBuff itemList() const;
 };
 
+// Returns how many soul crystals a player gets in place of a hero whom he already owns.
+int soulsForDuplicate(int heroId);
+
 // Creates the initial account for a user name: "1001" is a player in the middle of the game, "1002" a strong
 // one, "full" has everything in the game, and any other name is a new player.
 Account createAccount(std::string_view user);

@@ -142,13 +142,11 @@ void summon(Caller& caller, CLgcIBuff& reader) {
     CLgcOBuff reply = LgcOBuff_New(MsgId_Lgc_Summon_Draw);
     reply.outputByte(1).outputByte(box).outputByte(mode).outputInt(static_cast<int>(drawn.size()));
     for (const ItemCount& item : drawn) {
-        const auto* hero = findRow<HeroRow>(item.id);
-        // For a hero, `count` is 0, or the number of soul crystals that an owner of this hero gets instead.
-        int count = item.count;
-        if (hero) {
-            const CfgRow* star = GetEntry(cfg_star, hero->StarLevel);
-            count = caller.account.count(item.id) > 0 && star ? star->getInt("GetSoulCount") : 0;
-        }
+        const bool isHero = findRow<HeroRow>(item.id);
+        // For a new hero, `count` is 0.
+        const int count = !isHero                        ? item.count
+                          : caller.account.owns(item.id) ? soulsForDuplicate(item.id)
+                                                         : 0;
         caller.account.give(item.id, item.count);
         reply.outputInt(item.id).outputInt(count);
     }
