@@ -113,6 +113,10 @@ void levelUpTeam(Account& account) {
     for (int at = before; at < level; ++at)
         stamina =
             addCapped(stamina, GetEntry(cfg_upgrade, at)->getInt("AddStamina"), GetConfig("MaxStamina", 999));
+    // Heroes who had a full experience bar at the old level cap rise at once: they need no more experience, so
+    // the player couldn't raise them himself.
+    if (level > before)
+        for (const AccountHero& hero : account.heroes) account.giveHeroExp(hero.id, 0);
 }
 } // namespace
 

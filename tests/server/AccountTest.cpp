@@ -75,6 +75,8 @@ TEST_F(AccountTest, ExperienceRaisesLevelsAsTheTablesSay) {
     EXPECT_EQ(account.hero(1).exp, findRow<HeroBasePropRow>(7)->UpgradeExp);
     account.give(GoodsId_ActorExp, 10'000'000);
     EXPECT_EQ(account.attr(Player_God_Level), 60);
+    EXPECT_EQ(account.hero(1).level, 8) << "a full bar raises the hero as soon as the limit is higher";
+    EXPECT_EQ(account.hero(1).exp, 0);
 }
 
 TEST_F(AccountTest, OnlyChangesAreSentToTheClient) {
