@@ -89,6 +89,10 @@ void StringEffecf_FloatWord4String(std::string_view text, const Value::List& val
     floatAlone({formatText(text, values)}, options);
 }
 
+void StringEffect_RemoveFloat() {
+    if (isOneShown()) StringEffect->shown.lock()->remove();
+}
+
 static NodePtr floatShortText(StringWords words, const FloatOptions& options) {
     words.size = 30;
     const NodePtr node = floatWords("ui_float_02", words, options);

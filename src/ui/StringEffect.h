@@ -24,6 +24,9 @@ struct FloatOptions {
 void StringEffecf_FloatWord(int strId, const Value::List& values = {}, const FloatOptions& options = {});
 void StringEffecf_FloatWord4String(std::string_view text, const Value::List& values = {},
                                    const FloatOptions& options = {});
+// Removes the text that one of these two functions shows at the moment, because it would be wrong on the next
+// screen. Its callbackfun isn't called.
+void StringEffect_RemoveFloat();
 
 // Show a text even while others are visible. The texts may overlap, so use this for short ones.
 void StringEffect_FloatWords2(int strId, const Value::List& values = {}, const FloatOptions& options = {});

@@ -442,17 +442,21 @@ TEST_F(HeroesTest, SummoningIsFreeThenCostsAndGuaranteesAHero) {
 TEST_F(HeroesTest, SummoningAnOwnedHeroShowsTheSoulsGained) {
     login("1001");
     constexpr int kite = 15;
-    sendMessage(LgcOBuff_New(MsgId_Lgc_Summon_Draw)
-                    .outputByte(1)
-                    .outputByte(SummonType_Common)
-                    .outputByte(0)
-                    .outputInt(1)
-                    .outputInt(kite)
-                    .outputInt(20)
-                    .outputInt(0));
-    game.run(0.3);
+    const std::string gainedSouls = "已有这位英雄，化作20颗灵魂石";
+    const auto summon = [&] {
+        sendMessage(LgcOBuff_New(MsgId_Lgc_Summon_Draw)
+                        .outputByte(1)
+                        .outputByte(SummonType_Common)
+                        .outputByte(0)
+                        .outputInt(1)
+                        .outputInt(kite)
+                        .outputInt(20)
+                        .outputInt(0));
+        game.run(0.3);
+    };
+    summon();
     ASSERT_EQ(frontScreen(), "SummonRS");
-    EXPECT_TRUE(isTextShown("已有这位英雄，化作20颗灵魂石"));
+    EXPECT_TRUE(isTextShown(gainedSouls));
 
     const NodePtr stand = widgetInFront("Node_stand");
     const auto hero = find<Figure>(stand, "hero_15");
@@ -464,6 +468,13 @@ TEST_F(HeroesTest, SummoningAnOwnedHeroShowsTheSoulsGained) {
     }
     const Rect star = widgetInFront("img_star1")->worldRect();
     EXPECT_LT(top, star.y + star.height) << "in no pose the hero rises above his stars";
+
+    game.run(2);
+    EXPECT_FALSE(isTextShown(gainedSouls));
+    summon();
+    EXPECT_TRUE(isTextShown(gainedSouls));
+    ASSERT_TRUE(tap("btn_confirm"));
+    EXPECT_FALSE(isTextShown(gainedSouls)) << "the text doesn't stay until the next hero comes";
 }
 
 TEST_F(HeroesTest, FreeDrawsComeBackWithTime) {

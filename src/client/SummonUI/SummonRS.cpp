@@ -217,6 +217,8 @@ void SummonRS_ShowItemTimerCallback() {
 
 void SummonRS_ConfirmButtonReturn() {
     if (layer->revealedCount == 0) return;
+    // The text about this hero's souls would otherwise still be visible below the next hero.
+    if (isKnownHero(Result->items[layer->revealedCount - 1])) StringEffect_RemoveFloat();
     if (layer->figure) layer->figure->remove();
     layer->figure = nullptr;
     showOnly(panelFor(Result->items.size()).root);
