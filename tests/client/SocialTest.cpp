@@ -555,12 +555,15 @@ TEST_F(GuildTest, TheGuildsPowerFallsWhenAnotherMemberLeaves) {
     ASSERT_TRUE(tap("panel_house1") && waitForScreen("CorpsHall"));
     Caller caller = server.logic.online().front();
     auto& members = Corps_All(caller).at(static_cast<int>(part().getOwnCorpsInfo().CorpsId)).members;
-    const std::int64_t power = part().getTotalPower();
-    const CLgcOBuff notice = LgcOBuff_New(MsgId_Lgc_KickMemberOut).outputUInt(members.back().actorId);
-    members.pop_back();
-    sendMessage(notice);
-    game.run(0.2);
-    EXPECT_LT(part().getTotalPower(), power);
+    for (const bool isHallOpen : {true, false}) {
+        if (!isHallOpen) ASSERT_TRUE(tap("button_back") && waitForScreen("Corps2"));
+        const std::int64_t power = part().getTotalPower();
+        const CLgcOBuff notice = LgcOBuff_New(MsgId_Lgc_KickMemberOut).outputUInt(members.back().actorId);
+        members.pop_back();
+        sendMessage(notice);
+        game.run(0.2);
+        EXPECT_LT(part().getTotalPower(), power) << (isHallOpen ? "" : "the hall shows it when it opens");
+    }
 }
 
 TEST_F(GuildTest, ALogoutClearsGuildChatAndRankings) {

@@ -131,7 +131,8 @@ void LgcNet_OnMsgId_Lgc_KickMemberOut(Player& player, int, CLgcIBuff& reader, st
     MemberDetail_Refresh();
     if (isSelf) return CorpsHall_CloseAll();
     CorpsHall_Show();
-    if (CorpsHall_IsOpen()) part.requestInitialData(); // only the server knows the guild's new total power
+    // Only the server knows the guild's new total power. The hall shows it, also if it opens later.
+    if (UIManager_IsOpen("Corps2")) part.requestInitialData();
 }
 
 void LgcNet_OnMsgId_Lgc_RequestCorpsLog(Player&, int, CLgcIBuff& reader, std::size_t) {
