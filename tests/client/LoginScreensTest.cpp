@@ -68,11 +68,14 @@ TEST_F(LoginScreensTest, TheLastServerIsPreselectedAndAnotherCanBeChosen) {
 
 TEST_F(LoginScreensTest, TheLastServerIsPreselectedThoughAPatchHasMovedIt) {
     Settings.LogicServer = {{.Name = "云上邮局", .WorldId = 12}, {.WorldId = 10}, {.WorldId = 11}};
-    g_saveUserInfo.LastLoginIndex = 1;
     g_saveUserInfo.WorldId = 10;
-    showLogin();
-    EXPECT_EQ(ServerList->currentIndex, 2);
-    EXPECT_EQ(ServerList->lastIndex, 2);
+    for (const int before : {1, 5}) { // 5: the list has become shorter
+        g_saveUserInfo.LastLoginIndex = before;
+        showLogin();
+        EXPECT_EQ(ServerList->currentIndex, 2);
+        EXPECT_EQ(ServerList->lastIndex, 2);
+        UIManager_UnLoad("ServerList");
+    }
 }
 
 TEST_F(LoginScreensTest, ThePlayerFindsHisServerAmongMany) {

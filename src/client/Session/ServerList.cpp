@@ -24,7 +24,7 @@ int lastLoginIndex() {
     const int index = g_saveUserInfo.LastLoginIndex, world = g_saveUserInfo.WorldId;
     const auto& servers = Settings.LogicServer;
     const ServerRow* saved = ServerList_GetServer(index);
-    if (!saved || saved->WorldId == world || std::ranges::count(servers, world, &ServerRow::WorldId) != 1)
+    if ((saved && saved->WorldId == world) || std::ranges::count(servers, world, &ServerRow::WorldId) != 1)
         return index;
     return 1 + static_cast<int>(std::ranges::find(servers, world, &ServerRow::WorldId) - servers.begin());
 }
