@@ -61,7 +61,7 @@ void AnimeGridView::firstLinesMade() {
         runOpenOrderAnime();
     else
         runOpenReverseAnime();
-    ScreenMoment_Report(ScreenMoment::ContentReady);
+    if (cellCount() > 0) ScreenMoment_Report(ScreenMoment::ContentReady); // a closing screen empties its list
 }
 
 void AnimeGridView::open(bool fromFirst) {

@@ -467,6 +467,19 @@ TEST_F(GuideTest, AfterGivingUpAFightTheGuideGoesOnAtOnce) {
     EXPECT_EQ(steps, (std::vector{22, 23, 24, 27})) << "all heroes are placed: no step asks for others";
 }
 
+TEST_F(GuideTest, TheGuideSaysNothingAboutALineupThatCloses) {
+    enterTheHub();
+    const auto giveUp = [&] { return tap("btn_pause") && tap("img_stop") && waitForScreen("MapMain"); };
+    EXPECT_TRUE(leadTo(21)) << frontScreen();
+    ASSERT_TRUE(giveUp());
+    EXPECT_TRUE(leadTo(24)) << frontScreen();
+    ASSERT_TRUE(waitForScreen("Lineup"));
+    ASSERT_TRUE(tap("panel_touch")); // takes a hero out of the line-up
+    tapBattle();
+    ASSERT_TRUE(giveUp());
+    EXPECT_EQ(words(), "") << "no step of the line-up's screen may appear on the map";
+}
+
 // --- stories
 
 struct StoryTest : GuideTest {

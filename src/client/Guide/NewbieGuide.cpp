@@ -159,14 +159,20 @@ struct Next {
     const CfgRow* step = nullptr;
     bool leadsBack = false; // an old step is repeated, to lead the player to the next step's screen
 };
-// Returns the step to show after a login. The player is then on the home screen (`screen`), but the next step
-// may belong to another one. If the coming steps only lead back to the home screen, skips them. Otherwise
-// repeats old steps that lead from the home screen to that other screen.
-Next wayBack(const Steps& steps, std::size_t next, std::string_view screen) {
+// Returns the next step on `screen`, if the steps before it only lead there: the player is there already.
+// Otherwise returns null.
+const CfgRow* stepHere(const Steps& steps, std::size_t next, std::string_view screen) {
     for (std::size_t i = next; i < steps.size(); ++i) {
-        if (screenOf(*steps[i]) == screen) return {steps[i]};
+        if (isDone(*steps[i])) continue;
+        if (screenOf(*steps[i]) == screen) return steps[i];
         if (!onlyLeads(*steps[i])) break;
     }
+    return nullptr;
+}
+
+// Returns the step to show after a login, if stepHere() finds none. The player is then on the home screen
+// (`screen`), but the next step belongs to another one: repeats old steps that lead there.
+Next wayBack(const Steps& steps, std::size_t next, std::string_view screen) {
     if (const CfgRow* before = next > 0 ? steps[next - 1] : nullptr;
         before && !isPointing(*before) && !isPointing(*steps[next]) &&
         screenOf(*before) != screenOf(*steps[next]))
@@ -237,7 +243,9 @@ Next nextStep(int level, std::string_view screen) {
     while (next < steps.size() && (isDone(*steps[next]) || (next < firstUnseen && !isPointing(*steps[next]))))
         ++next;
     if (next >= steps.size()) return {};
-    return isAfterLogin && screen != nextLayer ? wayBack(steps, next, screen) : Next{steps[next]};
+    if (screen == nextLayer) return {steps[next]};
+    if (const CfgRow* step = stepHere(steps, next, screen)) return {step};
+    return isAfterLogin ? wayBack(steps, next, screen) : Next{steps[next]};
 }
 
 void follow(const CfgRow& step) {
@@ -330,12 +338,6 @@ void NewbieGuide_OnTouchEnded(const Touch& touch) {
 } // namespace
 
 void NewbieGuide_ShowNewbieGuide(std::string_view offered, int animationEnded) {
-    if (const NodePtr guide = layer.root(); NewbieGuide->step && (!guide || !guide->parent())) {
-        // The player has left the page, and the guide was closed together with it. Leads the player back to
-        // the step, as after a login.
-        UIManager_UnLoad("NewbieGuide");
-        *NewbieGuide = {};
-    }
     if (Global.CloseGuide || NewbieGuide->step) return;
     if (offered.empty() || offered == "NewbieGuide") return Log_PrintError("error param UIName = ", offered);
     const int level = getHero()->getInt(Player_God_Level);
