@@ -1,10 +1,22 @@
-// Items and their ids. Gold, experience and other amounts have item ids, too (GoodsId). Ranges: heroes up to
-// 200, monsters up to 1000, soul crystals, which unlock heroes, up to 2000 (1000 + hero id), ordinary items
-// and amounts up to 5000, recipe materials up to 10000, equipment up to 11000, and its fragments up to 20000.
+// Items and their ids. Heroes and monsters have item ids, too, and so do gold, experience and other amounts
+// (GoodsId).
 #pragma once
 #include <vector>
 
 class CfgRow;
+
+// The kinds of item ids.
+constexpr bool isHero(int id) { return id >= 1 && id <= 200; }
+constexpr bool isMonsterAndBoss(int id) { return id >= 201 && id <= 1000; }
+constexpr bool isHeroOrMonster(int id) { return isHero(id) || isMonsterAndBoss(id); } // rows of cfg_hero
+constexpr bool isSoulStone(int id) { return id >= 1001 && id <= 2000; } // soul crystals, which unlock heroes
+constexpr bool isLeechDom(int id) { return id >= 2001 && id <= 5000; }  // ordinary items and amounts
+constexpr bool isAdvanceItem(int id) { return id >= 5001 && id <= 10000; } // recipe materials
+constexpr bool isItemEquip(int id) { return id >= 10001 && id <= 11000; }
+constexpr bool isItemEquipFrament(int id) { return id >= 11001 && id <= 20000; } // fragments of equipment
+
+constexpr int soulOfHero(int heroId) { return 1000 + heroId; }
+constexpr int heroOfSoul(int soulId) { return soulId - 1000; }
 
 enum GoodsId : int {
     GoodsId_SuperCoin = 4995,
@@ -14,7 +26,6 @@ enum GoodsId : int {
     GoodsId_Gold,
     GoodsId_CardExp
 };
-constexpr bool isSoul(int itemId) { return itemId > 1000 && itemId <= 2000; }
 
 struct ItemCount {
     int id = 0, count = 0;

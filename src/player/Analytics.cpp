@@ -80,9 +80,8 @@ const char* Analytics_GetMissName(int battleType) {
 }
 
 std::string Analytics_GetGoodsName(int itemId) {
-    if (itemId >= 1 && itemId <= 1000)
-        if (const auto* hero = findRow<HeroRow>(itemId)) return hero->Name;
-    if (const auto* item = itemId > 1000 ? findRow<LeechdomRow>(itemId) : nullptr) {
+    if (const auto* hero = findRow<HeroRow>(itemId)) return hero->Name;
+    if (const auto* item = findRow<LeechdomRow>(itemId)) {
         const bool isFragment = item->Type == GoodsType_CardChip || item->Type == GoodsType_EquipmentChip ||
                                 item->Type == GoodsType_MaterialChip;
         return item->Name + (isFragment ? "碎片" : "");

@@ -64,8 +64,6 @@ void writeHero(CLgcOBuff& out, const Account& account, const AccountHero& hero) 
     record.writeTo(out);
 }
 
-constexpr int firstSoul = 1001;
-
 int goodsTypeOf(int itemId) {
     const auto* item = findRow<LeechdomRow>(itemId);
     return item ? item->Type : GoodsType_Invalid;
@@ -140,8 +138,8 @@ bool Account::owns(int heroId) const {
 int Account::count(int itemId) const {
     if (itemId == GoodsId_Diamond) return addCapped(attr(Player_God_Money), attr(Player_God_BindMoney));
     if (const int id = attrOf(itemId)) return attr(id);
-    const bool soul = isSoul(itemId);
-    const auto hero = std::ranges::find(heroes, soul ? itemId - firstSoul + 1 : itemId, &AccountHero::id);
+    const bool soul = isSoulStone(itemId);
+    const auto hero = std::ranges::find(heroes, soul ? heroOfSoul(itemId) : itemId, &AccountHero::id);
     if (hero != heroes.end()) return soul ? hero->souls : hero->owned;
     const auto item = items.find(itemId);
     return item == items.end() ? 0 : item->second;
@@ -163,9 +161,9 @@ void Account::give(int itemId, int count) {
         attrs[id] =
             addCapped(attr(id), count, id == Player_God_Stamina ? GetConfig("MaxStamina", 999) : INT_MAX);
         if (id == Player_God_Exp) levelUpTeam(*this);
-    } else if (isSoul(itemId)) {
-        hero(itemId - firstSoul + 1).souls += count;
-    } else if (itemId < firstSoul) {
+    } else if (isSoulStone(itemId)) {
+        hero(heroOfSoul(itemId)).souls += count;
+    } else if (isHeroOrMonster(itemId)) {
         AccountHero& entry = hero(itemId);
         const int duplicates = entry.owned ? count : count - 1;
         entry.souls += duplicates * soulsForDuplicate(itemId);
@@ -187,9 +185,9 @@ bool Account::take(int itemId, int count) {
         attrs[Player_God_Money] -= count - bound;
     } else if (const int id = attrOf(itemId)) {
         attrs[id] -= count;
-    } else if (isSoul(itemId)) {
-        hero(itemId - firstSoul + 1).souls -= count;
-    } else if (itemId < firstSoul) {
+    } else if (isSoulStone(itemId)) {
+        hero(heroOfSoul(itemId)).souls -= count;
+    } else if (isHeroOrMonster(itemId)) {
         return false;
     } else if ((items[itemId] -= count) == 0) {
         items.erase(itemId);
@@ -243,7 +241,7 @@ CLgcOBuff Account::itemList() const {
     std::map<int, int> all = items, times;
     for (std::size_t i = 0; i < gained.size(); ++i) times[gained[i]] = newTime + static_cast<int>(i);
     for (const AccountHero& hero : heroes)
-        if (hero.souls > 0) all[hero.id + firstSoul - 1] = hero.souls;
+        if (hero.souls > 0) all[soulOfHero(hero.id)] = hero.souls;
     CLgcOBuff out = message(MsgId_Item_UpdateToClient);
     out.outputUInt(static_cast<int>(all.size()));
     for (const auto& [id, count] : all)

@@ -169,7 +169,7 @@ AccountMail* find(Caller& caller, CLgcIBuff& reader) {
 std::string goodsText(const std::vector<ItemCount>& goods) {
     std::string text;
     for (const auto& [id, count] : goods) {
-        const int kind = id <= 2000 ? 0 : id > 10000 && id <= 11000 ? 2 : 1;
+        const int kind = isSoulStone(id) ? 0 : isItemEquip(id) ? 2 : 1;
         text += (text.empty() ? "" : ",") + std::to_string(kind) + "," + std::to_string(id) + "," +
                 std::to_string(count);
     }

@@ -69,7 +69,7 @@ void fillFull(Account& account) {
         hero.skills.fill(hero.level);
     }
     for (const CfgRow& row : GetCfg(cfg_leechdom)->rows())
-        if (!isSoul(row.getInt("Id"))) account.items[row.getInt("Id")] = 123'456;
+        if (!isSoulStone(row.getInt("Id"))) account.items[row.getInt("Id")] = 123'456;
 }
 
 // Sets an account's attributes, heroes and items according to its kind. Adds every hero of the game, because

@@ -1,7 +1,6 @@
-// Small helpers for screens: they measure and break texts, turn numbers and times into texts, and tell
-// whether an id is that of a hero, a monster or a kind of item. Text widths are numbers of full-width
-// characters, such as Chinese ones (3 or 4 bytes in UTF-8). Some functions count an ASCII character as half a
-// character.
+// Small helpers for screens: they measure and break texts, and turn numbers and times into texts. Text widths
+// are numbers of full-width characters, such as Chinese ones (3 or 4 bytes in UTF-8). Some functions count an
+// ASCII character as half a character.
 #pragma once
 #include "core/Clock.h"
 #include "engine/Node.h"
@@ -59,14 +58,6 @@ std::string timeConvert2(std::int64_t seconds, TimePart part = TimePart::All); /
 int funcCompareTime(std::int64_t a, std::int64_t b);
 
 inline Calendar funcTimeConvert(std::int64_t time) { return Calendar::of(time); }
-
-constexpr bool isHero(int id) { return id >= 1 && id <= 200; }
-constexpr bool isMonsterAndBoss(int id) { return id >= 201 && id <= 1000; }
-constexpr bool isSoulStone(int id) { return id >= 1001 && id <= 2000; }
-constexpr bool isLeechDom(int id) { return id >= 2001 && id <= 5000; }
-constexpr bool isAdvanceItem(int id) { return id >= 5001 && id <= 10000; }
-constexpr bool isItemEquip(int id) { return id >= 10001 && id <= 11000; }
-constexpr bool isItemEquipFrament(int id) { return id >= 11001 && id <= 20000; }
 
 // Calls the function once after this time. KillAllTimer() doesn't prevent that.
 int scheduleOnce(double seconds, std::function<void()> function);

@@ -13,7 +13,7 @@ GlobalState Global;
 std::int64_t GlobalState::nowTime() const { return Countdown_GetServerTime().value_or(0); }
 
 int Global_GetItemType(int id) {
-    if (id >= 1 && id <= 1000) return GoodsType_Card;
+    if (isHeroOrMonster(id)) return GoodsType_Card;
     if (id > 10000) return GoodsType_Equipment;
     const auto* item = findRow<LeechdomRow>(id);
     return item ? item->Type : GoodsType_Invalid;

@@ -1,9 +1,9 @@
 #include "ui/ItemCell.h"
 #include "core/Log.h"
 #include "game/GameDef.h"
+#include "game/Goods.h"
 #include "game/Scp/Rows.h"
 #include "ui/CellParts.h"
-#include "ui/Functions.h"
 #include "ui/Resource.h"
 #include <algorithm>
 
@@ -106,9 +106,8 @@ ItemInfo itemOfRow(const LeechdomRow& row, const Looks& looks) {
 
 std::optional<ItemInfo> ItemCell_GetInfo(int id, ItemLook look) {
     const Looks& looks = looksOf(look);
-    // ItemLook::Portrait shows the hero in place of his soul, whose id is that of the hero plus 1000.
-    if (look == ItemLook::Portrait && isSoulStone(id)) id -= 1000;
-    if (id >= 1 && id <= 1000) {
+    if (look == ItemLook::Portrait && isSoulStone(id)) id = heroOfSoul(id);
+    if (isHeroOrMonster(id)) {
         const auto* hero = findRow<HeroRow>(id);
         if (!hero) return std::nullopt;
         return makeInfo(looks.hero, hero->StarLevel, hero->Name, picture("SmallCard/", hero->ImgSmallCard));

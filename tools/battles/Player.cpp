@@ -130,9 +130,9 @@ void Player::goShopping() {
             for (std::size_t i = 0; i < shelf.goods.size(); ++i) {
                 const CfgRow& row = *GetEntry(cfg_shopgrop, shelf.goods[i].row);
                 const int item = row.getInt("ItemId"), money = row.getInt("PayType");
-                const bool needed =
-                    isSoul(item) ? std::ranges::count(heroes, item - 1000) > 0 : materials.contains(item);
-                const int priority = needed ? 3 : isSoul(item) ? 2 : money > 1 ? 1 : 0;
+                const bool needed = isSoulStone(item) ? std::ranges::count(heroes, heroOfSoul(item)) > 0
+                                                      : materials.contains(item);
+                const int priority = needed ? 3 : isSoulStone(item) ? 2 : money > 1 ? 1 : 0;
                 if (priority == wantedPriority)
                     ask(MsgId_RequestBuyGoods,
                         CLgcOBuff().outputByte(kind).outputUInt(static_cast<std::int64_t>(i) + 1));

@@ -65,8 +65,8 @@ void Player::sweep(int battleType, int id, int times) {
 bool Player::dropsSouls(int stage) const {
     const std::vector<int> heroes = trained();
     return std::ranges::any_of(findStage(stage)->DropShow, [&](int item) {
-        const auto hero = std::ranges::find(account.heroes, item - 1000, &AccountHero::id);
-        return std::ranges::count(heroes, item - 1000) > 0 && Growth_StarSouls(hero->star);
+        const auto hero = std::ranges::find(account.heroes, heroOfSoul(item), &AccountHero::id);
+        return std::ranges::count(heroes, heroOfSoul(item)) > 0 && Growth_StarSouls(hero->star);
     });
 }
 

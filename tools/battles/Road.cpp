@@ -4,6 +4,7 @@
 #include "Road.h"
 #include "Cores.h"
 #include "Fight.h"
+#include "game/Goods.h"
 #include "game/Scp/Scp.h"
 #include <algorithm>
 #include <cmath>
@@ -33,9 +34,11 @@ std::vector<int> friendsAt(int level) {
     for (const CfgRow& row : GetCfg(cfg_barrier)->rows()) {
         const BarrierRow& stage = *findStage(row.getInt("Id"));
         if (levelOf(stage) >= level) break;
-        for (const int drop : stage.DropShow) // 1000 + hero id: the soul crystal of this hero
-            if (drop > 1001 && drop < 1035 && !std::ranges::count(friends, drop - 1000))
-                friends.push_back(drop - 1000);
+        for (const int drop : stage.DropShow) {
+            const int hero = heroOfSoul(drop);
+            const bool isFriend = isSoulStone(drop) && hero != 1; // 1 is the leading hero
+            if (isFriend && !std::ranges::count(friends, hero)) friends.push_back(hero);
+        }
     }
     return friends;
 }

@@ -7,6 +7,7 @@
 #include "core/Scheduler.h"
 #include "engine/Action.h"
 #include "game/Entity/Growth.h"
+#include "game/Goods.h"
 #include "game/Stage.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
@@ -149,7 +150,7 @@ std::string targetText(const LeechdomRow& item) {
     bool canGainStar = true;
     for (const auto& round : Reward->rounds) found += static_cast<int>(std::ranges::count(round, item.Id));
     if (isSoul) {
-        const CardPtr card = getHeroCard(item.Id - 1000);
+        const CardPtr card = getHeroCard(heroOfSoul(item.Id));
         owned = card ? card->getInt(Card_SoulCount) : 0;
         canGainStar = !card || Growth_StarSouls(card->getInt(Card_StarLevel));
     } else {

@@ -1,6 +1,7 @@
 #include "client/Shop/BuyPanel.h"
 #include "client/Shop/ShopGoodsCell.h"
 #include "core/Callback.h"
+#include "game/Goods.h"
 #include "game/Scp/Rows.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
@@ -27,7 +28,6 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 int owned(const Player& player, int itemId) {
-    if (itemId <= 1000) return 0;
     if (const auto* piece = findRow<EquipmentRow>(itemId)) {
         int count = 0;
         for (int i = 1; i <= player.getEquipPart()->getEquipCount(); ++i)
@@ -36,12 +36,12 @@ int owned(const Player& player, int itemId) {
     }
     const auto* row = findRow<LeechdomRow>(itemId);
     if (!row || row->Type != GoodsType_CardChip) return player.getSkepPart()->getItemCount(itemId);
-    const CardPtr card = player.getCardPart()->findCardForGuid(itemId - 1000);
+    const CardPtr card = player.getCardPart()->findCardForGuid(heroOfSoul(itemId));
     return card ? card->getInt(Card_SoulCount) : 0;
 }
 
 std::string descriptionOf(int itemId) {
-    if (const auto* hero = itemId <= 1000 ? findRow<HeroRow>(itemId) : nullptr) return hero->Desc;
+    if (const auto* hero = findRow<HeroRow>(itemId)) return hero->Desc;
     if (const auto* piece = findRow<EquipmentRow>(itemId)) return piece->Desc;
     const auto* row = findRow<LeechdomRow>(itemId);
     return row ? row->Desc : "";

@@ -1,6 +1,6 @@
 #include "client/Shop/ShopGoodsCell.h"
 #include "core/Log.h"
-#include "ui/Functions.h"
+#include "game/Goods.h"
 #include "ui/Resource.h"
 #include "ui/Screen.h"
 #include <algorithm>
@@ -16,6 +16,6 @@ void ShopGoodsCell_SetPrice(const NodePtr& where, const ShopGoods& goods) {
 }
 
 void ShopGoodsCell_LogMissingRow(const std::string& operation, int itemId) {
-    const char* row = itemId >= 1 && itemId <= 1000 ? "hero" : isItemEquip(itemId) ? "equipment" : "leechdom";
+    const char* row = isHeroOrMonster(itemId) ? "hero" : isItemEquip(itemId) ? "equipment" : "leechdom";
     Log_PrintEmphasis("Error: " + operation + "(), " + row + " is nil, itemId=", itemId);
 }
