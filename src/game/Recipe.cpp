@@ -1,5 +1,6 @@
 #include "game/Recipe.h"
 #include "game/Scp/Scp.h"
+#include "game/Stage.h"
 #include <algorithm>
 
 namespace {
@@ -67,7 +68,7 @@ bool Recipe_CanWinMissingMaterial(int itemId, const BagCount& bag, int lastStage
             const CfgRow* row = GetEntry(cfg_complexitem, itemId);
             const auto stages = row ? row->getList("BarrierId") : std::span<const int>();
             return std::ranges::any_of(stages, [&](int stage) {
-                return stage > 1000 ? stage <= lastEliteStage : stage > 0 && stage <= lastStage;
+                return isEliteStage(stage) ? stage <= lastEliteStage : stage > 0 && stage <= lastStage;
             });
         }
         const auto missing = std::ranges::find_if(

@@ -1,17 +1,17 @@
 #include "game/Stage.h"
 #include "game/GameDef.h"
 #include "game/Scp/Scp.h"
+#include <algorithm>
 #include <limits>
 
 const BarrierRow* findStage(int battleType, int id) {
-    constexpr int lastNormal = 1000;
     switch (battleType) {
     case BATTLE_TYPE::Normal:
-        return id <= lastNormal ? findRow<BarrierRow>(id) : nullptr;
+        return isEliteStage(id) ? nullptr : findRow<BarrierRow>(id);
     case BATTLE_TYPE::Elite:
     case BATTLE_TYPE::FORTFIELD:
     case BATTLE_TYPE::Occupy:
-        return id > lastNormal ? findRow<BarrierRow>(id) : nullptr;
+        return isEliteStage(id) ? findRow<BarrierRow>(id) : nullptr;
     case BATTLE_TYPE::Strong:
     case BATTLE_TYPE::Limits:
     case BATTLE_TYPE::Goddess: {
@@ -47,7 +47,7 @@ int Campaign::chapterCount() const { return GetCfg(tableOf(*this))->count(); }
 
 std::vector<const BarrierRow*> Campaign::stages(int chapter) const {
     std::vector<const BarrierRow*> found;
-    const CfgRow* row = GetEntry(tableOf(*this), chapter);
+    const CfgRow* row = findChapter(*this, chapter);
     for (const int id : row ? row->getList("BarrierGroup") : std::span<const int>()) {
         if (id == 0) break;
         constexpr int mapStageType = 3; // the campaign's own; cfg_elitebarrier also has stages of other modes
@@ -56,6 +56,10 @@ std::vector<const BarrierRow*> Campaign::stages(int chapter) const {
     }
     return found;
 }
+
+int Campaign::stageAfter(int passed) const { return std::max(passed, elite ? eliteStageOffset : 0) + 1; }
+
+const CfgRow* findChapter(Campaign campaign, int number) { return GetEntry(tableOf(campaign), number); }
 
 int stageBeforeElite() {
     const auto stages = Campaign{}.stages(2);
@@ -66,7 +70,7 @@ StarChest findStarChest(Campaign campaign, int number) {
     constexpr int chestsPerChapter = 3;
     if (number < 1) return {};
     const int chapter = (number - 1) / chestsPerChapter + 1, chestIndex = (number - 1) % chestsPerChapter;
-    const CfgRow* row = GetEntry(tableOf(campaign), chapter);
+    const CfgRow* row = findChapter(campaign, chapter);
     const auto stars = row ? row->getList("AchieveAmountS") : std::span<const int>();
     if (static_cast<int>(stars.size()) <= chestIndex) return {};
     return {chapter, stars[chestIndex], row->getInt("Treasure" + std::to_string(chestIndex + 1))};

@@ -4,10 +4,18 @@
 #include "game/Scp/Rows.h"
 #include <functional>
 
+class CfgRow;
+
 // Returns the table row with the monsters and rewards of a stage. `id` is the key of this row, but for trials
 // (BATTLE_TYPE Strong, Limits and Goddess) a key of cfg_virtrialbarrier. Null if there is no such stage, or
 // if this kind of battle is fought against players.
 const BarrierRow* findStage(int battleType, int id);
+
+// Stages of the normal campaign have the ids 1 to 1000, those of the elite campaign the ids from 1001 on. Some
+// messages number the elite stages from 1: they leave out this offset. Careful: trials, raid bosses and
+// treasure islands have stages with ids above 1000, too.
+constexpr int eliteStageOffset = 1000;
+constexpr bool isEliteStage(int id) { return id > eliteStageOffset; }
 
 // Picks at random what a won stage drops. The result has one item id for each piece, so the same id can occur
 // several times. `random` returns a number from its first argument to its second, both included.
@@ -19,7 +27,10 @@ struct Campaign {
     bool elite = false;
     int chapterCount() const;
     std::vector<const BarrierRow*> stages(int chapter) const;
+    // Returns the id of the stage that opens when the stage `passed` is won. `passed` 0: the first stage.
+    int stageAfter(int passed) const;
 };
+const CfgRow* findChapter(Campaign campaign, int number); // null if there is no such chapter
 int stageBeforeElite(); // id of the stage that opens the elite campaign: the last one of the second chapter
 // A small stage is fought only once: when it is won, it vanishes from the map. Its stars don't count for the
 // chests of the chapter.

@@ -1,22 +1,20 @@
 #include "player/BarrierPart.h"
 #include "core/Log.h"
-#include "game/Scp/Rows.h"
-#include "game/Scp/Scp.h"
 #include "player/Analytics.h"
 #include "player/Net.h"
 
 static bool exists(int section, int number) {
     switch (section) {
     case BarrierInfo_BarrierGetSFlag:
-        return number >= 1 && number <= 3 * GetCfg(cfg_stage)->count();
+        return findStarChest({}, number).chapter != 0;
     case BarrierInfo_EliteBarrierGetSFlag:
-        return number >= 1 && number <= 3 * GetCfg(cfg_elitestage)->count();
+        return findStarChest({.elite = true}, number).chapter != 0;
     case BarrierInfo_BarrierBuyNums:
     case BarrierInfo_BarrierStarFlag:
     case BarrierInfo_BarrierhasTimes:
-        return number >= 1 && number <= 1000 && findStage(number);
+        return findStage(BATTLE_TYPE::Normal, number);
     default:
-        return number >= 1 && number < 100'000 && findStage(1000 + number);
+        return number < 100'000 && findStage(BATTLE_TYPE::Elite, eliteStageOffset + number);
     }
 }
 
@@ -45,6 +43,6 @@ void BarrierPart::requestBuyEliteTimes(int stage) {
     if (!row) return Log_PrintError("There is no stage", stage);
     if (row->BarrierNum != canBeBought) return Log_PrintEmphasis("不可重置");
     Log_PrintEmphasis(stage, row->BarrierDayNum);
-    const int id = stage > 1000 ? MsgId_EliteBarrier_Buy : MsgId_Barrier_Buy;
+    const int id = isEliteStage(stage) ? MsgId_EliteBarrier_Buy : MsgId_Barrier_Buy;
     Net_Send(LgcOBuff_New(id).outputInt(stage).outputInt(row->BarrierDayNum));
 }

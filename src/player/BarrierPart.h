@@ -1,6 +1,7 @@
 // The player's progress in the campaign, as the server sends it: for each stage its stars and the attempts
 // left today, and which chests for collected stars were opened. Normal and elite stages are stored apart.
 #pragma once
+#include "game/Stage.h"
 #include "player/PlayerPart.h"
 
 class BarrierPart : public PlayerPart<EntityPartType_Barrier> {
@@ -12,7 +13,7 @@ class BarrierPart : public PlayerPart<EntityPartType_Barrier> {
     void setBarrierhasTimes(int stage, int code) { set(BarrierInfo_BarrierhasTimes, stage, code); }
     void setBarrierBuyNums(int stage, int code) { set(BarrierInfo_BarrierBuyNums, stage, code); }
     void setBarrierGetSFlag(int chest, int code) { set(BarrierInfo_BarrierGetSFlag, chest, code); }
-    // Store the same values for elite stages. Here `stage` is the stage's id minus 1000.
+    // Store the same values for elite stages. Here `stage` is the stage's id minus eliteStageOffset.
     void setEliteBarrierStarFlag(int stage, int code) { set(BarrierInfo_EliteBarrierStarFlag, stage, code); }
     void setEliteBarrierhasTimes(int stage, int code) { set(BarrierInfo_EliteBarrierhasTimes, stage, code); }
     void setEliteBarrierBuyNums(int stage, int code) { set(BarrierInfo_EliteBarrierBuyNums, stage, code); }
@@ -25,7 +26,7 @@ class BarrierPart : public PlayerPart<EntityPartType_Barrier> {
     int getBarrierhasTimes(int stage) const { return get(BarrierInfo_BarrierhasTimes, stage); }
     int getBarrierBuyNums(int stage) const { return get(BarrierInfo_BarrierBuyNums, stage); }
     int getBarrierGetSFlag(int chest) const { return get(BarrierInfo_BarrierGetSFlag, chest); }
-    // The same getters for elite stages. Here `stage` is the stage's id, which is above 1000.
+    // The same getters for elite stages. Here `stage` is the stage's id.
     int getEliteBarrierStarFlag(int stage) const { return getElite(BarrierInfo_EliteBarrierStarFlag, stage); }
     int getEliteBarrierhasTimes(int stage) const { return getElite(BarrierInfo_EliteBarrierhasTimes, stage); }
     int getEliteBarrierBuyNums(int stage) const { return getElite(BarrierInfo_EliteBarrierBuyNums, stage); }
@@ -40,6 +41,6 @@ class BarrierPart : public PlayerPart<EntityPartType_Barrier> {
   private:
     void set(int section, int number, int code);
     int get(int section, int number) const;
-    int getElite(int section, int stage) const { return get(section, stage - 1000); }
+    int getElite(int section, int stage) const { return get(section, stage - eliteStageOffset); }
     std::map<std::pair<int, int>, int> values; // results of the getters, by BarrierInfo_* and stage or chest
 };

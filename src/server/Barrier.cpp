@@ -11,8 +11,6 @@
 #include <utility>
 
 namespace {
-constexpr int firstElite = 1001;
-bool isElite(int stageId) { return stageId >= firstElite; }
 bool isCampaign(int battleType) {
     return battleType == BATTLE_TYPE::Normal || battleType == BATTLE_TYPE::Elite;
 }
@@ -45,10 +43,10 @@ int attemptsLeft(const Stages& stages, int number) {
 constexpr Section sections[] = {
     {BarrierInfo_BarrierBuyNums, BARRIERINFO_LEN, purchasesOf<0>},
     {BarrierInfo_BarrierhasTimes, BARRIERINFO_LEN, attemptsLeft<0>},
-    {BarrierInfo_EliteBarrierBuyNums, ELITEBARRIERINFO_LEN, purchasesOf<1000>},
-    {BarrierInfo_EliteBarrierhasTimes, ELITEBARRIERINFO_LEN, attemptsLeft<1000>},
+    {BarrierInfo_EliteBarrierBuyNums, ELITEBARRIERINFO_LEN, purchasesOf<eliteStageOffset>},
+    {BarrierInfo_EliteBarrierhasTimes, ELITEBARRIERINFO_LEN, attemptsLeft<eliteStageOffset>},
     {BarrierInfo_BarrierStarFlag, BARRIERINFO_LEN, starsOf<0>},
-    {BarrierInfo_EliteBarrierStarFlag, ELITEBARRIERINFO_LEN, starsOf<1000>},
+    {BarrierInfo_EliteBarrierStarFlag, ELITEBARRIERINFO_LEN, starsOf<eliteStageOffset>},
     {BarrierInfo_BarrierGetSFlag, MAX_BARRIER_SFLAG_LEN,
      [](const Stages& stages, int chest) -> int { return stages.chests.contains(chest); }},
     {BarrierInfo_EliteBarrierGetSFlag, MAX_BARRIER_SFLAG_LEN,
@@ -61,13 +59,18 @@ void sendSingle(const Caller& caller, int tag, int number, int value) {
     caller.send(message.outputChar(tag + singleTagOffset).outputUInt(number).outputChar(codeOf(value)));
 }
 
-// Sends each changed value in a message of its own. Stages beyond the end of the elite campaign, such as
-// those of the raid boss, can only be sent this way.
+// True for the stages after the elite campaign, such as those of the raid boss.
+bool isBeyondElite(const std::pair<const int, Stages::Record>& stage) {
+    return stage.first >= eliteStageOffset + ELITEBARRIERINFO_LEN;
+}
+
+// Sends each changed value in a message of its own. The stages after the elite campaign can only be sent this
+// way.
 void sendStageChanges(const Caller& caller, const Stages& current, const Stages& lastSent) {
     std::set<int> others;
     for (const Stages& each : {current, lastSent})
         for (const auto& stage : each.records)
-            if (stage.first >= 1000 + ELITEBARRIERINFO_LEN) others.insert(stage.first - 1000);
+            if (isBeyondElite(stage)) others.insert(stage.first - eliteStageOffset);
     for (const Section& section : sections) {
         const auto compare = [&](int number) {
             if (const int value = section.value(current, number); value != section.value(lastSent, number))
@@ -88,8 +91,7 @@ void enter(Caller& caller) {
     }
     caller.send(message);
     Stages sentStages = stages;
-    std::erase_if(sentStages.records,
-                  [](const auto& stage) { return stage.first >= 1000 + ELITEBARRIERINFO_LEN; });
+    std::erase_if(sentStages.records, isBeyondElite);
     sendStageChanges(caller, stages, sentStages);
 }
 
@@ -173,7 +175,7 @@ void fill(Account& account, AccountKind kind) {
     for (const bool elite : {false, true}) {
         const int last = elite ? account.attr(Player_God_PassEliteBariId) : passed;
         int mainStages = 0;
-        for (int id = elite ? firstElite : 1; id <= last; ++id) {
+        for (int id = Campaign{elite}.stageAfter(0); id <= last; ++id) {
             constexpr int won[] = {3, 3, 2, 2, 2, 2}; // stars of a chapter's six main stages: 14 of 18
             const BarrierRow* stage = findStage(id);
             const bool best = !stage || isSmallStage(*stage) || kind == AccountKind::Full;
@@ -226,8 +228,8 @@ bool mayFight(const Caller& caller, int battleType, int id, int times) {
     if (!isCampaign(battleType)) return true;
     const Stages& stages = caller.account.of<Stages>();
     const int passed =
-        caller.account.attr(isElite(id) ? Player_God_PassEliteBariId : Player_God_PassBarrierId);
-    if (id > std::max(passed, isElite(id) ? 1000 : 0) + 1) return false;
+        caller.account.attr(isEliteStage(id) ? Player_God_PassEliteBariId : Player_God_PassBarrierId);
+    if (id > Campaign{isEliteStage(id)}.stageAfter(passed)) return false;
     if (isSmallStage(*stage) && id <= passed) return false;
     return stage->BarrierDayNum == 0 || stages.attemptsLeft(id) >= times;
 }
@@ -251,15 +253,15 @@ bool winStage(Caller& caller, int battleType, int id, int stars, const std::vect
     Account& account = caller.account;
     constexpr int maxStars = 3;
     bool isFirstPerfectWin = false;
-    Quests_CountFight(account, battleType, id);
+    Quests_CountFight(account, battleType);
     account.take(GoodsId_Stamina, std::min(stage->Stamina, account.attr(Player_God_Stamina)));
     if (isCampaign(battleType)) {
         Stages::Record& record = account.of<Stages>().records[id];
         isFirstPerfectWin = stars >= maxStars && record.stars < maxStars && !isSmallStage(*stage);
         record.stars = std::max(record.stars, std::min(stars, maxStars));
         ++record.attemptsUsed;
-        int& passed = account.attrs[isElite(id) ? Player_God_PassEliteBariId : Player_God_PassBarrierId];
-        if (!isElite(id) && passed < id && Campaign{}.stages(stage->BeChapter).back() == stage)
+        int& passed = account.attrs[isEliteStage(id) ? Player_God_PassEliteBariId : Player_God_PassBarrierId];
+        if (!isEliteStage(id) && passed < id && Campaign{}.stages(stage->BeChapter).back() == stage)
             Mail_PutThanks(caller, stage->BeChapter);
         passed = std::max(passed, id);
     }
@@ -275,7 +277,7 @@ bool winStage(Caller& caller, int battleType, int id, int stars, const std::vect
 void loseStage(Caller& caller, int battleType, int id) {
     const BarrierRow* stage = findStage(battleType, id);
     if (!stage) return;
-    Quests_CountFight(caller.account, battleType, id);
+    Quests_CountFight(caller.account, battleType);
     caller.account.take(GoodsId_Stamina,
                         std::min(stage->FailureStamina, caller.account.attr(Player_God_Stamina)));
 }

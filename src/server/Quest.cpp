@@ -45,7 +45,7 @@ int achieved(const Account& account, int type) {
     case 14:
         return heroesFromAdvanceLevel(account, 4);
     case 15:
-        return std::max(0, account.attr(Player_God_PassEliteBariId) - 1000);
+        return std::max(0, account.attr(Player_God_PassEliteBariId) - eliteStageOffset);
     default:
         return 0;
     }
@@ -171,12 +171,11 @@ void fill(Account& account, AccountKind kind) {
 
 void Quests_Count(Account& account, QuestDeed deed, int times) { account.of<Quests>().done[deed] += times; }
 
-void Quests_CountFight(Account& account, int battleType, int stageId) {
+void Quests_CountFight(Account& account, int battleType) {
     const bool isTrial = battleType == BATTLE_TYPE::Strong || battleType == BATTLE_TYPE::Limits ||
                          battleType == BATTLE_TYPE::Goddess;
     Quests_Count(account, QuestDeed_Fight);
-    if (battleType == BATTLE_TYPE::Elite || (battleType == BATTLE_TYPE::Normal && stageId > 1000))
-        Quests_Count(account, QuestDeed_EliteFight);
+    if (battleType == BATTLE_TYPE::Elite) Quests_Count(account, QuestDeed_EliteFight);
     if (isTrial) Quests_Count(account, QuestDeed_Trial);
     if (battleType == BATTLE_TYPE::FORTFIELD) Quests_Count(account, QuestDeed_Boss);
 }

@@ -27,4 +27,4 @@ struct Quests {
 // Both functions count an action of the player for his daily quests. Call Caller::sendChanges() afterwards,
 // which sends the client the new progress.
 void Quests_Count(Account& account, QuestDeed deed, int times = 1);
-void Quests_CountFight(Account& account, int battleType, int stageId);
+void Quests_CountFight(Account& account, int battleType);

@@ -59,7 +59,7 @@ TEST(Stage, StagesCanDropTheItemsThatTheyShow) {
             }
     for (const CfgRow& recipe : GetCfg(cfg_complexitem)->rows())
         for (const int id : recipe.getList("BarrierId")) {
-            const CfgRow* stage = GetEntry(id > 1000 ? cfg_elitebarrier : cfg_barrier, id);
+            const CfgRow* stage = GetEntry(isEliteStage(id) ? cfg_elitebarrier : cfg_barrier, id);
             EXPECT_TRUE(stage && std::ranges::count(stage->getList("DropShow"), recipe.getInt("Id")))
                 << recipe.getInt("Id") << " on stage " << id;
         }

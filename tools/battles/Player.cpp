@@ -59,7 +59,7 @@ void Player::live(const std::function<void()>& afterEachVisit) {
 Progress Player::progress() const {
     Progress reached{.level = account.attr(Player_God_Level),
                      .stage = account.attr(Player_God_PassBarrierId),
-                     .elite = std::max(0, account.attr(Player_God_PassEliteBariId) - 1000),
+                     .elite = std::max(0, account.attr(Player_God_PassEliteBariId) - eliteStageOffset),
                      .heroes =
                          static_cast<int>(std::ranges::count(account.heroes, true, &AccountHero::owned))};
     for (const int id : team) {

@@ -74,8 +74,7 @@ void Player::fightOn() {
     for (const int attr : {Player_God_PassBarrierId, Player_God_PassEliteBariId}) {
         const bool elite = attr == Player_God_PassEliteBariId;
         const int type = elite ? BATTLE_TYPE::Elite : BATTLE_TYPE::Normal;
-        const auto next = [&] { return std::max(account.attr(attr), elite ? 1000 : 0) + 1; };
-        while (fightUntilWon(type, next())) growHeroes();
+        while (fightUntilWon(type, Campaign{elite}.stageAfter(account.attr(attr)))) growHeroes();
     }
     // Fights the trials that are open today, each from the hardest difficulty to the easiest.
     for (const int kind : openTrials(Calendar::of(now).weekday))
@@ -96,7 +95,7 @@ void Player::fightOn() {
     const int purchases = manner == Manner::Payer ? 5 : 1;
     for (int i = 0; i < purchases; ++i) ask(MsgId_Lgc_Entity_BuyStamina);
     for (const bool forSouls : {true, false}) {
-        for (int id = account.attr(Player_God_PassEliteBariId); id > 1000; --id)
+        for (int id = account.attr(Player_God_PassEliteBariId); isEliteStage(id); --id)
             if (!forSouls || dropsSouls(id)) sweep(BATTLE_TYPE::Elite, id, 10);
         for (int id = account.attr(Player_God_PassBarrierId); id > 0; --id)
             if (!forSouls || dropsSouls(id)) sweep(BATTLE_TYPE::Normal, id, 10);
@@ -113,7 +112,7 @@ void Player::winStars() {
             power < powerAtLastTry[id] * 1.02)
             continue;
         powerAtLastTry[id] = power;
-        fightBattle(id > 1000 ? BATTLE_TYPE::Elite : BATTLE_TYPE::Normal, id, team);
+        fightBattle(isEliteStage(id) ? BATTLE_TYPE::Elite : BATTLE_TYPE::Normal, id, team);
     }
 }
 

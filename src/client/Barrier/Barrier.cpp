@@ -62,8 +62,7 @@ std::string titleOf(const BarrierRow& stage) {
         const auto mode = StringEffect_GetWords(3161);
         return (mode ? mode->text + "-" : "") + stage.Name;
     }
-    const CfgRow* chapter =
-        GetEntry(type == BATTLE_TYPE::Elite ? cfg_elitestage : cfg_stage, stage.BeChapter);
+    const CfgRow* chapter = findChapter({type == BATTLE_TYPE::Elite}, stage.BeChapter);
     return (chapter ? chapter->getText("Name") + "-" : "") + stage.Name;
 }
 
@@ -181,7 +180,7 @@ void Barrier_OnButtonBuyTimes() {
     const auto player = getHero();
     BarrierPart& stages = *player->getBarrierPart();
     const int id = Barrier->curBarrierid;
-    const int bought = id > 1000 ? stages.getEliteBarrierBuyNums(id) : stages.getBarrierBuyNums(id);
+    const int bought = isEliteStage(id) ? stages.getEliteBarrierBuyNums(id) : stages.getBarrierBuyNums(id);
     const CfgRow* vip = GetEntry(cfg_vip, player->getInt(Player_God_VipLevel) + 1);
     const CfgRow* row = GetEntry(cfg_price, bought + 1);
     if (!vip || !row || vip->getInt("EliteBarrierNum") <= bought) return StringEffecf_FloatWord(1020);

@@ -52,11 +52,10 @@ const Way* wayBack(int battleType, bool won) {
 // because the player hasn't got far enough in the normal campaign.
 bool isLastOpenEliteStage() {
     const BarrierRow* stage = BattleResults_Stage(BATTLE_TYPE::Elite);
-    const CfgRow* chapter = stage ? GetEntry(cfg_elitestage, stage->BeChapter) : nullptr;
-    const auto stages = chapter ? chapter->getList("BarrierGroup") : std::span<const int>();
-    return !stages.empty() && stages.back() == Barrier->curBarrierid &&
-           Chapters_GetNewest({}) == stage->BeChapter + 1 &&
-           Chapters_GetNewest({.elite = true}) == stage->BeChapter;
+    constexpr Campaign campaign{.elite = true};
+    const auto stages = campaign.stages(stage ? stage->BeChapter : 0);
+    return !stages.empty() && stages.back() == stage && Chapters_GetNewest({}) == stage->BeChapter + 1 &&
+           Chapters_GetNewest(campaign) == stage->BeChapter;
 }
 } // namespace
 

@@ -235,7 +235,7 @@ void showChests(const Kind& kind, Widgets& ui) {
 void MapMain_PageChanged(const Kind& kind, Widgets& ui) {
     static constexpr const char* numbers[] = {"一", "二", "三", "四", "五", "六"};
     const int page = ui.pages->page();
-    const CfgRow* chapter = GetEntry(kind.campaign.elite ? cfg_elitestage : cfg_stage, page + 1);
+    const CfgRow* chapter = findChapter(kind.campaign, page + 1);
     ui.title->setText(std::string("第") + numbers[page % 6] + "章 " +
                       (chapter ? chapter->getText("Name") : ""));
     ui.last->setVisible(page > 0);

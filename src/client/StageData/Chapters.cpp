@@ -31,8 +31,7 @@ int Chapters_GetPassed(Campaign campaign) {
 }
 
 int Chapters_GetNext(Campaign campaign) {
-    constexpr int eliteIdOffset = 1000;
-    const int next = std::max(Chapters_GetPassed(campaign), campaign.elite ? eliteIdOffset : 0) + 1;
+    const int next = campaign.stageAfter(Chapters_GetPassed(campaign));
     return next <= lastStage(campaign) ? next : 0;
 }
 

@@ -1,8 +1,8 @@
 #include "client/StageData/StageSource.h"
 #include "client/StageData/StageRecord.h"
 #include "core/Log.h"
-#include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
+#include "game/Stage.h"
 #include "player/EntityClient.h"
 #include "ui/MsgBox.h"
 #include "ui/Screen.h"
@@ -23,8 +23,8 @@ std::optional<Stage> stageOf(int id) {
         Log_PrintError("There is no stage", id);
         return std::nullopt;
     }
-    const bool elite = id > 1000;
-    const CfgRow* chapter = GetEntry(elite ? cfg_elitestage : cfg_stage, row->BeChapter);
+    const bool elite = isEliteStage(id);
+    const CfgRow* chapter = findChapter({elite}, row->BeChapter);
     const StageRecord record = findStageRecord(elite ? BATTLE_TYPE::Elite : BATTLE_TYPE::Normal, id);
     return Stage{id, row, elite, chapter ? chapter->getInt("LevelLimits") : 0, record.stars, record.left};
 }
