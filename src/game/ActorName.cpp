@@ -35,3 +35,5 @@ NameFault ActorName_Check(const std::string& name) {
     return std::ranges::any_of(GetCfg(cfg_invalidnamestring)->rows(), containsWord) ? NameFault::Word
                                                                                     : NameFault::None;
 }
+
+int ActorName_Price() { return GetConfig("RenameCost", 100); }

@@ -1,6 +1,10 @@
 #include "game/Arena.h"
-#include "game/Scp/Scp.h"
 #include <algorithm>
+
+int Arena_MaxPurchases(int vipLevel) {
+    const CfgRow* row = vipLevel > 0 ? GetEntry(cfg_vip, vipLevel + 1) : nullptr;
+    return row ? row->getInt("Arena") : GetConfig("ArenaCanBuyCount", 5);
+}
 
 // Returns the diamonds for reaching a new best rank. Each table row pays for the steps between the ranks of
 // its band. The first ten bands share their end ranks (1-2, 2-3, ...), so every step is paid. The others

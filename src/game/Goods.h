@@ -36,5 +36,14 @@ struct ItemCount {
 // count is 1.
 std::vector<ItemCount> readPrizes(const CfgRow& row);
 
+// Gifts (rows of cfg_giftreward) that no other table names.
+enum GiftId : int {
+    GiftId_FirstCharge = 14, // for the first recharge
+    GiftId_MonthCard,        // for each day of the month card
+    GiftId_FirstDay = 21,    // the first of six gifts, one for each of the first six days
+    GiftId_Fund = 101,       // the first gift of the growth fund
+    GiftId_ForAll = 121      // the first gift for all players, whether they have bought the fund or not
+};
+
 // Returns everything in a gift (a row of cfg_giftreward), in the order of display. Empty for an unknown gift.
 std::vector<ItemCount> giftContents(int giftId);

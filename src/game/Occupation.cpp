@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <string>
 
+int treasureArmies(int playerLevel) { return playerLevel > GetConfig("OccupyTwoNodeLevel", 30) ? 2 : 1; }
+
 int Occupation::duration(int type) {
     constexpr int minutes[] = {0, 60, 180, 600};
     if (type < 1 || type > 3) return 0;

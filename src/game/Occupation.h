@@ -4,6 +4,9 @@
 #include "game/Goods.h"
 #include <cstdint>
 
+constexpr int treasureIslands = 6;   // the rows 1 to 6 of cfg_occupy
+int treasureArmies(int playerLevel); // how many islands a player can occupy at the same time
+
 struct Occupation {
     std::int64_t startTime = 0;
     int type = 0; // chosen duration, 1 (shortest) to 3; 0: not occupied

@@ -1,5 +1,4 @@
 #include "game/ProtectXian.h"
-#include "game/Scp/Scp.h"
 #include <utility>
 
 const CfgRow* ProtectXian_Prize(int level, int stage) {

@@ -23,6 +23,12 @@ const BarrierRow* findStage(int battleType, int id) {
     }
 }
 
+std::optional<int> attemptsPrice(int vipLevel, int bought) {
+    const CfgRow *vip = GetEntry(cfg_vip, vipLevel + 1), *price = GetEntry(cfg_price, bought + 1);
+    if (!vip || !price || vip->getInt("EliteBarrierNum") <= bought) return std::nullopt;
+    return price->getInt("EliteBarrierPrice");
+}
+
 std::vector<int> pickDrops(const BarrierRow& stage, bool firstPerfectWin,
                            const std::function<int(int, int)>& random) {
     std::vector<int> drops;
@@ -58,6 +64,10 @@ std::vector<const BarrierRow*> Campaign::stages(int chapter) const {
 }
 
 int Campaign::stageAfter(int passed) const { return std::max(passed, elite ? eliteStageOffset : 0) + 1; }
+
+int Campaign::lastStage() const {
+    return elite ? GetConfig("MaxEliteBarrierID", 1036) : GetConfig("MaxBarrierID", 110);
+}
 
 const CfgRow* findChapter(Campaign campaign, int number) { return GetEntry(tableOf(campaign), number); }
 

@@ -3,6 +3,7 @@
 #pragma once
 #include "game/Scp/Rows.h"
 #include <functional>
+#include <optional>
 
 class CfgRow;
 
@@ -17,6 +18,14 @@ const BarrierRow* findStage(int battleType, int id);
 constexpr int eliteStageOffset = 1000;
 constexpr bool isEliteStage(int id) { return id > eliteStageOffset; }
 
+constexpr int maxSweeps = 10; // how often the player can sweep a stage at once
+
+// For some stages the player can buy new attempts when those of the day are used up.
+inline bool sellsAttempts(const BarrierRow& stage) { return stage.BarrierNum == -1; }
+// Returns their price in diamonds if the player has already bought attempts `bought` times today. No value if
+// his VIP level allows no more purchases.
+std::optional<int> attemptsPrice(int vipLevel, int bought);
+
 // Picks at random what a won stage drops. The result has one item id for each piece, so the same id can occur
 // several times. `random` returns a number from its first argument to its second, both included.
 std::vector<int> pickDrops(const BarrierRow& stage, bool firstPerfectWin,
@@ -29,6 +38,7 @@ struct Campaign {
     std::vector<const BarrierRow*> stages(int chapter) const;
     // Returns the id of the stage that opens when the stage `passed` is won. `passed` 0: the first stage.
     int stageAfter(int passed) const;
+    int lastStage() const; // id
 };
 const CfgRow* findChapter(Campaign campaign, int number); // null if there is no such chapter
 int stageBeforeElite(); // id of the stage that opens the elite campaign: the last one of the second chapter

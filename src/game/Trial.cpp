@@ -1,5 +1,4 @@
 #include "game/Trial.h"
-#include "game/GameDef.h"
 #include "game/Scp/Scp.h"
 #include <algorithm>
 

@@ -1,22 +1,15 @@
 #include "player/ArenaPart.h"
 #include "core/Log.h"
 #include "core/Scheduler.h"
-#include "game/Scp/Scp.h"
+#include "game/Arena.h"
 #include "player/Net.h"
 #include "player/Player.h"
-#include "player/VipPart.h"
 #include "ui/StringEffect.h"
 #include <algorithm>
 
 static std::int64_t wallTime() { return TimerHandler.scheduler->clocks().wall(); }
 
-int ArenaPart::getMaxChallengeCount() { return GetConfig("ArenaMaxChallengeCount", 5); }
-
-int ArenaPart::getCanBuyCount() const {
-    const VipPart& vip = *player().getVipPart();
-    const int defaultCount = GetConfig("ArenaCanBuyCount", 5);
-    return vip.getLevel() > 0 ? vip.getArenaCount().value_or(defaultCount) : defaultCount;
-}
+int ArenaPart::getCanBuyCount() const { return Arena_MaxPurchases(player().getInt(Player_God_VipLevel)); }
 
 void ArenaPart::updateArenaInfo(const ArenaInfo& info) {
     mCurrentRank = info.currentRank.value_or(mCurrentRank);
@@ -24,7 +17,7 @@ void ArenaPart::updateArenaInfo(const ArenaInfo& info) {
     mBoughtCount = info.boughtCount.value_or(mBoughtCount);
     mHistoryMaxRank = info.historyMaxRank.value_or(mHistoryMaxRank);
     if (info.CDTime) nextFightAt = wallTime() + *info.CDTime;
-    mChallengeCount = getMaxChallengeCount() - mFightCount + mBoughtCount;
+    mChallengeCount = Arena_MaxChallenges() - mFightCount + mBoughtCount;
 }
 
 int ArenaPart::getCDTime() const {
@@ -67,13 +60,12 @@ void ArenaPart::RequestReportFight(int report) {
 }
 void ArenaPart::RequestChallengeCount() { Net_Send(LgcOBuff_New(MsgId_Lgc_Arena_RequestChallengeCount)); }
 
-void ArenaPart::buy(int request, const char* price) {
-    if (!static_cast<Player&>(*mOwner).isMoneyEnough(GetConfig(price, 5)))
-        return StringEffecf_FloatWord(4010);
+void ArenaPart::buy(int request, int price) {
+    if (!static_cast<Player&>(*mOwner).isMoneyEnough(price)) return StringEffecf_FloatWord(4010);
     Net_Ask(LgcOBuff_New(request));
 }
-void ArenaPart::BuyChallengeCount() { buy(MsgId_Lgc_Arena_BuyChallengeCount, "ArenaBuyCost"); }
-void ArenaPart::ResetCDTime() { buy(MsgId_Lgc_Arena_ResetCD, "ArenaResetCDCost"); }
+void ArenaPart::BuyChallengeCount() { buy(MsgId_Lgc_Arena_BuyChallengeCount, Arena_ChallengePrice()); }
+void ArenaPart::ResetCDTime() { buy(MsgId_Lgc_Arena_ResetCD, Arena_RestPrice()); }
 
 void ArenaPart::Challenge(std::int64_t actorId, int flag) {
     if (flag != 0 && flag != 1) return Log_PrintEmphasis("Error: ArenaPart:Challenge(), dummyFlag = ", flag);

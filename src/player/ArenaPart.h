@@ -58,8 +58,7 @@ class ArenaPart : public PlayerPart<EntityPartType_Arena> {
     const ArenaReport* findReplayed(std::int64_t opponent) const;
     std::int64_t getNowTime() const { return mNowTime; } // server time at which the reports came
 
-    static int getMaxChallengeCount(); // free fights per day
-    int getCanBuyCount() const;        // fights that can be bought per day
+    int getCanBuyCount() const; // fights that can be bought per day
 
     enum Reason { Opens = 0, ReturnsFromFight = 1 }; // why the player's arena data is requested
     // After a reconnect, requests the arena's data again if the player has opened the arena before.
@@ -79,7 +78,7 @@ class ArenaPart : public PlayerPart<EntityPartType_Arena> {
     bool needsCountRequest() { return !std::exchange(hasAskedForCount, true); }
 
   private:
-    void buy(int request, const char* price);
+    void buy(int request, int price);
     int mCurrentRank = 0, mFightCount = 0, mBoughtCount = 0, mHistoryMaxRank = 0, mChallengeCount = 0;
     // When the player may fight again. In wall clock time, because that also runs while the device sleeps.
     std::int64_t nextFightAt = 0;

@@ -38,10 +38,9 @@ void BarrierPart::requestRaids(int stage, int times, int battleType) {
 }
 
 void BarrierPart::requestBuyEliteTimes(int stage) {
-    constexpr int canBeBought = -1;
     const BarrierRow* row = findStage(stage);
     if (!row) return Log_PrintError("There is no stage", stage);
-    if (row->BarrierNum != canBeBought) return Log_PrintEmphasis("不可重置");
+    if (!sellsAttempts(*row)) return Log_PrintEmphasis("不可重置");
     Log_PrintEmphasis(stage, row->BarrierDayNum);
     const int id = isEliteStage(stage) ? MsgId_EliteBarrier_Buy : MsgId_Barrier_Buy;
     Net_Send(LgcOBuff_New(id).outputInt(stage).outputInt(row->BarrierDayNum));

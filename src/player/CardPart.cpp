@@ -1,5 +1,7 @@
 #include "player/CardPart.h"
 #include "game/Entity/EntityManager.h"
+#include "game/Entity/Growth.h"
+#include "game/Portrait.h"
 #include "game/Scp/Scp.h"
 #include "player/Net.h"
 #include <algorithm>
@@ -85,7 +87,7 @@ CardPtr CardPart::findCardForGuid(int guid) const { return findGuid(mCardArray, 
 CardPtr CardPart::findCardByGuidFromIsCall(int guid) const { return findGuid(mIsCallCard, guid); }
 
 CardPtr CardPart::findLeadingCard() const {
-    const int id = GetConfig("Leading_Card_Id", 1);
+    const int id = Growth_LeadingHero();
     const auto found =
         std::ranges::find_if(mIsCallCard, [=](const CardPtr& card) { return card->getId() == id; });
     return found == mIsCallCard.end() ? nullptr : *found;
@@ -107,10 +109,9 @@ std::optional<int> CardPart::getResIdByGuidFromIsCall(int guid) const {
 }
 
 std::vector<int> CardPart::getAllShowCardPortraitId() const {
-    constexpr int neededAdvanceLevel = 4, lastFreePortrait = 5;
     std::vector<int> ids;
     for (const CardPtr& card : mCardArray)
-        if (card->getInt(Card_AdvanceLevel) >= neededAdvanceLevel && card->getId() > lastFreePortrait)
+        if (card->getInt(Card_AdvanceLevel) >= Portrait_AdvanceLevel && !Portrait_IsFree(card->getId()))
             ids.push_back(card->getId());
     std::ranges::sort(ids);
     return ids;

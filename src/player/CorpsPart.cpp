@@ -1,5 +1,6 @@
 #include "player/CorpsPart.h"
 #include "core/Scheduler.h"
+#include "game/Corps.h"
 #include "game/Scp/Scp.h"
 #include "player/Net.h"
 #include "player/Player.h"
@@ -62,7 +63,7 @@ void CorpsPart::onCreateCorpsRespond(std::int64_t id, int icon, std::string name
     guild.LeaderId = ownId();
     guild.Members = 1;
     guild.Icoin = icon;
-    guild.LevelDemand = GetConfig("CorpsOpenLevel", 20);
+    guild.LevelDemand = Corps_OpenLevel();
     guild.TotalPower = player().getInt64(Player_God_Power);
     setOwnCorpsInfo(std::move(guild));
     setOwnCorpsMember({{.ActorId = ownId(),

@@ -1,12 +1,9 @@
 // Summons: the player draws random heroes and items from three boxes. Stores when he last had a free draw,
 // and sends the request for a draw.
 #pragma once
+#include "game/Summon.h"
 #include "player/PlayerPart.h"
 #include <cstdint>
-
-// The three boxes from which the player draws heroes and items. A draw from the common box costs gold, from
-// the other two diamonds.
-enum SummonType : int { SummonType_Common = 1, SummonType_Inter, SummonType_Senior };
 
 class DrawCardPart : public PlayerPart<EntityPartType_DrawCard> {
   public:

@@ -147,5 +147,5 @@ void EquipPart::requestOnekeyWear(int cardGuid, const std::vector<std::int64_t>&
 
 int EquipPart_GetLevelCap() {
     const auto player = getHero();
-    return std::min(GetConfig("EquipMaxLevel", 60), player ? player->getInt(Player_God_Level) : 0);
+    return Equip_LevelCap(player ? player->getInt(Player_God_Level) : 0);
 }

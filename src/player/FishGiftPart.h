@@ -1,5 +1,6 @@
 // The opening gifts of a new game server: one a day, for six days.
 #pragma once
+#include "game/Goods.h"
 #include "player/PlayerPart.h"
 #include <vector>
 
@@ -10,7 +11,7 @@ enum Kind : int { notReached = '0', canReceive = '1', isReceived = '2' };
 
 class FishGiftPart : public PlayerPart<EntityPartType_FishGift> {
   public:
-    static constexpr int giftOf(int day) { return 20 + day; } // the day's gift, a row of cfg_giftreward
+    static constexpr int giftOf(int day) { return GiftId_FirstDay + day - 1; }
     void updateGiftInfo(std::vector<int> states) { mFishGifState = std::move(states); }
     // Returns the state (FishGiftState) of each day's gift, beginning with day 1.
     const std::vector<int>& getFishGiftState() const { return mFishGifState; }

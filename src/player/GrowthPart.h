@@ -1,5 +1,6 @@
 // The growth fund: the player buys it once with diamonds, and gets diamonds back at nine player levels.
 #pragma once
+#include "game/Goods.h"
 #include "game/MsgId.h"
 #include "player/PlayerPart.h"
 #include "player/TierGifts.h"
@@ -26,6 +27,6 @@ class GrowthPart : public PlayerPart<EntityPartType_Growth> {
 
   private:
     int reachedLevel() const; // the player's level, or 0 as long as he hasn't bought the growth fund
-    TierGifts tiers{101, 9, "Level", MsgId_Lgc_RequestGetReward};
+    TierGifts tiers{GiftId_Fund, 9, "Level", MsgId_Lgc_RequestGetReward};
     int isBuy = 0;
 };

@@ -37,7 +37,6 @@ void PayPart::showPaySucessLayer(int flag, std::int64_t money, std::int64_t bonu
 }
 
 void PayPart::showGetMonthCardSucess(int flag) {
-    constexpr int dailyGift = 15; // row of cfg_giftreward
-    const CfgRow* gift = GetEntry(cfg_giftreward, dailyGift);
+    const CfgRow* gift = GetEntry(cfg_giftreward, GiftId_MonthCard);
     if (flag == 1 && gift) StringEffecf_FloatWord(2025, {gift->getInt("GainDiamond")}, {.speed = 0.5});
 }

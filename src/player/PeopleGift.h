@@ -1,6 +1,7 @@
 // Gifts for all players, depending on how many players of the server have bought the growth fund (an offer
 // that pays diamonds back at certain player levels). More buyers make more gifts available to everybody.
 #pragma once
+#include "game/Goods.h"
 #include "game/MsgId.h"
 #include "player/PlayerPart.h"
 #include "player/TierGifts.h"
@@ -21,6 +22,6 @@ class PeopleGift : public PlayerPart<EntityPartType_PeopleGift> {
     void getGiftReturn(int reply, std::function<void()> onOk);
 
   private:
-    TierGifts tiers{121, 11, "PeopleNum", MsgId_Lgc_PeopleGift_RequestGetGit};
+    TierGifts tiers{GiftId_ForAll, 11, "PeopleNum", MsgId_Lgc_PeopleGift_RequestGetGit};
     std::int64_t buyPeopleNum = 0;
 };

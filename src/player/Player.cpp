@@ -1,7 +1,7 @@
 #include "player/Player.h"
 #include "core/Log.h"
 #include "game/Battle/BuffPart.h"
-#include "game/Scp/Scp.h"
+#include "game/Entity/Growth.h"
 #include "player/ArenaPart.h"
 #include "player/BarrierPart.h"
 #include "player/CardPart.h"
@@ -108,7 +108,7 @@ void Player::onIntAttrChanged(int id, std::int64_t old, std::int64_t now) {
         EventEngine_FireEvent(Event_PlayerUpgrade, Value::List{shared_from_this(), old, now});
 }
 
-bool Player::hasMaxLevel() const { return getInt(Player_God_Level) >= GetConfig("Player_Max_Level", 60); }
+bool Player::hasMaxLevel() const { return getInt(Player_God_Level) >= Growth_LastPlayerLevel(); }
 
 void Player::lgcRequestRename(std::string_view name) {
     Log_PrintEmphasis(__func__);

@@ -2,6 +2,7 @@
 // requests. Heroes start each fight with the hp and anger that they had after the last one.
 #pragma once
 #include "game/Entity/Card.h"
+#include "game/ProtectXian.h"
 #include "player/PlayerPart.h"
 #include "ui/AccountState.h"
 #include "ui/HeroHead.h"
@@ -9,7 +10,7 @@
 #include <vector>
 
 struct ProtectXianMainState {
-    static constexpr int StageCount = 12, AllWon = StageCount + 1;
+    static constexpr int AllWon = ProtectXian_StageCount + 1;
     int barrierid = 0;   // current stage, 1 to 12, or AllWon; 0: not known yet
     int replaytimes = 0; // how often the player can start again from stage 1 today
     std::int64_t otherActorId = 0;

@@ -1,6 +1,6 @@
 #include "player/ShopPart.h"
 #include "core/Log.h"
-#include "game/Scp/Scp.h"
+#include "game/Shop.h"
 #include "player/Net.h"
 #include "player/Player.h"
 #include "ui/StringEffect.h"
@@ -32,10 +32,7 @@ bool ShopPart::hasFreeRefresh(int kind) const {
     return kind == ShopType_Hacker ? isHackerRefreshFree() : getRefreshCount(kind) > 0;
 }
 
-int ShopPart::getRefreshPrice(int kind) {
-    static constexpr const char* names[] = {"", "Common", "Inter", "Senior", "Arena", "Xian"};
-    return isShop(kind) ? GetConfig(std::string("StoreRefreshMoney") + names[kind], 10) : 0;
-}
+int ShopPart::getRefreshPrice(int kind) { return isShop(kind) ? Shop_RefreshPrice(kind) : 0; }
 
 void ShopPart::requestBuyGoods(int kind, std::int64_t index) {
     if (!isShop(kind)) return UIManager_UnLoad("Loading");
@@ -75,15 +72,9 @@ void ShopPart::requestBuyGoods(int kind, std::int64_t index) {
     purchase.mGoodsNum = wantedGoods->num;
 }
 
-int ShopPart::getNeededLevel(int kind) {
-    if (kind == ShopType_Hacker) return GetConfig("CommonStoreNeedLevel", 10);
-    if (kind == ShopType_Mystery) return GetConfig("InterStoreNeedLevel", 20);
-    return GetConfig("SeniorStoreNeedVipLevel", 8);
-}
-
 bool ShopPart::hasNeededLevel(int kind) const {
     const int level = player().getInt(kind == ShopType_Secret ? Player_God_VipLevel : Player_God_Level);
-    return level >= getNeededLevel(kind);
+    return level >= Shop_OpenLevel(kind);
 }
 
 void ShopPart::requestRefreshGoodsInfo(int kind) {

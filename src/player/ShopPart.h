@@ -38,11 +38,8 @@ class ShopPart : public PlayerPart<EntityPartType_Shop> {
     const std::vector<ShopGoods>* getShopGoodsInfo(int kind) const; // null: there is no such shop
     bool isHackerRefreshFree() const { return hackerRefreshFlag == 0; }
     std::int64_t getServerCurrentTime() const { return serverTime; }
-    // Returns the level from which the shop ShopType_Hacker, _Mystery or _Secret is always open: a VIP level
-    // for the secret shop, the player's level for the other two. The mystery and the secret shop also open
-    // earlier, for a limited time.
-    static int getNeededLevel(int kind);
-    bool hasNeededLevel(int kind) const;
+    bool hasNeededLevel(int kind) const; // see Shop_OpenLevel()
+    // The mystery and the secret shop also open for players of a lower level, for a limited time.
     bool isOpen(int kind) const { return hasNeededLevel(kind) || getLeftTime(kind) > 0; }
     std::int64_t getLeftTime(int kind) const { return offerOf(kind).leftTime; }
     std::int64_t getMysteryShopLeftTime() const { return getLeftTime(ShopType_Mystery); }

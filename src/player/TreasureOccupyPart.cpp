@@ -1,11 +1,10 @@
 #include "player/TreasureOccupyPart.h"
 #include "core/Log.h"
-#include "game/Scp/Scp.h"
 #include "player/Net.h"
 #include "player/Player.h"
 #include "ui/Global.h"
 
-static bool isNode(int node) { return node >= 1 && node <= TreasureOccupyPart::NodeCount; }
+static bool isNode(int node) { return node >= 1 && node <= treasureIslands; }
 
 void TreasureOccupyPart::updateOccupyState(int node, int state) {
     Log_PrintInfo("nodeId=", node, ",state=", state);
@@ -28,7 +27,7 @@ TreasureNode TreasureOccupyPart::getOccupyInfoByNodeId(int node) const {
 template <class Condition>
 int TreasureOccupyPart::count(const Condition& condition) const {
     int sum = 0;
-    for (int node = 1; node <= NodeCount; ++node) sum += condition(getOccupyInfoByNodeId(node).state);
+    for (int node = 1; node <= treasureIslands; ++node) sum += condition(getOccupyInfoByNodeId(node).state);
     return sum;
 }
 
@@ -36,9 +35,7 @@ int TreasureOccupyPart::getCurArmyCount() const {
     return count([](int state) { return state == OccupyState_Occupying || state == OccupyState_Reward; });
 }
 
-int TreasureOccupyPart::getArmyLimit() const {
-    return player().getInt(Player_God_Level) > GetConfig("OccupyTwoNodeLevel", 30) ? 2 : 1;
-}
+int TreasureOccupyPart::getArmyLimit() const { return treasureArmies(player().getInt(Player_God_Level)); }
 
 int TreasureOccupyPart::getCanRewardNodeCount() const {
     return count([](int state) { return state == OccupyState_Reward; });

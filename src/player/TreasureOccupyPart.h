@@ -12,7 +12,6 @@ struct TreasureNode : Occupation {
 
 class TreasureOccupyPart : public PlayerPart<EntityPartType_TreasureOccupy> {
   public:
-    static constexpr int NodeCount = 6; // treasure islands: the rows 1 to 6 of cfg_occupy
     void updateOccupyInfo(std::map<int, TreasureNode> islands) { mOccupyInfo = std::move(islands); }
     void updateOccupyState(int node, int state);
     void updateOccupyInfoByNodeId(int node, int type, std::int64_t startTime, int state);

@@ -1,7 +1,7 @@
 // The trials are three kinds of fights that are open on certain weekdays. This class stores the server's
 // weekday, and for each kind the attempts left today and the stars won in each difficulty.
 #pragma once
-#include "game/GameDef.h"
+#include "game/Trial.h"
 #include "player/PlayerPart.h"
 #include <array>
 
@@ -29,9 +29,9 @@ class VirtrialPart : public PlayerPart<EntityPartType_Virtrial> {
 
     // The same functions with the kind of trial (VIRTRIAL_...) as a parameter: return the attempts left
     // today, and the most stars won in a difficulty.
-    int getTrialLeftTimes(int kind) const { return isTrialKind(kind) ? stateOf(kind).leftTimes : 0; }
+    int getTrialLeftTimes(int kind) const { return isTrial(kind) ? stateOf(kind).leftTimes : 0; }
     int getTrialFlag(int kind, int difficulty) const {
-        return isTrialKind(kind) && isDifficulty(difficulty) ? stateOf(kind).flags[difficulty - 1] : 0;
+        return isTrial(kind) && isDifficulty(difficulty) ? stateOf(kind).flags[difficulty - 1] : 0;
     }
 
   private:
@@ -43,7 +43,6 @@ class VirtrialPart : public PlayerPart<EntityPartType_Virtrial> {
     static void setFlag(Kind& kind, int difficulty, int code) {
         if (isDifficulty(difficulty)) kind.flags[difficulty - 1] = code - '0';
     }
-    static bool isTrialKind(int kind) { return kind >= VIRTRIAL_STRONG && kind <= VIRTRIAL_GODDESS; }
     const Kind& stateOf(int kind) const { return kinds[kind - VIRTRIAL_STRONG]; }
 
     int mCurWeek = 0;

@@ -6,6 +6,7 @@
 #include "game/MsgId.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
+#include "game/Stamina.h"
 #include "server/Feature.h"
 #include <algorithm>
 #include <limits>
@@ -104,13 +105,12 @@ void levelUp(int& level, int& exp, int top, const NeedOf& needOf) {
 void levelUpTeam(Account& account) {
     int &level = account.attrs[Player_God_Level], &stamina = account.attrs[Player_God_Stamina];
     const int before = level;
-    levelUp(level, account.attrs[Player_God_Exp], GetConfig("Player_Max_Level", 60), [](int at) {
+    levelUp(level, account.attrs[Player_God_Exp], Growth_LastPlayerLevel(), [](int at) {
         const CfgRow* row = GetEntry(cfg_upgrade, at);
         return row ? row->getInt("Exp") : 0;
     });
     for (int at = before; at < level; ++at)
-        stamina =
-            addCapped(stamina, GetEntry(cfg_upgrade, at)->getInt("AddStamina"), GetConfig("MaxStamina", 999));
+        stamina = addCapped(stamina, GetEntry(cfg_upgrade, at)->getInt("AddStamina"), Stamina_Max());
     // Heroes who had a full experience bar at the old level cap rise at once: they need no more experience, so
     // the player couldn't raise them himself.
     if (level > before)
@@ -158,8 +158,7 @@ void Account::give(int itemId, int count) {
     for (const ServerFeature* feature : serverFeatures())
         if (feature->give && feature->give(*this, itemId, count)) return;
     if (const int id = attrOf(itemId)) {
-        attrs[id] =
-            addCapped(attr(id), count, id == Player_God_Stamina ? GetConfig("MaxStamina", 999) : INT_MAX);
+        attrs[id] = addCapped(attr(id), count, id == Player_God_Stamina ? Stamina_Max() : INT_MAX);
         if (id == Player_God_Exp) levelUpTeam(*this);
     } else if (isSoulStone(itemId)) {
         hero(heroOfSoul(itemId)).souls += count;

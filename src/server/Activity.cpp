@@ -1,11 +1,12 @@
 #include "server/Activity.h"
 #include "core/Clock.h"
+#include "game/GrowthFund.h"
 #include "game/Scp/Scp.h"
 #include "server/LogicServer.h"
 #include <algorithm>
 
 namespace {
-constexpr int lastChargeDay = 7, firstDayGift = 21, firstFundGift = 101, firstGiftForAll = 121;
+constexpr int lastChargeDay = 7;
 constexpr std::int64_t day = 24 * 3600;
 
 // --- Messages to the client
@@ -63,7 +64,7 @@ void openDayGift(Caller& caller, CLgcIBuff& reader) {
     const bool done = state == '1';
     if (done) {
         state = '2';
-        caller.account.give(giftContents(firstDayGift + static_cast<int>(number) - 1));
+        caller.account.give(giftContents(GiftId_FirstDay + static_cast<int>(number) - 1));
     } else {
         caller.refuse(2035);
         sendDays(caller);
@@ -79,8 +80,8 @@ int buyFund(Caller& caller) {
     enum { NeedsVip = 1, NeedsDiamonds, Bought, OwnsIt };
     Account& account = caller.account;
     if (account.of<Activities>().fund) return OwnsIt;
-    if (account.attr(Player_God_VipLevel) < 2) return NeedsVip;
-    if (!account.take(GoodsId_Diamond, GetConfig("BuyGrowthMoney", 1000))) return NeedsDiamonds;
+    if (account.attr(Player_God_VipLevel) < GrowthFund_Vip) return NeedsVip;
+    if (!account.take(GoodsId_Diamond, GrowthFund_Price())) return NeedsDiamonds;
     account.of<Activities>().fund = true;
     ++caller.server.of<FundBuyers>().count;
     return Bought;
@@ -111,7 +112,7 @@ void takeFromFund(Caller& caller, CLgcIBuff& reader) {
     const std::int64_t gift = reader.inputUInt();
     if (reader.failed()) return;
     Activities& activities = caller.account.of<Activities>();
-    const bool done = activities.fund && takeTier(caller, firstFundGift, gift, activities.takenFundGifts,
+    const bool done = activities.fund && takeTier(caller, GiftId_Fund, gift, activities.takenFundGifts,
                                                   "Level", caller.account.attr(Player_God_Level));
     caller.send(LgcOBuff_New(MsgId_Lgc_RequestGetReward).outputByte(done ? gift : 0));
     caller.sendChanges();
@@ -122,9 +123,8 @@ void takeGiftForAll(Caller& caller, CLgcIBuff& reader) {
     reader.inputUInt();
     const std::int64_t gift = reader.inputUInt();
     if (reader.failed()) return;
-    const bool done =
-        takeTier(caller, firstGiftForAll, gift, caller.account.of<Activities>().takenGiftsForAll, "PeopleNum",
-                 caller.server.of<FundBuyers>().count);
+    const bool done = takeTier(caller, GiftId_ForAll, gift, caller.account.of<Activities>().takenGiftsForAll,
+                               "PeopleNum", caller.server.of<FundBuyers>().count);
     caller.send(LgcOBuff_New(MsgId_Lgc_PeopleGift_RequestGetGit).outputByte(done ? gift : 0));
     caller.sendChanges();
     if (!done) sendGiftsForAll(caller);

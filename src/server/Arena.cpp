@@ -30,9 +30,7 @@ void ArenaStanding::climbTo(int to) {
     best = std::min(best, rank);
 }
 
-static bool isOpen(const Account& account) {
-    return account.attr(Player_God_Level) >= GetConfig("ArenaOpenNeedLevel", 10);
-}
+static bool isOpen(const Account& account) { return account.attr(Player_God_Level) >= Arena_OpenLevel(); }
 
 int Arena_FighterOf(int power) {
     int best = 1, last = ArenaStanding::last - 1;
@@ -48,7 +46,7 @@ int Arena_FighterOf(int power) {
 
 int Arena_ChallengesLeft(const Account& account) {
     const ArenaStanding& arena = account.of<ArenaStanding>();
-    const int left = GetConfig("ArenaMaxChallengeCount", 5) - arena.fights + arena.purchases;
+    const int left = Arena_MaxChallenges() - arena.fights + arena.purchases;
     return isOpen(account) ? std::max(0, left) : 0;
 }
 
@@ -290,15 +288,13 @@ void sendVideo(Caller& caller, CLgcIBuff& reader) {
 
 void buy(Caller& caller, CLgcIBuff&) {
     ArenaStanding& arena = caller.account.of<ArenaStanding>();
-    const int vip = caller.account.attr(Player_God_VipLevel);
-    const CfgRow* row = vip > 0 ? GetEntry(cfg_vip, vip + 1) : nullptr;
-    const int maxBought = row ? row->getInt("Arena") : GetConfig("ArenaCanBuyCount", 5);
-    if (Arena_ChallengesLeft(caller.account) >= GetConfig("ArenaMaxChallengeCount", 5)) {
+    if (Arena_ChallengesLeft(caller.account) >= Arena_MaxChallenges()) {
         sendStanding(caller); // corrects the number of challenges that the client shows
         return caller.refuse(5035);
     }
-    if (arena.purchases >= maxBought) return caller.refuse(5037);
-    if (!caller.account.take(GoodsId_Diamond, GetConfig("ArenaBuyCost", 5))) return caller.refuse(4010);
+    if (arena.purchases >= Arena_MaxPurchases(caller.account.attr(Player_God_VipLevel)))
+        return caller.refuse(5037);
+    if (!caller.account.take(GoodsId_Diamond, Arena_ChallengePrice())) return caller.refuse(4010);
     ++arena.purchases;
     caller.sendChanges();
     caller.send(LgcOBuff_New(MsgId_Lgc_Arena_BuyChallengeCount).outputInt(arena.purchases));
@@ -307,8 +303,7 @@ void buy(Caller& caller, CLgcIBuff&) {
 void endRest(Caller& caller, CLgcIBuff&) {
     ArenaStanding& arena = caller.account.of<ArenaStanding>();
     const bool isResting = arena.nextFightAt > caller.now();
-    if (isResting && !caller.account.take(GoodsId_Diamond, GetConfig("ArenaResetCDCost", 10)))
-        return caller.refuse(4010);
+    if (isResting && !caller.account.take(GoodsId_Diamond, Arena_RestPrice())) return caller.refuse(4010);
     arena.nextFightAt = 0;
     caller.sendChanges();
     caller.send(LgcOBuff_New(MsgId_Lgc_Arena_ResetCD).outputInt(0));

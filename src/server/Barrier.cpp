@@ -104,7 +104,7 @@ void sendChanges(Caller& caller, const Account& lastSent) {
 
 void sweep(Caller& caller, CLgcIBuff& reader) {
     const int id = reader.inputInt(), times = reader.inputInt(), battleType = reader.inputByte();
-    constexpr int maxStars = 3, maxSweeps = 10;
+    constexpr int maxStars = 3;
     const BarrierRow* stage = findStage(battleType, id);
     if (reader.failed() || !stage || times < 1 || times > maxSweeps) return;
     const StageMode* mode = stageMode(battleType);
@@ -136,13 +136,12 @@ template <int msgId>
 void buyAttempts(Caller& caller, CLgcIBuff& reader) {
     const int id = reader.inputInt(), attempts = reader.inputInt();
     const BarrierRow* stage = findStage(id);
-    if (reader.failed() || !stage || stage->BarrierNum != -1 || attempts != stage->BarrierDayNum) return;
+    if (reader.failed() || !stage || !sellsAttempts(*stage) || attempts != stage->BarrierDayNum) return;
     if (caller.account.of<Stages>().attemptsLeft(id) > 0) return caller.refuse(5035);
     Stages::Record& record = caller.account.of<Stages>().records[id];
-    const CfgRow* vip = GetEntry(cfg_vip, caller.account.attr(Player_God_VipLevel) + 1);
-    const CfgRow* price = GetEntry(cfg_price, record.purchases + 1);
-    if (!vip || !price || vip->getInt("EliteBarrierNum") <= record.purchases) return caller.refuse(1020);
-    if (!caller.account.take(GoodsId_Diamond, price->getInt("EliteBarrierPrice"))) return caller.refuse(1027);
+    const auto price = attemptsPrice(caller.account.attr(Player_God_VipLevel), record.purchases);
+    if (!price) return caller.refuse(1020);
+    if (!caller.account.take(GoodsId_Diamond, *price)) return caller.refuse(1027);
     record.attemptsUsed = 0;
     ++record.purchases;
     caller.sendChanges();

@@ -1,6 +1,7 @@
-// The raid boss of the day. Four bosses take turns; the next one comes at five in the morning.
+// The raid boss of the day.
 #include "server/Boss.h"
 #include "core/Clock.h"
+#include "game/Boss.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
 #include "server/Barrier.h"
@@ -8,10 +9,8 @@
 #include <algorithm>
 
 namespace {
-constexpr int difficultyCount = 6, bossCount = 4;
-
-int bossDay(std::int64_t now) { return dayNumber(now - 5 * 3600); }
-int bossAt(std::int64_t now) { return bossDay(now) % bossCount * difficultyCount + 1; }
+int bossDay(std::int64_t now) { return dayNumber(now - Boss_Hour * 3600); }
+int bossAt(std::int64_t now) { return bossDay(now) * Boss_Difficulties % Boss_Rows + 1; }
 
 int triesLeft(const Account& account) {
     const CfgRow* boss = GetEntry(cfg_attackonfortfield, 1);
@@ -59,7 +58,7 @@ void answer(Caller& caller, CLgcIBuff& reader) {
 
 bool allows(const Caller& caller, int, int id, int times) {
     const int boss = bossAt(caller.now());
-    for (int row = boss; row < boss + difficultyCount; ++row) {
+    for (int row = boss; row < boss + Boss_Difficulties; ++row) {
         const CfgRow* difficulty = GetEntry(cfg_attackonfortfield, row);
         if (difficulty && difficulty->getInt("elitebarrierId") == id)
             return caller.account.attr(Player_God_Level) >= difficulty->getInt("LimitLevel") &&

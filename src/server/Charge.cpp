@@ -5,8 +5,7 @@
 #include <algorithm>
 
 namespace {
-// `monthCard` is a row of cfg_recharge, the gifts are rows of cfg_giftreward.
-constexpr int monthCard = 1, firstGift = 14, dailyGift = 15;
+constexpr int monthCard = 1; // a row of cfg_recharge
 
 void enter(Caller& caller) {
     const Payments& payments = caller.account.of<Payments>();
@@ -60,7 +59,7 @@ void takeFirstGift(Caller& caller, CLgcIBuff&) {
     const bool done = payments.giftState == 1;
     if (done) {
         payments.giftState = 2;
-        caller.account.give(giftContents(firstGift));
+        caller.account.give(giftContents(GiftId_FirstCharge));
     } else {
         caller.refuse(2035);
     }
@@ -73,7 +72,7 @@ void takeDailyDiamonds(Caller& caller, CLgcIBuff&) {
     const bool done = payments.cardDays > 0 && !payments.cardTaken;
     if (done) {
         payments.cardTaken = true;
-        caller.account.give(giftContents(dailyGift));
+        caller.account.give(giftContents(GiftId_MonthCard));
         Quests_Count(caller.account, QuestDeed_MonthCard);
     } else {
         caller.refuse(2035);

@@ -1,4 +1,5 @@
 // Chat in the world channel and in the guild's channel.
+#include "game/Chat.h"
 #include "game/LgcOBuff.h"
 #include "server/LogicServer.h"
 #include "server/Rank.h"
@@ -6,12 +7,10 @@
 namespace {
 enum { World = 2, Guild = 3 };               // channels
 enum { TooPoor = 1, Sent = 2, TooFast = 3 }; // results of a request to speak
-// `price`: diamonds for a line in the world channel when no free line is left. `pause`: seconds between two
-// free lines.
-constexpr int price = 5, pause = 5;
+constexpr int pause = 5;                     // seconds between two free lines
 
 struct Chats {
-    int freeLines = 3;
+    int freeLines = Chat_FreeMessages;
     std::int64_t lastInWorld = 0, lastInGuild = 0;
     AccountKind kind = AccountKind::New;
 };
@@ -78,7 +77,7 @@ int speak(Caller& caller, int channel, const std::string& text) {
     std::int64_t& last = channel == World ? chats.lastInWorld : chats.lastInGuild;
     const bool paid = channel == World && chats.freeLines <= 0;
     if (!paid && caller.now() - last < pause) return TooFast;
-    if (paid && !caller.account.take(GoodsId_Diamond, price)) return TooPoor;
+    if (paid && !caller.account.take(GoodsId_Diamond, Chat_Price)) return TooPoor;
     if (channel == World && !paid) --chats.freeLines;
     last = caller.now();
     caller.sendChanges();
@@ -106,7 +105,7 @@ void toGuild(Caller& caller, CLgcIBuff& reader) {
     caller.send(LgcOBuff_New(MsgId_Lgc_Chat_GangChat).outputByte(speak(caller, Guild, text)));
 }
 
-void newDay(Caller& caller) { caller.account.of<Chats>().freeLines = 3; }
+void newDay(Caller& caller) { caller.account.of<Chats>().freeLines = Chat_FreeMessages; }
 void fill(Account& account, AccountKind kind) { account.of<Chats>().kind = kind; }
 } // namespace
 

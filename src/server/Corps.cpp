@@ -62,7 +62,7 @@ void fillLog(Caller& caller, Guild& guild, int number) {
     const auto& members = guild.members;
     const GuildMember &leader = members.front(), &last = members.back(), &secondLast = members.end()[-2],
                       &formerVice = members.end()[-3];
-    const int firstOutsider = GetConfig("CorpsMaxMembers", 50) + 6;
+    const int firstOutsider = Corps_MaxMembers() + 6;
     const GuildMember former = sampleMember(caller, number, firstOutsider),
                       kicked = sampleMember(caller, number, firstOutsider + 1);
     const std::pair<const GuildMember&, int> events[] = {
@@ -138,7 +138,7 @@ void sendInfo(Caller& caller, CLgcIBuff&) {
     if (!own) return caller.send(Corps_List(Corps_All(caller)));
     if (std::exchange(own->guild.isNew, false))
         for (int i = 0; i < 6; ++i) {
-            GuildMember fresh = sampleMember(caller, 0, GetConfig("CorpsMaxMembers", 50) + i);
+            GuildMember fresh = sampleMember(caller, 0, Corps_MaxMembers() + i);
             fresh.week = fresh.total = fresh.today;
             own->guild.members.push_back(std::move(fresh));
             addEvent(caller, own->guild, own->guild.members.back(), Joined);
@@ -167,10 +167,9 @@ void createGuild(Caller& caller, CLgcIBuff& reader) {
     const std::string name = reader.inputString();
     if (reader.failed() || !isNameReadable(name) || !GetEntry(cfg_corpsicon, icon) || membershipOf(caller))
         return;
-    if (const int level = GetConfig("CorpsOpenLevel", 20); caller.account.attr(Player_God_Level) < level)
+    if (const int level = Corps_OpenLevel(); caller.account.attr(Player_God_Level) < level)
         return caller.refuse(4084, std::to_string(level));
-    if (!caller.account.take(GoodsId_Diamond, GetConfig("CreateCorpsCostMoney", 500)))
-        return caller.refuse(2014);
+    if (!caller.account.take(GoodsId_Diamond, Corps_Price())) return caller.refuse(2014);
     auto& all = Corps_All(caller);
     int& lastId = caller.server.of<Guilds>().lastId;
     const int id = lastId = std::max(lastId, all.rbegin()->first) + 1;
@@ -195,8 +194,7 @@ void join(Caller& caller, CLgcIBuff& reader) {
     if (reader.failed() || found == all.end() || membershipOf(caller)) return;
     Guild& guild = found->second;
     if (caller.account.attr(Player_God_Level) < guild.minLevel) return caller.refuse(4048);
-    if (static_cast<int>(guild.members.size()) >= GetConfig("CorpsMaxMembers", 50))
-        return caller.refuse(4047);
+    if (static_cast<int>(guild.members.size()) >= Corps_MaxMembers()) return caller.refuse(4047);
     guild.members.push_back(memberOf(caller.account, Plain));
     addEvent(caller, guild, guild.members.back(), Joined);
     setGuild(caller, found->first);
@@ -231,7 +229,7 @@ void setPosition(Caller& caller, CLgcIBuff& reader) {
     if (!member) return caller.refuse(4079);
     if (member->position == Leader || position > Vice) return;
     const auto viceCount = std::ranges::count(own->guild.members, +Vice, &GuildMember::position);
-    if (position == Vice && viceCount >= GetConfig("AssistantLeaderNum", 5)) return caller.refuse(4081);
+    if (position == Vice && viceCount >= Corps_MaxViceLeaders()) return caller.refuse(4081);
     member->position = position;
     addEvent(caller, own->guild, *member, position == Vice ? Promoted : Demoted);
     caller.send(LgcOBuff_New(MsgId_Lgc_SetMemberPosition).outputUInt(id).outputByte(position));

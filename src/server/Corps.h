@@ -1,5 +1,6 @@
 // The guilds of the local server, shared by all accounts.
 #pragma once
+#include "game/Corps.h"
 #include "server/Feature.h"
 #include "server/Rank.h"
 
@@ -16,7 +17,8 @@ struct GuildEvent {
 };
 struct Guild {
     std::string name;
-    int icon = 1, minLevel = 20; // `icon`: row of cfg_corpsicon. `minLevel`: player level needed to join
+    int icon = 1;                     // row of cfg_corpsicon
+    int minLevel = Corps_OpenLevel(); // player level needed to join
     std::string declaration;
     std::vector<GuildMember> members;
     std::vector<GuildEvent> log = {};

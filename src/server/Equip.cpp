@@ -117,7 +117,7 @@ void wearMany(Caller& caller, CLgcIBuff& reader) {
 // gold for the next level and raises the piece by one level, with luck by two or three. Returns the levels
 // gained in each step.
 std::vector<int> strengthen(Caller& caller, EquipRecord& piece, bool untilCap) {
-    const int cap = std::min(GetConfig("EquipMaxLevel", 60), caller.account.attr(Player_God_Level));
+    const int cap = Equip_LevelCap(caller.account.attr(Player_God_Level));
     std::vector<int> steps;
     while (piece.level < cap && (steps.empty() || untilCap)) {
         const int cost = Equip_GetCost(rowOf(piece).Quality, piece.level + 1);
@@ -170,7 +170,7 @@ void sell(Caller& caller, CLgcIBuff& reader) {
     const bool sold = piece && piece->belongTo == 0;
     if (reader.failed()) return;
     if (sold) {
-        caller.account.give(GoodsId_Gold, rowOf(*piece).Money + static_cast<int>(piece->strengthGold));
+        caller.account.give(GoodsId_Gold, static_cast<int>(Equip_SellPrice(*piece)));
         std::erase_if(pieces, [=](const EquipRecord& other) { return other.guid == guid; });
     }
     caller.sendChanges();

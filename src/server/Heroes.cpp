@@ -136,10 +136,10 @@ void raiseLevel(Caller& caller, CLgcIBuff& reader) {
 // otherwise count it twice.
 void convertExperience(Caller& caller, CLgcIBuff& reader) {
     if (reader.failed()) return;
-    constexpr int items[] = {2004, 2005, 2006, 2007}, reportedCount = 3;
+    constexpr int reportedCount = 3;
     std::int64_t experience = 0;
     std::vector<int> counts;
-    for (const int item : items) {
+    for (const int item : Growth_Books) {
         const auto* row = findRow<LeechdomRow>(item);
         const int count = caller.account.count(item);
         counts.push_back(count);

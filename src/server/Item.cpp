@@ -4,6 +4,7 @@
 #include "game/Recipe.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
+#include "game/Stamina.h"
 #include "server/Feature.h"
 #include <algorithm>
 #include <limits>
@@ -12,8 +13,7 @@ bool hasRoomFor(const Account& account, const std::vector<ItemCount>& goods) {
     std::int64_t addedStamina = 0;
     for (const ItemCount& item : goods)
         if (item.id == GoodsId_Stamina) addedStamina += item.count;
-    return addedStamina == 0 ||
-           account.attr(Player_God_Stamina) + addedStamina <= GetConfig("MaxStamina", 999);
+    return addedStamina == 0 || account.attr(Player_God_Stamina) + addedStamina <= Stamina_Max();
 }
 
 void giveMultiplied(Account& account, int itemId, int each, int count) {
@@ -46,7 +46,7 @@ static bool use(Caller& caller, const std::vector<ItemCount>& items) {
             return false;
         stamina += std::int64_t{row->GainStamina} * item.count;
     }
-    if (stamina > 0 && account.attr(Player_God_Stamina) + stamina > GetConfig("MaxStamina", 999)) {
+    if (stamina > 0 && account.attr(Player_God_Stamina) + stamina > Stamina_Max()) {
         caller.refuse(3033);
         return false;
     }

@@ -1,5 +1,6 @@
 #include "server/Mail.h"
 #include "game/LgcOBuff.h"
+#include "game/Mail.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
 #include "server/Item.h"
@@ -110,11 +111,11 @@ CLgcOBuff mailbox(const Mails& mails) {
     return out;
 }
 
-// Deletes letters that are fifteen days old: the client would show that 0 days are left. Returns true if there
-// were any.
+// Deletes old letters, for which the client would show that 0 days are left. Returns true if there were any.
 bool deleteOldLetters(Caller& caller) {
-    return std::erase_if(caller.account.of<Mails>().all,
-                         [&](const AccountMail& mail) { return caller.now() - mail.time >= 15 * day; }) > 0;
+    return std::erase_if(caller.account.of<Mails>().all, [&](const AccountMail& mail) {
+               return caller.now() - mail.time >= Mail_DaysKept * day;
+           }) > 0;
 }
 
 void enter(Caller& caller) {

@@ -4,6 +4,7 @@
 #include "game/ArenaDummy.h"
 #include "game/Battle/BattleLineup.h"
 #include "game/Entity/Fighter.h"
+#include "game/Entity/Growth.h"
 #include "game/ProtectXian.h"
 #include "game/Scp/Scp.h"
 #include "server/Arena.h"
@@ -14,8 +15,6 @@
 #include <utility>
 
 namespace {
-constexpr int leader = 1;
-
 Gauntlet& gauntletOf(Caller& caller) { return caller.account.of<Gauntlet>(); }
 
 // Sends what hp and anger the opponent's heroes have left. An empty list means that they are unhurt.
@@ -38,8 +37,8 @@ void chooseOpponent(Caller& caller) {
     const int minPower = Fighters_Power(BattleLineup_Dummy(last, 1)),
               addedPower = std::max(0, Fighters_Power(caller.account) * hardestPercent / 100 - minPower);
     gauntlet.opponentWounds.clear();
-    gauntlet.power = minPower + addedPower * (gauntlet.stage - 1) / (Gauntlet::stageCount - 1);
-    gauntlet.opponent = gauntlet.stage > Gauntlet::stageCount
+    gauntlet.power = minPower + addedPower * (gauntlet.stage - 1) / (ProtectXian_StageCount - 1);
+    gauntlet.opponent = gauntlet.stage > ProtectXian_StageCount
                             ? 0
                             : std::clamp(Arena_FighterOf(gauntlet.power), first, last - variety) + variety -
                                   caller.random(0, variety);
@@ -72,7 +71,7 @@ CLgcOBuff state(Caller& caller, int message) {
 // Sends the state of the gauntlet. Also called if a request doesn't fit that state: after midnight the client
 // may still show the gauntlet of the day before, and this message corrects it.
 void sendState(Caller& caller) {
-    if (caller.account.attr(Player_God_Level) < GetConfig("ProtectZionOpenLevel", 30)) return;
+    if (caller.account.attr(Player_God_Level) < ProtectXian_OpenLevel()) return;
     if (gauntletOf(caller).isOver()) {
         gauntletOf(caller) = {};
         begin(caller);
@@ -94,13 +93,13 @@ void restart(Caller& caller, CLgcIBuff&) {
 // --- Fights
 
 void sendHeroes(Caller& caller, CLgcIBuff&) {
-    constexpr int minLevel = 20, fullAnger = 100;
+    constexpr int fullAnger = 100;
     const Gauntlet& gauntlet = gauntletOf(caller);
     if (gauntlet.isOver()) return sendState(caller);
     CLgcOBuff heroes;
     int count = 0;
     for (const AccountHero& hero : caller.account.heroes) {
-        if (!hero.owned || hero.level < minLevel) continue;
+        if (!hero.owned || hero.level < ProtectXian_HeroLevel) continue;
         const int maxHp = Fighters_ForHero(caller.account, hero.id)->getMaxHp();
         const auto found = gauntlet.ownWounds.find(hero.id);
         const auto left = found == gauntlet.ownWounds.end() ? Gauntlet::Wounds{maxHp, 0} : found->second;
@@ -116,7 +115,7 @@ void fight(Caller& caller, CLgcIBuff& reader) {
     reader.inputByte();
     Gauntlet& gauntlet = gauntletOf(caller);
     const bool isOpponentReady =
-        !gauntlet.isOver() && gauntlet.stage <= Gauntlet::stageCount && !gauntlet.hasClosedChest;
+        !gauntlet.isOver() && gauntlet.stage <= ProtectXian_StageCount && !gauntlet.hasClosedChest;
     if (reader.failed()) return;
     if (!isOpponentReady || opponent != ArenaDummy_ActorId(gauntlet.opponent)) return sendState(caller);
     const CardMap side = ProtectXian_Opponent(gauntlet);
@@ -149,7 +148,7 @@ void saveOwnWounds(Caller& caller, CLgcIBuff& reader) {
             Gauntlet::Wounds& wounds = gauntletOf(caller).ownWounds[hero] = left;
             const int maxHp = Fighters_ForHero(caller.account, hero)->getMaxHp();
             auto& lineup = caller.account.of<Lineups>()[LineupType::PROTECTXIAN].heroes;
-            if (hero == leader)
+            if (hero == Growth_LeadingHero())
                 wounds.hp = left.hp > 0 ? maxHp : (maxHp + 1) / 2;
             else if (left.hp <= 0)
                 std::ranges::replace(lineup, hero, 0);

@@ -5,7 +5,6 @@
 #include <optional>
 
 struct Gauntlet {
-    static constexpr int stageCount = 12;
     struct Wounds {
         int hp = 0, anger = 0;
         bool operator==(const Wounds&) const = default;

@@ -3,6 +3,7 @@
 #include "game/Quest.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
+#include "game/Trial.h"
 #include "server/Barrier.h"
 #include "server/Item.h"
 #include <algorithm>
@@ -172,11 +173,9 @@ void fill(Account& account, AccountKind kind) {
 void Quests_Count(Account& account, QuestDeed deed, int times) { account.of<Quests>().done[deed] += times; }
 
 void Quests_CountFight(Account& account, int battleType) {
-    const bool isTrial = battleType == BATTLE_TYPE::Strong || battleType == BATTLE_TYPE::Limits ||
-                         battleType == BATTLE_TYPE::Goddess;
     Quests_Count(account, QuestDeed_Fight);
     if (battleType == BATTLE_TYPE::Elite) Quests_Count(account, QuestDeed_EliteFight);
-    if (isTrial) Quests_Count(account, QuestDeed_Trial);
+    if (isTrial(battleType)) Quests_Count(account, QuestDeed_Trial);
     if (battleType == BATTLE_TYPE::FORTFIELD) Quests_Count(account, QuestDeed_Boss);
 }
 

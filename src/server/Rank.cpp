@@ -1,4 +1,5 @@
 #include "server/Rank.h"
+#include "game/Arena.h"
 #include "game/ArenaDummy.h"
 #include "game/Battle/BattleLineup.h"
 #include "game/LgcOBuff.h"
@@ -30,7 +31,7 @@ const T& pick(const T (&from)[size], int number) {
 // Returns a computer player's level: at least the level that opens the arena, even if the table has less.
 int levelOf(int number) {
     const CfgRow* row = GetEntry(cfg_arenadummy, number);
-    return std::max(row ? row->getInt("Level") : 1, GetConfig("ArenaOpenNeedLevel", 10));
+    return std::max(row ? row->getInt("Level") : 1, Arena_OpenLevel());
 }
 
 // Returns the hero for a computer player's portrait, one of his line-up. Skips the leading hero (id 1), whom

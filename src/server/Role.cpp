@@ -1,6 +1,6 @@
 // Handles the requests for another name, another portrait, and the server's time.
 #include "game/ActorName.h"
-#include "game/Scp/Scp.h"
+#include "game/Portrait.h"
 #include "server/Feature.h"
 #include "server/LogicServer.h"
 #include <algorithm>
@@ -18,20 +18,17 @@ void rename(Caller& caller, CLgcIBuff& reader) {
     if (fault != NameFault::None) return answer(fault == NameFault::Length ? Length : Invalid);
     if (caller.server.knowsName(name)) return answer(Taken);
     const bool hasPrice = account.attr(Player_God_FirstRename) == 1;
-    if (hasPrice && !account.take(GoodsId_Diamond, GetConfig("RenameCost", 100))) return answer(TooExpensive);
+    if (hasPrice && !account.take(GoodsId_Diamond, ActorName_Price())) return answer(TooExpensive);
     account.attrs[Player_God_FirstRename] = 1;
     account.name = name;
     caller.sendChanges();
     answer(Done);
 }
 
-// The first five portraits are free. For any other, the player must own its hero, with the highest advance
-// level (rank).
 bool canUsePortrait(const Account& account, int heroId) {
-    constexpr int lastFree = 5, highestAdvanceLevel = 4;
     const auto hero = std::ranges::find(account.heroes, heroId, &AccountHero::id);
-    return (heroId >= 1 && heroId <= lastFree) ||
-           (hero != account.heroes.end() && hero->owned && hero->advanceLevel >= highestAdvanceLevel);
+    return Portrait_IsFree(heroId) ||
+           (hero != account.heroes.end() && hero->owned && hero->advanceLevel >= Portrait_AdvanceLevel);
 }
 
 void changePortrait(Caller& caller, CLgcIBuff& reader) {

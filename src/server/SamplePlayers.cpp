@@ -1,7 +1,10 @@
 // The sample accounts of the local server, with their attributes, heroes and items. Data of a single feature
 // is set by that feature's own fill().
+#include "game/Entity/Growth.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
+#include "game/Stage.h"
+#include "game/Stamina.h"
 #include "server/Feature.h"
 #include <algorithm>
 
@@ -48,22 +51,22 @@ void fillStrong(Account& account) {
 }
 
 void fillFull(Account& account) {
-    const int top = GetConfig("Player_Max_Level", 60);
+    const int top = Growth_LastPlayerLevel();
     account.actorId = 3;
     account.name = "灯塔老管家";
     account.attrs = {{Player_God_Level, top},
                      {Player_God_PortraitId, 1},
                      {Player_God_VipLevel, GetConfig("MaxVipLevel", 12)},
-                     {Player_God_Stamina, GetConfig("MaxStamina", 999)},
-                     {Player_God_PassBarrierId, GetConfig("MaxBarrierID", 110)},
-                     {Player_God_PassEliteBariId, GetConfig("MaxEliteBarrierID", 1036)}};
+                     {Player_God_Stamina, Stamina_Max()},
+                     {Player_God_PassBarrierId, Campaign{}.lastStage()},
+                     {Player_God_PassEliteBariId, Campaign{.elite = true}.lastStage()}};
     for (int attr :
          {Player_God_Money, Player_God_Gold, Player_God_ExpPool, Player_God_Honour, Player_God_SuperCoin})
         account.attrs[attr] = 987'654;
     for (AccountHero& hero : account.heroes) {
         hero = {.id = hero.id,
-                .star = GetConfig("MaxStarLevel", 6),
-                .level = GetConfig("Card_Max_Level", 60),
+                .star = Growth_LastStar(),
+                .level = Growth_LastLevel(),
                 .advanceLevel = GetConfig("MaxAdvanceLevel", 4),
                 .souls = 123'456};
         hero.skills.fill(hero.level);

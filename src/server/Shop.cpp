@@ -1,6 +1,7 @@
 #include "server/Shop.h"
 #include "core/Clock.h"
 #include "game/Scp/Scp.h"
+#include "game/Shop.h"
 #include "server/Item.h"
 #include <algorithm>
 #include <utility>
@@ -53,12 +54,9 @@ std::int64_t lastDelivery(std::int64_t now, int kind) {
 // Other players can use them only for a while after finding them.
 bool isOpen(const Caller& caller, int kind) {
     const Account& account = caller.account;
-    const int level = kind == ShopType_Mystery
-                          ? account.attr(Player_God_Level) - GetConfig("InterStoreNeedLevel", 20)
-                      : kind == ShopType_Secret
-                          ? account.attr(Player_God_VipLevel) - GetConfig("SeniorStoreNeedVipLevel", 8)
-                          : 0;
-    return level >= 0 || account.of<Shops>().shelves[kind].closesAt > caller.now();
+    const int level = account.attr(kind == ShopType_Secret ? Player_God_VipLevel : Player_God_Level);
+    return !opensByChance(kind) || level >= Shop_OpenLevel(kind) ||
+           account.of<Shops>().shelves[kind].closesAt > caller.now();
 }
 
 std::int64_t refreshInterval(int kind) {
@@ -146,7 +144,6 @@ void reply(Caller& caller, int message, bool done, int kind) {
 }
 
 void refresh(Caller& caller, CLgcIBuff& reader) {
-    static constexpr const char* names[] = {"", "Common", "Inter", "Senior", "Arena", "Xian"};
     const int kind = reader.inputByte();
     ShopShelf* shelf = reader.failed() ? nullptr : shelfOf(caller, kind);
     if (!shelf) return;
@@ -156,9 +153,7 @@ void refresh(Caller& caller, CLgcIBuff& reader) {
     }
     const bool free =
         shelf->freeRefreshes > (kind == ShopType_Hacker ? maxFreeRefreshes - 1 : 0) && kind < ShopType_Arena;
-    const bool done =
-        free ||
-        caller.account.take(GoodsId_Diamond, GetConfig(std::string("StoreRefreshMoney") + names[kind], 10));
+    const bool done = free || caller.account.take(GoodsId_Diamond, Shop_RefreshPrice(kind));
     if (free) --shelf->freeRefreshes;
     if (done)
         fillShelf(caller, kind);
@@ -202,11 +197,10 @@ void sendCooldown(Caller& caller, CLgcIBuff& reader) {
                     .outputByte(kind));
 }
 
-// Sells all items that contain nothing but gold.
 void sellGoods(Caller& caller, CLgcIBuff&) {
     CLgcOBuff answer = LgcOBuff_New(MsgId_RequestSellGoods);
     answer.outputUInt(0);
-    for (const int id : {2001, 2002, 2003}) {
+    for (const int id : Shop_Purses) {
         const int count = caller.account.count(id);
         caller.account.take(id, count);
         giveMultiplied(caller.account, GoodsId_Gold, GetEntry(cfg_leechdom, id)->getInt("GainGold"), count);

@@ -1,15 +1,16 @@
-// Summons: random draws from three boxes. This file has their prices, free draws and contents.
+// Summons: random draws from three boxes. This file has their free draws and contents.
 #include "server/Summon.h"
 #include "core/Clock.h"
+#include "game/Entity/Growth.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
+#include "game/Summon.h"
 #include "server/Barrier.h"
 #include "server/Feature.h"
 #include "server/Quest.h"
 #include <algorithm>
 
 namespace {
-enum Box : int { Common = 1, Inter, Senior };
 constexpr int RoundLength = 10;
 
 // Returns all heroes who have this many stars when the player gets them. Leaves out the leading hero, whom
@@ -18,7 +19,7 @@ std::vector<int> heroesOf(int star) {
     std::vector<int> ids;
     for (int id = 1; id <= GetConfig("HeroCount", 34); ++id)
         if (const auto* row = findRow<HeroRow>(id);
-            row && row->StarLevel == star && id != GetConfig("Leading_Card_Id", 1))
+            row && row->StarLevel == star && id != Growth_LeadingHero())
             ids.push_back(id);
     return ids;
 }
@@ -68,7 +69,7 @@ ItemCount draw(const Caller& caller, std::span<const Content> box) {
 }
 
 ItemCount drawFrom(const Caller& caller, int box) {
-    return box == Common ? draw(caller, commonBox) : draw(caller, interBox);
+    return box == SummonType_Common ? draw(caller, commonBox) : draw(caller, interBox);
 }
 
 // The first free summon from a box always brings a hero whom the player lacks, to show what summons are for.
@@ -90,20 +91,20 @@ ItemCount firstHero(const Caller& caller, int star) {
 std::vector<ItemCount> contentsOf(Caller& caller, int box, bool ten, bool free) {
     Summons& summons = caller.account.of<Summons>();
     std::vector<ItemCount> drawn;
-    if (box == Senior) {
+    if (box == SummonType_Senior) {
         for (int i = 0; i < 4; ++i) drawn.push_back(draw(caller, interBox));
         drawn.push_back({summons.hotSoul, 10});
     } else if (ten) {
         for (int i = 0; i < RoundLength; ++i) drawn.push_back(drawFrom(caller, box));
-        if (box == Inter) drawn[caller.random(0, RoundLength - 1)] = draw(caller, sureHero);
-    } else if (free && (box == Common ? summons.lastCommon : summons.lastInter) == 0) {
+        if (box == SummonType_Inter) drawn[caller.random(0, RoundLength - 1)] = draw(caller, sureHero);
+    } else if (free && (box == SummonType_Common ? summons.lastCommon : summons.lastInter) == 0) {
         drawn.push_back(firstHero(caller, box));
-    } else if (box == Inter && summons.drawsSinceHero == RoundLength - 1) {
+    } else if (box == SummonType_Inter && summons.drawsSinceHero == RoundLength - 1) {
         drawn.push_back(draw(caller, sureHero));
     } else {
         drawn.push_back(drawFrom(caller, box));
     }
-    if (box == Inter && !ten) summons.drawsSinceHero = (summons.drawsSinceHero + 1) % RoundLength;
+    if (box == SummonType_Inter && !ten) summons.drawsSinceHero = (summons.drawsSinceHero + 1) % RoundLength;
     return drawn;
 }
 
@@ -111,34 +112,31 @@ std::vector<ItemCount> contentsOf(Caller& caller, int box, bool ten, bool free) 
 
 bool isFree(const Caller& caller, int box) {
     const Summons& summons = caller.account.of<Summons>();
-    if (box == Common)
+    if (box == SummonType_Common)
         return summons.commonFree < MAX_COMMON_FREE_TIMES &&
                caller.now() - summons.lastCommon > FreeSummonCD_Common;
-    return box == Inter && caller.now() - summons.lastInter > FreeSummonCD_InterMediate;
+    return box == SummonType_Inter && caller.now() - summons.lastInter > FreeSummonCD_InterMediate;
 }
 
 bool pay(Caller& caller, int box, bool ten) {
-    static constexpr const char* prices[] = {"CommonDrawCardCost", "InterDrawCardCost", "SeniorDrawCardCost"};
-    constexpr int tenForNine = 9;
-    const int price = GetConfig(prices[box - 1], 0) * (ten ? tenForNine : 1);
-    const bool paid = price > 0 && caller.account.take(box == Common ? GoodsId_Gold : GoodsId_Diamond, price);
-    if (paid) return true;
-    caller.refuse(box == Common ? 4008 : 4010);
+    const int price = static_cast<int>(Summon_Price(box, ten));
+    if (caller.account.take(box == SummonType_Common ? GoodsId_Gold : GoodsId_Diamond, price)) return true;
+    caller.refuse(box == SummonType_Common ? 4008 : 4010);
     caller.send(LgcOBuff_New(MsgId_Lgc_Summon_Draw).outputByte(0));
     return false;
 }
 
 void summon(Caller& caller, CLgcIBuff& reader) {
-    constexpr int seniorVip = 8;
     const int box = reader.inputInt(), mode = reader.inputInt();
-    if (reader.failed() || box < Common || box > Senior || mode < 0 || mode > 1) return;
+    if (reader.failed() || box < SummonType_Common || box > SummonType_Senior || mode < 0 || mode > 1) return;
     const bool ten = mode == 1, free = !ten && isFree(caller, box);
-    if (box == Senior && (ten || caller.account.attr(Player_God_VipLevel) < seniorVip)) return;
+    if (box == SummonType_Senior && (ten || caller.account.attr(Player_God_VipLevel) < Summon_SeniorVip))
+        return;
     if (!free && !pay(caller, box, ten)) return;
     const std::vector<ItemCount> drawn = contentsOf(caller, box, ten, free);
     Summons& summons = caller.account.of<Summons>();
-    if (free) (box == Common ? summons.lastCommon : summons.lastInter) = caller.now();
-    if (free && box == Common) ++summons.commonFree;
+    if (free) (box == SummonType_Common ? summons.lastCommon : summons.lastInter) = caller.now();
+    if (free && box == SummonType_Common) ++summons.commonFree;
     CLgcOBuff reply = LgcOBuff_New(MsgId_Lgc_Summon_Draw);
     reply.outputByte(1).outputByte(box).outputByte(mode).outputInt(static_cast<int>(drawn.size()));
     for (const ItemCount& item : drawn) {

@@ -9,8 +9,6 @@
 #include <algorithm>
 
 namespace {
-constexpr int islandCount = 6;
-
 Islands::Island islandOf(const Account& account, int id) {
     const auto& all = account.of<Islands>().islands;
     const auto found = all.find(id);
@@ -37,8 +35,8 @@ int stateOf(const Caller& caller, int id) {
 
 void enter(Caller& caller) {
     CLgcOBuff message = CLgcOBuff().outputMsgHead(MsgId_TreasureOccupy_Update);
-    message.outputUInt(caller.now()).outputUInt(islandCount);
-    for (int id = 1; id <= islandCount; ++id) {
+    message.outputUInt(caller.now()).outputUInt(treasureIslands);
+    for (int id = 1; id <= treasureIslands; ++id) {
         const Islands::Island island = islandOf(caller.account, id);
         message.outputUInt(id).outputByte(stateOf(caller, id));
         message.outputUInt(island.startTime).outputByte(island.type);
@@ -49,7 +47,7 @@ void enter(Caller& caller) {
 // Sends the islands that a new level or a victory has opened. Leaves out islands that the player has just
 // asked to occupy or leave, because the replies contain their new state.
 void sendChanges(Caller& caller, const Account& lastSent) {
-    for (int id = 1; id <= islandCount; ++id) {
+    for (int id = 1; id <= treasureIslands; ++id) {
         const int state = stateOf(caller.account, id);
         if (state != stateOf(lastSent, id) &&
             islandOf(caller.account, id).type == islandOf(lastSent, id).type)
@@ -65,9 +63,9 @@ int armiesOut(const Account& account) {
 void occupy(Caller& caller, CLgcIBuff& reader) {
     const int id = readId(reader), type = reader.inputByte();
     if (reader.failed() || type < 1 || type > 3) return;
-    const int maxArmies = caller.account.attr(Player_God_Level) > GetConfig("OccupyTwoNodeLevel", 30) ? 2 : 1;
     if (stateOf(caller, id) != OccupyState_CanOccupy) return;
-    if (armiesOut(caller.account) >= maxArmies) return caller.refuse(4180);
+    if (armiesOut(caller.account) >= treasureArmies(caller.account.attr(Player_God_Level)))
+        return caller.refuse(4180);
     Islands::Island& island = caller.account.of<Islands>().islands[id];
     island.type = type;
     island.startTime = caller.now();
@@ -100,14 +98,14 @@ void fill(Account& account, AccountKind kind) {
     auto& all = account.of<Islands>().islands;
     if (kind == AccountKind::Strong) all[1].won = all[2].won = true;
     if (kind != AccountKind::Full) return;
-    for (int id = 1; id <= islandCount; ++id) all[id].won = true;
+    for (int id = 1; id <= treasureIslands; ++id) all[id].won = true;
     all[2].type = 1; // not 0: occupied. startTime stays 0 (1970), so the reward is ready
 }
 
 // --- Fights against the guardians
 
 int islandOfStage(int stageId) {
-    for (int id = 1; id <= islandCount; ++id) {
+    for (int id = 1; id <= treasureIslands; ++id) {
         const CfgRow* row = GetEntry(cfg_occupy, id);
         if (row && row->getInt("Barrier") == stageId) return id;
     }

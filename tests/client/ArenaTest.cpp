@@ -526,14 +526,14 @@ TEST_F(GauntletTest, StagesGetEvenlyHarderUpToSlightlyStrongerThanThePlayer) {
         Account& account = login(name);
         Gauntlet& gauntlet = account.of<Gauntlet>();
         std::vector<int> powers;
-        for (int stage = 0; stage < Gauntlet::stageCount; ++stage) {
+        for (int stage = 0; stage < ProtectXian_StageCount; ++stage) {
             gauntlet = {.stage = stage, .hasClosedChest = stage > 0};
             serve(server.logic, stage == 0 ? MsgId_Lgc_ProtectXian_Request : MsgId_Lgc_ProtectXian_GetPrize,
                   CLgcOBuff().outputUInt(stage));
             ASSERT_EQ(gauntlet.stage, stage + 1);
             powers.push_back(Fighters_Power(ProtectXian_Opponent(gauntlet)));
         }
-        const int step = (powers.back() - powers.front()) / (Gauntlet::stageCount - 1);
+        const int step = (powers.back() - powers.front()) / (ProtectXian_StageCount - 1);
         for (std::size_t i = 1; i < powers.size(); ++i)
             EXPECT_NEAR(powers[i] - powers[i - 1], step, 60 + step / 10) << name << ", stage " << i + 1;
         EXPECT_GT(powers.back(), Fighters_Power(account)) << name;
@@ -551,7 +551,7 @@ TEST_F(GauntletTest, NoFightWithoutStrongEnoughHeroesOrAfterTheLastStage) {
     ASSERT_TRUE(tap("btn_close"));
     ASSERT_TRUE(tap("btn_close"));
     ASSERT_TRUE(waitForScreen("Home"));
-    account.of<Gauntlet>().stage = Gauntlet::stageCount + 1;
+    account.of<Gauntlet>().stage = ProtectXian_StageCount + 1;
     enter();
     EXPECT_EQ(text("lab_name"), "第12关");
     EXPECT_FALSE(game.tap("btn_fight"));

@@ -50,7 +50,7 @@ struct ModeMessagesTest : PlayStand {
         }
         out << "\nboss " << AttackOnFortfieldPoint->bossIndex << ' ' << AttackOnFortfieldPoint->leftCnt << ' '
             << AttackOnFortfieldPoint->nowTime() << "\nislands";
-        for (int node = 1; node <= TreasureOccupyPart::NodeCount; ++node) {
+        for (int node = 1; node <= treasureIslands; ++node) {
             const TreasureNode island = getHero()->getTreasureOccupyPart()->getOccupyInfoByNodeId(node);
             out << ' ' << island.state << ':' << island.type << ':' << island.startTime;
         }

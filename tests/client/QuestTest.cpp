@@ -8,6 +8,7 @@
 #include "game/LgcOBuff.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
+#include "game/Stamina.h"
 #include "player/CardPart.h"
 #include "player/DrawCardPart.h"
 #include "player/EntityClient.h"
@@ -92,7 +93,7 @@ TEST_F(QuestTest, QuestsAreClaimedOnceTheyAreDone) {
     sendChanges();
     EXPECT_TRUE(lists(1002));
 
-    const int most = GetConfig("MaxStamina", 999);
+    const int most = Stamina_Max();
     game.setWallClock(startOfDay(server.logic.clock()) + 19 * 3600);
     account.attrs[Player_God_Stamina] = most - 50;
     sendChanges();

@@ -3,6 +3,7 @@
 #include "Lives.h"
 #include "Cores.h"
 #include "Fight.h"
+#include "game/ProtectXian.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
 #include "server/Arena.h"
@@ -158,7 +159,7 @@ std::string medianAndRange(const std::vector<Life>& lives, const Value& value) {
 
 void printGauntletAndShops(const std::vector<Life>& lives) {
     fmt::print("    days on which he won 0 to 12 stages of the gauntlet:");
-    for (int won = 0; won <= Gauntlet::stageCount; ++won) {
+    for (int won = 0; won <= ProtectXian_StageCount; ++won) {
         int sum = 0;
         for (const Life& life : lives)
             if (const auto found = life.gauntlet.find(won); found != life.gauntlet.end())

@@ -4,6 +4,7 @@
 #include "game/Quest.h"
 #include "game/Recipe.h"
 #include "game/Scp/Scp.h"
+#include "game/Summon.h"
 #include "Road.h"
 #include "server/Barrier.h"
 #include "server/Equip.h"
@@ -111,7 +112,7 @@ void Player::draw() {
     if (summons.commonFree < MAX_COMMON_FREE_TIMES && now - summons.lastCommon > FreeSummonCD_Common)
         ask(MsgId_Lgc_Summon_Draw, ints({1, 0}));
     if (now - summons.lastInter > FreeSummonCD_InterMediate) ask(MsgId_Lgc_Summon_Draw, ints({2, 0}));
-    const int priceOfTen = GetConfig("InterDrawCardCost", 288) * 9;
+    const std::int64_t priceOfTen = Summon_Price(SummonType_Inter, true);
     while (account.count(GoodsId_Diamond) >= priceOfTen + 100) ask(MsgId_Lgc_Summon_Draw, ints({2, 1}));
 }
 
@@ -314,7 +315,7 @@ void Player::spendGold() {
                 least = price, request = MsgId_Card_UpgradeSkill, message = ints({id}).outputByte(slot);
             }
         }
-        const int cap = std::min(GetConfig("EquipMaxLevel", 60), account.attr(Player_God_Level));
+        const int cap = Equip_LevelCap(account.attr(Player_God_Level));
         for (const EquipRecord& piece : account.of<Equipment>().pieces) {
             const int price = Equip_GetCost(findRow<EquipmentRow>(piece.resId)->Quality, piece.level + 1);
             if (piece.belongTo == 0 || piece.level >= cap || price <= 0 || price > least) continue;

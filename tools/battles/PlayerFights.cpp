@@ -2,6 +2,7 @@
 #include "core/Clock.h"
 #include "Fight.h"
 #include "game/Entity/Growth.h"
+#include "game/ProtectXian.h"
 #include "game/Scp/Scp.h"
 #include "game/Trial.h"
 #include "Player.h"
@@ -154,7 +155,7 @@ void Player::runTheGauntlet() {
     ask(MsgId_Lgc_ProtectXian_Request);
     const Gauntlet& gauntlet = account.of<Gauntlet>();
     const std::vector<int> all = trained();
-    for (bool won = true; won && gauntlet.stage >= 1 && gauntlet.stage <= Gauntlet::stageCount;) {
+    for (bool won = true; won && gauntlet.stage >= 1 && gauntlet.stage <= ProtectXian_StageCount;) {
         const auto restoreWounds = [](Card& card, const std::map<int, Gauntlet::Wounds>& known) {
             const auto found = known.find(card.getId());
             if (found == known.end()) return true;

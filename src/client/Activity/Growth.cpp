@@ -1,5 +1,6 @@
 #include "client/Activity/Growth.h"
 #include "game/Goods.h"
+#include "game/GrowthFund.h"
 #include "player/EntityClient.h"
 #include "player/GrowthPart.h"
 #include "player/PeopleGift.h"
@@ -22,8 +23,6 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-int price() { return GetConfig("BuyGrowthMoney", 1000); }
-
 void askForRecharge(int words) {
     MsgBox_SetData({.tabMsgInfo = {{words}}, .btnOkInfo = {.imgPath = {}, .text = "去充值"}, .funOk = [] {
                         UIManager_Show("ChargeMain");
@@ -34,8 +33,8 @@ void askForRecharge(int words) {
 void Growth_CheckBuyGrowthParam() {
     const auto player = getHero();
     if (player->getGrowthPart()->getBuyState() == 1) return;
-    if (player->getInt(Player_God_VipLevel) < 2) return askForRecharge(2029);
-    if (!player->isMoneyEnough(price())) return askForRecharge(2030);
+    if (player->getInt(Player_God_VipLevel) < GrowthFund_Vip) return askForRecharge(2029);
+    if (!player->isMoneyEnough(GrowthFund_Price())) return askForRecharge(2030);
     player->getGrowthPart()->receiveBuyGrowth();
 }
 
@@ -69,13 +68,13 @@ void Growth_SetGrowthInfo(const Player& player) {
     int returned = 0;
     for (const Tier& tier : part.getTiers()) {
         const int diamonds = GetEntry(cfg_giftreward, tier.gift)->getInt("GainDiamond");
-        const NodePtr row = addRow(layer->fundModel, tier, 101, Growth_OnRequestGetGrowth);
+        const NodePtr row = addRow(layer->fundModel, tier, GiftId_Fund, Growth_OnRequestGetGrowth);
         returned += diamonds;
         find<Label>(row, "text_level")->setText(std::to_string(tier.need));
         find<Label>(row, "text_return")->setText(StringEffect_GetText(2050, {diamonds / 10}) + "%");
         StringEffecf_SetStringToCfg(*find<Label>(row, "text_info"), 2028, {tier.need, diamonds});
     }
-    find<Label>(layer->root, "text_price")->setText(std::to_string(price()));
+    find<Label>(layer->root, "text_price")->setText(std::to_string(GrowthFund_Price()));
     find<Label>(layer->root, "text_returned")->setText(std::to_string(returned));
     find(layer->root, "button_buy")->setVisible(part.getBuyState() == 0);
     find(layer->root, "text_bought")->setVisible(part.getBuyState() == 1);
@@ -85,7 +84,7 @@ void Growth_SetPeopleGiftInfo(const Player& player) {
     const PeopleGift& part = *player.getPeopleGiftPart();
     for (const Tier& tier : part.getTiers()) {
         const CfgRow& gift = *GetEntry(cfg_giftreward, tier.gift);
-        const NodePtr row = addRow(layer->peopleModel, tier, 121, Growth_OnRequestGetPeopleGift);
+        const NodePtr row = addRow(layer->peopleModel, tier, GiftId_ForAll, Growth_OnRequestGetPeopleGift);
         const auto prizes = readPrizes(gift);
         const auto name = find<Label>(row, "text_name"), info = find<Label>(row, "text_info");
         const ItemCount item = prizes.empty() ? ItemCount{GoodsId_Diamond} : prizes[0];

@@ -5,7 +5,7 @@
 #include "client/Shop/Shop.h"
 #include "client/StageData/BarrierChoice.h"
 #include "core/Scheduler.h"
-#include "game/Scp/Scp.h"
+#include "game/Arena.h"
 #include "player/ArenaPart.h"
 #include "player/EntityClient.h"
 #include "player/LineupPart.h"
@@ -54,11 +54,11 @@ constexpr int noChallengesLeftQuestion = 5029;
 
 void buyChallenge(int question) {
     if (part()->getBoughtCount() >= part()->getCanBuyCount()) return ask(5037, {}, Arena_upgradeVipLevel);
-    ask(question, {GetConfig("ArenaBuyCost", 5)}, Arena_BuyChallengeCount);
+    ask(question, {Arena_ChallengePrice()}, Arena_BuyChallengeCount);
 }
 
 void buy() {
-    if (challengesLeft() >= ArenaPart::getMaxChallengeCount()) return StringEffecf_FloatWord(5035);
+    if (challengesLeft() >= Arena_MaxChallenges()) return StringEffecf_FloatWord(5035);
     buyChallenge(5028);
 }
 
@@ -72,7 +72,7 @@ void challenge(std::size_t place) {
     const ArenaOpponent* opponent = opponentAt(place);
     if (!opponent) return;
     if (challengesLeft() <= 0) return buyChallenge(noChallengesLeftQuestion);
-    if (part()->getCDTime() > 0) return ask(5031, {GetConfig("ArenaResetCDCost", 10)}, Arena_ResetCDTime);
+    if (part()->getCDTime() > 0) return ask(5031, {Arena_RestPrice()}, Arena_ResetCDTime);
     Lineup_SetData({.otherActorId = opponent->ActorId, .dummyFlag = opponent->Flag});
     UIManager_Show("Lineup");
 }
@@ -164,8 +164,7 @@ void showData() {
     constexpr int fightsBeforeBuying = 5; // fights before the button for buying challenges appears
     layer->rank->setText(std::to_string(arena.getCurrentRank()));
     AnimeFunction_ShowPower(layer->power, player->getLineupPart()->getLineupPower(LineupType::ARENA));
-    layer->count->setText(std::to_string(challengesLeft()) + "/" +
-                          std::to_string(ArenaPart::getMaxChallengeCount()));
+    layer->count->setText(std::to_string(challengesLeft()) + "/" + std::to_string(Arena_MaxChallenges()));
     find(layer->root, "Button_Buy")->setVisible(arena.getFightCount() >= fightsBeforeBuying);
     std::vector<int> faces;
     for (std::size_t i = 0; i < opponentCount; ++i) {
@@ -217,7 +216,7 @@ void Arena_Enter() {
 // The arena's button on the home screen has a red dot while the player has challenges left. The first call
 // only requests their number from the server, which then reports each change.
 std::optional<bool> Arena_HasRedDot() {
-    if (getHero()->getInt(Player_God_Level) < GetConfig("ArenaOpenNeedLevel", 10)) return false;
+    if (getHero()->getInt(Player_God_Level) < Arena_OpenLevel()) return false;
     if (!part()->needsCountRequest()) return part()->getChallengeCount() > 0;
     part()->RequestChallengeCount();
     return std::nullopt;

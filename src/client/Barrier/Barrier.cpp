@@ -15,6 +15,7 @@
 #include "engine/Director.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
+#include "game/Trial.h"
 #include "player/BarrierPart.h"
 #include "player/EntityClient.h"
 #include "ui/AudioManager.h"
@@ -43,9 +44,6 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-bool isTrial(int battleType) {
-    return battleType >= BATTLE_TYPE::Strong && battleType <= BATTLE_TYPE::Goddess;
-}
 const BarrierRow* stageRow() { return findStage(Barrier->curtype, Barrier->curBarrierid); }
 StageRecord stageRecord() { return findStageRecord(Barrier->curtype, Barrier->curBarrierid); }
 int stamina() { return getHero()->getInt(Player_God_Stamina); }
@@ -98,12 +96,11 @@ void showDrops(const std::vector<int>& drops) {
 // Returns how many times a tap on the button sweepMore repeats the stage without fighting: 0 if the player
 // lacks stamina, no value if no attempts are left. For a raid boss, stamina is only checked after the tap.
 std::optional<int> sweepCount(const BarrierRow& stage, int left) {
-    constexpr int maxRounds = 10;
-    const int affordable = stage.Stamina > 0 ? stamina() / stage.Stamina : maxRounds;
+    const int affordable = stage.Stamina > 0 ? stamina() / stage.Stamina : maxSweeps;
     if (Barrier->curtype == BATTLE_TYPE::FORTFIELD) return left > 0 ? std::optional(left) : std::nullopt;
     if (left > 0) return std::min(left, affordable);
     const bool isUnlimited = Barrier->curtype == BATTLE_TYPE::Normal && stage.BarrierDayNum == 0;
-    return isUnlimited ? std::optional(std::min(maxRounds, affordable)) : std::nullopt;
+    return isUnlimited ? std::optional(std::min(maxSweeps, affordable)) : std::nullopt;
 }
 
 void showSweeps(const BarrierRow& stage, const StageRecord& record) {
@@ -181,12 +178,10 @@ void Barrier_OnButtonBuyTimes() {
     BarrierPart& stages = *player->getBarrierPart();
     const int id = Barrier->curBarrierid;
     const int bought = isEliteStage(id) ? stages.getEliteBarrierBuyNums(id) : stages.getBarrierBuyNums(id);
-    const CfgRow* vip = GetEntry(cfg_vip, player->getInt(Player_God_VipLevel) + 1);
-    const CfgRow* row = GetEntry(cfg_price, bought + 1);
-    if (!vip || !row || vip->getInt("EliteBarrierNum") <= bought) return StringEffecf_FloatWord(1020);
-    const int price = row->getInt("EliteBarrierPrice");
-    if (!player->isMoneyEnough(price)) return StringEffecf_FloatWord(1027);
-    MsgBox_SetData({.tabMsgInfo = {{1026, {price, bought}}}, .funOk = [id] { Barrier_OnButtonBuy(id); }});
+    const auto price = attemptsPrice(player->getInt(Player_God_VipLevel), bought);
+    if (!price) return StringEffecf_FloatWord(1020);
+    if (!player->isMoneyEnough(*price)) return StringEffecf_FloatWord(1027);
+    MsgBox_SetData({.tabMsgInfo = {{1026, {*price, bought}}}, .funOk = [id] { Barrier_OnButtonBuy(id); }});
     UIManager_Show("MsgBox");
 }
 

@@ -8,6 +8,7 @@
 #include "core/Log.h"
 #include "engine/Action.h"
 #include "engine/Director.h"
+#include "game/Entity/Growth.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
 #include "player/Analytics.h"
@@ -205,7 +206,7 @@ void placeHeroes() {
 
 void BattleWin_setHero() {
     const std::vector<Fighter> team = fighters();
-    const int gainedExp = gains().cardExp, maxLevel = GetConfig("Card_Max_Level", 60);
+    const int gainedExp = gains().cardExp, maxLevel = Growth_LastLevel();
     layer->levelledUpPanels.clear();
     for (std::size_t i = 0; i < layer->Hero.size(); ++i) {
         const NodePtr& panel = layer->Hero[i];

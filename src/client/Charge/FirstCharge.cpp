@@ -81,11 +81,10 @@ extern const ScreenCode Screen_FirstCharge{
     .load = FirstCharge_Load, .show = FirstCharge_Show, .enter = enter, .hasRedDot = hasRedDot};
 
 std::vector<std::optional<ItemInfo>> FirstCharge_GetRewardInfo() {
-    constexpr int gift = 14;
     std::vector<std::optional<ItemInfo>> rewards = {
         currencyInfo(GoodsId_Diamond, "Interface/Charge/icon_money_s", 2023),
         currencyInfo(GoodsId_Gold, "Interface/Charge/icon_gold_s", 2024)};
-    const CfgRow* row = GetEntry(cfg_giftreward, gift);
+    const CfgRow* row = GetEntry(cfg_giftreward, GiftId_FirstCharge);
     for (const ItemCount& prize : row ? readPrizes(*row) : std::vector<ItemCount>())
         if (auto info = ItemCell_GetInfo(prize.id, ItemLook::Portrait)) {
             info->num = prize.count;

@@ -1,6 +1,7 @@
 #include "client/Chat/Chat.h"
 #include "client/Home/Places.h"
 #include "core/Scheduler.h"
+#include "game/Chat.h"
 #include "player/ChatPart.h"
 #include "player/EntityClient.h"
 #include "player/Net.h"
@@ -15,8 +16,6 @@
 #include <cmath>
 
 namespace {
-constexpr int chatCost = 5; // price of a message in diamonds, after the day's free messages are used up
-
 struct Widgets {
     NodePtr root;
     std::shared_ptr<TextField> input;
@@ -82,8 +81,8 @@ void send(ChatScreen& screen) {
     const bool toWorld = &screen == &world;
     if (toWorld && part.WorldChatFreeCount <= 0) {
         if (worldMessage->isWaiting()) return UIManager_Show("Loading");
-        if (!player->isMoneyEnough(chatCost)) return StringEffecf_FloatWord(2014);
-        MsgBox_SetData({.tabMsgInfo = {{3073, {chatCost}}},
+        if (!player->isMoneyEnough(Chat_Price)) return StringEffecf_FloatWord(2014);
+        MsgBox_SetData({.tabMsgInfo = {{3073, {Chat_Price}}},
                         .funOk = [text] { worldMessage->ask([&] { sendWorld(text); }); }});
         return UIManager_Show("MsgBox");
     }

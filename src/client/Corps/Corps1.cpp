@@ -4,7 +4,7 @@
 #include "core/Log.h"
 #include "core/Text.h"
 #include "game/ActorName.h"
-#include "game/Scp/Scp.h"
+#include "game/Corps.h"
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
 #include "ui/Screen.h"
@@ -85,7 +85,7 @@ void turnPage(int pages) {
 
 void showCreation() {
     openTab("create");
-    writeText(find(layer->root, "text_diamonds"), std::to_string(GetConfig("CreateCorpsCostMoney", 500)));
+    writeText(find(layer->root, "text_diamonds"), std::to_string(Corps_Price()));
     writeText(find(layer->root, "text_gold"), std::to_string(GetConfig("CreateCorpsCostGold", 50000)));
     CorpsCard_SetIcon(find(layer->root, "image_newicon"), Corps1->icon);
 }

@@ -1,6 +1,6 @@
 #include "client/Corps/CorpsCard.h"
 #include "engine/Theme.h"
-#include "game/Scp/Scp.h"
+#include "game/Corps.h"
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
 #include "ui/HeroHead.h"
@@ -19,7 +19,7 @@ void CorpsCard_SetIcon(const NodePtr& image, int icon) {
         shown->setPicture("Image/Skill/" + row->getText("Icon"));
 }
 
-bool CorpsCard_IsFull(const CorpsInfo& guild) { return guild.Members >= GetConfig("CorpsMaxMembers", 50); }
+bool CorpsCard_IsFull(const CorpsInfo& guild) { return guild.Members >= Corps_MaxMembers(); }
 
 std::string CorpsCard_GetPosition(int position) {
     return position >= CorpsPosition_Member && position <= CorpsPosition_Leader

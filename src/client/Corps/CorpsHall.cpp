@@ -1,7 +1,7 @@
 #include "client/Corps/CorpsHall.h"
 #include "client/Corps/CorpsCard.h"
 #include "client/Corps/MemberDetail.h"
-#include "game/Scp/Scp.h"
+#include "game/Corps.h"
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
 #include "ui/Countdown.h"
@@ -96,7 +96,7 @@ void CorpsHall_Show() {
     writeToFit(find(root, "text_name"), guild.Name);
     writeText(find(root, "text_id"), std::to_string(guild.CorpsId));
     writeText(find(root, "text_members"),
-              std::to_string(guild.Members) + "/" + std::to_string(GetConfig("CorpsMaxMembers", 50)));
+              std::to_string(guild.Members) + "/" + std::to_string(Corps_MaxMembers()));
     CorpsCard_SetIcon(find(root, "image_icon"), guild.Icoin);
     CorpsHall_ShowDeclaration();
     find<Button>(root, "button_manage")

@@ -1,5 +1,5 @@
 // The guild leader's settings: player level needed to join, declaration, successor, mail to all, disbanding.
-#include "game/Scp/Scp.h"
+#include "game/Corps.h"
 #include "player/CorpsPart.h"
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
@@ -24,11 +24,11 @@ void setDemand(int level) {
 }
 
 void lowerDemand() {
-    if (GetConfig("CorpsOpenLevel", 20) < layer->demand) setDemand(layer->demand - 1);
+    if (Corps_OpenLevel() < layer->demand) setDemand(layer->demand - 1);
 }
 
 void raiseDemand() {
-    if (layer->demand < GetConfig("CorpsMaxMembers", 50)) setDemand(layer->demand + 1);
+    if (layer->demand < Corps_MaxMembers()) setDemand(layer->demand + 1);
 }
 
 void saveDemand() {

@@ -2,7 +2,7 @@
 #include "client/Corps/CorpsCard.h"
 #include "core/Log.h"
 #include "engine/Director.h"
-#include "game/Scp/Scp.h"
+#include "game/Corps.h"
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
 #include "ui/HeroHead.h"
@@ -33,7 +33,7 @@ void changePosition() {
     if (member->Position == CorpsPosition_ViceLeader)
         return part.requestSetMemberPosition(member->ActorId, CorpsPosition_Member);
     if (member->Position != CorpsPosition_Member) return;
-    if (static_cast<int>(part.getAssistantLeaderInfo().size()) >= GetConfig("AssistantLeaderNum", 5))
+    if (static_cast<int>(part.getAssistantLeaderInfo().size()) >= Corps_MaxViceLeaders())
         return StringEffecf_FloatWord(4081);
     part.requestSetMemberPosition(member->ActorId, CorpsPosition_ViceLeader);
 }

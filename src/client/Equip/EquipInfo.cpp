@@ -103,7 +103,7 @@ void showLevels(const EquipRecord& piece, const EquipmentRow& row, const EquipSt
     };
     write("text_nowlevel", levelText(piece.level));
     write("text_nowstat", statText(piece.level));
-    const bool isMaxLevel = piece.level + 1 > GetConfig("EquipMaxLevel", 60);
+    const bool isMaxLevel = piece.level + 1 > Equip_LastLevel();
     write("text_nextlevel", isMaxLevel ? "" : levelText(piece.level + 1));
     write("text_nextstat", isMaxLevel ? "已达最大等级" : statText(piece.level + 1));
     const int cost = Equip_GetCost(row.Quality, piece.level + 1);

@@ -83,7 +83,7 @@ void EquipPromote_ShowRightPart() {
     const auto* row = piece ? findRow<EquipmentRow>(piece->resId) : nullptr;
     find(layer->root, "panel_right")->setVisible(row != nullptr);
     if (!row) return Log_PrintError("EquipPromote_ShowRightPart,curEquip is nil");
-    const int highest = GetConfig("EquipMaxLevel", 60),
+    const int highest = Equip_LastLevel(),
               cap = std::min(highest, 3 * getHero()->getInt(Player_God_Level) + 5);
     const bool isMaxLevel = piece->level >= highest;
     showPiece(find(layer->root, "panel_item"), piece->resId);

@@ -1,6 +1,7 @@
 // The box that shows the experience books in the bag. Its button converts them all into experience for the
 // pool that all heroes share.
 #include "client/HeroUI/AddExp.h"
+#include "game/Entity/Growth.h"
 #include "game/Scp/Rows.h"
 #include "player/EntityClient.h"
 #include "player/SkepPart.h"
@@ -8,14 +9,11 @@
 #include "ui/ItemCell.h"
 #include "ui/QuietTap.h"
 #include "ui/Screen.h"
-#include <array>
 #include <utility>
 
 namespace {
-constexpr std::array books = {2004, 2005, 2006, 2007};
-
 struct Widgets {
-    std::array<NodePtr, books.size()> cells;
+    std::array<NodePtr, Growth_Books.size()> cells;
     std::shared_ptr<Label> total;
     // The conversion of all books has been requested. Further taps are ignored: none will be left, so the
     // server would refuse a second request.
@@ -31,14 +29,14 @@ void ExpConversion_OnTouchReturnButton() {
 }
 
 void ExpConversion_OnTouchConvertButton() {
-    if (std::ranges::none_of(books, [](int book) { return countOwned(book) > 0; })) return;
+    if (std::ranges::none_of(Growth_Books, [](int book) { return countOwned(book) > 0; })) return;
     if (std::exchange(layer->isRequested, true)) return;
     getHero()->getSkepPart()->requestExpConvert();
 }
 
 NodePtr ExpConversion_Load() {
     return layer.load("HeroUI/ExpConversion", [](Widgets& ui, const NodePtr& root) {
-        for (std::size_t i = 0; i < books.size(); ++i)
+        for (std::size_t i = 0; i < Growth_Books.size(); ++i)
             ui.cells[i] = find(root, "panel_item" + std::to_string(i + 1));
         ui.total = find<Label>(root, "lab_total");
         onQuietTap(find<Widget>(root, "btn_convert"), ExpConversion_OnTouchConvertButton);
@@ -53,14 +51,14 @@ void ExpConversion_Show() {
     constexpr double pitch = 122;
     std::int64_t total = 0;
     std::size_t used = 0;
-    for (const int book : books) {
+    for (const int book : Growth_Books) {
         const int count = countOwned(book);
         const auto* row = findRow<LeechdomRow>(book);
         if (count <= 0 || !row) continue;
         ItemCell_Set(layer->cells[used++], {book, count}, ItemLook::Bag);
         total += std::int64_t{row->GainCardExp} * count;
     }
-    for (std::size_t i = 0; i < books.size(); ++i) {
+    for (std::size_t i = 0; i < Growth_Books.size(); ++i) {
         const NodePtr& cell = layer->cells[i];
         cell->setVisible(i < used);
         cell->setX(cell->parent()->size().width / 2 +

@@ -157,12 +157,11 @@ void LgcNet_OnMsgId_Card_UpGrade(Player& player, int, CLgcIBuff& reader, std::si
 
 void LgcNet_OnMsgId_Lgc_ExpConvert(Player& player, int, CLgcIBuff& reader, std::size_t) {
     const int gainedExp = readId(reader);
-    constexpr int items[] = {2004, 2005, 2006};
-    int counts[std::size(items)];
+    int counts[3]; // the message leaves out the fourth kind of books
     for (int& count : counts) count = readId(reader);
     if (reader.failed()) return;
-    for (std::size_t i = 0; i < std::size(items); ++i)
-        Analytics_Use(Analytics_GetGoodsName(items[i]), counts[i]);
+    for (std::size_t i = 0; i < std::size(counts); ++i)
+        Analytics_Use(Analytics_GetGoodsName(Growth_Books[i]), counts[i]);
     player.updateInt(Player_God_ExpPool, gainedExp);
     AddExp_ShowPool();
     UIManager_Hide("ExpConversion");

@@ -1,6 +1,6 @@
 #include "client/Home/ChangeName.h"
 #include "client/Session/CreateActorInfo.h"
-#include "game/Scp/Scp.h"
+#include "game/ActorName.h"
 #include "player/EntityClient.h"
 #include "player/Player.h"
 #include "ui/Screen.h"
@@ -15,7 +15,6 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-int renameCost() { return GetConfig("RenameCost", 100); }
 bool hasRenamePrice(const Player& player) { return player.getInt(Player_God_FirstRename) == 1; }
 
 void ChangeName_rename(const std::string& current, const std::string& name) {
@@ -23,7 +22,7 @@ void ChangeName_rename(const std::string& current, const std::string& name) {
     const auto player = getHero();
     if (name == current) return StringEffecf_FloatWord(Same);
     if (!CreateActorInfo_CheckActorName(name)) return StringEffecf_FloatWord(Invalid);
-    if (hasRenamePrice(*player) && !player->isMoneyEnough(renameCost()))
+    if (hasRenamePrice(*player) && !player->isMoneyEnough(ActorName_Price()))
         return StringEffecf_FloatWord(TooExpensive);
     layer->canClick = false;
     player->lgcRequestRename(name);
@@ -66,7 +65,7 @@ NodePtr ChangeName_Load() {
 void ChangeName_Show() {
     layer->canClick = true;
     const bool hasPrice = hasRenamePrice(*getHero());
-    layer->price->setText(std::to_string(renameCost()));
+    layer->price->setText(std::to_string(ActorName_Price()));
     layer->price->setVisible(hasPrice);
     layer->diamond->setVisible(hasPrice);
     StringEffecf_SetStringToCfg(*layer->cost, hasPrice ? 3010 : 3011);

@@ -1,7 +1,7 @@
 #include "client/Home/HomeStaminaTip.h"
 #include "core/Clock.h"
 #include "core/Text.h"
-#include "game/Scp/Scp.h"
+#include "game/Stamina.h"
 #include "player/EntityClient.h"
 #include "ui/Countdown.h"
 #include "ui/Functions.h"
@@ -26,10 +26,8 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 int missingPoints() {
-    const CfgRow* level = GetEntry(cfg_upgrade, getHero()->getInt(Player_God_Level));
-    return (level ? level->getInt("Physical") : 0) - getHero()->getInt(Player_God_Stamina);
+    return Stamina_Full(getHero()->getInt(Player_God_Level)) - getHero()->getInt(Player_God_Stamina);
 }
-int interval() { return std::max(1, GetConfig("Player_RestoreStaminaInterval", 360)); }
 // Seconds since the player last regained a point of stamina. The server sends at what time that was, so no
 // timer has to count the seconds.
 std::int64_t secondsSinceLastPoint() {
@@ -43,17 +41,16 @@ void showCountdown(int missing, bool opens) {
     const std::int64_t next = HomeStaminaTip_NextPoint();
     if (next == 0 && !opens) return;
     layer->nextAt->setText(timeConvert(next));
-    layer->allAt->setText(timeConvert((missing - 1) * std::int64_t{interval()} + next));
+    layer->allAt->setText(timeConvert((missing - 1) * std::int64_t{Stamina_Interval()} + next));
 }
 
 void showTimes(bool opens) {
     const auto player = getHero();
-    const CfgRow* vip = GetEntry(cfg_vip, player->getInt(Player_God_VipLevel) + 1);
     const int missing = missingPoints();
     const Calendar local = Calendar::of(Global.nowTime());
     layer->now->setText(formatText("%02d:%02d", local.hour, local.minute));
     layer->bought->setText(std::to_string(player->getInt(Player_God_BuyStaminaNum)) + "/" +
-                           std::to_string(vip ? vip->getInt("Stamina") : 0));
+                           std::to_string(Stamina_PurchasesPerDay(player->getInt(Player_God_VipLevel))));
     layer->recoveryPanel->setVisible(missing > 0);
     constexpr double recoveryHeight = 68;
     layer->background->setSize({layer->fullBackgroundSize.width,
@@ -62,7 +59,7 @@ void showTimes(bool opens) {
     layer->nextAt->setVisible(missing > 0);
     if (missing > 0) showCountdown(missing, opens);
     const auto minutes = StringEffect_GetWords(3040);
-    layer->interval->setText(std::to_string(interval() / 60) + (minutes ? minutes->text : ""));
+    layer->interval->setText(std::to_string(Stamina_Interval() / 60) + (minutes ? minutes->text : ""));
 }
 
 NodePtr HomeStaminaTip_Load() {
@@ -106,5 +103,6 @@ void HomeStaminaTip_TimeIsKnown() {
 }
 
 std::int64_t HomeStaminaTip_NextPoint() {
-    return missingPoints() <= 0 ? 0 : (interval() - secondsSinceLastPoint() % interval()) % interval();
+    const int interval = Stamina_Interval();
+    return missingPoints() <= 0 ? 0 : (interval - secondsSinceLastPoint() % interval) % interval;
 }

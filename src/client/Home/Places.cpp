@@ -1,5 +1,9 @@
 #include "client/Home/Places.h"
+#include "game/Arena.h"
+#include "game/Corps.h"
+#include "game/ProtectXian.h"
 #include "game/Scp/Scp.h"
+#include "game/Shop.h"
 #include "game/Stage.h"
 #include "player/EntityClient.h"
 #include "player/Player.h"
@@ -15,11 +19,11 @@ bool requireLevel(int level, int refusal) {
     return false;
 }
 
-bool canEnterGuild() { return requireLevel(GetConfig("CorpsOpenLevel", 20), 4084); }
-bool canEnterArena() { return requireLevel(GetConfig("ArenaOpenNeedLevel", 10), 5036); }
+bool canEnterGuild() { return requireLevel(Corps_OpenLevel(), 4084); }
+bool canEnterArena() { return requireLevel(Arena_OpenLevel(), 5036); }
 bool canEnterTreasure() { return requireLevel(GetConfig("OccupyNodeNeedLevel", 15), 4158); }
 bool canEnterTrials() { return requireLevel(GetConfig("VirtrailOpenLevel", 20), 1064); }
-bool canEnterGauntlet() { return requireLevel(GetConfig("ProtectZionOpenLevel", 30), 1081); }
+bool canEnterGauntlet() { return requireLevel(ProtectXian_OpenLevel(), 1081); }
 bool canEnterShop() { return Places_ChooseShop() != 0; }
 bool canEnterBoss() {
     const CfgRow* boss = GetEntry(cfg_attackonfortfield, 1);
@@ -89,6 +93,6 @@ void Places_Go(Place place) {
 int Places_ChooseShop() {
     for (const int kind : {ShopType_Hacker, ShopType_Mystery, ShopType_Secret})
         if (getHero()->getShopPart()->isOpen(kind)) return kind;
-    StringEffecf_FloatWord(4158, {ShopPart::getNeededLevel(ShopType_Hacker)});
+    StringEffecf_FloatWord(4158, {Shop_OpenLevel(ShopType_Hacker)});
     return 0;
 }

@@ -1,6 +1,6 @@
 #include "client/Home/StaminaOffer.h"
 #include "core/Log.h"
-#include "game/Scp/Scp.h"
+#include "game/Stamina.h"
 #include "player/EntityClient.h"
 #include "player/Net.h"
 #include "player/SkepPart.h"
@@ -22,17 +22,12 @@ struct Offer {
 };
 
 Offer offerTo(const Player& player) {
-    const auto limit = [](int vipLevel) {
-        const CfgRow* row = GetEntry(cfg_vip, vipLevel + 1);
-        return row ? row->getInt("Stamina") : 0;
-    };
-    Offer offer{.bought = player.getInt(Player_God_BuyStaminaNum),
-                .allowed = limit(player.getInt(Player_God_VipLevel)),
-                .allowedAtTopVip = limit(GetConfig("MaxVipLevel", 12))};
-    const CfgRow* price = GetEntry(cfg_price, offer.bought + 1);
-    offer.price = price ? price->getInt("StaminaPrice") : 0;
-    offer.stamina = GetConfig("Buy_Stamina", 100);
-    return offer;
+    const int bought = player.getInt(Player_God_BuyStaminaNum);
+    return {.bought = bought,
+            .allowed = Stamina_PurchasesPerDay(player.getInt(Player_God_VipLevel)),
+            .allowedAtTopVip = Stamina_PurchasesPerDay(GetConfig("MaxVipLevel", 12)),
+            .price = Stamina_Price(bought),
+            .stamina = Stamina_PerPurchase()};
 }
 
 void ask(const Offer& offer, std::function<void()> buy) {
@@ -54,8 +49,7 @@ bool hasPotions(const SkepPart& bag) {
 void StaminaOffer_FromMoneyBar() {
     const auto player = getHero();
     const int stamina = player->getInt(Player_God_Stamina);
-    const CfgRow* level = GetEntry(cfg_upgrade, player->getInt(Player_God_Level));
-    if (level && stamina < level->getInt("Physical") && hasPotions(*player->getSkepPart()))
+    if (stamina < Stamina_Full(player->getInt(Player_God_Level)) && hasPotions(*player->getSkepPart()))
         return UIManager_Show("StaminaPotions");
     const Offer offer = offerTo(*player);
     constexpr const char* notOpenText = "该功能暂未开放！";
@@ -65,7 +59,7 @@ void StaminaOffer_FromMoneyBar() {
     }
     if (!player->isMoneyEnough(offer.price)) return StringEffecf_FloatWord(2014);
     if (offer.allowed <= offer.bought) return StringEffecf_FloatWord4String(notOpenText);
-    if (stamina + offer.stamina > GetConfig("MaxStamina", 999)) return StringEffecf_FloatWord(3033);
+    if (stamina + offer.stamina > Stamina_Max()) return StringEffecf_FloatWord(3033);
     ask(offer, buy);
 }
 

@@ -1,5 +1,5 @@
 #include "client/Home/StaminaPotions.h"
-#include "game/Scp/Scp.h"
+#include "game/Stamina.h"
 #include "player/EntityClient.h"
 #include "player/SkepPart.h"
 #include "ui/AnimationManager.h"
@@ -20,7 +20,7 @@ ScreenLayer<Widgets> layer;
 
 void StaminaPotions_UsePotion(const LeechdomRow& potion) {
     const auto player = getHero();
-    if (player->getInt(Player_God_Stamina) + potion.GainStamina > GetConfig("MaxStamina", 999))
+    if (player->getInt(Player_God_Stamina) + potion.GainStamina > Stamina_Max())
         return StringEffecf_FloatWord(3033);
     player->getSkepPart()->requestUseItems({{potion.Id, 1}});
 }

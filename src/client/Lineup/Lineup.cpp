@@ -5,6 +5,8 @@
 #include "client/StageData/BarrierChoice.h"
 #include "core/Log.h"
 #include "engine/Action.h"
+#include "game/Entity/Growth.h"
+#include "game/ProtectXian.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
 #include "player/ArenaPart.h"
@@ -196,7 +198,7 @@ void Lineup_SetXiAnHeroHeroInfo(const AnimeCell& cell, int index) {
 // Fills the hero list with the heroes who belong to one row of the formation (front, middle or back), or with
 // all heroes. The leading hero comes first.
 void Lineup_ReloadHeroData(int filter) {
-    constexpr int perLine = 4, fixedControls = 3, gauntletLevel = 20;
+    constexpr int perLine = 4, fixedControls = 3;
     layer->filter = filter;
     for (int i = 0; i < FilterCount; ++i) {
         const auto& tab = layer->tabs[i];
@@ -207,10 +209,11 @@ void Lineup_ReloadHeroData(int filter) {
     const auto player = getHero();
     layer->heroes.clear();
     for (const CardPtr& card : player->getCardPart()->getIsCallCard()) {
-        if (isInRow(card->getGuid(), filter) && (!isGauntlet() || card->getInt(Card_Level) >= gauntletLevel))
+        if (isInRow(card->getGuid(), filter) &&
+            (!isGauntlet() || card->getInt(Card_Level) >= ProtectXian_HeroLevel))
             layer->heroes.push_back(card);
     }
-    const int leader = GetConfig("Leading_Card_Id", 1);
+    const int leader = Growth_LeadingHero();
     std::stable_partition(layer->heroes.begin(), layer->heroes.end(),
                           [=](const CardPtr& card) { return card->getId() == leader; });
     auto& controls = layer.tabControl();

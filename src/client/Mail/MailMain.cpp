@@ -1,6 +1,7 @@
 #include "client/Mail/MailMain.h"
 #include "core/Clock.h"
 #include "core/Scheduler.h"
+#include "game/Mail.h"
 #include "player/EntityClient.h"
 #include "player/MailPart.h"
 #include "ui/CellParts.h"
@@ -32,7 +33,7 @@ void openMail(int mailId) {
 }
 
 void fillRow(const WidgetPtr& row, int index) {
-    constexpr std::int64_t day = 86400, daysKept = 15;
+    constexpr std::int64_t day = 86400;
     const MailPtr found = getHero()->getMailPart()->getMailForId(layer->listed[index]);
     row->setVisible(found != nullptr); // the server may have deleted the letter
     if (!found) return;
@@ -43,7 +44,7 @@ void fillRow(const WidgetPtr& row, int index) {
     writeToFit(find(row, "lab_name"), mail.mSenderName.empty() ? "送灯所" : mail.mSenderName);
     writeText(find(row, "lab_date"), timeText("%Y-%m-%d", mail.mReveiceTime));
     const std::int64_t age = TimerHandler.scheduler->clocks().wall() - mail.mReveiceTime;
-    writeText(find(row, "lab_left"), std::to_string(daysKept - (age >= 0 ? age : age - day + 1) / day));
+    writeText(find(row, "lab_left"), std::to_string(Mail_DaysKept - (age >= 0 ? age : age - day + 1) / day));
     find(row, "img_gift")->setVisible(mail.mHasPrizen && mail.mState != MailState_Taken);
     find(row, "img_forgotten")->setVisible(mail.isReadWithGifts());
     onClick(row, [id = mail.mID] { openMail(id); });

@@ -2,6 +2,7 @@
 #include "client/Home/MoneyShare.h"
 #include "client/Mission/BossName.h"
 #include "core/Clock.h"
+#include "game/Boss.h"
 #include "game/Scp/Scp.h"
 #include "player/AttackOnFortfieldPoint.h"
 #include "ui/HeroFigures.h"
@@ -59,21 +60,20 @@ NodePtr FortfieldPointBossShow_Load() {
 
 void FortfieldPointBossShow_Show() {
     MoneyShare_SetData("FortfieldPointBossShow");
-    constexpr int difficultyCount = 6, rowCount = 24, hour = 5;
     const Calendar today = Calendar::of(AttackOnFortfieldPoint->nowTime());
     std::chrono::year_month_day date{std::chrono::year(today.year),
                                      std::chrono::month(static_cast<unsigned>(today.month)),
                                      std::chrono::day(static_cast<unsigned>(today.day))};
     std::vector<int> heroes;
     for (int day = 1; day <= 3; ++day) {
-        const int row = (AttackOnFortfieldPoint->bossIndex + day * difficultyCount) % rowCount;
+        const int row = (AttackOnFortfieldPoint->bossIndex + day * Boss_Difficulties) % Boss_Rows;
         date = getNextDate(date);
         const int month = static_cast<int>(static_cast<unsigned>(date.month())),
                   dayOfMonth = static_cast<int>(static_cast<unsigned>(date.day()));
         const auto label = find<Label>(layer->root, "Text_deadLine" + std::to_string(day));
         // In case the table lacks this text.
         label->setText(std::to_string(month) + "月" + std::to_string(dayOfMonth) + "日5点进击");
-        StringEffecf_SetStringToCfg(*label, 3159, {month, dayOfMonth, hour});
+        StringEffecf_SetStringToCfg(*label, 3159, {month, dayOfMonth, Boss_Hour});
         const CfgRow* boss = GetEntry(cfg_attackonfortfield, row);
         if (!boss) break;
         showBossName(find(layer->root, "Image_bossName" + std::to_string(day)), row);

@@ -13,12 +13,12 @@
 #include "ui/VectorAnimManager.h"
 
 namespace {
-constexpr int StageCount = ProtectXianMainState::StageCount, fighterCount = 6;
+constexpr int fighterCount = 6;
 
 struct Widgets {
     NodePtr root, prize;
     std::shared_ptr<Image> chest;
-    std::array<std::shared_ptr<Image>, StageCount> lamps;
+    std::array<std::shared_ptr<Image>, ProtectXian_StageCount> lamps;
     std::shared_ptr<Label> stage, replays;
     std::shared_ptr<Button> fight;
     HeroFigures opponent;
@@ -28,7 +28,7 @@ ScreenLayer<Widgets> layer;
 ProtectXianPart* part() { return getHero()->getProtectXianPart(); }
 
 void ProtectXianMain_Fight() {
-    if (ProtectXianMain->barrierid > StageCount) return StringEffecf_FloatWord(1079);
+    if (ProtectXianMain->barrierid > ProtectXian_StageCount) return StringEffecf_FloatWord(1079);
     UIManager_Show("ProtectXianFight");
 }
 
@@ -39,7 +39,7 @@ void ProtectXianMain_RePlay() {
 }
 
 void showChest(int state) { // 2 closed, 4 open
-    const int stage = std::min(ProtectXianMain->barrierid, StageCount);
+    const int stage = std::min(ProtectXianMain->barrierid, ProtectXian_StageCount);
     layer->chest->setPicture((stage % 3 == 0 ? "ProtectXian/baoxiang_r_" : "ProtectXian/baoxiang_l_") +
                              std::to_string(state));
     find(layer->prize, "text_open")->setVisible(state == 2);
@@ -62,7 +62,8 @@ NodePtr ProtectXianMain_Load() {
         ui.prize = find(root, "Panel_Prize");
         ui.prize->setVisible(false);
         ui.chest = find<Image>(root, "img_bx");
-        for (int i = 0; i < StageCount; ++i) ui.lamps[i] = find<Image>(root, "btn" + std::to_string(i + 1));
+        for (int i = 0; i < ProtectXian_StageCount; ++i)
+            ui.lamps[i] = find<Image>(root, "btn" + std::to_string(i + 1));
         ui.stage = find<Label>(root, "lab_name");
         ui.replays = find<Label>(root, "lab_times");
         ui.fight = find<Button>(root, "btn_fight");
@@ -77,13 +78,13 @@ NodePtr ProtectXianMain_Load() {
 }
 
 void showLamps(int stage) {
-    for (int i = 0; i < StageCount; ++i)
+    for (int i = 0; i < ProtectXian_StageCount; ++i)
         layer->lamps[i]->setPicture(i < stage ? "ProtectXian/lamp_on" : "ProtectXian/lamp_off");
 }
 
 void showOpponent() {
     std::vector<int> heroes;
-    if (ProtectXianMain->barrierid <= StageCount)
+    if (ProtectXianMain->barrierid <= ProtectXian_StageCount)
         for (const HeroFace& face : ProtectXianMain_GetOpponent()) heroes.push_back(face.heroId);
     layer->opponent.show(heroes, 0.8);
 }
@@ -93,8 +94,8 @@ void ProtectXianMain_Show() {
     if (std::exchange(state.isOutdated, false)) part()->RequestState();
     layer->prize->setVisible(state.hasPrize);
     if (state.barrierid == 0) return;
-    const int stage = std::min(state.barrierid, StageCount);
-    const bool hasNextStage = state.barrierid <= StageCount;
+    const int stage = std::min(state.barrierid, ProtectXian_StageCount);
+    const bool hasNextStage = state.barrierid <= ProtectXian_StageCount;
     showLamps(stage);
     layer->stage->setText("第" + std::to_string(stage) + "关");
     layer->replays->setText(std::to_string(state.replaytimes) + "次");

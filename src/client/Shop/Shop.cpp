@@ -9,6 +9,7 @@
 #include "engine/Theme.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
+#include "game/Shop.h"
 #include "player/EntityClient.h"
 #include "player/ShopPart.h"
 #include "player/SkepPart.h"
@@ -169,7 +170,7 @@ void Shop_OnButtonRefresh() {
 bool checkOpen(int kind) {
     if (getHero()->getShopPart()->isOpen(kind)) return true;
     const int refusal = kind == ShopType_Hacker ? 5057 : kind == ShopType_Mystery ? 5015 : 5016;
-    StringEffecf_FloatWord(refusal, {ShopPart::getNeededLevel(kind)});
+    StringEffecf_FloatWord(refusal, {Shop_OpenLevel(kind)});
     return false;
 }
 
@@ -180,7 +181,7 @@ void Shop_GetSaleGoods() {
     const auto player = getHero();
     std::vector<std::optional<ItemInfo>> items;
     std::int64_t gold = 0;
-    for (const int id : {2001, 2002, 2003}) {
+    for (const int id : Shop_Purses) {
         const int count = player->getSkepPart()->getItemCount(id);
         const auto* row = findRow<LeechdomRow>(id);
         if (count <= 0 || !row) continue;

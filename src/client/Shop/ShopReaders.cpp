@@ -6,6 +6,7 @@
 #include "core/ReadId.h"
 #include "engine/Director.h"
 #include "game/Scp/Rows.h"
+#include "game/Shop.h"
 #include "player/Analytics.h"
 #include "player/ShopPart.h"
 #include "ui/UIManager.h"
@@ -92,11 +93,12 @@ void LgcNet_OnMsgId_Shop_RequestRegainCD(Player& player, int, CLgcIBuff& reader,
 void LgcNet_OnMsgId_Shop_RequestSellGoods(Player&, int, CLgcIBuff& reader, std::size_t) {
     UIManager_UnLoad("Loading");
     reader.inputUInt();
-    int sold[3];
+    std::array<int, Shop_Purses.size()> sold;
     for (int& count : sold) count = readId(reader);
     if (reader.failed()) return;
-    for (int i = 0; i < 3; ++i) {
-        const auto* row = findRow<LeechdomRow>(2001 + i);
-        Analytics_Use(row ? row->Name : "物品" + std::to_string(2001 + i), sold[i]);
+    for (std::size_t i = 0; i < sold.size(); ++i) {
+        const int id = Shop_Purses[i];
+        const auto* row = findRow<LeechdomRow>(id);
+        Analytics_Use(row ? row->Name : "物品" + std::to_string(id), sold[i]);
     }
 }

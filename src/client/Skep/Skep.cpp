@@ -154,7 +154,7 @@ void Skep_ShowEquipLeftPart() {
     layer->amount->setText(stats);
     layer->extras->setText(piece.attrs.empty() ? "无" : extras);
     layer->extras->setTextColor(Theme_Color(piece.attrs.empty() ? "parchment" : "good"));
-    layer->price->setText(std::to_string(row->Money + piece.strengthGold));
+    layer->price->setText(std::to_string(Equip_SellPrice(piece)));
     describePiece(*row);
     showButtons(false, false);
 }

@@ -1,5 +1,4 @@
 #include "client/StageData/Chapters.h"
-#include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "ui/AccountState.h"
 #include <algorithm>
@@ -14,12 +13,8 @@ struct ChaptersState {
 };
 AccountState<ChaptersState> Chapters;
 
-int lastStage(Campaign campaign) {
-    return campaign.elite ? GetConfig("MaxEliteBarrierID", 1036) : GetConfig("MaxBarrierID", 110);
-}
-
 bool isClear() {
-    if (!Chapters->clear) Chapters->clear = Chapters_GetPassed({}) + 1 >= lastStage({});
+    if (!Chapters->clear) Chapters->clear = Chapters_GetPassed({}) + 1 >= Campaign{}.lastStage();
     return *Chapters->clear;
 }
 } // namespace
@@ -32,7 +27,7 @@ int Chapters_GetPassed(Campaign campaign) {
 
 int Chapters_GetNext(Campaign campaign) {
     const int next = campaign.stageAfter(Chapters_GetPassed(campaign));
-    return next <= lastStage(campaign) ? next : 0;
+    return next <= campaign.lastStage() ? next : 0;
 }
 
 int Chapters_GetNewest(Campaign campaign) {
@@ -40,7 +35,7 @@ int Chapters_GetNewest(Campaign campaign) {
     // campaigns, because the player may win more stages before he opens the elite map.
     const bool clear = isClear();
     const int next = Chapters_GetNext(campaign);
-    const BarrierRow* stage = findStage(next != 0 ? next : lastStage(campaign));
+    const BarrierRow* stage = findStage(next != 0 ? next : campaign.lastStage());
     const int chapter = stage ? stage->BeChapter : 1;
     if (!campaign.elite) return chapter;
     return std::max(1, clear ? chapter : std::min(chapter, Chapters_GetNewest({}) - 1));

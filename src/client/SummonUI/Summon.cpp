@@ -1,7 +1,6 @@
 #include "client/SummonUI/Summon.h"
 #include "core/Log.h"
 #include "engine/Action.h"
-#include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "player/Player.h"
 #include "ui/Countdown.h"
@@ -36,18 +35,10 @@ std::optional<bool> Summon_IsFree(int type) {
     return left && *left < 0; // at 0 seconds the server still refuses a free draw
 }
 
-std::int64_t Summon_GetPrice(int type, bool ten) {
-    constexpr int tenForNine = 9;
-    const int price = type == SummonType_Common  ? GetConfig("CommonDrawCardCost", 10000)
-                      : type == SummonType_Inter ? GetConfig("InterDrawCardCost", 288)
-                                                 : GetConfig("SeniorDrawCardCost", 450);
-    return std::int64_t{price} * (ten ? tenForNine : 1);
-}
-
 void SummonUI_DrawRequest(int type, bool ten) {
     const auto player = getHero();
     const bool gold = type == SummonType_Common, mayBeFree = !ten && type != SummonType_Senior;
-    const std::int64_t price = Summon_GetPrice(type, ten);
+    const std::int64_t price = Summon_Price(type, ten);
     // Checks the price only if the draw certainly isn't free. If that is still unknown, the server decides.
     const bool pays = !mayBeFree || Summon_IsFree(type) == false;
     if (pays && !(gold ? player->isGoldEnough(price) : player->isMoneyEnough(price))) {

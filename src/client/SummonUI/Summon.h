@@ -15,7 +15,6 @@ std::optional<bool> Summon_IsFree(int type); // is the next single draw free? No
 // left today, or if the server time isn't known yet.
 std::optional<std::int64_t> Summon_SecondsToFree(int type);
 void Summon_CountDown(const NodePtr& label, int type, std::int64_t left, std::function<void()> done = {});
-std::int64_t Summon_GetPrice(int type, bool ten = false); // `ten`: for ten draws at once
 // Requests one draw from the box `type`, or ten. If the player can't pay the price, only tells him so.
 void SummonUI_DrawRequest(int type, bool ten);
 

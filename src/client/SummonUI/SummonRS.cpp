@@ -86,7 +86,7 @@ void showPrice() {
     layer->price->setVisible(!free);
     layer->gold->setVisible(!free && gold);
     layer->diamond->setVisible(!free && !gold);
-    layer->price->setText(std::to_string(Summon_GetPrice(Result->type, Result->ten)));
+    layer->price->setText(std::to_string(Summon_Price(Result->type, Result->ten)));
 }
 
 // --- Cells

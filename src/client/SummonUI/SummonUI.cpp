@@ -19,7 +19,6 @@
 #include <array>
 
 namespace {
-constexpr int SeniorVip = 8;
 constexpr const char* pictures[] = {"Summon/button_drawcard_blue_0", "Summon/button_drawcard_purple_0",
                                     "Summon/button_drawcard_red_0"};
 
@@ -64,7 +63,7 @@ void showState(int type) {
     for (Face& face : boxOf(type).faces) {
         face.freeHint->setVisible(free);
         face.price->setVisible(!free);
-        face.cost->setText(std::to_string(Summon_GetPrice(type)));
+        face.cost->setText(std::to_string(Summon_Price(type)));
         face.usedUp->setVisible(type == SummonType_Common && !left);
         face.countdown->setVisible(left && !free);
         Countdown_Stop(face.countdown);
@@ -157,10 +156,10 @@ NodePtr SummonUI_Load() {
 
 void SummonUI_Show() {
     MoneyShare_SetData("SummonUI");
-    SummonUI_Layout(getHero()->getInt(Player_God_VipLevel) >= SeniorVip);
+    SummonUI_Layout(getHero()->getInt(Player_God_VipLevel) >= Summon_SeniorVip);
     for (const int type : {SummonType_Common, SummonType_Inter, SummonType_Senior}) open(type, false, 0);
     for (const int type : {SummonType_Common, SummonType_Inter})
-        find<Label>(boxOf(type).root, "lab_ten")->setText(std::to_string(Summon_GetPrice(type, true)));
+        find<Label>(boxOf(type).root, "lab_ten")->setText(std::to_string(Summon_Price(type, true)));
     SummonUI_CdTimeUpdate();
 }
 

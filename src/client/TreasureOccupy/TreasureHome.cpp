@@ -17,7 +17,7 @@
 namespace {
 struct Widgets {
     std::shared_ptr<Label> army;
-    std::array<WidgetPtr, TreasureOccupyPart::NodeCount> nodes;
+    std::array<WidgetPtr, treasureIslands> nodes;
 };
 ScreenLayer<Widgets> layer;
 
@@ -84,8 +84,7 @@ void TreasureHome_Show() {
     const TreasureOccupyPart& part = *getHero()->getTreasureOccupyPart();
     const std::int64_t now = Global.nowTime();
     layer->army->setText(std::to_string(part.getCurArmyCount()) + "/" + std::to_string(part.getArmyLimit()));
-    for (int node = 1; node <= TreasureOccupyPart::NodeCount; ++node)
-        showIsland(layer->nodes[node - 1], node, part, now);
+    for (int node = 1; node <= treasureIslands; ++node) showIsland(layer->nodes[node - 1], node, part, now);
 }
 
 NodePtr TreasureHome_Load() {
@@ -93,7 +92,7 @@ NodePtr TreasureHome_Load() {
         ui.army = find<Label>(root, "Text_Army");
         Countdown_EachSecond(root, TreasureHome_Show); // updates the time left on occupied islands
         onClick(root, "Button_Return", [] { UIManager_Hide("TreasureHome"); });
-        for (int node = 1; node <= TreasureOccupyPart::NodeCount; ++node) {
+        for (int node = 1; node <= treasureIslands; ++node) {
             const auto panel = find<Widget>(root, "Panel_Node" + std::to_string(node));
             panel->onTap([node] { TreasureHome_OnTouchPanelNode(node); });
             ui.nodes[node - 1] = panel;

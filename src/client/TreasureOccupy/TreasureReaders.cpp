@@ -11,7 +11,7 @@
 namespace {
 int readNode(CLgcIBuff& reader) {
     const std::int64_t id = reader.inputUInt();
-    return id <= TreasureOccupyPart::NodeCount ? static_cast<int>(id) : 0; // 0: there is no such island
+    return id <= treasureIslands ? static_cast<int>(id) : 0; // 0: there is no such island
 }
 
 int readState(CLgcIBuff& reader) {

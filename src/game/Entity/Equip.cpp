@@ -44,3 +44,11 @@ int Equip_GetCost(int quality, int level) {
     const auto costs = row ? row->getList("NeedGold") : std::span<const int>();
     return quality >= 1 && quality <= static_cast<int>(costs.size()) ? costs[quality - 1] : 0;
 }
+
+std::int64_t Equip_SellPrice(const EquipRecord& piece) {
+    const auto* row = findRow<EquipmentRow>(piece.resId);
+    return row ? row->Money + piece.strengthGold : 0;
+}
+
+int Equip_LastLevel() { return GetConfig("EquipMaxLevel", 60); }
+int Equip_LevelCap(int playerLevel) { return std::min(Equip_LastLevel(), playerLevel); }

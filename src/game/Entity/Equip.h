@@ -38,6 +38,9 @@ struct EquipStat {
 std::vector<EquipStat> Equip_GetStats(int resId);
 // Returns the gold for raising an item to `level` from the level before. 0 if there is no such level.
 int Equip_GetCost(int quality, int level);
+std::int64_t Equip_SellPrice(const EquipRecord& piece); // gold
+int Equip_LastLevel();                                  // highest level that any item can reach
+int Equip_LevelCap(int playerLevel);                    // highest level for a player of level `playerLevel`
 
 // Callback that returns the equipment that a hero wears, in the order of the slots. The client sets it at
 // startup. While it is not set, no hero wears anything. Each thread has its own callback.

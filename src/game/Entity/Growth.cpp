@@ -4,6 +4,9 @@
 #include <string>
 
 int Growth_LastLevel() { return GetConfig("Card_Max_Level", 60); }
+int Growth_LastPlayerLevel() { return GetConfig("Player_Max_Level", 60); }
+int Growth_LastStar() { return GetConfig("MaxStarLevel", 6); }
+int Growth_LeadingHero() { return GetConfig("Leading_Card_Id", 1); }
 
 int Growth_LevelCap(int playerLevel) {
     const CfgRow* row = GetEntry(cfg_upgrade, playerLevel);
@@ -11,7 +14,7 @@ int Growth_LevelCap(int playerLevel) {
 }
 
 std::optional<int> Growth_StarSouls(int star) {
-    const CfgRow* next = star < GetConfig("MaxStarLevel", 6) ? GetEntry(cfg_star, star + 1) : nullptr;
+    const CfgRow* next = star < Growth_LastStar() ? GetEntry(cfg_star, star + 1) : nullptr;
     return next ? std::optional(next->getInt("NeedSoulCount")) : std::nullopt;
 }
 
@@ -44,7 +47,7 @@ const SkillRow* Growth_Skill(const HeroRow& hero, int slot) {
 
 int Growth_SkillAdvanceLevel(int heroId, int slot) {
     constexpr int neverUnlocked = 1000;
-    const bool isLeadingHero = heroId == GetConfig("Leading_Card_Id", 1);
+    const bool isLeadingHero = heroId == Growth_LeadingHero();
     return GetConfig((isLeadingHero ? "Leader_Skill" : "Skill") + std::to_string(slot) + "_Unlock",
                      neverUnlocked);
 }

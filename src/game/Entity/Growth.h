@@ -3,12 +3,19 @@
 // that needs this row is impossible.
 #pragma once
 #include "game/Scp/Rows.h"
+#include <array>
 #include <cstdint>
 #include <functional>
 #include <optional>
 
 int Growth_LevelCap(int playerLevel); // highest hero level for a player of level `playerLevel`
 int Growth_LastLevel();               // highest level that any hero can reach
+int Growth_LastStar();
+int Growth_LastPlayerLevel();
+int Growth_LeadingHero(); // id of the leading hero, who stands for the player
+
+// The ids of the items that contain experience for heroes.
+inline constexpr std::array Growth_Books = {2004, 2005, 2006, 2007};
 
 // Returns how many soul crystals (items that the player collects for each hero) a hero with `star` stars
 // needs for the next one. No value at the highest star.
