@@ -3,8 +3,8 @@
 #include "engine/Tween.h"
 #include "engine/VectorAnimation.h"
 #include "ui/AnimationManager.h"
-#include "ui/CellParts.h"
 #include "ui/Global.h"
+#include "ui/LabelText.h"
 #include <algorithm>
 
 namespace {

@@ -2,8 +2,8 @@
 #include "core/Callback.h"
 #include "core/Scheduler.h"
 #include "ui/AccountState.h"
-#include "ui/CellParts.h"
 #include "ui/Functions.h"
+#include "ui/LabelText.h"
 #include <utility>
 
 namespace {

@@ -5,6 +5,7 @@
 #include "game/Scp/Scp.h"
 #include "ui/CellParts.h"
 #include "ui/Global.h"
+#include "ui/LabelText.h"
 #include "ui/Resource.h"
 
 namespace {

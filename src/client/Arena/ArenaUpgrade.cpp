@@ -1,6 +1,6 @@
 #include "client/Arena/ArenaUpgrade.h"
 #include "game/Arena.h"
-#include "ui/CellParts.h"
+#include "ui/LabelText.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 

@@ -16,8 +16,8 @@
 #include "player/LineupPart.h"
 #include "ui/AnimationManager.h"
 #include "ui/AudioManager.h"
-#include "ui/CellParts.h"
 #include "ui/Global.h"
+#include "ui/LabelText.h"
 
 RunState<BattleSceneState> BattleScene;
 ScreenLayer<BattleWidgets> battleLayer;

@@ -4,8 +4,8 @@
 #include "core/Random.h"
 #include "game/Battle/HeroController.h"
 #include "ui/AnimationManager.h"
-#include "ui/CellParts.h"
 #include "ui/Global.h"
+#include "ui/LabelText.h"
 #include <cmath>
 
 namespace {

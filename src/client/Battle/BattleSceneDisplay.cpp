@@ -7,8 +7,8 @@
 #include "player/EntityClient.h"
 #include "ui/AnimationManager.h"
 #include "ui/AnimeFunction.h"
-#include "ui/CellParts.h"
 #include "ui/HeroHead.h"
+#include "ui/LabelText.h"
 #include "ui/VectorAnimManager.h"
 
 namespace {

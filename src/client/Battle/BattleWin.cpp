@@ -18,9 +18,9 @@
 #include "player/ProtectXianPart.h"
 #include "ui/AnimeFunction.h"
 #include "ui/AudioManager.h"
-#include "ui/CellParts.h"
 #include "ui/HeroHead.h"
 #include "ui/ItemCell.h"
+#include "ui/LabelText.h"
 #include "ui/Screen.h"
 #include "ui/VectorAnimManager.h"
 

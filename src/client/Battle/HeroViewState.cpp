@@ -4,8 +4,8 @@
 #include "core/Log.h"
 #include "game/Battle/BuffPart.h"
 #include "game/Scp/Rows.h"
-#include "ui/CellParts.h"
 #include "ui/Global.h"
+#include "ui/LabelText.h"
 
 namespace {
 // Global z-orders for the three layers of an hp bar. The battlefield has the global z-order 0, so all hp bars

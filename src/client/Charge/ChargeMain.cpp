@@ -7,8 +7,8 @@
 #include "player/EntityClient.h"
 #include "player/PayPart.h"
 #include "player/Player.h"
-#include "ui/CellParts.h"
 #include "ui/Gift.h"
+#include "ui/LabelText.h"
 #include "ui/Screen.h"
 #include "ui/ScreenPart.h"
 

@@ -6,7 +6,7 @@
 #include "game/ActorName.h"
 #include "game/Corps.h"
 #include "player/EntityClient.h"
-#include "ui/CellParts.h"
+#include "ui/LabelText.h"
 #include "ui/Screen.h"
 #include "ui/String.h"
 #include "ui/StringEffect.h"

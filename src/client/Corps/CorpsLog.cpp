@@ -1,7 +1,7 @@
 #include "client/Corps/CorpsLog.h"
 #include "client/Corps/CorpsCard.h"
 #include "core/Clock.h"
-#include "ui/CellParts.h"
+#include "ui/LabelText.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 #include <algorithm>

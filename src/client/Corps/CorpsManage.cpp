@@ -2,7 +2,7 @@
 #include "game/Corps.h"
 #include "player/CorpsPart.h"
 #include "player/EntityClient.h"
-#include "ui/CellParts.h"
+#include "ui/LabelText.h"
 #include "ui/MsgBox.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"

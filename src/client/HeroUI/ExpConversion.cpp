@@ -5,8 +5,8 @@
 #include "game/Scp/Rows.h"
 #include "player/EntityClient.h"
 #include "player/SkepPart.h"
-#include "ui/CellParts.h"
 #include "ui/ItemCell.h"
+#include "ui/LabelText.h"
 #include "ui/QuietTap.h"
 #include "ui/Screen.h"
 #include <utility>

@@ -5,7 +5,7 @@
 #include "game/Recipe.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
-#include "ui/CellParts.h"
+#include "ui/LabelText.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 

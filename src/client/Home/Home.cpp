@@ -13,12 +13,12 @@
 #include "player/ShopPart.h"
 #include "player/VirtrialPart.h"
 #include "ui/AnimeFunction.h"
-#include "ui/CellParts.h"
 #include "ui/Countdown.h"
 #include "ui/Global.h"
 #include "ui/HeroFigures.h"
 #include "ui/HeroHead.h"
 #include "ui/Idle.h"
+#include "ui/LabelText.h"
 #include "ui/Screen.h"
 #include "ui/VectorAnimManager.h"
 #include <algorithm>

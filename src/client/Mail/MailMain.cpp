@@ -4,8 +4,8 @@
 #include "game/Mail.h"
 #include "player/EntityClient.h"
 #include "player/MailPart.h"
-#include "ui/CellParts.h"
 #include "ui/Countdown.h"
+#include "ui/LabelText.h"
 #include "ui/RowPattern.h"
 #include "ui/Screen.h"
 

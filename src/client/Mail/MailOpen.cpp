@@ -5,9 +5,9 @@
 #include "game/GameDef.h"
 #include "player/EntityClient.h"
 #include "player/MailPart.h"
-#include "ui/CellParts.h"
 #include "ui/Functions.h"
 #include "ui/ItemCell.h"
+#include "ui/LabelText.h"
 #include "ui/RichTTF.h"
 #include "ui/Screen.h"
 #include <algorithm>

@@ -4,8 +4,8 @@
 #include "engine/Theme.h"
 #include "player/EntityClient.h"
 #include "player/OccupyPart.h"
-#include "ui/CellParts.h"
 #include "ui/HeroHead.h"
+#include "ui/LabelText.h"
 #include "ui/RowPattern.h"
 #include "ui/Screen.h"
 #include <algorithm>

@@ -4,10 +4,10 @@
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "ui/AnimeFunction.h"
-#include "ui/CellParts.h"
 #include "ui/GridView.h"
 #include "ui/HeroFigures.h"
 #include "ui/HeroHead.h"
+#include "ui/LabelText.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 #include <algorithm>

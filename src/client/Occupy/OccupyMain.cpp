@@ -4,11 +4,11 @@
 #include "client/Occupy/Place.h"
 #include "player/EntityClient.h"
 #include "player/OccupyPart.h"
-#include "ui/CellParts.h"
 #include "ui/Countdown.h"
 #include "ui/Functions.h"
 #include "ui/Global.h"
 #include "ui/HeroHead.h"
+#include "ui/LabelText.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 

@@ -6,7 +6,7 @@
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "player/OccupyPart.h"
-#include "ui/CellParts.h"
+#include "ui/LabelText.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 

@@ -4,7 +4,7 @@
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
 #include "player/OccupyPart.h"
-#include "ui/CellParts.h"
+#include "ui/LabelText.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 #include <algorithm>

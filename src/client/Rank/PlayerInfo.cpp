@@ -1,7 +1,7 @@
 #include "client/Rank/PlayerInfo.h"
 #include "core/Log.h"
 #include "game/Scp/Rows.h"
-#include "ui/CellParts.h"
+#include "ui/LabelText.h"
 #include "ui/Screen.h"
 
 namespace {

@@ -1,8 +1,8 @@
 #include "client/Session/ServerList.h"
 #include "client/Session/Login.h"
 #include "client/Session/UserInfo.h"
-#include "ui/CellParts.h"
 #include "ui/GridView.h"
+#include "ui/LabelText.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 #include <algorithm>

@@ -6,8 +6,8 @@
 #include "player/EquipPart.h"
 #include "player/SkepPart.h"
 #include "ui/AudioManager.h"
-#include "ui/CellParts.h"
 #include "ui/ItemCell.h"
+#include "ui/LabelText.h"
 #include "ui/Screen.h"
 #include <algorithm>
 

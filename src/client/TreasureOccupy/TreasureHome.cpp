@@ -5,11 +5,11 @@
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "player/TreasureOccupyPart.h"
-#include "ui/CellParts.h"
 #include "ui/Countdown.h"
 #include "ui/Functions.h"
 #include "ui/Global.h"
 #include "ui/Idle.h"
+#include "ui/LabelText.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 #include <algorithm>

@@ -3,7 +3,7 @@
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "player/TreasureOccupyPart.h"
-#include "ui/CellParts.h"
+#include "ui/LabelText.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 

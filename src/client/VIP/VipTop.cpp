@@ -4,7 +4,7 @@
 #include "player/EntityClient.h"
 #include "player/Player.h"
 #include "player/VipPart.h"
-#include "ui/CellParts.h"
+#include "ui/LabelText.h"
 #include "ui/Screen.h"
 
 namespace {
