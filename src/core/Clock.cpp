@@ -1,4 +1,5 @@
 #include "core/Clock.h"
+#include <algorithm>
 #include <chrono>
 #include <ctime>
 #include <fmt/format.h>
@@ -82,4 +83,34 @@ std::string timeText(std::string_view format, std::int64_t unixTime) {
             text += format[i];
     }
     return text;
+}
+
+static std::string twoDigits(std::int64_t number) {
+    return (number < 10 ? "0" : "") + std::to_string(number);
+}
+
+static std::string durationText(std::int64_t seconds, TimePart part, TimePart first, TimePart last) {
+    seconds = std::max<std::int64_t>(seconds, 0);
+    const std::string fields[] = {twoDigits(seconds / 3600), twoDigits(seconds / 60 % 60),
+                                  twoDigits(seconds % 60)};
+    if (part != TimePart::All) first = last = part;
+    std::string text;
+    for (int i = static_cast<int>(first); i <= static_cast<int>(last); ++i)
+        text += (text.empty() ? "" : ":") + fields[i - static_cast<int>(TimePart::Hour)];
+    return text;
+}
+
+std::string timeConvert(std::int64_t seconds, TimePart part) {
+    return durationText(seconds, part, TimePart::Hour, TimePart::Second);
+}
+std::string timeConvert1(std::int64_t seconds, TimePart part) {
+    return durationText(seconds, part, TimePart::Minute, TimePart::Second);
+}
+std::string timeConvert2(std::int64_t seconds, TimePart part) {
+    return durationText(seconds, part, TimePart::Hour, TimePart::Minute);
+}
+
+int funcCompareTime(std::int64_t a, std::int64_t b) {
+    const std::int64_t dayA = startOfDay(a), dayB = startOfDay(b);
+    return dayA > dayB ? 1 : dayA < dayB ? -1 : 0;
 }

@@ -24,3 +24,12 @@ std::int64_t startOfDay(std::int64_t unixTime); // the midnight at the start of 
 int dayNumber(std::int64_t unixTime);
 // Returns the local time as text. `format` may contain %Y %m %d %H %M %S %X %x %y %%.
 std::string timeText(std::string_view format, std::int64_t unixTime);
+
+enum class TimePart { All, Hour, Minute, Second };
+// Return a duration as text, or only one part of it.
+std::string timeConvert(std::int64_t seconds, TimePart part = TimePart::All);  // 01:02:05
+std::string timeConvert1(std::int64_t seconds, TimePart part = TimePart::All); // 02:05, without the hours
+std::string timeConvert2(std::int64_t seconds, TimePart part = TimePart::All); // 01:02, without the seconds
+// Compares the local dates: 1 if a's is later, 0 if they are the same, -1 if a's is earlier.
+int funcCompareTime(std::int64_t a, std::int64_t b);
+inline Calendar funcTimeConvert(std::int64_t time) { return Calendar::of(time); }

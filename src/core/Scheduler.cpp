@@ -145,6 +145,10 @@ int SetTimerEx(Value parameter, TimerFunction function, double milliseconds) {
     return SetTimer(std::move(parameter), std::move(function), milliseconds, false);
 }
 
+int scheduleOnce(double seconds, std::function<void()> function) {
+    return TimerHandler.scheduler ? TimerHandler.scheduler->scheduleOnce(seconds, std::move(function)) : 0;
+}
+
 void KillTimer(int id) {
     TimerHandler.TimeEntryIdList.erase(id);
     if (TimerHandler.scheduler) TimerHandler.scheduler->unschedule(id);

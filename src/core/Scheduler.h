@@ -55,6 +55,8 @@ int SetTimerNormal(Value parameter, TimerFunction function, double milliseconds,
 int SetTimer(Value parameter, TimerFunction function, double milliseconds, bool paused);
 // Like SetTimer(), but the timer is never paused at its start.
 int SetTimerEx(Value parameter, TimerFunction function, double milliseconds);
+// Calls the function once after this time. KillAllTimer() doesn't prevent that.
+int scheduleOnce(double seconds, std::function<void()> function);
 void KillTimer(int id);
 // Stops all timers that these functions have started. Called at the logout; a timer may call it, too.
 void KillAllTimer();

@@ -13,6 +13,14 @@ std::string numberText(double number) {
     return fmt::format("{:.14g}", number);
 }
 
+std::string CreateCustomerNumber(std::int64_t value, int groupSize, std::string_view separator) {
+    std::string text = std::to_string(value);
+    const int first = value < 0 ? 1 : 0; // no separator after the sign
+    for (int at = static_cast<int>(text.size()) - groupSize; groupSize > 0 && at > first; at -= groupSize)
+        text.insert(static_cast<std::size_t>(at), separator);
+    return text;
+}
+
 std::optional<std::int64_t> parseInt(std::string_view text) {
     std::int64_t number = 0;
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);

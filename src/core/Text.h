@@ -22,6 +22,8 @@ std::string formatText(std::string_view pattern, const T&... values) {
 // Returns a number as text: whole numbers without a decimal point, others in their shortest form with at most
 // 14 digits.
 std::string numberText(double number);
+// Returns the number with separators between groups of digits: "1,234,567".
+std::string CreateCustomerNumber(std::int64_t value, int groupSize = 3, std::string_view separator = ",");
 std::optional<std::int64_t> parseInt(std::string_view text); // returns nothing if the text is no whole number
 
 std::vector<std::string> splitText(std::string_view text, std::string_view separator);

@@ -109,3 +109,12 @@ NodePtr Indicator::cloneSelf() const {
     copyTo(*copy);
     return copy;
 }
+
+std::vector<NodePtr> getAllSprites(Node& node) {
+    constexpr int spriteTag = 102;
+    std::vector<NodePtr> found;
+    node.visit([&](Node& below) {
+        if (&below != &node && below.tag == spriteTag) found.push_back(below.self());
+    });
+    return found;
+}

@@ -69,3 +69,6 @@ class Indicator : public PictureNode {
     Kind shownKind = Kind::FromLeft;
     double shownPercent = 100;
 };
+
+// Returns all nodes below `node` that are marked as sprites, by the tag 102.
+std::vector<NodePtr> getAllSprites(Node& node);

@@ -1,8 +1,8 @@
 #include "ui/Countdown.h"
 #include "core/Callback.h"
+#include "core/Clock.h"
 #include "core/Scheduler.h"
 #include "ui/AccountState.h"
-#include "ui/Functions.h"
 #include "ui/LabelText.h"
 #include <utility>
 

@@ -1,7 +1,7 @@
 #include "ui/RichTTF.h"
 #include "core/Text.h"
 #include "engine/Sprite.h"
-#include "ui/Functions.h"
+#include "ui/WrapText.h"
 #include <algorithm>
 #include <utility>
 
@@ -10,6 +10,21 @@ bool takePrefix(std::string_view& text, std::string_view prefix) {
     if (!text.starts_with(prefix)) return false;
     text.remove_prefix(prefix.size());
     return true;
+}
+
+// Removes a colour such as "(255/178/0)" from the front of the text and returns it. Returns black if the text
+// doesn't begin with "(", and nothing if the ")" is missing.
+std::optional<Color> takeColor(std::string_view& text) {
+    if (!text.starts_with("(")) return Color{0, 0, 0};
+    const std::size_t end = text.find(')');
+    if (end == std::string_view::npos) return std::nullopt;
+    const auto parts = splitText(text.substr(1, end - 1), "/");
+    text.remove_prefix(end + 1);
+    const auto part = [&](std::size_t i) {
+        return static_cast<std::uint8_t>(
+            std::clamp<std::int64_t>(i < parts.size() ? parseInt(parts[i]).value_or(0) : 0, 0, 255));
+    };
+    return Color{part(0), part(1), part(2)};
 }
 
 // Reads the properties of a tag, up to its "]".
@@ -82,6 +97,27 @@ std::vector<RichSegment> utf8clipwithType_Table(std::string_view text) {
             takeLook(text, segments.back());
         } else {
             segments.back().str += takeCharacter(text);
+        }
+    }
+    return segments;
+}
+
+std::vector<ColoredText> utf8clipwithcolor_Table(std::string_view text) {
+    std::vector<ColoredText> segments{{"", Color{}}};
+    while (!text.empty()) {
+        if (text.front() != '#') {
+            segments.back().str += takeCharacter(text);
+        } else if (text.starts_with("##")) {
+            segments.back().str += '#';
+            text.remove_prefix(2);
+        } else {
+            segments.push_back({"", segments.back().color});
+            text.remove_prefix(1);
+            if (!text.starts_with("C") && !text.starts_with("c")) continue;
+            text.remove_prefix(1);
+            const auto color = takeColor(text);
+            if (!color) break;
+            segments.back().color = *color;
         }
     }
     return segments;

@@ -19,6 +19,13 @@ struct RichSegment {
 // Splits a text with markup at its tags. Each piece has the look that the tag before it sets.
 std::vector<RichSegment> utf8clipwithType_Table(std::string_view text);
 
+struct ColoredText {
+    std::string str;
+    Color color;
+};
+// Splits a text such as "x#C(255/0/0)y" where its colour changes; "##" gives "#".
+std::vector<ColoredText> utf8clipwithcolor_Table(std::string_view text);
+
 // Returns the width of the text without its tags, in full-width characters; an ASCII character counts as
 // half.
 double utf8RichLen(std::string_view text);

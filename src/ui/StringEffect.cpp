@@ -6,7 +6,6 @@
 #include "game/Scp/Scp.h"
 #include "ui/AccountState.h"
 #include "ui/AnimationManager.h"
-#include "ui/Functions.h"
 #include "ui/Global.h"
 #include "ui/RichTTF.h"
 #include "ui/UIManager.h"

@@ -23,7 +23,6 @@
 #include "server/Activity.h"
 #include "server/Barrier.h"
 #include "server/Equip.h"
-#include "ui/Functions.h"
 #include "ui/StringEffect.h"
 #include <set>
 

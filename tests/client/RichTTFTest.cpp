@@ -33,6 +33,25 @@ TEST(RichTTF, MarkupGivesSegmentsAndAWidth) {
     }
 }
 
+TEST(RichTTF, ColourMarkupGivesSegments) {
+    const struct {
+        const char *text, *segments;
+    } cases[] = {
+        {"a##b", "a#b:255,255,255 "},
+        {"x#C(255/0/0)y", "x:255,255,255 y:255,0,0 "},
+        {"x#cy#z#", "x:255,255,255 y:0,0,0 z:0,0,0 :0,0,0 "},
+        {"x#C(1/2", "x:255,255,255 :255,255,255 "},
+        {"#C(300/-1)好", ":255,255,255 好:255,0,0 "},
+        {"", ":255,255,255 "},
+    };
+    for (const auto& [text, segments] : cases) {
+        std::string found;
+        for (const auto& [str, color] : utf8clipwithcolor_Table(text))
+            found += formatText("%s:%d,%d,%d ", str, color.r, color.g, color.b);
+        EXPECT_EQ(found, segments) << text;
+    }
+}
+
 // Lays out a text with letters of 20 units in a parent 200 units high. Returns its pieces as
 // "text@column,line", and then the number of the next free line.
 std::string laidOut(const std::string& text, const RichLines& lines) {

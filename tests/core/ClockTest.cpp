@@ -52,3 +52,16 @@ TEST_F(ClockTest, ADayWithoutMidnightBeginsWithItsFirstSecond) {
     EXPECT_EQ(dayNumber(startOfDay(afternoon)), dayNumber(startOfDay(afternoon) - 1) + 1);
     EXPECT_EQ(dayNumber(afternoon), 19839);
 }
+
+TEST_F(ClockTest, WritesDurationsAndComparesDates) {
+    constexpr int time = 3600 + 2 * 60 + 5;
+    EXPECT_EQ(timeConvert(time), "01:02:05");
+    EXPECT_EQ(timeConvert1(time), "02:05");
+    EXPECT_EQ(timeConvert2(time), "01:02");
+    EXPECT_EQ(timeConvert(time, TimePart::Minute), "02");
+    EXPECT_EQ(timeConvert(123 * 3600), "123:00:00");
+    const std::int64_t midnight = startOfDay(1'700'000'000) + 86400;
+    EXPECT_EQ(funcCompareTime(midnight - 60, midnight + 60), -1);
+    EXPECT_EQ(funcCompareTime(midnight + 60, midnight - 60), 1);
+    EXPECT_EQ(funcCompareTime(midnight, midnight + 86399), 0);
+}

@@ -29,6 +29,9 @@ TEST(Text, NumbersComeInTheirShortestForm) {
     const std::pair<double, const char*> cases[] = {
         {0.05, "0.05"}, {0.1 + 0.2, "0.3"}, {1234567, "1234567"}, {-0.0, "0"}, {1.0 / 3, "0.33333333333333"}};
     for (auto [number, text] : cases) EXPECT_EQ(numberText(number), text);
+    for (const auto& [value, text] :
+         {std::pair{999, "999"}, {1000, "1,000"}, {1234567, "1,234,567"}, {-999, "-999"}, {-1000, "-1,000"}})
+        EXPECT_EQ(CreateCustomerNumber(value), text);
     EXPECT_EQ(parseInt("-12"), -12);
     for (const char* text : {"", "1x", " 1", "1.5", "99999999999999999999"})
         EXPECT_FALSE(parseInt(text)) << text;

@@ -4,7 +4,6 @@
 #include "game/Scp/Scp.h"
 #include "player/ArenaPart.h"
 #include "player/EntityClient.h"
-#include "ui/Functions.h"
 #include "ui/ItemCell.h"
 #include "ui/LabelText.h"
 #include "ui/RichTTF.h"

@@ -8,13 +8,13 @@
 #include "player/EquipPart.h"
 #include "ui/AnimationManager.h"
 #include "ui/AudioManager.h"
-#include "ui/Functions.h"
 #include "ui/HeroHead.h"
 #include "ui/ItemCell.h"
 #include "ui/QuietTap.h"
 #include "ui/Resource.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
+#include "ui/WrapText.h"
 
 namespace {
 struct EquipInfoState {

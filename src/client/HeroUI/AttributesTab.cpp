@@ -3,9 +3,9 @@
 #include "game/Entity/Equip.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
-#include "ui/Functions.h"
 #include "ui/Global.h"
 #include "ui/Screen.h"
+#include "ui/WrapText.h"
 #include <algorithm>
 #include <cmath>
 

@@ -4,7 +4,6 @@
 #include "game/Stamina.h"
 #include "player/EntityClient.h"
 #include "ui/Countdown.h"
-#include "ui/Functions.h"
 #include "ui/Global.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"

@@ -2,11 +2,11 @@
 #include "client/Home/HomeStaminaTip.h"
 #include "client/Home/StaminaOffer.h"
 #include "core/Log.h"
+#include "core/Text.h"
 #include "engine/Action.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "ui/AnimeFunction.h"
-#include "ui/Functions.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 #include <algorithm>

@@ -5,7 +5,6 @@
 #include "game/GameDef.h"
 #include "player/EntityClient.h"
 #include "player/MailPart.h"
-#include "ui/Functions.h"
 #include "ui/ItemCell.h"
 #include "ui/LabelText.h"
 #include "ui/RichTTF.h"

@@ -6,7 +6,6 @@
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "ui/Countdown.h"
-#include "ui/Functions.h"
 #include "ui/Global.h"
 #include "ui/HeroFigures.h"
 #include "ui/HeroHead.h"

@@ -2,10 +2,10 @@
 // places that the player holds; buttons lead to the map and to the places of guild members.
 #include "client/Occupy/CorpsNodeInfo.h"
 #include "client/Occupy/Place.h"
+#include "core/Clock.h"
 #include "player/EntityClient.h"
 #include "player/OccupyPart.h"
 #include "ui/Countdown.h"
-#include "ui/Functions.h"
 #include "ui/Global.h"
 #include "ui/HeroHead.h"
 #include "ui/LabelText.h"

@@ -1,5 +1,5 @@
 #include "client/Session/ChannelService.h"
-#include "ui/Functions.h"
+#include "core/Scheduler.h"
 #include <utility>
 
 RunState<ChannelServiceState> ChannelService;

@@ -1,6 +1,6 @@
 #include "client/Session/PlatformManager.h"
 #include "client/Session/PlatformNet.h"
-#include "ui/Functions.h"
+#include "core/Scheduler.h"
 #include <utility>
 
 RunState<PlatformManagerState> PlatformManager;

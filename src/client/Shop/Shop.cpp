@@ -14,7 +14,6 @@
 #include "player/ShopPart.h"
 #include "player/SkepPart.h"
 #include "ui/Countdown.h"
-#include "ui/Functions.h"
 #include "ui/ItemCell.h"
 #include "ui/LabelText.h"
 #include "ui/MsgBoxEx.h"

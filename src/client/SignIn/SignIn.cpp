@@ -5,7 +5,6 @@
 #include "player/EntityClient.h"
 #include "player/Player.h"
 #include "player/SignPart.h"
-#include "ui/Functions.h"
 #include "ui/GridView.h"
 #include "ui/ItemCell.h"
 #include "ui/LabelText.h"

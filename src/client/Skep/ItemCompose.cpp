@@ -7,7 +7,6 @@
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
-#include "ui/Functions.h"
 #include "ui/ItemCell.h"
 #include "ui/Resource.h"
 #include "ui/Screen.h"

@@ -1,10 +1,10 @@
 #include "client/SummonUI/Summon.h"
+#include "core/Clock.h"
 #include "core/Log.h"
 #include "engine/Action.h"
 #include "player/EntityClient.h"
 #include "player/Player.h"
 #include "ui/Countdown.h"
-#include "ui/Functions.h"
 #include "ui/StringEffect.h"
 #include "ui/UIManager.h"
 #include <algorithm>

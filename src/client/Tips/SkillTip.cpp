@@ -5,7 +5,6 @@
 #include "game/Scp/Scp.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
-#include "ui/Functions.h"
 #include "ui/Resource.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
