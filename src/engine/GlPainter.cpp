@@ -49,12 +49,13 @@ void main() {
 
 const char* const RecolorSource = R"(
 vec4 recolor(vec4 t) {
-    float p = kind.y;
-    if (p > 0.5 && p < 1.5) t.rgb = vec3(0.4 * (t.r + t.g + t.b));
+    float p = kind.y; // the node's ProgramType
+    if (p > 0.5 && p < 1.5) t.rgb = vec3(0.4 * (t.r + t.g + t.b)); // Gray
     vec4 c = t * paint;
-    if (p > 3.5) return vec4(0.9 * (c.r + c.g + c.b), 0.4 * c.g, 0.4 * c.b, c.a);
-    if (p > 2.5) return vec4(0.5 * c.rgb, 0.2 * c.a);
-    if (p < 1.5) return c;
+    if (p > 3.5) return vec4(0.9 * (c.r + c.g + c.b), 0.4 * c.g, 0.4 * c.b, c.a); // BlendRed
+    if (p > 2.5) return vec4(0.5 * c.rgb, 0.2 * c.a); // Translucent
+    if (p < 1.5) return c; // Normal or Gray
+    // BlendGreen
     if (c.r > 0.3) c.r *= 0.5;
     bool light = c.r + c.g + c.b > 0.5;
     c.r = (light ? 0.3 : 0.1) * c.r + 0.4 * c.g + 0.4 * c.b;

@@ -15,7 +15,8 @@ struct ChatLine {
 
 class ChatPart : public PlayerPart<EntityPartType_Chat> {
   public:
-    std::int64_t WorldChatFreeCount = 0; // lines that the player can still send for free today
+    // Free messages to all players that are left today, of Chat_FreeMessages (game/Chat.h).
+    std::int64_t WorldChatFreeCount = 0;
     // Wall clock times at which the player last sent a line to the world and to his guild; 0: never.
     std::int64_t WorldChatFreeTime = 0, GangChatFreeTime = 0;
 

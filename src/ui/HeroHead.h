@@ -1,5 +1,5 @@
-// Fills small portraits of heroes and monsters with face, stars, level, job, and a frame and background that
-// show the advance level (the hero's rank).
+// Fills small portraits of heroes and monsters with face, stars, level, job and name. Frame, background and
+// the colour of a hero's name show his advance level (his rank).
 //   { "type": "include", "name": "panel_hero1", "file": "Common/HeroHead", "pos": [60, 60] }   in the layout
 //   HeroHead_Set(find(root, "panel_hero1"), *card);                                          in the code
 // Common/HeroHead is 100 x 100 units; "scale" makes it smaller. Other layouts work as well, if CellParts.h
