@@ -11,7 +11,7 @@
 #include "player/EquipPart.h"
 #include "ui/EventEngine.h"
 #include "ui/Global.h"
-#include "ui/Resource.h"
+#include "ui/PicturesAndColors.h"
 #include "ui/StringEffect.h"
 #include "ui/UIManager.h"
 

@@ -4,7 +4,7 @@
 // full-screen page opens during this animation. A logout drops the queue.
 #pragma once
 #include "engine/Node.h"
-#include "ui/UINames.h"
+#include "ui/ScreenName.h"
 #include <deque>
 #include <functional>
 #include <memory>

@@ -6,7 +6,7 @@
 #include "ui/CellParts.h"
 #include "ui/Global.h"
 #include "ui/LabelText.h"
-#include "ui/Resource.h"
+#include "ui/PicturesAndColors.h"
 
 namespace {
 std::string portraitOf(const HeroRow* hero) {

@@ -5,7 +5,7 @@
 #include "game/Scp/Rows.h"
 #include "ui/CellParts.h"
 #include "ui/LabelText.h"
-#include "ui/Resource.h"
+#include "ui/PicturesAndColors.h"
 #include <algorithm>
 
 namespace {

@@ -10,7 +10,7 @@ enum class ScreenMoment {
     Hides,
     Unloaded,
     // The controls of the screen in front are in their places: its opening animation has ended, an
-    // animated list (AnimeGridView.h) was filled, or a carousel (Control.h) has stopped.
+    // animated list (AnimeGridView.h) was filled, or a carousel (Carousel.h) has stopped.
     ContentReady,
     Cleaned,      // a logout has unloaded all screens except those of the login
     ExitBoxShown, // the exit box covers everything

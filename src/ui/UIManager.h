@@ -5,7 +5,7 @@
 #pragma once
 #include "engine/Director.h"
 #include "engine/Touch.h"
-#include "ui/UINames.h"
+#include "ui/ScreenName.h"
 #include <map>
 #include <memory>
 #include <optional>

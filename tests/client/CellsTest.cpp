@@ -5,7 +5,7 @@
 #include "ui/CellParts.h"
 #include "ui/HeroHead.h"
 #include "ui/ItemCell.h"
-#include "ui/Resource.h"
+#include "ui/PicturesAndColors.h"
 #include <gtest/gtest.h>
 
 namespace {

@@ -2,7 +2,7 @@
 #include "engine/Harness.h"
 #include "game/GameDef.h"
 #include "game/Scp/Scp.h"
-#include "ui/Resource.h"
+#include "ui/PicturesAndColors.h"
 #include <gtest/gtest.h>
 
 struct GlobalTest : testing::Test {

@@ -1,6 +1,6 @@
 #include "engine/Harness.h"
 #include "game/Scp/Scp.h"
-#include "ui/String.h"
+#include "ui/ForbiddenWords.h"
 #include "ui/WrapText.h"
 #include <gtest/gtest.h>
 

@@ -5,7 +5,7 @@
 #include "ui/AnimationManager.h"
 #include "ui/AudioManager.h"
 #include "ui/Global.h"
-#include "ui/Resource.h"
+#include "ui/PicturesAndColors.h"
 #include "ui/Screen.h"
 #include <cmath>
 #include <numbers>

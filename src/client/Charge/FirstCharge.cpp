@@ -10,7 +10,7 @@
 #include "ui/HeroFigures.h"
 #include "ui/Idle.h"
 #include "ui/ItemCell.h"
-#include "ui/Resource.h"
+#include "ui/PicturesAndColors.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 

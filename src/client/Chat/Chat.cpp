@@ -5,11 +5,11 @@
 #include "player/ChatPart.h"
 #include "player/EntityClient.h"
 #include "player/Net.h"
+#include "ui/ForbiddenWords.h"
 #include "ui/HeroHead.h"
 #include "ui/LabelText.h"
 #include "ui/MsgBox.h"
 #include "ui/Screen.h"
-#include "ui/String.h"
 #include "ui/StringEffect.h"
 #include "ui/WrapText.h"
 #include <algorithm>

@@ -2,8 +2,8 @@
 #include "core/Log.h"
 #include "player/CorpsPart.h"
 #include "player/EntityClient.h"
+#include "ui/ForbiddenWords.h"
 #include "ui/Screen.h"
-#include "ui/String.h"
 #include "ui/StringEffect.h"
 
 namespace {

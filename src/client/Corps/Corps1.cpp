@@ -6,9 +6,9 @@
 #include "game/ActorName.h"
 #include "game/Corps.h"
 #include "player/EntityClient.h"
+#include "ui/ForbiddenWords.h"
 #include "ui/LabelText.h"
 #include "ui/Screen.h"
-#include "ui/String.h"
 #include "ui/StringEffect.h"
 #include <algorithm>
 #include <charconv>

@@ -6,9 +6,9 @@
 #include "player/EntityClient.h"
 #include "player/Net.h"
 #include "ui/Countdown.h"
+#include "ui/ForbiddenWords.h"
 #include "ui/LabelText.h"
 #include "ui/Screen.h"
-#include "ui/String.h"
 #include "ui/StringEffect.h"
 
 namespace {

@@ -8,7 +8,7 @@
 #include "ui/HeroHead.h"
 #include "ui/ItemCell.h"
 #include "ui/LabelText.h"
-#include "ui/Resource.h"
+#include "ui/PicturesAndColors.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 

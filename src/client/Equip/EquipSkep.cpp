@@ -13,8 +13,8 @@
 #include "ui/AudioManager.h"
 #include "ui/Global.h"
 #include "ui/ItemCell.h"
+#include "ui/PicturesAndColors.h"
 #include "ui/QuietTap.h"
-#include "ui/Resource.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 

@@ -1,7 +1,7 @@
 // Leads a new player through his first levels, step by step (cfg_guideMain, cfg_guideBranch): a hero speaks,
 // or a hand points at a control, which is then the only one that can be tapped.
 #pragma once
-#include "ui/UINames.h"
+#include "ui/ScreenName.h"
 
 // Shows the guide's next step, if it belongs to this screen. Called whenever a screen was shown, and again
 // with animationEnded 1 when its opening animation has ended. Cheap if there is no step.

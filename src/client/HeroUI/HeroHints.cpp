@@ -3,7 +3,7 @@
 #include "game/Entity/Growth.h"
 #include "player/EntityClient.h"
 #include "player/SkepPart.h"
-#include "ui/Resource.h"
+#include "ui/PicturesAndColors.h"
 #include <algorithm>
 
 namespace {

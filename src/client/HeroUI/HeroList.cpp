@@ -11,7 +11,7 @@
 #include "ui/AnimeGridView.h"
 #include "ui/Arrival.h"
 #include "ui/HeroHead.h"
-#include "ui/Resource.h"
+#include "ui/PicturesAndColors.h"
 #include "ui/Screen.h"
 #include "ui/VectorAnimManager.h"
 #include <algorithm>

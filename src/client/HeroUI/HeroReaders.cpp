@@ -11,7 +11,7 @@
 #include "player/Analytics.h"
 #include "player/CardPart.h"
 #include "ui/Global.h"
-#include "ui/Resource.h"
+#include "ui/PicturesAndColors.h"
 #include "ui/StringEffect.h"
 #include "ui/UIManager.h"
 #include <cmath>

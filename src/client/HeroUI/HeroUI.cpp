@@ -15,7 +15,7 @@
 #include "ui/AnimeFunction.h"
 #include "ui/Global.h"
 #include "ui/HeroHead.h"
-#include "ui/Resource.h"
+#include "ui/PicturesAndColors.h"
 #include "ui/Screen.h"
 #include "ui/ScreenMoment.h"
 #include "ui/SkeletonManager.h"

@@ -8,7 +8,7 @@
 #include "player/EntityClient.h"
 #include "ui/AnimeGridView.h"
 #include "ui/HeroHead.h"
-#include "ui/Resource.h"
+#include "ui/PicturesAndColors.h"
 #include "ui/Screen.h"
 #include <algorithm>
 #include <utility>

@@ -1,6 +1,6 @@
 // The menu of challenge modes over the home screen: a row of cards that the player can swipe through.
 #include "client/Home/Places.h"
-#include "ui/Control.h"
+#include "ui/Carousel.h"
 #include "ui/Screen.h"
 
 namespace {

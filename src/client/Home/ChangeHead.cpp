@@ -4,7 +4,7 @@
 #include "player/EntityClient.h"
 #include "player/Player.h"
 #include "ui/HeroHead.h"
-#include "ui/Resource.h"
+#include "ui/PicturesAndColors.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 #include <algorithm>

@@ -1,6 +1,6 @@
 #include "client/Home/Home.h"
 #include "client/Home/HomePlaces.h"
-#include "client/Home/HomeTips.h"
+#include "client/Home/HomeRedDots.h"
 #include "client/Home/LevelUp.h"
 #include "client/Home/MoneyShare.h"
 #include "core/Callback.h"
@@ -109,7 +109,7 @@ NodePtr Home_Load() {
                              [shown = std::int64_t{0}]() mutable { // updates red dots that depend on the time
                                  Home_RefreshTip("SummonUI");      // a free summon may be available now
                                  const std::int64_t minute = Global.nowTime() / 60;
-                                 if (std::exchange(shown, minute) != minute) HomeTips_Refresh(Home.root());
+                                 if (std::exchange(shown, minute) != minute) HomeRedDots_Refresh(Home.root());
                              });
         ui.money = find(root, "MoneyShare");
         ui.money->setVisible(false);
@@ -144,7 +144,7 @@ void Home_InitData() {
     LevelUp_InitOrigin();
     showRole(*player, playsOpening);
     Home->team.show(teamOf(*player));
-    HomeTips_Refresh(Home.root());
+    HomeRedDots_Refresh(Home.root());
 }
 
 void Home_GoToVirtrial() {
@@ -168,7 +168,7 @@ void Home_SetActorName(std::string_view name) {
 }
 
 void Home_RefreshTip(ScreenName screen) {
-    if (Home) HomeTips_Refresh(Home.root(), screen);
+    if (Home) HomeRedDots_Refresh(Home.root(), screen);
 }
 
 void Home_ShowTeam(bool on) {

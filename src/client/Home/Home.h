@@ -1,6 +1,6 @@
 // The home screen: an island with the heroes of the main line-up, and the buttons that lead to all features.
 #pragma once
-#include "ui/UINames.h"
+#include "ui/ScreenName.h"
 #include <functional>
 #include <string_view>
 

@@ -2,7 +2,7 @@
 // and fills it when it is shown. When the player's values change, all visible bars are updated.
 #pragma once
 #include "engine/Node.h"
-#include "ui/UINames.h"
+#include "ui/ScreenName.h"
 
 void MoneyShare_Create(ScreenName screen, const NodePtr& layer);
 void MoneyShare_SetData(ScreenName screen);

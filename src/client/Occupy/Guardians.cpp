@@ -5,7 +5,7 @@
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
 #include "ui/ItemCell.h"
-#include "ui/Resource.h"
+#include "ui/PicturesAndColors.h"
 #include "ui/Screen.h"
 #include "ui/WrapText.h"
 

@@ -17,8 +17,8 @@
 #include "ui/ItemCell.h"
 #include "ui/LabelText.h"
 #include "ui/MsgBoxEx.h"
+#include "ui/PicturesAndColors.h"
 #include "ui/QuietTap.h"
-#include "ui/Resource.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 #include <algorithm>

@@ -1,7 +1,7 @@
 #include "client/Shop/ShopGoodsCell.h"
 #include "core/Log.h"
 #include "game/Goods.h"
-#include "ui/Resource.h"
+#include "ui/PicturesAndColors.h"
 #include "ui/Screen.h"
 #include <algorithm>
 

@@ -12,7 +12,7 @@
 #include "ui/Arrival.h"
 #include "ui/HeroHead.h"
 #include "ui/ItemCell.h"
-#include "ui/Resource.h"
+#include "ui/PicturesAndColors.h"
 #include "ui/Screen.h"
 #include "ui/SkeletonManager.h"
 #include "ui/StringEffect.h"

@@ -14,7 +14,7 @@
 #include "ui/Countdown.h"
 #include "ui/Idle.h"
 #include "ui/ItemCell.h"
-#include "ui/Resource.h"
+#include "ui/PicturesAndColors.h"
 #include "ui/Screen.h"
 #include <array>
 

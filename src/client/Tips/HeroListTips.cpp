@@ -3,7 +3,7 @@
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "ui/ItemCell.h"
-#include "ui/Resource.h"
+#include "ui/PicturesAndColors.h"
 #include "ui/Screen.h"
 
 namespace {

@@ -5,7 +5,7 @@
 #include "game/Scp/Scp.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
-#include "ui/Resource.h"
+#include "ui/PicturesAndColors.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 #include "ui/WrapText.h"

@@ -2,7 +2,7 @@
 // privileges. It shows his VIP level, the amount that he must still pay for the next one, and a button that
 // switches to the other screen.
 #pragma once
-#include "ui/UINames.h"
+#include "ui/ScreenName.h"
 
 // Sets on which screen this bar is shown, ChargeMain or VipMain. Call it before showing the bar.
 void VipTop_SetData(ScreenName host);

@@ -1,4 +1,4 @@
-#include "client/Home/HomeTips.h"
+#include "client/Home/HomeRedDots.h"
 #include "core/Callback.h"
 #include "engine/Action.h"
 #include "player/EntityClient.h"
@@ -33,7 +33,7 @@ void SetHomeTipShow(const NodePtr& home, const Tip& tip) {
 }
 } // namespace
 
-void HomeTips_Refresh(const NodePtr& home) {
+void HomeRedDots_Refresh(const NodePtr& home) {
     constexpr int refreshTag = 7; // tag of the scheduled refresh; scheduling another one replaces it
     const auto askAll = [home = std::weak_ptr(home)] {
         const NodePtr root = home.lock();
@@ -43,7 +43,7 @@ void HomeTips_Refresh(const NodePtr& home) {
     home->run(act::sequence({act::delay(0), act::call(askAll)}), refreshTag);
 }
 
-void HomeTips_Refresh(const NodePtr& home, ScreenName screen) {
+void HomeRedDots_Refresh(const NodePtr& home, ScreenName screen) {
     const auto tip = std::ranges::find(tips, screen.text, &Tip::screen);
     if (tip != std::end(tips)) SetHomeTipShow(home, *tip);
 }

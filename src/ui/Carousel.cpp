@@ -1,4 +1,4 @@
-#include "ui/Control.h"
+#include "ui/Carousel.h"
 #include "core/Callback.h"
 #include "core/Scheduler.h"
 #include "ui/ScreenMoment.h"

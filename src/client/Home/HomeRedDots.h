@@ -3,9 +3,9 @@
 // the dot is hidden.
 #pragma once
 #include "engine/Node.h"
-#include "ui/UINames.h"
+#include "ui/ScreenName.h"
 
 // Updates all red dots. Several calls in the same frame cause only one update.
-void HomeTips_Refresh(const NodePtr& home);
+void HomeRedDots_Refresh(const NodePtr& home);
 // Updates only the red dot on the button that leads to `screen`, immediately.
-void HomeTips_Refresh(const NodePtr& home, ScreenName screen);
+void HomeRedDots_Refresh(const NodePtr& home, ScreenName screen);

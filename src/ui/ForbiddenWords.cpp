@@ -1,4 +1,4 @@
-#include "ui/String.h"
+#include "ui/ForbiddenWords.h"
 #include "core/Text.h"
 #include "game/Scp/Scp.h"
 

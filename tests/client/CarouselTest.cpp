@@ -1,4 +1,4 @@
-#include "ui/Control.h"
+#include "ui/Carousel.h"
 #include "engine/Widgets.h"
 #include "ScreenStand.h"
 #include <gtest/gtest.h>

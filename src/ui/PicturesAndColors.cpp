@@ -1,4 +1,4 @@
-#include "ui/Resource.h"
+#include "ui/PicturesAndColors.h"
 #include "game/GameDef.h"
 #include <span>
 #include <unordered_map>
