@@ -10,7 +10,6 @@
 #include "player/CardPart.h"
 #include "player/EquipPart.h"
 #include "ui/EventEngine.h"
-#include "ui/Global.h"
 #include "ui/PicturesAndColors.h"
 #include "ui/StringEffect.h"
 #include "ui/UIManager.h"

@@ -4,7 +4,7 @@
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "player/Net.h"
-#include "ui/Global.h"
+#include "ui/GlobalItems.h"
 #include <algorithm>
 #include <tuple>
 

@@ -3,7 +3,7 @@
 // are rows of cfg_recharge; the first one is the month card.
 #pragma once
 #include "player/PlayerPart.h"
-#include "ui/Global.h"
+#include "ui/ItemCell.h"
 #include <functional>
 #include <map>
 

@@ -1,9 +1,10 @@
 #include "player/SkepPart.h"
 #include "core/Scheduler.h"
+#include "game/Goods.h"
 #include "game/Recipe.h"
 #include "game/Scp/Rows.h"
 #include "player/Net.h"
-#include "ui/Global.h"
+#include "ui/GlobalItems.h"
 #include <algorithm>
 #include <tuple>
 

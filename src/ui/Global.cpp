@@ -1,69 +1,9 @@
 #include "ui/Global.h"
 #include "core/Clock.h"
-#include "core/Log.h"
-#include "game/GameDef.h"
-#include "game/Scp/Rows.h"
-#include "game/Scp/Scp.h"
 #include "ui/Countdown.h"
-#include "ui/ItemCell.h"
-#include <algorithm>
 
 GlobalState Global;
 
 std::int64_t GlobalState::nowTime() const { return Countdown_GetServerTime().value_or(0); }
 
-int Global_GetItemType(int id) {
-    if (isHeroOrMonster(id)) return GoodsType_Card;
-    if (id > 10000) return GoodsType_Equipment;
-    const auto* item = findRow<LeechdomRow>(id);
-    return item ? item->Type : GoodsType_Invalid;
-}
-
 std::int64_t Global_GetZeroTime(std::int64_t time) { return startOfDay(time); }
-
-bool Global_IsAssemble(int heroId, int itemId) {
-    const auto* hero = findRow<HeroRow>(heroId);
-    return hero && std::ranges::any_of(hero->ConnectId, [&](int setId) {
-               const auto* set = findRow<AssembleRow>(setId);
-               return set && std::ranges::count(set->AssembleReq, itemId) > 0;
-           });
-}
-
-static ItemCount firstReward(const CfgRow& row) {
-    static constexpr std::pair<const char*, int> columns[] = {{"GainGold", GoodsId_Gold},
-                                                              {"GainDiamond", GoodsId_Diamond},
-                                                              {"GainCardExp", GoodsId_CardExp},
-                                                              {"GainActorExp", GoodsId_ActorExp},
-                                                              {"GainStamina", GoodsId_Stamina}};
-    for (const auto& [column, id] : columns)
-        if (const int count = row.getInt(column)) return {id, count};
-    const auto prizes = readPrizes(row);
-    return prizes.empty() ? ItemCount{} : prizes[0];
-}
-
-std::vector<ItemCount> getItemIdsByRewardIds(const std::vector<int>& rewardIds) {
-    std::vector<ItemCount> items;
-    for (int id : rewardIds) {
-        const CfgRow* row = GetEntry(cfg_giftreward, id);
-        if (!row) {
-            Log_PrintEmphasis("Error cfg_giftreward", id);
-            return {};
-        }
-        items.push_back(firstReward(*row));
-    }
-    return items;
-}
-
-std::vector<std::optional<ItemInfo>> Global_GetItemInfo(const std::vector<ItemCount>& items) {
-    std::vector<std::optional<ItemInfo>> infos;
-    for (const ItemCount& item : items) {
-        auto& info = infos.emplace_back();
-        if (item.count <= 0) continue;
-        info = ItemCell_GetInfo(item.id, ItemLook::Box);
-        if (info)
-            info->num = item.count;
-        else
-            info.emplace();
-    }
-    return infos;
-}

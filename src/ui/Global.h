@@ -1,12 +1,7 @@
-// Global settings, and what all screens need to know about items: their type and how they are shown.
+// What the whole client shares: folders, the size of the window, the server's time.
 #pragma once
-#include "engine/Picture.h"
 #include "engine/Types.h"
-#include "game/Goods.h"
 #include <cstdint>
-#include <optional>
-#include <string>
-#include <vector>
 
 // Folders, relative to the search paths. Layouts and pictures are also found without "Interface/" in front.
 namespace Dir {
@@ -59,23 +54,4 @@ struct GlobalState {
 };
 extern GlobalState Global;
 
-// How an item is shown. imgDebris is a small sign on fragments (the player collects them to make an item) and
-// on souls (he collects them to summon a hero). Frame, background and this sign are pictures in loaded sprite
-// sheets, or empty.
-struct ItemInfo {
-    int num = 0;
-    std::string imgFrame = {}, imgBg = {}, imgIcon = {}, imgDebris = {}, strName = {};
-    ResType resType = ResType::File; // of the icon
-    std::optional<Color> color = {}; // of the name
-};
-
-int Global_GetItemType(int id);                     // returns a GoodsType_...
 std::int64_t Global_GetZeroTime(std::int64_t time); // returns when the day of `time` began
-// Returns true if this piece of equipment belongs to a set that gives the hero a bonus.
-bool Global_IsAssemble(int heroId, int itemId);
-// Returns the first item of each of these rewards (rows of cfg_giftreward); an empty list if one of the ids
-// is unknown.
-std::vector<ItemCount> getItemIdsByRewardIds(const std::vector<int>& rewardIds);
-// Returns for each item how a message box shows it (for other screens see ItemCell.h): no value if the item's
-// count is 0 or less, and an empty ItemInfo if its id is unknown.
-std::vector<std::optional<ItemInfo>> Global_GetItemInfo(const std::vector<ItemCount>& items);

@@ -4,6 +4,7 @@
 #include "game/Goods.h"
 #include "game/Scp/Rows.h"
 #include "ui/CellParts.h"
+#include "ui/Global.h"
 #include "ui/LabelText.h"
 #include "ui/PicturesAndColors.h"
 #include <algorithm>

@@ -6,7 +6,20 @@
 // smaller. Other layouts work as well, if CellParts.h knows the names of their nodes.
 #pragma once
 #include "engine/Node.h"
-#include "ui/Global.h"
+#include "engine/Picture.h"
+#include "game/Goods.h"
+#include <optional>
+#include <string>
+
+// How an item is shown. imgDebris is a small sign on fragments (the player collects them to make an item) and
+// on souls (he collects them to summon a hero). Frame, background and this sign are pictures in loaded sprite
+// sheets, or empty.
+struct ItemInfo {
+    int num = 0;
+    std::string imgFrame = {}, imgBg = {}, imgIcon = {}, imgDebris = {}, strName = {};
+    ResType resType = ResType::File; // of the icon
+    std::optional<Color> color = {}; // of the name
+};
 
 // The styles in which items are shown. Each comment names the screens that use the style, then how it differs
 // from Usual. The frame is the picture around the icon; a hero's soul is the item with which the player

@@ -1,6 +1,7 @@
 #include "ui/MsgBoxEx.h"
 #include "ui/AnimationManager.h"
 #include "ui/BoxQueue.h"
+#include "ui/GlobalItems.h"
 #include "ui/GridView.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"

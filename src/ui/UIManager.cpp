@@ -4,7 +4,6 @@
 #include "engine/Picture.h"
 #include "game/Scp/Scp.h"
 #include "ui/AudioManager.h"
-#include "ui/Global.h"
 #include "ui/Screen.h"
 #include "ui/ScreenMoment.h"
 #include <algorithm>

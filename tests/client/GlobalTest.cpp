@@ -1,7 +1,8 @@
-#include "ui/Global.h"
 #include "engine/Harness.h"
 #include "game/GameDef.h"
+#include "game/Goods.h"
 #include "game/Scp/Scp.h"
+#include "ui/GlobalItems.h"
 #include "ui/PicturesAndColors.h"
 #include <gtest/gtest.h>
 

@@ -15,7 +15,6 @@
 #include "PlayStand.h"
 #include "server/Lineup.h"
 #include "server/Summon.h"
-#include "ui/Global.h"
 
 struct GuideTest : PlayStand {
     GuideTest() : PlayStand(true) {}

@@ -6,6 +6,7 @@
 #include "client/SignIn/SignIn.h"
 #include "core/Files.h"
 #include "core/Text.h"
+#include "game/Goods.h"
 #include "player/EntityClient.h"
 #include "player/FishGiftPart.h"
 #include "player/GrowthPart.h"

@@ -2,6 +2,7 @@
 // which he enters game modes such as the arena.
 #include "client/Session/NetReceive.h"
 #include "client/Session/ThirdPartSDK.h"
+#include "game/Goods.h"
 #include "game/LgcOBuff.h"
 #include "player/EntityClient.h"
 #include "player/Net.h"

@@ -1,4 +1,5 @@
 #include "ScreenStand.h"
+#include "ui/Global.h"
 #include <algorithm>
 #include <array>
 

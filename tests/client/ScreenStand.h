@@ -5,7 +5,6 @@
 #include "client/ScreenList.h"
 #include "engine/Harness.h"
 #include "game/Scp/Scp.h"
-#include "ui/Global.h"
 #include "ui/Screen.h"
 #include <map>
 #include <string>

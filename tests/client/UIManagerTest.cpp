@@ -1,7 +1,6 @@
 #include "engine/Audio.h"
 #include "ScreenStand.h"
 #include "ui/AudioManager.h"
-#include "ui/Global.h"
 #include <gtest/gtest.h>
 
 static std::string top() { return UIManager_GetCurrentShowLayer().value_or("nothing"); }

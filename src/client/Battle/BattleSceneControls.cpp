@@ -5,7 +5,6 @@
 #include "client/Battle/Dialogue.h"
 #include "game/Battle/HeroController.h"
 #include "ui/AudioManager.h"
-#include "ui/Global.h"
 #include "ui/ScreenMoment.h"
 
 namespace {

@@ -7,6 +7,7 @@
 #include "player/EntityClient.h"
 #include "ui/AnimationManager.h"
 #include "ui/AnimeFunction.h"
+#include "ui/Global.h"
 #include "ui/HeroHead.h"
 #include "ui/LabelText.h"
 #include "ui/VectorAnimManager.h"

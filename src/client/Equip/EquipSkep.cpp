@@ -11,7 +11,6 @@
 #include "ui/AnimationManager.h"
 #include "ui/AnimeGridView.h"
 #include "ui/AudioManager.h"
-#include "ui/Global.h"
 #include "ui/ItemCell.h"
 #include "ui/PicturesAndColors.h"
 #include "ui/QuietTap.h"

@@ -3,7 +3,6 @@
 #include "game/Entity/Equip.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
-#include "ui/Global.h"
 #include "ui/Screen.h"
 #include "ui/WrapText.h"
 #include <algorithm>

@@ -6,7 +6,7 @@
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "player/EquipPart.h"
-#include "ui/Global.h"
+#include "ui/GlobalItems.h"
 #include "ui/ItemCell.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"

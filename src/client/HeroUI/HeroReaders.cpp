@@ -10,7 +10,6 @@
 #include "game/Entity/Growth.h"
 #include "player/Analytics.h"
 #include "player/CardPart.h"
-#include "ui/Global.h"
 #include "ui/PicturesAndColors.h"
 #include "ui/StringEffect.h"
 #include "ui/UIManager.h"

@@ -8,7 +8,6 @@
 #include "player/EntityClient.h"
 #include "ui/AnimeFunction.h"
 #include "ui/AudioManager.h"
-#include "ui/Global.h"
 #include "ui/PicturesAndColors.h"
 #include "ui/PolygonMask.h"
 #include "ui/QuietTap.h"

@@ -7,6 +7,7 @@
 #include "game/Scp/Scp.h"
 #include "player/Net.h"
 #include "ui/AnimeGridView.h"
+#include "ui/Global.h"
 #include "ui/ItemCell.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"

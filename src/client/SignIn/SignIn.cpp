@@ -5,6 +5,8 @@
 #include "player/EntityClient.h"
 #include "player/Player.h"
 #include "player/SignPart.h"
+#include "ui/Global.h"
+#include "ui/GlobalItems.h"
 #include "ui/GridView.h"
 #include "ui/ItemCell.h"
 #include "ui/LabelText.h"

@@ -1,4 +1,5 @@
 #include "client/SignIn/SignPrizes.h"
+#include "ui/GlobalItems.h"
 #include "ui/ItemCell.h"
 #include "ui/Screen.h"
 #include "ui/VectorAnimManager.h"

@@ -2,7 +2,7 @@
 // item, VIPDoublePrize shows the item twice, and AccumuReward shows all items of a loyalty reward (for many
 // sign-ins).
 #pragma once
-#include "ui/Global.h"
+#include "game/Goods.h"
 
 // Each function sets the items that one box shows: SignInSuccess_InitData() those of the box SignInSuccess,
 // and so on. Call it before showing the box.

@@ -10,6 +10,8 @@
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "ui/Arrival.h"
+#include "ui/Global.h"
+#include "ui/GlobalItems.h"
 #include "ui/HeroHead.h"
 #include "ui/ItemCell.h"
 #include "ui/PicturesAndColors.h"

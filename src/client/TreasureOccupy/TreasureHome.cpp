@@ -3,6 +3,7 @@
 #include "client/TreasureOccupy/TreasureMonster.h"
 #include "client/TreasureOccupy/TreasureOccupy.h"
 #include "core/Clock.h"
+#include "game/Goods.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "player/TreasureOccupyPart.h"
