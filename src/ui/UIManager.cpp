@@ -58,6 +58,10 @@ void ignoreOldTaps(Name name) {
     rowOf(name)->getInt("FullScreen") == 1 ? touches.ignoreQuickTapsOnPage() : touches.ignoreQuickTaps();
 }
 
+// Does this screen only lie above the one where the player is? That one must look and sound the same
+// afterwards, and what happens meanwhile is meant for it.
+bool isOnlyAbove(Name name) { return name == "NewbieGuide" || name == "ExitBox"; }
+
 // Removes the screen from all groups of screens (UIManager.h), so that it doesn't appear again with its
 // group.
 void forgetEntries(Name name) {
@@ -223,7 +227,7 @@ void UIManager_ShowCurrentLayer(ScreenName screen, const NodePtr& given, int lev
     if (rowOf(name)->getInt("FreeUnusedResWhenShow") == 1) Pictures_DropUnused();
     const std::string& music = rowOf(name)->getText("Music");
     Log_PrintInfo("music = ", music);
-    AudioManager.playBgMusic(music);
+    if (!isOnlyAbove(name)) AudioManager.playBgMusic(music);
     Log_PrintInfo("UIManager_ShowCurrentLayer UIName = ", name);
     ScreenMoment_Report(ScreenMoment::Shown, name);
 }
@@ -286,7 +290,7 @@ void UIManager_InsterLayer(ScreenName screen) {
 }
 
 void UIManager_RefreshLastLayer(ScreenName screen) {
-    if (screen.text == "NewbieGuide") return;
+    if (isOnlyAbove(std::string(screen.text))) return;
     auto& shownScreens = UIManager.ShowManager;
     if (!shownScreens.empty() && shownScreens.back() == screen.text) shownScreens.pop_back();
     while (!shownScreens.empty() && !UIManager_IsOpen(shownScreens.back()))
@@ -319,8 +323,8 @@ std::optional<std::string> UIManager_GetCurrentShowLayer() {
     const LayerStack stack = UIManager_GetCurLayerStack();
     if (stack.empty()) return std::nullopt;
     for (auto entry = stack.rbegin(); entry != stack.rend(); ++entry)
-        if (entry->UIName != "NewbieGuide") return entry->UIName;
-    return "NewbieGuide";
+        if (!isOnlyAbove(entry->UIName)) return entry->UIName;
+    return stack.back().UIName;
 }
 
 LayerStack UIManager_GetCurLayerStack() {

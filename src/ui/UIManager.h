@@ -57,7 +57,8 @@ constexpr int OverBattle = 100; // global z-order of screens that cover a battle
 // or close, because it belongs to none of them.
 void UIManager_ShowLayerOnRunningScene(ScreenName name);
 
-// Returns the name of the topmost screen, without regard to the newcomer's guide, which may lie above it.
+// Returns the name of the topmost screen, without regard to the newcomer's guide and the exit box, which may
+// lie above it.
 std::optional<std::string> UIManager_GetCurrentShowLayer();
 LayerStack UIManager_GetCurLayerStack();
 void UIManager_Clean(); // call it at logout: unloads all screens except those of the login

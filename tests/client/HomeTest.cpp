@@ -5,12 +5,15 @@
 #include "client/ScreenList.h"
 #include "client/Session/NetReceive.h"
 #include "client/Session/ThirdPartSDK.h"
+#include "engine/Audio.h"
 #include "engine/Figure.h"
+#include "engine/Views.h"
 #include "player/EntityClient.h"
 #include "player/LineupPart.h"
 #include "player/Net.h"
 #include "PlayStand.h"
 #include "server/Lineup.h"
+#include "ui/AudioManager.h"
 #include "ui/Screen.h"
 
 struct HomeTest : PlayStand {
@@ -254,6 +257,24 @@ TEST_F(HomeTest, SparklesCanStopAndRestartWithinOneFrame) {
     EXPECT_EQ(parts(), before - 1);
     MoneyShare_SetData("Home");
     EXPECT_EQ(parts(), before);
+}
+
+TEST_F(HomeTest, ACancelledExitQuestionChangesNothing) {
+    login("1002");
+    ASSERT_TRUE(tap("Button_hero") && waitForScreen("HeroList"));
+    game.run(1);
+    game.drag({568, 200}, {568, 400});
+    game.run(2);
+    const auto list = std::dynamic_pointer_cast<ScrollView>(widgetInFront("scv_heroes"));
+    const Vec2 scrolledTo = list->innerOffset();
+    AudioManager.pauseBgMusic(); // as on the screen with a battle's result
+    game.key(Key::Back);
+    EXPECT_EQ(UIManager_GetCurrentShowLayer(), "HeroList")
+        << "replies that come now are meant for this screen";
+    ASSERT_TRUE(tap("button_cancel"));
+    game.run(2);
+    EXPECT_EQ(list->innerOffset(), scrolledTo);
+    EXPECT_FALSE(Audio_MusicPlaying());
 }
 
 TEST_F(HomeTest, AnExitQuestionCoveredByAScreenDoesNotComeBack) {

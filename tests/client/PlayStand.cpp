@@ -60,14 +60,16 @@ void PlayStand::sendMessage(const CLgcOBuff& message) {
     game.run(0.1);
 }
 
-std::string PlayStand::frontScreen() const { return UIManager_GetCurrentShowLayer().value_or(""); }
+std::string PlayStand::frontScreen() const {
+    return UIManager_IsOpen("ExitBox") ? "ExitBox" : UIManager_GetCurrentShowLayer().value_or("");
+}
 bool PlayStand::waitForScreen(const std::string& screen) {
     const bool opened = waitUntil([&] { return frontScreen() == screen; });
     game.run(openingSeconds);
     return opened;
 }
 NodePtr PlayStand::widgetInFront(std::string_view name) const {
-    return find(UIManager_LoadLayer(UIManager_GetCurrentShowLayer().value_or("")), name);
+    return find(UIManager_LoadLayer(frontScreen()), name);
 }
 bool PlayStand::shown(std::string_view name) const { return widgetInFront(name)->visibleInTree(); }
 std::string PlayStand::text(std::string_view name) const {
