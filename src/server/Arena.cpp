@@ -393,7 +393,7 @@ void newDay(Caller& caller) {
     if (!prize) return;
     const auto item = prize->getList("Leechdom1");
     Mail_Put(caller, {.title = "竞技场每日奖励",
-                      .text = "昨天你在竞技场排在第" + std::to_string(arena.rank) + "名，奖励随信附上。" +
+                      .text = "昨天你在竞技场排第" + std::to_string(arena.rank) + "名，奖励附上。" +
                               (arena.rank > 1 ? "今天再往前走几步？" : "前面没有人了，今天也站稳些！"),
                       .sender = "竞技场",
                       .diamonds = prize->getInt("Money"),

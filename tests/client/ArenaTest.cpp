@@ -20,6 +20,7 @@
 #include "server/Quest.h"
 #include "server/Rank.h"
 #include "server/SampleModeMessages.h"
+#include "ui/WrapText.h"
 #include <set>
 
 struct ArenaTest : PlayStand {
@@ -288,6 +289,20 @@ TEST_F(ArenaTest, ThePrizeForTheRankComesByMailEachDay) {
     EXPECT_EQ(letter.diamonds, 50) << "the prize for rank 700";
     EXPECT_EQ(letter.goods, (std::vector<ItemCount>{{2008, 7}}));
     EXPECT_EQ(part().getChallengeCount(), 5);
+}
+
+// Letters break their lines after a fixed number of characters, so the number of the rank moves the breaks.
+TEST_F(ArenaTest, NoLineOfTheDailyLetterBeginsWithAPunctuationMark) {
+    Account& account = login("1001");
+    for (const int rank : {1, 9, 10, 700, 1000}) {
+        account.of<ArenaStanding>().rank = rank;
+        game.setWallClock(server.logic.clock() + 86400);
+        game.run(2);
+        constexpr int charactersPerLine = 18;
+        for (const std::string& line :
+             utf8clip_Table(account.of<Mails>().all.back().text, charactersPerLine).lines)
+            for (const char* mark : {"，", "。", "？", "！"}) EXPECT_FALSE(line.starts_with(mark)) << line;
+    }
 }
 
 TEST_F(ArenaTest, ANewBestRankPaysDiamondsForEachRankGained) {
