@@ -1,6 +1,7 @@
 #include "core/Files.h"
 #include "game/Scp/CfgReader.h"
 #include "game/Scp/Rows.h"
+#include <algorithm>
 #include <gtest/gtest.h>
 
 namespace {
@@ -111,6 +112,25 @@ TEST_F(ScpTest, FindsRowsByTwoKeys) {
     auto advance = [](int hero, int stage) { return std::int64_t{hero} * 100 + stage; };
     EXPECT_EQ(GetEntryByDoubleKey(cfg_herocrack, 3, 2, advance)->getInt("Id"), 302);
     EXPECT_EQ(GetEntryByDoubleKey(99, 1, 3), nullptr);
+}
+
+TEST_F(ScpTest, EachLevelOfAHerosSkillRaisesSomething) {
+    constexpr int buff = 3; // in DescType; the other kinds of values always grow with the level
+    const auto grows = [](int id) {
+        const auto* row = findRow<BuffRow>(id);
+        return row && std::ranges::any_of(row->EffectList,
+                                          [](int effect) { return findRow<EffectRow>(effect)->Param5 != 0; });
+    };
+    for (const CfgRow& hero : GetCfg(cfg_hero)->rows()) {
+        if (hero.getInt("HeroSoulId") == 0) continue; // a monster
+        const std::vector<int>& ids = findRow<HeroRow>(hero.getInt("Id"))->SkillGiftId;
+        for (std::size_t slot = 1; slot < ids.size(); ++slot) { // the first can't be raised
+            const SkillRow& skill = *findRow<SkillRow>(ids[slot]);
+            EXPECT_TRUE(std::ranges::any_of(skill.DescType, [](int kind) { return kind != buff; }) ||
+                        std::ranges::any_of(skill.Buff, grows))
+                << skill.Name;
+        }
+    }
 }
 
 TEST_F(ScpTest, GivesTheSameRowsAsStructs) {
