@@ -244,7 +244,7 @@ TEST_F(ItemsTest, AHeroHasOneButtonToWearAndOneToStrengthenEverything) {
     ASSERT_TRUE(tap("Button_SuperWear"));
     game.run(4);
     EXPECT_EQ(account.of<Equipment>().find(902)->belongTo, hero);
-    expectRefusal("Button_SuperWear", "没有更合适的装备了");
+    expectRefusal("Button_SuperWear", "没有能自动穿上的装备，更换请点格子");
 }
 
 TEST_F(ItemsTest, ARecipeCanBeFollowedDownToItsRawMaterials) {
