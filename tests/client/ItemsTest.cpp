@@ -169,7 +169,7 @@ TEST_F(ItemsTest, EquipmentIsMadeWornStrengthenedTakenOffAndSold) {
     EXPECT_EQ(text("text_nextlevel"), "31/30");
     EXPECT_EQ(card(hero)->getInt(Card_Attack), attack + 117);
     game.run(2.5);
-    expectRefusal("button_onekey", "没有能再强化的装备，等级不能超过战队");
+    expectRefusal("button_onekey", "没有装备能再强化，等级不能超过战队");
     expectAgreement(account);
     const auto shines = [&] {
         return std::dynamic_pointer_cast<Button>(widgetInFront("button_onekey"))->bright();
@@ -205,11 +205,12 @@ TEST_F(ItemsTest, EquipmentIsMadeWornStrengthenedTakenOffAndSold) {
 
 TEST_F(ItemsTest, AHeroHasOneButtonToWearAndOneToStrengthenEverything) {
     constexpr int hero = 23;
+    Director::get().setScreenSize(1024, 768); // a tablet, on which the layout's sides are cut off
     Account& account = login("1001");
     HeroUI_SetHeroGuidAndIndex(hero, 1, HeroUIPanel_Hero);
     UIManager_Show("HeroUI");
     ASSERT_TRUE(waitForScreen("HeroUI"));
-    expectRefusal("Button_SuperStrength", "没有能再强化的装备，等级不能超过战队");
+    expectRefusal("Button_SuperStrength", "没有装备能再强化，等级不能超过战队");
     const int power = card(hero)->getInt(Card_Power);
     ASSERT_TRUE(tap("Button_SuperWear"));
     ASSERT_TRUE(waitUntil([&] { return card(hero)->getInt(Card_Power) > power; }));

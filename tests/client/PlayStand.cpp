@@ -90,6 +90,14 @@ void PlayStand::expectRefusal(const char* widget, const std::string& text) {
     EXPECT_TRUE(tap(widget)) << widget;
     game.run(0.6);
     EXPECT_TRUE(isTextShown(text)) << widget << ": " << text << " in " << frontScreen();
+    const Rect screen = Director::get().visibleArea();
+    game.scene().visit([&](Node& node) {
+        const auto* label = dynamic_cast<Label*>(&node);
+        if (!label || label->text() != text) return;
+        const Rect box = node.worldRect();
+        EXPECT_TRUE(box.x >= screen.x && box.x + box.width <= screen.x + screen.width)
+            << text << " is cut off";
+    });
     game.run(3);
 }
 std::string PlayStand::question() const {

@@ -8,12 +8,12 @@
 #include "core/Log.h"
 #include "core/Random.h"
 #include "core/Scheduler.h"
+#include "engine/Director.h"
 #include "game/Entity/Growth.h"
 #include "game/Scp/Scp.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "ui/AnimeFunction.h"
-#include "ui/Global.h"
 #include "ui/HeroHead.h"
 #include "ui/PicturesAndColors.h"
 #include "ui/Screen.h"
@@ -370,7 +370,8 @@ void HeroUI_SetHeroGuidAndIndex(int guid, int index, int panel) {
 }
 
 FloatOptions HeroUI_AboveHero(std::optional<Color> color) {
-    return {.pos = Vec2{Global.winSize.width / 4, Global.winSize.height / 2}, .color = color};
+    const Rect screen = Director::get().visibleArea(); // a tablet's screen is narrower than the layout
+    return {.pos = Vec2{screen.x + screen.width / 4, screen.y + screen.height / 2}, .color = color};
 }
 
 CardPtr HeroUI_GetCard() {
