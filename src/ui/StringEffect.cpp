@@ -155,15 +155,18 @@ void showNextOfSeries(const Value& kind) {
     KillTimer(series.timer);
     runningSeries->erase(found);
 }
+
+// Removes those of the texts that are still visible.
+void removeTexts(std::vector<std::weak_ptr<Node>>& texts) {
+    for (const auto& text : std::exchange(texts, {}))
+        if (const NodePtr shown = text.lock()) shown->remove();
+}
 } // namespace
 
 void StringEffect_FloatSeries(std::vector<std::string> texts, const FloatOptions& options, int kind) {
     constexpr double interval = 400;
     StringEffect_EndSeries(kind);
-    // Removes the texts of the last series that are still visible, because the new ones appear in the same
-    // place.
-    for (const auto& oldText : std::exchange((*shownTexts)[kind], {}))
-        if (const NodePtr shown = oldText.lock()) shown->remove();
+    removeTexts((*shownTexts)[kind]); // the new ones appear in the same place
     if (texts.empty()) return;
     (*runningSeries)[kind] = {std::move(texts), options};
     showNextOfSeries(Value(kind));
@@ -180,4 +183,5 @@ void StringEffect_EndSeries(int kind) {
 void StringEffect_EndSeries() {
     for (const auto& [kind, series] : *runningSeries) KillTimer(series.timer);
     runningSeries->clear();
+    for (auto& [kind, texts] : *shownTexts) removeTexts(texts);
 }

@@ -36,8 +36,8 @@ void StringEffect_FloatWords2(std::string_view text, const Value::List& values =
 // Shows several short texts, one every 400 ms; an empty text is a pause. `kind` is any number: a new series
 // replaces the last one with the same number.
 void StringEffect_FloatSeries(std::vector<std::string> texts, const FloatOptions& options = {}, int kind = 0);
-void StringEffect_EndSeries();         // ends all series: their remaining texts are not shown
-void StringEffect_EndSeries(int kind); // ends only the series of this kind
+void StringEffect_EndSeries();         // ends all series and removes their texts
+void StringEffect_EndSeries(int kind); // ends the series of this kind: its remaining texts are not shown
 
 // A text with its colour and size, as a row of cfg_string has them.
 struct StringWords {

@@ -63,6 +63,8 @@ TEST_F(Floats, ASeriesStaysReadableAfterALongFrame) {
     EXPECT_EQ(shown(), "一|二");
     game.run(1.5);
     EXPECT_TRUE(shown().ends_with("四|五")) << shown();
+    StringEffect_EndSeries();
+    EXPECT_EQ(shown(), "") << "the texts were about a hero who is no longer on screen";
 }
 
 TEST_F(Floats, EachFloatingTextRemovesTheBusyOverlay) {
