@@ -89,11 +89,14 @@ int buyFund(Caller& caller) {
 
 void buyFund(Caller& caller, CLgcIBuff&) {
     const int buyers = caller.server.of<FundBuyers>().count;
-    caller.send(LgcOBuff_New(MsgId_Lgc_RequestBuyGrowth).outputByte(buyFund(caller)));
-    caller.sendChanges();
-    sendFund(caller);
+    const int result = buyFund(caller);
+    // Sends the number of buyers before the reply: the client redraws the fund when it reads the reply, and
+    // then marks the tab with the gifts for all players if this purchase has unlocked one.
     if (caller.server.of<FundBuyers>().count != buyers)
         for (Caller& each : caller.server.online()) sendGiftsForAll(each);
+    caller.send(LgcOBuff_New(MsgId_Lgc_RequestBuyGrowth).outputByte(result));
+    caller.sendChanges();
+    sendFund(caller);
 }
 
 // Gives a gift, a row of cfg_giftreward, and marks it in the bit set `taken`. Returns false if it was taken

@@ -281,9 +281,11 @@ TEST_F(RewardsTest, ActivityGiftsAreGivenOrRefused) {
     EXPECT_EQ(question(), "钻石不足，暂时买不了成长基金");
     ASSERT_TRUE(answer("MsgBox", "button_cancel"));
     account.attrs[Player_God_BindMoney] = bound, account.attrs[Player_God_Money] = money;
+    account.of<Activities>().takenGiftsForAll = 3; // the two gifts that 49 buyers have unlocked
     sendChanges();
     ASSERT_TRUE(tap("button_buy"));
     expectFloat("成长基金已生效，升级就有钻石领！");
+    EXPECT_TRUE(shown("image_waits")) << "the fiftieth buyer unlocks another gift for all players";
     EXPECT_EQ(account.count(GoodsId_Diamond), bound + money - 1000);
     EXPECT_FALSE(shown("button_buy"));
     getHero()->getGrowthPart()->receiveBuyGrowth();
@@ -304,7 +306,7 @@ TEST_F(RewardsTest, ActivityGiftsAreGivenOrRefused) {
     ASSERT_TRUE(tapIn("panel_tier123", "button_take"))
         << "this gift opens when fifty players have bought the fund";
     ASSERT_TRUE(answer("MsgBoxEx"));
-    EXPECT_EQ(account.of<Activities>().takenGiftsForAll, 4);
+    EXPECT_EQ(account.of<Activities>().takenGiftsForAll, 7);
     expectAgreement(account);
     ASSERT_TRUE(tap("button_back"));
     ASSERT_TRUE(waitForScreen("Home")) << frontScreen();
