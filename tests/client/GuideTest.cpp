@@ -249,6 +249,12 @@ TEST_F(GuideTest, NobodyIsGreetedAfterASummonThatWasLost) {
     steps = {45};
     EXPECT_TRUE(leadTo(47)) << frontScreen();
     EXPECT_EQ(steps, (std::vector{45, 47}));
+
+    restart();
+    enter("neu");
+    steps.clear();
+    EXPECT_TRUE(leadTo(45)) << frontScreen();
+    EXPECT_EQ(steps, (std::vector{43, 44, 45})) << "the summon is still free";
 }
 
 TEST_F(GuideTest, TheGuideEndsBeforeSummonsThatWereUsedWithoutIt) {

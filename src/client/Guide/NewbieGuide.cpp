@@ -14,20 +14,21 @@
 #include "player/LineupPart.h"
 #include "ui/Global.h"
 #include <algorithm>
-#include <span>
+#include <vector>
 
 namespace {
-// Passed to NewbieGuide_ShowNewbieGuide() in place of a screen's name. Stands for the screen to which the
-// guide's next step belongs, whichever it is.
-constexpr std::string_view nextLayer = "NextLayer";
+using Step = const CfgRow*; // a row of cfg_guideBranch
+using Steps = std::vector<Step>;
 
 struct GuideState {
-    const CfgRow* step = nullptr; // the step on screen; meanwhile no other one is shown
-    std::string screenName;       // where the step is shown
-    bool leadsBack = false;       // an old step is repeated, to lead the player to the next step's screen
-    int lastShown = 0;            // id of the last step shown since the login; 0: none
-    int lastFollowed = 0;
-    const CfgRow* lastFollowedLeadingBack = nullptr; // like lastFollowed, but for steps that lead back
+    Step step = nullptr;    // the step on screen; meanwhile no other one is shown
+    std::string screenName; // where the step is shown
+    int level = 0;          // the player's level, to which the following steps belong
+    Steps steps;            // all steps of this level, in their order
+    // How many of them the guide has shown or skipped so far, also before the last login.
+    std::ptrdiff_t shownCount = 0;
+    // The steps that the player still has to follow. After a login, old steps that lead him back come first.
+    Steps ahead;
 };
 AccountState<GuideState> NewbieGuide;
 PromptLayer layer;
@@ -85,39 +86,37 @@ constexpr GuidedAction guidedActions[] = {
     {"SummonUI_SummonClicked", isSummonDone},
 };
 
-// Returns true if the step leads to the player's first free summons. All later steps of its level are about
-// these summons and the heroes from them.
-bool leadsToSummons(const CfgRow& step) {
-    return step.getText("NexLayerFun") == "Home_OnPanelNpcButtonClicked";
-}
-bool hasUsedFreeSummon() {
-    return Summon_IsFree(SummonType_Common) == false || Summon_IsFree(SummonType_Inter) == false;
-}
+const std::string& screenOf(Step step) { return step->getText("LayerName"); }
+const std::string& handlerOf(Step step) { return step->getText("NexLayerFun"); }
+bool isPointing(Step step) { return step->getInt("ControlId") != 0; }
+bool isInBattle(Step step) { return screenOf(step) == NewbieGuide_Battle; }
 
-const GuidedAction* actionOf(const CfgRow& step) {
-    const auto found = std::ranges::find(guidedActions, step.getText("NexLayerFun"), &GuidedAction::handler);
+const GuidedAction* actionOf(Step step) {
+    const auto found = std::ranges::find(guidedActions, handlerOf(step), &GuidedAction::handler);
     return found == std::end(guidedActions) ? nullptr : found;
 }
-bool isCheckable(const CfgRow& step) {
+bool isCheckable(Step step) {
     const GuidedAction* action = actionOf(step);
     return action && action->isDone;
 }
-bool isDone(const CfgRow& step) {
-    return isCheckable(step) && actionOf(step)->isDone(step.getInt("ControlId"));
+bool isDone(Step step) { return isCheckable(step) && actionOf(step)->isDone(step->getInt("ControlId")); }
+
+// Returns a button of the battle, or null if it can't be used yet.
+WidgetPtr battleControl(int index) {
+    const WidgetPtr control = BattleScene_Control(index);
+    const bool fights = BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat;
+    if (!control || !control->takesTouch() || !fights) return nullptr;
+    constexpr int portraitCount = 5;
+    if (index > portraitCount) return control;
+    const BattleHero* hero = HeroController_Get(control->tag);
+    return hero && hero->IsMaxAnger() ? control : nullptr;
 }
 
 // Returns the control that the step points at. Null if the step must wait, because its screen isn't loaded or
 // its button in the battle can't be used yet.
-WidgetPtr NewbieGuide_GetControl(const std::string& screenName, const CfgRow& step) {
-    int index = step.getInt("ControlId");
-    if (screenName == NewbieGuide_Battle) {
-        const WidgetPtr control = BattleScene_Control(index);
-        const bool fights = BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat;
-        if (!control || !control->takesTouch() || !fights) return nullptr;
-        constexpr int portraitCount = 5;
-        const BattleHero* hero = index <= portraitCount ? HeroController_Get(control->tag) : nullptr;
-        return index > portraitCount || (hero && hero->IsMaxAnger()) ? control : nullptr;
-    }
+WidgetPtr NewbieGuide_GetControl(const std::string& screenName, Step step) {
+    int index = step->getInt("ControlId");
+    if (screenName == NewbieGuide_Battle) return battleControl(index);
     const NodePtr screen = UIManager_IsLoaded(screenName) ? UIManager_LoadLayer(screenName) : nullptr;
     if (!screen || !screen->parent()) return nullptr;
     const GuidedAction* action = actionOf(step);
@@ -129,159 +128,123 @@ WidgetPtr NewbieGuide_GetControl(const std::string& screenName, const CfgRow& st
 }
 
 // --- which step comes next
+//
+// The guide has a list of the steps that are ahead of the player (GuideState::ahead). On each screen that he
+// opens, it shows the first step of the list that is still needed, if this step belongs to the screen.
 
-using Steps = std::vector<const CfgRow*>;
-const std::string& screenOf(const CfgRow& step) { return step.getText("LayerName"); }
-bool isPointing(const CfgRow& step) { return step.getInt("ControlId") != 0; }
-bool isInBattle(const CfgRow& step) { return screenOf(step) == NewbieGuide_Battle; }
+// Returns true if the step has no other purpose than to lead the player to the next step's screen.
+bool onlyLeads(Step step) { return isPointing(step) && !isInBattle(step) && !isCheckable(step); }
 
-// Returns the step with which the guide begins after a login: `next`, or an earlier one on the same screen.
-// Repeats earlier steps there, because what the player chose in them is lost after a login, and a fight
-// starts again from its beginning.
-std::size_t stepAfterLogin(const Steps& steps, std::size_t first, std::size_t next) {
-    std::size_t begin = next;
-    while (next-- > first) {
-        const CfgRow& before = *steps[next];
-        if (screenOf(before) != screenOf(*steps[begin]) ||
-            (isPointing(before) && before.getInt("IsAutoTouch") == 0 && !isInBattle(before)))
-            break;
-        if (isPointing(before) && !isDone(before)) begin = next;
-    }
-    return begin;
+std::ptrdiff_t placeOf(Step step) {
+    return std::ranges::find(NewbieGuide->steps, step) - NewbieGuide->steps.begin();
+}
+bool wasShown(Step step) { return placeOf(step) < NewbieGuide->shownCount; }
+
+// The second level ends with steps that lead the player to his first free summons, and then speak about the
+// heroes from them. Returns true for these steps if he has used a free summon before the guide came to them.
+bool isAboutUsedSummon(Step step) {
+    const Steps& steps = NewbieGuide->steps;
+    const auto first = std::ranges::find(steps, std::string("Home_OnPanelNpcButtonClicked"), handlerOf);
+    return placeOf(step) >= first - steps.begin() && !wasShown(*first) &&
+           (Summon_IsFree(SummonType_Common) == false || Summon_IsFree(SummonType_Inter) == false);
 }
 
-// Returns true if the step only leads to another screen, or asks for something that is done already.
-bool onlyLeads(const CfgRow& step) {
-    return isPointing(step) && !isInBattle(step) && (!isCheckable(step) || isDone(step));
+// A text is shown only once. A step that points at a control is repeated until the player follows it.
+bool isNeeded(Step step) {
+    return !isDone(step) && !isAboutUsedSummon(step) && (isPointing(step) || !wasShown(step));
 }
 
-struct Next {
-    const CfgRow* step = nullptr;
-    bool leadsBack = false; // an old step is repeated, to lead the player to the next step's screen
-};
-// Returns the next step on `screen`, if the steps before it only lead there: the player is there already.
-// Otherwise returns null.
-const CfgRow* stepHere(const Steps& steps, std::size_t next, std::string_view screen) {
-    for (std::size_t i = next; i < steps.size(); ++i) {
-        if (isDone(*steps[i])) continue;
-        if (screenOf(*steps[i]) == screen) return steps[i];
-        if (!onlyLeads(*steps[i])) break;
+// Returns the next step if it belongs to this screen, otherwise null. Skips steps that only lead to the screen,
+// because the player is there already.
+Step nextStep(std::string_view screen) {
+    for (const Step step : NewbieGuide->ahead) {
+        if (!isNeeded(step)) continue;
+        if (screenOf(step).empty() || screenOf(step) == screen) return step;
+        if (!onlyLeads(step)) break;
     }
     return nullptr;
 }
 
-// Returns the step to show after a login, if stepHere() finds none. The player is then on the home screen
-// (`screen`), but the next step belongs to another one: repeats old steps that lead there.
-Next wayBack(const Steps& steps, std::size_t next, std::string_view screen) {
-    if (const CfgRow* before = next > 0 ? steps[next - 1] : nullptr;
-        before && !isPointing(*before) && !isPointing(*steps[next]) &&
-        screenOf(*before) != screenOf(*steps[next]))
-        return {}; // no step shows the player the way to the next step's screen
-    std::string_view wantedScreen = screenOf(*steps[next]);
-    for (std::size_t i = next; i-- > 0;) {
-        const CfgRow& step = *steps[i];
-        if (!isPointing(step) || isInBattle(step) || screenOf(step) == wantedScreen ||
-            screenOf(*steps[i + 1]) != wantedScreen)
-            continue;
-        if (screenOf(step) == screen) {
-            const auto rest = std::span(steps).subspan(i);
-            const bool wasFollowed = std::ranges::count(rest, NewbieGuide->lastFollowedLeadingBack) > 0;
-            return wasFollowed ? Next{} : Next{&step, true};
-        }
-        wantedScreen = screenOf(step);
-    }
-    return {steps[next]};
+// Removes the step from `ahead`, and all steps before it.
+void follow(Step step) {
+    Steps& ahead = NewbieGuide->ahead;
+    if (const auto found = std::ranges::find(ahead, step); found != ahead.end())
+        ahead.erase(ahead.begin(), found + 1);
 }
 
-// Returns the place of a step in the order of its level. A patch can put a new step anywhere, so the ids don't
-// tell which of two steps comes first.
-std::size_t placeIn(std::span<const int> order, int id) {
-    return static_cast<std::size_t>(std::ranges::find(order, id) - order.begin());
+// Fills `ahead` after a login. `last` is the last step that the player has seen.
+void resumeAfter(Step last) {
+    const Steps& steps = NewbieGuide->steps;
+    Steps& ahead = NewbieGuide->ahead;
+    auto first = std::ranges::find(steps, last);
+    if (first == steps.end()) return;
+    // Begins again with the first step on the same screen, because what the player chose there may be lost, and
+    // a fight starts again from its beginning.
+    while (first != steps.begin() && screenOf(first[-1]) == screenOf(last)) --first;
+    first = std::find_if(first, steps.end(), isNeeded);
+    // Doesn't lead the player anywhere if nothing is left to do or to say there.
+    const auto isGoal = [](Step step) { return isNeeded(step) && !onlyLeads(step); };
+    if (std::none_of(first, steps.end(), isGoal)) return;
+    ahead.assign(first, steps.end());
+    // The player is on the home screen now. If no step of the list can be shown there, puts old steps in front
+    // that lead him from there to the first step's screen.
+    for (; first != steps.begin() && !nextStep("Home"); --first) {
+        const Step before = first[-1];
+        const std::string& wanted = screenOf(ahead.front());
+        const bool leadsThere = screenOf(*first) == wanted && screenOf(before) != wanted;
+        if (leadsThere && isPointing(before) && !isInBattle(before)) ahead.insert(ahead.begin(), before);
+    }
 }
 
-// Returns the guide's next step. A new player level starts with its own first step; the remaining steps of
-// the previous level are dropped. A step that points at a control is repeated until the player follows it; a
-// text is shown only once.
-Next nextStep(int level, std::string_view screen) {
-    const CfgRow* row = GetEntry(cfg_guideMain, level);
-    if (!row) {
-        Log_PrintInfo("GuideMain == nil");
-        return {};
-    }
-    const auto order = row->getList("BranchOrder");
+// Called after a login, and when the player reaches a new level. Drops what is left of the old level's steps.
+void startLevel(int level) {
     const auto seen = GuideConfig_Read();
-    // The saved level is above the player's if he has skipped the guide for his level: shows no step.
-    if (!seen || level < seen->Level) return {};
-    const bool hasBegun = level == seen->Level && seen->SubId != 0;
-    const int lastShown = NewbieGuide->lastShown != 0 ? NewbieGuide->lastShown : seen->SubId;
-    const std::size_t place = hasBegun ? placeIn(order, lastShown) : 0;
-    if (place >= order.size() || order[place] == 0) return {};
-    const bool isAfterLogin = NewbieGuide->lastFollowed == 0;
-    // Collects the guide's steps for all levels up to the player's, because wayBack() may repeat old ones.
-    Steps steps;
-    for (int lower = 1; lower < level; ++lower)
-        if (const CfgRow* other = GetEntry(cfg_guideMain, lower))
-            for (const int id : other->getList("BranchOrder"))
-                if (const CfgRow* step = GetEntry(cfg_guideBranch, id)) steps.push_back(step);
-    const std::size_t first = steps.size();
-    std::size_t next = first + place;
-    for (const int id : order) {
-        const CfgRow* step = GetEntry(cfg_guideBranch, id);
+    if (!seen) return;
+    *NewbieGuide = {};
+    NewbieGuide->level = level;
+    const CfgRow* row = GetEntry(cfg_guideMain, level);
+    if (!row) return Log_PrintInfo("GuideMain == nil");
+    for (const int id : row->getList("BranchOrder")) {
+        const Step step = GetEntry(cfg_guideBranch, id);
         if (!step) break;
-        // Ends the guide here if the player has used a free summon before the guide has led him to it.
-        if (leadsToSummons(*step) && (!hasBegun || next < steps.size()) && hasUsedFreeSummon()) {
-            // After a login, also drops the last steps before it that would only lead back to the home screen.
-            while (isAfterLogin && steps.size() > first && onlyLeads(*steps.back())) steps.pop_back();
-            break;
-        }
-        steps.push_back(step);
+        NewbieGuide->steps.push_back(step);
     }
-
-    const std::size_t firstUnseen = hasBegun ? first + placeIn(order, seen->SubId) + 1 : first;
-    if (hasBegun && lastShown == NewbieGuide->lastFollowed) ++next;
-    if (isAfterLogin && next < steps.size()) next = stepAfterLogin(steps, first, next);
-    while (next < steps.size() && (isDone(*steps[next]) || (next < firstUnseen && !isPointing(*steps[next]))))
-        ++next;
-    if (next >= steps.size()) return {};
-    if (screen == nextLayer) return {steps[next]};
-    if (const CfgRow* step = stepHere(steps, next, screen)) return {step};
-    return isAfterLogin ? wayBack(steps, next, screen) : Next{steps[next]};
-}
-
-void follow(const CfgRow& step) {
-    if (NewbieGuide->leadsBack)
-        NewbieGuide->lastFollowedLeadingBack = &step;
-    else
-        NewbieGuide->lastFollowed = step.getInt("SubId");
+    if (level == seen->Level && seen->SubId != 0) {
+        const Step last = GetEntry(cfg_guideBranch, seen->SubId);
+        NewbieGuide->shownCount = placeOf(last) + 1;
+        resumeAfter(last);
+    } else if (level >= seen->Level) { // the saved level is higher if the player has skipped the guide
+        NewbieGuide->ahead = NewbieGuide->steps;
+    }
 }
 
 void NewbieGuide_OnSpriteClicked() {
-    const CfgRow* step = NewbieGuide->step;
+    const Step step = NewbieGuide->step;
     const std::string screenName = NewbieGuide->screenName;
     if (!step) return;
-    const WidgetPtr control = NewbieGuide_GetControl(screenName, *step);
-    follow(*step);
+    const WidgetPtr control = NewbieGuide_GetControl(screenName, step);
+    follow(step);
     // Closes the guide before the control acts. Otherwise the screen that the control opens couldn't show the
     // guide's next step.
     UIManager_UnLoad("NewbieGuide");
-    const bool acts = !step->getText("NexLayerFun").empty();
+    const bool acts = !handlerOf(step).empty();
     if (acts && control) {
         control->callHandler(TouchPhase::Began);
         control->callHandler(TouchPhase::Ended);
     }
     if (!acts || (screenName != NewbieGuide_Battle && step->getInt("IsAutoTouch") == 1))
-        NewbieGuide_ShowNewbieGuide(nextLayer, 0);
+        NewbieGuide_ShowNewbieGuide(screenName, 0);
 }
 
-void NewbieGuide_SetClipArea(const CfgRow& step, const std::string& screenName) {
-    const std::string text = Prompt_Text(step.getText("GirlTxt"));
-    const int speaker = step.getInt("HeroId");
+void NewbieGuide_SetClipArea(Step step, const std::string& screenName) {
+    const std::string text = Prompt_Text(step->getText("GirlTxt"));
+    const int speaker = step->getInt("HeroId");
     Home_ShowTeam(speaker == 0); // while a hero speaks, hides the home screen's team, which may include him
-    if (speaker != 0) return layer->say({.heroId = speaker, .side = step.getInt("Direction"), .text = text});
-    const auto offset = step.getList("PosOffset");
+    if (speaker != 0) return layer->say({.heroId = speaker, .side = step->getInt("Direction"), .text = text});
+    const auto offset = step->getList("PosOffset");
     const Vec2 frameAt = offset.size() == 2 ? Vec2{offset[0] * 1.0, offset[1] * 1.0} : Vec2{0, 0};
-    layer->point({.control = [screenName, &step] { return NewbieGuide_GetControl(screenName, step); },
-                  .frameSize = step.getInt("ScaleSize") * 1.0,
+    layer->point({.control = [screenName, step] { return NewbieGuide_GetControl(screenName, step); },
+                  .frameSize = step->getInt("ScaleSize") * 1.0,
                   .frameAt = frameAt,
                   .handAt = frameAt + Vec2{70, -117},
                   .text = text,
@@ -295,15 +258,17 @@ void showOverBattle() {
     constexpr double timeoutSeconds = 8;
     UIManager_ShowLayerOnRunningScene("NewbieGuide");
     layer.root()->delay(timeoutSeconds, [] { UIManager_UnLoad("NewbieGuide"); });
-    if (!isPointing(*NewbieGuide->step)) return;
+    if (!isPointing(NewbieGuide->step)) return;
     layer.root()->onFrame([](double) {
-        if (!NewbieGuide_GetControl(NewbieGuide_Battle, *NewbieGuide->step)) UIManager_UnLoad("NewbieGuide");
+        if (!NewbieGuide_GetControl(NewbieGuide_Battle, NewbieGuide->step)) UIManager_UnLoad("NewbieGuide");
     });
 }
 
 void NewbieGuide_SkipThisLevelGuide() {
     const auto seen = GuideConfig_Read();
-    if (seen && seen->Level != 0) GuideConfig_Write({getHero()->getInt(Player_God_Level) + 1, 0});
+    if (!seen || seen->Level == 0) return;
+    GuideConfig_Write({getHero()->getInt(Player_God_Level) + 1, 0});
+    NewbieGuide->ahead.clear();
 }
 
 // --- the screen
@@ -327,47 +292,43 @@ void NewbieGuide_Hide() {
 bool NewbieGuide_OnTouchBegan(const Touch&) { return layer->takesTouches(); }
 
 void NewbieGuide_OnTouchEnded(const Touch& touch) {
-    const CfgRow* step = NewbieGuide->step;
-    const bool skips = layer->isSkip(touch.current);
-    if (!skips && step && (step->getInt("ControlId") != 0 || step->getInt("HeroId") == 0)) return;
-    if (skips) NewbieGuide_SkipThisLevelGuide();
-    if (!skips && step) follow(*step);
+    const Step step = NewbieGuide->step;
+    const std::string screenName = NewbieGuide->screenName;
+    if (layer->isSkip(touch.current)) {
+        NewbieGuide_SkipThisLevelGuide();
+        return UIManager_UnLoad("NewbieGuide");
+    }
+    if (step && (isPointing(step) || step->getInt("HeroId") == 0)) return;
+    follow(step);
     UIManager_UnLoad("NewbieGuide");
-    if (!skips) NewbieGuide_ShowNewbieGuide(nextLayer, 0);
+    NewbieGuide_ShowNewbieGuide(screenName, 0);
 }
 } // namespace
 
-void NewbieGuide_ShowNewbieGuide(std::string_view offered, int animationEnded) {
+void NewbieGuide_ShowNewbieGuide(std::string_view screenName, int animationEnded) {
     if (Global.CloseGuide || NewbieGuide->step) return;
-    if (offered.empty() || offered == "NewbieGuide") return Log_PrintError("error param UIName = ", offered);
-    const int level = getHero()->getInt(Player_God_Level);
-    const auto [step, leadsBack] = nextStep(level, offered);
+    if (screenName.empty() || screenName == "NewbieGuide")
+        return Log_PrintError("error param UIName = ", screenName);
+    if (const int level = getHero()->getInt(Player_God_Level); level != NewbieGuide->level) startLevel(level);
+    const Step step = nextStep(screenName);
     if (!step) return;
     if (animationEnded == 0 && step->getInt("UIAnimation") == 1)
         return Log_PrintInfo("isAnimEnd = ", animationEnded);
-    const std::string& stepScreen = step->getText("LayerName");
-    const std::string screenName = offered == nextLayer ? stepScreen : std::string(offered);
-    if (!stepScreen.empty() && screenName != stepScreen) return;
-    if (isPointing(*step) && !NewbieGuide_GetControl(screenName, *step))
+    if (isPointing(step) && !NewbieGuide_GetControl(std::string(screenName), step))
         return Log_PrintInfo("NewbieGuide_GetControl return false", screenName, step->getInt("ControlId"));
 
     if (!UIManager_LoadLayer("NewbieGuide")) return;
     NewbieGuide->step = step;
     NewbieGuide->screenName = screenName;
-    NewbieGuide->leadsBack = leadsBack;
-    NewbieGuide_SetClipArea(*step, screenName);
-    if (!leadsBack) {
-        const int id = NewbieGuide->lastShown = step->getInt("SubId");
-        const auto seen = GuideConfig_Read();
-        const auto order = GetEntry(cfg_guideMain, level)->getList("BranchOrder");
-        if (!seen || seen->Level != level || seen->SubId == 0 ||
-            placeIn(order, seen->SubId) < placeIn(order, id))
-            GuideConfig_Write({level, id});
+    NewbieGuide_SetClipArea(step, NewbieGuide->screenName);
+    if (!wasShown(step)) {
+        NewbieGuide->shownCount = placeOf(step) + 1;
+        GuideConfig_Write({NewbieGuide->level, step->getInt("SubId")});
     }
     if (screenName != NewbieGuide_Battle) return UIManager_Show("NewbieGuide");
     // In a battle, a step counts as done as soon as it is shown, because the fight continues even if the
     // player doesn't do what it asks for.
-    follow(*step);
+    follow(step);
     showOverBattle();
 }
 
@@ -377,8 +338,11 @@ void NewbieGuide_AnimationEnd() {
 }
 
 void NewbieGuide_GoOnAfter(int step) {
-    NewbieGuide->lastShown = NewbieGuide->lastFollowed = step;
-    GuideConfig_Write({getHero()->getInt(Player_God_Level), step});
+    const int level = getHero()->getInt(Player_God_Level);
+    GuideConfig_Write({level, step});
+    startLevel(level);
+    NewbieGuide->ahead = NewbieGuide->steps;
+    follow(GetEntry(cfg_guideBranch, step));
 }
 
 void NewbieGuide_SetTouchEnabled(bool on) {
