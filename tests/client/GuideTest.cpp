@@ -214,13 +214,17 @@ INSTANTIATE_TEST_SUITE_P(At, InterruptedGuideTest,
                                          Interruption{48, {43, 47, 48, 49}}, Interruption{49, {50}}),
                          [](const auto& test) { return "Step" + std::to_string(test.param.closedAtStep); });
 
-TEST_F(GuideTest, TheGuideGoesOnAfterThePlayerHasLeftAPageByHimself) {
+struct LeftPageTest : GuideTest, testing::WithParamInterface<double> {};
+TEST_P(LeftPageTest, TheGuideGoesOnAfterThePlayerHasLeftAPageByHimself) {
     enterTheHub();
     ASSERT_TRUE(leadTo(40)) << frontScreen();
-    ASSERT_TRUE(tap("btn_close")); // before the next step appears
+    game.run(GetParam());
+    ASSERT_TRUE(tap("btn_close"));
     ASSERT_TRUE(waitForScreen("HeroList"));
     EXPECT_EQ(step(), 42);
 }
+// Seconds until the player closes the page. After 1.3 seconds, the next step appears while the page is closing.
+INSTANTIATE_TEST_SUITE_P(After, LeftPageTest, testing::Values(0, 1.3));
 
 TEST_F(GuideTest, AfterARestartTheGuideSkipsTheFreeSummonThatWasUsed) {
     enterTheHub();

@@ -277,12 +277,6 @@ NodePtr NewbieGuide_Load() {
     return layer.load("NewbieGuide/Prompt", [](Prompt& ui, const NodePtr& root) { ui.bind(root); });
 }
 
-// Called when the guide opens, and again when a screen that has covered the guide closes. By then there may
-// be no step to show: closes the guide.
-void NewbieGuide_Show() {
-    if (!NewbieGuide->step) UIManager_UnLoad("NewbieGuide");
-}
-
 void NewbieGuide_Hide() {
     NewbieGuide->step = nullptr;
     Home_ShowTeam(true);
@@ -306,6 +300,9 @@ void NewbieGuide_OnTouchEnded(const Touch& touch) {
 } // namespace
 
 void NewbieGuide_ShowNewbieGuide(std::string_view screenName, int animationEnded) {
+    // If the guide has disappeared, because its page has closed or another page covers it, ends the step.
+    // Otherwise no other one could be shown.
+    if (layer && !layer.root()->parent()) UIManager_UnLoad("NewbieGuide");
     if (Global.CloseGuide || NewbieGuide->step) return;
     if (screenName.empty() || screenName == "NewbieGuide")
         return Log_PrintError("error param UIName = ", screenName);
@@ -350,7 +347,6 @@ void NewbieGuide_SetTouchEnabled(bool on) {
 }
 
 extern const ScreenCode Screen_NewbieGuide{.load = NewbieGuide_Load,
-                                           .show = NewbieGuide_Show,
                                            .hide = NewbieGuide_Hide,
                                            .touchBegan = NewbieGuide_OnTouchBegan,
                                            .touchEnded = NewbieGuide_OnTouchEnded};
