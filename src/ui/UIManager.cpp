@@ -58,8 +58,8 @@ void ignoreOldTaps(Name name) {
     rowOf(name)->getInt("FullScreen") == 1 ? touches.ignoreQuickTapsOnPage() : touches.ignoreQuickTaps();
 }
 
-// Does this screen only lie above the one where the player is? That one must look and sound the same
-// afterwards, and what happens meanwhile is meant for it.
+// Returns true for the newcomer's guide and the exit box. They lie above the player's current screen, which must
+// look and sound the same after they close, and still gets all replies from the server.
 bool isOnlyAbove(Name name) { return name == "NewbieGuide" || name == "ExitBox"; }
 
 // Removes the screen from all groups of screens (UIManager.h), so that it doesn't appear again with its
