@@ -281,6 +281,18 @@ TEST_F(GuideTest, TheGuideEndsBeforeSummonsThatWereUsedWithoutIt) {
     EXPECT_EQ(words(), "") << "nor send him away from them when he opens them himself";
 }
 
+TEST_F(GuideTest, TheGuideLeadsPastASummonThatWasUsedWithoutIt) {
+    enterTheHub();
+    // The box has another free summon by now, but only the first one is sure to bring a hero.
+    server.logic.account("neu").of<Summons>().lastCommon = server.logic.clock() - 3600;
+    sendChanges();
+    ASSERT_TRUE(leadTo(42)) << frontScreen();
+    game.run(1);
+    steps = {42};
+    EXPECT_TRUE(leadTo(50)) << frontScreen();
+    EXPECT_EQ(steps, (std::vector{42, 43, 47, 48, 49, 50}));
+}
+
 TEST_F(GuideTest, TheHandPointsAtTheRightHeroAmongOthers) {
     enterTheHub();
     auto& heroes = server.logic.account("neu").heroes;

@@ -4,12 +4,12 @@
 #include "client/Home/Home.h"
 #include "client/Prompt/GuideConfig.h"
 #include "client/Prompt/Prompt.h"
-#include "client/SummonUI/Summon.h"
 #include "core/Log.h"
 #include "game/Battle/BattleLogic.h"
 #include "game/Battle/HeroController.h"
 #include "game/Scp/Scp.h"
 #include "player/CardPart.h"
+#include "player/DrawCardPart.h"
 #include "player/EntityClient.h"
 #include "player/LineupPart.h"
 #include "ui/Global.h"
@@ -50,6 +50,13 @@ bool isFirstSealNotReady(int) {
     return own && HeroHints_Seal(*own, 1) != SealState::Ready;
 }
 
+// Only the first free summon from a box is sure to bring a hero. It may have been used although the next summon
+// is free: the common box has another free one every ten minutes.
+bool isFirstSummonUsed(int type) {
+    const DrawCardPart* draws = getHero()->getDrawCardPart();
+    return (type == SummonType_Common ? draws->getLastCommonFreeTime() : draws->getLastInterFreeTime()) != 0;
+}
+
 // Returns true if the guide must skip this step about the first free summons, because the summon has been used.
 // The step without a control greets the hero whom the first one brings: the guide skips this step if he hasn't
 // come, for example because the connection was lost.
@@ -57,9 +64,8 @@ bool isSummonDone(int control) {
     constexpr int lastOfCommonBox = 3, firstSummoned = 4;
     const bool hasCome = getHero()->getCardPart()->findCardByGuidFromIsCall(firstSummoned) != nullptr;
     if (control == 0) return !hasCome;
-    // Ten minutes after a free summon, the common box has another one, which doesn't bring this hero.
-    if (control <= lastOfCommonBox) return hasCome || Summon_IsFree(SummonType_Common) == false;
-    return Summon_IsFree(SummonType_Inter) == false;
+    if (control <= lastOfCommonBox) return hasCome || isFirstSummonUsed(SummonType_Common);
+    return isFirstSummonUsed(SummonType_Inter);
 }
 constexpr GuidedAction guidedActions[] = {
     {"Lineup_OnHeroBattleArray",
@@ -140,13 +146,13 @@ std::ptrdiff_t placeOf(Step step) {
 }
 bool wasShown(Step step) { return placeOf(step) < NewbieGuide->shownCount; }
 
-// The second level ends with steps that lead the player to his first free summons, and then speak about the
-// heroes from them. Returns true for these steps if he has used a free summon before the guide came to them.
+// The second level ends with steps that lead the player to his first free summons, one from each of two boxes,
+// and then speak about the heroes from them. Returns true for these steps if he has used the second one before
+// the guide came to them. If he has only used the first one, the guide leads him to the second one.
 bool isAboutUsedSummon(Step step) {
     const Steps& steps = NewbieGuide->steps;
     const auto first = std::ranges::find(steps, std::string("Home_OnPanelNpcButtonClicked"), handlerOf);
-    return placeOf(step) >= first - steps.begin() && !wasShown(*first) &&
-           (Summon_IsFree(SummonType_Common) == false || Summon_IsFree(SummonType_Inter) == false);
+    return placeOf(step) >= first - steps.begin() && !wasShown(*first) && isFirstSummonUsed(SummonType_Inter);
 }
 
 // A text is shown only once. A step that points at a control is repeated until the player follows it.
