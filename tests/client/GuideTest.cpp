@@ -214,6 +214,17 @@ INSTANTIATE_TEST_SUITE_P(At, InterruptedGuideTest,
                                          Interruption{48, {43, 47, 48, 49}}, Interruption{49, {50}}),
                          [](const auto& test) { return "Step" + std::to_string(test.param.closedAtStep); });
 
+TEST_F(GuideTest, WhoClosesTheGameAfterTheFirstVictoryIsLedBackToTheMap) {
+    enterTheHub();
+    ASSERT_TRUE(leadTo(21)) << frontScreen();
+    ASSERT_TRUE(fightToTheEnd() && waitForScreen("LevelUp")) << frontScreen();
+    restart();
+    enter("neu");
+    steps.clear();
+    EXPECT_TRUE(leadTo(37)) << frontScreen();
+    EXPECT_EQ(steps, (std::vector{9, 35, 36, 37}));
+}
+
 struct LeftPageTest : GuideTest, testing::WithParamInterface<double> {};
 TEST_P(LeftPageTest, TheGuideGoesOnAfterThePlayerHasLeftAPageByHimself) {
     enterTheHub();

@@ -144,7 +144,10 @@ bool onlyLeads(Step step) { return isPointing(step) && !isInBattle(step) && !isC
 std::ptrdiff_t placeOf(Step step) {
     return std::ranges::find(NewbieGuide->steps, step) - NewbieGuide->steps.begin();
 }
-bool wasShown(Step step) { return placeOf(step) < NewbieGuide->shownCount; }
+// Steps of earlier levels, which may lead the player back after a login, count as shown.
+bool wasShown(Step step) {
+    return placeOf(step) < NewbieGuide->shownCount || placeOf(step) == std::ssize(NewbieGuide->steps);
+}
 
 // The second level ends with steps that lead the player to his first free summons, one from each of two boxes,
 // and then speak about the heroes from them. Returns true for these steps if he has used the second one before
@@ -152,7 +155,8 @@ bool wasShown(Step step) { return placeOf(step) < NewbieGuide->shownCount; }
 bool isAboutUsedSummon(Step step) {
     const Steps& steps = NewbieGuide->steps;
     const auto first = std::ranges::find(steps, std::string("Home_OnPanelNpcButtonClicked"), handlerOf);
-    return placeOf(step) >= first - steps.begin() && !wasShown(*first) && isFirstSummonUsed(SummonType_Inter);
+    return std::find(first, steps.end(), step) != steps.end() && !wasShown(*first) &&
+           isFirstSummonUsed(SummonType_Inter);
 }
 
 // A text is shown only once. A step that points at a control is repeated until the player follows it.
@@ -178,10 +182,21 @@ void follow(Step step) {
         ahead.erase(ahead.begin(), found + 1);
 }
 
+// After a login, the player is on the home screen. If no step of `ahead` can be shown there, puts old steps in
+// front that lead him from there to the first step's screen. Searches them in `steps`, backwards from `first`.
+void leadFromHome(const Steps& steps, Steps::const_iterator first) {
+    Steps& ahead = NewbieGuide->ahead;
+    for (; first != steps.begin() && !nextStep("Home"); --first) {
+        const Step before = first[-1];
+        const std::string& wanted = screenOf(ahead.front());
+        const bool leadsThere = screenOf(*first) == wanted && screenOf(before) != wanted;
+        if (leadsThere && isPointing(before) && !isInBattle(before)) ahead.insert(ahead.begin(), before);
+    }
+}
+
 // Fills `ahead` after a login. `last` is the last step that the player has seen.
 void resumeAfter(Step last) {
     const Steps& steps = NewbieGuide->steps;
-    Steps& ahead = NewbieGuide->ahead;
     auto first = std::ranges::find(steps, last);
     if (first == steps.end()) return;
     // Begins again with the first step on the same screen, because what the player chose there may be lost, and
@@ -191,15 +206,20 @@ void resumeAfter(Step last) {
     // Doesn't lead the player anywhere if nothing is left to do or to say there.
     const auto isGoal = [](Step step) { return isNeeded(step) && !onlyLeads(step); };
     if (std::none_of(first, steps.end(), isGoal)) return;
-    ahead.assign(first, steps.end());
-    // The player is on the home screen now. If no step of the list can be shown there, puts old steps in front
-    // that lead him from there to the first step's screen.
-    for (; first != steps.begin() && !nextStep("Home"); --first) {
-        const Step before = first[-1];
-        const std::string& wanted = screenOf(ahead.front());
-        const bool leadsThere = screenOf(*first) == wanted && screenOf(before) != wanted;
-        if (leadsThere && isPointing(before) && !isInBattle(before)) ahead.insert(ahead.begin(), before);
+    NewbieGuide->ahead.assign(first, steps.end());
+    leadFromHome(steps, first);
+}
+
+Steps stepsOf(int level) {
+    Steps steps;
+    const CfgRow* row = GetEntry(cfg_guideMain, level);
+    if (!row) return steps;
+    for (const int id : row->getList("BranchOrder")) {
+        const Step step = GetEntry(cfg_guideBranch, id);
+        if (!step) break;
+        steps.push_back(step);
     }
+    return steps;
 }
 
 // Called after a login, and when the player reaches a new level. Drops what is left of the old level's steps.
@@ -208,19 +228,19 @@ void startLevel(int level) {
     if (!seen) return;
     *NewbieGuide = {};
     NewbieGuide->level = level;
-    const CfgRow* row = GetEntry(cfg_guideMain, level);
-    if (!row) return Log_PrintInfo("GuideMain == nil");
-    for (const int id : row->getList("BranchOrder")) {
-        const Step step = GetEntry(cfg_guideBranch, id);
-        if (!step) break;
-        NewbieGuide->steps.push_back(step);
-    }
+    if (!GetEntry(cfg_guideMain, level)) return Log_PrintInfo("GuideMain == nil");
+    NewbieGuide->steps = stepsOf(level);
+    if (NewbieGuide->steps.empty()) return;
     if (level == seen->Level && seen->SubId != 0) {
         const Step last = GetEntry(cfg_guideBranch, seen->SubId);
         NewbieGuide->shownCount = placeOf(last) + 1;
         resumeAfter(last);
     } else if (level >= seen->Level) { // the saved level is higher if the player has skipped the guide
         NewbieGuide->ahead = NewbieGuide->steps;
+        // The player may have closed the game after he reached this level, before he saw its first step.
+        Steps earlier = stepsOf(level - 1);
+        earlier.push_back(NewbieGuide->steps.front());
+        leadFromHome(earlier, earlier.end() - 1);
     }
 }
 
