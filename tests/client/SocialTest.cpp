@@ -566,6 +566,20 @@ TEST_F(GuildTest, TheGuildsPowerFallsWhenAnotherMemberLeaves) {
     }
 }
 
+TEST_F(GuildTest, TheHallShowsWhoHasJoinedAndBeenPromotedMeanwhile) {
+    login("full");
+    enterGuild("Corps2");
+    Caller caller = server.logic.online().front();
+    auto& members = Corps_All(caller).at(static_cast<int>(part().getOwnCorpsInfo().CorpsId)).members;
+    members.push_back(members.back());
+    members.back().actorId = 999;
+    members.back().position = CorpsPosition_ViceLeader;
+    ASSERT_TRUE(tap("panel_house1") && waitForScreen("CorpsHall"));
+    EXPECT_EQ(text("text_members"), std::to_string(members.size()) + "/50");
+    ASSERT_TRUE(part().getMemberDetailInfo(999));
+    EXPECT_EQ(part().getMemberDetailInfo(999)->Position, CorpsPosition_ViceLeader);
+}
+
 TEST_F(GuildTest, ALogoutClearsGuildChatAndRankings) {
     login("1001");
     enterGuild("Corps1");

@@ -16,7 +16,11 @@ NodePtr Corps2_Load() {
     return layer.load("Corps/Corps2", [](Widgets& ui, const NodePtr& root) {
         ui.name = find(root, "text_name");
         onClick(root, "button_back", [] { UIManager_Hide("Corps2"); });
-        onClick(root, "panel_house1", [] { UIManager_Show("CorpsHall"); });
+        onClick(root, "panel_house1", [] {
+            UIManager_Show("CorpsHall");
+            // The server doesn't report when another player joins or gets a new position: updates the hall.
+            getHero()->getCorpsPart()->requestInitialData();
+        });
         for (const char* house :
              {"panel_house2", "panel_house3", "panel_house4", "panel_house5", "panel_house6"})
             onClick(root, house, [] { StringEffecf_FloatWord(4051); });
