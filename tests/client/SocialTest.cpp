@@ -541,12 +541,13 @@ TEST_F(GuildTest, OfflineMembersStillBelongToTheGuild) {
     EXPECT_EQ(leader.attr(Player_God_ClanId), id);
 }
 
-TEST_F(GuildTest, ThePlayerLeavesTheGuildsChatWhenHeIsSentAway) {
+TEST_F(GuildTest, ThePlayerLeavesTheGuildsChatWhenHeIsSentAwayAndIsToldWhy) {
     login("full");
     ASSERT_TRUE(tap("Button_talk") && waitForScreen("ChatWorld"));
     ASSERT_TRUE(tap("Button_gang") && waitForScreen("ChatGang"));
     sendMessage(LgcOBuff_New(MsgId_Lgc_KickMemberOut).outputUInt(getHero()->getActorId()));
     EXPECT_EQ(frontScreen(), "Home");
+    expectFloats(5080);
 }
 
 TEST_F(GuildTest, TheGuildsPowerFallsWhenAnotherMemberLeaves) {

@@ -117,6 +117,7 @@ void CorpsHall_CloseAll() {
                                "ActiveIllustration", "CorpsManage", "CorpsHall", "ChatGang"})
         UIManager_Hide(screen);
     UIManager_UnLoad("Corps2"); // UIManager_Hide() ignores a full screen that another one covers
+    StringEffecf_FloatWord(5080);
 }
 
 static void CorpsHall_Hide() {

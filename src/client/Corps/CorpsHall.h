@@ -4,4 +4,6 @@
 void CorpsHall_Show();
 void CorpsHall_ShowDeclaration();
 bool CorpsHall_IsOpen();
-void CorpsHall_CloseAll(); // closes all guild screens, after the player has left the guild
+// Closes all guild screens and says why. Call it when the player no longer belongs to the guild: he may have
+// been sent away, or the leader has disbanded it.
+void CorpsHall_CloseAll();
