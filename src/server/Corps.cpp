@@ -140,6 +140,7 @@ void sendInfo(Caller& caller, CLgcIBuff&) {
         for (int i = 0; i < 6; ++i) {
             GuildMember fresh = sampleMember(caller, 0, Corps_MaxMembers() + i);
             fresh.week = fresh.total = fresh.today;
+            fresh.offlineSince = 0; // online: this member joins now
             own->guild.members.push_back(std::move(fresh));
             addEvent(caller, own->guild, own->guild.members.back(), Joined);
         }

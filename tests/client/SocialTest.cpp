@@ -408,6 +408,8 @@ TEST_F(GuildTest, ALeaderManagesTheGuildHandsItOverAndLeaves) {
     ASSERT_TRUE(tap("panel_house1"));
     ASSERT_TRUE(waitForScreen("CorpsHall"));
     EXPECT_EQ(text("text_members"), "7/50");
+    for (const CorpsMemberInfo& member : part().getCorpsMembers())
+        EXPECT_EQ(member.DeltaLogoff, 0) << member.Name << " has just joined, so is online";
     EXPECT_EQ(part().getOwnCorpsInfo().Declaration, StringEffect_GetText(4044));
 
     ASSERT_TRUE(tap("button_manage"));
