@@ -196,6 +196,7 @@ TEST_F(ItemsTest, EquipmentIsMadeWornStrengthenedTakenOffAndSold) {
     const std::int64_t worth = findRow<EquipmentRow>(pendant)->Money + piece().strengthGold;
     EXPECT_EQ(text("text_price"), std::to_string(worth));
     ASSERT_TRUE(tap("button_sell") && waitForScreen("ItemSell"));
+    EXPECT_EQ(text("text_gold"), std::to_string(worth));
     ASSERT_TRUE(tap("button_sell") && waitForScreen("Skep"));
     EXPECT_FALSE(account.of<Equipment>().find(guid));
     EXPECT_EQ(account.count(GoodsId_Gold), before + worth);

@@ -37,10 +37,9 @@ void endRepeat() {
 void showCount() {
     if (!layer) return;
     const auto* item = findRow<LeechdomRow>(ItemSell->mCurItem.itemId);
-    const auto* piece = findRow<EquipmentRow>(ItemSell->mCurEquip.resId);
-    const int price = isEquip() ? (piece ? piece->Money : 0) : item ? item->Price : 0;
+    const std::int64_t price = isEquip() ? Equip_SellPrice(ItemSell->mCurEquip) : item ? item->Price : 0;
     layer->count->setText(std::to_string(ItemSell->mSellNum));
-    layer->gold->setText(std::to_string(std::int64_t{price} * ItemSell->mSellNum));
+    layer->gold->setText(std::to_string(price * ItemSell->mSellNum));
     centerInRow(layer->gold->parent()->size().width / 2,
                 {find(layer.root(), "text_gain"), find(layer.root(), "image_gold"), layer->gold});
 }
