@@ -261,9 +261,16 @@ TEST_F(ModesTest, OpenScreensChangeWithTheRaidBoss) {
     const auto image = std::dynamic_pointer_cast<Image>(widgetInFront("Image_bossName1"));
     const auto next = [&] { return image->picture()->name; };
     const std::string before = next();
+    const auto expectNextOn = [&](std::int64_t time) {
+        const Calendar day = Calendar::of(time);
+        EXPECT_EQ(text("Text_deadLine1"),
+                  std::to_string(day.month) + "月" + std::to_string(day.day) + "日5点进击");
+    };
+    expectNextOn(server.logic.clock());
     game.setWallClock(server.logic.clock() + 3600);
     game.run(2.5);
     EXPECT_NE(next(), before) << "at five o'clock this boss has come";
+    expectNextOn(server.logic.clock() + 86400);
 
     UIManager_Hide("FortfieldPointBossShow");
     UIManager_Show("FortfieldPointBossDifficultyShow");

@@ -60,7 +60,8 @@ NodePtr FortfieldPointBossShow_Load() {
 
 void FortfieldPointBossShow_Show() {
     MoneyShare_SetData("FortfieldPointBossShow");
-    const Calendar today = Calendar::of(AttackOnFortfieldPoint->nowTime());
+    // Before five o'clock, yesterday's boss is still there.
+    const Calendar today = Calendar::of(AttackOnFortfieldPoint->nowTime() - Boss_Hour * 3600);
     std::chrono::year_month_day date{std::chrono::year(today.year),
                                      std::chrono::month(static_cast<unsigned>(today.month)),
                                      std::chrono::day(static_cast<unsigned>(today.day))};
