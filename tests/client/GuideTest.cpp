@@ -237,6 +237,15 @@ TEST_P(LeftPageTest, TheGuideGoesOnAfterThePlayerHasLeftAPageByHimself) {
 // Seconds until the player closes the page. After 1.3 seconds, the next step appears while the page is closing.
 INSTANTIATE_TEST_SUITE_P(After, LeftPageTest, testing::Values(0, 1.3));
 
+TEST_F(GuideTest, TheLastTextWaitsUntilThePortalNoLongerCoversTheHomeScreen) {
+    enterTheHub();
+    ASSERT_TRUE(leadTo(49)) << frontScreen();
+    ASSERT_TRUE(waitForScreen("ChallengeHall"));
+    EXPECT_EQ(words(), "");
+    ASSERT_TRUE(tap("Button_close"));
+    EXPECT_EQ(step(), 50);
+}
+
 TEST_F(GuideTest, AfterARestartTheGuideSkipsTheFreeSummonThatWasUsed) {
     enterTheHub();
     ASSERT_TRUE(leadTo(45)) << frontScreen();

@@ -332,6 +332,8 @@ void NewbieGuide_ShowNewbieGuide(std::string_view screenName, int animationEnded
     if (Global.CloseGuide || NewbieGuide->step) return;
     if (screenName.empty() || screenName == "NewbieGuide")
         return Log_PrintError("error param UIName = ", screenName);
+    // If a page appears again with a box above it, its step waits until the box has closed.
+    if (screenName != NewbieGuide_Battle && UIManager_GetCurrentShowLayer() != screenName) return;
     if (const int level = getHero()->getInt(Player_God_Level); level != NewbieGuide->level) startLevel(level);
     const Step step = nextStep(screenName);
     if (!step) return;

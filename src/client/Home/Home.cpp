@@ -20,6 +20,7 @@
 #include "ui/Idle.h"
 #include "ui/LabelText.h"
 #include "ui/Screen.h"
+#include "ui/ScreenMoment.h"
 #include "ui/VectorAnimManager.h"
 #include <algorithm>
 #include <utility>
@@ -119,6 +120,9 @@ NodePtr Home_Load() {
 void Home_Show() {
     Home_InitData();
     MoneyShare_SetData("Home");
+    // This function is called again when a box over the home screen closes, such as the challenge hall: the
+    // newcomer's guide may have waited for that.
+    ScreenMoment_Report(ScreenMoment::ContentReady);
 }
 
 void stopLeaving() {
