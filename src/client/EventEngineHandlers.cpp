@@ -93,6 +93,9 @@ void EventEngine_OnEvent(int id, const Value& data) {
 
 // Updates open screens after a reconnect, because the replies that would have done so may be lost.
 static void updateAfterReconnect() {
+    NewbieGuide_RepeatLostStep();
+    // The reply that would have closed this overlay is lost.
+    UIManager_Hide("Wait");
     EventEngine_FireEvent(Event_PlayerInfoChanged); // first the screens that show the old player record
     for (const char* screen : {"HeroUI", "EquipPromote", "EquipInfo", "Growth", "FirstCharge",
                                "StaminaPotions", "MailOpen", "RoleInfo"})

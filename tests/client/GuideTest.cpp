@@ -246,6 +246,18 @@ TEST_F(GuideTest, TheLastTextWaitsUntilThePortalNoLongerCoversTheHomeScreen) {
     EXPECT_EQ(step(), 50);
 }
 
+TEST_F(GuideTest, TheGuideAsksAgainForASealThatWasLost) {
+    enterTheHub();
+    ASSERT_TRUE(leadTo(40, false)) << frontScreen();
+    game.run(1);
+    loseConnection();
+    ASSERT_TRUE(game.tap("Panel_tap"));
+    reconnect();
+    steps.clear();
+    EXPECT_TRUE(leadTo(41)) << frontScreen();
+    EXPECT_EQ(steps, (std::vector{39, 40, 41}));
+}
+
 TEST_F(GuideTest, AfterARestartTheGuideSkipsTheFreeSummonThatWasUsed) {
     enterTheHub();
     ASSERT_TRUE(leadTo(45)) << frontScreen();
@@ -271,14 +283,8 @@ TEST_F(GuideTest, NobodyIsGreetedAfterASummonThatWasLost) {
     tap("btn_back");
     ASSERT_TRUE(waitForScreen("ChallengeHall"));
     steps = {45};
-    EXPECT_TRUE(leadTo(47)) << frontScreen();
-    EXPECT_EQ(steps, (std::vector{45, 47}));
-
-    restart();
-    enter("neu");
-    steps.clear();
-    EXPECT_TRUE(leadTo(45)) << frontScreen();
-    EXPECT_EQ(steps, (std::vector{43, 44, 45})) << "the summon is still free";
+    EXPECT_TRUE(leadTo(46)) << frontScreen();
+    EXPECT_EQ(steps, (std::vector{45, 44, 45, 46})) << "the summon is still free";
 }
 
 TEST_F(GuideTest, TheGuideEndsBeforeSummonsThatWereUsedWithoutIt) {

@@ -370,6 +370,12 @@ void NewbieGuide_GoOnAfter(int step) {
     follow(GetEntry(cfg_guideBranch, step));
 }
 
+void NewbieGuide_RepeatLostStep() {
+    const auto seen = GuideConfig_Read();
+    const Step last = seen ? GetEntry(cfg_guideBranch, seen->SubId) : nullptr;
+    if (last && !NewbieGuide->step && isCheckable(last) && !isDone(last)) resumeAfter(last);
+}
+
 void NewbieGuide_SetTouchEnabled(bool on) {
     if (layer) layer->setTouch(on);
 }

@@ -12,3 +12,6 @@ constexpr const char* NewbieGuide_Battle = "BattleScene";
 void NewbieGuide_AnimationEnd();           // shows a step that has waited for the end of a screen's animation
 void NewbieGuide_SetTouchEnabled(bool on); // pass false to ignore taps while the exit dialog is open
 void NewbieGuide_GoOnAfter(int step);      // continues as if the player had just followed that step
+// Call it after a reconnect. If the request that the player sent by following the last step was lost, repeats
+// this step.
+void NewbieGuide_RepeatLostStep();
