@@ -2,6 +2,7 @@
 // the game must refuse. After each step client and server must agree on money, bag and heroes.
 #include "client/Equip/EquipInfo.h"
 #include "client/Equip/EquipSkep.h"
+#include "client/Equip/GetEquip.h"
 #include "client/HeroUI/HeroUI.h"
 #include "client/Home/Places.h"
 #include "client/Session/ThirdPartSDK.h"
@@ -848,6 +849,21 @@ TEST_F(ItemsTest, QuickTapsBuyOrMakeOnlyOneItem) {
         game.run(0.12);
     }
     EXPECT_EQ(pieces.size(), before + 1);
+}
+
+// A legendary piece has three bonuses, more than any other.
+TEST_F(ItemsTest, AllBonusesOfAPieceStandInTheirBox) {
+    login("1001");
+    constexpr int legendaryFragment = 11016;
+    GetEquip_SetCurEquipDebris(legendaryFragment, false);
+    UIManager_Show("GetEquip");
+    ASSERT_TRUE(waitForScreen("GetEquip"));
+    const Rect box = widgetInFront("panel_stats")->worldRect();
+    for (const char* bonus : {"text_extra1", "text_extra2", "text_extra3"}) {
+        ASSERT_TRUE(shown(bonus)) << bonus;
+        const Rect words = widgetInFront(bonus)->worldRect();
+        EXPECT_EQ(box.intersected(words), words) << text(bonus);
+    }
 }
 
 TEST_F(ItemsTest, ASecondTapOnATabClosesNothing) {
