@@ -15,7 +15,16 @@
 #include <utility>
 
 namespace {
+using LineupHeroes = decltype(AccountLineup::heroes);
+// The heroes whom the player had in the line-up before the first of them fell; no value while all stand.
+struct LineupBeforeFalls {
+    std::optional<LineupHeroes> heroes;
+};
+
 Gauntlet& gauntletOf(Caller& caller) { return caller.account.of<Gauntlet>(); }
+LineupHeroes& lineupOf(Caller& caller) {
+    return caller.account.of<Lineups>()[LineupType::PROTECTXIAN].heroes;
+}
 
 // Sends what hp and anger the opponent's heroes have left. An empty list means that they are unhurt.
 void sendOpponentWounds(Caller& caller) {
@@ -56,6 +65,10 @@ int restartsOf(const Account& account) {
 void begin(Caller& caller) {
     Gauntlet& gauntlet = gauntletOf(caller);
     gauntlet = {.stage = 1, .restarts = gauntlet.isOver() ? restartsOf(caller.account) : gauntlet.restarts};
+    // All heroes have their full hp again, so those who fell return to the line-up.
+    if (const auto before = std::exchange(caller.account.of<LineupBeforeFalls>().heroes, {}))
+        lineupOf(caller) = *before;
+    caller.sendChanges();
     chooseOpponent(caller);
 }
 
@@ -143,16 +156,19 @@ void readWounds(CLgcIBuff& reader, const Take& take) {
 // if he fell. Others who fell leave the line-up.
 void saveOwnWounds(Caller& caller, CLgcIBuff& reader) {
     readWounds(reader, [&](const auto& all) {
+        LineupHeroes& lineup = lineupOf(caller);
+        const LineupHeroes before = lineup;
         for (const auto& [hero, left] : all) {
             if (!caller.account.owns(hero)) continue;
             Gauntlet::Wounds& wounds = gauntletOf(caller).ownWounds[hero] = left;
             const int maxHp = Fighters_ForHero(caller.account, hero)->getMaxHp();
-            auto& lineup = caller.account.of<Lineups>()[LineupType::PROTECTXIAN].heroes;
             if (hero == Growth_LeadingHero())
                 wounds.hp = left.hp > 0 ? maxHp : (maxHp + 1) / 2;
             else if (left.hp <= 0)
                 std::ranges::replace(lineup, hero, 0);
         }
+        auto& beforeFalls = caller.account.of<LineupBeforeFalls>().heroes;
+        if (!beforeFalls && lineup != before) beforeFalls = before;
         caller.sendChanges();
     });
 }

@@ -455,6 +455,8 @@ TEST_F(GauntletTest, AStageIsWonAndItsChestOpened) {
 TEST_F(GauntletTest, WoundsCarryOverOnBothSidesUntilARestart) {
     Account& account = login("1001");
     Gauntlet& gauntlet = account.of<Gauntlet>();
+    const auto& lineup = account.of<Lineups>()[LineupType::PROTECTXIAN].heroes;
+    const auto fullLineup = lineup;
     enter();
     gauntlet.opponent = 100; // an opponent who is too strong to beat
     server.logic.random.next = {};
@@ -464,7 +466,6 @@ TEST_F(GauntletTest, WoundsCarryOverOnBothSidesUntilARestart) {
     ASSERT_EQ(fightStage(), "BattleFail");
     ASSERT_TRUE(tap("btn_close"));
     ASSERT_TRUE(waitForScreen("ProtectXianMain"));
-    const auto& lineup = account.of<Lineups>()[LineupType::PROTECTXIAN].heroes;
     EXPECT_EQ(lineup, (std::array{0, 0, 0, 0, 1, 0, 0, 0, 0})) << "fallen heroes leave the line-up";
     EXPECT_GT(gauntlet.ownWounds[1].hp, 1) << "the leading hero regains hp";
     EXPECT_EQ(gauntlet.ownWounds[7].hp, 0);
@@ -504,6 +505,9 @@ TEST_F(GauntletTest, WoundsCarryOverOnBothSidesUntilARestart) {
     ASSERT_TRUE(waitForScreen("ProtectXianMain"));
     EXPECT_TRUE(ProtectXianFight->tabRetOther.empty()) << "a new opponent has all his hp";
     EXPECT_TRUE(gauntlet.ownWounds.empty());
+    EXPECT_EQ(lineup, fullLineup) << "the fallen heroes are back";
+    for (const LineupSlot& slot : getHero()->getLineupPart()->getLineupMap(LineupType::PROTECTXIAN))
+        EXPECT_EQ(slot.guid, fullLineup.at(slot.pos - 1)) << slot.pos;
 
     ProtectXianFight->tabRetOther = wounds;
     server.logic.random.next = {999 - gauntlet.opponent};
