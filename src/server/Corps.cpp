@@ -145,7 +145,8 @@ void sendInfo(Caller& caller, CLgcIBuff&) {
             addEvent(caller, own->guild, own->guild.members.back(), Joined);
         }
     constexpr std::int64_t day = 24 * 3600;
-    for (const Caller& player : playersOf(caller, own->id)) {
+    const std::vector<Caller> players = playersOf(caller, own->id);
+    for (const Caller& player : players) {
         GuildMember* member = findMember(own->guild, player.account.actorId);
         if (!member) continue;
         // Updates the member's level, power, name and portrait.
@@ -157,9 +158,13 @@ void sendInfo(Caller& caller, CLgcIBuff&) {
                                    ? std::max(offlineSince, member->offlineSince)
                                    : caller.now() - day;
     }
-    for (GuildMember& member : own->guild.members)
+    for (GuildMember& member : own->guild.members) {
         member.secondsOffline =
             member.offlineSince == 0 ? 0 : std::max<std::int64_t>(caller.now() - member.offlineSince, 1);
+        // Computer players come online every day. Otherwise they would be away for weeks, but active today.
+        const auto isThis = [&](const Caller& player) { return player.account.actorId == member.actorId; };
+        if (std::ranges::none_of(players, isThis)) member.secondsOffline %= day;
+    }
     caller.send(Corps_Own(own->id, own->guild));
 }
 

@@ -543,6 +543,27 @@ TEST_F(GuildTest, OfflineMembersStillBelongToTheGuild) {
     EXPECT_EQ(leader.attr(Player_God_ClanId), id);
 }
 
+TEST_F(GuildTest, OnlyRealPlayersStayAwayForDays) {
+    constexpr int day = 24 * 3600;
+    const int friendId = login("1001").actorId;
+    getHero()->getCorpsPart()->requestJoinCorps(10001);
+    ASSERT_TRUE(waitForScreen("Corps2"));
+    loginAgain("full"); // the leader of this guild
+    for (const int days : {0, 3, 20}) {
+        game.setWallClock(server.logic.clock() + std::int64_t{days} * day);
+        enterGuild("Corps2");
+        bool isSomebodyAway = false;
+        for (const CorpsMemberInfo& member : part().getCorpsMembers()) {
+            if (member.ActorId == friendId) continue;
+            EXPECT_LT(member.DeltaLogoff, day) << member.Name << " was active today";
+            isSomebodyAway |= member.DeltaLogoff > 0;
+        }
+        EXPECT_TRUE(isSomebodyAway);
+        EXPECT_GE(part().getMemberDetailInfo(friendId)->DeltaLogoff, days * day);
+        ASSERT_TRUE(tap("button_back") && waitForScreen("Home"));
+    }
+}
+
 TEST_F(GuildTest, ThePlayerLeavesTheGuildsChatWhenHeIsSentAwayAndIsToldWhy) {
     login("full");
     ASSERT_TRUE(tap("Button_talk") && waitForScreen("ChatWorld"));
