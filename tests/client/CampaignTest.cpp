@@ -222,6 +222,29 @@ TEST_F(CampaignTest, ATouchThatOutlastsALogoutDoesNothing) {
     EXPECT_EQ(frontScreen(), "Login");
 }
 
+TEST_F(CampaignTest, AFreedHeroKeepsHisPortraitIfThePlayerLeavesTheMapWhileItAppears) {
+    Account& account = openMap();
+    UIManager_Show("Skep");
+    set(account, {{Player_God_PassBarrierId, Chapters_GetNext({false})}});
+    game.run(1);
+    UIManager_Hide("Skep");
+    ASSERT_EQ(frontScreen(), "MapMain");
+    game.run(0.2); // the portrait is still hidden
+    UIManager_Show("Skep");
+    game.run(1);
+    UIManager_Hide("Skep");
+    game.run(1);
+    int portraits = 0;
+    game.scene().visit([&](Node& node) {
+        if (!node.name.starts_with("btn_barrier")) return;
+        for (const NodePtr& portrait : node.children()) {
+            EXPECT_TRUE(portrait->visible()) << node.name;
+            ++portraits;
+        }
+    });
+    EXPECT_GT(portraits, 0);
+}
+
 TEST_F(CampaignTest, TheLineupAsksAboutFreePlacesAndIsSavedOnceConfirmed) {
     Account& account = openMap();
     ASSERT_TRUE(tap("btn_barrier6"));
