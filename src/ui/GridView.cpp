@@ -26,6 +26,14 @@ double CellGrid::scrolledBy() const {
     return isHorizontal() ? -at.x : scrollView->innerSize().height - scrollView->size().height + at.y;
 }
 
+double CellGrid::scrolledToLine(int line, double from) const {
+    const double top = line * pitch().height;
+    // The distance between the first line and the list's upper edge.
+    const double margin = belowTop - pattern->size().height * (1 - pattern->anchor().y);
+    const double bottom = top + pitch().height + 2 * margin;
+    return std::clamp(from, std::min(bottom - scrollView->size().height, top), top);
+}
+
 void CellGrid::reloadList(int perLine, int count, double pad, double scrolled) {
     if (!scrollView) return;
     removeCells();

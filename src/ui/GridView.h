@@ -22,7 +22,9 @@ class CellGrid {
     // Creates all cells anew and scrolls to the beginning, or `scrolledBy` design units further. The list
     // becomes 2 * `pad` units longer than its cells, as space for a node that setDefCell() adds.
     void reloadList(int perLine, int count, double pad = 0, double scrolledBy = 0);
-    double scrolledBy() const;                   // how far the list is scrolled, in design units
+    double scrolledBy() const; // how far the list is scrolled, in design units
+    // Returns the scroll position nearest to `from` at which the whole line `line` of a vertical list is in view.
+    double scrolledToLine(int line, double from) const;
     void reloadData();                           // fills the existing cells again
     void setGap(Size between) { gap = between; } // space between the cells; call it before reloadList()
     // Puts a node that is no cell, such as a divider, on a line of its own. Call it while a cell is being

@@ -212,6 +212,23 @@ TEST_F(RewardsTest, TheOpenCalendarFollowsTheDate) {
               "SignIn/text_attendance_12");
 }
 
+TEST_F(RewardsTest, TheCalendarOpensWithTheNextGiftInView) {
+    login("1001");
+    const auto showsNextOf = [&](int signedDays) {
+        getHero()->getSignPart()->updateData(
+            {.mSignRecord = std::string(signedDays, '1'), .mAccumulateGainRecord = 1});
+        go(Place::SignIn, "SignIn");
+        const NodePtr gift = widgetInFront("SignIn")->find("Panel_day" + std::to_string(signedDays + 1));
+        const double height = gift ? gift->worldRect().height : 0;
+        const Rect view = widgetInFront("ScrollView_daySign")->worldRect();
+        const bool isInView = gift && gift->worldRect().intersected(view).height > 0.9 * height;
+        leave("Button_close");
+        return isInView;
+    };
+    EXPECT_TRUE(showsNextOf(26));
+    EXPECT_TRUE(showsNextOf(4)) << "the calendar is still scrolled down";
+}
+
 TEST_F(RewardsTest, AReconnectLeavesTheActivityOpen) {
     login("1002");
     ASSERT_TRUE(tap("Button_wonderfulactivity") && waitForScreen("FishGift"));

@@ -36,6 +36,7 @@ struct Widgets {
     std::int64_t now = 0;                // time when the calendar was drawn
     int thisMonth = 1, thisMonthDay = 0; // the month, and its number of days
     int bingo = 0;                       // on how many days of this month the player has signed in
+    bool isOpen = false;
 };
 ScreenLayer<Widgets> layer;
 
@@ -199,10 +200,18 @@ void SignIn_Show() {
         ->setText(std::to_string(layer->bingo));
     find(layer->root, "Text_calm")->setVisible(hasNoGifts(today.month));
     constexpr int cellsPerLine = 5;
-    // Keeps the scroll position, except in a new month.
-    const double scrolledBy = sameMonth ? layer->days.scrolledBy() : 0;
+    // Keeps the scroll position, except in a new month. If the screen opens and the player can sign in, scrolls
+    // to the next gift.
+    double scrolledBy = sameMonth ? layer->days.scrolledBy() : 0;
+    if (!layer->isOpen && CanThisDaySign(layer->bingo + 1))
+        scrolledBy = layer->days.scrolledToLine(layer->bingo / cellsPerLine, scrolledBy);
+    layer->isOpen = true;
     layer->days.reloadList(cellsPerLine, layer->thisMonthDay, 0, scrolledBy);
     showLoyalty(part);
+}
+
+void SignIn_Hide() {
+    if (layer) layer->isOpen = false;
 }
 
 // Decides whether the sign-in's button on the home screen gets a red dot: if the player can sign in today, or
@@ -216,7 +225,8 @@ std::optional<bool> hasRedDot() {
            (funcCompareTime(now, part->mSignTime) == 1 && !hasNoGifts(Calendar::of(now).month));
 }
 } // namespace
-extern const ScreenCode Screen_SignIn{.load = SignIn_Load, .show = SignIn_Show, .hasRedDot = hasRedDot};
+extern const ScreenCode Screen_SignIn{
+    .load = SignIn_Load, .show = SignIn_Show, .hide = SignIn_Hide, .hasRedDot = hasRedDot};
 
 void SignIn_DayAnswered(bool granted) { finishClaim(SignIn->day, granted); }
 void SignIn_LoyaltyAnswered(bool granted) {
