@@ -140,7 +140,8 @@ void sendInfo(Caller& caller, CLgcIBuff&) {
         for (int i = 0; i < 6; ++i) {
             GuildMember fresh = sampleMember(caller, 0, Corps_MaxMembers() + i);
             fresh.week = fresh.total = fresh.today;
-            fresh.offlineSince = 0; // online: this member joins now
+            // This member joins now, so is online. Four of the six leave the game later, one after the other.
+            if (fresh.offlineSince != 0) fresh.offlineSince = caller.now() + (i + 1) * 600;
             own->guild.members.push_back(std::move(fresh));
             addEvent(caller, own->guild, own->guild.members.back(), Joined);
         }
@@ -159,8 +160,8 @@ void sendInfo(Caller& caller, CLgcIBuff&) {
                                    : caller.now() - day;
     }
     for (GuildMember& member : own->guild.members) {
-        member.secondsOffline =
-            member.offlineSince == 0 ? 0 : std::max<std::int64_t>(caller.now() - member.offlineSince, 1);
+        const bool isOnline = member.offlineSince == 0 || caller.now() < member.offlineSince;
+        member.secondsOffline = isOnline ? 0 : std::max<std::int64_t>(caller.now() - member.offlineSince, 1);
         // Computer players come online every day. Otherwise they would be away for weeks, but active today.
         const auto isThis = [&](const Caller& player) { return player.account.actorId == member.actorId; };
         if (std::ranges::none_of(players, isThis)) member.secondsOffline %= day;

@@ -564,6 +564,22 @@ TEST_F(GuildTest, OnlyRealPlayersStayAwayForDays) {
     }
 }
 
+TEST_F(GuildTest, TheFirstMembersOfANewGuildDontStayOnlineForEver) {
+    login("1001");
+    getHero()->getCorpsPart()->requestCreateCorps(5, "新灯");
+    ASSERT_TRUE(waitForScreen("Corps2"));
+    for (const auto& [hoursLater, membersAway] : {std::pair{0, 0}, {8, 4}, {48, 4}}) {
+        game.setWallClock(server.logic.clock() + hoursLater * 3600);
+        ASSERT_TRUE(tap("panel_house1") && waitForScreen("CorpsHall"));
+        const auto isAway = [](const CorpsMemberInfo& member) { return member.DeltaLogoff > 0; };
+        EXPECT_TRUE(waitUntil([&] {
+            const auto& members = part().getCorpsMembers();
+            return members.size() == 7 && std::ranges::count_if(members, isAway) == membersAway;
+        })) << hoursLater;
+        ASSERT_TRUE(tap("button_back") && waitForScreen("Corps2"));
+    }
+}
+
 TEST_F(GuildTest, ThePlayerLeavesTheGuildsChatWhenHeIsSentAwayAndIsToldWhy) {
     login("full");
     ASSERT_TRUE(tap("Button_talk") && waitForScreen("ChatWorld"));
