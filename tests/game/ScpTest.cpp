@@ -114,20 +114,22 @@ TEST_F(ScpTest, FindsRowsByTwoKeys) {
     EXPECT_EQ(GetEntryByDoubleKey(99, 1, 3), nullptr);
 }
 
-TEST_F(ScpTest, EachLevelOfAHerosSkillRaisesSomething) {
-    constexpr int buff = 3; // in DescType; the other kinds of values always grow with the level
+TEST_F(ScpTest, EachLevelOfAHerosSkillRaisesSomethingThatThePlayerIsTold) {
+    // In DescType. A new level names the first effect of as many buffs. The other kinds of values always grow.
+    constexpr int buff = 3;
     const auto grows = [](int id) {
         const auto* row = findRow<BuffRow>(id);
-        return row && std::ranges::any_of(row->EffectList,
-                                          [](int effect) { return findRow<EffectRow>(effect)->Param5 != 0; });
+        return row && !row->EffectList.empty() && findRow<EffectRow>(row->EffectList.front())->Param5 != 0;
     };
     for (const CfgRow& hero : GetCfg(cfg_hero)->rows()) {
         if (hero.getInt("HeroSoulId") == 0) continue; // a monster
         const std::vector<int>& ids = findRow<HeroRow>(hero.getInt("Id"))->SkillGiftId;
         for (std::size_t slot = 1; slot < ids.size(); ++slot) { // the first can't be raised
             const SkillRow& skill = *findRow<SkillRow>(ids[slot]);
-            EXPECT_TRUE(std::ranges::any_of(skill.DescType, [](int kind) { return kind != buff; }) ||
-                        std::ranges::any_of(skill.Buff, grows))
+            const auto named = std::ranges::count(skill.DescType, buff);
+            ASSERT_LE(named, std::ssize(skill.Buff)) << skill.Name;
+            EXPECT_TRUE(named < std::ssize(skill.DescType) ||
+                        std::any_of(skill.Buff.begin(), skill.Buff.begin() + named, grows))
                 << skill.Name;
         }
     }

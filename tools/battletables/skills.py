@@ -119,6 +119,9 @@ def make_skill(hero, id, skill, slot, slots=SLOTS, basic=False):
     if harms and any(not label for _, label in words):
         lines.append('超过%s级的敌人更难中招')
         codes.append(2)
+    if 'grows' in skill.more:  # a text for the buff that follows those with a value
+        lines.append(skill.more['grows'])
+        codes.append(3)
     assert basic or codes, f'{skill.name} has no value to show'
 
     skill_table.add(
