@@ -110,6 +110,9 @@ TEST_F(HeroesTest, SummonsOneHeroAndImprovesAnother) {
     ASSERT_TRUE(tap("btn_upgrade"));
     game.run(0.5);
     EXPECT_EQ(card(kite)->getInt(Card_Level), 23);
+    ASSERT_TRUE(tap("btn_upgrade"));
+    game.run(0.5);
+    EXPECT_TRUE(isTextShown("技能等级上限 +1")) << "level 24 raises no attribute";
     ASSERT_TRUE(tap("btn_onekey"));
     game.run(3);
     EXPECT_EQ(card(kite)->getInt(Card_Level), Growth_LevelCap(30));

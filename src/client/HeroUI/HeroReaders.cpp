@@ -150,7 +150,10 @@ void LgcNet_OnMsgId_Card_UpGrade(Player& player, int, CLgcIBuff& reader, std::si
                             gain(hero->SuperAttackK, to->SuperAttack - from->SuperAttack),
                             gain(hero->DefendK, to->Defend - from->Defend),
                             gain(hero->SuperDefendK, to->SuperDefend - from->SuperDefend)};
-    AddExp_UpgradeTipsShow(HeroAttrs_Gains({}, more, " +"));
+    std::vector<std::string> gains = HeroAttrs_Gains({}, more, " +");
+    // About every third level raises no attribute. But each level allows higher levels of the hero's skills.
+    if (gains.empty() && after > before) gains = {"技能等级上限 +" + std::to_string(after - before)};
+    AddExp_UpgradeTipsShow(std::move(gains));
     HeroUI_Refresh();
 }
 
