@@ -645,6 +645,16 @@ TEST_F(ItemsTest, AStageWithoutThreeStarsShowsAnArrowOrItsChapter) {
     EXPECT_EQ(find(before->item(0), "text_name")->position(), find(after->item(0), "text_name")->position());
 }
 
+// The list has the same words for a stage that the player can fight next and for later ones, so they must not
+// say that he hasn't come that far.
+TEST_F(ItemsTest, AStageThatIsNotWonYetAsksToBeWonFirst) {
+    login("newcomer");
+    const auto list = ListView::create({500, 300});
+    StageSource_Fill(*list, {1, 2});
+    for (int i = 0; i < 2; ++i)
+        EXPECT_EQ(find<Label>(list->item(i), "text_state")->text(), "先打通这一关");
+}
+
 TEST_F(ItemsTest, EachShopTakesItsOwnCurrency) {
     Account& account = login("1001");
     account.attrs[Player_God_VipLevel] = 8;
