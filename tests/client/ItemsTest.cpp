@@ -170,7 +170,7 @@ TEST_F(ItemsTest, EquipmentIsMadeWornStrengthenedTakenOffAndSold) {
     EXPECT_EQ(text("text_nextlevel"), "31/30");
     EXPECT_EQ(card(hero)->getInt(Card_Attack), attack + 117);
     game.run(2.5);
-    expectRefusal("button_onekey", "没有装备能再强化，等级不能超过战队");
+    expectRefusal("button_onekey", "穿上的装备才能强化，最高到战队等级");
     expectAgreement(account);
     const auto shines = [&] {
         return std::dynamic_pointer_cast<Button>(widgetInFront("button_onekey"))->bright();
@@ -212,7 +212,7 @@ TEST_F(ItemsTest, AHeroHasOneButtonToWearAndOneToStrengthenEverything) {
     HeroUI_SetHeroGuidAndIndex(hero, 1, HeroUIPanel_Hero);
     UIManager_Show("HeroUI");
     ASSERT_TRUE(waitForScreen("HeroUI"));
-    expectRefusal("Button_SuperStrength", "没有装备能再强化，等级不能超过战队");
+    expectRefusal("Button_SuperStrength", "穿上的装备才能强化，最高到战队等级");
     const int power = card(hero)->getInt(Card_Power);
     ASSERT_TRUE(tap("Button_SuperWear"));
     ASSERT_TRUE(waitUntil([&] { return card(hero)->getInt(Card_Power) > power; }));
