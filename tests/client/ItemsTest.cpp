@@ -651,8 +651,7 @@ TEST_F(ItemsTest, AStageThatIsNotWonYetAsksToBeWonFirst) {
     login("newcomer");
     const auto list = ListView::create({500, 300});
     StageSource_Fill(*list, {1, 2});
-    for (int i = 0; i < 2; ++i)
-        EXPECT_EQ(find<Label>(list->item(i), "text_state")->text(), "先打通这一关");
+    for (int i = 0; i < 2; ++i) EXPECT_EQ(find<Label>(list->item(i), "text_state")->text(), "先打通这一关");
 }
 
 TEST_F(ItemsTest, EachShopTakesItsOwnCurrency) {
