@@ -875,6 +875,28 @@ TEST_F(ItemsTest, AllBonusesOfAPieceStandInTheirBox) {
     }
 }
 
+TEST_F(ItemsTest, FragmentsThatNoStageDropsComeFromTheRaidBoss) {
+    login("1002");
+    std::set<int> loot;
+    for (const CfgRow& boss : GetCfg(cfg_attackonfortfield)->rows()) {
+        const auto& items = findStage(BATTLE_TYPE::FORTFIELD, boss.getInt("elitebarrierId"))->DropShow;
+        loot.insert(items.begin(), items.end());
+    }
+    int fragment = 0;
+    for (const CfgRow& item : GetCfg(cfg_complexitem)->rows()) {
+        const int id = item.getInt("Id");
+        const auto* row = findRow<LeechdomRow>(id);
+        if (!row || !findRow<EquipmentRow>(row->TargetItemId) || !item.getList("BarrierId").empty()) continue;
+        EXPECT_TRUE(loot.contains(id)) << row->Name;
+        fragment = id;
+    }
+    GetEquip_SetCurEquipDebris(fragment, true);
+    UIManager_Show("GetEquip");
+    ASSERT_TRUE(waitForScreen("GetEquip"));
+    EXPECT_TRUE(shown("text_none"));
+    EXPECT_EQ(text("text_none"), "攻打进击据点可以获得");
+}
+
 TEST_F(ItemsTest, ASecondTapOnATabClosesNothing) {
     login("1001");
     for (const auto& [screen, tab] : {std::pair{"EquipInfo", "button_strengthen"},
