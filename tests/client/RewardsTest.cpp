@@ -229,6 +229,21 @@ TEST_F(RewardsTest, TheCalendarOpensWithTheNextGiftInView) {
     EXPECT_TRUE(showsNextOf(4)) << "the calendar is still scrolled down";
 }
 
+TEST_F(RewardsTest, AReconnectInANewMonthScrollsTheCalendarToItsFirstGift) {
+    login("1001");
+    getHero()->getSignPart()->updateData({.mSignRecord = std::string(26, '1'), .mAccumulateGainRecord = 1});
+    loseConnection();
+    game.setWallClock(server.logic.clock() + 20 * 86400); // December
+    go(Place::SignIn, "SignIn");
+    const auto view = std::dynamic_pointer_cast<ScrollView>(widgetInFront("ScrollView_daySign"));
+    const double top = view->size().height - view->innerSize().height;
+    EXPECT_GT(view->innerOffset().y, top) << "the client still knows only the sign-ins of November";
+    ASSERT_TRUE(tap("Panel_day27"));
+    reconnect();
+    EXPECT_TRUE(find(widgetInFront("Panel_day1"), "Image_bravo")->visible());
+    EXPECT_EQ(view->innerOffset().y, top);
+}
+
 TEST_F(RewardsTest, AReconnectLeavesTheActivityOpen) {
     login("1002");
     ASSERT_TRUE(tap("Button_wonderfulactivity") && waitForScreen("FishGift"));

@@ -193,6 +193,8 @@ void SignIn_Show() {
     layer->now = Global.nowTime();
     layer->thisMonth = today.month;
     layer->thisMonthDay = getDayCntByMonth(today.month, today.year);
+    // After a reconnect in a new month, the number of sign-ins falls while the calendar is already open.
+    const bool startsAnew = !layer->isOpen || part->signedDays() < layer->bingo;
     layer->bingo = part->signedDays();
     find<Image>(layer->root, "Image_month")
         ->setPicture("SignIn/text_attendance_" + std::to_string(today.month));
@@ -203,7 +205,7 @@ void SignIn_Show() {
     // Keeps the scroll position, except in a new month. If the screen opens and the player can sign in, scrolls
     // to the next gift.
     double scrolledBy = sameMonth ? layer->days.scrolledBy() : 0;
-    if (!layer->isOpen && CanThisDaySign(layer->bingo + 1))
+    if (startsAnew && CanThisDaySign(layer->bingo + 1))
         scrolledBy = layer->days.scrolledToLine(layer->bingo / cellsPerLine, scrolledBy);
     layer->isOpen = true;
     layer->days.reloadList(cellsPerLine, layer->thisMonthDay, 0, scrolledBy);
