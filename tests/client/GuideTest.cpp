@@ -246,6 +246,15 @@ TEST_F(GuideTest, TheLastTextWaitsUntilThePortalNoLongerCoversTheHomeScreen) {
     EXPECT_EQ(step(), 50);
 }
 
+TEST_F(GuideTest, ALateBoxAboveTheMapDoesNotEndTheGuide) {
+    enterTheHub();
+    ASSERT_TRUE(leadTo(35, false)) << frontScreen();
+    UIManager_Show("LevelUp"); // on a slow connection it may come when the player is already back on the map
+    game.run(1);
+    game.tap({568, 330});
+    EXPECT_EQ(step(), 36);
+}
+
 TEST_F(GuideTest, TheGuideAsksAgainForASealThatWasLost) {
     enterTheHub();
     ASSERT_TRUE(leadTo(40, false)) << frontScreen();

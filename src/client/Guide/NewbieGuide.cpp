@@ -332,8 +332,9 @@ void NewbieGuide_ShowNewbieGuide(std::string_view screenName, int animationEnded
     if (Global.CloseGuide || NewbieGuide->step) return;
     if (screenName.empty() || screenName == "NewbieGuide")
         return Log_PrintError("error param UIName = ", screenName);
-    // If a page appears again with a box above it, its step waits until the box has closed.
-    if (screenName != NewbieGuide_Battle && UIManager_GetCurrentShowLayer() != screenName) return;
+    // If the home screen appears again with a box above it, its step waits until the box has closed. Other pages
+    // don't report that moment, so the guide would never go on there.
+    if (screenName == "Home" && UIManager_GetCurrentShowLayer() != screenName) return;
     if (const int level = getHero()->getInt(Player_God_Level); level != NewbieGuide->level) startLevel(level);
     const Step step = nextStep(screenName);
     if (!step) return;
