@@ -111,6 +111,7 @@ class Table:
 # --- Items -----------------------------------------------------------------------------------------------------
 
 CRYSTAL, EQUIP_FRAGMENT, MATERIAL, MATERIAL_FRAGMENT = 2, 4, 5, 6  # types of items: GoodsType_* in GameDef.h
+FIRST_HEROES = ('1', '8')  # every player has them from the start, so nobody summons them
 
 
 def of(grade, family):
@@ -141,7 +142,7 @@ def items(leechdom, recipes, equipment, heroes):
     for hero in heroes:
         rare = max(3, min(5, int(hero['StarLevel']) + 2)) if int(hero['Id']) > 6 else 3
         leechdom.set(1000 + int(hero['Id']), Name=hero['Name'] + '之魂', Type=CRYSTAL, UseType=1, Quality=rare, Price=100,
-                     Desc='用来给晴灯升星。' if hero['Id'] == '1' else  # no summoning: every player has this hero
+                     Desc=f"用来给{hero['Name']}升星。" if hero['Id'] in FIRST_HEROES else
                      f"集齐{hero['HeroSoulCount']}颗就能召唤{hero['Name']}，也可用来升星。",
                      ResourceId=f"card_small_{int(hero['Id']):04}.png", LevelLimit=1)
     for item, look, grade, recipe in materials():

@@ -61,6 +61,15 @@ TEST_F(AccountTest, AHeroWhoIsAlreadyOwnedBecomesSouls) {
               2 * GetEntry(cfg_star, findRow<HeroRow>(9)->StarLevel)->getInt("GetSoulCount"));
 }
 
+TEST_F(AccountTest, SoulsOfTheFirstHeroesPromiseNoSummons) {
+    const Account account = createAccount("new");
+    ASSERT_TRUE(account.owns(1) && account.owns(8));
+    for (const AccountHero& hero : account.heroes) {
+        const auto& soul = *findRow<LeechdomRow>(findRow<HeroRow>(hero.id)->HeroSoulId);
+        EXPECT_EQ(soul.Desc.find("召唤") == std::string::npos, hero.owned) << soul.Desc;
+    }
+}
+
 TEST_F(AccountTest, ExperienceRaisesLevelsAsTheTablesSay) {
     Account account = createAccount("new");
     account.give(GoodsId_ActorExp, 10 + 40 + 7);
