@@ -11,6 +11,7 @@
 #include "server/Fight.h"
 #include "server/Fighters.h"
 #include "server/Lineup.h"
+#include "server/Quest.h"
 #include <algorithm>
 #include <utility>
 
@@ -236,6 +237,7 @@ CardMap ProtectXian_Opponent(const Gauntlet& gauntlet, int firstSlot) {
 CLgcOBuff ProtectXian_Settle(Caller& caller, bool won, int stars) {
     Gauntlet& gauntlet = gauntletOf(caller);
     const bool hadFight = std::exchange(gauntlet.isFighting, false);
+    if (hadFight) Quests_CountFight(caller.account, BATTLE_TYPE::ProtectXian);
     CLgcOBuff answer = LgcOBuff_New(MsgId_Barrier_Result);
     if (!hadFight || !won) {
         constexpr int lost = 0, noFight = 1; // the client shows its defeat screen only for `lost`

@@ -430,7 +430,10 @@ TEST_F(GauntletTest, AStageIsWonAndItsChestOpened) {
     Gauntlet& gauntlet = account.of<Gauntlet>();
     enter();
     EXPECT_EQ(text("lab_name"), "第1关");
+    const int fights = account.of<Quests>().done[QuestDeed_Fight];
     ASSERT_EQ(fightStage(), "BattleWin");
+    EXPECT_EQ(account.of<Quests>().done[QuestDeed_Fight], fights + 1)
+        << "the daily quest for fights counts any stage";
     EXPECT_FALSE(gauntlet.ownWounds.empty()) << "the server stores the heroes' hp";
     ASSERT_TRUE(tap("btn_close"));
     ASSERT_TRUE(waitForScreen("ProtectXianMain"));
