@@ -572,9 +572,10 @@ TEST_F(GuildTest, TheFirstMembersOfANewGuildDontStayOnlineForEver) {
         game.setWallClock(server.logic.clock() + hoursLater * 3600);
         ASSERT_TRUE(tap("panel_house1") && waitForScreen("CorpsHall"));
         const auto isAway = [](const CorpsMemberInfo& member) { return member.DeltaLogoff > 0; };
+        const int expected = membersAway;
         EXPECT_TRUE(waitUntil([&] {
             const auto& members = part().getCorpsMembers();
-            return members.size() == 7 && std::ranges::count_if(members, isAway) == membersAway;
+            return members.size() == 7 && std::ranges::count_if(members, isAway) == expected;
         })) << hoursLater;
         ASSERT_TRUE(tap("button_back") && waitForScreen("Corps2"));
     }
