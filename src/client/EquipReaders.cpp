@@ -37,9 +37,9 @@ void redraw() {
 // arrived. Texts about `card` are then not shown, because they would float above the wrong hero.
 bool isAnotherHeroShown(int card) { return HeroUI->heroShowGuid != 0 && HeroUI->heroShowGuid != card; }
 
-void floatLines(const std::vector<std::string>& lines, int card, HeroNotes kind) {
+void floatLines(const std::vector<std::string>& lines, int card) {
     if (isAnotherHeroShown(card)) return;
-    StringEffect_FloatSeries(lines, HeroUI_AboveHero(r_UIColor("green")), kind);
+    StringEffect_FloatSeries(lines, HeroUI_AboveHero(r_UIColor("green")), HeroNotes_Equipment);
 }
 } // namespace
 
@@ -147,7 +147,7 @@ void LgcNet_OnMsgId_Lgc_SuperStrength(Player& player, int, CLgcIBuff& reader, st
         if (sum > 0) lines.push_back(statText({strId, 0, 0}, sum));
     EventEngine_FireEvent(Event_EquipStrength, Value::List{card});
     redraw();
-    floatLines(lines, card, HeroNotes_Strength);
+    floatLines(lines, card);
 }
 
 void LgcNet_OnMsgId_Lgc_OneKeyWear(Player& player, int, CLgcIBuff& reader, std::size_t) {
@@ -162,5 +162,5 @@ void LgcNet_OnMsgId_Lgc_OneKeyWear(Player& player, int, CLgcIBuff& reader, std::
     if (reader.failed()) return;
     redraw();
     EventEngine_FireEvent(Event_EquipWear, Value::List{card});
-    floatLines(lines, card, HeroNotes_Wear);
+    floatLines(lines, card);
 }

@@ -205,6 +205,32 @@ TEST_F(ItemsTest, EquipmentIsMadeWornStrengthenedTakenOffAndSold) {
     EXPECT_EQ(slot, findRow<EquipmentRow>(pendant)->Type);
 }
 
+TEST_F(ItemsTest, GainsOfStrengtheningDontOverlapThoseOfNewEquipment) {
+    login("1002");
+    constexpr int hero = 7;
+    HeroUI_SetHeroGuidAndIndex(hero, 1, HeroUIPanel_Hero);
+    UIManager_Show("HeroUI");
+    ASSERT_TRUE(waitForScreen("HeroUI"));
+    const auto gains = [&] {
+        std::set<const Node*> texts;
+        game.scene().visit([&](Node& node) {
+            const auto* label = dynamic_cast<Label*>(&node);
+            if (label && label->name == "Text_1" && label->text().find(" +") != std::string::npos)
+                texts.insert(label);
+        });
+        return texts;
+    };
+    ASSERT_TRUE(tap("Button_SuperWear"));
+    game.run(2);
+    const auto ofNewEquipment = gains();
+    ASSERT_FALSE(ofNewEquipment.empty());
+    ASSERT_TRUE(tap("Button_SuperStrength"));
+    ASSERT_TRUE(waitUntil([&] { return getHero()->getEquipPart()->wornBy(hero).front()->level > 1; }));
+    const auto now = gains();
+    EXPECT_FALSE(now.empty());
+    for (const Node* text : now) EXPECT_FALSE(ofNewEquipment.contains(text));
+}
+
 TEST_F(ItemsTest, AHeroHasOneButtonToWearAndOneToStrengthenEverything) {
     constexpr int hero = 23;
     Director::get().setScreenSize(1024, 768); // a tablet, on which the layout's sides are cut off

@@ -28,8 +28,7 @@ enum HeroNotes : int {
     HeroNotes_Skill,
     HeroNotes_Gains,
     HeroNotes_Level,
-    HeroNotes_Wear,
-    HeroNotes_Strength
+    HeroNotes_Equipment // what the hero gained by putting on or strengthening equipment
 };
 
 FloatOptions HeroUI_AboveHero(std::optional<Color> color = {}); // options for texts that float above the hero
