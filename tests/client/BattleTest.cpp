@@ -487,6 +487,22 @@ TEST_F(BattleTest, HitsInTheSameMomentAreSummedIntoOneNumber) {
     }
 }
 
+TEST_F(BattleTest, NoPortraitHidesTheTotalDamage) {
+    enter("full");
+    constexpr int boss = 15;
+    BattleScene_PushScene(2031, BATTLE_TYPE::FORTFIELD, 0);
+    ASSERT_TRUE(waitUntil([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
+    BattleLogic_SetTimeState(Battle_Time_State::Pause);
+    HeroView::viewAt(boss)->ShowTotalDamage(-2352);
+    game.run(0.8);
+    const NodePtr total = inBattle("war_totaldamage"), portrait = inBattle("pan_boss_face");
+    ASSERT_TRUE(total && portrait);
+    int globalZ = 0;
+    for (const Node* node = total.get(); node; node = node->parent())
+        globalZ = std::max(globalZ, node->globalZ());
+    EXPECT_GT(globalZ, portrait->globalZ());
+}
+
 TEST_F(BattleTest, TheHpBarStaysAsLongAsTheNumberAlsoAfterAMiss) {
     startStoppedFight(1);
     HeroView& view = *enemies().front();

@@ -75,6 +75,7 @@ void HeroView::ShowTotalDamage(double total) {
     after(*BattleScene_GetLayer(), 0.5, [this, total, place = position()] {
         const NodePtr text = playSign("war_text_05");
         text->setPosition(place);
+        text->setGlobalZ(aboveFighters); // otherwise a portrait at the screen's top may hide it
         writeText(ui(text, "font_red_Copy"), std::to_string(static_cast<long long>(total)));
     });
 }
