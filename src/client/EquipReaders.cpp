@@ -39,7 +39,7 @@ bool isAnotherHeroShown(int card) { return HeroUI->heroShowGuid != 0 && HeroUI->
 
 void floatLines(const std::vector<std::string>& lines, int card) {
     if (isAnotherHeroShown(card)) return;
-    StringEffect_FloatSeries(lines, HeroUI_AboveHero(r_UIColor("green")), HeroNotes_Equipment);
+    StringEffect_FloatSeries(lines, HeroUI_AboveHero(r_UIColor("green")), HeroNotes_Gains);
 }
 } // namespace
 

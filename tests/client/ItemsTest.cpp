@@ -205,9 +205,9 @@ TEST_F(ItemsTest, EquipmentIsMadeWornStrengthenedTakenOffAndSold) {
     EXPECT_EQ(slot, findRow<EquipmentRow>(pendant)->Type);
 }
 
-TEST_F(ItemsTest, GainsOfStrengtheningDontOverlapThoseOfNewEquipment) {
+TEST_F(ItemsTest, GainsOfAHeroDontOverlapEarlierOnes) {
     login("1002");
-    constexpr int hero = 7;
+    constexpr int hero = 15;
     HeroUI_SetHeroGuidAndIndex(hero, 1, HeroUIPanel_Hero);
     UIManager_Show("HeroUI");
     ASSERT_TRUE(waitForScreen("HeroUI"));
@@ -215,20 +215,20 @@ TEST_F(ItemsTest, GainsOfStrengtheningDontOverlapThoseOfNewEquipment) {
         std::set<const Node*> texts;
         game.scene().visit([&](Node& node) {
             const auto* label = dynamic_cast<Label*>(&node);
-            if (label && label->name == "Text_1" && label->text().find(" +") != std::string::npos)
+            if (label && label->name == "Text_1" && label->text().find('+') != std::string::npos)
                 texts.insert(label);
         });
         return texts;
     };
-    ASSERT_TRUE(tap("Button_SuperWear"));
-    game.run(2);
-    const auto ofNewEquipment = gains();
-    ASSERT_FALSE(ofNewEquipment.empty());
-    ASSERT_TRUE(tap("Button_SuperStrength"));
-    ASSERT_TRUE(waitUntil([&] { return getHero()->getEquipPart()->wornBy(hero).front()->level > 1; }));
-    const auto now = gains();
-    EXPECT_FALSE(now.empty());
-    for (const Node* text : now) EXPECT_FALSE(ofNewEquipment.contains(text));
+    std::set<const Node*> before;
+    for (const char* button : {"Button_SuperWear", "Button_SuperStrength", "btn_addstar"}) {
+        ASSERT_TRUE(tap(button));
+        const auto isNew = [&](const Node* text) { return !before.contains(text); };
+        ASSERT_TRUE(waitUntil([&] { return std::ranges::any_of(gains(), isNew); })) << button;
+        EXPECT_TRUE(std::ranges::all_of(gains(), isNew)) << button;
+        game.run(1);
+        before = gains();
+    }
 }
 
 TEST_F(ItemsTest, AHeroHasOneButtonToWearAndOneToStrengthenEverything) {

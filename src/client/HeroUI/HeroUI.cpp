@@ -398,7 +398,7 @@ void HeroUI_ShowSealFloat(const Card& card, int slot) {
     if (!isOnShow(card)) return;
     auto gains = SealFace_GetGains(card, card.getInt(Card_AdvanceLevel), slot);
     gains.insert(gains.begin(), ""); // an empty text first, so that the gains appear after the light effect
-    StringEffect_FloatSeries(std::move(gains), HeroUI_AboveHero(r_UIColor("green")), HeroNotes_Seal);
+    StringEffect_FloatSeries(std::move(gains), HeroUI_AboveHero(r_UIColor("green")), HeroNotes_Gains);
     constexpr double untilSeen = 1.5;
     layer.root()->delay(untilSeen, [] { ScreenMoment_Report(ScreenMoment::ContentReady); });
 }

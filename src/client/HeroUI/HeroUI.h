@@ -24,11 +24,9 @@ void HeroUI_Refresh(bool entrance = false);
 
 // Kinds of floating texts on this screen. A new series of texts replaces the previous one of its kind.
 enum HeroNotes : int {
-    HeroNotes_Seal,
+    HeroNotes_Gains, // above the hero: what he gained by equipment, stars, seals or a new advance level
     HeroNotes_Skill,
-    HeroNotes_Gains,
-    HeroNotes_Level,
-    HeroNotes_Equipment // what the hero gained by putting on or strengthening equipment
+    HeroNotes_Level
 };
 
 FloatOptions HeroUI_AboveHero(std::optional<Color> color = {}); // options for texts that float above the hero
