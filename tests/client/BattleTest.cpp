@@ -501,6 +501,17 @@ TEST_F(BattleTest, NoPortraitHidesTheTotalDamage) {
     for (const Node* node = total.get(); node; node = node->parent())
         globalZ = std::max(globalZ, node->globalZ());
     EXPECT_GT(globalZ, portrait->globalZ());
+
+    const auto opacity = [&] {
+        double share = 1;
+        for (const Node* node = total.get(); node; node = node->parent()) share *= node->opacity() / 255.0;
+        return share;
+    };
+    const double bright = opacity();
+    BattleLogic->hooks->BattleScene_StopTime(true);
+    EXPECT_LT(opacity(), 0.5 * bright) << "it darkens with the field during an ultimate";
+    BattleLogic->hooks->BattleScene_StarTime();
+    EXPECT_EQ(opacity(), bright);
 }
 
 TEST_F(BattleTest, TheHpBarStaysAsLongAsTheNumberAlsoAfterAMiss) {

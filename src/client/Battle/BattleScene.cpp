@@ -25,6 +25,7 @@ ScreenLayer<BattleWidgets> battleLayer;
 namespace {
 BattleSceneHooks sceneHooks;
 constexpr int curtainTag = 1;
+constexpr int darkness = 175; // opacity of the layer that darkens the field during an ultimate
 
 // How ultimates and the leading hero's skills are cast. AsChosen: as the player last set the auto button.
 enum class Casting { Manual, Automatic, AsChosen };
@@ -51,7 +52,7 @@ NodePtr BattleScene_Load() {
         const NodePtr background = find(root, "bg_war");
         background->add(ui.field = std::make_shared<Layer>());
         background->add(ui.runLayer = std::make_shared<Layer>());
-        ui.dark = ColorLayer::create({0, 0, 0, 175}, {1152, 656});
+        ui.dark = ColorLayer::create({0, 0, 0, darkness}, {1152, 656});
         ui.dark->setPosition(-8, -8); // larger than the screen, so that a shaken field shows no edge
         ui.dark->setVisible(false);
         ui.field->add(ui.dark, HeroView::aboveDarkField - 1);
@@ -277,13 +278,20 @@ static void pauseField(bool isPaused) {
         if (!dynamic_cast<HeroView*>(child.get())) child->setPaused(isPaused);
 }
 
+static void darkenField(bool isDark) {
+    BattleScene_GetUltimateSkillLayer()->setVisible(isDark);
+    // The dark layer doesn't cover numbers and words that are drawn above the portraits: makes them as dark.
+    for (const NodePtr& child : BattleScene_GetLayer()->children())
+        if (child->globalZ() > 0) child->setOpacity(isDark ? 255 - darkness : 255);
+}
+
 void BattleSceneHooks::BattleScene_StopTime(bool overlay) {
     pauseField(true);
-    if (overlay) BattleScene_GetUltimateSkillLayer()->setVisible(true);
+    if (overlay) darkenField(true);
 }
 void BattleSceneHooks::BattleScene_StarTime() {
     pauseField(false);
-    BattleScene_GetUltimateSkillLayer()->setVisible(false);
+    darkenField(false);
 }
 
 void BattleScene_Shake(int strength) {
