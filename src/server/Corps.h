@@ -7,7 +7,7 @@
 struct GuildMember : Person {
     int position = 0;                   // 0 member, 1 vice leader, 2 leader
     int today = 0, week = 0, total = 0; // activity: today, in seven days, ever
-    std::int64_t offlineSince = 0;      // when the member went offline; 0: online
+    std::int64_t offlineSince = 0;      // when the member went or will go offline; 0: stays online
     std::int64_t secondsOffline = 0;    // seconds offline, as sent to the client; 0: online
 };
 struct GuildEvent {
