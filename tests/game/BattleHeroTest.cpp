@@ -161,6 +161,25 @@ TEST_F(BattleHeroTest, AFighterKilledByPoisonTakesNoTurn) {
     EXPECT_EQ(field.fight("t1 r1 r10000"), "t1 r1 r10000 t2 2-5 2.dead over");
 }
 
+// A fighter with a last skill stays on the field until he has cast it. He must do so even if the deadly hit has
+// stunned him, whatever he was about to do: nobody can hit him any more, so the enemies couldn't win.
+TEST_F(BattleHeroTest, AFighterStunnedByTheDeadlyHitDoesNotStay) {
+    for (int windUp = 100; windUp <= 300; windUp += 33) { // each time the hit lands a step later
+        SCOPED_TRACE(windUp);
+        useTables(
+            {{"cfg_skill",
+              {skill(7, 1000,
+                     "IntervalTime=100000 BuffProb=10000 Buff=" + std::to_string(BuffType_BuffStatusXY * 10) +
+                         "| AccumulateTime=" + std::to_string(windUp)),
+               skill(8, 1), skill(21202, 300)}},
+             {"cfg_buff", statuses()},
+             {"cfg_hero", {"Id=1 HeroCrackId=101|", "Id=4 SkillGiftId=8|2|21202 HeroCrackId=401|"}},
+             {"cfg_herocrack", {"Id=101 CycleSkill=7|", "Id=401 CycleSkill=8|"}}});
+        const std::string events = Field("2 v 10:id=4,skill2lv=1").fight();
+        EXPECT_NE(events.find("10.dead over"), std::string::npos) << events;
+    }
+}
+
 // In the arena both leading heroes use their skills without a tap. The enemy's leading hero uses the skill
 // that the player has chosen for his own hero (here 2901). This looks like a mistake, but the game server
 // does the same, and recorded battles rely on it.

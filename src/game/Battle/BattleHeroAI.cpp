@@ -1,6 +1,7 @@
 #include "game/Battle/BattleHeroAI.h"
 #include "game/Battle/BuffPart.h"
 #include <algorithm>
+#include <utility>
 
 namespace {
 using namespace Battle_Hero_SkillID;
@@ -23,6 +24,16 @@ template <int skillId>
 void castLastSkill(BattleHero& hero) {
     hero.SkillOver();
     BattleHeroAI_ReplaceSkill(hero, skillId);
+}
+
+void explode(BattleHero& hero) {
+    castLastSkill<DeadBoom>(hero);
+    // If the deadly hit also stunned the fighter, it has cancelled all hits of a skill that had not begun yet.
+    // Such a skill never ends, and the fighter would stay on the field until the time is up: replaces it.
+    // CloneReborn keeps the old rule: heroes with it fight in the arena, where each fight must end as on the
+    // game server.
+    if (hero.curSkill && !hero.curSkill->isStart && hero.curSkill->curCountAttack <= 0 && hero.skillQueue)
+        hero.curSkill = std::exchange(hero.skillQueue, std::nullopt);
 }
 
 template <int skillId, int buffId>
@@ -51,7 +62,7 @@ void BattleHeroAI_SetAI(BattleHero& hero) {
         if (!hero.card->isMonsterCard() && hero.card->getSkillLevel4Id(id) <= 0) continue;
         if (id == Perseverance) hero.thinkFuncs.push_back({1, BattleHeroAI_Perseverance});
         if (id == CloneReborn) hero.deadFunc = castLastSkill<CloneReborn>;
-        if (id == DeadBoom) hero.deadFunc = castLastSkill<DeadBoom>;
+        if (id == DeadBoom) hero.deadFunc = explode;
     }
 }
 
