@@ -146,6 +146,11 @@ struct GuideTest : PlayStand {
                 if (game.tap(button)) return;
         }
     }
+    void loseFight() {
+        for (const int slot : {2, 5})
+            // Dead() is called because the fight may still be won if only the hp is set to 0.
+            if (BattleHero* hero = HeroController_Get(slot)) hero->Dead();
+    }
     // Plays until the guide shows the wanted step, and does what this step asks for, unless `alsoFollows` is
     // false.
     bool leadTo(int wanted, bool alsoFollows = true) {
@@ -265,6 +270,25 @@ TEST_F(GuideTest, TheGuideAsksAgainForASealThatWasLost) {
     steps.clear();
     EXPECT_TRUE(leadTo(41)) << frontScreen();
     EXPECT_EQ(steps, (std::vector{39, 40, 41}));
+}
+
+TEST_F(GuideTest, AfterAReconnectThePlayerStillChoosesHisLineupByHimself) {
+    enterTheHub();
+    ASSERT_TRUE(leadTo(21)) << frontScreen();
+    loseFight();
+    server.logic.account("neu").hero(4).owned = true;
+    sendChanges();
+    ASSERT_TRUE(leadTo(26)) << frontScreen() << ": the guide asks for the heroes who aren't placed yet";
+    ASSERT_TRUE(waitUntil([&] {
+        game.tap({568, 330});
+        return words().empty();
+    }));
+    loseConnection();
+    getHero()->lgcRequestNowTime(0);
+    reconnect();
+    ASSERT_TRUE(tap("Button_filter2")); // the guide may show a step whenever the list of heroes is filled
+    game.run(1);
+    EXPECT_EQ(words(), "") << "the guide must not send him into the fight";
 }
 
 TEST_F(GuideTest, AfterARestartTheGuideSkipsTheFreeSummonThatWasUsed) {
@@ -487,18 +511,13 @@ TEST_P(GuideOnScreens, TheGuideLeadsThroughTwoLevelsAndGoesOnAfterARestart) {
 
 TEST_P(GuideOnScreens, AfterALostFightTheGuideLeadsBack) {
     enterTheHub();
-    const auto lose = [] {
-        for (const int slot : {2, 5})
-            // Dead() is called because the fight may still be won if only the hp is set to 0.
-            if (BattleHero* hero = HeroController_Get(slot)) hero->Dead();
-    };
     EXPECT_TRUE(leadTo(21)) << frontScreen();
-    lose();
+    loseFight();
     steps.clear();
     server.logic.account("neu").hero(4).owned = true; // a hero to place before the next fight
     sendChanges();
     EXPECT_TRUE(leadTo(29)) << frontScreen();
-    lose();
+    loseFight();
     EXPECT_TRUE(leadTo(34)) << frontScreen();
     EXPECT_EQ(steps, from(22, 34));
 }

@@ -374,7 +374,7 @@ void NewbieGuide_GoOnAfter(int step) {
 void NewbieGuide_RepeatLostStep() {
     const auto seen = GuideConfig_Read();
     const Step last = seen ? GetEntry(cfg_guideBranch, seen->SubId) : nullptr;
-    if (last && !NewbieGuide->step && isCheckable(last) && !isDone(last)) resumeAfter(last);
+    if (last && !NewbieGuide->step && isCheckable(last) && isNeeded(last)) resumeAfter(last);
 }
 
 void NewbieGuide_SetTouchEnabled(bool on) {
