@@ -46,7 +46,12 @@ struct WonFightTest : PlayStand, testing::WithParamInterface<Mode> {
     enum Break { Never, BeforeTheResult, BehindTheResult, Logout };
     void breakConnection() { server.logic.net.stop(); }
     void reconnect() {
-        ASSERT_TRUE(waitUntil([] { return UIManager_IsLoaded("NetException"); }));
+        const auto isAsked = [] { return UIManager_IsLoaded("NetException"); };
+        for (int refusals = 0; refusals < 3; ++refusals) { // the fight can't end without the server
+            ASSERT_TRUE(tap("button_cancel")) << "asked again after " << refusals << " refusals";
+            ASSERT_TRUE(waitUntil([&] { return !isAsked(); }));
+        }
+        ASSERT_TRUE(waitUntil(isAsked));
         server.logic.net.listen(server.logicPort);
         ASSERT_TRUE(tap("button_conncet"));
         ASSERT_TRUE(waitForPlay());

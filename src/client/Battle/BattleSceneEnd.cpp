@@ -59,6 +59,27 @@ void sendPendingResult() {
     BattleScene_SendResult();
 }
 
+// Called when the server hasn't replied to the result for five seconds. Shows the pause button, even in the arena: it
+// lets the player leave. If the connection is lost, asks the player whether to reconnect, and asks again five seconds
+// after he has refused, because the battle can't end without the server's reply.
+void helpWhileWaiting(bool wasAsking) {
+    if (BattleScene->phase != Phase::Sent) return;
+    battleLayer->btnAuto->setVisible(false); // in the arena it is in the pause button's place
+    battleLayer->btnPause->setVisible(true);
+    battleLayer->btnPause->setTouch(true);
+    const auto& client = Net->gameNetClient; // null in tools that show a battle without a server
+    const bool isLost = client && !client->didConnected();
+    // The question is open, or the client is reconnecting.
+    bool isAsking = UIManager_IsOpen("NetException") || UIManager_IsOpen("Loading");
+    if (isLost && !isAsking && !wasAsking) {
+        BattleScene_SendResult(); // fails, and so opens the question
+        isAsking = true;
+    }
+    constexpr double checkTime = 0.5;
+    BattleScene_GetRunLayer()->delay(isAsking ? checkTime : replyTimeout,
+                                     [isAsking] { helpWhileWaiting(isAsking); });
+}
+
 // Sends the result to the server after one second. The reply ends the battle, and the player should see the
 // last hit before that.
 void reportLater(const CLgcOBuff& message) {
@@ -67,16 +88,7 @@ void reportLater(const CLgcOBuff& message) {
     battleLayer->btnPause->setTouch(false); // no pause menu: giving up now would skip the victory screen
     BattleScene_GetRunLayer()->delay(sendTime, [] {
         sendPendingResult();
-        // If the server doesn't reply, shows the pause button, even in the arena: it lets the player leave.
-        BattleScene_GetRunLayer()->delay(replyTimeout, [] {
-            battleLayer->btnAuto->setVisible(false); // in the arena it is in the pause button's place
-            battleLayer->btnPause->setVisible(true);
-            battleLayer->btnPause->setTouch(true);
-            const auto& client = Net->gameNetClient; // null in tools that show a battle without a server
-            // If the connection is lost, tries to send the result again. This fails, and so opens the box
-            // about the network error.
-            if (client && !client->didConnected()) BattleScene_SendResult();
-        });
+        BattleScene_GetRunLayer()->delay(replyTimeout, [] { helpWhileWaiting(false); });
     });
     handOverDamage();
 }
