@@ -251,6 +251,27 @@ TEST_F(GuideTest, TheLastTextWaitsUntilThePortalNoLongerCoversTheHomeScreen) {
     EXPECT_EQ(step(), 50);
 }
 
+// The player leaves the summons while he waits, and returns. So the guide is at the second box when the hero from
+// the first one comes, and both boxes are closed when he has welcomed this hero.
+TEST_F(GuideTest, AfterALateSummonTheGuideOpensTheBoxAgain) {
+    enterTheHub();
+    ASSERT_TRUE(leadTo(45, false)) << frontScreen();
+    game.run(1);
+    std::vector<CLgcOBuff> late;
+    const auto deliver =
+        std::exchange(server.logic.deliver, [&](int, const CLgcOBuff& message) { late.push_back(message); });
+    ASSERT_TRUE(game.tap("Panel_tap"));
+    game.run(4); // waits until the "Loading" overlay has timed out
+    ASSERT_TRUE(tap("btn_back"));
+    ASSERT_TRUE(leadTo(48, false)) << frontScreen();
+    server.logic.deliver = deliver;
+    for (const CLgcOBuff& message : late) sendMessage(message);
+    ASSERT_TRUE(waitForScreen("SummonRS"));
+    steps.clear();
+    EXPECT_TRUE(leadTo(50)) << frontScreen();
+    EXPECT_EQ(steps, (std::vector{47, 48, 49, 50}));
+}
+
 TEST_F(GuideTest, ALateBoxAboveTheMapDoesNotEndTheGuide) {
     enterTheHub();
     ASSERT_TRUE(leadTo(35, false)) << frontScreen();

@@ -4,6 +4,7 @@
 #include "client/Home/Home.h"
 #include "client/Prompt/GuideConfig.h"
 #include "client/Prompt/Prompt.h"
+#include "client/SummonUI/SummonUI.h"
 #include "core/Log.h"
 #include "game/Battle/BattleLogic.h"
 #include "game/Battle/HeroController.h"
@@ -164,12 +165,22 @@ bool isNeeded(Step step) {
     return !isDone(step) && !isAboutUsedSummon(step) && (isPointing(step) || !wasShown(step));
 }
 
+// The summon boxes close when the player leaves their screen. If this step points at the button behind a closed box,
+// returns the step before it, which opens the box.
+Step withOpenBox(Step step) {
+    const auto place = placeOf(step);
+    if (place == 0 || handlerOf(step) != "SummonUI_SummonClicked") return step;
+    const Step before = NewbieGuide->steps[place - 1];
+    const int box = step->getInt("ControlId") / 2; // the guide uses two controls of each box
+    return handlerOf(before) == "SummonUI_CheckClicked" && !SummonUI_IsBoxOpen(box) ? before : step;
+}
+
 // Returns the next step if it belongs to this screen, otherwise null. Skips steps that only lead to the screen,
 // because the player is there already.
 Step nextStep(std::string_view screen) {
     for (const Step step : NewbieGuide->ahead) {
         if (!isNeeded(step)) continue;
-        if (screenOf(step).empty() || screenOf(step) == screen) return step;
+        if (screenOf(step).empty() || screenOf(step) == screen) return withOpenBox(step);
         if (!onlyLeads(step)) break;
     }
     return nullptr;

@@ -31,6 +31,7 @@ struct Box {
     std::shared_ptr<Image> chest;
     std::array<Face, 2> faces;
     Vec2 closedAt{};
+    bool isOpen = false;
 };
 struct Widgets {
     std::array<Box, 3> boxes;
@@ -46,6 +47,7 @@ void open(int type, bool opened, double seconds) {
     constexpr double slideDistance = 450;
     constexpr int slideTag = 1;
     Box& box = boxOf(type);
+    box.isOpen = opened;
     const Vec2 at = box.closedAt + Vec2{0, opened ? slideDistance : 0};
     box.chest->setPicture(pictures[type - 1] + std::string(opened ? "2" : "1"));
     box.slide->stopActions(slideTag);
@@ -169,6 +171,10 @@ std::optional<bool> SummonUI_IsSummonFree() {
 } // namespace
 extern const ScreenCode Screen_SummonUI{
     .load = SummonUI_Load, .show = SummonUI_Show, .hasRedDot = SummonUI_IsSummonFree};
+
+bool SummonUI_IsBoxOpen(int type) {
+    return layer && type >= SummonType_Common && type <= SummonType_Senior && boxOf(type).isOpen;
+}
 
 void SummonUI_CdTimeUpdate() {
     if (!layer) return;
