@@ -251,6 +251,21 @@ TEST_F(GuideTest, TheLastTextWaitsUntilThePortalNoLongerCoversTheHomeScreen) {
     EXPECT_EQ(step(), 50);
 }
 
+TEST_F(GuideTest, WhoClosesThePortalWithoutASummonIsLedThereOnceMore) {
+    enterTheHub();
+    ASSERT_TRUE(leadTo(43)) << frontScreen();
+    for (const int expected : {43, 0}) {
+        ASSERT_TRUE(waitForScreen("ChallengeHall"));
+        ASSERT_TRUE(tap("Button_close"));
+        game.run(1);
+        EXPECT_EQ(step(), expected);
+        if (expected != 0) ASSERT_TRUE(game.tap("Panel_tap"));
+    }
+    ASSERT_TRUE(tap("Button_drawCards"));
+    ASSERT_TRUE(waitForScreen("SummonUI"));
+    EXPECT_EQ(step(), 44);
+}
+
 // The player leaves the summons while he waits, and returns. So the guide is at the second box when the hero from
 // the first one comes, and both boxes are closed when he has welcomed this hero.
 TEST_F(GuideTest, AfterALateSummonTheGuideOpensTheBoxAgain) {

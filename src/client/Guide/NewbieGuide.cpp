@@ -229,6 +229,9 @@ Steps stepsOf(int level) {
         const Step step = GetEntry(cfg_guideBranch, id);
         if (!step) break;
         steps.push_back(step);
+        // The summons lie behind the portal. If the player closes the portal instead of opening them, leads him
+        // there once more, but not again: he may want to do something else.
+        if (handlerOf(step) == "Home_OnPanelNpcButtonClicked") steps.push_back(step);
     }
     return steps;
 }
