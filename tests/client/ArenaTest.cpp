@@ -117,6 +117,18 @@ TEST_F(ArenaTest, AChallengeIsWonAndOneIsLost) {
     EXPECT_TRUE(shown("Text_CD")) << "the waiting time after the last fight isn't over";
 }
 
+TEST_F(ArenaTest, NoRankIsShownBeforeTheServersFirstReply) {
+    login("1001");
+    const auto deliver = std::exchange(server.logic.deliver, [](int, const CLgcOBuff&) {});
+    ASSERT_TRUE(tap("Button_arena"));
+    ASSERT_TRUE(waitForScreen("Arena"));
+    EXPECT_FALSE(shown("BitmapFontLabel_Rank"));
+    server.logic.deliver = deliver;
+    part().RequestPlayer(ArenaPart::Opens);
+    ASSERT_TRUE(waitUntil([&] { return part().getCurrentRank() > 0; }));
+    EXPECT_TRUE(shown("BitmapFontLabel_Rank"));
+}
+
 TEST_F(ArenaTest, AChallengeNeedsItsLevelAttemptsAndDiamonds) {
     Account& account = login("1001");
     auto& arena = account.of<ArenaStanding>();

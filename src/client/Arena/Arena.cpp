@@ -163,6 +163,7 @@ void showData() {
     const ArenaPart& arena = *player->getArenaPart();
     constexpr int fightsBeforeBuying = 5; // fights before the button for buying challenges appears
     layer->rank->setText(std::to_string(arena.getCurrentRank()));
+    layer->rank->setVisible(arena.getCurrentRank() > 0); // 0: the server hasn't told it yet
     AnimeFunction_ShowPower(layer->power, player->getLineupPart()->getLineupPower(LineupType::ARENA));
     layer->count->setText(std::to_string(challengesLeft()) + "/" + std::to_string(Arena_MaxChallenges()));
     find(layer->root, "Button_Buy")->setVisible(arena.getFightCount() >= fightsBeforeBuying);
