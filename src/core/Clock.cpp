@@ -32,9 +32,12 @@ Calendar Calendar::of(std::int64_t unixTime) {
     return {t.tm_year + 1900, t.tm_mon + 1, t.tm_mday, t.tm_hour, t.tm_min, t.tm_sec, t.tm_wday + 1};
 }
 
-std::int64_t startOfDay(std::int64_t unixTime) {
+std::int64_t startOfDay(std::int64_t unixTime) { return timeAtHour(unixTime, 0); }
+
+std::int64_t timeAtHour(std::int64_t unixTime, int hour) {
     std::tm local = localTime(unixTime);
-    local.tm_hour = local.tm_min = local.tm_sec = 0;
+    local.tm_hour = hour;
+    local.tm_min = local.tm_sec = 0;
     local.tm_isdst = -1;
     return std::mktime(&local);
 }

@@ -19,6 +19,9 @@ struct Calendar {
     static Calendar of(std::int64_t unixTime); // converts to local time
 };
 std::int64_t startOfDay(std::int64_t unixTime); // the midnight at the start of this local day
+// Returns the time at which the clock shows `hour`:00 on this local day. Where the clocks change at night, that
+// is not always `hour` hours after midnight. -3 is 21:00 of the day before, 24 the midnight at the end.
+std::int64_t timeAtHour(std::int64_t unixTime, int hour);
 // Returns the number of this local calendar day, counted from 1970. A day with 23 or 25 hours counts as one,
 // too.
 int dayNumber(std::int64_t unixTime);

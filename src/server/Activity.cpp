@@ -7,7 +7,6 @@
 
 namespace {
 constexpr int lastChargeDay = 7;
-constexpr std::int64_t day = 24 * 3600;
 
 // --- Messages to the client
 
@@ -33,7 +32,7 @@ void sendGiftsForAll(Caller& caller) {
 
 void sendCharges(Caller& caller) {
     const Activities& activities = caller.account.of<Activities>();
-    const std::int64_t end = startOfDay(caller.now()) + (lastChargeDay + 1 - activities.chargeDay) * day - 1;
+    const std::int64_t end = timeAtHour(caller.now(), 24 * (lastChargeDay + 1 - activities.chargeDay)) - 1;
     caller.send(LgcOBuff_New(MsgId_Lgc_SingleCharge_UpdateToClient)
                     .outputInt(end)
                     .outputInt(activities.chargeDay)

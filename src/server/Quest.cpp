@@ -124,11 +124,10 @@ void sendChanges(Caller& caller, const Account& lastSent) {
 
 // Completes the quests for free soup while it is served, at noon and in the evening.
 void serveSoup(Caller& caller) {
-    constexpr int hour = 3600;
-    const std::int64_t time = (caller.now() - startOfDay(caller.now())) / hour;
+    const int hour = Calendar::of(caller.now()).hour;
     auto& done = caller.account.of<Quests>().done;
-    done[QuestDeed_Noon] = time >= 12 && time < 14;
-    done[QuestDeed_Evening] = time >= 18 && time < 20;
+    done[QuestDeed_Noon] = hour >= 12 && hour < 14;
+    done[QuestDeed_Evening] = hour >= 18 && hour < 20;
 }
 
 void enter(Caller& caller) {

@@ -43,11 +43,10 @@ void fillShelf(Caller& caller, int kind) {
 // Returns when the shop last got new goods: the common shop at each of the hours below, the shops of arena
 // and gauntlet at 21:00 only, and the others at midnight.
 std::int64_t lastDelivery(std::int64_t now, int kind) {
-    const std::int64_t day = startOfDay(now);
-    if (opensByChance(kind)) return day;
+    if (opensByChance(kind)) return startOfDay(now);
     for (const int at : {21, 18, 12, 9})
-        if (now >= day + at * hour && (kind == ShopType_Hacker || at == 21)) return day + at * hour;
-    return day - 3 * hour;
+        if (now >= timeAtHour(now, at) && (kind == ShopType_Hacker || at == 21)) return timeAtHour(now, at);
+    return timeAtHour(now, -3);
 }
 
 // The mystery shop is always open from a certain level on, and the secret shop from a certain VIP level on.

@@ -18,6 +18,7 @@
 #include "PlayStand.h"
 #include "server/Activity.h"
 #include "server/Charge.h"
+#include "server/Quest.h"
 #include "server/SignIn.h"
 #include "ui/Global.h"
 #include <fstream>
@@ -242,6 +243,39 @@ TEST_F(RewardsTest, AReconnectInANewMonthScrollsTheCalendarToItsFirstGift) {
     reconnect();
     EXPECT_TRUE(find(widgetInFront("Panel_day1"), "Image_bravo")->visible());
     EXPECT_EQ(view->innerOffset().y, top);
+}
+
+// In Berlin the clocks jump from 2:00 to 3:00 on 28 March 2027.
+struct ClockChangeTest : RewardsTest {
+    ClockChangeTest() { useZone("CET-1CEST,M3.5.0,M10.5.0/3"); }
+    ~ClockChangeTest() override { useZone("UTC"); }
+    static void useZone(const char* zone) {
+        setenv("TZ", zone, 1);
+        tzset();
+    }
+};
+
+TEST_F(ClockChangeTest, PromisedHoursAndDatesAreThoseOfTheClock) {
+    constexpr std::int64_t noon = 1806228000; // on 28 March
+    game.setWallClock(noon - 16 * 3600);
+    Account& account = login("1001");
+    account.items.erase(2001); // the shop would first ask whether to sell these purses
+    sendChanges();
+    go(Place::Activities, "FishGift");
+    ASSERT_TRUE(tap("entry_SingleCharge") && waitForScreen("SingleCharge"));
+    EXPECT_EQ(text("text_end"), "活动到2027年3月31日结束") << "27 March is the third of seven days";
+    leave();
+    game.setWallClock(noon - 60);
+    go(Place::Shops, "Shop");
+    const auto& shelf = account.of<Shops>().shelves[ShopType_Hacker];
+    const auto morningGoods = shelf.goods;
+    const auto isSoupReady = [&] { return account.of<Quests>().done[QuestDeed_Noon] == 1; };
+    EXPECT_EQ(text("text_refresh"), "下次上新：12点");
+    EXPECT_FALSE(isSoupReady());
+    game.run(62);
+    EXPECT_EQ(text("text_refresh"), "下次上新：18点");
+    EXPECT_NE(shelf.goods, morningGoods);
+    EXPECT_TRUE(isSoupReady());
 }
 
 TEST_F(RewardsTest, AReconnectLeavesTheActivityOpen) {

@@ -134,7 +134,7 @@ void endCountdown() {
 }
 
 int deliveryText(std::int64_t now) {
-    const int hour = static_cast<int>((now - startOfDay(now)) / 3600);
+    const int hour = Calendar::of(now).hour;
     return hour < 9 || hour >= 21 ? 5008 : hour < 12 ? 5009 : hour < 18 ? 5010 : 5011;
 }
 
