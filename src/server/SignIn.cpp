@@ -4,15 +4,23 @@
 #include <algorithm>
 
 namespace {
+// Returns what the player gets for the given sign-in of this month. In some months that is nothing.
+std::vector<ItemCount> prizeOf(int day, std::int64_t now) {
+    const CfgRow* row = day >= 1 && day <= 31 ? GetEntry(cfg_signreward, day) : nullptr;
+    const auto gifts = row ? row->getList("ItemId") : std::span<const int>();
+    const auto month = static_cast<std::size_t>(Calendar::of(now).month - 1);
+    return month < gifts.size() ? giftContents(gifts[month]) : std::vector<ItemCount>();
+}
+
 void passTime(Caller& caller) {
     SignIns& signs = caller.account.of<SignIns>();
     const Calendar today = Calendar::of(caller.now());
     const int month = today.year * 12 + today.month;
     if (signs.month == month) return;
     // Sample accounts begin with some sign-ins, but with no more than the number of days that have passed in
-    // this month.
-    const bool isFirstCall = signs.month == 0;
-    signs.days = isFirstCall ? std::min(signs.days, today.day - 1) : 0;
+    // this month, and with none in a month without gifts, when nobody can sign in.
+    const bool keepsDays = signs.month == 0 && !prizeOf(1, caller.now()).empty();
+    signs.days = keepsDays ? std::min(signs.days, today.day - 1) : 0;
     signs.vipBonuses.assign(31, '0');
     signs.month = month;
 }
@@ -46,11 +54,9 @@ void answer(Caller& caller, int message, bool done) {
 // VIP level for a bonus: then he gets only this bonus. Returns false if there is nothing to give.
 bool signDay(Caller& caller, int day) {
     SignIns& signs = caller.account.of<SignIns>();
-    const CfgRow* row = day >= 1 && day <= 31 ? GetEntry(cfg_signreward, day) : nullptr;
-    const auto gifts = row ? row->getList("ItemId") : std::span<const int>();
-    const auto month = static_cast<std::size_t>(Calendar::of(caller.now()).month - 1);
-    const auto prize = month < gifts.size() ? giftContents(gifts[month]) : std::vector<ItemCount>();
+    const auto prize = prizeOf(day, caller.now());
     if (prize.empty()) return false;
+    const CfgRow* row = GetEntry(cfg_signreward, day);
     const bool isTodaySigned = startOfDay(signs.last) == startOfDay(caller.now());
     char& vipBonus = signs.vipBonuses[day - 1];
     const bool hasVipBonus = row->getInt("RightVip") == 1 && vipBonus == '0' &&

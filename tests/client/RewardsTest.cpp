@@ -213,6 +213,15 @@ TEST_F(RewardsTest, TheOpenCalendarFollowsTheDate) {
               "SignIn/text_attendance_12");
 }
 
+TEST_F(RewardsTest, NobodyHasSignedInInAMonthWithoutGifts) {
+    game.setWallClock(1'705'000'000); // in January
+    login("1001");
+    go(Place::SignIn, "SignIn");
+    EXPECT_TRUE(shown("Text_calm"));
+    EXPECT_EQ(find<Label>(widgetInFront("Panel_accumuInfoPanel"), "Text_num")->text(), "0");
+    EXPECT_FALSE(find(widgetInFront("Panel_day1"), "Image_checked")->visible());
+}
+
 TEST_F(RewardsTest, TheCalendarOpensWithTheNextGiftInView) {
     login("1001");
     const auto showsNextOf = [&](int signedDays) {
