@@ -222,6 +222,17 @@ TEST_F(RewardsTest, NobodyHasSignedInInAMonthWithoutGifts) {
     EXPECT_FALSE(find(widgetInFront("Panel_day1"), "Image_checked")->visible());
 }
 
+TEST_F(RewardsTest, TheLineInAMonthWithoutGiftsCoversNoNumber) {
+    game.setWallClock(1'705'000'000); // in January
+    login("new");
+    go(Place::SignIn, "SignIn");
+    const Rect line = widgetInFront("Text_calm")->worldRect();
+    for (int day = 1; day <= 20; ++day) {
+        const Rect number = find(widgetInFront("Panel_day" + std::to_string(day)), "Text_day")->worldRect();
+        EXPECT_TRUE(number.y >= line.y + line.height || number.y + number.height <= line.y) << day;
+    }
+}
+
 TEST_F(RewardsTest, TheCalendarOpensWithTheNextGiftInView) {
     login("1001");
     const auto showsNextOf = [&](int signedDays) {
