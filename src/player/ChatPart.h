@@ -2,6 +2,7 @@
 #pragma once
 #include "player/PlayerPart.h"
 #include <deque>
+#include <map>
 
 enum ChatPartChannelType : int { ChatChannel_Cross = 1, ChatChannel_World, ChatChannel_Gang };
 
@@ -19,6 +20,11 @@ class ChatPart : public PlayerPart<EntityPartType_Chat> {
     std::int64_t WorldChatFreeCount = 0;
     // Wall clock times at which the player last sent a line to the world and to his guild; 0: never.
     std::int64_t WorldChatFreeTime = 0, GangChatFreeTime = 0;
+
+    // By channel: the player's last message, as he typed it. It is removed from here and from the text field when
+    // the server sends it to the channel. After a reconnect this map is empty, so old messages that the server
+    // repeats remove nothing from the text field.
+    std::map<int, std::string> pendingTexts;
 
     // Stores a received line. Drops it and returns false if it is neither for all players nor for the
     // player's guild.

@@ -50,10 +50,10 @@ struct SocialTest : PlayStand {
         game.run(1);
         return login(user);
     }
-    static CLgcOBuff line(int channel, int guild, const std::string& words) {
+    static CLgcOBuff line(int channel, int guild, const std::string& words, int speaker = 77) {
         return LgcOBuff_New(MsgId_Lgc_Chat_Recv)
             .outputByte(channel)
-            .outputUInt(77)
+            .outputUInt(speaker)
             .outputUInt(1)
             .outputInt(9)
             .outputInt(9)
@@ -256,8 +256,8 @@ TEST_F(SocialTest, ThreeChatMessagesAreFreeThenEachCostsDiamonds) {
     ASSERT_TRUE(tap("Button_send"));
     ASSERT_TRUE(waitForScreen("MsgBox"));
     EXPECT_EQ(account.count(GoodsId_Diamond), diamonds);
-    // While the box asks whether to pay, the server's reply to an earlier chat message clears the input
-    // field. The text that the player pays for must be sent all the same.
+    // The text that the player pays for is sent also if the server replies to an earlier message while the box
+    // asks him.
     sendMessage(LgcOBuff_New(MsgId_Lgc_Chat_WorldChat).outputByte(2).outputUInt(0));
     ASSERT_TRUE(tap("button_ok"));
     game.run(1);
@@ -268,6 +268,49 @@ TEST_F(SocialTest, ThreeChatMessagesAreFreeThenEachCostsDiamonds) {
     sendChanges();
     say("没钱");
     expectFloat("Button_send", 2014);
+}
+
+TEST_F(SocialTest, OnlyTheSentMessageLeavesTheTextField) {
+    constexpr int guild = 10001;
+    login("1001").attrs[Player_God_ClanId] = guild;
+    sendChanges();
+    ASSERT_TRUE(tap("Button_talk"));
+    const std::pair<const char*, int> chats[] = {{"ChatWorld", ChatChannel_World},
+                                                 {"ChatGang", ChatChannel_Gang}};
+    for (const auto& [screen, channel] : chats) {
+        ASSERT_TRUE(waitForScreen(screen));
+        const auto written = [&] {
+            return std::dynamic_pointer_cast<TextField>(widgetInFront("TextField_input"))->text();
+        };
+        write("TextField_input", "你好");
+        sendMessage(line(channel, guild, "别人先说"));
+        EXPECT_EQ(written(), "你好") << screen << ": somebody else speaks";
+        ASSERT_TRUE(game.tap("Button_send"));
+        write("TextField_input", "你好吃了吗"); // types on before the server has replied
+        game.run(1);
+        EXPECT_EQ(getHero()->getChatPart()->getLines(channel).back().msg, "你好");
+        EXPECT_EQ(written(), "吃了吗") << screen;
+        expectFloat("Button_send", 3072);
+        EXPECT_EQ(written(), "吃了吗") << screen << ": too soon";
+        write("TextField_input", "傻逼"); // the server repeats it as "***"
+        game.run(6);
+        ASSERT_TRUE(tap("Button_send"));
+        game.run(1);
+        EXPECT_EQ(written(), "") << screen;
+        ASSERT_TRUE(tap("Button_gang"));
+    }
+}
+
+TEST_F(SocialTest, AMessageThatWasLostWithTheConnectionStaysInTheTextField) {
+    const int self = login("1001").actorId;
+    ASSERT_TRUE(tap("Button_talk"));
+    ASSERT_TRUE(waitForScreen("ChatWorld"));
+    write("TextField_input", "没寄到");
+    loseConnection();
+    ASSERT_TRUE(tap("Button_send"));
+    reconnect();
+    sendMessage(line(ChatChannel_World, 0, "昨天说的", self)); // the server repeats an old message
+    EXPECT_EQ(std::dynamic_pointer_cast<TextField>(widgetInFront("TextField_input"))->text(), "没寄到");
 }
 
 TEST_F(SocialTest, AChannelKeepsThirtyLinesAndAGuildOnlyItsOwn) {

@@ -65,11 +65,20 @@ void showLines(ChatScreen& screen) {
     screen.layer->lines->setCount(count);
     if (count > linesInView) screen.layer->lines->scrollToEnd();
     find(screen.layer->root, "panel_none")->setVisible(count == 0);
-    screen.layer->input->setText("");
     if (&screen == &world) ChatWorld_ShowPrice();
 }
 
-void sendWorld(const std::string& text) { getHero()->getChatPart()->lgcWorldChat(String_CheckChat(text)); }
+void show(ChatScreen& screen) {
+    screen.layer->input->setText("");
+    getHero()->getChatPart()->pendingTexts[screen.channel].clear();
+    showLines(screen);
+}
+
+void sendText(ChatScreen& screen, const std::string& text) {
+    ChatPart& part = *getHero()->getChatPart();
+    part.pendingTexts[screen.channel] = text;
+    &screen == &world ? part.lgcWorldChat(String_CheckChat(text)) : part.lgcGangChat(String_CheckChat(text));
+}
 
 void send(ChatScreen& screen) {
     constexpr int maxLength = 30, minInterval = 6;
@@ -83,16 +92,16 @@ void send(ChatScreen& screen) {
         if (worldMessage->isWaiting()) return UIManager_Show("Loading");
         if (!player->isMoneyEnough(Chat_Price)) return StringEffecf_FloatWord(2014);
         MsgBox_SetData({.tabMsgInfo = {{3073, {Chat_Price}}},
-                        .funOk = [text] { worldMessage->ask([&] { sendWorld(text); }); }});
+                        .funOk = [text] { worldMessage->ask([&] { sendText(world, text); }); }});
         return UIManager_Show("MsgBox");
     }
     const std::int64_t last = toWorld ? part.WorldChatFreeTime : part.GangChatFreeTime;
     if (last != 0 && TimerHandler.scheduler->clocks().wall() - last < minInterval)
         return StringEffecf_FloatWord(3072);
     if (toWorld)
-        worldMessage->ask([&] { sendWorld(text); });
+        worldMessage->ask([&] { sendText(world, text); });
     else
-        part.lgcGangChat(String_CheckChat(text));
+        sendText(gang, text);
 }
 
 void toGuildChat() {
@@ -160,6 +169,14 @@ void ChatWorld_ShowPrice() {
 }
 void ChatGang_InitData() { refresh(gang); }
 
+void Chat_Sent(int channel) {
+    ChatScreen& screen = channel == ChatChannel_World ? world : gang;
+    if (!screen.layer) return;
+    const std::string sent = std::exchange(getHero()->getChatPart()->pendingTexts[channel], "");
+    const std::string written = screen.layer->input->text();
+    if (!sent.empty() && written.starts_with(sent)) screen.layer->input->setText(written.substr(sent.size()));
+}
+
 void ChatWorld_Answered() {
     worldMessage->answered();
     // If the chat was closed, the overlay waits for the reply to another request.
@@ -174,6 +191,5 @@ void ChatGang_HandleResult(int result) {
     if (result == 3) StringEffecf_FloatWord(3072);
 }
 
-extern const ScreenCode Screen_ChatWorld{.load = [] { return load(world); },
-                                         .show = [] { showLines(world); }};
-extern const ScreenCode Screen_ChatGang{.load = [] { return load(gang); }, .show = [] { showLines(gang); }};
+extern const ScreenCode Screen_ChatWorld{.load = [] { return load(world); }, .show = [] { show(world); }};
+extern const ScreenCode Screen_ChatGang{.load = [] { return load(gang); }, .show = [] { show(gang); }};

@@ -20,6 +20,7 @@ void LgcNet_OnMsgId_Lgc_Chat_WorldChat(Player& player, int, CLgcIBuff& reader, s
     ChatWorld_Answered();
     if (result != sent) return ChaterWorld_HandleResult(result);
     player.getChatPart()->WorldChatFreeCount = freeCount;
+    Chat_Sent(ChatChannel_World);
     ChatWorld_InitData();
 }
 
@@ -39,6 +40,8 @@ void LgcNet_OnMsgId_Lgc_Chat_Recv(Player& player, int, CLgcIBuff& reader, std::s
     line.portrait = reader.inputByte();
     line.name = reader.inputString();
     line.msg = reader.inputString();
+    const bool isOwn = line.actorId == player.getActorId();
     if (reader.failed() || !player.getChatPart()->AddMsg(channel, std::move(line))) return;
+    if (isOwn) Chat_Sent(channel);
     channel == ChatChannel_World ? ChatWorld_InitData() : ChatGang_InitData();
 }
