@@ -198,7 +198,8 @@ void join(Caller& caller, CLgcIBuff& reader) {
     const std::int64_t id = reader.inputUInt();
     auto& all = Corps_All(caller);
     const auto found = all.find(static_cast<int>(id));
-    if (reader.failed() || found == all.end() || membershipOf(caller)) return;
+    if (reader.failed() || membershipOf(caller)) return;
+    if (found == all.end()) return caller.refuse(4063); // disbanded since the client got the list
     Guild& guild = found->second;
     if (caller.account.attr(Player_God_Level) < guild.minLevel) return caller.refuse(4048);
     if (static_cast<int>(guild.members.size()) >= Corps_MaxMembers()) return caller.refuse(4047);

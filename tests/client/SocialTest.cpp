@@ -390,6 +390,10 @@ TEST_F(GuildTest, APlayerWithoutAGuildSearchesOrFoundsOne) {
     expectFloats(4047);
     ASSERT_TRUE(tapBeside("守夜人", "button_join"));
     expectFloats(4048);
+    Caller caller = server.logic.online().front();
+    std::erase_if(Corps_All(caller), [](const auto& each) { return each.second.name == "慢慢来"; });
+    ASSERT_TRUE(tapBeside("慢慢来", "button_join")); // it was disbanded meanwhile
+    expectFloats(4063);
     ASSERT_TRUE(tap("button_down"));
     game.run(0.3);
     EXPECT_EQ(text("text_page"), "2");
