@@ -5,7 +5,7 @@
 #include <string_view>
 
 struct AudioManagerState {
-    bool musicDie = false, effectDie = false; // muted
+    bool musicDie = false, effectDie = false; // muted; off again at the next start
     std::string playingMusic;                 // the track that was started last
     std::string bgMusic = "bgm_main.mp3";     // starts if playBgMusic() gets no file and nothing plays
     std::string button_click = "Sound/ui_button_click.mp3";
