@@ -1,4 +1,4 @@
-// Asks the player before the application quits, and tells why it can't start.
+// Asks the player before the application quits, also after the back key, and tells why it can't start.
 #pragma once
 
 enum ExitBoxStatus { ExitBox_exitStatus = 1, ExitBox_connectErr, ExitBox_returnLogin, ExitBox_diskErr };
