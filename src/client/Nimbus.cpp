@@ -40,7 +40,7 @@ static void findResources() {
     Files_SetSearchPaths(std::move(folders));
 }
 
-// Writes an error to the console and the log file, whatever the log level is.
+// Writes an error to the console, and to the log file if that is on, whatever the log level is.
 static void reportToLog(const std::string& message, const std::string& callStack) {
     const std::string line(40, '-');
     const std::string records[] = {line, "LGC ERROR: " + message, callStack, line};
@@ -67,7 +67,7 @@ void Nimbus_Start() {
     setErrorHandler(reportToLog);
     seedRandom(static_cast<std::uint64_t>(Director::get().scheduler().clocks().wall()));
     Director::get().setFrameInterval(1.0 / 30);
-    Log_Init(LogLevel_Info, false, logFileName());
+    Log_Init(LogLevel_Info, false, logFileName()); // false: writes no log file
     CLgcOBuff::setDigestKey(Settings.loginKey);
     NetUpdate_MsgFunctionInit();
     Nimbus.gameVersion = Patches_Version();
