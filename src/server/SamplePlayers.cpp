@@ -1,5 +1,5 @@
 // The sample accounts of the local server, with their attributes, heroes and items. Data of a single feature
-// is set by that feature's own fill().
+// is set by that feature's own fill(). A new player keeps the default values of Account, also its heroes.
 #include "game/Entity/Growth.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
