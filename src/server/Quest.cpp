@@ -1,6 +1,5 @@
 #include "server/Quest.h"
 #include "core/Clock.h"
-#include "game/Quest.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
 #include "game/Trial.h"

@@ -1,22 +1,10 @@
 // An account's progress in its daily quests. Achievements need no record, because their progress is computed
 // from the rest of the account.
 #pragma once
+#include "game/Quest.h"
 #include "server/Feature.h"
 #include <map>
 #include <set>
-
-enum QuestDeed : int { // values of QuestType in cfg_dayquest
-    QuestDeed_Fight = 2,
-    QuestDeed_EliteFight,
-    QuestDeed_Arena,
-    QuestDeed_Skill = 6,
-    QuestDeed_Summon,
-    QuestDeed_Noon = 10,
-    QuestDeed_Evening,
-    QuestDeed_Trial = 13,
-    QuestDeed_Boss,
-    QuestDeed_MonthCard
-};
 
 struct Quests {
     std::map<int, int> done; // how often each QuestDeed was done today

@@ -36,9 +36,10 @@ struct Destination {
 };
 // clang-format off
 constexpr Destination dailyDestinations[] = {
-    {2, Place::Map}, {3, Place::EliteMap}, {4, Place::Arena}, {5, Place::Heroes}, {6, Place::Heroes},
-    {7, Place::Summon}, {13, Place::Trials}, {14, Place::Boss}, {15, Place::Recharge},
-    {1, {}}, {8, {}}, {9, {}}, {10, {}}, {11, {}}, {12, {}},
+    {QuestDeed_Fight, Place::Map}, {QuestDeed_EliteFight, Place::EliteMap}, {QuestDeed_Arena, Place::Arena},
+    {5, Place::Heroes}, {QuestDeed_Skill, Place::Heroes}, {QuestDeed_Summon, Place::Summon},
+    {QuestDeed_Trial, Place::Trials}, {QuestDeed_Boss, Place::Boss}, {QuestDeed_MonthCard, Place::Recharge},
+    {1, {}}, {8, {}}, {9, {}}, {QuestDeed_Noon, {}}, {QuestDeed_Evening, {}}, {12, {}},
 };
 constexpr Destination effortDestinations[] = {
     {2, Place::FirstCharge}, {3, Place::Heroes}, {4, Place::Map}, {5, Place::Map}, {10, Place::Recharge},
@@ -87,8 +88,7 @@ std::string shortNumber(int number) {
 }
 
 std::string progress(const QuestRecord& record, const CfgRow& quest) {
-    constexpr int monthCard = 15;
-    if (isDaily(record.Id) && quest.getInt("QuestType") == monthCard) return "未购买";
+    if (isDaily(record.Id) && quest.getInt("QuestType") == QuestDeed_MonthCard) return "未购买";
     return "进度:" + (record.Value ? shortNumber(*record.Value) : "") + "/" +
            shortNumber(quest.getInt("QuestMaxNum"));
 }
@@ -96,9 +96,9 @@ std::string progress(const QuestRecord& record, const CfgRow& quest) {
 // Some quests complete by themselves, at a certain time or player level. Returns the picture that replaces
 // their "go" button and says what they wait for. Null for other quests.
 const char* waitPictureOf(const QuestRecord& record, const CfgRow& quest) {
-    constexpr int noonQuest = 10, eveningQuest = 11, teamLevelQuest = 1;
+    constexpr int teamLevelQuest = 1; // of cfg_effortquest
     const int type = quest.getInt("QuestType");
-    if (isDaily(record.Id) && (type == noonQuest || type == eveningQuest))
+    if (isDaily(record.Id) && (type == QuestDeed_Noon || type == QuestDeed_Evening))
         return "Quest/text_weidaoshijian.png";
     return isEffort(record.Id) && type == teamLevelQuest ? "Quest/text_weidacheng.png" : nullptr;
 }
