@@ -7,6 +7,8 @@
 #include "client/StageData/Chapters.h"
 #include "client/StageData/StageRecord.h"
 #include "core/Scheduler.h"
+#include "engine/Views.h"
+#include "engine/Widgets.h"
 #include "game/Scp/Scp.h"
 #include "player/AttackOnFortfieldPoint.h"
 #include "player/BarrierPart.h"
@@ -243,6 +245,26 @@ TEST_F(CampaignTest, AFreedHeroKeepsHisPortraitIfThePlayerLeavesTheMapWhileItApp
         }
     });
     EXPECT_GT(portraits, 0);
+}
+
+TEST_F(CampaignTest, TheLandscapeOfAChapterReachesAllSidesOfTheScreen) {
+    openMap();
+    for (const auto& [width, height] : {std::pair{1136, 640}, {2560, 1080}, {3840, 1080}, {2160, 1856}}) {
+        Director::get().setScreenSize(width, height);
+        game.step();
+        const auto pages = std::dynamic_pointer_cast<PageView>(widgetInFront("pageview"));
+        const NodePtr chapter = pages->children().at(static_cast<std::size_t>(pages->page()));
+        const Rect area = Director::get().visibleArea();
+        const double right = area.x + area.width - 1, top = area.y + area.height - 1;
+        for (const Vec2 corner : {Vec2{area.x + 1, area.y + 1}, Vec2{right, area.y + 1}, Vec2{right, top}}) {
+            const auto isBehind = [corner](const NodePtr& node) {
+                const auto* ground = dynamic_cast<Image*>(node.get());
+                return ground && ground->picture() && node->worldRect().contains(corner);
+            };
+            EXPECT_TRUE(std::ranges::any_of(find(chapter, "Node_land")->children(), isBehind))
+                << width << " x " << height << " at " << corner.x << ", " << corner.y;
+        }
+    }
 }
 
 TEST_F(CampaignTest, TheLineupAsksAboutFreePlacesAndIsSavedOnceConfirmed) {

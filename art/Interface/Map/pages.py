@@ -49,9 +49,15 @@ def page(kind, number):
             little += 1
             nodes.append((y, small(little, x, y)))
     nodes = [node for _, node in sorted(nodes, key=lambda it: -it[0])]  # near stages are in front of distant ones
+    # On screens wider or higher than the picture, mirrored copies continue its clouds. It overlaps them, because its
+    # outermost pixels are darker.
+    aside, away = WHOLE[0] - 6, WHOLE[1] - 6
+    grounds = [{"type": "image", "name": name, "color": LIGHT[kind], "size": WHOLE, "pos": [WIDTH / 2 + x, HEIGHT / 2 + y], "scale": scale}
+               for name, x, y, scale in (("img_left", -aside, 0, [-1, 1]), ("img_right", aside, 0, [-1, 1]), ("img_above", 0, away, [1, -1]),
+                                         ("img_below", 0, -away, [1, -1]), ("img_ground", 0, 0, 1))]
     save(f"{kind}{number}", {"type": "panel", "name": f"map{number}", "clip": True, "children": [
-        {"type": "node", "name": "Node_land", "squeeze": "evenly", "size": [WIDTH, HEIGHT], "pos": [WIDTH / 2, HEIGHT / 2], "children": [
-            {"type": "image", "name": "img_ground", "color": LIGHT[kind], "size": WHOLE, "pos": [WIDTH / 2, HEIGHT / 2]}, *nodes]}]})
+        {"type": "node", "name": "Node_land", "squeeze": "evenly", "size": [WIDTH, HEIGHT], "pos": [WIDTH / 2, HEIGHT / 2],
+         "children": grounds + nodes}]})
 
 
 def chest(name, picture, x):

@@ -250,7 +250,8 @@ void keepGrounds(const PageView& pages, const std::function<bool(int page)>& nea
         const bool isNear = near(page++);
         if (node->visible() == isNear) continue;
         node->setVisible(isNear);
-        find<Image>(node, "img_ground")->setPicture(isNear ? "Map/chapter_" + std::to_string(page) : "");
+        for (const char* ground : {"img_ground", "img_left", "img_right", "img_above", "img_below"})
+            find<Image>(node, ground)->setPicture(isNear ? "Map/chapter_" + std::to_string(page) : "");
     }
 }
 
