@@ -1,5 +1,5 @@
-// Checks names of screens and features in the code: without this check, a call with a misspelt name or a screen that
-// isn't registered would silently do nothing.
+// Checks names of screens, features, columns and settings in the code: without this check, a call with a misspelt name
+// or a screen that isn't registered would silently do nothing.
 #include "Check.h"
 #include "game/Scp/Scp.h"
 #include <algorithm>
@@ -59,6 +59,30 @@ static void checkNames(Check& check) {
     }
 }
 
+// Reports columns and settings that no table has. Reading them would give 0, an empty text or the fallback.
+static void checkColumnsAndSettings(Check& check) {
+    struct Reader {
+        const char* function;
+        bool (Value::*canRead)() const;
+    };
+    static constexpr Reader readers[] = {
+        {"getInt", &Value::isInt}, {"getText", &Value::isText}, {"getList", &Value::isList}};
+    for (const Reader& reader : readers)
+        eachIn(check, "src", std::regex(reader.function + std::string(R"re(\("(\w+)"\))re")),
+               [&](const std::string& column, const std::string& file, int line) {
+                   for (int table = 1; table <= GlobalCfgCount; table++) {
+                       const auto& rows = GetCfg(table)->rows();
+                       if (!rows.empty() && (rows[0].value(column).*reader.canRead)()) return;
+                   }
+                   check.error(file, line, 0, "no table has a column " + column + " for " + reader.function);
+               });
+    eachIn(check, "src", std::regex(R"re(\bGetConfig\("(\w+)",)re"),
+           [&](const std::string& setting, const std::string& file, int line) {
+               if (!GetEntry(cfg_config, setting))
+                   check.error(file, line, 0, "there is no setting " + setting + " in cfg_config");
+           });
+}
+
 void checkCode(Check& check) {
     checkNames(check);
     static const std::regex call(
@@ -86,4 +110,5 @@ void checkCode(Check& check) {
                                        source.consequence);
                });
     }
+    checkColumnsAndSettings(check);
 }
