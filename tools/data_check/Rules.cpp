@@ -202,6 +202,31 @@ const std::vector<Needed> needed = {
       {5008, 5012}, {5014, 5016}, {5026, 5026}, {5028, 5038}, {5043, 5049}, {5052, 5066}}},
 };
 
+const std::vector<Repeated> repeated = {
+    // The setting decides when the feature is announced, the row when its first fight is open.
+    {"AttackfieldOpenLevel", cfg_attackonfortfield, "LimitLevel", {1, 7, 13, 19}}, // first row of each boss
+    {"VirtrailOpenLevel", cfg_virtrialbarrier, "LimitLevel", {1, 6, 11}},          // first row of each trial
+    {"OccupyNodeNeedLevel", cfg_occupy, "NeedLevel", {1}},
+    {"OccupyNodeNeedLevel", cfg_string, "Desc", {4143}},
+    {"InterStoreNeedLevel", cfg_string, "Desc", {2043}},
+    {"LeaveNodeMinTime", cfg_string, "Desc", {4135}},
+    {"MaxStamina", cfg_string, "Desc", {3033}},
+    {"Player_RestoreStaminaInterval", cfg_string, "Desc", {1023}, 60},
+    {"ArenaMaxChallengeCount", cfg_arenarule, "content", {2}},
+    {"ArenaCDTime", cfg_arenarule, "content", {3}, 60},
+};
+
+// With a lower setting, players can't reach the last heroes, levels or stages.
+const std::vector<LastRow> lastRows = {
+    {"HeroCount", cfg_hero},
+    {"Card_Max_Level", cfg_herobaseprop},
+    {"MaxStarLevel", cfg_star},
+    {"Player_Max_Level", cfg_upgrade},
+    {"EquipMaxLevel", cfg_smelt},
+    {"MaxBarrierID", cfg_barrier},
+    {"MaxEliteBarrierID", cfg_elitebarrier, 1001},
+};
+
 const std::vector<int> countedTables = {cfg_actorfirstname,
                                         cfg_actorlastname,
                                         cfg_notice,

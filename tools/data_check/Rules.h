@@ -50,6 +50,22 @@ struct Needed { // rows that must exist, because the code, messages or other tab
     std::vector<std::pair<int, int>> keys;
 };
 
+// A setting of cfg_config that the rows `keys` of another table repeat, as a number or within a text. `unit` is 60 if the
+// setting is in seconds, but the text in minutes.
+struct Repeated {
+    const char* setting;
+    int table;
+    const char* column;
+    std::vector<int> keys;
+    int unit = 1;
+};
+
+// A setting of cfg_config that must be the last of the keys `first`, `first` + 1 ... of a table.
+struct LastRow {
+    const char* setting;
+    int table, first = 1;
+};
+
 // Names of files (or screens) in a table, which must exist. In `pattern`, {Column} stands for the text in
 // that column. With `when`, checks only the rows where this column has one of the numbers in `values`.
 struct FileName {
@@ -65,6 +81,8 @@ extern const std::vector<Parallel> parallels;
 extern const std::vector<Wording> wordings;
 extern const std::vector<Distinct> distincts;
 extern const std::vector<Needed> needed;
+extern const std::vector<Repeated> repeated;
+extern const std::vector<LastRow> lastRows;
 extern const std::vector<int> countedTables; // keys must be 1, 2, 3 ... without a gap
 extern const std::vector<FileName> fileNames;
 // Columns with names of screens. For each name, the client must define a ScreenCode called Screen_<name>.

@@ -5,6 +5,7 @@
 #include "Rules.h"
 #include <algorithm>
 #include <iterator>
+#include <regex>
 #include <sstream>
 #include <unordered_set>
 
@@ -124,6 +125,36 @@ static void checkKeys(Check& check) {
     }
 }
 
+// Returns true if the text contains the number, but not only as a part of a longer one.
+static bool mentions(const std::string& text, int number) {
+    const std::regex alone("(^|[^0-9])" + std::to_string(number) + "([^0-9]|$)");
+    return std::regex_search(text, alone);
+}
+
+// Checks settings that repeat a fact of another table.
+static void checkSettings(Check& check) {
+    const TableCheck settings(check, cfg_config);
+    const auto error = [&](const char* name, const std::string& other) {
+        if (const CfgRow* row = GetEntry(cfg_config, name))
+            settings.error(*row, "Value",
+                           formatText("of %s is %d, but %s", name, row->getInt("Value"), other));
+    };
+    for (const Repeated& rule : repeated)
+        for (int key : rule.keys) {
+            const Value cell = GetEntryValue(rule.table, rule.column, key);
+            if (!cell.isNothing() && !mentions(cell.toText(), GetConfig(rule.setting, 0) / rule.unit))
+                error(rule.setting, formatText("%s of row %d in %s is %s", rule.column, key,
+                                               GetCfg(rule.table)->name(), cell));
+        }
+    for (const LastRow& rule : lastRows) {
+        int last = rule.first;
+        while (GetEntry(rule.table, last + 1)) last++;
+        if (GetEntry(rule.table, last) && last != GetConfig(rule.setting, 0))
+            error(rule.setting,
+                  formatText("%s has the rows %d to %d", GetCfg(rule.table)->name(), rule.first, last));
+    }
+}
+
 static double widthOf(const std::string& text) { // in full-width characters
     double width = 0;
     for (unsigned char byte : text)
@@ -224,6 +255,7 @@ void checkTables(Check& check) {
     checkReferences(check);
     checkRanges(check);
     checkKeys(check);
+    checkSettings(check);
     checkWordings(check);
     checkDistincts(check);
     checkDialogue(check);
