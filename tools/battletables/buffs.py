@@ -8,8 +8,8 @@ HP, ATTACK, SPECIAL, DEFENCE, SPECIAL_DEFENCE, HIT, DODGE, CRIT, TOUGH = range(1
 # name: (buff kind, helpful, milliseconds, stacks, look on the carrier, label of its value or '', effects).
 # An effect is (first effect id, name, type, 1 if the amount is a share, stat, (amount, per skill level) for strength 1
 # to 3).
-# Shares are in 1/10000. The battle code never lowers a stat below its base value. So harmful buffs slow the carrier down,
-# damage him over time or change his state, but don't lower his stats.
+# Shares are in 1/10000. Harmful buffs slow the carrier down, damage him over time or change his state. They don't
+# lower his stats, which `tools/check data` would report.
 FAMILIES = {
     'burn': (1010, 0, 4000, 0, 'fire', '灼烧伤害约%s', [
         (401, '灼烧', OVER_TIME, 0, 0, ((16, 6), (26, 10), (40, 15)))]),

@@ -1,6 +1,7 @@
 #include "Check.h"
 #include "core/Files.h"
 #include "core/Text.h"
+#include "game/GameDef.h"
 #include "game/Scp/Rows.h"
 #include "Rules.h"
 #include <algorithm>
@@ -155,6 +156,20 @@ static void checkSettings(Check& check) {
     }
 }
 
+// Reports effects that lower a stat. The bonus of a stat never falls below 0, but the end of a buff still takes back the
+// whole change, so the fighter could be stronger than before.
+static void checkEffects(Check& check) {
+    const TableCheck table(check, cfg_effect);
+    for (const CfgRow& row : table.rows()) {
+        const int type = row.getInt("Type");
+        if (type > EffectType_SimpleAttrChange && type != EffectType_ZM) continue;
+        for (const char* column : {"Param3", "Param5"}) // Param5 is added for each level
+            if (row.getInt(column) < 0)
+                table.error(row, column,
+                            "lowers a stat, which could be higher than before when the buff ends");
+    }
+}
+
 static double widthOf(const std::string& text) { // in full-width characters
     double width = 0;
     for (unsigned char byte : text)
@@ -256,6 +271,7 @@ void checkTables(Check& check) {
     checkRanges(check);
     checkKeys(check);
     checkSettings(check);
+    checkEffects(check);
     checkWordings(check);
     checkDistincts(check);
     checkDialogue(check);

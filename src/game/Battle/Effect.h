@@ -33,9 +33,8 @@ class Effect {
     int mEffectState = 0; // what the effect did last: begin, update or end (EffectState_*); 0: nothing yet
 };
 
-// Changes one stat of the card while the buff lasts. The derived classes decide by how much. It can't lower a
-// stat below its value without bonuses: a bonus never falls below 0. But the end of the buff still takes the
-// whole change back, so a negative amount can leave the stat higher than before.
+// Changes one stat of the card while the buff lasts. The derived classes decide by how much. No table may lower a
+// stat, or tools/data_check reports it: a bonus stops at 0, but the end of the buff takes the whole change back.
 class EffectAttrChange : public Effect {
   public:
     bool create(const EffectRow& row) override { return canChange(row) && Effect::create(row); }
