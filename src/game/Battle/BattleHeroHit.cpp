@@ -154,7 +154,8 @@ struct Status {
     bool keepsAnimation; // false: the beginning of the status stops the fighter's animation
     std::optional<ShowTextType::Kind> text; // appears above the fighter when the status begins
 };
-// One entry for each type of status buff, from BuffType_BuffStatusXY on.
+// The statuses that interrupt the fighter, from BuffType_BuffStatusXY to MH. The others have no icon:
+// buffCallback() handles invisibility, Hit() and BuffPart the immunities.
 constexpr Status statuses[] = {
     {"war_yun", UnlessBlocked, nullptr, false, {}},                                 // XY: stunned
     {"war_imprisonment", UnlessBlocked, nullptr, false, {}},                        // JG: imprisoned
