@@ -241,10 +241,7 @@ void Lineup_RequestBattle() {
     lineups.saveLineupToServer(Lineup->type);
     // Stores the heroes' levels, so that the result screen can show who has reached a new level in the fight.
     lineups.setLineupCardLevel(Lineup->type);
-    if (!hasTarget()) {
-        UIManager_UnLoad("Loading");
-        return UIManager_Hide("Lineup");
-    }
+    if (!hasTarget()) return UIManager_Hide("Lineup");
     *lastRequestedFight = {*Lineup, Barrier_GetData(), true};
     // Blocks touches until the reply comes. This overlay can't be shown any earlier, because the message
     // boxes of the checks before this would close it.
