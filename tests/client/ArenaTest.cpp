@@ -174,6 +174,19 @@ TEST_F(ArenaTest, AChallengeNeedsItsLevelAttemptsAndDiamonds) {
         << "a higher VIP level may buy more";
 }
 
+// The server replies to a challenge of an outdated opponent with the new opponents.
+TEST_F(ArenaTest, AChallengeOfAnOutdatedOpponentLeadsStraightBackToTheArena) {
+    auto& arena = login("1001").of<ArenaStanding>();
+    enterArena();
+    tapChallenge(2);
+    ASSERT_TRUE(waitForScreen("Lineup"));
+    arena.rank /= 2;
+    arena.offered.clear();
+    tapBattle();
+    game.run(0.5);
+    EXPECT_EQ(frontScreen(), "Arena");
+}
+
 // The replies to a screen's requests arrive twice while the screen is open, and once more after it has
 // closed.
 TEST_F(ArenaTest, DuplicateAndLateRepliesAddNoFiguresOrTimers) {
