@@ -19,7 +19,7 @@ extern RunState<NetState> Net;
 // Sends the message. If the connection is broken, a message box tells the player in the next frame.
 void Net_Send(const CLgcOBuff& message);
 // Sends the message and shows the overlay "Loading", which blocks all touches. The code that handles the
-// reply must unload this overlay.
+// reply must unload this overlay; if the server refuses, the text that says so unloads it.
 void Net_Ask(const CLgcOBuff& message);
 
 // Keeps the player from paying twice. While the reply to a request may still come, another tap does not send
