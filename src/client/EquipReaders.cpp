@@ -1,6 +1,6 @@
 // Reads the server's messages about equipment: which pieces the player has, which hero wears them, and the
-// replies to requests to put on, strengthen or sell a piece. Updates the boxes of Equip, the
-// hero's page and the bag.
+// replies to requests to put on, strengthen or sell a piece. Updates the equipment screens, the hero's page
+// and the bag.
 #include "client/Equip/EquipInfo.h"
 #include "client/HeroUI/EquipSlots.h"
 #include "client/HeroUI/HeroUI.h"

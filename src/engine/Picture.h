@@ -37,5 +37,7 @@ bool Pictures_Exists(std::string_view name, ResType type = ResType::File);
 // Reads the indexes of all sheets (texture atlases), whatever `name` is, unless they are known already.
 void Pictures_LoadSheet(std::string_view name);
 std::vector<PicturePtr> Pictures_LoadLayout(std::string_view file); // preloads all pictures of a layout
-void Pictures_DropUnused(); // removes pictures from the cache that nobody else holds
+// Removes pictures from the cache that nobody else holds. Called after each battle, and when certain screens
+// open: those with FreeUnusedResWhenShow in the table cfg_interface.
+void Pictures_DropUnused();
 int Pictures_TextureCount();

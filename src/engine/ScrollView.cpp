@@ -4,7 +4,7 @@
 #include <cmath>
 #include <utility>
 
-static constexpr double DragStart = 10; // drag threshold, in design units
+static constexpr double DragStart = 10; // drag threshold, in design units; Touch.cpp has the same
 
 // Moves the view's content in each frame, in AnimationPhase::RealTime. Node::cleanUp() doesn't drop
 // animations of this phase, so the view keeps this one when it is removed from its parent.

@@ -10,7 +10,7 @@
 #include <variant>
 
 namespace {
-constexpr double dragDistance = 10; // drag threshold, in design units
+constexpr double dragDistance = 10; // drag threshold, in design units; ScrollView.cpp has the same
 
 bool covers(const Node& node, Vec2 point) {
     const Affine toWorld = node.toWorld();

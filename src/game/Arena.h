@@ -7,7 +7,8 @@ inline int Arena_OpenLevel() { return GetConfig("ArenaOpenNeedLevel", 10); } // 
 // Challenges in a day: the free ones, and how many more the player can buy.
 inline int Arena_MaxChallenges() { return GetConfig("ArenaMaxChallengeCount", 5); }
 int Arena_MaxPurchases(int vipLevel);
-// Diamonds for another challenge, and for the next one at once, without waiting.
+// Diamonds for another challenge, and for ending the wait after a challenge, which otherwise lasts
+// ArenaCDTime seconds (cfg_config).
 inline int Arena_ChallengePrice() { return GetConfig("ArenaBuyCost", 5); }
 inline int Arena_RestPrice() { return GetConfig("ArenaResetCDCost", 10); }
 

@@ -138,7 +138,7 @@ void enter(Caller& caller) {
 }
 
 // Sends only new mails, because the client itself marks mails as read or taken. Sends all mails if one is
-// gone, or if a new one has a sender, for whom the message for a single mail has no field.
+// gone, or if a new one has a sender, because the message for a single mail has no field for the sender.
 void sendChanges(Caller& caller, const Account& lastSent) {
     const Mails &mails = caller.account.of<Mails>(), &known = lastSent.of<Mails>();
     const auto isKnown = [&](const AccountMail& mail) { return mail.id <= known.lastId; };

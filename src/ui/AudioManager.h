@@ -1,11 +1,12 @@
 // Plays all music and sounds. A music track goes on across screens until another one is requested. File names
 // are relative to the Sound folder. Muting only keeps new sounds from starting: what already plays goes on.
+// The player mutes music and sounds on his own page (RoleInfo) or in a battle's pause menu (BattlePauseBox).
 #pragma once
 #include <string>
 #include <string_view>
 
 struct AudioManagerState {
-    bool musicDie = false, effectDie = false; // muted; off again at the next start
+    bool musicDie = false, effectDie = false; // muted; not saved, so the next start has sound
     std::string playingMusic;                 // the track that was started last
     std::string bgMusic = "bgm_main.mp3";     // starts if playBgMusic() gets no file and nothing plays
     std::string button_click = "Sound/ui_button_click.mp3";

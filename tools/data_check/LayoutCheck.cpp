@@ -1,5 +1,5 @@
-// Reports mistakes in all layouts, effects, figures, vector animations and the theme. Reads the files in
-// Resources and those made by the build like the engine does.
+// Reports mistakes in all layouts, effects, figures, vector animations and the theme, in Resources and among
+// the files made by the build. The engine's own readers find the mistakes, such as engine/LayoutReader.cpp.
 #include "Check.h"
 #include "core/Files.h"
 #include "core/Log.h"

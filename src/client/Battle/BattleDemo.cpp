@@ -43,9 +43,9 @@ int heroIdAt(int control) {
     return row ? row->Id : 0;
 }
 
-// Returns the tutorial's next text in the order of the table cfg_battledemo, or null. If the player has to
-// tap a control, considers only the texts in which the control's hero (heroIdAt()) asks for a tap; otherwise
-// only the other texts.
+// Returns the first text of cfg_battledemo that the player has not seen yet, or null. If he has to tap a
+// control, this is a text in which the control's hero (heroIdAt()) asks for the tap. Otherwise, or if the
+// battle is decided, it is a text that asks for no tap.
 const CfgRow* nextStep(int control) {
     constexpr int firstStepAfterBattle = 22;
     if (!BattleDemo->isNewPlayer || getHero()->getInt(Player_God_Level) > 1) return nullptr;

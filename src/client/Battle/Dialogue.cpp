@@ -40,7 +40,7 @@ void Dialogue_SetDialogue(const CfgRow& line) {
                 .name = speaker.empty() ? getHero()->getName() : speaker,
                 .nameColor = line.getInt("NameColor") == 1 ? std::optional(angry) : std::nullopt,
                 .textColor = told,
-                .isPossessed = line.getInt("Direction") == 2}); // the enemies are on the right
+                .isPossessed = line.getInt("Direction") == 2}); // speakers on the right are enemies
     GuideConfig_WriteDialoge({Dialogue->cfgIndex});
 }
 

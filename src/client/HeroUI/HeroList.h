@@ -1,5 +1,5 @@
 // The list of all heroes: first those whom the player has or can summon, then those for whom he still needs
-// souls, the items that summon a hero.
+// souls, the items that summon a hero. CardPart::sortkindCardList() sorts it.
 #pragma once
 
 void HeroList_Refresh(); // updates the list, if it is shown

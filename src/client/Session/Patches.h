@@ -19,4 +19,5 @@ bool Patches_Lock(); // tries to get the lock; false while another game holds it
 bool Patches_Locked();
 void Patches_Unlock();
 
+// Unpacks a downloaded patch into the folder. The caller, NetUpdate.cpp, has already checked its digest.
 UnpackResult Patches_Apply(const std::string& archive);

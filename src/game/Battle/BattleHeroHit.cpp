@@ -179,7 +179,8 @@ void BattleHero::onStatusBegin(int type) {
     const Status& status = statuses[type - BuffType_BuffStatusXY];
     SkillOver();
     if (type != BuffType_BuffStatusJM) StopAttack(); // a silenced fighter still lands its remaining hits
-    // A charmed fighter turns round after StopAnimation(), which resets the direction that the figure faces.
+    // Turns a charmed fighter's figure round only after StopAnimation(), because that function resets the
+    // direction in which the figure faces.
     const bool isCharm = type == BuffType_BuffStatusMH;
     if (status.setLook && !isCharm) tellView([&] { (*model.*status.setLook)(true); });
     if (!status.keepsAnimation) tellView([&] { model->StopAnimation(); });

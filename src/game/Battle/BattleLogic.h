@@ -65,9 +65,9 @@ struct BattleLogicState {
     Battle_Time_State::Kind timeState = Battle_Time_State::Resume;
     BattleResult battleResult;
     int curBattleCount = 0; // waves left, this one included
-    // Milliseconds per step for the fighters' timers, the pause between waves and the anger after a death;
-    // other timers use Battle_FrameRate. Slightly longer in the first wave, see
-    // BattleLogic_SetBattleLayout().
+    // How many milliseconds a step counts for the fighters' timers, the pause between waves, and the delay
+    // until the leading hero gains anger for a death; other timers use Battle_FrameRate. Slightly longer in
+    // the first wave, see BattleLogic_SetBattleLayout().
     double frameRate = 33.3;
     // How much a step adds to curBattleTime: 0 while an ultimate stops the other fighters.
     double battleTimeFrameRate = 0;

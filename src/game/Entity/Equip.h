@@ -1,4 +1,5 @@
-// Equipment items, and how they improve the stats of the hero who wears them.
+// Equipment items, and how they improve the stats of the hero who wears them. Card::wearEquipment() adds
+// their stats and the effects of equipment sets.
 #pragma once
 #include <cstdint>
 #include <functional>
