@@ -34,8 +34,8 @@ void Gift_ShowBox(const std::vector<ItemCount>& contents, ItemLook look, std::fu
     showBox({.funOk = std::move(closed)}, contents, look);
 }
 
-void Gift_Preview(const std::vector<ItemCount>& contents) {
-    showBox({.isPreview = true}, contents, ItemLook::Usual);
+void Gift_Preview(const std::vector<ItemCount>& contents, const MsgBoxElement& condition) {
+    showBox({.isPreview = true, .tabTxtInfo = {condition}}, contents, ItemLook::Usual);
 }
 
 void Gift_SetState(const NodePtr& row, GiftState state, std::function<void()> take) {

@@ -11,8 +11,8 @@ void Gift_FillStrip(ListView& strip, const NodePtr& cell, const std::vector<Item
 // Shows in a message box what the player has got. Calls `closed` after the box has closed.
 void Gift_ShowBox(const std::vector<ItemCount>& contents, ItemLook look = ItemLook::Usual,
                   std::function<void()> closed = {});
-// Shows in a message box what is in a gift that the player can't take yet.
-void Gift_Preview(const std::vector<ItemCount>& contents);
+// Shows in a message box what is in a gift that the player can't take yet, and what he has to do for it.
+void Gift_Preview(const std::vector<ItemCount>& contents, const MsgBoxElement& condition);
 
 enum class GiftState { NotReady, Ready, Taken };
 // Shows a gift's state in its row of a list. The row has the nodes `button_take`, `text_taken` (layout

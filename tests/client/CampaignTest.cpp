@@ -167,6 +167,7 @@ TEST_F(CampaignTest, TheMapShowsHowFarThePlayerHasCome) {
     game.run(0.5);
     EXPECT_EQ(frontScreen(), "MsgBoxEx");
     EXPECT_FALSE(shown("node_light")) << "the box only shows the contents, without the effect of a reward";
+    EXPECT_EQ(text("text_info1"), "集齐18颗星就能打开");
     EXPECT_FALSE(account.of<Stages>().chests.contains(3));
     ASSERT_TRUE(tap("button_ok"));
     game.run(1);

@@ -24,7 +24,8 @@ ChestState StarChests_GetState(Campaign campaign, int number) {
 }
 
 void StarChests_ShowContents(Campaign campaign, int number) {
-    Gift_Preview(giftContents(findStarChest(campaign, number).gift));
+    const StarChest chest = findStarChest(campaign, number);
+    Gift_Preview(giftContents(chest.gift), {5081, {chest.stars}});
 }
 
 void StarChests_Take(Campaign campaign, int number) {

@@ -11,7 +11,8 @@ int StarChests_GetStars(Campaign campaign, int chapter);
 // the second, and so on.
 ChestState StarChests_GetState(Campaign campaign, int number);
 
-void StarChests_ShowContents(Campaign campaign, int number); // shows what a closed chest contains
+// Shows what is in a closed chest, and how many stars open it.
+void StarChests_ShowContents(Campaign campaign, int number);
 // Asks the server for the rewards of a chest that is Ready. The reply calls StarChests_ShowPrize().
 void StarChests_Take(Campaign campaign, int number);
 void StarChests_ShowPrize(Campaign campaign, int number);
