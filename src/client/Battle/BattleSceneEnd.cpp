@@ -60,8 +60,8 @@ void sendPendingResult() {
 }
 
 // Called when the server hasn't replied to the result for five seconds. Shows the pause button, even in the arena: it
-// lets the player leave. If the connection is lost, asks the player whether to reconnect, and asks again five seconds
-// after he has refused, because the battle can't end without the server's reply.
+// lets the player leave. If the connection is lost, asks the player whether to reconnect, and asks again within some
+// five seconds after he has refused, because the battle can't end without the server's reply.
 void helpWhileWaiting(bool wasAsking) {
     if (BattleScene->phase != Phase::Sent) return;
     battleLayer->btnAuto->setVisible(false); // in the arena it is in the pause button's place
