@@ -174,7 +174,7 @@ TEST_F(HeroesTest, EachRefusedImprovementNamesWhatIsMissing) {
     openHero(kite);
     expectRefusal("btn_addstar", "灵魂石不足");
     expectRefusal("btn_evolve", "印记没有全部激活，或已进阶到顶");
-    expectRefusal("btn_addexp", "卡牌经验用完了，没到等级上限的英雄打关卡也能长");
+    expectRefusal("btn_addexp", "卡牌经验用完了，没到等级上限的英雄打关卡也能长经验");
     ASSERT_TRUE(tap("btn_tab2"));
     game.run(1);
     expectRefusal("btn_upgrade", "金币不足");
