@@ -17,7 +17,7 @@ HEROES = [
          blow('灯芯箭', '拉满灯芯，射出一支温热的光箭。', 'front', 65, 'light'),
          [heal('回春灯火', '提一盏暖灯绕场一周，治疗全队，并让他们持续恢复。', 'team', 110, 'light', 'regen2',
                power=60, cool=12000),
-          gift('催时沙灯', '倒转沙灯，全队出手变快6秒，也更容易暴击。', 'team', 'crit1 haste2', 'wind', power=50,
+          gift('催时沙灯', '倒转沙灯，全队出手加速6秒，也更容易暴击。', 'team', 'crit1 haste2', 'wind', power=50,
                cool=12000),
           blow('流萤穿云', '一箭化作成群流萤，贯穿敌方一列。', 'line', 190, 'area light', power=50, cool=9000),
           gift('琉璃灯罩', '给全队罩上琉璃灯罩，抵挡物理与法术伤害。', 'team', 'shield2', 'light', power=60, cool=14000),
