@@ -9,6 +9,13 @@ inline int Stamina_Full(int playerLevel) {
     const CfgRow* row = GetEntry(cfg_upgrade, playerLevel);
     return row ? row->getInt("Physical") : 0;
 }
+// Returns the stamina that a player gets for rising from one level to another.
+inline int Stamina_ForLevels(int from, int to) {
+    int sum = 0;
+    for (int level = from; level < to; ++level)
+        if (const CfgRow* row = GetEntry(cfg_upgrade, level)) sum += row->getInt("AddStamina");
+    return sum;
+}
 inline int Stamina_Interval() { return std::max(1, GetConfig("Player_RestoreStaminaInterval", 360)); }
 
 inline int Stamina_PerPurchase() { return GetConfig("Buy_Stamina", 100); }

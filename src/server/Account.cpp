@@ -109,8 +109,7 @@ void levelUpTeam(Account& account) {
         const CfgRow* row = GetEntry(cfg_upgrade, at);
         return row ? row->getInt("Exp") : 0;
     });
-    for (int at = before; at < level; ++at)
-        stamina = addCapped(stamina, GetEntry(cfg_upgrade, at)->getInt("AddStamina"), Stamina_Max());
+    stamina = addCapped(stamina, Stamina_ForLevels(before, level), Stamina_Max());
     // Heroes who had a full experience bar at the old level cap rise at once: they need no more experience, so
     // the player couldn't raise them himself.
     if (level > before)

@@ -231,6 +231,7 @@ TEST_F(QuestTest, ARewardThatBringsALevelUpShowsBothInTurn) {
     Account& account = login("new");
     account.of<Quests>().done[QuestDeed_Fight] = 10;
     account.of<Quests>().done[QuestDeed_Summon] = 5;
+    account.attrs[Player_God_Stamina] = 7;
     sendChanges();
     UIManager_Show("QuestMain");
     game.run(1);
@@ -239,6 +240,8 @@ TEST_F(QuestTest, ARewardThatBringsALevelUpShowsBothInTurn) {
     std::string seen;
     for (int box = 0; box < 4 && frontScreen() != "QuestMain"; ++box) {
         seen += frontScreen() + " ";
+        if (frontScreen() == "LevelUp")
+            EXPECT_EQ(text("Text_curStaminaOldVal"), "7") << "what he had before he got some for the level";
         if (!game.tap("button_ok")) game.tap({568, 30});
         game.run(1);
     }

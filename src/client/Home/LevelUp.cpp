@@ -1,6 +1,6 @@
 #include "client/Home/LevelUp.h"
 #include "engine/Theme.h"
-#include "game/Scp/Scp.h"
+#include "game/Stamina.h"
 #include "player/EntityClient.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
@@ -27,22 +27,9 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-std::array<int, 4> currentValues() {
-    const auto player = getHero();
-    const int level = player->getInt(Player_God_Level);
+std::array<int, 4> valuesAt(int level, int stamina) { // in the order of Widgets::values
     const CfgRow* row = GetEntry(cfg_upgrade, level);
-    return {level, player->getInt(Player_God_Stamina), row ? row->getInt("Physical") : 0,
-            row ? row->getInt("MaxHeroLevel") : 0};
-}
-
-std::array<int*, 4> oldValues() {
-    return {&LevelUp->captainLvOldVal, &LevelUp->curStaminaOldVal, &LevelUp->staminaLimitOldVal,
-            &LevelUp->heroLvLimitOldVal};
-}
-
-void storeOldValues() {
-    const auto now = currentValues();
-    for (std::size_t i = 0; i < now.size(); ++i) *oldValues()[i] = now[i];
+    return {level, stamina, Stamina_Full(level), row ? row->getInt("MaxHeroLevel") : 0};
 }
 
 struct Feature {
@@ -103,13 +90,17 @@ NodePtr LevelUp_Load() {
 }
 
 void LevelUp_Show() {
-    const auto now = currentValues();
-    const auto opened = featuresBetween(LevelUp->captainLvOldVal, now[0]);
-    layer->level->setText(std::to_string(now[0]));
+    const int oldLevel = LevelUp->captainLvOldVal, level = getHero()->getInt(Player_God_Level),
+              stamina = getHero()->getInt(Player_God_Stamina);
+    // The old stamina is what the player had before he got some for the new level.
+    const auto before = valuesAt(oldLevel, std::max(0, stamina - Stamina_ForLevels(oldLevel, level))),
+               now = valuesAt(level, stamina);
+    const auto opened = featuresBetween(oldLevel, level);
+    layer->level->setText(std::to_string(level));
     for (std::size_t i = 0; i < now.size(); ++i) {
-        layer->values[i].before->setText(std::to_string(*oldValues()[i]));
+        layer->values[i].before->setText(std::to_string(before[i]));
         layer->values[i].now->setText(std::to_string(now[i]));
-        layer->values[i].now->setTextColor(Theme_Color(now[i] > *oldValues()[i] ? "good" : "mist"));
+        layer->values[i].now->setTextColor(Theme_Color(now[i] > before[i] ? "good" : "mist"));
     }
     showFeatures(opened);
     layer->unlockedPanel->setVisible(!opened.empty());
@@ -120,7 +111,7 @@ void LevelUp_Show() {
         layer->light = VectorAnimManager_Create(
             {.path = "combat_3S_2", .src = find(layer.root(), "Node_light"), .pos = {0, 0}, .scale = 1.2});
     playOpening(*layer.player());
-    storeOldValues();
+    LevelUp->captainLvOldVal = level;
     LevelUp->needShowLevelUpAfterBattle = false;
 }
 
@@ -135,7 +126,7 @@ extern const ScreenCode Screen_LevelUp{.load = LevelUp_Load, .show = LevelUp_Sho
 void LevelUp_InitOrigin() {
     if (!LevelUp->originData) return;
     LevelUp->originData = false;
-    storeOldValues();
+    LevelUp->captainLvOldVal = getHero()->getInt(Player_God_Level);
 }
 
 void LevelUp_NeedShow(bool need) { LevelUp->needShowLevelUpAfterBattle = need; }

@@ -5,14 +5,13 @@
 
 struct LevelUpState {
     bool needShowLevelUpAfterBattle = false; // a new level waits to be shown
-    bool originData = true;                  // the values below are not set yet
-    int captainLvOldVal = 0, curStaminaOldVal = 0, staminaLimitOldVal = 0, heroLvLimitOldVal = 0;
+    bool originData = true;                  // captainLvOldVal is not set yet
+    int captainLvOldVal = 0;                 // the player's level when the screen was last shown
 };
 extern AccountState<LevelUpState> LevelUp;
 
-// Stores the player's level, stamina, full stamina and the level limit of his heroes. At the next new level,
-// the screen shows these as the old values, then stores the new ones. So only the first call after each login
-// does anything.
+// Stores the player's level, which the screen shows as the old one at the next new level. Only the first call after
+// each login does anything.
 void LevelUp_InitOrigin();
 void LevelUp_NeedShow(bool need);
 void LevelUp_ShowAfterBattle(); // opens the screen, if a new level waits to be shown
