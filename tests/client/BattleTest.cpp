@@ -624,7 +624,7 @@ TEST_F(BattleTest, AfterAShakeEverythingIsBackInPlace) {
     EXPECT_NEAR(height(), before, 0.01);
 }
 
-TEST_F(BattleTest, TheLastEnemyDropsAllRemainingChests) {
+TEST_F(BattleTest, TheLastEnemyDropsAllRemainingChestsAndTheyReachTheCounter) {
     enter("1001");
     BattleScene_PushScene(36, BATTLE_TYPE::Normal, 8);
     ASSERT_TRUE(waitUntil([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
@@ -637,6 +637,21 @@ TEST_F(BattleTest, TheLastEnemyDropsAllRemainingChests) {
     int chests = 0;
     game.scene().visit([&](Node& node) { chests += node.name == "war_drop"; });
     EXPECT_EQ(chests, 8);
+    BattleScene_DelayPopScene();
+    game.run(1.2);
+    EXPECT_EQ(shown("bnf_chest"), "8");
+}
+
+TEST_F(BattleTest, AfterADefeatNoChestReachesTheCounter) {
+    startStoppedFight(36);
+    BattleLogic->chest = 8;
+    BattleLogic->curBattleCount = 1;
+    const int living = std::exchange(HeroController->enemyNum, 0); // so that all chests drop
+    BattleLogic->hooks->BattleScene_Chest(*enemies().front());
+    HeroController->enemyNum = living;
+    BattleScene_DelayPopScene();
+    game.run(1.2);
+    EXPECT_EQ(shown("bnf_chest"), "0");
 }
 
 TEST_F(BattleTest, HeroUpdatesFromTheServerDoNotChangeARunningFight) {

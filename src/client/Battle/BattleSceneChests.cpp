@@ -1,5 +1,6 @@
-// Treasure chests fall from slain enemies. When the player taps them or the heroes walk on, they fly to a
-// counter in the upper right corner. They are only for show: the server's reply says what the player gets.
+// Treasure chests fall from slain enemies. When the player taps them, the heroes walk on or the battle is won,
+// they fly to a counter in the upper right corner. They are only for show: the server's reply says what the
+// player gets.
 #include "client/Battle/BattleSceneParts.h"
 #include "core/Random.h"
 #include "game/Battle/HeroController.h"

@@ -17,7 +17,8 @@
 
 namespace {
 using Phase = BattleSceneState::Phase;
-constexpr double replyTimeout = 5, sendTime = 1, chestTime = 1.5, popTime = 1.5;
+constexpr double replyTimeout = 5, sendTime = 1, popTime = 1.5;
+constexpr double chestTime = 0.6; // early enough for the chests to reach the counter before the picture fades
 
 CLgcOBuff barrierResult(bool won, int stars) {
     return LgcOBuff_New(MsgId_Barrier_Result)
@@ -170,7 +171,9 @@ void BattleScene_DelayPopScene() {
     battleLayer->btnAuto->setTouch(false);
     constexpr double fadeTime = 0.3; // seconds of fading to dark before the result screen
     battleLayer->curtain->run(act::sequence({act::delay(popTime - fadeTime), act::fadeIn(fadeTime)}));
-    BattleScene_GetLayer()->delay(chestTime, BattleScene_GetAllChest);
+    const auto [own, enemies] = HeroController_GetOnBattleNum();
+    if (own > 0 && enemies == 0) // a victory; after a defeat the player gets no chests
+        BattleScene_GetLayer()->delay(chestTime, BattleScene_GetAllChest);
     BattleScene_GetRunLayer()->delay(popTime, closeScene);
     closeDialogues();
 }
