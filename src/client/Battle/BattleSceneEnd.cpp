@@ -96,13 +96,13 @@ void reportLater(const CLgcOBuff& message) {
 
 int starsOf(const BattleResult& result) { return result.ret == 0 ? result.rate.value_or(1) : 0; }
 
-// Called when the battle's scene has closed and another screen is visible again. For a result screen, pauses
-// the music. For any other screen, restores the sound from before the battle and fades the screen in.
+// Called when the battle's scene has closed and another screen is visible again. Fades this screen in. For a
+// result screen, pauses the music; for any other one, restores the sound from before the battle.
 void restoreScreenBelow() {
+    BattleResults_FadeIn();
     const auto below = UIManager_GetCurrentShowLayer();
     if (below == "BattleWin" || below == "BattleFail") return AudioManager.pauseBgMusic();
     BattlePauseBox_ReturnMusicState();
-    BattleResults_FadeIn();
 }
 
 void closeDialogues() {
