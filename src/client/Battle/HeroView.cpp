@@ -154,7 +154,11 @@ void HeroView::gotoAndPlay(const std::string& animation, bool loop) {
     SkeletonManager_SetAnimation(*skeletonNode, animation, loop);
     if (animation != "idle") skeletonNode->setTimeScale((animation == "move" ? 0.7 : 1) * timeScale);
     setShader(animation == "hit" ? ProgramType::BlendRed : ProgramType::Normal);
-    if (animation == "hit") after(*this, 0.2, [this] { setShader(ProgramType::Normal); });
+    // This delay must not stop with the fighter, who may be paused until the player has read a text.
+    if (animation == "hit")
+        after(*BattleScene_GetRunLayer(), 0.2, [this] {
+            if (skeletonNode->program() == ProgramType::BlendRed) setShader(ProgramType::Normal);
+        });
 }
 
 void HeroView::ActionStateChange(HERO_ACTION_STATE::Kind state, const HeroActionArg& arg) {
@@ -341,8 +345,6 @@ void HeroView::StopAnimation() {
 
 void HeroView::resetPos() {
     stopActions();
-    // The call that ends the red of a hit has been stopped, too.
-    if (skeletonNode->program() == ProgramType::BlendRed) setShader(ProgramType::Normal);
     pushed = 0;
     attackPosition.reset();
     setPosition(home);

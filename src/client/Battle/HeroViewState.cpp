@@ -189,9 +189,7 @@ void HeroView::Floating(bool begins) {
 void HeroView::Frozen(bool begins) {
     if (begins) {
         skeletonNode->setPaused(true);
-        stopActions();
-        setShader(ProgramType::Normal); // otherwise the red of a hit would stay
-        return;
+        return stopActions();
     }
     release();
     ActionStateChange(HERO_ACTION_STATE::Idle);
