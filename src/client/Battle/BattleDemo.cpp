@@ -3,6 +3,7 @@
 #include "client/Prompt/Prompt.h"
 #include "client/Session/Login.h"
 #include "core/Log.h"
+#include "engine/Director.h"
 #include "game/Battle/BattleLogic.h"
 #include "game/Battle/HeroController.h"
 #include "game/Scp/Rows.h"
@@ -63,9 +64,11 @@ void BattleDemo_OnTouchEnded(bool skips);
 void BattleDemo_OnSpriteClicked();
 
 bool show(const CfgRow* step, BattleDemoHandler handler, int control) {
+    const bool interruptsFight = !layer; // no other step is on the screen
     BattleDemo_Hide();
     if (!step && (isDecided() || !BattleDemo->isNewPlayer)) BattleDemo_SkipBattleDemo();
     if (!step || !Prompt_PutOverBattle(BattleScene_GetScene(), layer, BattleDemo_OnTouchEnded)) return false;
+    if (interruptsFight) Director::get().touches().ignoreQuickTaps();
     const int id = step->getInt("SubId");
     script->shownSteps.insert(id);
     script->step = step;

@@ -3,6 +3,7 @@
 #include "client/Prompt/GuideConfig.h"
 #include "client/Prompt/Prompt.h"
 #include "core/Log.h"
+#include "engine/Director.h"
 #include "game/Battle/BattleLogic.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
@@ -73,6 +74,7 @@ void Dialogue_ShowDialogue(int stage) {
     const CfgRow* line = seen ? nextLineOf(stage, seen->index) : nullptr;
     if (!line) return;
     if (!Prompt_PutOverBattle(BattleScene_GetScene(), layer, Dialogue_OnShadeTouchsEvent)) return;
+    Director::get().touches().ignoreQuickTaps(); // those on a hero's portrait would close the text unread
     BattleLogic_SetTimeState(Battle_Time_State::Pause);
     BattleScene_ShowPanels(false);
     Dialogue->barrierId = stage;

@@ -6,6 +6,7 @@
 #include "client/Prompt/Prompt.h"
 #include "client/SummonUI/SummonUI.h"
 #include "core/Log.h"
+#include "engine/Director.h"
 #include "game/Battle/BattleLogic.h"
 #include "game/Battle/HeroController.h"
 #include "game/Scp/Scp.h"
@@ -298,7 +299,8 @@ void showOverBattle() {
     constexpr double timeoutSeconds = 8;
     UIManager_ShowLayerOnRunningScene("NewbieGuide");
     layer.root()->delay(timeoutSeconds, [] { UIManager_UnLoad("NewbieGuide"); });
-    if (!isPointing(NewbieGuide->step)) return;
+    // The player may be tapping a portrait just now: that must not close a text unread.
+    if (!isPointing(NewbieGuide->step)) return Director::get().touches().ignoreQuickTaps();
     layer.root()->onFrame([](double) {
         if (!NewbieGuide_GetControl(NewbieGuide_Battle, NewbieGuide->step)) UIManager_UnLoad("NewbieGuide");
     });
