@@ -59,6 +59,7 @@ NodePtr BattleScene_Load() {
         root->add(ui.curtain = ColorLayer::create({12, 14, 34, 255}, {1152, 656}), 100);
         ui.curtain->setPosition(-8, -8);
         ui.curtain->setOpacity(0);
+        ui.curtain->setGlobalZ(OverBattle - 1); // otherwise hp bars are drawn over it
         BattleScene_BindDisplay(ui, root);
         BattleScene_BindControls(ui, root);
     });
