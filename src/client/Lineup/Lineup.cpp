@@ -43,7 +43,7 @@ struct Widgets {
     struct Cell {
         NodePtr floor; // picture of an empty cell
         WidgetPtr touch;
-        NodePtr below{}, above{}; // effects around the hero; null while the cell is empty
+        std::shared_ptr<VectorAnimation> below{}, above{}; // light around the hero; null in an empty cell
     };
     struct Figure {
         NodePtr stand; // parent of the hero's figure; moves from cell to cell
@@ -92,6 +92,7 @@ void fillCellEffects(int number, Widgets::Cell& cell) {
              .isLoop = false,
              .onSequence = [](VectorAnimation& light, const std::string&) { light.play("step2", true); }});
         cell.above->setZ(20);
+        cell.above->play("step2", true); // "step1" is a beam of light, only for new heroes
     }
     if (isOccupied || !cell.below) return;
     cell.below->remove();
@@ -112,6 +113,7 @@ void Lineup_SetHeroSkeleton(int guid, int cell) {
         figure.stand->setPosition(at);
         layer->ground->add(figure.stand);
         SkeletonManager_New({.name = hero.BoneRes, .src = figure.stand});
+        layer->cells[cell].above->play("step1", false);
     } else if (figure.cell != cell) {
         figure.stand->run(act::moveTo(0.18, at), walkTag);
     }
