@@ -135,11 +135,13 @@ TEST_F(HomeTest, OnlyTheFirstButtonCountsWhileTheHubSlidesOut) {
     game.run(0.6);
     EXPECT_EQ(left, 1);
     EXPECT_FALSE(UIManager_IsLoaded("ChallengeHall")) << "other buttons are ignored meanwhile";
-    EXPECT_EQ(widgetInFront("Panel_buttons")->position(), buttons)
-        << "if no screen opened, the buttons are back in place";
+    EXPECT_NE(widgetInFront("Panel_buttons")->position(), buttons)
+        << "the buttons don't flash up just before the server's reply opens a screen";
+    game.run(1.5);
+    EXPECT_EQ(widgetInFront("Panel_buttons")->position(), buttons) << "they return if no screen opens";
     EXPECT_EQ(widgetInFront("Panel_roleinfo")->position(), role);
     Home_OnButtonClickedShowHideAnimation([&] { ++left; });
-    game.run(1);
+    game.run(2.5);
     EXPECT_EQ(left, 2);
     EXPECT_TRUE(game.tap("Panel_npc"));
     game.run(1);

@@ -4,6 +4,7 @@
 #include "client/Home/LevelUp.h"
 #include "client/Home/MoneyShare.h"
 #include "core/Callback.h"
+#include "engine/Action.h"
 #include "game/Scp/Scp.h"
 #include "game/Trial.h"
 #include "player/CardPart.h"
@@ -35,7 +36,7 @@ struct Widgets {
     std::shared_ptr<ProgressBar> exp;
     HeroFigures team;
     bool playsOpening = true; // the next Home_InitData() plays the opening animation
-    bool isLeaving = false;   // the leave animation runs
+    bool isLeaving = false;   // the leave animation runs, or has ended and no other screen is open yet
 };
 ScreenLayer<Widgets> Home;
 
@@ -125,7 +126,10 @@ void Home_Show() {
     ScreenMoment_Report(ScreenMoment::ContentReady);
 }
 
+constexpr int returnTag = 1; // of the action that brings the buttons back if no screen opens
+
 void stopLeaving() {
+    Home.root()->stopActions(returnTag);
     Home->isLeaving = false;
     Home->cover->setTouch(false);
 }
@@ -191,8 +195,16 @@ void Home_OnButtonClickedShowHideAnimation(std::function<void()> then) {
     Home->isLeaving = true;
     Home->cover->setTouch(true);
     Home.player()->onLastFrame([then = std::move(then)] {
-        stopLeaving();
         guarded(then);
+        if (!Home || !Home->isLeaving) return; // another screen is open
+        // The screen opens when the server replies. Until then the buttons stay away, or they would flash up
+        // for a moment.
+        constexpr double longestWait = 1;
+        Home.root()->run(act::sequence({act::delay(longestWait), act::call([] {
+                                            stopLeaving();
+                                            playOpening();
+                                        })}),
+                         returnTag);
     });
     Home.player()->setSpeed(2); // twice as fast, because players see this animation many times a day
     Home.player()->play("leave");
