@@ -65,6 +65,7 @@ void ArenaRecord_Show() {
     const std::size_t count = getHero()->getArenaPart()->getReportTable().size();
     find(layer->root, "Panel_None")->setVisible(count == 0);
     layer->rows->setCount(static_cast<int>(count));
+    playOpening(*layer.player());
 }
 } // namespace
 extern const ScreenCode Screen_ArenaRecord{

@@ -90,6 +90,7 @@ void ArenaRule_SetData() {
     StringEffecf_SetStringToCfg(*find<Label>(layer->ownPanel, "Text_Current_Rank"), 5030, {rank});
     writeText(find(layer->ownPanel, "Text_Max_Rank"), std::to_string(arena.getHistoryMaxRank()));
     showPrize(layer->ownPanel, Arena_DailyPrize(rank));
+    playOpening(*layer.player());
 }
 
 } // namespace

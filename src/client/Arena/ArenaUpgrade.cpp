@@ -38,6 +38,7 @@ void ArenaUpgrade_Show() {
     write("BitmapFontLabel_current", ranks->now);
     write("Text_upgrade", ranks->before - ranks->now);
     write("Text_wealth", Arena_NewBestPrize(ranks->before, ranks->now));
+    playOpening(*layer.player());
 }
 } // namespace
 

@@ -157,6 +157,7 @@ void MailOpen_SetContent(int mailId, const std::string& title, const std::string
     for (const char* name : {"Image_6", "Image_7", "ListView_1"})
         find(layer->root, name)->setVisible(mail->mHasPrizen);
     if (mail->mHasPrizen) showGifts(*mail);
+    playOpening(*layer.player()); // not in MailOpen_Show(), which is called again after a reconnect
 }
 
 void MailOpen_PrizeTaken(int mailId) {

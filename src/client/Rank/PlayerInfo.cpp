@@ -26,6 +26,7 @@ NodePtr PlayerInfo_Load() {
 }
 
 void PlayerInfo_Show() {
+    playOpening(*layer.player());
     layer->heroes->removeAllChildren();
     writeToFit(find(layer->root, "Text_Name"), PlayerInfo->actorName);
     if (PlayerInfo->faceId == 0) return; // no player to show yet
