@@ -177,9 +177,10 @@ void HeroList_LoadInfo() {
     layer->grid.reloadList(Columns, count, extraRows * layer->rowHeight / 2);
     if (summoned == HeroList->ownedGuids.end()) return;
     Director::get().touches().ignoreQuickTaps(); // another hero may be under the finger now
-    // Scrolls only as far as needed to show the summoned hero.
+    // Scrolls only as far as needed to show the summoned hero and half of the next row: the arrival effect is
+    // higher than his cell.
     const auto rowsAbove = (summoned - HeroList->ownedGuids.begin()) / Columns;
-    const double bottom = static_cast<double>(rowsAbove + 1) * layer->rowHeight;
+    const double bottom = (static_cast<double>(rowsAbove) + 1.5) * layer->rowHeight;
     const double height = layer->view->size().height, top = height - layer->view->innerSize().height;
     layer->view->scrollTo({0, std::min(0.0, top + std::max(0.0, bottom - height))}, 0.3);
 }
