@@ -69,8 +69,10 @@ NodePtr AddExp_Load() {
 
 void AddExp_Show() {
     AddExp_ShowUI();
-    AnimationManager.openWindowAnimation(*layer->window);
-    if (AddExp_HasItems()) UIManager_Show("ExpConversion");
+    if (!AddExp_HasItems()) return AnimationManager.openWindowAnimation(*layer->window);
+    // The box that opens now covers this one: only the edges of an opening animation would be seen.
+    layer->window->setScale(1); // the closing animation has left it small
+    UIManager_Show("ExpConversion");
 }
 } // namespace
 extern const ScreenCode Screen_AddExp{
