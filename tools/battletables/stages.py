@@ -184,7 +184,7 @@ COMMON_MATERIALS = (5003, 5004, 5005, 5006, 5007, 5008, 5009, 5010, 5012)
 # Souls (items that summon a hero) of a big stage's leader, for the first win with three stars. 10 summon a hero of one
 # star.
 FIRST_SOULS = 10
-WHOLE_PIECES = (5, 1, 6, 8, 7, 2)  # by chapter: the equipment set of which big stages drop pieces
+WHOLE_PIECES = (5, 6, 1, 8, 7, 2)  # by chapter, from weak to strong: the equipment set of which big stages drop pieces
 # By chapter: the equipment sets whose fragments elite stages drop.
 FRAGMENT_SETS = ((2, 3), (4, 9), (10, 11), (12, 13), (14, 15), (16, 17))
 
