@@ -44,6 +44,7 @@ TRIAL_LEVELS, ROMAN = (18, 30, 45, 60, 80), ('Ⅰ', 'Ⅱ', 'Ⅲ', 'Ⅳ', 'Ⅴ', 
 TRIAL_TIMES = 3  # attempts per day; a daily quest and its text have the same number
 # The first two trials drop purses or books, from small to large. These are their chances in percent, by difficulty.
 TRIAL_CHANCES = ((100, 30, 0, 0), (100, 100, 20, 0), (100, 100, 50, 10), (100, 100, 80, 30), (100, 100, 100, 50))
+MATERIAL_CHANCES = (60, 70, 80, 90, 100)  # the same for each material of the third trial
 
 FIRST_RAID_LEVELS = (35, 55, 70, 85, 95, 99)  # player levels for the difficulties of the first boss
 # The same for the other bosses. A player with the highest level can fight these in every difficulty.
@@ -313,7 +314,7 @@ def make_challenges():
             trial_table.add(row, Name=name, HardName='难度' + ROMAN[difficulty], BarrierType=kind, LimitLevel=limit,
                             elitebarrierId=first + difficulty, OpenTime=days)
             add_challenge(first + difficulty, name + ROMAN[difficulty], 10, TRIAL_TIMES, limit, cast[0], BOSS, cast, 2, list(drops),
-                          6, chances=TRIAL_CHANCES[difficulty] if kind != 5 else ())
+                          6, chances=TRIAL_CHANCES[difficulty] if kind != 5 else [MATERIAL_CHANCES[difficulty]] * len(drops))
     row = 0
     for hero, weight, scouts, *skills in RAIDS:
         add_giant(hero, scouts)
