@@ -222,8 +222,10 @@ int Shop_Find(Caller& caller) {
     FoundShop& found = caller.account.of<FoundShop>();
     int kind = std::exchange(found.kind, 0);
     const bool isUnlocked = caller.account.attr(Player_God_Level) >= GetConfig("InterStoreDropLevel", 20);
-    if (kind == 0 && isUnlocked && caller.random(1, 100) <= found.chance)
+    if (kind == 0 && isUnlocked && caller.random(1, 100) <= found.chance) {
         kind = caller.random(1, 2) == 1 ? ShopType_Mystery : ShopType_Secret;
+        if (isOpen(caller, kind)) return 0; // the player can go there anyway
+    }
     if (kind == 0) return 0;
     caller.account.of<Shops>().shelves[kind].closesAt =
         caller.now() + GetConfig(kind == ShopType_Mystery ? "InterStoreLast" : "SeniorStoreLast", hour);

@@ -25,7 +25,7 @@ struct Shops {
 // that he finds stays open for an hour.
 struct FoundShop {
     int kind = 0;   // ShopType that the next win finds; 0: left to chance
-    int chance = 5; // percent of the wins that find a shop
+    int chance = 5; // percent of the wins that find a shop, unless it is open anyway
 };
 // May open a shop for the player, and returns its ShopType, or 0. Call it after a won fight, and after a
 // sweep (repeated wins without a fight).

@@ -7,6 +7,7 @@
 #include "server/Fighters.h"
 #include "server/Lineup.h"
 #include "server/LogicServer.h"
+#include "server/Shop.h"
 #include <gtest/gtest.h>
 
 struct AccountTest : testing::Test {
@@ -132,6 +133,17 @@ TEST_F(AccountTest, ANewDayResetsEveryAccountAndIsSentToTheClient) {
     for (const char* user : {"1001", "1002"})
         EXPECT_EQ(server.account(user).attr(Player_God_BuyStaminaNum), 0) << user;
     EXPECT_EQ(later(60), "");
+}
+
+TEST_F(AccountTest, APlayerFindsOnlyShopsThatAreClosedToHim) {
+    Account& account = server.account("new");
+    account.attrs[Player_God_Level] = 20; // opens the mystery shop
+    Caller caller{server, account};
+    const struct { int choice, found; } cases[] = {{1, 0}, {2, ShopType_Secret}};
+    for (const auto& it : cases) {
+        server.random.next = {1, it.choice}; // there is a shop; which of the two it is
+        EXPECT_EQ(Shop_Find(caller), it.found);
+    }
 }
 
 TEST_F(AccountTest, TestsCanSetTheRandomNumbers) {
