@@ -44,10 +44,12 @@ void Player::live(const std::function<void()>& afterEachVisit) {
         callFeatures(&ServerFeature::eachSecond);
         takeWhatIsFree();
         growHeroes();
-        if (isSensible()) goToTheArena();
+        if (isSensible()) {
+            goToTheArena();
+            winStars(); // before fightOn(), which leaves no stamina
+        }
         fightOn();
         if (isSensible()) {
-            winStars();
             goToTheIslands();
             if (visit == 19) runTheGauntlet();
             goShopping();
@@ -117,7 +119,7 @@ void Player::draw() {
 }
 
 // Buys things in all shops: first the soul crystals and materials that the player needs, then other soul
-// crystals, then everything that costs a special currency of a shop.
+// crystals, then everything that costs a special currency of a shop. A closed shop sells nothing.
 void Player::goShopping() {
     constexpr int kinds[] = {ShopType_Hacker, ShopType_Mystery, ShopType_Secret, ShopType_Arena,
                              ShopType_Xian};
@@ -125,8 +127,6 @@ void Player::goShopping() {
     const std::vector<int> heroes = trained();
     for (const int kind : kinds) {
         const ShopShelf& shelf = account.of<Shops>().shelves[kind];
-        const bool byChance = kind == ShopType_Mystery || kind == ShopType_Secret;
-        if (byChance && shelf.closesAt <= now) continue;
         for (const int wantedPriority : {3, 2, 1})
             for (std::size_t i = 0; i < shelf.goods.size(); ++i) {
                 const CfgRow& row = *GetEntry(cfg_shopgrop, shelf.goods[i].row);
