@@ -37,9 +37,11 @@ int winsOn(const Player& player, int battleType, int stage, int seed, int fights
                 layout.waves.push_back(BattleLineup_Monsters(*group));
         for (const CardMap& wave : layout.waves)
             for (const auto& [slot, monster] : wave) {
-                monster->setInt(Card_MaxHP, static_cast<int>(monster->getInt(Card_MaxHP) * strength));
-                for (const int attack : {Card_Attack, Card_SuperAttack})
+                // Changes the base values, because buffs make the card compute its stats from them again.
+                monster->setInt(Card_MaxHP_B, static_cast<int>(monster->getInt(Card_MaxHP_B) * strength));
+                for (const int attack : {Card_Attack_B, Card_SuperAttack_B})
                     monster->setInt(attack, static_cast<int>(monster->getInt(attack) * std::sqrt(strength)));
+                monster->endCalc();
                 monster->resetMaxHp();
             }
         won += fight(layout).result.ret == 0;
