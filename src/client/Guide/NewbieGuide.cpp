@@ -25,8 +25,10 @@ using Steps = std::vector<Step>;
 struct GuideState {
     Step step = nullptr;    // the step on screen; meanwhile no other one is shown
     std::string screenName; // where the step is shown
-    int level = 0;          // the player's level, to which the following steps belong
-    Steps steps;            // all steps of this level, in their order
+    // The player has just closed a text on the screen of the step, so the screen is at rest.
+    bool followsText = false;
+    int level = 0; // the player's level, to which the following steps belong
+    Steps steps;   // all steps of this level, in their order
     // How many of them the guide has shown or skipped so far, also before the last login.
     std::ptrdiff_t shownCount = 0;
     // The steps that the player still has to follow. After a login, old steps that lead him back come first.
@@ -289,6 +291,7 @@ void NewbieGuide_SetClipArea(Step step, const std::string& screenName) {
                   .frameAt = frameAt,
                   .handAt = frameAt + Vec2{70, -117},
                   .text = text,
+                  .isAtRest = NewbieGuide->followsText,
                   .isInBattle = screenName == NewbieGuide_Battle,
                   .tapped = NewbieGuide_OnSpriteClicked});
 }
@@ -337,7 +340,10 @@ void NewbieGuide_OnTouchEnded(const Touch& touch) {
     if (step && (isPointing(step) || step->getInt("HeroId") == 0)) return;
     follow(step);
     UIManager_UnLoad("NewbieGuide");
+    // Otherwise the screen would light up for a moment between the text and the next step.
+    NewbieGuide->followsText = true;
     NewbieGuide_ShowNewbieGuide(screenName, 0);
+    NewbieGuide->followsText = false;
 }
 } // namespace
 

@@ -147,7 +147,7 @@ struct Pointer {
         const WidgetPtr control = target.control();
         if (!control) return;
         const Rect box = control->worldRect();
-        if (!marks->visible() && motion.hasStopped(box, seconds)) {
+        if (!marks->visible() && (target.isAtRest || motion.hasStopped(box, seconds))) {
             marks->setVisible(true);
             lightUp();
         }

@@ -29,6 +29,7 @@ class Prompt {
         // relative to the middle of the control.
         Vec2 frameAt{-97, 97}, handAt{0, 0};
         std::string text = {};
+        bool isAtRest = false;   // true if the control's screen is not sliding in: points at it at once
         bool isInBattle = false; // the text then leaves the heroes' portraits beside the control visible
         std::function<void()> tapped;
     };
