@@ -455,7 +455,7 @@ TEST_F(HeroesTest, SummoningAnOwnedHeroShowsTheSoulsGained) {
                         .outputInt(kite)
                         .outputInt(20)
                         .outputInt(0));
-        game.run(0.3);
+        game.run(0.7); // until the hero can be seen
     };
     summon();
     ASSERT_EQ(frontScreen(), "SummonRS");

@@ -153,6 +153,12 @@ void showStars(int count) {
     }
 }
 
+// Tells the player how many souls he gets in place of a hero whom he already had.
+void showSouls(int count) {
+    StringEffecf_FloatWord(4003, {count},
+                           {.pos = Vec2{Global.winSize.width / 2, Global.winSize.height / 4}, .speed = 0.5});
+}
+
 // Scales the hero with the height of the screen.
 void fitHero() {
     const auto [across, down] = screenScale();
@@ -183,12 +189,16 @@ void SummonRS_ShowCerternHero(const ItemCount& item) {
                             std::min(1.0, availableHeight / std::max(box.y + box.height, 1.0)));
     constexpr double middle = 170; // height above the hero's feet where the light of his arrival appears
     Arrival_Play(layer->figure, {0, middle}, 2);
-    layer->heroName->setText(hero.Name);
-    showStars(hero.StarLevel);
-    if (known)
-        StringEffecf_FloatWord(
-            4003, {item.count},
-            {.pos = Vec2{Global.winSize.width / 2, Global.winSize.height / 4}, .speed = 0.5});
+    // His name, his stars and the text wait until he steps out of the light: they would tell who comes.
+    layer->heroName->setText("");
+    for (const NodePtr& star : layer->stars) star->setVisible(false);
+    layer->figure->run(
+        act::sequence({act::delay(Arrival_Gathers), act::call([&hero, known, souls = item.count] {
+                           layer->heroName->setText(hero.Name);
+                           showStars(hero.StarLevel);
+                           if (known) showSouls(souls);
+                       })}),
+        ActionTag);
 }
 
 // --- Revealing the items
