@@ -219,7 +219,7 @@ void showRow(const Row& row) {
 }
 
 void Reward_PlayAnimation() {
-    constexpr double pause = 0.9, rowsInView = 2.5;
+    constexpr double pause = 0.9;
     constexpr int hopTag = 1;
     layer->next = nullptr;
     if (layer->shownRows == layer->rows.size()) {
@@ -227,11 +227,13 @@ void Reward_PlayAnimation() {
         setPace(1);
         return layer.player()->resume();
     }
-    showRow(layer->rows[layer->shownRows++]);
-    const double rowsAbove = static_cast<double>(layer->shownRows) - rowsInView,
-                 mostRowsAbove = static_cast<double>(layer->rows.size()) - rowsInView;
-    if (rowsAbove > 0 && mostRowsAbove > 0) {
-        layer->list->jumpToPercent(100 * rowsAbove / mostRowsAbove);
+    const Row& row = layer->rows[layer->shownRows++];
+    showRow(row);
+    if (layer->shownRows > 2) {
+        // Scrolls until the row's lower edge is at the list's.
+        const double heightBelow = row.node->position().y - row.node->size().height / 2,
+                     hiddenHeight = layer->list->innerSize().height - layer->list->size().height;
+        if (hiddenHeight > 0) layer->list->jumpToPercent(100 * (1 - heightBelow / hiddenHeight));
         layer->list->run(act::jumpTo(0.1, layer->list->position(), 5, 1), hopTag);
     }
     layer->next = layer->list->delay(pause, Reward_PlayAnimation);
