@@ -29,7 +29,7 @@ def hero_01():
                *(Hover(f"post{i}", letter, "ground", -6, -52, z, bob=0, sway=0, turn=turn, size=0.02, sent=(x, y), leaves="drops") for i, (z, turn, x, y) in enumerate((("all", 40, 52, -30), ("end", -130, -36, -58), ("end", -200, 76, -66))))],
         moves=archer((STEPS, LAMPLIGHT), fall=TRIPS, third=(LIFTS, LANTERN), accents={"shot": KICKS_BACK, 5: POST}, habit={8: dict(pull=0), 16: dict(pull=0.8, nod=6, lean=-3), 23: dict(pull=0.85, lean=-5), 26: dict(pull=0, near=-46, lean=3),
               34: dict(near=0, nod=0, lean=0, far=0, far2=0, reach2=0, tilt2=0, y=0, foot_y=0, foot_t=0), 46: dict(far=72, far2=-38, reach2=0.12, tilt2=-20, near=-50, lean=11, nod=-16, y=8, foot_y=22, foot_t=60),
-              72: dict(far=78, far2=-38, reach2=0.12, tilt2=-14, near=-56, lean=13, nod=-18, y=8, foot_y=24, foot_t=66), 84: dict(far=0, far2=0, reach2=0, tilt2=0, near=0, lean=0, nod=0, y=0, foot_y=0, foot_t=0)}) | {"atk1": bow_shot(1, STEADY | BOW, 19, KICKS_BACK)})
+              72: dict(far=78, far2=-38, reach2=0.12, tilt2=-14, near=-56, lean=13, nod=-18, y=8, foot_y=24, foot_t=66), 84: dict(far=0, far2=0, reach2=0, tilt2=0, near=0, lean=0, nod=0, y=0, foot_y=0, foot_t=0)}) | {"atk1": bow_shot(1, STEADY | BOW, 15, KICKS_BACK)})
 
 
 def hero_02():
