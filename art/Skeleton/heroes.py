@@ -39,7 +39,7 @@ def hero_02():
         head=[back, skull(TAN), front, headband(CORAL, False)], face=face(keen_eye, TEAL, smirk, "#2d3350", 1),
         chest=[tunic(TEAL, 4, 16), rope, band(CORAL, -8)], arm=sleeve(TAN), hand=bracer(TAN, CORAL), leg=trouser("#e9dcc0"), boot=bare(TAN, "#e9dcc0"),
         thing=oar("#d9493a"), thing2=oar("#3f7fc0"), hangs=[Hang("tail", tail("#2d3350", 44, 10, CORAL), "head", -24, -44, rest=40, loose=0.7)],
-        moves=fighter(dict(near=-42, near2=20, tilt=-18, far=62, far2=20, tilt2=24), {1: TWIN, 2: ROWS}, fall=TEETERS, accents={3: {-14.8: dict(near=-60, tilt=-40, far=60, tilt2=50)}}, hits={1: 2, 5: 6}, third=(ROCKS, ROWS), show=(DIPS, ROWS), gap=22, habit={46 * i + at: pose for i in (0, 1) for at, pose in (
+        moves=fighter(dict(near=-42, near2=20, tilt=-18, far=62, far2=20, tilt2=24), {1: TWIN, 2: ROWS}, fall=TEETERS, accents={3: {-14.8: dict(near=-60, tilt=-40, far=60, tilt2=50)}}, hits={1: 2, 5: 6}, third=(ROCKS, ROWS), show=(DIPS, ROWS), gaps={1: 22}, habit={46 * i + at: pose for i in (0, 1) for at, pose in (
               (10, dict(far=-10, far2=-10, tilt2=88, lean=13, x=5, y=-4, near=12, tilt=8)), (20, dict(far=-66, far2=16, tilt2=124, lean=-2, x=-3, y=-2, near=0, tilt=-8)),
               (29, dict(far=-56, far2=78, tilt2=40, lean=-10, x=-5, y=0, near=-22, tilt=-28)), (40, dict(far=33, far2=-10, tilt2=-8, lean=5, x=2, y=0, near=-8, tilt=-10)))}))
 
@@ -304,7 +304,7 @@ def hero_22():
         chest=[split(coat("#5f9fd9", WHITE), coat("#e0662f", WHITE), 1), band(INK, -9, 6)], arm=sleeve("#5f9fd9"),
         hand=forearm("#5f9fd9", FAIR, cold), leg=trouser("#3b3a52"), boot=boot("#4a3f5c", WHITE), thing=sword("#bfe6fb", WHITE),
         thing2=sword("#ff8a3c", LAMP), hangs=[Hang("cape", mantle("#3b3a6e", WHITE), "chest", -6, -34, rest=6, loose=0.8, length=50), Hang("tail", tail(cold, 50, 9, INK), "head", -26, -34, rest=35, loose=0.7)],
-        moves=swinging(fighter(dict(near=-44, near2=14, tilt=-128, far=66, far2=30, tilt2=28), {1: (STRIDES, FENCE), 2: CROSS, 5: (STRIDES, SCISSORS)}, accents={5: STILL}, show=(CROUCHES, DRAWN), hits={1: 2, 2: 4, 5: 4}, temper=CALM, habit={0: dict(x=-5, lean=-6, near=-8, far=8), 30: dict(tilt=0, lean=0, x=0, near=0, far=0),
+        moves=swinging(fighter(dict(near=-44, near2=14, tilt=-128, far=66, far2=30, tilt2=28), {1: (STRIDES, FENCE), 2: CROSS, 5: (STRIDES, SCISSORS)}, accents={5: STILL}, show=(CROUCHES, DRAWN), hits={1: 2, 2: 4, 5: 4}, gaps={5: 5}, temper=CALM, habit={0: dict(x=-5, lean=-6, near=-8, far=8), 30: dict(tilt=0, lean=0, x=0, near=0, far=0),
               44: dict(tilt=-200, lean=-6, near=-14), 54: dict(tilt=-360, lean=4, near=0), 80: dict(tilt2=0, far=0, lean=0, x=0, y=0, foot2_x=0, foot_x=0), 96: dict(tilt2=64, far=20, lean=17, x=11, y=-8, foot2_x=12, foot_x=-8), 107: dict(tilt2=54, far=26, lean=13),
               118: dict(tilt2=64, far=18, lean=18, x=11, y=-8, foot2_x=12, foot_x=-8), 130: dict(tilt2=0, far=0, lean=0, x=0, y=0, foot2_x=0, foot_x=0), 144: dict(tilt=-360, x=-5, lean=-6, near=-8, far=8)}), atk3=18))
 

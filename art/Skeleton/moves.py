@@ -10,7 +10,7 @@ from rig import flow
 
 BLOW = {1: 12, 2: 15, 3: 18, 4: 15, 5: 30, 6: 24, 7: 30}
 WAY = 6
-GAP = 4.5  # frames between the blows of one attack
+GAP = 6  # frames between the blows of one attack, and between its hits in a battle
 
 
 class Temper:
@@ -540,7 +540,7 @@ def other_hand(pose):
     return {HANDS.get(name, name): value for name, value in pose.items()}
 
 
-def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", hits=None, gap=GAP, fall=-90, far_hand=False, temper=LIGHT, habit=None,
+def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", hits=None, gaps=None, fall=-90, far_hand=False, temper=LIGHT, habit=None,
             gesture=RAISE, accents=None, third=LEAPS, show=None):
     """Returns all moves of a fighter with this stance.
 
@@ -552,7 +552,7 @@ def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", 
     show      the gesture before an ultimate strike: also a pair of a body and an arm movement
     shot      the function for his shots, such as throw or gun
     hits      how often an attack strikes, by its number
-    gap       frames between the blows of his basic attack
+    gaps      frames between the blows of an attack, by its number, if not GAP
     temper    the character of his movements
     habit     what he does while he waits (see idle)
     accents   what he does differently in each "strike", "shot" or "cast", or in the attack with a number (see accented)
@@ -563,9 +563,9 @@ def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", 
             it = other_hand(pose)
             return it | {"near": min(it["near"], stance["near"] + 12)}
 
-        moves = fighter({"tilt2": 0} | other_hand(stance), swing, shot, first, ultimate, hits, gap, fall, False, temper, other_hands(habit), gesture, accents, third, show)
+        moves = fighter({"tilt2": 0} | other_hand(stance), swing, shot, first, ultimate, hits, gaps, fall, False, temper, other_hands(habit), gesture, accents, third, show)
         return {name: it.posed(lambda t, pose=it.pose: swap(pose(t))) for name, it in moves.items()}
-    hits, accents, stance = hits or {}, accents or {}, (READY if first == "strike" else STEADY) | stance
+    hits, gaps, accents, stance = hits or {}, gaps or {}, accents or {}, (READY if first == "strike" else STEADY) | stance
     swings, own = swing if isinstance(swing, dict) else {1: swing}, lambda kind, n: over(accents.get(kind), accents.get(n))
 
     def pair(how):
@@ -589,7 +589,7 @@ def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", 
             return gun(n, stance, up=14, accent=own("shot", n))
         return shot(n, stance, accent=own("shot", n) if n != 4 else over(accents.get("shot"), over(temper.skill, accents.get(n))))
 
-    kinds = {"strike": lambda n: strike(n, swings.get(n, swings[1]), stance, hits.get(n, 1), gap if n == 1 else GAP, own("strike", n), show),
+    kinds = {"strike": lambda n: strike(n, swings.get(n, swings[1]), stance, hits.get(n, 1), gaps.get(n, GAP), own("strike", n), show),
              "shot": again if first == "shot" else lambda n: shot(n, stance, accent=own("shot", n)), "cast": lambda n: casts(n, LEAPS),
              "sky": lambda n: gun(n, stance, up=30, accent=own("sky", n)) if shot is gun else sky_shot(n, stance, own("sky", n))}
     moves = {"idle": idle(stance, temper, habit), "move": run(stance, temper), "hit": hit(stance, temper.thrown), "dead": dead(stance, -90, fall) if isinstance(fall, Temper) else dead(stance, own=fall) if isinstance(fall, dict) else dead(stance, fall, temper),

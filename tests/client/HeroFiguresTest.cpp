@@ -2,10 +2,11 @@
 // they leap and strike at the times that the tables of skills give.
 #include "engine/Figure.h"
 #include "engine/Harness.h"
+#include "game/GameDef.h"
 #include "game/Scp/Scp.h"
+#include <cmath>
 #include <gtest/gtest.h>
 #include <map>
-#include <numeric>
 
 namespace {
 
@@ -60,8 +61,10 @@ TEST_F(HeroFiguresTest, AnimationsMatchTheTimesOfTheirSkills) {
             const double blow = first / 1000.0;
             EXPECT_GT(reach(*figure, animation, blow), reach(*figure, animation, blow - 0.07) + 3)
                 << name << " skill " << id << " strikes at another time";
-            EXPECT_GE(times["moveBackTarget"], std::accumulate(gaps.begin(), gaps.end(), first))
-                << name << " skill " << id;
+            double last = first; // the battle rounds a gap up to whole steps, and hits one step later
+            for (const int gap : gaps)
+                if (gap > 0) last += (std::ceil(gap / Battle_FrameRate) + 1) * Battle_FrameRate;
+            EXPECT_GE(times["moveBackTarget"], last) << name << " skill " << id;
         }
         figure->remove();
     }
