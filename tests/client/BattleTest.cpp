@@ -456,6 +456,30 @@ TEST_F(BattleTest, AFighterIsBackInPlaceAndColourAfterAStatusEnds) {
     }
 }
 
+TEST_F(BattleTest, AHeroStrikesWithHisUltimateInFrontOfHisTarget) {
+    startStoppedFight(36);
+    constexpr int stone = 2, frontRow = 10;
+    BattleHero& hero = *HeroController_Get(stone);
+    HeroView &view = *HeroView::viewAt(stone), &enemy = *enemies().front();
+    TargetEntry target;
+    target.dstIdx = enemy.getPos();
+    hero.curSkill = BattleHero_CreateSkill(1, hero.getUltimateSkillId());
+    hero.hitTarget = HitTarget{.srcIdx = stone, .srcIdxReal = stone, .dst = {{target}}, .rangePos = frontRow};
+    const Vec2 home = view.position();
+    view.ActionStateChange(HERO_ACTION_STATE::Atk, {.skillAction = hero.curSkill->skillcfg->SkillAction});
+    ASSERT_TRUE(waitUntil([&] { return view.position().x > home.x + 50; }));
+    HeroController_StarTimeWithOutPos(); // the dark field becomes bright again
+    EXPECT_GT(view.z(), enemy.z());
+    ASSERT_TRUE(waitUntil([&] { return view.position() == home; }));
+    EXPECT_EQ(view.z(), HeroView::CardPos(stone).zOrder);
+
+    view.ActionStateChange(HERO_ACTION_STATE::Atk, {.skillAction = hero.curSkill->skillcfg->SkillAction});
+    ASSERT_TRUE(waitUntil([&] { return view.position().x > home.x + 50; }));
+    view.StopAnimation(); // a stun interrupts the attack, and ends
+    view.resetPos();
+    EXPECT_EQ(view.z(), HeroView::CardPos(stone).zOrder);
+}
+
 TEST_F(BattleTest, HitsInTheSameMomentAreSummedIntoOneNumber) {
     startStoppedFight(36);
     std::size_t fighters = 0;

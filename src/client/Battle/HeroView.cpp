@@ -284,7 +284,7 @@ void HeroView::showSide() {
 }
 
 void HeroView::resetZOrder() {
-    setZ(zOrder);
+    setZ(attackPosition ? attackZ : zOrder);
     if (ultimateLight) std::exchange(ultimateLight, nullptr)->remove();
 }
 
@@ -326,7 +326,8 @@ void HeroView::move(bool back, const std::function<void()>& onComplete) {
     const auto& targets = target()->dst;
     const HeroView* first = targets && !targets->empty() ? viewAt(targets->front().dstIdx) : nullptr;
     const bool isAboveDarkField = z() >= aboveDarkField; // only true while the fighter casts an ultimate
-    if (first && row.MoveType != MoveType::Walks && !isAboveDarkField) setZ(first->zOrder + 2);
+    attackZ = first && row.MoveType != MoveType::Walks ? first->zOrder + 2 : zOrder;
+    if (!isAboveDarkField) setZ(attackZ);
     run(act::sequence({act::moveTo(row.MoveTime / 1000.0, *to), act::call([this, onComplete] {
                            if (onComplete) onComplete();
                            amFly();
@@ -347,6 +348,7 @@ void HeroView::resetPos() {
     stopActions();
     pushed = 0;
     attackPosition.reset();
+    resetZOrder();
     setPosition(home);
 }
 

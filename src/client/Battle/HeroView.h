@@ -176,6 +176,7 @@ class HeroView final : public Node, public BattleHeroView {
     bool toTurn = false;                // charmed: fights its own side
     double pushed = 0;                  // x offset by which hits push the figure back for a moment
     std::optional<Vec2> attackPosition; // where the fighter attacks or moves to attack; empty on his own slot
+    int attackZ = 0;                    // his z-order at the attackPosition: in front of his target
     HERO_ACTION_STATE::Kind heroActionState{};
     HERO_SURVIVAL_STATE::Kind heroSurvivalState = HERO_SURVIVAL_STATE::Live;
     std::map<int, NodePtr> buffAnimations; // by buff id
