@@ -511,6 +511,24 @@ TEST_F(BattleTest, HitsInTheSameMomentAreSummedIntoOneNumber) {
     }
 }
 
+TEST_F(BattleTest, TheHpBarOfALiftedFighterDoesNotCoverTheNumber) {
+    startStoppedFight(1);
+    HeroView& view = *enemies().front();
+    const CardPtr& card = HeroController_Get(view.getPos())->card;
+    constexpr int lifted = 13092, tailSwipe = 1074;
+    view.ShowDamge({-1000, EAttackResultType_Damage}, 50);
+    ASSERT_TRUE(card->buffPart()->add(lifted, card, findRow<SkillRow>(tailSwipe)));
+    game.run(0.5);
+    std::optional<Rect> number, bar;
+    game.scene().visit([&](Node& node) {
+        if (node.name == "font_red") number = node.worldRect();
+    });
+    for (const NodePtr& child : view.children())
+        if (dynamic_cast<Indicator*>(child.get())) bar = child->worldRect();
+    ASSERT_TRUE(number && bar);
+    EXPECT_GT(number->y, bar->y + bar->height);
+}
+
 TEST_F(BattleTest, NoPortraitHidesTheTotalDamage) {
     enter("full");
     constexpr int boss = 15;

@@ -11,7 +11,8 @@ namespace {
 // Global z-orders for the three layers of an hp bar. The battlefield has the global z-order 0, so all hp bars
 // are drawn above it, and each layer is drawn for all bars in one batch.
 enum HeroViewZOrder : int { BloodBG = 1, Blood, BloodFrame };
-constexpr double aboveHead = 20; // distance between head and hp bar
+constexpr double aboveHead = 20;   // distance between head and hp bar
+constexpr double floatHeight = 50; // how high a skill lifts a fighter
 
 std::shared_ptr<Indicator> bar(const char* picture) {
     return Indicator::create(std::string(Dir::Interface) + "Battle/" + picture, Indicator::Kind::FromLeft);
@@ -24,7 +25,11 @@ std::shared_ptr<Indicator> bar(const char* picture) {
 
 NodePtr HeroView::playSign(const char* effect) const {
     constexpr double standardHeight = 0.85 * (150 + aboveHead);
-    NodePtr sign = playAnimation({.animationName = effect, .pos = position(), .zOrder = aboveFighters});
+    Vec2 place = position();
+    // The skill that causes this number may also lift the fighter. Uses the height to which he rises, or his hp
+    // bar would cover the number.
+    if (card->buffPart()->isExistBuffEffectState(BuffEffectState_BuffFK)) place.y = home.y + floatHeight;
+    NodePtr sign = playAnimation({.animationName = effect, .pos = place, .zOrder = aboveFighters});
     // Moves the sign up for large fighters and down for small ones, to keep its distance from the hp bar.
     for (const NodePtr& part : sign->children())
         part->setY(part->position().y + fullScale * (boneHeight + aboveHead) - standardHeight);
@@ -183,7 +188,7 @@ void HeroView::Floating(bool begins) {
     } else {
         release(); // lets the figure move again, if an ultimate has paused it meanwhile
     }
-    run(act::moveTo(begins ? 0.2 : 0.1, {position().x, home.y + (begins ? 50 : 0)}));
+    run(act::moveTo(begins ? 0.2 : 0.1, {position().x, home.y + (begins ? floatHeight : 0)}));
 }
 
 void HeroView::Frozen(bool begins) {
