@@ -129,7 +129,7 @@ def shadow(e):  # the state "afraid"
 
 def daze(e):
     for i, (x, size) in enumerate(((-20, 0.62), (18, 0.8))):
-        e.put("what", life=ROUND, at=[(0, (x, 12)), (0.5, (x, 18), "sineInOut"), (1, (x, 12), "sineInOut")], size=size, turn=[(0, 0), (1, 360 if i else -360)], fade=None)
+        e.put("what", life=ROUND, at=[(0, (x, -10)), (0.5, (x, -4), "sineInOut"), (1, (x, -10), "sineInOut")], size=size, turn=[(0, 0), (1, 360 if i else -360)], fade=None)
 
 
 def ice(e):

@@ -156,7 +156,7 @@ void HeroView::addBuffAnimation(const BuffRow& buff) {
     if (const auto before = buffAnimations.extract(buff.Id)) before.mapped()->remove();
     if (row->AmHit.empty()) return;
     const double height = row->HitPosition == HitPosition::Feet   ? 0
-                          : row->HitPosition == HitPosition::Head ? boneHeight / fullScale
+                          : row->HitPosition == HitPosition::Head ? boneHeight
                                                                   : boneHeight / 2;
     buffAnimations[buff.Id] = playAnimation({.animationName = row->AmHit,
                                              .src = self(),
