@@ -37,7 +37,7 @@ MODELS = [
           spell('闪一下', '忽然亮得刺眼。', 'front', 60, 'shot light'),
           spell('一闪一闪', '光点在两名敌人之间跳来跳去。', 'two', 90, 'shot light'), tough=0.7, size=85),
     model(209, '陶罐精', WARRIOR, '谁家窗台上忘了收的陶罐，装满了雨和委屈。', 'cracked clay pot with arms, fern growing out of it',
-          blow('碎片', '掰下一块自己扔过去。', 'front', 65, 'lob stone'),
+          blow('碎片', '掰下一块自己扔过去。', 'front', 65, 'shot stone'),
           blow('泼一罐', '把积了一年的雨水泼向前排。', 'front row', 60, 'area water', 'slow1', 50), size=85),
     model(210, '断线鸢', ARCHER, '断了线的纸鸢，一直在找牵它的那只手。', 'torn paper kite with a painted face, trailing string',
           blow('纸刃', '翅膀边缘像刀一样薄。', 'front', 65, 'shot wind'),
