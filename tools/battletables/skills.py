@@ -162,7 +162,7 @@ def make_animation(id, skill, way, element, release, flight, harms, ultimate):
         row.update(MoveType=1, ActionPosition=0)
     if way in ('shot', 'lob'):
         row.update(AmFly=('fly_' if way == 'shot' else 'lob_') + element, FlyDelay=release, FlyTime=flight, FlyType=int(way == 'lob'),
-                   FlyRotation=int(way == 'shot'), Flynumber=1, FlySpan=[50, 60])
+                   FlyRotation=int(way == 'shot'), Flynumber=skill.hits, IntervalFlyTime=200 * (skill.hits > 1), FlySpan=[50, 60])
     if ultimate:
         row.update(AmStart='cast_' + element, AmStartRotation=1, AmStartSpan=[0, 0], Shake=1)
 
