@@ -289,7 +289,7 @@ HEROES = [
     Hero(34, '鲸歌', HEALER, BACK, 350, 3, '低吟/回响/星海',
          '住在云海最深处的小鲸，唱一首所有岛都记得的歌。', '呜——（我一直都记得你。）',
          'small flying sky whale with starry belly, tiny lantern on the forehead',
-         spell('水柱', '喷出一道亮晶晶的水柱。', 'front', 65, 'shot star'),
+         spell('水柱', '喷出一道亮晶晶的水柱。', 'front', 65, 'shot water'),
          [heal('万岛同歌', '全岛和声，大量治疗全队，并使其短时间不受控制。', 'team', 165, 'star', 'steady4s'),
           heal('摇篮云', '用云朵托住伤得最重的三人，持续恢复。', 'hurt 3', 75, 'star', 'regen2'),
           spell('甩尾', '尾巴扫过敌方前排，可能把他们拍上半空。', 'front row', 125, 'area star', 'float2s', 45),
