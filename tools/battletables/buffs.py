@@ -70,10 +70,10 @@ LOOKS = ('fire venom blood leaf stone star wind frost light thread stun cage thu
 HOOKS = {
     10020: ('寒来暑往', 6000, 1, 'wind', [(601, '加速', SPEED, 1, 0, -2500, 0)]),
     11180: ('蚀咬', 4000, 1, 'thirst', [(602, '吸血', LEECH, 1, 0, 5000, 20)]),
-    11220: ('影潮', 6000, 1, 'shadow', [(603, '闪避', BY_SKILL, 0, DODGE, 60, 1)]),
-    11250: ('倒春寒', 6000, 1, 'frost', [(604, '暴击', BY_SKILL, 0, CRIT, 45, 1)]),
+    11220: ('影潮', 6000, 1, 'wind', [(603, '闪避', BY_SKILL, 0, DODGE, 60, 1)]),
+    11250: ('倒春寒', 6000, 1, 'star', [(604, '暴击', BY_SKILL, 0, CRIT, 45, 1)]),
     11290: ('燃尽自己', 6000, 0, 'fire', [(605, '燃烧', OVER_TIME, 0, 0, 40, 14)]),
-    11400: ('破晓', 8000, 1, 'light', [(606, '攻击', BY_SKILL, 0, ATTACK, 25, 9)]),
+    11400: ('破晓', 8000, 1, 'might', [(606, '攻击', BY_SKILL, 0, ATTACK, 25, 9)]),
 }
 
 # Simple slowness and haste: (buff id, milliseconds, helpful, effect id).
