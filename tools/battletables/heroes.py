@@ -225,7 +225,7 @@ HEROES = [
          'very fat pigeon in postman cap, slingshot held by the feet',
          blow('鸟食弹', '用弹弓打出一粒玉米。', 'front', 65, 'shot stone'),
          [blow('空投包裹', '扔下一个特别沉的包裹，后排一片敌人可能被砸晕。', 'back group', 235, 'lob stone', 'stun2s', 45),
-          blow('加急件', '两封加急件，正中两人脑门。', 'two', 110, 'shot stone'),
+          blow('加急件', '两封加急件，正中两人脑门。', 'two', 110, 'lob stone'),
           blow('俯身一坐', '从天上一屁股坐下来。', 'front', 185, 'jump smash', 'slow2', 90),
           gift('偷吃点心', '偷吃包裹里的点心，持续恢复，跑得更快。', 'self', 'regen2 haste2', 'sugar',
                grows='持续恢复随等级提升')]),
