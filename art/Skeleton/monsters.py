@@ -172,8 +172,9 @@ def monster_208():
 def monster_209():
     """陶罐精, a clay jar full of rain."""
     clay = "#c9714a"
-    pours = {-15: dict(lean=14, squash=0.94), -9: dict(lean=-24, y=8, near=-40, far=60, squash=1.04), -4: dict(lean=-34, y=16, air=1), -2: dict(lean=10, slop=0.1, y=16), 0: dict(lean=78, x=14, y=10, slop=1.5, near=-80, far=20),
-             5: dict(lean=88, slop=1.7, y=7), 9: dict(lean=66, slop=0.9, y=3), 12: dict(lean=20, slop=0, y=0, air=0, x=4)}
+    # pours: tips over early, because the waves need 12 frames to reach the target
+    pours = {-16: dict(lean=-28, y=12, near=-40, far=60, air=1), -13.5: dict(lean=10, slop=0.1, y=16), -11: dict(lean=78, x=14, y=10, slop=1.5, near=-80, far=20),
+             -5: dict(lean=88, slop=1.7, y=7), 3: dict(lean=84, slop=1.5, y=6), 8: dict(lean=66, slop=0.9, y=3), 12: dict(lean=20, slop=0, y=0, air=0, x=4)}
     whirls = {-9: dict(spin=0, y=-5, squash=0.95, near=-60, far=60), -1: dict(spin=320, y=5, near=-80, far=80, lean=-4, slop=0.2), 0: dict(spin=360, lean=24, x=10, slop=1.2, near=-70, far=96, reach2=1.3), 3: dict(lean=28, slop=1.5, x=12), 7: dict(lean=10, slop=0.5, far=40, reach2=1), 10: dict(lean=-8, slop=0, x=0)}
     # bumps: bumps the target with its belly
     bumps = {-9: dict(lean=18, x=-10, y=-5, near=-30, far=20), -3: dict(lean=28, x=-18, far=-10, slop=0), 0: dict(lean=-32, x=36, y=8, near=-110, far=120, slop=0.8, foot2_x=20, foot2_t=-30), 3: dict(lean=-36, x=34, slop=1.3, y=6), 8: dict(lean=8, x=8, y=0, slop=0, near=-20, far=30, foot2_x=0, foot2_t=0)}
