@@ -237,15 +237,14 @@ TEST_F(QuestTest, ARewardThatBringsALevelUpShowsBothInTurn) {
     game.run(1);
     ASSERT_TRUE(tapQuest("广交朋友"));
     game.run(1.5);
-    std::string seen;
-    for (int box = 0; box < 4 && frontScreen() != "QuestMain"; ++box) {
-        seen += frontScreen() + " ";
-        if (frontScreen() == "LevelUp")
-            EXPECT_EQ(text("Text_curStaminaOldVal"), "7") << "what he had before he got some for the level";
-        if (!game.tap("button_ok")) game.tap({568, 30});
-        game.run(1);
-    }
-    EXPECT_EQ(seen, "MsgBoxEx LevelUp ");
+    // The level-up covers the reward's box, which opens at the same time.
+    EXPECT_FALSE(game.tap("button_ok"));
+    EXPECT_EQ(find<Label>(UIManager_LoadLayer("LevelUp"), "Text_curStaminaOldVal")->text(), "7")
+        << "what he had before he got some for the level";
+    EXPECT_TRUE(game.tap("Panel_touch"));
+    game.run(1);
+    EXPECT_TRUE(game.tap("button_ok"));
+    game.run(1);
     EXPECT_EQ(frontScreen(), "QuestMain");
     EXPECT_GT(account.attr(Player_God_Level), 1);
 }
