@@ -9,6 +9,7 @@
 #include "client/Equip/EquipSkep.h"
 #include "client/Guide/NewbieGuide.h"
 #include "client/HeroUI/AddExp.h"
+#include "client/HeroUI/HeroUI.h"
 #include "client/Home/Home.h"
 #include "client/Home/LevelUp.h"
 #include "client/Home/MoneyShare.h"
@@ -97,9 +98,15 @@ static void updateAfterReconnect() {
     // The reply that would have closed this overlay is lost.
     UIManager_Hide("Wait");
     EventEngine_FireEvent(Event_PlayerInfoChanged); // first the screens that show the old player record
-    for (const char* screen : {"HeroUI", "EquipPromote", "EquipInfo", "Growth", "FirstCharge",
-                               "StaminaPotions", "MailOpen", "RoleInfo"})
+    for (const char* screen :
+         {"EquipPromote", "Growth", "FirstCharge", "StaminaPotions", "MailOpen", "RoleInfo"})
         UIManager_Refresh(screen);
+    // The show functions of HeroUI and EquipInfo would play their opening again.
+    if (UIManager_IsOpen("HeroUI")) {
+        HeroUI_Refresh();
+        NewbieGuide_AnimationEnd(); // shows the step that the guide repeats
+    }
+    EquipInfo_ShowCerternEquip();
     AddExp_ShowUI();
     MapMain_SetSBaoxiang();
     if (UIManager_IsOpen("Skep")) Skep_Reread(); // keeps the selected item and the scroll position
