@@ -61,7 +61,7 @@ void ArenaPart::RequestReportFight(int report) {
 void ArenaPart::RequestChallengeCount() { Net_Send(LgcOBuff_New(MsgId_Lgc_Arena_RequestChallengeCount)); }
 
 void ArenaPart::buy(int request, int price) {
-    if (!static_cast<Player&>(*mOwner).isMoneyEnough(price)) return StringEffecf_FloatWord(4010);
+    if (!player().isMoneyEnough(price)) return StringEffecf_FloatWord(4010);
     Net_Ask(LgcOBuff_New(request));
 }
 void ArenaPart::BuyChallengeCount() { buy(MsgId_Lgc_Arena_BuyChallengeCount, Arena_ChallengePrice()); }

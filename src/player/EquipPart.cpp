@@ -145,7 +145,4 @@ void EquipPart::requestOnekeyWear(int cardGuid, const std::vector<std::int64_t>&
     Net_Send(message);
 }
 
-int EquipPart_GetLevelCap() {
-    const auto player = getHero();
-    return Equip_LevelCap(player ? player->getInt(Player_God_Level) : 0);
-}
+int EquipPart_GetLevelCap() { return Equip_LevelCap(getHero()->getInt(Player_God_Level)); }

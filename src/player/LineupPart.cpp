@@ -47,7 +47,7 @@ void LineupPart::saveLineupToServer(int kind) {
 
 // Returns the cards of the heroes in a line-up, in the order of its slots. Skips guids that no card has.
 std::vector<CardPtr> LineupPart::cardsOf(int kind) {
-    const CardPart& heroes = *static_cast<Player&>(*mOwner).getCardPart();
+    const CardPart& heroes = *player().getCardPart();
     std::vector<CardPtr> cards;
     for (const LineupSlot& slot : getLineupMap(kind))
         if (const CardPtr card = heroes.findCardForGuid(slot.guid)) cards.push_back(card);
@@ -55,7 +55,7 @@ std::vector<CardPtr> LineupPart::cardsOf(int kind) {
 }
 
 CardMap LineupPart::getFighters(int kind) {
-    const CardPart& heroes = *static_cast<Player&>(*mOwner).getCardPart();
+    const CardPart& heroes = *player().getCardPart();
     CardMap fighters;
     for (const LineupSlot& slot : getLineupMap(kind))
         if (const CardPtr card = heroes.findCardByGuidFromIsCall(slot.guid))

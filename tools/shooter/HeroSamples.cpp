@@ -9,8 +9,7 @@
 
 static void selectHero() {
     constexpr int archer = 15, leader = 1;
-    const auto player = getHero();
-    const bool owned = player && player->getCardPart()->findGodForGuid(archer);
+    const bool owned = getHero()->getCardPart()->findGodForGuid(archer).has_value();
     HeroUI_SetHeroGuidAndIndex(owned ? archer : leader, 1, HeroUIPanel_Hero);
 }
 static const Sample hero("HeroUI", selectHero), experience("AddExp", selectHero),
@@ -20,10 +19,8 @@ static const Sample soul("HeroListTips", [] { HeroListTips_SetData({300, 250}, 9
 // Sets the result that the summon screen shows. Instead of a hero whom the player already has, it shows soul
 // crystals.
 static void draw(int type, bool ten, std::vector<ItemCount> items) {
-    const auto player = getHero();
     for (ItemCount& item : items)
-        if (findRow<HeroRow>(item.id))
-            item.count = player && player->getCardPart()->findGodForGuid(item.id) ? 7 : 0;
+        if (findRow<HeroRow>(item.id)) item.count = getHero()->getCardPart()->findGodForGuid(item.id) ? 7 : 0;
     SummonRS_SetSummonResult({.type = type, .ten = ten, .items = std::move(items)});
 }
 static const Sample one("SummonRS:1", [] { draw(SummonType_Common, false, {{13, 0}}); });

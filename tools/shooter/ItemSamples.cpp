@@ -22,8 +22,7 @@ static const Sample fragment("GetEquip", [] { GetEquip_SetCurEquipDebris(11002, 
 
 // Calls `show` with the player's first piece of equipment and the hero who wears it, or hero 1 if nobody does.
 static void givePiece(void (*show)(int hero, int guid)) {
-    const auto player = getHero();
-    const EquipRecord* piece = player ? player->getEquipPart()->getEquipForIndex(1) : nullptr;
+    const EquipRecord* piece = getHero()->getEquipPart()->getEquipForIndex(1);
     if (piece) show(piece->belongTo ? static_cast<int>(piece->belongTo) : 1, static_cast<int>(piece->guid));
 }
 static const Sample piece("EquipInfo", [] {

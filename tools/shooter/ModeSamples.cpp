@@ -17,7 +17,7 @@ static const Sample today("VirtrialOne", onAWeekday), week("VirtrialPlan", onAWe
 static const Sample guardians("TreasureMonster", [] { TreasureMonster_SetCurIndex(1); });
 static const Sample duration("TreasureOccupy", [] { TreasureOccupy_SetCurNodeIndex(1); });
 static const Sample islands("TreasureHome", [] { // the player holds island 1
-    TreasureOccupyPart* part = getHero() ? getHero()->getTreasureOccupyPart() : nullptr;
-    if (part && part->getOccupyInfoByNodeId(1).state == OccupyState_CanOccupy)
+    TreasureOccupyPart* part = getHero()->getTreasureOccupyPart();
+    if (part->getOccupyInfoByNodeId(1).state == OccupyState_CanOccupy)
         part->updateOccupyInfoByNodeId(1, 2, Global.nowTime() - 754, OccupyState_Occupying);
 });

@@ -12,7 +12,7 @@
 #include <algorithm>
 
 // Returns true for a new player, for whom the samples show empty screens.
-static bool isNew() { return getHero() && getHero()->getActorId() > 3; }
+static bool isNew() { return getHero()->getActorId() > 3; }
 
 static const Sample noLetters("MailMain:0", [] { getHero()->getMailPart()->clearMailList(); });
 
@@ -95,8 +95,8 @@ const Sample home("Corps2", member), hall("CorpsHall", member), manage("CorpsMan
 const Sample events("CorpsLog", [] { ask(MsgId_Lgc_RequestCorpsLog, !isNew()); });
 const Sample detail("MemberDetail", [] {
     member();
-    if (const auto player = getHero(); player && player->getCorpsPart()->getCorpsMembers().size() > 1)
-        MemberDetail_SetShowActorId(player->getCorpsPart()->getCorpsMembers()[1].ActorId);
+    const auto& members = getHero()->getCorpsPart()->getCorpsMembers();
+    if (members.size() > 1) MemberDetail_SetShowActorId(members[1].ActorId);
 });
 const Sample boards("Rank", [] {
     UIManager_LoadLayer("Rank");

@@ -20,9 +20,7 @@ bool isClear() {
 } // namespace
 
 int Chapters_GetPassed(Campaign campaign) {
-    const auto player = getHero();
-    return player ? player->getInt(campaign.elite ? Player_God_PassEliteBariId : Player_God_PassBarrierId)
-                  : 0;
+    return getHero()->getInt(campaign.elite ? Player_God_PassEliteBariId : Player_God_PassBarrierId);
 }
 
 int Chapters_GetNext(Campaign campaign) {
