@@ -22,8 +22,8 @@ void PayPart::requestFirstPayReward() {
 void PayPart::reportMonthCard() { Net_Send(LgcOBuff_New(MsgId_GetMonthCardReward)); }
 
 void PayPart::showRewardLayer(std::vector<std::optional<ItemInfo>> rewards, std::function<void()> onOk) {
-    constexpr int gainedTitle = 2;
-    MsgBoxEx_SetData({.titleId = gainedTitle, .tabItemInfo = std::move(rewards), .funOk = std::move(onOk)});
+    MsgBoxEx_SetData(
+        {.titleId = MsgBoxTitle_Reward, .tabItemInfo = std::move(rewards), .funOk = std::move(onOk)});
     UIManager_Show("MsgBoxEx");
 }
 

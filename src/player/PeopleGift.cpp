@@ -19,8 +19,7 @@ void PeopleGift::getGiftReturn(int reply, std::function<void()> onOk) {
     const int diamonds = gift ? gift->getInt("GainDiamond") : 0, gold = gift ? gift->getInt("GainGold") : 0;
     if (diamonds < 1 || gold < 1) return;
     tiers.clearRequest();
-    constexpr int gainedTitle = 2;
-    MsgBoxExData box{.titleId = gainedTitle, .funOk = std::move(onOk)};
+    MsgBoxExData box{.titleId = MsgBoxTitle_Reward, .funOk = std::move(onOk)};
     const auto add = [&](int id, int count, const std::string& name) {
         auto info = ItemCell_GetInfo(id);
         info->num = count;

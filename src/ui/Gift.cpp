@@ -17,8 +17,7 @@ void Gift_FillStrip(ListView& strip, const NodePtr& cell, const std::vector<Item
 }
 
 static void showBox(MsgBoxExData box, const std::vector<ItemCount>& contents, ItemLook look) {
-    constexpr int gained = 2;
-    box.titleId = gained;
+    box.titleId = MsgBoxTitle_Reward;
     for (const auto& [id, count] : contents) {
         auto info = ItemCell_GetInfo(id, look);
         if (!info) return Log_PrintError("A gift contains an unknown item:", id);

@@ -23,9 +23,12 @@ struct MsgBoxElement {
     std::string text = {};    // a text that is in no table
 };
 
+// The titles of a box: the pictures MsgBox/msg_title_1 and msg_title_2.
+enum MsgBoxTitle : int { MsgBoxTitle_Notice = 1, MsgBoxTitle_Reward };
+
 struct MsgBoxData {
-    int type = 2;           // 1: only OK; else OK and Cancel
-    int titleId = 1;        // the title is the picture MsgBox/msg_title_<titleId>
+    int type = 2; // 1: only OK; else OK and Cancel
+    MsgBoxTitle titleId = MsgBoxTitle_Notice;
     std::string title = {}; // a text instead of that picture
     std::vector<MsgBoxElement> tabMsgInfo;
     MsgBoxButton btnOkInfo = {}, btnCancelInfo = {};

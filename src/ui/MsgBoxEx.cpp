@@ -77,8 +77,7 @@ void fillStrip(const std::vector<std::optional<ItemInfo>>& items) {
 void MsgBoxEx_Show() {
     UIManager_UnLoad("Loading");
     if (!queue->tryOpen()) return;
-    constexpr int gained = 2;
-    const bool showsLight = MsgBoxEx->titleId == gained && !MsgBoxEx->isPreview;
+    const bool showsLight = MsgBoxEx->titleId == MsgBoxTitle_Reward && !MsgBoxEx->isPreview;
     find(layer.root(), "node_light")->setVisible(showsLight);
     layer->title->setPicture("MsgBox/msg_title_" + std::to_string(MsgBoxEx->titleId));
     MsgBox_SetButton(*layer->ok, MsgBoxEx->btnOkInfo,

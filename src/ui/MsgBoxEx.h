@@ -1,12 +1,12 @@
 // A box for items that the player has gained or can gain: up to two lines of text and a strip of items.
-//   MsgBoxEx_SetDataEx({.titleId = 2}, {{GoodsId_Gold, 500}, {2001, 1}});
+//   MsgBoxEx_SetDataEx({.titleId = MsgBoxTitle_Reward}, {{GoodsId_Gold, 500}, {2001, 1}});
 //   UIManager_Show("MsgBoxEx");
 #pragma once
 #include "ui/ItemCell.h"
 #include "ui/MsgBox.h"
 
 struct MsgBoxExData {
-    int titleId = 1;
+    MsgBoxTitle titleId = MsgBoxTitle_Notice;
     // True if the player hasn't got the items yet. The box then lacks the light that shines behind gained
     // items.
     bool isPreview = false;

@@ -247,7 +247,7 @@ TEST_F(BoxesTest, ItemsAreCentredAndACountOfZeroLeavesAGap) {
         {{{1, 1}, {1, 2}, {1, 3}, {1, 4}, {1, 5}, {1, 6}}, "75: 205:2 335:3 465:4 595:5 725:6 "},
     };
     for (const auto& it : cases) {
-        MsgBoxEx_SetDataEx({.titleId = 2}, it.items);
+        MsgBoxEx_SetDataEx({.titleId = MsgBoxTitle_Reward}, it.items);
         UIManager_Show("MsgBoxEx");
         game.run(1.5);
         std::string cells;

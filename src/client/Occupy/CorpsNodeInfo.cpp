@@ -219,7 +219,7 @@ void CorpsNodeInfo_ShowReward(std::int64_t diamonds, std::int64_t gold, std::int
     // The record of this occupation has been removed, so refresh() would close the screen at once. Resets
     // `shown` to prevent that: the screen is to close together with the reward box.
     if (layer) layer->shown.reset();
-    OccupyReward_Show(1, diamonds, gold, experience, hide);
+    OccupyReward_Show(MsgBoxTitle_Notice, diamonds, gold, experience, hide);
 }
 
 OccupyGains CorpsNodeInfo_GetReward(const OccupyPart& part, int node, std::int64_t start, std::int64_t end) {

@@ -5,10 +5,10 @@
 #include <algorithm>
 #include <limits>
 
-void OccupyReward_Show(int titleId, std::int64_t diamonds, std::int64_t gold, std::int64_t experience,
+void OccupyReward_Show(MsgBoxTitle title, std::int64_t diamonds, std::int64_t gold, std::int64_t experience,
                        std::function<void()> done) {
     constexpr std::int64_t most = std::numeric_limits<int>::max();
-    MsgBoxExData box{.titleId = titleId, .funOk = std::move(done)};
+    MsgBoxExData box{.titleId = title, .funOk = std::move(done)};
     for (const auto& [id, count] :
          {std::pair{GoodsId_Diamond, diamonds}, {GoodsId_Gold, gold}, {GoodsId_CardExp, experience}})
         if (count > 0)

@@ -141,7 +141,8 @@ void LgcNet_OnMsgId_Lgc_ProtectXian_PushPrize(Player& player, int, CLgcIBuff& re
          ProtectXian_Rewards(player.getInt(Player_God_Level), ProtectXianMain->barrierid))
         goods.push_back(gain);
     ProtectXianMain_OpenChest();
-    MsgBoxEx_SetDataEx({.titleId = 2, .funOk = [] { getHero()->getProtectXianPart()->RequestState(); }},
-                       goods);
+    MsgBoxEx_SetDataEx(
+        {.titleId = MsgBoxTitle_Reward, .funOk = [] { getHero()->getProtectXianPart()->RequestState(); }},
+        goods);
     UIManager_Show("MsgBoxEx");
 }

@@ -44,6 +44,6 @@ void LgcNet_OnMsgId_Lgc_Quest_Submit(Player&, int, CLgcIBuff& reader, std::size_
     const CfgRow* quest = id < 2 * quest_effort ? findQuest(static_cast<int>(id)) : nullptr;
     if (!quest) return;
     Analytics_Reward(quest->getInt("GainDiamond"), quest->getText("Name"));
-    MsgBoxEx_SetDataEx({.titleId = 2}, questRewards(*quest));
+    MsgBoxEx_SetDataEx({.titleId = MsgBoxTitle_Reward}, questRewards(*quest));
     UIManager_Show("MsgBoxEx");
 }

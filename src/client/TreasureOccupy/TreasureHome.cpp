@@ -113,7 +113,7 @@ void TreasureHome_Refresh() {
 }
 
 void TreasureHome_GetReward(std::int64_t diamonds, std::int64_t gold, std::int64_t experience) {
-    OccupyReward_Show(2, diamonds, gold, experience, TreasureHome_Refresh);
+    OccupyReward_Show(MsgBoxTitle_Reward, diamonds, gold, experience, TreasureHome_Refresh);
 }
 
 extern const ScreenCode Screen_TreasureHome{
