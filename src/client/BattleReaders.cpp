@@ -47,7 +47,7 @@ void LgcNet_OnMsgId_Barrier_Result(Player&, int, CLgcIBuff& reader, std::size_t)
     const std::string mission = Analytics_GetMissName(battleType) + std::to_string(Barrier->curBarrierid);
     if (won)
         BattleResults_ShowVictory(std::move(reward));
-    else if (code == 0)
+    else if (code == ResultCode_Lost)
         BattleResults_ShowDefeat(battleType);
     if (battleType == BATTLE_TYPE::ProtectXian && BattleScene->barrierType == battleType) {
         if (won) ProtectXianMain->hasPrize = chest;

@@ -194,3 +194,6 @@ enum UpdateMsgId : int {
 enum UpdateResult : int { UpdateResult_Accepted = 1, UpdateResult_Refused, UpdateResult_Patch };
 // With this result code in MsgId_Login_LoginResponse the server refuses the login.
 constexpr int LoginCode_Refused = 1000;
+// Follows in the reply to a fight's result if the fight was not won. The client shows its defeat screen only for
+// ResultCode_Lost.
+enum ResultCode : int { ResultCode_Lost, ResultCode_NoFight };

@@ -212,10 +212,9 @@ void result(Caller& caller, CLgcIBuff& reader) {
     if (reader.failed()) return;
     settle(caller);
     caller.sendChanges();
-    constexpr int noFight = 1; // with this value the client shows no defeat screen
     const auto& outcome = caller.account.of<ArenaStanding>().outcome;
     caller.send(outcome ? *outcome->answer
-                        : LgcOBuff_New(MsgId_Lgc_Arena_Result).outputByte(0).outputInt(noFight));
+                        : LgcOBuff_New(MsgId_Lgc_Arena_Result).outputByte(0).outputInt(ResultCode_NoFight));
 }
 
 // --- Past fights

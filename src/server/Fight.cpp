@@ -36,10 +36,11 @@ CLgcOBuff settle(Caller& caller, const LastFight* fight, int battleType, bool wo
     if (const StageMode* mode = fight ? stageMode(battleType) : nullptr)
         mode->storeResult(caller, battleType, fight->stageId, 1, won ? std::clamp(stars, 0, 3) : 0);
     if (!fight || !won || stars < 1 || stars > 3) {
-        constexpr int lost = 0, noFight = 1; // the client shows its defeat screen only for `lost`
         const bool isLoss = fight && !won && stars == 0;
         if (fight) loseStage(caller, battleType, fight->stageId);
-        return answer.outputByte(0).outputInt(isLoss ? lost : noFight).outputByte(battleType);
+        return answer.outputByte(0)
+            .outputInt(isLoss ? ResultCode_Lost : ResultCode_NoFight)
+            .outputByte(battleType);
     }
     const bool isFirstPerfectWin =
         winStage(caller, battleType, fight->stageId, stars, fight->drops, fight->lineup);

@@ -240,8 +240,9 @@ CLgcOBuff ProtectXian_Settle(Caller& caller, bool won, int stars) {
     if (hadFight) Quests_CountFight(caller.account, BATTLE_TYPE::ProtectXian);
     CLgcOBuff answer = LgcOBuff_New(MsgId_Barrier_Result);
     if (!hadFight || !won) {
-        constexpr int lost = 0, noFight = 1; // the client shows its defeat screen only for `lost`
-        return answer.outputByte(0).outputInt(hadFight ? lost : noFight).outputByte(BATTLE_TYPE::ProtectXian);
+        return answer.outputByte(0)
+            .outputInt(hadFight ? ResultCode_Lost : ResultCode_NoFight)
+            .outputByte(BATTLE_TYPE::ProtectXian);
     }
     gauntlet.hasClosedChest = true;
     constexpr int firstClear = 0, items = 0, shop = 0;

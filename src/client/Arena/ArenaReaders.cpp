@@ -37,9 +37,8 @@ void LgcNet_OnMsgId_Lgc_Arena_Result(Player& player, int, CLgcIBuff& reader, std
         return Log_PrintEmphasis("ignored the reply to a result: no battle waits for it");
     BattleScene_DelayPopScene();
     if (reader.inputByte() != 1) {
-        constexpr int lost = 0;
         const int code = reader.inputInt();
-        if (!reader.failed() && code == lost) BattleResults_ShowDefeat(BATTLE_TYPE::Area);
+        if (!reader.failed() && code == ResultCode_Lost) BattleResults_ShowDefeat(BATTLE_TYPE::Area);
         return;
     }
     BattleReward reward;
