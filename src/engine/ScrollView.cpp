@@ -4,8 +4,6 @@
 #include <cmath>
 #include <utility>
 
-static constexpr double DragStart = 10; // drag threshold, in design units; Touch.cpp has the same
-
 // Moves the view's content in each frame, in AnimationPhase::RealTime. Node::cleanUp() doesn't drop
 // animations of this phase, so the view keeps this one when it is removed from its parent.
 struct ScrollView::Mover final : Animated {
@@ -268,9 +266,9 @@ void ScrollView::drag(const Touch& touch) {
         // finger came down, it would jump by that distance.
         const Vec2 moved = touch.current - touch.start;
         const double length = std::max(std::abs(moved.x), std::abs(moved.y));
-        if (length < DragStart || !takesDrag(moved)) return;
+        if (length < DragThreshold || !takesDrag(moved)) return;
         m.dragging = true;
-        from = touch.start + moved * (DragStart / length);
+        from = touch.start + moved * (DragThreshold / length);
     }
     m.state = Mover::Held;
     Vec2 step = fromWorld(touch.current) - fromWorld(from);

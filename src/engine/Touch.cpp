@@ -10,8 +10,6 @@
 #include <variant>
 
 namespace {
-constexpr double dragDistance = 10; // drag threshold, in design units; ScrollView.cpp has the same
-
 bool covers(const Node& node, Vec2 point) {
     const Affine toWorld = node.toWorld();
     const bool flat = toWorld.a * toWorld.d == toWorld.b * toWorld.c;
@@ -124,7 +122,7 @@ struct TouchDispatcher::State {
     void followRebuiltList();
     bool hasMoved() const { // farther than the drag threshold
         const Vec2 movement = touch.current - touch.start;
-        return std::max(std::abs(movement.x), std::abs(movement.y)) >= dragDistance;
+        return std::max(std::abs(movement.x), std::abs(movement.y)) >= DragThreshold;
     }
     void giveDragToView();
     bool notify(const Claim& claim, TouchPhase phase);

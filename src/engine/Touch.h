@@ -5,6 +5,8 @@
 #include "engine/Node.h"
 #include <string>
 
+constexpr double DragThreshold = 10; // design units; a finger that moves less is tapping, not dragging
+
 enum class TouchPhase { Began, Moved, Ended, Cancelled };
 
 struct Touch {
@@ -52,7 +54,7 @@ class TouchTarget {
     // to it.
     virtual void touched(TouchPhase phase, const Touch& touch) = 0;
     // Can this view scroll in the direction of this drag? If so, it takes the touch over from the widget
-    // under the finger once the finger has moved 10 design units.
+    // under the finger at the DragThreshold.
     virtual bool takesDrag(Vec2 /*sinceStart*/) const { return false; }
     // Is the view scrolling fast? Then a touch stops it, and the widget under the finger gets no touch.
     virtual bool isStoppedByTouch() const { return false; }
