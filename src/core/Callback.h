@@ -27,3 +27,10 @@ bool guarded(const F& function, A&&... arguments) {
         return false;
     }
 }
+
+// Like guarded(), but calls a copy of the function: for callbacks that may replace themselves, or destroy the
+// object that holds them.
+template <class F, class... A>
+bool guardedCopy(F function, A&&... arguments) {
+    return guarded(function, std::forward<A>(arguments)...);
+}

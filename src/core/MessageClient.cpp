@@ -75,8 +75,7 @@ struct GameNetClient::State {
     }
 };
 
-// Has a list of all clients, reads their connections and calls their callbacks. Copies each callback before
-// calling it, because the callback may replace itself, or close or destroy its client.
+// Has a list of all clients, reads their connections and calls their callbacks.
 struct MessageClientAccess {
     using State = GameNetClient::State;
     std::shared_ptr<asio::io_context> context = std::make_shared<asio::io_context>();
@@ -111,7 +110,7 @@ struct MessageClientAccess {
         if (!connection.outcome) return;
         if (!*connection.outcome) {
             connection.open = true;
-            guarded(std::function(client.onConnected));
+            guardedCopy(client.onConnected);
             return;
         }
         reportFailure(client, *connection.outcome);
@@ -120,9 +119,9 @@ struct MessageClientAccess {
     static void reportFailure(State& client, const asio::error_code error) {
         client.drop();
         if (error == asio::error::timed_out && client.flag == 2)
-            guarded(std::function(client.onTimedOutInPlay));
+            guardedCopy(client.onTimedOutInPlay);
         else
-            guarded(std::function(client.onConnectFailed), error.value());
+            guardedCopy(client.onConnectFailed, error.value());
     }
 
     static void reportMessages(State& client, std::int64_t now) {
@@ -137,11 +136,11 @@ struct MessageClientAccess {
             connection->heardAt = now;
             client.isWaitingForReply = false;
             CLgcIBuff reader(message->payload);
-            guarded(std::function(client.onMessage), message->id, reader, message->payload.size());
+            guardedCopy(client.onMessage, message->id, reader, message->payload.size());
         }
         if (client.connection == connection && link.ended()) {
             client.drop();
-            guarded(std::function(client.onClosed));
+            guardedCopy(client.onClosed);
         }
         const bool late = connection->hasGreeted
                               ? !client.mayBeSilent && isLate(*connection, SilenceTimeout, now)
@@ -152,7 +151,7 @@ struct MessageClientAccess {
     static void report(State& client, std::int64_t now) {
         if (client.connection && !client.connection->open) reportConnect(client, now);
         if (client.connection && client.connection->open) reportMessages(client, now);
-        if (std::exchange(client.sendFailed, false)) guarded(std::function(client.onSendFailed));
+        if (std::exchange(client.sendFailed, false)) guardedCopy(client.onSendFailed);
     }
 };
 

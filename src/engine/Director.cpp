@@ -108,8 +108,7 @@ void Director::step(double seconds) {
     const std::int64_t now = state->scheduler.clocks().monotonic();
     MessageClients_Report(now);
     Http_Report(now);
-    const auto callback = frameCallback;
-    guarded(callback);
+    guardedCopy(frameCallback);
     state->scheduler.step(elapsed);
     if (!paused()) {
         const double scaled = elapsed * timeScale();

@@ -110,14 +110,12 @@ bool Figure::State::advance(Figure& figure, Run& run, double seconds) {
             const double frames = run.head.advance(
                 left * fps,
                 [&](const TimelineEvent& event) {
-                    const auto callback = figure.onEvent;
-                    guarded(callback, FigureEvent{"event", name, event.name});
+                    guardedCopy(figure.onEvent, FigureEvent{"event", name, event.name});
                     return goesOn();
                 },
                 [&] {
                     ended = true;
-                    const auto callback = figure.onComplete;
-                    guarded(callback, FigureEvent{"complete", name, ""});
+                    guardedCopy(figure.onComplete, FigureEvent{"complete", name, ""});
                     return goesOn() && run.queue.empty();
                 });
             if (run.startCount != start || !ended) return true;

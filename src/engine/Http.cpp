@@ -111,8 +111,7 @@ void Http_Report(std::int64_t now) {
     for (const auto& request : ended) {
         curl_multi_remove_handle(http.multi, request->easy.get());
         Log_PrintTrace("HTTP " + request->tag, request->ok ? "ok" : "failed", request->text.size());
-        guarded(HttpCompletion(http.completion), request->ok, request->tag, request->text,
-                request->text.size());
+        guardedCopy(http.completion, request->ok, request->tag, request->text, request->text.size());
     }
 }
 

@@ -69,14 +69,12 @@ struct LayoutPlayer::State : Animated, std::enable_shared_from_this<State> {
             seconds * stage.timeline->fps * speed,
             [&](const TimelineEvent& event) {
                 show(event.frame);
-                const auto callback = onEvent;
-                guarded(callback, event.name);
+                guardedCopy(onEvent, event.name);
                 return goesOn();
             },
             [&] {
                 show(head.at());
-                const auto callback = onLastFrame;
-                guarded(callback);
+                guardedCopy(onLastFrame);
                 return goesOn();
             });
         if (playbackId == current) show(head.at());

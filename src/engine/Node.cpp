@@ -7,16 +7,6 @@
 #include <cmath>
 #include <numbers>
 
-namespace {
-// Calls a copy of an event handler: the handler may set another one in its place, which would destroy it
-// while it runs.
-void callEvent(const std::function<void()>& function) {
-    if (!function) return;
-    const auto callback = function;
-    guarded(callback);
-}
-} // namespace
-
 Node::Node() { ++NodeCounts.living; }
 
 Node::~Node() {
@@ -101,8 +91,8 @@ void Node::start() {
     isRunning = true;
     ++NodeCounts.running;
     guarded([this] { entered(); });
-    callEvent(onEnter);
-    if (isRunning) callEvent(onEnterFinished);
+    guardedCopy(onEnter);
+    if (isRunning) guardedCopy(onEnterFinished);
     const auto list = childList;
     isListShared = true;
     if (!list) return;
@@ -115,7 +105,7 @@ void Node::stop() {
     markStopped(stopped);
     for (const NodePtr& node : stopped) {
         guarded([&] { node->exited(); });
-        callEvent(node->onExit);
+        guardedCopy(node->onExit);
     }
 }
 

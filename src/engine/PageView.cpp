@@ -66,8 +66,7 @@ void PageView::fingerLifted(Vec2 moved) {
 
 void PageView::settled() {
     if (pages.empty()) return;
-    const auto callback = turned;
-    guarded(callback, current);
+    guardedCopy(turned, current);
 }
 
 NodePtr PageView::cloneSelf() const {

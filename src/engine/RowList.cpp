@@ -113,6 +113,5 @@ void RowList::showRow(int index) {
 
 void RowList::fillRow(int index, const NodePtr& node) {
     putAt(*node, {0, innerSize().height - rows.height * (index + 1)});
-    const auto fill = rows.fill; // a copy: the callback may call setRows(), which replaces rows.fill
-    guarded(fill, *node, index);
+    guardedCopy(rows.fill, *node, index);
 }

@@ -216,10 +216,7 @@ void ScrollView::reportMoves() {
     }
 }
 
-void ScrollView::report(ViewEvent event) {
-    const auto callback = listener;
-    guarded(callback, *this, event);
-}
+void ScrollView::report(ViewEvent event) { guardedCopy(listener, *this, event); }
 
 // --- fingers
 

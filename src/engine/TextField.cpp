@@ -176,8 +176,7 @@ void TextField::typed(std::string_view text) {
     caret += newCharacters.size();
     changed();
     if (newCharacters.empty()) return;
-    const auto callback = onChanged;
-    guarded(callback);
+    guardedCopy(onChanged);
 }
 
 void TextField::composing(std::string_view text) {
@@ -208,8 +207,7 @@ void TextField::key(Key key) {
         if (caret == characters.size()) return;
         characters.erase(caret, 1);
         changed();
-        const auto callback = onChanged;
-        guarded(callback);
+        guardedCopy(onChanged);
     }
 }
 

@@ -52,16 +52,14 @@ struct VectorAnimation::State : Animated {
                 [&] {
                     ended = true;
                     stage->show(head.at());
-                    const auto callback = self.onSequence;
-                    guarded(callback, self, asset->sequences[sequence].name);
+                    guardedCopy(self.onSequence, self, asset->sequences[sequence].name);
                     return continues();
                 });
             if (startCount != start) return true;
             if (!ended || head.playing()) break;
             const bool wasLast = sequence + 1 == asset->sequences.size();
             if (wasLast && !repeats) {
-                const auto callback = self.onFinished;
-                guarded(callback);
+                guardedCopy(self.onFinished);
                 return false;
             }
             begin(wasLast ? 0 : sequence + 1, false);
@@ -169,8 +167,7 @@ struct FrameByFrame : Animated {
             sprite.setPicture(pictures[static_cast<std::size_t>(head.at() + 1e-6) % pictures.size()]);
         if (head.playing()) return true;
         sprite.remove();
-        const auto callback = finished;
-        guarded(callback);
+        guardedCopy(finished);
         return false;
     }
 };

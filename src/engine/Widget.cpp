@@ -12,11 +12,8 @@ void Widget::onTap(std::function<void()> function) {
 }
 
 void Widget::callHandler(TouchPhase phase) {
-    // Keeps the widget and the handler alive during the call: the handler may remove the widget, or set
-    // another handler.
-    const NodePtr keepAlive = self();
-    const Handler callback = handler;
-    guarded(callback, *this, phase);
+    const NodePtr keepAlive = self(); // the handler may remove the widget
+    guardedCopy(handler, *this, phase);
 }
 
 void Widget::setBright(bool on) { brightOn = on; }

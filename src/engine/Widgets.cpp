@@ -227,8 +227,7 @@ void CheckBox::touched(TouchPhase phase, const Touch& touch) {
     if (tapped) ticked = !ticked;
     Widget::touched(phase, touch);
     if (!tapped) return;
-    const auto callback = changed;
-    guarded(callback, ticked);
+    guardedCopy(changed, ticked);
 }
 
 void CheckBox::draw(Painter& painter) {

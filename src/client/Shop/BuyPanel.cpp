@@ -47,7 +47,7 @@ std::string descriptionOf(int itemId) {
     return row ? row->Desc : "";
 }
 
-void BuyPanel_ButtonClicked() { guarded(std::function(BuyPanel->funCallSure)); }
+void BuyPanel_ButtonClicked() { guardedCopy(BuyPanel->funCallSure); }
 
 NodePtr BuyPanel_Load() {
     return layer.load(

@@ -19,9 +19,7 @@ double walkTime(double time) { return Global_IsServer ? 0 : time; }
 
 void reportResult() {
     if (Global_IsServer) return;
-    // A copy, because the callback may call BattleLogic_ClearAll(), which destroys resultFunc.
-    const BattleCallBack function = BattleLogic->resultFunc;
-    guarded(function, BattleLogic->battleResult, BattleLogic->curBattleCount);
+    guardedCopy(BattleLogic->resultFunc, BattleLogic->battleResult, BattleLogic->curBattleCount);
 }
 
 void setUp() {
