@@ -19,6 +19,7 @@ Node::~Node() {
 
 // --- the tree
 
+// For loops over a node's own children, call it as Node::children(): scroll views override it.
 const std::vector<NodePtr>& Node::children() const {
     static const std::vector<NodePtr> none;
     if (!childList) return none;
@@ -80,10 +81,7 @@ void Node::remove(bool cleansUp) {
 }
 
 void Node::removeAllChildren(bool cleansUp) {
-    const auto list = childList;
-    isListShared = true;
-    if (!list) return;
-    for (const NodePtr& child : *list)
+    for (const NodePtr& child : Node::children())
         if (child->parentNode == this) child->remove(cleansUp);
 }
 
@@ -93,10 +91,7 @@ void Node::start() {
     guarded([this] { entered(); });
     guardedCopy(onEnter);
     if (isRunning) guardedCopy(onEnterFinished);
-    const auto list = childList;
-    isListShared = true;
-    if (!list) return;
-    for (const NodePtr& child : *list)
+    for (const NodePtr& child : Node::children())
         if (isRunning && child->parentNode == this && !child->isRunning) child->start();
 }
 
@@ -122,10 +117,7 @@ void Node::cleanUp() {
     Motions& motions = Director::get().motions();
     motions.dropAll(AnimationPhase::Actions, *this);
     motions.dropAll(AnimationPhase::Layouts, *this);
-    const auto list = childList;
-    isListShared = true;
-    if (!list) return;
-    for (const NodePtr& child : *list) child->cleanUp();
+    for (const NodePtr& child : Node::children()) child->cleanUp();
 }
 
 NodePtr Node::find(std::string_view wanted) const {
@@ -139,10 +131,7 @@ NodePtr Node::find(std::string_view wanted) const {
 
 void Node::visit(const std::function<void(Node&)>& each) {
     each(*this);
-    const auto list = childList;
-    isListShared = true;
-    if (!list) return;
-    for (const NodePtr& child : *list) child->visit(each);
+    for (const NodePtr& child : Node::children()) child->visit(each);
 }
 
 void Node::setZ(int z) {
