@@ -30,7 +30,10 @@ void Files_SetSearchPaths(std::vector<std::string> folders) {
     Files.searchPaths = std::move(folders);
 }
 
-void Files_Patched() { ++Files.patches; }
+void Files_Patched() {
+    const std::lock_guard lock(searchMutex);
+    ++Files.patches;
+}
 
 bool CacheValidity::becameOutdated() {
     if (patches == Files.patches && searchPaths == Files.searchPaths) return false;
