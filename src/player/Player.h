@@ -37,7 +37,7 @@
     // ends the macro, so that every line above can end with a backslash
 // clang-format on
 
-#define DECLARE_PART(Part, getter) class Part;
+#define DECLARE_PART(Part, getter) class Part; // NOLINT(bugprone-macro-parentheses)
 PLAYER_PARTS(DECLARE_PART)
 #undef DECLARE_PART
 

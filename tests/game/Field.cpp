@@ -73,7 +73,7 @@ Field::Field(const std::string& fighters) {
             else if (!pair[0].empty())
                 wishes[pair[0]] = value;
         }
-        for (const CardAttrField& field : CardAttrFields())
+        for (const CardAttrField& field : cardAttrFields())
             for (const auto& [name, value] : wishes)
                 if (name == field.name || name + "_b" == field.name) card[field.attr] = value;
         card.pos = slot;

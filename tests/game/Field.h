@@ -17,7 +17,7 @@ class Field {
   public:
     // Example: "2:attack=500 v 10 11:maxHp=300,hidden / 12" puts a fighter into slot 2, against ("v") enemies
     // in slots 10 and 11. A second wave ("/") has an enemy in slot 12.
-    // A fighter's values have the names that CardAttrFields() lists, and "attack" sets "attack_b", too. The
+    // A fighter's values have the names that cardAttrFields() lists, and "attack" sets "attack_b", too. The
     // additional values hp, anger, hidden and status=N (a permanent status) say how a fighter starts.
     // The first fighter is hero 1, who acts from the first step on. The others are hero 9, who never acts.
     explicit Field(const std::string& fighters);

@@ -44,7 +44,7 @@ Records readCards(CLgcIBuff& reader, bool attacker) {
 template <class Visit>
 void eachField(const CardAttrs& card, const Visit& visit) {
     visit("pos", card.pos);
-    for (const auto& field : CardAttrFields()) {
+    for (const auto& field : cardAttrFields()) {
         visit(field.name, card[field.attr]);
         if (field.attr == Card_Id) visit("isMonster", card.isMonster);
     }
@@ -179,7 +179,7 @@ struct NumberReader {
             CardAttrs card;
             card.pos = field(entry, "pos");
             card.isMonster = field(entry, "isMonster");
-            for (const auto& attribute : CardAttrFields())
+            for (const auto& attribute : cardAttrFields())
                 card[attribute.attr] = field(entry, attribute.name);
             if (std::to_string(card.pos) != slot)
                 refuse(fmt::format("{} {} stands on slot {}", key, slot, card.pos));

@@ -65,7 +65,7 @@ constexpr CardAttrField fields[] = {{"id", Card_Id},
 static_assert(std::size(fields) == 49);
 } // namespace
 
-std::span<const CardAttrField> CardAttrFields() { return fields; }
+std::span<const CardAttrField> cardAttrFields() { return fields; }
 
 Card::Record Card::readRecord(CLgcIBuff& reader) {
     Record record;

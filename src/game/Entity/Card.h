@@ -12,7 +12,7 @@ class BuffPart;
 class SkillPart;
 
 // The attributes of a fighter in a replay record of a battle, or of an opponent in the gauntlet (a series of
-// twelve fights). Only the attributes that CardAttrFields() lists are used.
+// twelve fights). Only the attributes that cardAttrFields() lists are used.
 struct CardAttrs {
     int pos = 0; // battlefield slot
     // CardType_* of the original card, only for messages and replay files. A card that is created from these
@@ -28,7 +28,7 @@ struct CardAttrField {
 };
 // Returns all fields of a fighter, from "id" to "skill6lv", in the order in which messages and replay files
 // have them.
-std::span<const CardAttrField> CardAttrFields();
+std::span<const CardAttrField> cardAttrFields();
 
 class Card : public Entity {
   public:

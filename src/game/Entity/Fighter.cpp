@@ -2,11 +2,11 @@
 #include "core/Log.h"
 #include "game/Scp/Rows.h"
 
-// Writes the slot, then the fields of CardAttrFields() in their order. The flag isMonster comes after the
+// Writes the slot, then the fields of cardAttrFields() in their order. The flag isMonster comes after the
 // hero's id, and the format Gauntlet has an unused number before the skills.
 void Fighter_Write(CLgcOBuff& writer, const CardAttrs& fighter, FighterForm form) {
     writer.outputByte(fighter.pos);
-    for (const CardAttrField& field : CardAttrFields()) {
+    for (const CardAttrField& field : cardAttrFields()) {
         if (field.attr == Card_Skill1 && form == FighterForm::Gauntlet) writer.outputInt(0);
         writer.outputInt(fighter[field.attr]);
         if (field.attr == Card_Id) writer.outputByte(fighter.isMonster);
@@ -16,7 +16,7 @@ void Fighter_Write(CLgcOBuff& writer, const CardAttrs& fighter, FighterForm form
 CardAttrs Fighter_Read(CLgcIBuff& reader, FighterForm form) {
     CardAttrs fighter;
     fighter.pos = reader.inputByte();
-    for (const CardAttrField& field : CardAttrFields()) {
+    for (const CardAttrField& field : cardAttrFields()) {
         if (field.attr == Card_Skill1 && form == FighterForm::Gauntlet) reader.inputInt();
         fighter[field.attr] = reader.inputInt();
         if (field.attr == Card_Id) fighter.isMonster = reader.inputByte();
