@@ -167,12 +167,11 @@ void LogicServer::createActor(int client, CLgcIBuff& reader) {
                  message(MsgId_Login_LoginResponse).outputInt(1).outputString("这个名字已经有人用了"));
         return;
     }
-    constexpr int firstNew = 100; // new players get ids above 100; sample accounts have 1 to 3
     Account& created = account(sender->second.user);
     if (!created.name.empty()) return;
     created.name = name;
     created.attrs[Player_God_Sex] = sex;
-    created.actorId = firstNew + static_cast<int>(accounts.size());
+    created.actorId = ++lastActorId;
     enter(client, sender->second.user);
 }
 

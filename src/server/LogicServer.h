@@ -52,6 +52,7 @@ class LogicServer : public States {
     void passTime();
 
     std::map<std::string, Account> accounts; // by user name
+    int lastActorId = 100;                   // of the newest player; the sample accounts have 1 to 3
     std::map<int, Client> clients;           // by connection; added at the login
     std::map<int, ServerFeature::Request> requests, outer;
     // In seconds since 1970: `lastPassTime` is when passTime() last ran, `lastDay` the start of that day.
