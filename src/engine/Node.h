@@ -248,6 +248,13 @@ class Node : public std::enable_shared_from_this<Node> {
     std::vector<std::shared_ptr<TouchListener>> listeners;
 };
 
+// Removes a node from its parent and clears the pointer to it, which may be null already.
+template <class T>
+void removeNode(std::shared_ptr<T>& node) {
+    if (node) node->remove();
+    node = nullptr;
+}
+
 // A node of 1136 x 640. Its position is that of its lower-left corner, but it scales about its centre.
 class Layer : public Node {
   public:

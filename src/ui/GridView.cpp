@@ -37,8 +37,7 @@ double CellGrid::scrolledToLine(int line, double from) const {
 void CellGrid::reloadList(int perLine, int count, double pad, double scrolled) {
     if (!scrollView) return;
     removeCells();
-    if (newDefCell) newDefCell->remove();
-    newDefCell = nullptr;
+    removeNode(newDefCell);
     cellsPerLine = std::max(perLine, 0);
     MaxCount = cellsPerLine > 0 ? count : 0;
     const int lines = cellsPerLine > 0 ? (MaxCount + cellsPerLine - 1) / cellsPerLine : 0;

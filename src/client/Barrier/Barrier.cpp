@@ -189,16 +189,11 @@ void Barrier_OnButtonBuyTimes() {
 
 void Barrier_OnButtonClose() { UIManager_Hide("Barrier"); }
 
-void removeGlow() {
-    if (layer->glow) layer->glow->remove();
-    layer->glow = nullptr;
-}
-
 void showFightButton() {
     const bool ready = stageRow() && (Barrier->curtype != BATTLE_TYPE::FORTFIELD || stageRecord().left > 0);
     layer->fight->setEnabled(ready);
     layer->fight->setBright(ready);
-    if (!ready) return removeGlow();
+    if (!ready) return removeNode(layer->glow);
     if (!layer->glow)
         layer->glow = VectorAnimManager_Create({.path = "level_go_fight/level_go_fight",
                                                 .src = layer->fight,
@@ -261,7 +256,7 @@ void Barrier_Hide() {
     GetSoul_Refresh();
     HeroUI_Refresh();
     ItemCompose_UpdateItemCount();
-    if (layer) removeGlow();
+    if (layer) removeNode(layer->glow);
 }
 
 bool Barrier_OnTouchBegan(const Touch&) {

@@ -266,8 +266,7 @@ NodePtr Reward_Load() {
 void stopReveal() {
     if (layer->next) layer->list->stopAction(layer->next);
     layer->next = nullptr;
-    if (layer->shine) layer->shine->remove();
-    layer->shine = nullptr;
+    removeNode(layer->shine);
     setPace(1);
 }
 

@@ -293,7 +293,8 @@ void BattleSceneHooks::BattleScene_SetAnger(int slot, int anger, int /*direction
         showFullAnger(*head, true);
         if (head->glow->visible()) BattleScene_PromptUltimate(slot);
     } else if (anger < maxAnger && head->glow) {
-        for (NodePtr* light : {&head->glow, &head->line}) std::exchange(*light, nullptr)->remove();
+        removeNode(head->glow);
+        removeNode(head->line);
         pulse(*head->face, false, 1);
     }
 }

@@ -285,7 +285,7 @@ void HeroView::showSide() {
 
 void HeroView::resetZOrder() {
     setZ(attackPosition ? attackZ : zOrder);
-    if (ultimateLight) std::exchange(ultimateLight, nullptr)->remove();
+    removeNode(ultimateLight);
 }
 
 void HeroView::AttackAction(int number) {

@@ -134,9 +134,8 @@ void HeroTab::showSeal(const Card& card, int slot) {
         seal.ready =
             VectorAnimManager_Create({.path = "hero_jihuo", .src = panel, .pos = panel->box().middle()});
         seal.ready->setZ(-1);
-    } else if (!isReady && seal.ready) {
-        seal.ready->remove();
-        seal.ready = nullptr;
+    } else if (!isReady) {
+        removeNode(seal.ready);
     }
     if (isSet && newSeal == slot)
         VectorAnimManager_Create({.path = "hero_jihuo1",
@@ -148,14 +147,9 @@ void HeroTab::showSeal(const Card& card, int slot) {
 }
 
 void HeroTab::hide() {
-    for (NodePtr* running : {&addGlow, &evolveGlow}) {
-        if (*running) (*running)->remove();
-        *running = nullptr;
-    }
-    for (Seal& seal : seals) {
-        if (seal.ready) seal.ready->remove();
-        seal.ready = nullptr;
-    }
+    removeNode(addGlow);
+    removeNode(evolveGlow);
+    for (Seal& seal : seals) removeNode(seal.ready);
 }
 
 void HeroTab::markNewSeal(int slot) { newSeal = slot; }

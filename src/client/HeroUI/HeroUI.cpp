@@ -114,11 +114,6 @@ void HeroUI_ShowCerternHero(const Card& card) {
     showBackdrop(advanceLevel);
 }
 
-void removeFigure() {
-    if (layer->figure) layer->figure->remove();
-    layer->figure = nullptr;
-}
-
 // Scales down and shifts a broad figure, such as a rider, so that it doesn't cover the equipment slots.
 void keepBetweenSlots(Figure& figure) {
     constexpr double freeWidth = 345;
@@ -140,7 +135,7 @@ void HeroUI_ActorActionCallBack(const FigureEvent& event) {
 void HeroUI_SetActor() {
     const CardPtr card = HeroUI_GetCard();
     const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
-    removeFigure();
+    removeNode(layer->figure);
     if (!hero) return;
     constexpr double enlargement = 2, feet = 10;
     layer->figure = SkeletonManager_New({.name = hero->BoneRes,
@@ -258,7 +253,7 @@ void turnPage(int by) {
     const int count = HeroList_GetGainHeroCount();
     const int index = count > 0 ? (HeroUI->heroIndex - 1 + by + count) % count + 1 : HeroUI->heroIndex;
     if (index == HeroUI->heroIndex) return Log_PrintInfo("HeroUI_OnTouchButton,still this hero");
-    removeFigure();
+    removeNode(layer->figure);
     HeroUI->heroIndex = index;
     HeroUI->heroShowGuid = HeroList_GetGuidByIndex(index);
     HeroUI_TimerInit();
@@ -351,13 +346,11 @@ void HeroUI_Hide() {
     layer->isSwitchingHero = false;
     layer.player()->stop();
     layer->entrance->stop();
-    removeFigure();
+    removeNode(layer->figure);
     layer->hero.hide();
     layer->skills.hide();
-    for (NodePtr* glow : {&layer->backdrop, &layer->light}) {
-        if (*glow) (*glow)->remove();
-        *glow = nullptr;
-    }
+    removeNode(layer->backdrop);
+    removeNode(layer->light);
 }
 } // namespace
 extern const ScreenCode Screen_HeroUI{.load = HeroUI_Load, .show = HeroUI_Show, .hide = HeroUI_Hide};

@@ -116,9 +116,7 @@ void LevelUp_Show() {
 }
 
 void LevelUp_Hide() {
-    if (!layer || !layer->light) return;
-    layer->light->remove();
-    layer->light = nullptr;
+    if (layer) removeNode(layer->light);
 }
 } // namespace
 extern const ScreenCode Screen_LevelUp{.load = LevelUp_Load, .show = LevelUp_Show, .hide = LevelUp_Hide};

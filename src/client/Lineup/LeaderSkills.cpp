@@ -27,8 +27,7 @@ void LeaderSkills::bind(const NodePtr& root) {
 
 void LeaderSkills::changeSkill(Panel& panel, int skillId) {
     panel.skillId = skillId;
-    if (panel.icon) panel.icon->remove();
-    panel.icon = nullptr;
+    removeNode(panel.icon);
     if (skillId == 0) return;
     const auto* skill = findRow<SkillRow>(skillId);
     if (!skill) return Log_PrintError("skillInfo = nil，v.skillId = ", skillId);
@@ -75,8 +74,7 @@ void LeaderSkills::refresh() {
                                                    .isLoop = true,
                                                    .pos = panel.background->position(),
                                                    .scale = 0.9}); // so that neighbours don't overlap
-        if (!isChosen && panel.glow) panel.glow->remove();
-        if (!isChosen) panel.glow = nullptr;
+        if (!isChosen) removeNode(panel.glow);
     }
 }
 

@@ -94,10 +94,9 @@ void fillCellEffects(int number, Widgets::Cell& cell) {
         cell.above->setZ(20);
         cell.above->play("step2", true); // "step1" is a beam of light, only for new heroes
     }
-    if (isOccupied || !cell.below) return;
-    cell.below->remove();
-    cell.above->remove();
-    cell.below = cell.above = nullptr;
+    if (isOccupied) return;
+    removeNode(cell.below);
+    removeNode(cell.above);
 }
 
 // A hero who is already in the line-up walks to his new cell; for a new hero, a figure is created.
@@ -370,10 +369,8 @@ void Lineup_Hide() {
     layer->heroes.clear();
     layer->list.removeAllChild();
     layer->gauntletList.removeAllChild();
-    for (NodePtr* glow : {&layer->battleGlow, &layer->skillsGlow}) {
-        if (*glow) (*glow)->remove();
-        *glow = nullptr;
-    }
+    removeNode(layer->battleGlow);
+    removeNode(layer->skillsGlow);
 }
 } // namespace
 extern const ScreenCode Screen_Lineup{.load = Lineup_Load, .show = Lineup_Show, .hide = Lineup_Hide};

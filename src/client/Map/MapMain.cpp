@@ -78,11 +78,6 @@ ScreenLayer<Widgets> layers[2];
 
 Widgets& widgetsOf(const Kind& kind) { return *layers[kind.campaign.elite]; }
 
-void removeEffect(NodePtr& effect) {
-    if (effect) effect->remove();
-    effect = nullptr;
-}
-
 // --- A page
 
 void MapMain_EnterBarrierClicked(const Kind& kind, int id) {
@@ -181,7 +176,7 @@ void placeMarker(const Kind& kind, Widgets& ui, const Stage& stage) {
 
 void MapMain_SetPassCommonBarrier(const Kind& kind, Widgets& ui) {
     const int passed = Chapters_GetPassed(kind.campaign), next = Chapters_GetNext(kind.campaign);
-    removeEffect(ui.marker);
+    removeNode(ui.marker);
     for (auto& chapter : ui.chapters)
         for (Stage& stage : chapter) {
             const int id = stage.row->Id;
@@ -210,7 +205,7 @@ void showChest(const Kind& kind, Widgets& ui, std::size_t place, int number) {
     });
     NodePtr& sparkle = ui.sparkles[place];
     if (state != ChestState::Ready)
-        removeEffect(sparkle);
+        removeNode(sparkle);
     else if (!sparkle)
         sparkle = VectorAnimManager_Create(
             {.path = sparkles[place], .src = ui.behindChests, .pos = chest.position()});
@@ -348,8 +343,8 @@ template <int which>
 void MapMain_Hide() {
     if (!layers[which]) return;
     Widgets& ui = widgetsOf(kinds[which]);
-    removeEffect(ui.marker);
-    for (NodePtr& sparkle : ui.sparkles) removeEffect(sparkle);
+    removeNode(ui.marker);
+    for (NodePtr& sparkle : ui.sparkles) removeNode(sparkle);
     keepGrounds(*ui.pages, [](int) { return false; });
 }
 } // namespace

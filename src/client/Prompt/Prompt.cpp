@@ -175,8 +175,7 @@ void Prompt::bind(const NodePtr& of) {
 }
 
 void Prompt::clear() {
-    if (contentNode) contentNode->remove();
-    contentNode = nullptr;
+    removeNode(contentNode);
     tapArea = nullptr;
 }
 

@@ -231,8 +231,7 @@ void SummonRS_ConfirmButtonReturn() {
     if (layer->revealedCount == 0) return;
     // The text about this hero's souls would otherwise still be visible below the next hero.
     if (isKnownHero(Result->items[layer->revealedCount - 1])) StringEffect_RemoveFloat();
-    if (layer->figure) layer->figure->remove();
-    layer->figure = nullptr;
+    removeNode(layer->figure);
     showOnly(panelFor(Result->items.size()).root);
     showButtons(false);
     showPrice();
@@ -291,8 +290,7 @@ NodePtr SummonRS_Load() {
 void SummonRS_Hide() {
     if (!layer) return;
     stopTimer();
-    if (layer->figure) layer->figure->remove();
-    layer->figure = nullptr;
+    removeNode(layer->figure);
 }
 } // namespace
 extern const ScreenCode Screen_SummonRS{
