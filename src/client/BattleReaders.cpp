@@ -3,7 +3,6 @@
 #include "client/Battle/BattleScene.h"
 #include "client/Lineup/Lineup.h"
 #include "client/ProtectXian/ProtectXianFight.h"
-#include "client/ProtectXian/ProtectXianMain.h"
 #include "client/Session/MessageList.h"
 #include "client/StageData/BarrierChoice.h"
 #include "core/Log.h"

@@ -19,7 +19,6 @@
 #include "client/Skep/ItemCompose.h"
 #include "client/Skep/Skep.h"
 #include "player/Analytics.h"
-#include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "player/GrowthPart.h"
 #include "player/ProtectXianPart.h"

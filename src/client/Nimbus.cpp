@@ -12,7 +12,6 @@
 #include "core/Log.h"
 #include "core/Packet.h"
 #include "core/Random.h"
-#include "core/Text.h"
 #include "engine/Director.h"
 #include "game/Battle/BattleLogic.h"
 #include "game/Entity/EntityManager.h"

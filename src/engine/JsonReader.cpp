@@ -5,7 +5,6 @@
 #include "engine/LayoutPlan.h"
 #include "engine/Picture.h"
 #include "engine/Theme.h"
-#include "engine/VectorAnimation.h"
 #include <fmt/format.h>
 
 std::string JsonAt::text(const char* member) const {

@@ -1,6 +1,5 @@
 #include "engine/Node.h"
 #include "core/Callback.h"
-#include "core/Log.h"
 #include "engine/Action.h"
 #include "engine/Director.h"
 #include "engine/Motions.h"

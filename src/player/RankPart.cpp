@@ -1,7 +1,6 @@
 #include "player/RankPart.h"
 #include "player/Net.h"
 #include "player/Player.h"
-#include "ui/UIManager.h"
 
 const std::vector<RankRow>& RankPart::getData(RankKind kind) const {
     static const std::vector<RankRow> none;

@@ -1,6 +1,5 @@
 #include "player/SingleChargePart.h"
 #include "player/Net.h"
-#include "ui/UIManager.h"
 #include <algorithm>
 
 void SingleChargePart::updateSingleChargeInfo(std::optional<std::int64_t> endTime, std::optional<int> day,

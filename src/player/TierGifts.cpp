@@ -2,7 +2,6 @@
 #include "core/Log.h"
 #include "player/Net.h"
 #include "ui/StringEffect.h"
-#include "ui/UIManager.h"
 #include <algorithm>
 #include <functional>
 

@@ -1,7 +1,6 @@
 // The campaign: stages with their stars and attempts, sweeps (repeated wins without a fight), and the chests
 // that stars open.
 #include "server/Barrier.h"
-#include "game/Scp/Scp.h"
 #include "server/Lineup.h"
 #include "server/Mail.h"
 #include "server/Quest.h"

@@ -1,6 +1,5 @@
 // Summons heroes for soul crystals, and raises their stars, levels, skills and advance levels (ranks).
 #include "game/Entity/Growth.h"
-#include "game/Scp/Scp.h"
 #include "server/Feature.h"
 #include "server/Quest.h"
 #include <algorithm>

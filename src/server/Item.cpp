@@ -3,7 +3,6 @@
 #include "core/ReadId.h"
 #include "game/Recipe.h"
 #include "game/Scp/Rows.h"
-#include "game/Scp/Scp.h"
 #include "game/Stamina.h"
 #include "server/Feature.h"
 #include <algorithm>

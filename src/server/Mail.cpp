@@ -1,7 +1,6 @@
 #include "server/Mail.h"
 #include "game/LgcOBuff.h"
 #include "game/Mail.h"
-#include "game/Scp/Scp.h"
 #include "game/Stage.h"
 #include "server/Item.h"
 #include <algorithm>

@@ -3,7 +3,6 @@
 #include "server/Arena.h"
 #include "server/LogicServer.h"
 #include "server/ProtectXian.h"
-#include "server/Treasure.h"
 
 namespace {
 bool isModeMessage(const CLgcOBuff& message) {

@@ -4,7 +4,6 @@
 #include "engine/Sprite.h"
 #include "engine/Touch.h"
 #include "ui/AudioManager.h"
-#include "ui/StringEffect.h"
 #include <stdexcept>
 #include <utility>
 

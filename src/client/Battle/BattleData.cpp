@@ -2,7 +2,6 @@
 #include "client/StageData/BarrierChoice.h"
 #include "core/Log.h"
 #include "game/Scp/Rows.h"
-#include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "ui/HeroHead.h"
 #include "ui/Screen.h"

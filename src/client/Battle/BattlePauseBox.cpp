@@ -1,6 +1,5 @@
 #include "client/Battle/BattlePauseBox.h"
 #include "client/Battle/BattleScene.h"
-#include "core/Log.h"
 #include "game/Battle/BattleLogic.h"
 #include "ui/AudioManager.h"
 #include "ui/Screen.h"

@@ -7,7 +7,6 @@
 #include "engine/Action.h"
 #include "engine/Director.h"
 #include "engine/Sprite.h"
-#include "game/Scp/Scp.h"
 #include "game/Stage.h"
 #include "player/ArenaPart.h"
 #include "player/EntityClient.h"

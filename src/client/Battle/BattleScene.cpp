@@ -5,7 +5,6 @@
 #include "core/Callback.h"
 #include "core/Files.h"
 #include "core/Log.h"
-#include "core/Text.h"
 #include "engine/Director.h"
 #include "engine/VectorAnimation.h"
 #include "game/Battle/BattleLineup.h"

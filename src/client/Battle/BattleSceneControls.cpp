@@ -4,7 +4,6 @@
 #include "client/Battle/BattleSceneParts.h"
 #include "client/Battle/Dialogue.h"
 #include "game/Battle/HeroController.h"
-#include "ui/AudioManager.h"
 #include "ui/ScreenMoment.h"
 
 namespace {

@@ -6,7 +6,6 @@
 #include "client/Session/MessageList.h"
 #include "client/VIP/VipTop.h"
 #include "core/Log.h"
-#include "game/Scp/Scp.h"
 #include "player/Analytics.h"
 #include "player/PayPart.h"
 #include "ui/UIManager.h"

@@ -1,5 +1,4 @@
 #include "client/Corps/CorpsLog.h"
-#include "client/Corps/CorpsCard.h"
 #include "core/Clock.h"
 #include "ui/LabelText.h"
 #include "ui/Screen.h"

@@ -2,7 +2,6 @@
 #include "client/HeroUI/HeroTabs.h"
 #include "game/Entity/Equip.h"
 #include "game/Scp/Rows.h"
-#include "game/Scp/Scp.h"
 #include "ui/Screen.h"
 #include "ui/WrapText.h"
 #include <algorithm>

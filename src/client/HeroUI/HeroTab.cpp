@@ -10,7 +10,6 @@
 #include "player/EntityClient.h"
 #include "ui/AnimationManager.h"
 #include "ui/AnimeFunction.h"
-#include "ui/PicturesAndColors.h"
 #include "ui/PolygonMask.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"

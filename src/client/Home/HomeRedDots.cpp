@@ -1,7 +1,6 @@
 #include "client/Home/HomeRedDots.h"
 #include "core/Callback.h"
 #include "engine/Action.h"
-#include "player/EntityClient.h"
 #include "ui/Screen.h"
 #include <algorithm>
 

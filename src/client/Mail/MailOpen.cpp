@@ -2,7 +2,6 @@
 #include "client/Home/Home.h"
 #include "client/Mail/MailMain.h"
 #include "core/Text.h"
-#include "game/GameDef.h"
 #include "player/EntityClient.h"
 #include "player/MailPart.h"
 #include "ui/ItemCell.h"

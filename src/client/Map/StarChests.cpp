@@ -5,7 +5,6 @@
 #include "player/EntityClient.h"
 #include "player/Net.h"
 #include "ui/Gift.h"
-#include "ui/UIManager.h"
 
 int StarChests_GetStars(Campaign campaign, int chapter) {
     const int battleType = campaign.elite ? BATTLE_TYPE::Elite : BATTLE_TYPE::Normal;

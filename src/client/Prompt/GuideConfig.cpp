@@ -3,7 +3,6 @@
 #include "client/Session/UserInfo.h"
 #include "core/Files.h"
 #include "core/Log.h"
-#include "core/Text.h"
 #include "ui/AccountState.h"
 #include <cstdio>
 

@@ -1,6 +1,5 @@
 #include "client/Prompt/Prompt.h"
 #include "core/Text.h"
-#include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "ui/SkeletonManager.h"
 #include "ui/VectorAnimManager.h"

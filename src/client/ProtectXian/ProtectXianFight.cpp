@@ -3,7 +3,6 @@
 #include "client/Lineup/Lineup.h"
 #include "client/ProtectXian/ProtectXianMain.h"
 #include "client/StageData/BarrierChoice.h"
-#include "core/Log.h"
 #include "game/Battle/BattleLineup.h"
 #include "game/Battle/BattleVideo.h"
 #include "game/Battle/HeroController.h"

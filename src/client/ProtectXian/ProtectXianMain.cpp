@@ -1,5 +1,4 @@
 #include "client/ProtectXian/ProtectXianMain.h"
-#include "client/ProtectXian/ProtectXianFight.h"
 #include "client/Shop/Shop.h"
 #include "core/Log.h"
 #include "game/ArenaDummy.h"

@@ -10,7 +10,6 @@
 #include "ui/Global.h"
 #include "ui/ItemCell.h"
 #include "ui/Screen.h"
-#include "ui/StringEffect.h"
 #include "ui/VectorAnimManager.h"
 #include <algorithm>
 

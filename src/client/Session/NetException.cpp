@@ -1,6 +1,5 @@
 #include "client/Session/NetException.h"
 #include "client/Session/NetReceive.h"
-#include "player/Net.h"
 #include "ui/AnimationManager.h"
 #include "ui/Loading.h"
 #include "ui/Screen.h"

@@ -8,7 +8,6 @@
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "ui/ItemCell.h"
-#include "ui/PicturesAndColors.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 #include "ui/VectorAnimManager.h"

@@ -12,7 +12,6 @@
 #include "ui/AnimeGridView.h"
 #include "ui/ItemCell.h"
 #include "ui/LabelText.h"
-#include "ui/PicturesAndColors.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 #include "ui/WrapText.h"

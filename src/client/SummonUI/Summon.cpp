@@ -6,7 +6,6 @@
 #include "player/Player.h"
 #include "ui/Countdown.h"
 #include "ui/StringEffect.h"
-#include "ui/UIManager.h"
 #include <algorithm>
 
 AccountState<SummonState> Summon;

@@ -1,6 +1,5 @@
 #include "client/Tips/HeroListTips.h"
 #include "game/Scp/Rows.h"
-#include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "ui/ItemCell.h"
 #include "ui/PicturesAndColors.h"

@@ -1,7 +1,6 @@
 #include "game/Scp/Scp.h"
 #include "core/Files.h"
 #include "game/Scp/CfgReader.h"
-#include "game/Scp/Rows.h"
 #include <algorithm>
 #include <array>
 
