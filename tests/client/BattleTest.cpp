@@ -627,6 +627,22 @@ TEST_F(BattleTest, ACharmedFighterTurnsToHisTeammatesAndBack) {
     EXPECT_GT(view.figure().scaleX(), 0);
 }
 
+TEST_F(BattleTest, AnArrowNeverLeavesAfterAnUltimateHasInterruptedTheShot) {
+    startStoppedFight(36);
+    constexpr int archer = 5, arrow = 4;
+    BattleHero& hero = *HeroController_Get(archer);
+    TargetEntry target;
+    target.dstIdx = enemies().front()->getPos();
+    hero.curSkill = BattleHero_CreateSkill(1, arrow);
+    hero.hitTarget = HitTarget{.srcIdx = archer, .srcIdxReal = archer, .dst = {{target}}, .rangePos = {}};
+    const AnimationRow& shot = *hero.curSkill->animationcfg;
+    hero.getModel().ActionStateChange(HERO_ACTION_STATE::Atk,
+                                      {.skillAction = hero.curSkill->skillcfg->SkillAction});
+    game.run(shot.FlyDelay / 2000.0); // he draws his bow
+    hero.curSkill = BattleHero_CreateSkill(1, hero.getUltimateSkillId());
+    EXPECT_FALSE(waitUntil([&] { return BattleScene_GetScene()->find(shot.AmFly) != nullptr; }));
+}
+
 TEST_F(BattleTest, APoisonIsShownUntilTheLastOneEnds) {
     startStoppedFight(36);
     constexpr int poison = 10112;

@@ -139,6 +139,7 @@ void HeroView::launchMissiles(const AnimationRow& row) {
     const HitTarget* hitTarget = target();
     if (!current || !hitTarget || !hitTarget->dst)
         return Log_PrintEmphasis("HeroView:fly target is nil", slot, current ? current->skillcfg->Id : 0);
+    if (!stillUses(row)) return; // an ultimate has interrupted the attack
     const Vec2 from = position() + getOffset(row.FlySpan);
     if (row.HitType == HitType::Area)
         return fly(row, from, areaPoint(row, *hitTarget) + Vec2{0, middleOfBody * fullScale},
