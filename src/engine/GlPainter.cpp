@@ -161,12 +161,6 @@ GLenum factor(BlendFactor it) {
         return GL_SRC_ALPHA;
     case BlendFactor::OneMinusSourceAlpha:
         return GL_ONE_MINUS_SRC_ALPHA;
-    case BlendFactor::SourceColor:
-        return GL_SRC_COLOR;
-    case BlendFactor::OneMinusSourceColor:
-        return GL_ONE_MINUS_SRC_COLOR;
-    case BlendFactor::DestinationColor:
-        return GL_DST_COLOR;
     }
     return GL_ONE;
 }

@@ -46,15 +46,7 @@ class Animated {
 
 // A colour effect on everything that a node draws, but not on its children.
 enum class ProgramType { Normal = 0, Gray = 1, BlendGreen = 2, Translucent = 3, BlendRed = 4 };
-enum class BlendFactor {
-    Zero,
-    One,
-    SourceAlpha,
-    OneMinusSourceAlpha,
-    SourceColor,
-    OneMinusSourceColor,
-    DestinationColor
-};
+enum class BlendFactor { Zero, One, SourceAlpha, OneMinusSourceAlpha };
 
 class Node : public std::enable_shared_from_this<Node> {
   public:

@@ -69,11 +69,7 @@ const Property ofSprites[] = {
     {"picture", Kind::Picture, on<Sprite, [](Sprite& s, V v) { s.setPicture(v.text); }>},
     {"flipX", Kind::Flag, on<Sprite, [](Sprite& s, V v) { s.setFlip(v.x != 0, s.flippedY()); }>},
     {"flipY", Kind::Flag, on<Sprite, [](Sprite& s, V v) { s.setFlip(s.flippedX(), v.x != 0); }>},
-    {"light", Kind::Flag,
-     on<Sprite,
-        [](Sprite& s, V v) {
-            s.setBlend(BlendFactor::One, v.x != 0 ? BlendFactor::One : BlendFactor::OneMinusSourceAlpha);
-        }>},
+    {"light", Kind::Flag, on<Sprite, [](Sprite& s, V v) { s.setLight(v.x != 0); }>},
 };
 const Property ofImages[] = {
     {"picture", Kind::Picture, on<Image, [](Image& i, V v) { i.setPicture(v.text); }>},

@@ -36,25 +36,19 @@ void Sprite::setFlip(bool x, bool y) {
     flipY = y;
 }
 
-void Sprite::setBlend(BlendFactor from, BlendFactor to) {
-    source = from;
-    destination = to;
-}
+void Sprite::setLight(bool on) { isLight = on; }
 
 void Sprite::draw(Painter& painter) {
     if (!shownPicture) return;
-    painter.look.source = source;
-    painter.look.destination = destination;
+    if (isLight) painter.look.destination = BlendFactor::One;
     painter.drawPicture(*shownPicture, box(), flipX, flipY);
-    painter.look.source = BlendFactor::One;
-    painter.look.destination = BlendFactor::OneMinusSourceAlpha;
 }
 
 NodePtr Sprite::cloneSelf() const {
     auto copy = create();
     copy->shownPicture = shownPicture;
     copy->setFlip(flipX, flipY);
-    copy->setBlend(source, destination);
+    copy->setLight(isLight);
     copyTo(*copy);
     return copy;
 }

@@ -25,14 +25,13 @@ class Sprite : public PictureNode {
     void setFlip(bool x, bool y);
     bool flippedX() const { return flipX; }
     bool flippedY() const { return flipY; }
-    void setBlend(BlendFactor source, BlendFactor destination);
+    void setLight(bool on); // true: adds the picture's colours to those behind it
     void draw(Painter& painter) override;
     NodePtr cloneSelf() const override;
 
   private:
     PicturePtr shownPicture;
-    bool flipX = false, flipY = false;
-    BlendFactor source = BlendFactor::One, destination = BlendFactor::OneMinusSourceAlpha;
+    bool flipX = false, flipY = false, isLight = false;
 };
 
 // Returns a sprite that shows a scaled picture through a mask: the picture's alpha is multiplied by the
