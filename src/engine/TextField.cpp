@@ -69,6 +69,11 @@ void TextField::setHidden(bool on) {
     changed();
 }
 
+void TextField::setSize(Size size) {
+    Widget::setSize(size);
+    changed(); // the size decides whether the field has several rows
+}
+
 std::u32string TextField::shownText() const {
     std::u32string whole = hidesCharacters ? std::u32string(characters.size(), U'•') : characters;
     return whole.insert(caret, draft);

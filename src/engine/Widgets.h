@@ -113,6 +113,7 @@ class TextField : public Widget {
     void setStyle(const TextStyle& style);
     void setMaxLength(int characters); // 0: no limit
     void setHidden(bool hidden);       // true: shows dots in place of the characters, as for a password
+    void setSize(Size size) override;
     bool isKeyboardOpen() const { return isOpen; }
     void openKeyboard();
     std::function<void()> onChanged; // called after changes by the player, not by code
