@@ -11,12 +11,15 @@ struct PackedFile {
     std::string hardlink = {};
 };
 
-inline std::string packed(const std::vector<PackedFile>& files, bool zip = false) {
+enum class Packing { Gzip, Xz, Zip };
+
+inline std::string packed(const std::vector<PackedFile>& files, Packing packing = Packing::Gzip) {
     std::string bytes(1 << 20, '\0');
     std::size_t used = 0;
     archive* writer = archive_write_new();
-    zip ? archive_write_set_format_zip(writer) : archive_write_set_format_pax(writer);
-    if (!zip) archive_write_add_filter_gzip(writer);
+    packing == Packing::Zip ? archive_write_set_format_zip(writer) : archive_write_set_format_pax(writer);
+    if (packing == Packing::Gzip) archive_write_add_filter_gzip(writer);
+    if (packing == Packing::Xz) archive_write_add_filter_xz(writer);
     archive_write_set_bytes_in_last_block(writer, 1);
     archive_write_open_memory(writer, bytes.data(), bytes.size(), &used);
     for (const PackedFile& file : files) {

@@ -8,8 +8,9 @@
 
 namespace fs = std::filesystem;
 
-static void pack(const std::string& path, const std::vector<PackedFile>& files, bool zip = false) {
-    Files_Write(path, packed(files, zip));
+static void pack(const std::string& path, const std::vector<PackedFile>& files,
+                 Packing packing = Packing::Gzip) {
+    Files_Write(path, packed(files, packing));
 }
 
 class ArchiveTest : public testing::Test {
@@ -38,12 +39,12 @@ class ArchiveTest : public testing::Test {
 };
 
 TEST_F(ArchiveTest, ReplacesFilesAndKeepsTheOthers) {
-    for (bool zip : {false, true}) {
-        pack(file, {{"Ini/", "", AE_IFDIR}, {"Ini/a", zip ? "zip" : "tar"}, {"New/体力", "b"}}, zip);
+    for (const Packing packing : {Packing::Gzip, Packing::Xz, Packing::Zip}) {
+        const std::string content = std::to_string(static_cast<int>(packing));
+        pack(file, {{"Ini/", "", AE_IFDIR}, {"Ini/a", content}, {"New/体力", "b"}}, packing);
         UnpackResult result = unpackArchive(file, root + "/patch/");
         EXPECT_TRUE(result.ok) << result.error;
-        EXPECT_EQ(tree(),
-                  std::string("patch/Ini/a=") + (zip ? "zip" : "tar") + " patch/New/体力=b patch/kept=kept ");
+        EXPECT_EQ(tree(), "patch/Ini/a=" + content + " patch/New/体力=b patch/kept=kept ");
     }
 }
 
@@ -66,15 +67,15 @@ TEST_F(ArchiveTest, ABadEntryRejectsTheWholeArchive) {
 }
 
 TEST_F(ArchiveTest, ABrokenArchiveChangesNothing) {
-    for (bool zip : {false, true}) {
+    for (const Packing packing : {Packing::Gzip, Packing::Xz, Packing::Zip}) {
         std::string text;
         for (int i = 0; i < 9999; ++i) text += std::to_string(i * i);
-        pack(file, {{"Ini/a", "new"}, {"b", text}}, zip);
+        pack(file, {{"Ini/a", "new"}, {"b", text}}, packing);
         const std::string whole = Files_ReadPath(file).bytes;
         for (std::size_t size : {std::size_t{0}, std::size_t{10}, whole.size() / 2, whole.size() * 3 / 4}) {
             Files_Write(file, whole.substr(0, size));
-            EXPECT_FALSE(unpackArchive(file, root + "/patch").ok) << zip << " " << size;
-            EXPECT_TRUE(tree() == before) << zip << " " << size;
+            EXPECT_FALSE(unpackArchive(file, root + "/patch").ok) << static_cast<int>(packing) << " " << size;
+            EXPECT_TRUE(tree() == before) << static_cast<int>(packing) << " " << size;
         }
     }
     EXPECT_FALSE(unpackArchive(root + "/none", root + "/patch").ok);

@@ -50,7 +50,7 @@ class MessageTest : public testing::Test {
 };
 
 TEST_F(MessageTest, CarriesWholeMessagesInOrderAndClosesAfterTheLast) {
-    client->connectServer("127.0.0.1", port);
+    client->connectServer("localhost", port); // a name must work like an address
     EXPECT_EQ(events, "") << "callbacks run only in the next frame";
     EXPECT_FALSE(client->didConnected());
     frame();

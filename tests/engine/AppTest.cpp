@@ -1,14 +1,17 @@
 #include "engine/App.h"
+#include "engine/Audio.h"
 #include "engine/Figure.h"
 #include "engine/Harness.h"
 #include "engine/Painter.h"
 #include "engine/Picture.h"
 #include "engine/Sprite.h"
 #include "engine/Texture.h"
+#include "engine/Widgets.h"
 #include <algorithm>
 #include <chrono>
 #include <fmt/format.h>
 #include <gtest/gtest.h>
+#include <SDL.h>
 #include <thread>
 
 TEST(App, DrawsForRealWithoutADisplay) {
@@ -207,6 +210,55 @@ TEST(App, APictureCanBeCutFromOneThatIsStillLoading) {
     EXPECT_EQ((std::vector{row[4 * 8], row[4 * 24]}), (std::vector<std::uint8_t>{255, 0}));
     for (int frame = 0; frame < 3; ++frame) app->drawFrame();
     EXPECT_EQ(loads, 1);
+}
+
+TEST(App, PassesOnTheEventsOfItsWindow) {
+    Harness game;
+    Harness::findProjectFiles();
+    std::string why;
+    const auto app = App::open({.visible = false, .sound = false}, why);
+    ASSERT_TRUE(app) << why;
+    app->resize(568, 320);
+    const auto field = TextField::create();
+    field->setSize({100, 40});
+    field->setPosition(1000, 500);
+    game.scene().add(field);
+    SDL_Event event{}; // a click on the field, and a key
+    event.button.button = SDL_BUTTON_LEFT;
+    event.button.x = 500;
+    event.button.y = 70;
+    for (const Uint32 type : {SDL_MOUSEBUTTONDOWN, SDL_MOUSEBUTTONUP}) {
+        event.type = type;
+        SDL_PushEvent(&event);
+    }
+    event = {};
+    event.type = SDL_TEXTINPUT;
+    event.text.text[0] = 'a';
+    SDL_PushEvent(&event);
+
+    const struct {
+        Uint32 type;
+        Uint8 windowEvent;
+        bool mayStartEffect; // not in the background
+    } changes[] = {{SDL_WINDOWEVENT, SDL_WINDOWEVENT_MINIMIZED, false},
+                   {SDL_WINDOWEVENT, SDL_WINDOWEVENT_RESTORED, true},
+                   {SDL_APP_DIDENTERBACKGROUND, 0, false},
+                   {SDL_APP_WILLENTERFOREGROUND, 0, true},
+                   {SDL_QUIT, 0, true}};
+    std::size_t frame = 0;
+    game.scene().onFrame([&](double) {
+        if (frame > 0)
+            EXPECT_EQ(Audio_PlayEffect("Sound/ui_button_click") != 0, changes[frame - 1].mayStartEffect)
+                << frame;
+        if (frame == std::size(changes)) return;
+        event = {};
+        event.type = changes[frame].type;
+        if (event.type == SDL_WINDOWEVENT) event.window.event = changes[frame].windowEvent;
+        SDL_PushEvent(&event);
+        ++frame;
+    });
+    app->run(); // until SDL_QUIT
+    EXPECT_EQ(field->text(), "a");
 }
 
 TEST(App, SaysInOneLineThatThereIsNoDisplay) {

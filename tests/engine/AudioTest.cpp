@@ -5,6 +5,7 @@
 #include "TempPath.h"
 #include <chrono>
 #include <filesystem>
+#include <fstream>
 #include <gtest/gtest.h>
 #include <thread>
 
@@ -33,8 +34,8 @@ class AudioTest : public ::testing::TestWithParam<bool> {
         Log.toConsole = true;
         std::filesystem::remove_all(folder);
     }
-    // Writes a file of silence, with 8 bits and 8000 samples per second.
-    void write(const std::string& name, double seconds) const {
+    // Writes a file of equal samples, with 8 bits and 8000 samples per second. By default it is silent.
+    void write(const std::string& name, double seconds, char sample = '\x80') const {
         auto number = [](std::uint32_t value, int bytes) {
             std::string text;
             for (int i = 0; i < bytes; i++) text += static_cast<char>(value >> (8 * i));
@@ -44,7 +45,7 @@ class AudioTest : public ::testing::TestWithParam<bool> {
         Files_Write(folder + "/" + name, "RIFF" + number(size + 36, 4) + "WAVEfmt " + number(16, 4) +
                                              number(1, 2) + number(1, 2) + number(8000, 4) + number(8000, 4) +
                                              number(1, 2) + number(8, 2) + "data" + number(size, 4) +
-                                             std::string(size, '\x80'));
+                                             std::string(size, sample));
     }
     std::string folder;
 };
@@ -135,6 +136,66 @@ TEST_P(AudioDeviceTest, ABrokenFileIsSilent) {
     Audio_PlayMusic("Sound/broken.mp3");
     EXPECT_FALSE(Audio_MusicPlaying());
     EXPECT_EQ(Audio_PlayEffect("Sound/broken.mp3"), 0);
+}
+
+// Lets SDL write the sound to a file, faster than a device would play it, and listens to that file.
+class AudioOutputTest : public AudioTest {
+  protected:
+    AudioOutputTest() {
+        setenv("SDL_AUDIODRIVER", "disk", 1);
+        setenv("SDL_DISKAUDIOFILE", heard.c_str(), 1);
+        setenv("SDL_DISKAUDIODELAY", "1", 1);
+        EXPECT_TRUE(Audio_Open());
+    }
+    float loudness() const {
+        constexpr std::uintmax_t fading = 1 << 16; // bytes: after a change, the sound fades in or out
+        std::vector<float> samples(4096);
+        const std::uintmax_t begin = std::filesystem::file_size(heard) + fading,
+                             end = begin + samples.size() * sizeof(float);
+        for (int i = 0; i < 5000 && std::filesystem::file_size(heard) < end; i++)
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        std::ifstream file(heard, std::ios::binary);
+        file.seekg(static_cast<std::streamoff>(begin));
+        file.read(reinterpret_cast<char*>(samples.data()), static_cast<std::streamsize>(end - begin));
+        EXPECT_TRUE(file);
+        const auto [lowest, highest] = std::ranges::minmax(samples);
+        return std::max(-lowest, highest);
+    }
+    const std::string heard = folder + "/heard";
+};
+INSTANTIATE_TEST_SUITE_P(Device, AudioOutputTest, ::testing::Values(false)); // opens its device itself
+
+TEST_P(AudioOutputTest, ThePlayerHearsWhatPlays) {
+    write("Sound/loud.wav", 1, '\xC0');
+    const struct {
+        const char* what;
+        std::function<void()> change;
+        bool isHeard;
+    } steps[] = {
+        {"nothing yet", [] {}, false},
+        {"music", [] { Audio_PlayMusic("Sound/loud.wav", true); }, true},
+        {"paused music", Audio_PauseMusic, false},
+        {"resumed music", Audio_ResumeMusic, true},
+        {"music in the background", [] { Audio_Background(true); }, false},
+        {"music in the foreground", [] { Audio_Background(false); }, true},
+        {"music without volume", [] { Audio_SetMusicVolume(0); }, false},
+        {"music with volume", [] { Audio_SetMusicVolume(1); }, true},
+        {"stopped music", Audio_StopMusic, false},
+        {"effect", [] { Audio_PlayEffect("Sound/loud.wav", true); }, true},
+        {"paused effect", Audio_PauseEffects, false},
+        {"resumed effect", Audio_ResumeEffects, true},
+        {"effect in the background", [] { Audio_Background(true); }, false},
+        {"effect in the foreground", [] { Audio_Background(false); }, true},
+        {"effect without volume", [] { Audio_SetEffectsVolume(0); }, false},
+        {"effect with volume", [] { Audio_SetEffectsVolume(1); }, true},
+        {"stopped effect", Audio_StopEffects, false},
+    };
+    for (const auto& it : steps) {
+        it.change();
+        EXPECT_EQ(loudness() > 0.1f, it.isHeard) << it.what;
+    }
+    for (int i = 0; i < 6; i++) Audio_PlayEffect("Sound/loud.wav", true);
+    EXPECT_LE(loudness(), 0.98f) << "louder sound would be distorted";
 }
 
 // Returns stereo samples in which `voices` equal sounds play a tone together. Each sound adds a third of the

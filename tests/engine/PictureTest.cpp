@@ -59,6 +59,19 @@ TEST_F(PictureTest, ShapesTurnGreyAndInvisibleOnesAreSkipped) {
     EXPECT_FALSE(painter.isVisible({0, 0, 50, 50}));
 }
 
+TEST_F(PictureTest, LettersBeginAtWholePixels) {
+    struct Seen : BatchPainter {
+        using BatchPainter::drawing;
+    } painter;
+    painter.begin({{0, 0, 1136, 640}, 1136, 640}, {});
+    painter.look.toScreen = {1, 0, 0, 1, 100.4, 100.3};
+    Label::create("灯")->draw(painter);
+    ASSERT_FALSE(painter.drawing.vertices.empty());
+    for (const BatchVertex& corner : painter.drawing.vertices)
+        EXPECT_EQ((Vec2{corner.x, corner.y}), (Vec2{std::round(corner.x), std::round(corner.y)}))
+            << "they would look blurred";
+}
+
 TEST_F(PictureTest, TextThatPulsatesIsNotRenderedAnewEachFrame) {
     const auto painter = makeCountingPainter();
     painter->begin({{0, 0, 1136, 640}, 1136, 640}, {});

@@ -95,6 +95,10 @@ TEST_F(ViewTest, ATimedScrollReportsItsWayAndThenTheEdge) {
     view->scrollToPercent(0, 0);
     step(10);
     EXPECT_EQ(events, (Events{Scrolling, Bottom, Scrolling, Top}));
+    view->scrollToPercent(100, 0.3);
+    view->jumpToTop();
+    step(10);
+    EXPECT_EQ(view->innerOffset().y, -500) << "a jump ends the scrolling";
 }
 
 TEST_F(ViewTest, GlidesOnAndSpringsBackFromTheEnd) {
@@ -194,6 +198,9 @@ TEST_F(ViewTest, AListPlacesItsItemsAtOnce) {
     EXPECT_EQ(order(*view), (std::vector{0, 9, 1, 2}));
     EXPECT_EQ(view->innerSize().height, 320) << "a hidden item takes no space";
     EXPECT_EQ(view->item(2)->worldRect().y, 400 - 210);
+    view->append(view->item(0));
+    EXPECT_EQ(order(*view), (std::vector{9, 1, 2, 0})) << "an item that is added again moves";
+    view->insert(0, view->item(3));
 
     // The list also moves its items when the test changes an item directly, without a call to the list.
     hidden->setVisible(true);
