@@ -2,6 +2,7 @@
 // the energy that they spend on ultimates.
 #include "game/Battle/BattleLogic.h"
 #include "Field.h"
+#include "game/Battle/BuffPart.h"
 #include "game/Battle/HeroController.h"
 #include <gtest/gtest.h>
 
@@ -47,11 +48,87 @@ TEST(BattleLogicTest, SurvivorsGoOnFromWaveToWave) {
     kill(10);
     stepUntil(Interlude);
     stepUntil(Combat);
+    EXPECT_EQ(HeroController->allEnemyBattleCard.back().size(), 2u)
+        << "the enemies in the statistics at the end";
     kill(2);
     stepUntil(AllOver);
     EXPECT_EQ(calls, (std::vector<std::pair<int, int>>{{0, 2}, {0, 1}, {1, 0}}));
     BattleLogic_MainProgress();
     EXPECT_EQ(BattleLogic->RunTimeHandler, 0);
+}
+
+TEST(BattleLogicTest, AHitAndTheEndOfAWaveEndTheirBuffs) {
+    useTables(
+        {{"cfg_skill", {skill}}, {"cfg_buff", {"Id=100 Bouts=-1 EndType=8", "Id=110 Bouts=-1 EndType=2"}}});
+    Field("2:present=200 v 10 / 10").start();
+    stepUntil(Combat);
+    for (const int slot : {2, 10})
+        for (const int buff : {100, 110})
+            HeroController_Get(slot)->card->buffPart()->add(buff, nullptr, nullptr);
+    for (int step = 0; step < 2; ++step) BattleLogic_MainProgress();
+    EXPECT_EQ(HeroController_Get(2)->card->buffPart()->count(), 2u);
+    EXPECT_EQ(HeroController_Get(10)->card->buffPart()->count(), 1u) << "slot 10 was hit";
+    kill(10);
+    stepUntil(Interlude);
+    EXPECT_EQ(HeroController_Get(2)->card->buffPart()->count(), 1u);
+    BattleLogic_ClearAll();
+}
+
+TEST(BattleLogicTest, ABattleThatIsLeftEarlyDoesNotInfluenceTheNext) {
+    useTables({{"cfg_skill", {skill, "Id=2901 Power=40 Type=1 Target=202 CountAttack=1 IntervalAttack=0|"}}});
+    Field field("5:anger=50 2 v 10:maxHp=500");
+    field.ownSkills = {2901, 0, 0};
+    field.showAnger = true;
+    const std::string course = field.fight();
+
+    field.start();
+    stepUntil(Combat);
+    HeroController_Get(5)->setAnger(100);
+    kill(2);                    // soon gives the leading hero anger
+    BattleLogic_MainProgress(); // he casts his skill, which stops the time
+    EXPECT_EQ(BattleLogic->battleTimeFrameRate, 0);
+    BattleLogic_SetTimeState(Battle_Time_State::Pause);
+    BattleLogic_ClearAll();
+    field.start();
+    ASSERT_EQ(BattleLogic_GetTimeState(), Battle_Time_State::Resume);
+    BattleLogic_ClearAll();
+    EXPECT_EQ(field.fight(), course);
+}
+
+TEST(BattleLogicTest, WithoutAutomaticCastingEachWaveWaitsForATap) {
+    useTables({{"cfg_skill", {skill}}});
+    Field("2 v 10 / 10 / 10").start();
+    HeroController_AutoMySkill(false);
+    for (int wave = 1; wave <= 2; ++wave) {
+        stepUntil(Combat);
+        kill(10);
+        stepUntil(Init);
+        EXPECT_EQ(BattleLogic->mainState, Interlude) << "after wave " << wave;
+        BattleLogic->nextBattle = true;
+        stepUntil(Init);
+        EXPECT_EQ(BattleLogic->mainState, Init) << "after wave " << wave;
+    }
+    BattleLogic_ClearAll();
+}
+
+// Between two waves of the campaign, all survivors gain some anger.
+TEST(BattleLogicTest, AWonWaveGivesAnger) {
+    useTables({{"cfg_skill", {skill}}});
+    for (const auto& [type, anger] :
+         {std::pair(BATTLE_TYPE::Normal, 45), {BATTLE_TYPE::Elite, 47}, {BATTLE_TYPE::Area, 40}}) {
+        Field field("2:anger=40 v 10 / 10");
+        field.type = type;
+        field.start();
+        BattleLogic->config.NormalBarrierPower = 5;
+        BattleLogic->config.EliteBarrierPower = 7;
+        stepUntil(Combat);
+        HeroController_Get(2)->setAnger(40);
+        kill(10);
+        stepUntil(Interlude);
+        stepUntil(Combat);
+        EXPECT_EQ(HeroController_Get(2)->getAnger(), anger) << type;
+        BattleLogic_ClearAll();
+    }
 }
 
 // Hero 4 has a skill that may revive him. If he falls together with the last enemy of a wave, he has no time
@@ -103,9 +180,12 @@ TEST(BattleLogicTest, ResultsAndStars) {
         Field field("2 3 4 5 6 v 10");
         field.type = it.type;
         field.start();
+        int reports = 0;
+        BattleLogic_SetCallBackFun([&](const BattleResult&, int) { ++reports; });
         stepUntil(Combat);
         for (const int slot : it.fallen) kill(slot);
         stepUntil(AllOver);
+        EXPECT_EQ(reports, 1);
         EXPECT_EQ(BattleLogic->battleResult.ret, it.ret);
         EXPECT_EQ(BattleLogic->battleResult.rate, it.rate);
         EXPECT_EQ(HeroController->myBattleCard.at(6)->getCurHp(), it.hp);
@@ -131,18 +211,29 @@ TEST(BattleLogicTest, EnemiesOfTheSameKindStartOneAfterAnother) {
                  "Id=23 HeroCrackId=2301|"}},
                {"cfg_herocrack",
                 {"Id=2101 BeginAtkTime=100", "Id=2201 BeginAtkTime=300", "Id=2301 BeginAtkTime=2500"}}});
-    for (const auto& it : cases) {
-        Field field(it.fighters);
-        field.type = it.type;
-        field.start();
+    const auto firstDelays = [] {
         stepUntil(Ready);
         std::vector<int> delays;
         for (int slot = 10; slot <= 18; ++slot)
             if (const auto* hero = HeroController_Get(slot))
                 delays.push_back(static_cast<int>(hero->beginAttack));
-        EXPECT_EQ(delays, it.delays) << it.fighters << " in " << it.type;
+        return delays;
+    };
+    for (const auto& it : cases) {
+        Field field(it.fighters);
+        field.type = it.type;
+        field.start();
+        EXPECT_EQ(firstDelays(), it.delays) << it.fighters << " in " << it.type;
         BattleLogic_ClearAll();
     }
+    Field waves("2 v 13 / 10:id=21 12:id=21");
+    waves.type = BATTLE_TYPE::Normal;
+    waves.start();
+    stepUntil(Combat);
+    kill(13);
+    stepUntil(Init);
+    EXPECT_EQ(firstDelays(), (std::vector<int>{100, 600})) << "in a later wave";
+    BattleLogic_ClearAll();
 }
 
 TEST(BattleLogicTest, SkillsWoundsAndKillsGiveAnger) {
@@ -158,7 +249,9 @@ TEST(BattleLogicTest, SkillsWoundsAndKillsGiveAnger) {
          "t1 r1 r10000 t2 10-50 2.anger=10 10.anger=5 t3 10-50 10.anger=10"},
         {"healing", "Type=3 Target=509", "2:hp=500 v 10", "t1 r10000 t2 2+100 2.anger=10"},
         {"a skill that hits nobody", "", "2 v 10", "t1 r10000 t2 2.anger=10"},
-        {"a skill that gives its user no anger", "Id=3100", "2 v 10", "t1 r1 r10000 t2 10-100 10.anger=10"},
+        {"the first of the ordinary skills", "Id=1", "2 v 10",
+         "t1 r1 r10000 t2 10-100 2.anger=10 10.anger=10"},
+        {"an ultimate", "Id=2000", "2 v 10", "t1 r1 r10000 t2 10-100 10.anger=10"},
         {"never above 100", "", "2:anger=95 v 10", "t1 r1 r10000 t2 10-100 2.anger=100 10.anger=10"},
         {"a kill; the fallen friend is paid to the protagonist", "Target=501", "2 3:hp=50 5 v 10",
          "t1 r1 r10000 t2 3-50 2.anger=30 3.dead t32 5.anger=20"},
@@ -168,7 +261,7 @@ TEST(BattleLogicTest, SkillsWoundsAndKillsGiveAnger) {
     for (const auto& it : cases) {
         SCOPED_TRACE(it.what);
         const std::string row = skill + it.skill;
-        const std::string id = row.find("Id=3100") == std::string::npos ? "7" : "3100";
+        const std::string id = std::string(it.skill).starts_with("Id=") ? it.skill + 3 : "7";
         useTables({{"cfg_skill", {row}},
                    {"cfg_herocrack", {"Id=101 CycleSkill=" + id + "|", "Id=901 BeginAtkTime=1000000"}}});
         Field field(it.fighters);

@@ -46,6 +46,7 @@ Outcome fight(int seed, BattleViewHooks* hooks = nullptr) {
     BattleLogic_SetViewHooks(hooks ? hooks : &counter);
     BattleLogic_SetVideo(record(seed));
     const BattleResult* result = BattleLogic_Start();
+    EXPECT_TRUE(result->ret) << "the battle was broken off";
     return {result->ret.value_or(-1), counter.draws};
 }
 } // namespace

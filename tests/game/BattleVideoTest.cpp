@@ -6,6 +6,7 @@
 #include "core/Scheduler.h"
 #include "core/Text.h"
 #include "Field.h"
+#include "game/Battle/HeroController.h"
 #include "TempPath.h"
 #include <filesystem>
 #include <gtest/gtest.h>
@@ -129,7 +130,9 @@ TEST_F(BattleVideoTest, UsedUpNumbersAreReportedOnce) {
     TimerHandler.scheduler = &scheduler;
     Global_IsServer = false;
     video.mRandomNums = {1};
+    HeroController_AutoMySkill(false);
     BattleLogic_SetVideo(std::make_shared<BattleVideo>(video));
+    EXPECT_TRUE(HeroController_GetAutoMySkill()) << "in a replay nobody taps the skills";
     int calls = 0;
     BattleLogic_SetCallBackFun([&](const BattleResult& result, int wavesLeft) {
         ++calls;

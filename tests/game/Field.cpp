@@ -45,19 +45,16 @@ void useTables(std::map<std::string, Rows> tables) {
 }
 
 Field::Field(const std::string& fighters) {
-    bool enemies = false;
     for (const std::string& word : splitText(fighters, " ")) {
-        if (word == "v" || word == "/") {
-            enemies = true;
-            if (word == "/") waves.emplace_back();
-            continue;
-        }
+        if (word == "/") waves.emplace_back();
+        if (word == "/" || word == "v") continue;
         const auto parts = splitText(word, ":");
         const int slot = static_cast<int>(parseInt(parts[0]).value());
         CardAttrs card;
-        std::map<std::string, int> wishes = {
-            {"id", own.empty() ? 1 : 9}, {"starLevel", 1}, {"level", 1},   {"maxHp", 1000}, {"attack", 100},
-            {"superAttack", 100},        {"present", 100}, {"hedge", 100}, {"tough", 100}};
+        const int hero = starts.empty() ? 1 : 9;
+        std::map<std::string, int> wishes = {{"id", hero},     {"starLevel", 1}, {"level", 1},
+                                             {"maxHp", 1000},  {"attack", 100},  {"superAttack", 100},
+                                             {"present", 100}, {"hedge", 100},   {"tough", 100}};
         Start start;
         for (const std::string& wish : splitText(parts.size() > 1 ? parts[1] : "", ",")) {
             const auto pair = splitText(wish, "=");
@@ -77,7 +74,7 @@ Field::Field(const std::string& fighters) {
             for (const auto& [name, value] : wishes)
                 if (name == field.name || name + "_b" == field.name) card[field.attr] = value;
         card.pos = slot;
-        (enemies ? waves.back() : own)[slot] = card;
+        (slot <= 9 ? own : waves.back())[slot] = card;
         starts[slot] = start;
     }
 }
@@ -186,7 +183,7 @@ void Field::layOut(const std::shared_ptr<BattleVideo>& video) {
     BattleLogic_SetBattleLayout(video->GetAttackCard(), std::move(enemies), video->GetAttackSkill(),
                                 video->GetDefenseSkill(), count, video->mBattleType);
     HeroController_AutoMySkill(true);
-    HeroController_SetStarIndex(1);
+    HeroController_SetStarIndex(enemiesFirst ? 2 : 1);
 }
 
 void Field::start() {

@@ -16,7 +16,8 @@ void useTables(std::map<std::string, Rows> tables);
 class Field {
   public:
     // Example: "2:attack=500 v 10 11:maxHp=300,hidden / 12" puts a fighter into slot 2, against ("v") enemies
-    // in slots 10 and 11. A second wave ("/") has an enemy in slot 12.
+    // in slots 10 and 11. A second wave ("/") has an enemy in slot 12. The enemies may also come first:
+    // "11 v 1".
     // A fighter's values have the names that cardAttrFields() lists, and "attack" sets "attack_b", too. The
     // additional values hp, anger, hidden and status=N (a permanent status) say how a fighter starts.
     // The first fighter is hero 1, who acts from the first step on. The others are hero 9, who never acts.
@@ -24,6 +25,7 @@ class Field {
 
     int type = BATTLE_TYPE::Area;
     int seed = 1;
+    bool enemiesFirst = false; // which side acts first in each step
     std::array<int, 3> ownSkills{}, enemySkills{};
     int steps = 200;           // the battle ends after this many combat steps
     std::function<void()> tap; // called after each combat step; acts for the player

@@ -5,6 +5,7 @@
 #include "core/Text.h"
 #include "Field.h"
 #include <gtest/gtest.h>
+#include <regex>
 
 namespace {
 struct Case {
@@ -26,7 +27,26 @@ std::string idIn(const std::string& row, const std::string& fallback) {
     return fallback;
 }
 
-void check(const std::vector<Case>& cases) {
+// Puts each fighter on the opposite slot of the other side, in a text of fighters or of events (see Field.h).
+std::string otherSide(const std::string& text) {
+    static const std::regex slotOf(R"(^(\d+)(?=$|:|\.|[-+]\d+$))");
+    std::string swapped;
+    for (const std::string& word : splitText(text, " ")) {
+        std::smatch found;
+        if (!swapped.empty()) swapped += " ";
+        if (std::regex_search(word, found, slotOf)) {
+            const int slot = std::stoi(found[1]);
+            swapped += std::to_string(slot <= 9 ? slot + 9 : slot - 9) + found.suffix().str();
+        } else
+            swapped += word;
+    }
+    return swapped;
+}
+
+enum Sides { OwnSideActs, EachSideActs };
+// Fights the battle of each case. With EachSideActs, fights it again with the sides exchanged, because the same
+// rules hold for the enemies.
+void check(const std::vector<Case>& cases, Sides sides = EachSideActs) {
     for (const Case& it : cases) {
         SCOPED_TRACE(it.what);
         const std::string id = idIn(it.skill, "7");
@@ -44,6 +64,11 @@ void check(const std::vector<Case>& cases) {
         for (const std::string& row : it.effects) tables["cfg_effect"].push_back("Id=5 " + row);
         useTables(tables);
         EXPECT_EQ(Field(it.fighters).fight(it.course), it.course);
+        if (sides == OwnSideActs) continue;
+        Field exchanged(otherSide(it.fighters));
+        exchanged.enemiesFirst = true;
+        const std::string course = otherSide(it.course);
+        EXPECT_EQ(exchanged.fight(course), course) << "with the sides exchanged";
     }
 }
 } // namespace
@@ -67,8 +92,6 @@ TEST(RulesTest, EachTargetCodePicksItsTargets) {
          "t1 1-2=1 1-2=1 1-2=2 r1 r10000 r1 r10000 t2 10-100 14-100"},
         {"EnemyRand4", "Target=108", "2 v 10 11 12 13 14",
          "t1 1-5=5 1-5=1 1-5=2 1-5=3 r1 r10000 r1 r10000 r1 r10000 r1 r10000 t2 10-100 11-100 12-100 14-100"},
-        {"EnemyHpLeast, by what is left", "Target=109", "2 v 10:maxHp=300 11:maxHp=2000,hp=400",
-         "t1 r1 r10000 t2 10-100"},
         {"EnemyHpLeast, the first of equals", "Target=109",
          "2 v 10:hp=500 11:hp=300,hidden 12:hp=400 13:hp=400", "t1 r1 r10000 t2 12-100"},
         {"RandLine", "Target=201", "2 v 10 12 16:hidden", "t1 1-2=1 r1 r10000 r1 r10000 t2 10-100 16-100"},
@@ -87,10 +110,6 @@ TEST(RulesTest, EachTargetCodePicksItsTargets) {
         {"BackRow", "Target=209", "2 v 10 17 18", "t1 1-1=1 r1 r10000 r1 r10000 t2 17-100 18-100"},
         {"BackRow, nobody behind", "Target=209", "2 v 10 14",
          "t1 1-2=1 r1 r10000 r1 r10000 t2 10-100 14-100"},
-        {"FriendHpLeast, by the share", "Target=501", "2 3:hp=500 4:maxHp=500,hp=300 v 10",
-         "t1 r1 r10000 t2 3-100"},
-        {"FriendHpLeast2: 3 dodges", "Target=502", "2 3:hp=500 4:maxHp=500,hp=300 v 10",
-         "t1 r8500 r1 r10000 t2 4-100"},
         {"FriendHpLeast3", "Target=503", "2 3:hp=500 4:hp=600,hidden 6 v 10",
          "t1 r1 r10000 r1 r10000 r1 r10000 t2 2-100 3-100 4-100"},
         {"FriendHpLeast4", "Target=504", "2 3:hp=500 4:hp=600 6 7 v 10",
@@ -115,6 +134,24 @@ TEST(RulesTest, EachTargetCodePicksItsTargets) {
     });
 }
 
+// The weakest fighter of the own side has the lowest share of his hp left, the weakest enemy the fewest hp.
+TEST(RulesTest, TheWeakestAreFoundDifferentlyOnEachSide) {
+    check(
+        {
+            {"EnemyHpLeast, by what is left", "Target=109", "2 v 10:maxHp=300 11:maxHp=2000,hp=400",
+             "t1 r1 r10000 t2 10-100"},
+            {"FriendHpLeast, by the share", "Target=501", "2 3:hp=500 4:maxHp=500,hp=300 v 10",
+             "t1 r1 r10000 t2 3-100"},
+            {"FriendHpLeast2: 3 dodges", "Target=502", "2 3:hp=500 4:maxHp=500,hp=300 v 10",
+             "t1 r8500 r1 r10000 t2 4-100"},
+            {"EnemyHpLeast against the own side", "Target=109", "11 v 1:maxHp=300 2:maxHp=2000,hp=400",
+             "t1 r1 r10000 t2 2-100"},
+            {"FriendHpLeast among enemies", "Target=501", "11 12:hp=500 13:maxHp=500,hp=300 v 1",
+             "t1 r1 r10000 t2 13-100"},
+        },
+        OwnSideActs);
+}
+
 TEST(RulesTest, DamageAndHealingFollowTheirFormulas) {
     check({
         {"attack less defence, 65 percent", "Damage=65", "2:attack=1000 v 10:defend=300",
@@ -132,8 +169,8 @@ TEST(RulesTest, DamageAndHealingFollowTheirFormulas) {
          "2:level=30,fatal=100 v 10:defend=9999", "t1 r1 r1 t2 10-15 t3 10-15"},
         {"what does not divide is lost", "Damage=10 CountAttack=3", "2 v 10",
          "t1 r1 r10000 t2 10-3 t3 10-3 t4 10-3"},
-        {"a second hit 733 ms later", "Damage=200 CountAttack=2 IntervalAttack=0|733", "2 v 10",
-         "t1 r1 r10000 t2 10-100 t25 10-100"},
+        {"further hits 733 ms later", "Damage=300 CountAttack=3 IntervalAttack=0|733|733", "2 v 10",
+         "t1 r1 r10000 t2 10-100 t25 10-100 t48 10-100"},
         {"a flight of 100 ms", "FlyTime=100", "2 v 10", "t1 r1 r10000 t5 10-100"},
 
         {"equal ratings hit below 85", "", "2 v 10", "t1 r8499 r10000 t2 10-100"},
@@ -243,12 +280,12 @@ TEST(RulesTest, EachKindOfEffectDoesItsWork) {
          "t1 r1 r10000 t2 r1 10-50 10-100",
          {""},
          {"Type=9 Param1=1 Param3=5000"}},
-        // The first of three hits of 400 adds the shield, which absorbs 400 of the second and 100 of the
+        // The first of four hits of 400 adds the shield, which absorbs 400 of the second and 100 of the
         // third.
         {"a shield",
-         "CountAttack=3 Damage=1200 Buff=100|",
+         "CountAttack=4 Damage=1600 Buff=100|",
          "2 v 10:maxHp=2000",
-         "t1 r1 r10000 t2 r1 10-400 t4 10-300",
+         "t1 r1 r10000 t2 r1 10-400 t4 10-300 t5 10-400",
          {""},
          {"Type=7 Param2=1 Param3=500"}},
         {"a shield against magic",
@@ -264,6 +301,34 @@ TEST(RulesTest, EachKindOfEffectDoesItsWork) {
          {""},
          {"Type=8 Param1=1 Param3=2000"}},
         {"30 reflected", withDamage, "2 v 10", "t1 r1 r10000 t2 r1 10-100 2-30", {""}, {"Type=8 Param3=30"}},
+        {"nothing reflected of a hit that a shield absorbs",
+         "CountAttack=2 Buff=100|",
+         "2 v 10",
+         "t1 r1 r10000 t2 r1 10-50 2-30",
+         {"EffectList=5|6"},
+         {"Type=7 Param2=1 Param3=500"},
+         {{"cfg_effect", {"Id=6 Type=8 Param3=30"}}}},
+        {"30 gained from each hit",
+         "Id=1022 CountAttack=2",
+         "2:hp=500 v 10",
+         "t1 r1 r10000 t2 10-50 2+30 t3 10-50 2+30",
+         {},
+         {"Type=10 Param3=30"},
+         {{"cfg_buff", {"Id=11250 Bouts=3000 EffectList=5|"}}}},
+        {"a share of the damage gained",
+         "Id=1022",
+         "2:hp=500 v 10",
+         "t1 r1 r10000 t2 10-100 2+20",
+         {},
+         {"Type=10 Param1=1 Param3=2000"},
+         {{"cfg_buff", {"Id=11250 Bouts=3000 EffectList=5|"}}}},
+        {"nothing of a buff acts on a fighter whom its first effect has killed",
+         "Type=4 Target=109 Buff=100|",
+         "2 v 10:hp=50 11",
+         "t2 r1 10-50 10.dead",
+         {"EndType=4 EffectList=5|6"},
+         {"Type=5 Param3=2000"},
+         {{"cfg_effect", {"Id=6 Type=5 Param3=-2000"}}}},
         {"healing power, which works out no total anew",
          onEnemies,
          "2 v 10:attack=250,attack_b=100",
