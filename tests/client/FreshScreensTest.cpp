@@ -6,19 +6,17 @@
 #include "client/ScreenList.h"
 #include "client/Session/ThirdPartSDK.h"
 #include "core/Clock.h"
-#include "engine/Figure.h"
-#include "engine/Sprite.h"
 #include "game/Stage.h"
 #include "player/EntityClient.h"
 #include "player/Net.h"
 #include "PlayStand.h"
 #include "Samples.h"
+#include "ScreenLook.h"
 #include "server/Arena.h"
 #include "server/Barrier.h"
 #include "server/Boss.h"
 #include "server/Treasure.h"
 #include "server/Trial.h"
-#include <cmath>
 #include <set>
 
 namespace {
@@ -34,35 +32,6 @@ const std::set<std::string, std::less<>> notTested = {
 // doesn't check what they show after midnight.
 const std::set<std::string, std::less<>> keepsItsDay = {"MailMain", "VirtrialMain", "VirtrialOne",
                                                         "VirtrialPlan"};
-
-std::string contentOf(const Node& node) {
-    const auto percent = [](double share) { return std::to_string(std::lround(share)) + "%"; };
-    if (const auto* label = dynamic_cast<const Label*>(&node)) return label->text();
-    if (const auto* number = dynamic_cast<const PictureLabel*>(&node)) return number->text();
-    if (const auto* button = dynamic_cast<const Button*>(&node)) return button->text();
-    if (const auto* field = dynamic_cast<const TextField*>(&node)) return field->text();
-    if (const auto* box = dynamic_cast<const CheckBox*>(&node)) return box->selected() ? "on" : "off";
-    if (const auto* bar = dynamic_cast<const ProgressBar*>(&node)) return percent(bar->percent());
-    if (const auto* bar = dynamic_cast<const Indicator*>(&node)) return percent(bar->percent());
-    if (const auto* image = dynamic_cast<const Image*>(&node))
-        return image->picture() ? image->picture()->name : "";
-    std::string words;
-    if (const auto* rich = dynamic_cast<const RichText*>(&node))
-        for (const RichText::Element& part : rich->elements()) words += part.text + part.picture;
-    return words;
-}
-
-// Describes what the player sees and can use on a screen: one line for each text, bar, widget and figure.
-using Look = std::multiset<std::string>;
-void describe(const Node& node, const std::string& above, Look& look) {
-    if (!node.visible()) return;
-    const std::string name = above + "/" + node.name, content = contentOf(node);
-    const auto* widget = dynamic_cast<const Widget*>(&node);
-    if (widget || !content.empty() || dynamic_cast<const Figure*>(&node))
-        look.insert(name + " " + content + (widget && !widget->bright() ? " (dim)" : "") +
-                    (widget && widget->hasHandler() && !widget->takesTouch() ? " (off)" : ""));
-    for (const NodePtr& child : node.children()) describe(*child, name, look);
-}
 
 std::string onlyIn(const Look& one, const Look& other) {
     std::string lines;
@@ -120,9 +89,7 @@ struct FreshScreens : PlayStand, testing::WithParamInterface<const char*> {
         return UIManager_IsLoaded(name) && UIManager_LoadLayer(name)->running();
     }
     static Look look(const std::string& name) {
-        Look seen;
-        if (isShown(name)) describe(*UIManager_LoadLayer(name), "", seen);
-        return seen;
+        return isShown(name) ? lookOf(*UIManager_LoadLayer(name)) : Look();
     }
     // Compares what the open screen shows with what it shows after a new login. Returns the outdated lines of
     // the description (see Look) and the lines that should replace them, or an empty text if nothing is

@@ -11,13 +11,27 @@
 #include "engine/Views.h"
 #include "EnterAs.h"
 #include "player/EntityClient.h"
+#include "player/Net.h"
 #include "Samples.h"
+#include "ScreenLook.h"
 #include "TempPath.h"
 #include "ui/Screen.h"
 #include "ui/StartScene.h"
+#include "ui/StringEffect.h"
 #include <algorithm>
 #include <cmath>
 #include <gtest/gtest.h>
+#include <map>
+
+// Starts the client and logs in with this account, without a server. "": stays logged out.
+static void start(const std::string& user) {
+    Settings.writablePath = tempPath();
+    Settings.leadsNewcomers = false; // the tutorial would cover the screens
+    Nimbus_Start();
+    NimbusInit();
+    StartScene_End();
+    if (!user.empty()) enterAs(createAccount(user));
+}
 
 // Unloads the screen under test, and others that it may have loaded.
 static void unloadAll() {
@@ -99,13 +113,7 @@ struct Screens : testing::TestWithParam<const char*> {
 TEST_P(Screens, OpenWithoutAnErrorAndLeaveNothingBehind) {
     Harness game;
     Harness::findProjectFiles();
-    Settings.writablePath = tempPath();
-    Settings.leadsNewcomers = false; // the tutorial would cover the screens
-    Nimbus_Start();
-    NimbusInit();
-    StartScene_End();
-    const std::string user = GetParam();
-    if (!user.empty()) enterAs(createAccount(user));
+    start(GetParam());
     openEveryScreen(game);
     Nimbus_End();
 }
@@ -198,16 +206,10 @@ struct ScreensInTheSun : testing::TestWithParam<const char*> {};
 TEST_P(ScreensInTheSun, TextsHaveEnoughContrast) {
     Harness game;
     Harness::findProjectFiles();
-    Settings.writablePath = tempPath();
-    Settings.leadsNewcomers = false;
     std::string why;
     const auto app = App::open({.visible = false, .sound = false}, why);
     ASSERT_TRUE(app) << why;
-    Nimbus_Start();
-    NimbusInit();
-    StartScene_End();
-    const std::string user = GetParam();
-    enterAs(createAccount(user));
+    start(GetParam());
     for (const std::string& name : UINames()) {
         if (!findScreen(name) || name == "NewbieGuide") continue;
         giveSample(name);
@@ -223,3 +225,133 @@ TEST_P(ScreensInTheSun, TextsHaveEnoughContrast) {
 }
 INSTANTIATE_TEST_SUITE_P(Of, ScreensInTheSun, testing::Values("new", "full"),
                          [](const auto& test) { return std::string(test.param); });
+
+// Looks for texts, pictures, figures and lists that are always empty, and for buttons that do nothing: opens
+// every screen and taps everything on it. A part of a screen is fine if it is filled, or does something, at
+// least once.
+struct PartsOfScreens : testing::Test {
+    Harness game;
+    static constexpr int allTapped = 1000;         // a count of taps that allows no more
+    static constexpr const char* account = "1002"; // has something to show on almost every screen
+    std::map<std::string, bool> isFine; // the keys are possible faults, such as "Home/text (Label) is empty"
+
+    // Leaves out numbers, so that the rows of a list count as one part.
+    static std::string pathOf(const std::string& screen, const Node& node) {
+        std::string path = node.name + " (" + typeid(node).name() + ")";
+        for (const Node* above = node.parent(); above; above = above->parent())
+            if (!above->name.empty()) path = above->name + "/" + path;
+        std::erase_if(path, [](char letter) { return letter >= '0' && letter <= '9'; });
+        return screen + "/" + path;
+    }
+    void checkContents() {
+        for (const auto& [screen, loaded] : std::map(UIManager.LayerManager))
+            loaded.layer->visit([&, &screen = screen](Node& node) {
+                if (!node.running() || !node.visibleInTree()) return;
+                const bool holdsOthers =
+                    dynamic_cast<ScrollView*>(&node) || (typeid(node) == typeid(Node) && !node.name.empty());
+                if (holdsOthers || dynamic_cast<Label*>(&node) || dynamic_cast<PictureLabel*>(&node) ||
+                    dynamic_cast<RichText*>(&node) || dynamic_cast<Image*>(&node))
+                    isFine[pathOf(screen, node) + " is empty"] |=
+                        holdsOthers ? !node.children().empty() : !contentOf(node).empty();
+            });
+    }
+    NodePtr open(const std::string& screen) {
+        unloadAll();
+        giveSample(screen);
+        UIManager_Show(screen);
+        if (screen != "Loading") UIManager_UnLoad("Loading"); // no reply would close it
+        game.run(0.5);
+        checkContents();
+        return UIManager_LoadLayer(screen);
+    }
+    // Returns the next widget to tap, or null. `taps` counts the widgets with the same path that were tapped.
+    Widget* findUntapped(const std::string& screen, Node& layer, std::map<std::string, int>& taps) {
+        Widget* found = nullptr;
+        std::map<std::string, int> count;
+        layer.visit([&](Node& node) {
+            auto* widget = dynamic_cast<Widget*>(&node);
+            const bool looksUsable = dynamic_cast<Button*>(widget) || dynamic_cast<Image*>(widget);
+            if (!widget || !(widget->hasHandler() || looksUsable)) return;
+            const std::string path = pathOf(screen, node);
+            if (taps[path] < allTapped && game.targetAt(node.worldRect().middle()) == &node &&
+                count[path]++ == taps[path])
+                found = widget;
+        });
+        return found;
+    }
+    bool doesSomething(const NodePtr& layer, Widget& widget) {
+        if (!widget.hasHandler()) return false;
+        const bool closes = widget.name.find("close") != std::string::npos;
+        StringEffect_RemoveFloat(); // while a text floats up, no other one appears
+        // This connection leads nowhere, but knows whether the client has sent something.
+        const auto connection = Net->gameNetClient = GameNetClient::create();
+        const Look before = lookOf(game.scene());
+        game.tap(widget);
+        for (int frame = 0; frame < 45; ++frame) {
+            if (closes ? !layer->running()
+                       : connection->isWaitingForReply() || lookOf(game.scene()) != before)
+                return true;
+            game.step();
+        }
+        return false;
+    }
+    void tapEverything(const std::string& screen) {
+        std::map<std::string, int> taps;
+        enterAs(createAccount(account)); // again, because a tap may have ended the session
+        NodePtr layer = open(screen);
+        for (bool hasWaited = false; layer->running();) {
+            if (Widget* const widget = findUntapped(screen, *layer, taps)) {
+                const std::string path = pathOf(screen, *widget);
+                const bool works = doesSomething(layer, *widget);
+                isFine[path + " does nothing"] |= works;
+                if (works) // what did nothing may work now, such as the tab that was open
+                    std::erase_if(taps, [](const auto& tap) { return tap.second < allTapped; });
+                taps[path] += works ? allTapped : 1; // the other rows of a list work, too
+                hasWaited = false;
+            } else if (std::exchange(hasWaited, true)) {
+                return;
+            }
+            game.run(hasWaited ? 3 : 0.5); // an animation may have covered the widgets
+            checkContents();
+            for (const auto& loaded : std::map(UIManager.LayerManager))
+                if (loaded.first != screen) UIManager_UnLoad(loaded.first);
+            game.step();
+            if (!layer->running()) layer = open(screen);
+        }
+    }
+};
+
+TEST_F(PartsOfScreens, AreFilledAndDoSomething) {
+    static constexpr std::string_view exceptions[] = {
+        "ArenaReplay/", // nothing opens these two screens
+        "ArenaReport/",
+        "BuyPanel/panel_goods/button_buy (", // calls a function of the shop that has opened the box
+        "ChatGang/Panel_chat/ (RowList)",    // the account is in no guild
+        "Home/Image_cover (",                // only keeps the player from tapping
+        "Image_gold (",                      // gold can't be bought
+        "ItemSell/button_plus (",            // all pieces are selected already
+        "LevelUp/Panel_ground/node_light (", // this screen has its own light
+        "MsgBox/panel_bg/text_title (",      // only messages from the server have one
+        // tabs that are open already
+        "_on (Button)",
+        "btn_heroes (",
+        "btn_souls (",
+        "ChatGang/Button_gang (",
+        "ChatWorld/Button_world (",
+        "EquipPromote/panel_page/button_strength (",
+    };
+    Harness::findProjectFiles();
+    Log.toConsole = false;
+    start(account);
+    for (const std::string& screen : UINames())
+        if (findScreen(screen) && screen != "NewbieGuide") tapEverything(screen);
+    unloadAll();
+    Nimbus_End();
+    Log.toConsole = true;
+    std::string faults;
+    for (const auto& [fault, fine] : isFine) {
+        const auto concerns = [&text = fault](std::string_view part) { return text.find(part) != text.npos; };
+        if (!fine && std::ranges::none_of(exceptions, concerns)) faults += "\n  " + fault;
+    }
+    EXPECT_EQ(faults, "") << "fill these parts or remove them; if one is right, add it to the exceptions";
+}
