@@ -117,6 +117,19 @@ TEST_F(ArenaTest, AChallengeIsWonAndOneIsLost) {
     EXPECT_TRUE(shown("Text_CD")) << "the waiting time after the last fight isn't over";
 }
 
+TEST_F(ArenaTest, TheTeamThatDefendsThePlayerIsSaved) {
+    Account& account = login("1001");
+    enterArena();
+    const auto& team = account.of<Lineups>()[LineupType::ARENA].heroes;
+    ASSERT_TRUE(tap("Button_Defence_Lineup") && waitForScreen("Lineup"));
+    const int hero = team[8];
+    ASSERT_NE(hero, 0);
+    ASSERT_TRUE(tap("Panel_cell9"));
+    tapBattle();
+    ASSERT_TRUE(waitForScreen("Arena"));
+    EXPECT_EQ(std::ranges::count(team, hero), 0);
+}
+
 TEST_F(ArenaTest, NoRankIsShownBeforeTheServersFirstReply) {
     login("1001");
     const auto deliver = std::exchange(server.logic.deliver, [](int, const CLgcOBuff&) {});
@@ -478,6 +491,11 @@ TEST_F(GauntletTest, AStageIsWonAndItsChestOpened) {
     ASSERT_TRUE(waitForScreen("ProtectXianMain"));
     ASSERT_TRUE(waitUntil([&] { return text("lab_name") == "第2关"; }));
     EXPECT_FALSE(widgetInFront("Panel_Prize")->visible());
+    const auto lamp = [&](const char* name) {
+        return std::dynamic_pointer_cast<Image>(widgetInFront(name))->picture()->name;
+    };
+    EXPECT_EQ(lamp("btn2"), lamp("btn1")) << "each stage up to the next fight has a lit lamp";
+    EXPECT_NE(lamp("btn3"), lamp("btn2"));
 }
 
 TEST_F(GauntletTest, WoundsCarryOverOnBothSidesUntilARestart) {
@@ -513,6 +531,9 @@ TEST_F(GauntletTest, WoundsCarryOverOnBothSidesUntilARestart) {
     ASSERT_TRUE(tap("btn_fight"));
     ASSERT_TRUE(waitForScreen("Lineup"));
     EXPECT_EQ(ProtectXianFight->tabCanLineup[7].hasHp, 0);
+    int listed = 0;
+    widgetInFront("scv_gauntlet")->visit([&](Node& node) { listed += node.name == "LoadingBar_hp"; });
+    EXPECT_GE(listed, 6) << "the fallen heroes are listed, too";
     tapBattle();
     ASSERT_TRUE(waitUntil(BattleScene_isStart));
     EXPECT_EQ(ProtectXianFight->tabMyCard.size(), 1U) << "fallen heroes don't fight";

@@ -10,6 +10,7 @@
 #include "game/Battle/BuffPart.h"
 #include "game/Battle/HeroController.h"
 #include "game/Scp/Scp.h"
+#include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "player/LineupPart.h"
 #include "PlayStand.h"
@@ -81,16 +82,6 @@ struct BattleTest : PlayStand {
                    return line.starts_with("[Error]") && line.find("needMoveToPos") != std::string::npos;
                });
     }
-    int thingsOwned() const { // counts items and equipment, but no money
-        int all = 0;
-        for (const auto table : {cfg_leechdom, cfg_equipment})
-            for (const CfgRow& row : GetCfg(table)->rows()) all += account->count(row.getInt("Id"));
-        return all;
-    }
-    static int numberIn(const NodePtr& cell, const char* name) {
-        const auto label = find<Label>(cell, name);
-        return label->visible() ? std::atoi(label->text().c_str()) : 0;
-    }
     NodePtr inBattle(const std::string& name) { return find(game.scene().self(), name); }
     std::string shown(const std::string& name) {
         return std::dynamic_pointer_cast<Label>(inBattle(name))->text();
@@ -100,9 +91,9 @@ struct BattleTest : PlayStand {
 TEST_F(BattleTest, AWonFightBringsWhatTheVictoryScreenShows) {
     enter("1001");
     AudioManager.playBgMusic("bgm_main.mp3");
-    server.logic.random.source.srand(1); // with this seed the enemies drop something
+    server.logic.random.next = {1}; // the first item of the stage drops
     fight(3);
-    const int gold = account->count(GoodsId_Gold), things = thingsOwned();
+    const int gold = account->count(GoodsId_Gold), things = thingsOwned(*account);
     const auto errorsBefore = errors();
     const int chests = BattleLogic->chest, waves = BattleScene->battleCount;
     EXPECT_EQ(shown("bnf_bout_new"), "1");
@@ -138,24 +129,31 @@ TEST_F(BattleTest, AWonFightBringsWhatTheVictoryScreenShows) {
     game.run(6);
     EXPECT_EQ(text("lab_gold"), std::to_string(account->count(GoodsId_Gold) - gold));
     const NodePtr won = UIManager_LoadLayer("BattleWin");
-    const auto drops = find<ListView>(won, "ListView_2");
-    int dropped = 0;
-    for (int i = 0; i < drops->count(); ++i) dropped += std::max(1, numberIn(drops->item(i), "text_count"));
-    EXPECT_GT(dropped, 0);
-    EXPECT_EQ(dropped, thingsOwned() - things);
-    std::multiset<int> levels, levelsShown;
-    for (const int hero : account->of<Lineups>()[LineupType::LEVEL].heroes)
-        if (hero) levels.insert(account->hero(hero).level);
-    for (int i = 1; i <= 6; ++i)
-        levelsShown.insert(
-            numberIn(find(find(won, "Panel_Hero"), "Panel_" + std::to_string(i)), "text_level"));
-    EXPECT_EQ(levelsShown, levels);
+    const int drops = thingsShown(find(won, "ListView_2"), "Panel_12");
+    EXPECT_GT(drops, 0);
+    EXPECT_EQ(drops, thingsOwned(*account) - things);
+    // Of each hero: his level, the experience that he has won, and how full that makes his bar.
+    std::multiset<std::array<int, 3>> heroes, heroesShown;
+    const int gained = findStage(3)->CardExp;
+    for (const int id : account->of<Lineups>()[LineupType::LEVEL].heroes)
+        if (id) {
+            const AccountHero& hero = account->hero(id);
+            heroes.insert(
+                {hero.level, gained, 100 * hero.exp / findRow<HeroBasePropRow>(hero.level)->UpgradeExp});
+        }
+    for (int i = 1; i <= 6; ++i) {
+        const NodePtr panel = find(find(won, "Panel_Hero"), "Panel_" + std::to_string(i));
+        heroesShown.insert({numberIn(panel, "text_level"), numberIn(panel, "lab_exp"),
+                            static_cast<int>(find<ProgressBar>(panel, "LoadingBar_3")->percent())});
+    }
+    EXPECT_EQ(heroesShown, heroes);
     Director::get().setScreenSize(1136, 640);
     game.step();
     const Rect lastHero = find(find(won, "Panel_Hero"), "Panel_6")->worldRect();
     EXPECT_LT(lastHero.x + lastHero.width, find(won, "btn_close")->worldRect().x);
     ASSERT_TRUE(tap("btn_data"));
     EXPECT_EQ(find<ListView>(UIManager_LoadLayer("BattleData"), "ListView_1")->count(), 6);
+    EXPECT_GT(find<ListView>(UIManager_LoadLayer("BattleData"), "ListView_2")->count(), 0) << "the enemies";
     ASSERT_TRUE(tap("btn_close"));
     ASSERT_TRUE(tap("btn_close"));
     EXPECT_EQ(frontScreen(), "MapMain");
@@ -329,9 +327,18 @@ TEST_F(BattleTest, TheTeamRunsIntoEachWaveFromItsOwnSide) {
     ASSERT_TRUE(play([] {}, [] { return BattleLogic->isInterlude; }));
     // Runs at 60 frames per second, as on a phone. At this rate the next wave begins while the team is still
     // running off the field.
-    int seen = 0;
+    int seen = 0, running = 0, sliding = 0;
+    std::map<int, std::pair<double, Rect>> before;
     for (int frame = 0; frame < 600 && BattleLogic->mainState != BATTLE_PROGRESS_STATE::Combat; ++frame) {
         game.step(1.0 / 60);
+        for (int slot = 1; slot <= HeroControllerState::CardIndex.selfMax; ++slot)
+            if (const HeroView* view = HeroView::viewAt(slot)) {
+                const std::pair now{view->position().x, view->figure().boundingBox()};
+                const auto& [x, pose] = std::exchange(before[slot], now);
+                if (x == now.first) continue;
+                ++running;
+                sliding += pose == now.second;
+            }
         if (BattleLogic->mainState != BATTLE_PROGRESS_STATE::Ready || BattleLogic->curReadyTime < 100)
             continue;
         for (int slot = 1; slot <= HeroControllerState::CardIndex.selfMax; ++slot)
@@ -341,6 +348,7 @@ TEST_F(BattleTest, TheTeamRunsIntoEachWaveFromItsOwnSide) {
             }
     }
     EXPECT_GT(seen, 0);
+    EXPECT_LT(sliding, running / 10) << "their legs move";
 }
 
 TEST_F(BattleTest, EnemiesAreSeenWhenTheFightBegins) {
@@ -527,6 +535,8 @@ TEST_F(BattleTest, TheHpBarOfALiftedFighterDoesNotCoverTheNumber) {
         if (dynamic_cast<Indicator*>(child.get())) bar = child->worldRect();
     ASSERT_TRUE(number && bar);
     EXPECT_GT(number->y, bar->y + bar->height);
+    const Rect figure = view.toWorld().bounds(view.figure().boundingBox());
+    EXPECT_GT(bar->y, figure.y + 0.9 * figure.height) << "it doesn't cover his face either";
 }
 
 TEST_F(BattleTest, NoPortraitHidesTheTotalDamage) {
@@ -569,6 +579,8 @@ TEST_F(BattleTest, TheHpBarStaysAsLongAsTheNumberAlsoAfterAMiss) {
     view.ShowDamge({-10, EAttackResultType_Damage}, 90);
     game.run(1);
     EXPECT_TRUE(isBarShown());
+    for (const NodePtr& part : view.children())
+        if (const auto* bar = dynamic_cast<Indicator*>(part.get())) EXPECT_EQ(bar->percent(), 90);
     game.run(1);
     EXPECT_FALSE(isBarShown());
 }
@@ -617,11 +629,14 @@ TEST_F(BattleTest, ACharmedFighterTurnsToHisTeammatesAndBack) {
     view.NeedToFacing(*hero.hitTarget, *hero.curSkill->animationcfg);
     view.ActionStateChange(HERO_ACTION_STATE::Atk, {.skillAction = hero.curSkill->skillcfg->SkillAction});
     EXPECT_LT(view.figure().scaleX(), 0);
+    const auto icons = [&] { return inBattle("pan_status")->children().size(); };
+    EXPECT_EQ(icons(), 1U) << "his portrait shows the status";
     NodePtr missile;
     EXPECT_TRUE(waitUntil(
         [&] { return missile = BattleScene_GetScene()->find(hero.curSkill->animationcfg->AmFly); }));
     EXPECT_NEAR(missile->rotation(), 180, 45) << "it points to the left, as it flies";
     hero.getCard().buffPart()->removebuffForHelpFul(false);
+    EXPECT_EQ(icons(), 0U);
     EXPECT_LT(view.figure().scaleX(), 0) << "his attack on the teammate goes on";
     EXPECT_TRUE(waitUntil([&] { return view.getActionState() == HERO_ACTION_STATE::Idle; }));
     EXPECT_GT(view.figure().scaleX(), 0);
@@ -641,6 +656,46 @@ TEST_F(BattleTest, AnArrowNeverLeavesAfterAnUltimateHasInterruptedTheShot) {
     game.run(shot.FlyDelay / 2000.0); // he draws his bow
     hero.curSkill = BattleHero_CreateSkill(1, hero.getUltimateSkillId());
     EXPECT_FALSE(waitUntil([&] { return BattleScene_GetScene()->find(shot.AmFly) != nullptr; }));
+}
+
+// Lets each hero use each of his skills. All effects that the skill's row of cfg_animation names must appear.
+TEST_F(BattleTest, EverySkillShowsAllItsEffects) {
+    enter("full");
+    const auto& owned = getHero()->getCardPart()->getIsCallCard();
+    constexpr std::size_t teamSize = 6;
+    for (std::size_t first = 0; first < owned.size(); first += teamSize) {
+        CardMap team;
+        for (std::size_t i = first; i < std::min(owned.size(), first + teamSize); ++i) {
+            const int slot = static_cast<int>(i - first) + 1;
+            team[slot] = BattleLineup_Copy(*owned[i], slot);
+        }
+        BattleScene_PushSceneWithCard({team, BattleLineup_Monsters({110031, 110031}), {}, {}},
+                                      BATTLE_TYPE::Normal, 0, 3);
+        ASSERT_TRUE(waitUntil([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
+        BattleLogic_SetTimeState(Battle_Time_State::Pause);
+        TargetEntry target;
+        target.dstIdx = enemies().front()->getPos();
+        for (const auto& [slot, card] : team)
+            for (const int id : card->getHeroEntry()->SkillGiftId) {
+                BattleHero& hero = *HeroController_Get(slot);
+                hero.curSkill = BattleHero_CreateSkill(1, id);
+                hero.hitTarget =
+                    HitTarget{.srcIdx = slot, .srcIdxReal = slot, .dst = {{target}}, .rangePos = 1};
+                const AnimationRow& row = *hero.curSkill->animationcfg;
+                hero.getModel().ActionStateChange(HERO_ACTION_STATE::Atk,
+                                                  {.skillAction = hero.curSkill->skillcfg->SkillAction});
+                hero.getModel().HitTargetAnimation();
+                std::set<std::string> seen;
+                for (int frame = 0; frame < 90; ++frame, game.step())
+                    game.scene().visit([&](Node& node) { seen.insert(node.name); });
+                for (const std::string& effect : {row.AmStart, row.AmFly, row.AmHit, row.AmEnd})
+                    EXPECT_TRUE(effect.empty() || seen.contains(effect)) << id << ' ' << effect;
+                HeroView::viewAt(slot)->StopAnimation();
+                HeroView::viewAt(slot)->resetPos();
+            }
+        BattleScene_GiveUp();
+        game.run(1);
+    }
 }
 
 TEST_F(BattleTest, APoisonIsShownUntilTheLastOneEnds) {
@@ -742,6 +797,25 @@ TEST_F(BattleTest, TheLevelUpIsShownBeforeTheShopIsOffered) {
     EXPECT_TRUE(waitUntil([] { return UIManager_IsLoaded("Shop"); }));
 }
 
+TEST_F(BattleTest, TheVictoryScreenShowsTheStarsThatWereWon) {
+    enter("1001");
+    Barrier_SetData({.barrierid = 3});
+    PicturePtr star;
+    for (const int won : {3, 2, 1}) {
+        BattleResults_ShowVictory({.starflag = won, .item = {}});
+        game.run(4);
+        std::map<PicturePtr, int> seen;
+        widgetInFront("Node_1")->visit([&](Node& node) {
+            const auto* part = dynamic_cast<Sprite*>(&node);
+            if (part && node.visibleInTree()) ++seen[part->picture()];
+        });
+        for (const auto& [picture, count] : seen)
+            if (won == 3 && count == 3) star = picture;
+        EXPECT_EQ(seen[star], won);
+        UIManager_UnLoad("BattleWin");
+    }
+}
+
 TEST_F(BattleTest, SoundThatWasOffInAFightIsBackAfterALogout) {
     enter("1001");
     fight(3);
@@ -814,9 +888,13 @@ TEST_F(BattleTest, ARevivedHerosPortraitLightsUpAgain) {
     game.run(1);
     const NodePtr portrait = inBattle("pan_headico1");
     const int slot = find(portrait, "img_headico_frame1")->tag;
+    BattleLogic->hooks->BattleScene_SetAnger(slot, BattleLogic->config.MaxPower / 2, 0);
+    game.run(0.5);
+    EXPECT_NEAR(find<Indicator>(portrait, "bar_anger1")->percent(), 50, 1);
     for (const int percent : {0, 30}) {
         BattleLogic->hooks->BattleScene_SetHeroHp(slot, percent);
         EXPECT_EQ(find(portrait, "pan_bars")->visible(), percent > 0);
+        EXPECT_EQ(find<Indicator>(portrait, "bar_blood1")->percent(), percent);
         portrait->visit([&](Node& node) {
             if (const auto* part = dynamic_cast<Image*>(&node)) EXPECT_EQ(part->bright(), percent > 0);
         });

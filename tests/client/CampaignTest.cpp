@@ -7,6 +7,7 @@
 #include "client/StageData/Chapters.h"
 #include "client/StageData/StageRecord.h"
 #include "core/Scheduler.h"
+#include "engine/Figure.h"
 #include "engine/Views.h"
 #include "engine/Widgets.h"
 #include "game/Scp/Scp.h"
@@ -33,10 +34,24 @@ struct CampaignTest : PlayStand {
         return account;
     }
     void openStage(int id) {
-        Barrier_SetData({.barrierid = id, .type = id > 1000 ? BATTLE_TYPE::Elite : BATTLE_TYPE::Normal});
+        const int type = id > 1000 ? BATTLE_TYPE::Elite : BATTLE_TYPE::Normal;
+        Barrier_SetData({.barrierid = id, .type = type});
         UIManager_Show("Barrier");
         game.run(1);
         EXPECT_EQ(frontScreen(), "Barrier");
+        int stars = 0, drops = 0, monsters = 0;
+        const NodePtr layout = loadLayout("Barrier/Barrier").root; // shows no stars
+        for (const char* star : {"img1", "img2", "img3"})
+            stars += std::dynamic_pointer_cast<Image>(widgetInFront(star))->picture() !=
+                     find<Image>(layout, star)->picture();
+        for (int place = 1; place <= 5; ++place) {
+            drops += shown("Panel_item" + std::to_string(place));
+            monsters += shown("Panel_small" + std::to_string(place));
+        }
+        EXPECT_EQ(stars, findStageRecord(type, id).stars) << "stage " << id;
+        EXPECT_EQ(drops, findStage(id)->DropShow.size()) << "stage " << id;
+        const auto& all = findStage(id)->MonsterInfo;
+        EXPECT_EQ(monsters, all.size() - std::ranges::count(all, 0)) << "stage " << id;
     }
     void set(Account& account, std::map<int, int> attrs) {
         for (const auto& [attr, value] : attrs) account.attrs[attr] = value;
@@ -156,12 +171,15 @@ TEST_F(CampaignTest, TheMapShowsHowFarThePlayerHasCome) {
 
     const int diamonds = account.count(GoodsId_Diamond);
     ASSERT_FALSE(game.tap("img_6")) << "this chest has already been opened";
+    const auto sparkles = [&] { return widgetInFront("Node_sparkles")->children().size(); };
+    EXPECT_EQ(sparkles(), 1U) << "only the chest that can be opened sparkles";
     ASSERT_TRUE(tap("img_12"));
     ASSERT_TRUE(waitForScreen("MsgBoxEx"));
     EXPECT_TRUE(account.of<Stages>().chests.contains(2));
     EXPECT_GT(account.count(GoodsId_Diamond), diamonds);
     ASSERT_TRUE(tap("button_ok"));
     game.run(1);
+    EXPECT_EQ(sparkles(), 0U);
     ASSERT_FALSE(game.tap("img_12"));
     ASSERT_TRUE(tap("img_18")) << stack() << "a tap shows what the closed chest contains";
     game.run(0.5);
@@ -377,7 +395,7 @@ TEST_F(CampaignTest, AttemptsAreBoughtAndUsedForSweeps) {
     UIManager_Hide("Barrier");
     openStage(4);
     EXPECT_EQ(text("lab_raidsnum"), "扫荡3次");
-    const int gold = account.count(GoodsId_Gold);
+    const int gold = account.count(GoodsId_Gold), things = thingsOwned(account);
     account.of<FoundShop>().kind = ShopType_Mystery;
     ASSERT_TRUE(tap("btn_raidsnum"));
     ASSERT_TRUE(waitForScreen("Reward"));
@@ -392,6 +410,9 @@ TEST_F(CampaignTest, AttemptsAreBoughtAndUsedForSweeps) {
     ASSERT_TRUE(tap("button_cancel"));
     game.run(0.5);
     const auto rows = std::dynamic_pointer_cast<ListView>(widgetInFront("list_rows"));
+    const int loot = thingsShown(rows, "panel_item");
+    EXPECT_GT(loot, 0);
+    EXPECT_EQ(loot, thingsOwned(account) - things);
     const double end = rows->innerOffset().y;
     game.drag({640, 420}, {640, 220});
     game.run(1);
@@ -638,6 +659,7 @@ TEST_F(CampaignTest, ALevelUpShowsTheFeaturesThatItUnlocks) {
     Account& account = login("1001");
     set(account, {{Player_God_Level, 35}});
     ASSERT_TRUE(waitForScreen("LevelUp"));
+    EXPECT_EQ(text("Text_level"), "35");
     EXPECT_EQ(text("Text_captainLvOldVal"), "30");
     EXPECT_EQ(text("Text_captainLvnNewVal"), "35");
     EXPECT_EQ(text("Text_unlockModule1"), "进击据点");
@@ -733,6 +755,14 @@ TEST_F(CampaignTest, RandomTapsKeepTheLineupsHeroesAndPowerRight) {
     game.run(3);
     int power = 0, standing = 0;
     for (const int cell : {2, 3, 5, 6, 8, 9}) standing += !shown("image_floor" + std::to_string(cell));
+    int figures = 0, marked = 0;
+    UIManager_LoadLayer("Lineup")->visit(
+        [&](Node& node) { figures += dynamic_cast<Figure*>(&node) != nullptr; });
+    widgetInFront("scv_heroes")->visit([&](Node& node) {
+        marked += node.name == "image_selected" && node.visible();
+    });
+    EXPECT_EQ(figures, standing);
+    EXPECT_EQ(marked, standing) << "the list marks the heroes of the line-up";
     ASSERT_TRUE(tap("btn_battle"));
     game.run(0.5);
     for (int i = 0; i < 2 && frontScreen() == "MsgBox"; ++i) tap("button_ok"), game.run(0.5);

@@ -109,5 +109,8 @@ TEST_F(Cells, AHeroHeadShowsLevelAndStarsOfOwnedHeroes) {
     HeroHead_Set(head, {.heroId = 1, .level = 7});
     EXPECT_TRUE(parts.level->visible() && parts.icon->bright());
     EXPECT_FALSE(parts.star->visible()); // a hero without stars
+    HeroHead_Set(head, {.heroId = 1, .star = 3, .level = 7});
+    HeroHead_SetMonster(head, GetCfg(cfg_monster)->rows().front().getInt("Id"));
+    EXPECT_FALSE(parts.star->visible());
 }
 } // namespace

@@ -54,6 +54,11 @@ TEST_F(HeroesTest, SummonsOneHeroAndImprovesAnother) {
     EXPECT_TRUE(shown("Image_heroTip"));
     ASSERT_TRUE(tap("Button_hero") && waitForScreen("HeroList"));
     const int owned = HeroList_GetGainHeroCount();
+    std::set<PicturePtr> signs;
+    widgetInFront("scv_heroes")->visit([&](Node& node) {
+        if (node.name == "img_star") signs.insert(dynamic_cast<Image&>(node).picture());
+    });
+    EXPECT_EQ(signs.size(), 2U) << "a lit sign shows who can gain a star";
     ASSERT_TRUE(tap(("btn_filter" + std::to_string(findRow<HeroRow>(umbrella)->StandID / 1000 + 1)).c_str()));
     game.run(1);
     EXPECT_LT(HeroList_GetGainHeroCount(), owned) << "the filter shows only heroes of one row";
@@ -83,6 +88,7 @@ TEST_F(HeroesTest, SummonsOneHeroAndImprovesAnother) {
     ASSERT_TRUE(tap("Panel_seal5") && waitForScreen("ItemCompose")) << "the last of the five seals";
     ASSERT_TRUE(tap("Button_Active") && waitForScreen("HeroUI"));
     EXPECT_EQ(card(kite)->getInt(Card_Seal5), 1);
+    EXPECT_TRUE(find<Image>(widgetInFront("Panel_seal5"), "img_frame")->bright());
     const std::string name = text("lab_name");
     ASSERT_TRUE(tap("btn_evolve"));
     game.run(2);
@@ -110,6 +116,8 @@ TEST_F(HeroesTest, SummonsOneHeroAndImprovesAnother) {
     ASSERT_TRUE(tap("btn_upgrade"));
     game.run(0.5);
     EXPECT_EQ(card(kite)->getInt(Card_Level), 23);
+    EXPECT_NEAR(find<ProgressBar>(UIManager_LoadLayer("HeroUI"), "bar_exp")->percent(),
+                100.0 * account.hero(kite).exp / findRow<HeroBasePropRow>(23)->UpgradeExp, 1);
     ASSERT_TRUE(tap("btn_upgrade"));
     game.run(0.5);
     EXPECT_TRUE(isTextShown("技能等级上限 +1")) << "level 24 raises no attribute";
@@ -124,6 +132,13 @@ TEST_F(HeroesTest, SummonsOneHeroAndImprovesAnother) {
         ASSERT_TRUE(tap(button));
         game.run(2);
         EXPECT_EQ(HeroUI->heroShowGuid, HeroList_GetGuidByIndex(place)) << button;
+        UIManager_LoadLayer("HeroUI")->visit([&](Node& node) {
+            const auto* figure = dynamic_cast<Figure*>(&node);
+            if (!figure) return;
+            const Rect box = node.parent()->toWorld().bounds(figure->boundingBox());
+            EXPECT_TRUE(box.intersected(widgetInFront("lab_name")->worldRect()).empty())
+                << node.name << " covers his name";
+        });
         EXPECT_EQ(text("lab_power"), std::to_string(HeroUI_GetCard()->getPower()));
     }
     const Rect next = widgetInFront("btn_next")->worldRect();
@@ -446,20 +461,26 @@ TEST_F(HeroesTest, SummoningAnOwnedHeroShowsTheSoulsGained) {
     login("1001");
     constexpr int kite = 15;
     const std::string gainedSouls = "已有这位英雄，化作20颗灵魂石";
-    const auto summon = [&] {
+    const auto summon = [&](int id, int count) {
         sendMessage(LgcOBuff_New(MsgId_Lgc_Summon_Draw)
                         .outputByte(1)
                         .outputByte(SummonType_Common)
                         .outputByte(0)
                         .outputInt(1)
-                        .outputInt(kite)
-                        .outputInt(20)
+                        .outputInt(id)
+                        .outputInt(count)
                         .outputInt(0));
         game.run(0.7); // until the hero can be seen
     };
-    summon();
+    constexpr int potion = 2004;
+    summon(potion, 3);
+    EXPECT_EQ(thingsShown(UIManager_LoadLayer("SummonRS"), "panel_item"), 3);
+    summon(kite, 20);
     ASSERT_EQ(frontScreen(), "SummonRS");
     EXPECT_TRUE(isTextShown(gainedSouls));
+    int stars = 0;
+    for (int star = 1; star <= 6; ++star) stars += shown("img_star" + std::to_string(star));
+    EXPECT_EQ(stars, findRow<HeroRow>(kite)->StarLevel);
 
     const NodePtr stand = widgetInFront("Node_stand");
     const auto hero = find<Figure>(stand, "hero_15");
@@ -474,7 +495,7 @@ TEST_F(HeroesTest, SummoningAnOwnedHeroShowsTheSoulsGained) {
 
     game.run(2);
     EXPECT_FALSE(isTextShown(gainedSouls));
-    summon();
+    summon(kite, 20);
     EXPECT_TRUE(isTextShown(gainedSouls));
     ASSERT_TRUE(tap("btn_confirm"));
     EXPECT_FALSE(isTextShown(gainedSouls)) << "the text doesn't stay until the next hero comes";
@@ -507,6 +528,7 @@ TEST_F(HeroesTest, FreeDrawsComeBackWithTime) {
     ASSERT_TRUE(waitForScreen("SummonRS"));
     game.tap("btn_confirm");
     EXPECT_EQ(text("lab_price"), "10000");
+    EXPECT_TRUE(shown("img_gold")) << "this kind of summon costs gold";
     EXPECT_FALSE(shown("lab_free"));
     game.run(6);
     EXPECT_TRUE(shown("lab_free")) << "the next draw has become free while the player looks at the last one";

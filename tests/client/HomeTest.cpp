@@ -8,6 +8,7 @@
 #include "engine/Audio.h"
 #include "engine/Figure.h"
 #include "engine/Views.h"
+#include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "player/LineupPart.h"
 #include "player/Net.h"
@@ -34,6 +35,8 @@ TEST_F(HomeTest, ShowsTheAccountAndEveryChangeOfIt) {
     EXPECT_EQ(text("Text_name"), "提灯的阿禾");
     EXPECT_EQ(text("Text_Lv"), "Lv.30");
     EXPECT_EQ(text("BitmapFontLabel_vipLv"), "3");
+    EXPECT_NEAR(find<ProgressBar>(UIManager_LoadLayer("Home"), "LoadingBar_exp")->percent(),
+                100.0 * account.attr(Player_God_Exp) / GetEntry(cfg_upgrade, 30)->getInt("Exp"), 1);
     EXPECT_EQ(text("BitmapFontLabel_gold"), "350,000");
     EXPECT_EQ(text("BitmapFontLabel_diamond"), "2,500");
     EXPECT_EQ(text("BitmapFontLabel_stamina"), "86/100");

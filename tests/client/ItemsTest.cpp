@@ -189,7 +189,10 @@ TEST_F(ItemsTest, EquipmentIsMadeWornStrengthenedTakenOffAndSold) {
     UIManager_Hide("HeroUI");
     ASSERT_TRUE(waitForScreen("Home"));
 
+    openBag("button_common");
+    EXPECT_TRUE(shown("button_use"));
     openBag("button_equip");
+    EXPECT_FALSE(shown("button_use") || shown("button_compose"));
     EXPECT_EQ(Skep->mCurEquip.belongTo, owner) << "worn equipment is listed first";
     expectRefusal("button_sell", "穿着的装备不能卖，先卸下来");
     choose(guid);
@@ -274,6 +277,20 @@ TEST_F(ItemsTest, AHeroHasOneButtonToWearAndOneToStrengthenEverything) {
     game.run(4);
     EXPECT_EQ(account.of<Equipment>().find(902)->belongTo, hero);
     expectRefusal("Button_SuperWear", "没有能自动穿上的装备，更换请点格子");
+
+    put(weapon(false), 903);
+    sendChanges();
+    ASSERT_TRUE(tap("Panel_Equip1") && waitForScreen("EquipInfo"));
+    ASSERT_TRUE(tap("button_change") && waitForScreen("EquipSkep"));
+    EXPECT_FALSE(shown("text_none")) << "this text is for an empty list";
+    int wearers = 0;
+    widgetInFront("scv_items")->visit([&](Node& node) {
+        wearers += node.name == "panel_wearer" && node.visibleInTree();
+    });
+    EXPECT_EQ(wearers, 1) << "the list names the hero who wears the other weapon";
+    ASSERT_TRUE(tap("button_use") && waitForScreen("HeroUI"));
+    EXPECT_EQ(account.of<Equipment>().find(903)->belongTo, hero);
+    EXPECT_EQ(account.of<Equipment>().find(902)->belongTo, 0);
 }
 
 TEST_F(ItemsTest, ARecipeCanBeFollowedDownToItsRawMaterials) {
@@ -724,6 +741,7 @@ TEST_F(ItemsTest, EachShopTakesItsOwnCurrency) {
         sendChanges();
         ASSERT_TRUE(game.tap(*goods(0)) && waitForScreen("BuyPanel")) << kind;
         EXPECT_TRUE(shown("text_buycount")) << kind;
+        EXPECT_EQ(text("number_price"), std::to_string(price)) << kind;
         ASSERT_TRUE(tap("button_buy") && waitForScreen("Shop")) << kind;
         EXPECT_EQ(account.count(item), had + row.getInt("ItemNumber")) << kind;
         EXPECT_EQ(account.attrs[purse], 0) << kind;
@@ -899,6 +917,9 @@ TEST_F(ItemsTest, AllBonusesOfAPieceStandInTheirBox) {
         const Rect words = widgetInFront(bonus)->worldRect();
         EXPECT_EQ(box.intersected(words), words) << text(bonus);
     }
+    ASSERT_TRUE(tap("button_stages"));
+    EXPECT_GT(std::dynamic_pointer_cast<ListView>(widgetInFront("list_stages"))->count(), 0);
+    EXPECT_FALSE(shown("text_none")) << "this text is for pieces that no stage drops";
 }
 
 TEST_F(ItemsTest, FragmentsThatNoStageDropsComeFromTheRaidBoss) {

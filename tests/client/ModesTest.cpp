@@ -5,6 +5,7 @@
 #include "client/StageData/BarrierChoice.h"
 #include "client/Virtrial/Virtrial.h"
 #include "core/Clock.h"
+#include "engine/Figure.h"
 #include "game/Scp/Scp.h"
 #include "player/AttackOnFortfieldPoint.h"
 #include "player/EntityClient.h"
@@ -243,7 +244,14 @@ TEST_F(ModesTest, TheRaidBossHasTwoTriesADay) {
     ASSERT_TRUE(waitForScreen("FortfieldPointBossInfo"));
     waitFor(5, 4);
     EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, 0) << "the attempts come back at five o'clock, not before";
-    const std::string before = text("Text_skillInfo");
+    const auto figure = [&] {
+        std::string name;
+        widgetInFront("Node_boss1")->visit([&](Node& node) {
+            if (dynamic_cast<Figure*>(&node)) name = node.name;
+        });
+        return name;
+    };
+    const std::string before = text("Text_skillInfo"), figureBefore = figure();
     waitFor(6, 6);
     EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, 2);
     EXPECT_NE(AttackOnFortfieldPoint->bossIndex, boss);
@@ -252,6 +260,7 @@ TEST_F(ModesTest, TheRaidBossHasTwoTriesADay) {
     ASSERT_TRUE(waitForScreen("FortfieldPointBossInfo"));
     EXPECT_EQ(text("BitmapFontLabel_challengeCnt"), "2");
     EXPECT_NE(text("Text_skillInfo"), before) << "the screen shows another boss";
+    EXPECT_NE(figure(), figureBefore);
 }
 
 TEST_F(ModesTest, OpenScreensChangeWithTheRaidBoss) {

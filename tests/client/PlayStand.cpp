@@ -1,13 +1,36 @@
 #include "PlayStand.h"
+#include "game/Scp/Scp.h"
+#include "server/Equip.h"
+#include "ui/CellParts.h"
 
 PlayStand::PlayStand(bool leadsNewcomers) : server(leadsNewcomers) {
     Harness::findProjectFiles();
     Log.toConsole = false;
+    server.logic.net.onMessage = [this, handle = server.logic.net.onMessage](int client, int id,
+                                                                             CLgcIBuff& reader) {
+        expectChangesSent([&] { handle(client, id, reader); });
+    };
     Nimbus_Start();
 }
 PlayStand::~PlayStand() {
     Nimbus_End();
     Log.toConsole = true;
+}
+
+// If a request changes what the player owns, the server must tell the client before it handles the next one.
+void PlayStand::expectChangesSent(const std::function<void()>& request) {
+    const auto players = server.logic.online();
+    if (players.size() != 1) return request(); // the player is still logging in
+    const Account before = players[0].account, &after = players[0].account;
+    request();
+    if (after.attrs == before.attrs && after.items == before.items && after.heroes == before.heroes) return;
+    std::string unsent; // ids of messages
+    const auto deliver = std::exchange(server.logic.deliver, [&](int, const CLgcOBuff& message) {
+        unsent += std::to_string(message.id()) + " ";
+    });
+    players[0].sendChanges();
+    server.logic.deliver = deliver;
+    EXPECT_EQ(unsent, "") << "a request has changed the account, but didn't call sendChanges()";
 }
 
 bool PlayStand::tap(std::string_view name) {
@@ -66,6 +89,7 @@ std::string PlayStand::frontScreen() const {
 bool PlayStand::waitForScreen(const std::string& screen) {
     const bool opened = waitUntil([&] { return frontScreen() == screen; });
     game.run(openingSeconds);
+    EXPECT_FALSE(UIManager_IsLoaded("Loading")) << "the busy overlay still covers " << screen;
     return opened;
 }
 NodePtr PlayStand::widgetInFront(std::string_view name) const {
@@ -105,6 +129,25 @@ std::string PlayStand::question() const {
     if (const auto words = std::dynamic_pointer_cast<RichText>(widgetInFront("text_info")))
         for (const RichText::Element& part : words->elements()) text += part.text;
     return text;
+}
+
+int PlayStand::thingsOwned(const Account& account) {
+    auto all = static_cast<int>(account.of<Equipment>().pieces.size());
+    for (const CfgRow& row : GetCfg(cfg_leechdom)->rows()) all += account.count(row.getInt("Id"));
+    return all;
+}
+int PlayStand::numberIn(const NodePtr& cell, const char* name) {
+    const auto label = find<Label>(cell, name);
+    return label->visible() ? std::atoi(label->text().c_str()) : 0;
+}
+int PlayStand::thingsShown(const NodePtr& root, std::string_view cell) {
+    int all = 0;
+    root->visit([&](Node& node) {
+        if (node.name != cell || !node.visibleInTree()) return;
+        const auto count = std::dynamic_pointer_cast<Label>(CellParts::of(node.self()).count);
+        all += count && count->visible() ? std::atoi(count->text().c_str()) : 1;
+    });
+    return all;
 }
 
 void PlayStand::tapBattle() {

@@ -48,13 +48,19 @@ struct PlayStand : testing::Test {
 
     // The functions below look at the front screen.
     std::string frontScreen() const;
-    bool waitForScreen(const std::string& screen); // also waits for the end of its opening animation
+    // Waits also for the end of its opening animation. Expects the busy overlay to be gone by then.
+    bool waitForScreen(const std::string& screen);
     NodePtr widgetInFront(std::string_view name) const;
     bool shown(std::string_view name) const;
     std::string text(std::string_view name) const;
     bool isTextShown(const std::string& text); // does any label in the scene show this text?
     void expectRefusal(const char* widget, const std::string& text);
     std::string question() const; // the text of the message box in front
+
+    static int thingsOwned(const Account& account);             // counts items and equipment, but no money
+    static int numberIn(const NodePtr& cell, const char* name); // 0 if the label is hidden
+    // Returns how many things the cells with this name show together, such as 3 for "apple x 2, pear".
+    static int thingsShown(const NodePtr& root, std::string_view cell);
 
     // Starts the battle from the line-up screen, and answers up to two questions with OK.
     void tapBattle();
@@ -77,6 +83,7 @@ struct PlayStand : testing::Test {
     double openingSeconds = 0.5; // how long waitForScreen() waits for the opening animation
 
   private:
+    void expectChangesSent(const std::function<void()>& request);
     void tapWhatIsReady();
     bool hasReachedLogin = false;
 };

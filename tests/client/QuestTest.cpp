@@ -147,6 +147,9 @@ TEST_F(QuestTest, RowsShowTheProgressOfTheirQuests) {
         QuestMain_SetData(0, {quest});
         EXPECT_TRUE(isTextShown(text)) << text;
     }
+    EXPECT_FALSE(widgetInFront("img_get")->visible());
+    QuestMain_SetData(0, {{2026, QuestStatus_Claimable}});
+    EXPECT_TRUE(widgetInFront("img_get")->visible());
     QuestMain_SetData(0, {{2001, QuestStatus_Going, 4}});
     EXPECT_TRUE(isTextShown("进度:4/10"));
     EXPECT_FALSE(widgetInFront("btn_go")->visible()) << "there is no shortcut to a higher level";

@@ -28,11 +28,6 @@ struct RewardsTest : PlayStand {
     // Uses a fake app store, which accepts every login and payment.
     RewardsTest() { ThirdPartSDK_Init(Platform_USECHANNELSDK); }
 
-    bool waitForScreen(const std::string& screen) { // also expects the busy overlay to be gone
-        const bool opened = PlayStand::waitForScreen(screen);
-        EXPECT_FALSE(UIManager_IsLoaded("Loading")) << screen;
-        return opened;
-    }
     bool tapIn(const std::string& row, const std::string& widget) {
         return waitUntil([&] { return game.tap(*find(widgetInFront(row), widget)); });
     }
@@ -83,9 +78,10 @@ TEST_F(RewardsTest, SignInRechargeAndTheirGiftsWork) {
     ASSERT_TRUE(tap("Panel_day6"));
     game.run(0.3);
     EXPECT_EQ(frontScreen(), "SignIn") << "no day can be skipped";
+    const int promised = thingsShown(widgetInFront("Panel_day5"), "Panel_icon");
     ASSERT_TRUE(tap("Panel_day5"));
     ASSERT_TRUE(answer("SignInSuccess", "Button_ok"));
-    EXPECT_EQ(account.count(1025), souls + 5);
+    EXPECT_EQ(account.count(1025), souls + promised);
     ASSERT_TRUE(tap("Panel_day5"));
     ASSERT_TRUE(waitForScreen("MsgBox"));
     EXPECT_EQ(question(), "VIP4以上签到可得2倍奖励，要去看看吗？");
@@ -104,6 +100,7 @@ TEST_F(RewardsTest, SignInRechargeAndTheirGiftsWork) {
     ASSERT_TRUE(tap("panel_product1"));
     expectFloat("月卡今日奖励：240钻石");
     EXPECT_EQ(account.count(GoodsId_Diamond), diamonds + 240);
+    EXPECT_EQ(account.of<Quests>().done[QuestDeed_MonthCard], 1);
     EXPECT_FALSE(game.tap("panel_product1")) << "today's reward was already collected";
     const auto monthCardSays = [] {
         return find<Button>(find(UIManager_LoadLayer("ChargeMain"), "panel_product1"), "button_price")
@@ -115,12 +112,17 @@ TEST_F(RewardsTest, SignInRechargeAndTheirGiftsWork) {
         sendChanges();
         EXPECT_EQ(monthCardSays(), days == 1 ? "今天到期" : "明天再来");
     }
+    const auto doubles = [] {
+        return find(find(UIManager_LoadLayer("ChargeMain"), "panel_product3"), "panel_first")->visible();
+    };
+    EXPECT_TRUE(doubles()) << "the first purchase brings more";
     ASSERT_TRUE(tap("panel_product3"));
     ASSERT_TRUE(waitForScreen("MsgBox"));
     EXPECT_EQ(question(), "充值成功！获得300钻石，另送600钻石");
     ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(waitForScreen("VipTop"));
     EXPECT_EQ(text("text_progress"), "1230/2000");
+    EXPECT_FALSE(doubles());
     expectAgreement(account);
     ASSERT_TRUE(tap("button_way"));
     game.run(0.5);

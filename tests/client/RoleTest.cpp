@@ -9,6 +9,7 @@
 #include "PlayStand.h"
 #include "ui/AudioManager.h"
 #include "ui/Global.h"
+#include "ui/HeroHead.h"
 
 struct RoleTest : PlayStand {
     void expectFloat(const std::string& text) {
@@ -184,6 +185,10 @@ TEST_F(RoleTest, ThePortraitIsChosenAmongTheHeroesOfTheHighestStage) {
     ASSERT_TRUE(waitForScreen("RoleInfo"));
     EXPECT_EQ(account.attr(Player_God_PortraitId), 7);
     EXPECT_EQ(getHero()->getInt(Player_God_PortraitId), 7);
+    const auto portrait = find<Image>(UIManager_LoadLayer("Home"), "Image_portrait");
+    const PicturePtr chosen = portrait->picture();
+    HeroHead_SetPicture(portrait, 7);
+    EXPECT_EQ(chosen, portrait->picture()) << "the home screen shows the new portrait, too";
 
     getHero()->lgcRequestChangePortrait(200);
     game.run(0.5);

@@ -87,10 +87,12 @@ TEST_F(SocialTest, ALetterIsReadAndItsGiftTakenOnce) {
     ASSERT_TRUE(tapText("修船师傅的谢礼"));
     ASSERT_TRUE(waitForScreen("MailOpen"));
     const int souls = account.count(1009), stamina = account.count(GoodsId_Stamina);
+    const int things = thingsOwned(account), promised = thingsShown(widgetInFront("ListView_1"), "Panel_1");
     ASSERT_TRUE(tap("btn_prize"));
     ASSERT_TRUE(waitForScreen("MailMain"));
     EXPECT_EQ(account.count(1009), souls + 5);
     EXPECT_EQ(account.count(GoodsId_Stamina), stamina + 30);
+    EXPECT_EQ(thingsOwned(account) + account.count(GoodsId_Stamina), things + stamina + promised);
     EXPECT_EQ(text("lab_unum"), "5");
     ASSERT_TRUE(tap("Button_4"));
     game.run(0.5);
@@ -227,6 +229,7 @@ TEST_F(SocialTest, ThreeChatMessagesAreFreeThenEachCostsDiamonds) {
     ASSERT_TRUE(tap("Button_talk"));
     ASSERT_TRUE(waitForScreen("ChatWorld"));
     EXPECT_EQ(text("Text_freeTips"), "剩余免费:3");
+    EXPECT_FALSE(shown("panel_none")) << "this text is for an empty chat";
     const NodePtr chat = UIManager_LoadLayer("ChatWorld");
     EXPECT_FALSE(chat->find("Panel_selfChat")) << "all messages are from other players";
     const auto say = [&](const std::string& words) { write("TextField_input", words); };
@@ -429,6 +432,7 @@ TEST_F(GuildTest, APlayerWithoutAGuildSearchesOrFoundsOne) {
     ASSERT_TRUE(tap("button_found"));
     ASSERT_TRUE(waitForScreen("Corps2"));
     EXPECT_EQ(text("text_name"), "新灯");
+    EXPECT_EQ(part().getOwnCorpsInfo().Members, 1);
     EXPECT_EQ(account.count(GoodsId_Diamond), diamonds - 500);
     EXPECT_EQ(getHero()->getInt(Player_God_ClanId), account.attr(Player_God_ClanId));
     EXPECT_GT(getHero()->getInt(Player_God_Power), 0)
@@ -698,15 +702,19 @@ TEST_F(GuildTest, ALogoutClearsGuildChatAndRankings) {
 }
 
 TEST_F(GuildTest, ANewGuildStartsWithAnEmptyChat) {
-    login("1001").attrs[Player_God_Money] = 1000;
+    Account& account = login("1001");
+    account.attrs[Player_God_Money] = 1000;
     sendChanges();
     for (const char* name : {"旧灯", "新灯"}) {
         getHero()->getCorpsPart()->requestCreateCorps(5, name);
         ASSERT_TRUE(waitForScreen("Corps2"));
         EXPECT_TRUE(getHero()->getChatPart()->getLines(ChatChannel_Gang).empty()) << name;
         getHero()->getChatPart()->lgcGangChat("大家好");
-        getHero()->getCorpsPart()->requestDebandCorps();
-        ASSERT_TRUE(waitForScreen("Home"));
+        ASSERT_TRUE(tap("panel_house1") && waitForScreen("CorpsHall"));
+        ASSERT_TRUE(tap("button_manage") && waitForScreen("CorpsManage"));
+        ASSERT_TRUE(tap("button_disband") && waitForScreen("MsgBox"));
+        ASSERT_TRUE(tap("button_ok") && waitForScreen("Home"));
+        EXPECT_EQ(account.attr(Player_God_ClanId), 0);
     }
 }
 
@@ -857,10 +865,15 @@ TEST_F(SocialTest, TheRankingsShowWhereThePlayerStands) {
             return found && game.tap(*found);
         });
     };
-    for (const auto& [tab, place] : {std::pair{"战力榜", "未上榜"}, {"等级榜", "1"}, {"竞技榜", "未上榜"}}) {
+    for (const auto& [tab, kind, place] : {std::tuple{"战力榜", RankKind::FightPower, "未上榜"},
+                                           {"等级榜", RankKind::CorpsLevel, "1"},
+                                           {"竞技榜", RankKind::Arena, "未上榜"}}) {
         ASSERT_TRUE(tapTab(tab));
         game.run(1);
         EXPECT_EQ(text("Text_My_Rank"), place) << tab;
+        EXPECT_EQ(text("BitmapFontLabel_Value"),
+                  std::to_string(getHero()->getRankPart()->getData(kind).front().value))
+            << tab;
     }
     sendMessage(LgcOBuff_New(MsgId_Lgc_Arena_ViewPlayer)
                     .outputString("对手")

@@ -9,6 +9,7 @@
 #include "server/Barrier.h"
 #include "server/Boss.h"
 #include "server/ProtectXian.h"
+#include "server/Quest.h"
 #include "server/Treasure.h"
 #include "server/Trial.h"
 
@@ -19,6 +20,7 @@ struct Mode {
     // screen without a tap.
     std::vector<std::string> way;
     void (*renew)(Account& account);
+    QuestDeed deed = QuestDeed_Fight; // for the daily quests
 };
 const Mode modes[] = {
     {"campaign",
@@ -29,14 +31,17 @@ const Mode modes[] = {
      }},
     {"trial",
      {"Button_virtual", "image1", "btn_battle", "btn_battal"},
-     [](Account& account) { account.of<Trials>() = {}; }},
+     [](Account& account) { account.of<Trials>() = {}; },
+     QuestDeed_Trial},
     {"boss",
      {"Button_attack", "Button_challenge", "Button_difficultyLv", "btn_battal"},
-     [](Account& account) { account.of<BossTries>().attemptsUsed = 0; }},
+     [](Account& account) { account.of<BossTries>().attemptsUsed = 0; },
+     QuestDeed_Boss},
     {"island", {"", "Panel_Node1", "Image_War"}, [](Account& account) { account.of<Islands>() = {}; }},
     {"arena",
      {"Button_arena", "Button_Challenge"},
-     [](Account& account) { account.of<ArenaStanding>() = {}; }},
+     [](Account& account) { account.of<ArenaStanding>() = {}; },
+     QuestDeed_Arena},
     {"gauntlet",
      {"Button_zion", "btn_fight", "btn_fight"},
      [](Account& account) { account.of<Gauntlet>() = {}; }},
@@ -99,6 +104,7 @@ TEST_P(WonFightTest, IsPaidOnceWhateverHappensToTheConnection) {
     for (const Break when : {Never, BeforeTheResult, BehindTheResult, Logout}) {
         SCOPED_TRACE(when);
         GetParam().renew(account);
+        account.of<Quests>().done = {};
         account.attrs[Player_God_Stamina] = 500;
         sendChanges();
         const int gold = account.count(GoodsId_Gold), stamina = account.attr(Player_God_Stamina);
@@ -115,6 +121,7 @@ TEST_P(WonFightTest, IsPaidOnceWhateverHappensToTheConnection) {
         paid[when] = {account.count(GoodsId_Gold) - gold, account.attr(Player_God_Stamina) - stamina,
                       account.of<Gauntlet>().hasClosedChest};
         EXPECT_EQ(getHero()->getInt(Player_God_Gold), account.count(GoodsId_Gold));
+        EXPECT_EQ(account.of<Quests>().done[GetParam().deed], 1);
         while (frontScreen() != "Home") {
             UIManager_Hide(frontScreen());
             game.run(0.5);

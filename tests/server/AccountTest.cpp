@@ -7,6 +7,7 @@
 #include "server/Fighters.h"
 #include "server/Lineup.h"
 #include "server/LogicServer.h"
+#include "server/Quest.h"
 #include "server/Shop.h"
 #include <gtest/gtest.h>
 
@@ -133,6 +134,13 @@ TEST_F(AccountTest, ANewDayResetsEveryAccountAndIsSentToTheClient) {
     for (const char* user : {"1001", "1002"})
         EXPECT_EQ(server.account(user).attr(Player_God_BuyStaminaNum), 0) << user;
     EXPECT_EQ(later(60), "");
+}
+
+TEST_F(AccountTest, AnEliteFightCountsForTwoQuests) {
+    Account account = createAccount("new");
+    Quests_CountFight(account, BATTLE_TYPE::Elite);
+    EXPECT_EQ(account.of<Quests>().done,
+              (std::map<int, int>{{QuestDeed_Fight, 1}, {QuestDeed_EliteFight, 1}}));
 }
 
 TEST_F(AccountTest, APlayerFindsOnlyShopsThatAreClosedToHim) {
