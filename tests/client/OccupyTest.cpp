@@ -4,6 +4,7 @@
 #include "core/Clock.h"
 #include "engine/Audio.h"
 #include "game/Battle/HeroController.h"
+#include "game/Scp/Scp.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "PlayStand.h"
@@ -290,6 +291,7 @@ TEST_F(OccupyTest, GuardiansAreFoughtWithTheTerritorysOwnLineup) {
         ASSERT_TRUE(waitForScreen("OccupyNode"));
         ASSERT_TRUE(tap("Panel_Node2"));
         ASSERT_TRUE(waitForScreen("NodeMonster"));
+        EXPECT_EQ(text("Text_Name"), GetEntry(cfg_occupy, 2)->getText("Name"));
         ASSERT_TRUE(tap("Image_War"));
         ASSERT_TRUE(waitForScreen("Lineup"));
         tapBattle();
