@@ -332,7 +332,6 @@ TEST_F(PartsOfScreens, AreFilledAndDoSomething) {
         "ItemSell/button_plus (",            // all pieces are selected already
         "LevelUp/Panel_ground/node_light (", // this screen has its own light
         "MsgBox/panel_bg/text_title (",      // only messages from the server have one
-        "TreasureMonster/Text_Name (",       // NodeMonster uses the same layout, and fills it
         // tabs that are open already
         "_on (Button)",
         "btn_heroes (",
