@@ -55,6 +55,7 @@ std::unique_ptr<App> App::open(const AppOptions& options, std::string& why) {
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
     SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
+    SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1"); // sends a long composed text whole, not in pieces
     SDL_SetMainReady();
     if (const char* driver = std::getenv("SDL_VIDEODRIVER"); driver && !*driver)
         unsetenv("SDL_VIDEODRIVER");                        // treats an empty value as unset

@@ -69,6 +69,10 @@ void AppInput::handle(const SDL_Event& event, SDL_Window* window) {
     case SDL_TEXTEDITING:
         touches.putComposing(event.edit.text);
         break;
+    case SDL_TEXTEDITING_EXT: // the same for a long text, which the receiver has to free
+        touches.putComposing(event.editExt.text);
+        SDL_free(event.editExt.text);
+        break;
     default:
         break;
     }

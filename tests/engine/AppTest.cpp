@@ -235,6 +235,12 @@ TEST(App, PassesOnTheEventsOfItsWindow) {
     event.type = SDL_TEXTINPUT;
     event.text.text[0] = 'a';
     SDL_PushEvent(&event);
+    EXPECT_TRUE(SDL_GetHintBoolean(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, SDL_FALSE));
+    const std::string composed = "明天晚上我们一起去打那个首领吧"; // too long for a normal event
+    event = {};
+    event.type = SDL_TEXTEDITING_EXT;
+    event.editExt.text = SDL_strdup(composed.c_str());
+    SDL_PushEvent(&event);
 
     const struct {
         Uint32 type;
@@ -258,7 +264,8 @@ TEST(App, PassesOnTheEventsOfItsWindow) {
         ++frame;
     });
     app->run(); // until SDL_QUIT
-    EXPECT_EQ(field->text(), "a");
+    field->closeKeyboard();
+    EXPECT_EQ(field->text(), "a" + composed);
 }
 
 TEST(App, SaysInOneLineThatThereIsNoDisplay) {
