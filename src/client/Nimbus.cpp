@@ -34,8 +34,10 @@ static void findResources() {
         Log_PrintError("Nothing can be saved: this folder is not writable:", Files.writablePath);
     Nimbus.writablePath = Files.writablePath;
     Nimbus.packagedPaths = Files.searchPaths;
-    std::vector<std::string> folders = {Files.writablePath, "Resources/Interface", "Resources"};
+    std::vector<std::string> folders = {Files.writablePath};
     folders.insert(folders.end(), Files.searchPaths.begin(), Files.searchPaths.end());
+    // ./play starts the game in the project's folder, whose Resources aren't installed.
+    for (const char* folder : {"Resources/Interface", "Resources"}) folders.emplace_back(folder);
     Files_SetSearchPaths(std::move(folders));
 }
 

@@ -39,8 +39,12 @@ TEST_F(InstallTest, RunsFromAnyFolderWithTheServersOfItsSettings) {
         EXPECT_FALSE(entry.is_symlink()) << entry.path();
     LocalGame server;
     writeSettings(server);
-    const std::string program = "cd /; SDL_VIDEODRIVER=offscreen timeout 60 '" + folder + "/nimbus' > " +
-                                root + "/log 2>&1 & echo $! > " + root + "/pid";
+    // The player may start the game in any folder, such as one that has "Resources" of something else.
+    const std::string elsewhere = root + "/elsewhere";
+    fs::create_directories(elsewhere + "/Resources/Interface/Login");
+    Files_Write(elsewhere + "/Resources/Interface/Login/Login.json", "broken");
+    const std::string program = "cd " + elsewhere + "; SDL_VIDEODRIVER=offscreen timeout 60 '" + folder +
+                                "/nimbus' > " + root + "/log 2>&1 & echo $! > " + root + "/pid";
     ASSERT_EQ(std::system(program.c_str()), 0);
     const auto log = [&] { return Files_ReadPath(root + "/log").bytes; };
     const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(50);
