@@ -42,11 +42,11 @@ void ArenaRecord_SetItemData(const WidgetPtr& row, int index) {
     writeText(find(row, "BitmapFontLabel_Rank"), std::to_string(report.Rank));
     writeToFit(find(row, "Text_Name"), report.other.ActorName);
     writeText(find(row, "BitmapFontLabel_Level"), "LV" + std::to_string(report.other.ActorLevel));
-    if (!HeroHead_SetPicture(find(row, "Image_Icon"), report.FaceId))
-        return Log_PrintError("There is no hero", report.FaceId);
     onClick(row, "Button_Report_Send", [] { StringEffecf_FloatWord(4051); });
     onClick(row, "Button_Battle_Replay",
             [id = report.Rid] { getHero()->getArenaPart()->RequestReportFight(id); });
+    if (!HeroHead_SetPicture(find(row, "Image_Icon"), report.FaceId))
+        Log_PrintError("There is no hero", report.FaceId);
 }
 
 NodePtr ArenaRecord_Load() {
