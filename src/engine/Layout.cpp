@@ -37,8 +37,10 @@ NodePtr cloneTree(const Node& tree) {
 
 void logMissingNode(const NodePtr& where, std::string_view name, const char* kind) {
     const std::string_view type(kind + std::string_view(kind).find_first_not_of("0123456789"));
-    Log_Once(LogLevel_Error, fileOf(where.get()) + " has no " + std::string(type) + " called " +
-                                 std::string(name) + (where ? " below \"" + where->name + "\"" : ""));
+    const std::string error = fileOf(where.get()) + " has no " + std::string(type) + " called " +
+                              std::string(name) + (where ? " below \"" + where->name + "\"" : "");
+    Log_Once(LogLevel_Error, error);
+    if (onMissingNode) onMissingNode(error);
 }
 
 std::vector<LayoutProblem> checkLayout(std::string_view path) {

@@ -28,6 +28,8 @@ std::shared_ptr<T> uiOrNull(const NodePtr& where, std::string_view name) {
     return where ? std::dynamic_pointer_cast<T>(where->find(name)) : nullptr;
 }
 void logMissingNode(const NodePtr& where, std::string_view name, const char* kind);
+// Is called for each such error. Tests set it, so that they fail.
+inline void (*onMissingNode)(const std::string& error) = nullptr;
 
 template <class T>
 std::shared_ptr<T> ui(const NodePtr& where, std::string_view name) {

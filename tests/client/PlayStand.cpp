@@ -93,7 +93,8 @@ bool PlayStand::waitForScreen(const std::string& screen) {
     return opened;
 }
 NodePtr PlayStand::widgetInFront(std::string_view name) const {
-    return find(UIManager_LoadLayer(frontScreen()), name);
+    const NodePtr widget = uiOrNull(UIManager_LoadLayer(frontScreen()), name);
+    return widget ? widget : std::make_shared<Node>(); // another screen is in front, such as the busy overlay
 }
 bool PlayStand::shown(std::string_view name) const { return widgetInFront(name)->visibleInTree(); }
 std::string PlayStand::text(std::string_view name) const {

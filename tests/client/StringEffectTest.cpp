@@ -36,10 +36,11 @@ TEST_F(Floats, OnlyOneTextOfTheMainStyleFloatsAtATime) {
 }
 
 TEST_F(Floats, ATextThatCannotBeShownDoesNotBlockTheNext) {
-    const auto paths = Files.searchPaths;
-    Files.searchPaths.clear();
+    const auto paths = std::exchange(Files.searchPaths, {});
+    const auto report = std::exchange(onMissingNode, nullptr);
     StringEffecf_FloatWord(4008);
     Files.searchPaths = paths;
+    onMissingNode = report;
     game.step();
     StringEffecf_FloatWord(4010, {}, {.callbackfun = [] { StringEffecf_FloatWord(4008); }});
     EXPECT_EQ(shown(), "钻石不足");
