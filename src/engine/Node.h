@@ -199,6 +199,7 @@ class Node : public std::enable_shared_from_this<Node> {
     friend class TouchDispatcher;
     friend std::shared_ptr<TouchListener> addTouchListener(Node&, TouchListener);
     friend void removeTouchListener(Node&, const std::shared_ptr<TouchListener>&);
+    friend Vec2 snapToButton(Vec2);
     template <class>
     friend class DrawOrder;
     // Returns the list of children, to change it. If a loop may be running over the list, replaces it with a
