@@ -2,10 +2,10 @@
 #include "core/Callback.h"
 #include "engine/Director.h"
 #include "engine/HitTest.h"
+#include "engine/TapFilter.h"
 #include "engine/Widgets.h"
 #include <algorithm>
 #include <cmath>
-#include <optional>
 #include <utility>
 #include <variant>
 
@@ -59,30 +59,19 @@ struct KeyListener {
 
 struct TouchDispatcher::State {
     std::vector<Input> pendingInput;
-    std::vector<Claim> claims;
-    Touch touch{};
-    Vec2 snapOffset{}; // added to the touch's positions, to move it to a nearby button (snapToButton())
+    double clock = 0; // sum of the lengths of all frames, in seconds
+
+    TapFilter tapFilter;
     bool isDown = false, isDragged = false;
-    double clock = 0; // sum of the lengths of all frames, in seconds; all times below are measured by it
-
-    // When new content appears on the screen, quick taps that were meant for the old content are ignored, see
-    // ignoreQuickTaps(). These members serve for that.
-    std::optional<double> contentChangedAt; // when it appeared; empty after a touch that wasn't ignored
-    bool isContentUndrawn = false;          // new content has appeared, but no frame has shown it yet
-    bool isInputOutdated = false;           // this frame's touches were made before the new content was drawn
-    // Set by ignoreQuickTaps(): after the new content was drawn, taps are ignored for another moment, so that
-    // the player can look at it.
-    bool needsGlance = false;
-    double tapsIgnoredUntil = 0; // applies only to taps in the same place as the last one
-    Vec2 liftedPoint{};          // where the last touch ended
-    double pressedAt = 0, liftedAt = 0;
-
     Vec2 heldPoint{};     // position of the finger that is down, ignoring small movements
     double heldSince = 0; // when the finger came to heldPoint, or when keepFingerActive() was last called
+    Touch touch{};
+    Vec2 snapOffset{}; // added to the touch's positions, to move it to a nearby button (snapToButton())
+    std::vector<Claim> claims;
+
     std::weak_ptr<Node> focus;
     std::vector<KeyListener> keys;
 
-    bool acceptsTouchAt(Vec2 point) const;
     void handle(const TouchInput& input);
     void handle(Key key);
     void handle(const TextInput& input);
@@ -98,27 +87,14 @@ struct TouchDispatcher::State {
     TouchTarget* focusedField();
 };
 
-bool TouchDispatcher::State::acceptsTouchAt(Vec2 point) const {
-    // Quick taps are ignored only in the first second after new content: a player who keeps tapping longer
-    // than that does it on purpose.
-    constexpr double samePlaceDistance = 40, // design units; only taps closer to the last one are ignored
-        shortPause = 0.35,                   // seconds; taps that follow the last one sooner are ignored
-        longestIgnored = 1; // seconds after the new content appeared; later taps aren't ignored
-    if (isContentUndrawn || isInputOutdated) return false;
-    const bool isQuickTap = clock - liftedAt < shortPause || clock < tapsIgnoredUntil;
-    return !isQuickTap || !contentChangedAt || clock - *contentChangedAt > longestIgnored ||
-           std::hypot(point.x - liftedPoint.x, point.y - liftedPoint.y) >= samePlaceDistance;
-}
-
 void TouchDispatcher::State::handle(const TouchInput& input) {
     if (input.phase == TouchPhase::Began) {
         if (isDown) return; // one finger at a time
         isDown = true;
         isDragged = false;
         heldPoint = input.point;
-        heldSince = pressedAt = clock;
-        if (!acceptsTouchAt(input.point)) return;
-        contentChangedAt.reset();
+        heldSince = clock;
+        if (!tapFilter.beginTouch(input.point, clock)) return;
         snapOffset = snapToButton(input.point) - input.point;
         touch = {input.point + snapOffset, input.point + snapOffset, input.point + snapOffset};
         offerTouch();
@@ -128,8 +104,7 @@ void TouchDispatcher::State::handle(const TouchInput& input) {
     constexpr double maxJitter = 16; // design units; a finger that moves less counts as resting
     if (std::max(std::abs(input.point.x - heldPoint.x), std::abs(input.point.y - heldPoint.y)) > maxJitter)
         heldPoint = input.point, heldSince = clock;
-    liftedPoint = input.point;
-    liftedAt = clock;
+    tapFilter.trackFinger(input.point, clock);
     const bool isCancelled = input.phase == TouchPhase::Cancelled; // such an input has no position
     touch.previous = std::exchange(touch.current, isCancelled ? touch.current : input.point + snapOffset);
     if (input.phase != TouchPhase::Cancelled) followRebuiltList();
@@ -285,23 +260,12 @@ void TouchDispatcher::putComposing(std::string text) {
     state->pendingInput.push_back(TextInput{std::move(text), false});
 }
 
-void TouchDispatcher::ignoreQuickTapsOnPage() {
-    state->isContentUndrawn = true;
-    state->contentChangedAt = state->clock;
+void TouchDispatcher::ignoreQuickTaps() { state->tapFilter.ignoreQuickTaps(); }
+void TouchDispatcher::ignoreQuickTapsOnPage() { state->tapFilter.ignoreQuickTapsOnPage(); }
+void TouchDispatcher::ignoreQuickTapsThatCost() { state->tapFilter.ignoreQuickTapsThatCost(); }
+bool TouchDispatcher::acceptsTouchAt(Vec2 point) const {
+    return state->tapFilter.accepts(point, state->clock);
 }
-
-void TouchDispatcher::ignoreQuickTaps() {
-    ignoreQuickTapsOnPage();
-    state->needsGlance = true;
-}
-
-void TouchDispatcher::ignoreQuickTapsThatCost() {
-    constexpr double pause = 0.53; // seconds from the beginning of the last tap until another one may count
-    ignoreQuickTaps();
-    state->tapsIgnoredUntil = std::max(state->tapsIgnoredUntil, state->pressedAt + pause);
-}
-
-bool TouchDispatcher::acceptsTouchAt(Vec2 point) const { return state->acceptsTouchAt(point); }
 
 bool TouchDispatcher::isFingerResting() const {
     constexpr double restSeconds = 1;
@@ -312,18 +276,7 @@ void TouchDispatcher::keepFingerActive() { state->heldSince = state->clock; }
 
 void TouchDispatcher::handle(double seconds) {
     state->clock += seconds;
-    // If the last frame changed the content, ignores the touches that have arrived since: the player made
-    // them before he could see the new content.
-    state->isInputOutdated = std::exchange(state->isContentUndrawn, false);
-    if (state->isInputOutdated) {
-        // The player sees the new content only from now on: ignores his taps for another moment, so that he
-        // can look at it first. A long pause since his last tap doesn't change that, because he may only have
-        // waited for a slow server.
-        constexpr double glanceSeconds = 0.2;
-        state->contentChangedAt = state->clock;
-        if (std::exchange(state->needsGlance, false))
-            state->tapsIgnoredUntil = std::max(state->tapsIgnoredUntil, state->clock + glanceSeconds);
-    }
+    state->tapFilter.beginFrame(state->clock);
     state->focusedField();
     for (const Input& input : std::exchange(state->pendingInput, {}))
         std::visit([this](const auto& it) { state->handle(it); }, input);
