@@ -16,13 +16,6 @@ struct TextField::Blink final : Animated {
     }
 };
 
-// Returns the height of a row of text if the field has several rows: its style must have a line height, and
-// the field must be at least two rows high. Returns 0 for a field with a single row, which scrolls sideways.
-static double rowHeightOf(const TextStyle& style, Size size) {
-    const double rowHeight = style.lineHeight * style.size;
-    return size.height >= 2 * rowHeight ? rowHeight : 0;
-}
-
 TextField::TextField() : line(Label::create()), blink(std::make_shared<Blink>()) {
     line->setAnchor({0, 0.5});
     setTouch(true);
@@ -79,19 +72,22 @@ std::u32string TextField::shownText() const {
     return whole.insert(caret, draft);
 }
 
-// Returns the distance from the text's start to the end of its first `count` characters, in design units. If
-// the field has several rows, they count as if they stood side by side, each as wide as the field.
-double TextField::widthOf(std::size_t count) const {
+double TextField::rowHeight() const {
+    const double height = textStyle.lineHeight * textStyle.size;
+    return size().height >= 2 * height ? height : 0;
+}
+
+TextField::CaretPlace TextField::placeAfter(std::size_t count) const {
+    if (rowHeight() == 0)
+        return {0, measureText(fromCodepoints(shownText().substr(0, count)), textStyle).width};
     const std::string letters = fromCodepoints(shownText());
-    if (rowHeightOf(textStyle, size()) == 0)
-        return measureText(fromCodepoints(shownText().substr(0, count)), textStyle).width;
     const TextPiece piece{letters, textStyle, {}};
     const TextBlock block = layOutText({&piece, 1}, size().width);
-    if (count == 0 || count > block.letters.size()) return 0;
-    const auto on = std::ranges::find_if(block.lines, [=](const TextLine& it) { return it.end >= count; });
+    if (count == 0 || count > block.letters.size()) return {};
+    const auto row = std::ranges::find_if(block.lines, [=](const TextLine& it) { return it.end >= count; });
     const PlacedLetter& last = block.letters[count - 1];
-    return static_cast<double>(on - block.lines.begin()) * size().width +
-           std::min<double>(last.x + last.width, size().width - 1);
+    return {static_cast<int>(row - block.lines.begin()),
+            std::min<double>(last.x + last.width, size().width - 1)};
 }
 
 void TextField::changed() {
@@ -102,23 +98,24 @@ void TextField::changed() {
     line->setStyle(style);
     line->setText(shownCharacters.empty() ? hint : fromCodepoints(shownCharacters));
     blink->sinceKey = 0;
-    const double rowHeight = rowHeightOf(textStyle, size()), caretDistance = widthOf(caret + draft.size());
-    line->setAnchor({0, rowHeight > 0 ? 1 : 0.5});
-    line->setArea({rowHeight > 0 ? size().width : 0, 0});
-    const double caretEnd = rowHeight > 0 ? (std::floor(caretDistance / size().width) + 1) * rowHeight
-                                          : caretDistance,
-                 caretBegin = caretEnd - rowHeight,
-                 visibleLength = rowHeight > 0 ? size().height : size().width - 2,
-                 textLength = rowHeight > 0 ? line->size().height : line->size().width;
+    const bool isMultiline = rowHeight() > 0;
+    line->setAnchor({0, isMultiline ? 1 : 0.5});
+    line->setArea({isMultiline ? size().width : 0, 0});
+
+    // Scrolls the text until the caret is visible.
+    const CaretPlace place = placeAfter(caret + draft.size());
+    const double caretEnd = isMultiline ? (place.row + 1) * rowHeight() : place.x,
+                 caretBegin = caretEnd - rowHeight(),
+                 visibleLength = isMultiline ? size().height : size().width - 2,
+                 textLength = isMultiline ? line->size().height : line->size().width;
     scrollOffset = isOpen ? std::clamp(scrollOffset, std::max(0.0, caretEnd - visibleLength), caretBegin) : 0;
     scrollOffset = std::clamp(scrollOffset, 0.0, std::max(0.0, textLength - visibleLength));
+    line->setPosition(isMultiline ? Vec2{0, size().height + scrollOffset}
+                                  : Vec2{-scrollOffset, size().height / 2});
 }
 
 void TextField::draw(Painter& painter) {
     painter.pushClip(box());
-    const bool isMultiline = rowHeightOf(textStyle, size()) > 0;
-    line->setPosition(isMultiline ? Vec2{0, size().height + scrollOffset}
-                                  : Vec2{-scrollOffset, size().height / 2});
     drawPart(painter, *line);
     if (isOpen) drawCaret(painter);
     painter.popClip();
@@ -127,19 +124,12 @@ void TextField::draw(Painter& painter) {
 void TextField::drawCaret(Painter& painter) const {
     TextStyle plain = textStyle;
     plain.lineHeight = 0;
-    const double height = measureText("|", plain).height, rowHeight = rowHeightOf(textStyle, size());
-    double from = widthOf(caret), at = widthOf(caret + draft.size()), middle = size().height / 2;
-    if (rowHeight > 0) {
-        const double row = std::floor(at / size().width);
-        from = std::max(0.0, from - row * size().width);
-        at -= row * size().width;
-        middle = size().height + scrollOffset - (row + 0.5) * rowHeight;
-    } else {
-        from -= scrollOffset;
-        at -= scrollOffset;
-    }
-    const double low = middle - height / 2;
-    // Underlines the text that is still being composed.
+    const double height = measureText("|", plain).height;
+    const CaretPlace begin = placeAfter(caret), end = placeAfter(caret + draft.size());
+    const Vec2 origin = line->position(); // the text's upper-left corner; in a single row, its left middle
+    const double from = origin.x + (begin.row == end.row ? begin.x : 0), at = origin.x + end.x,
+                 low = origin.y - (end.row + 0.5) * rowHeight() - height / 2;
+    // Underlines the text that is still being composed. If it has several rows, only the last one.
     painter.fill({from, low, at - from, 1}, textStyle.color);
     if (std::fmod(blink->sinceKey, 1.0) < 0.5) painter.fill({at, low, 2, height}, textStyle.color);
 }
@@ -222,34 +212,26 @@ void TextField::moveCaret(std::ptrdiff_t to) {
     changed();
 }
 
-// Returns the number of characters before the caret position that is nearest to a tap. `at` is the tap's
-// distance from the text's left edge, plus the field's width for each row above the tap.
-std::ptrdiff_t TextField::caretIndexAt(double at) const {
+std::ptrdiff_t TextField::caretIndexAt(Vec2 finger) const {
     const std::string letters = fromCodepoints(shownText());
     const TextPiece piece{letters, textStyle, {}};
-    const double width = rowHeightOf(textStyle, size()) > 0 ? size().width : 0;
-    const TextBlock block = layOutText({&piece, 1}, width);
-    const double row = width > 0 ? std::floor(at / width) : 0;
-    if (row >= static_cast<double>(block.lines.size())) return std::ssize(block.letters);
-    const auto on = static_cast<std::size_t>(row);
-    const auto begin = block.letters.begin() + (on == 0 ? 0 : std::ptrdiff_t(block.lines[on - 1].end)),
-               end = block.letters.begin() + std::ptrdiff_t(block.lines[on].end);
-    const auto next = std::find_if(begin, end, [=](const PlacedLetter& letter) {
-        return letter.x + letter.width / 2 > at - row * width;
-    });
+    const bool isMultiline = rowHeight() > 0;
+    const TextBlock block = layOutText({&piece, 1}, isMultiline ? size().width : 0);
+    const Vec2 at = finger - line->position();
+    const double x = isMultiline ? std::clamp(at.x, 0.0, size().width - 1) : at.x;
+    const auto row = isMultiline ? static_cast<std::size_t>(std::max(0.0, -at.y / rowHeight())) : 0;
+    if (row >= block.lines.size()) return std::ssize(block.letters);
+    const auto begin = block.letters.begin() + (row == 0 ? 0 : std::ptrdiff_t(block.lines[row - 1].end)),
+               end = block.letters.begin() + std::ptrdiff_t(block.lines[row].end);
+    const auto next =
+        std::find_if(begin, end, [=](const PlacedLetter& letter) { return letter.x + letter.width / 2 > x; });
     return next - block.letters.begin();
 }
 
 void TextField::touched(TouchPhase phase, const Touch& touch) {
     if (phase == TouchPhase::Ended) {
         openKeyboard();
-        const Vec2 finger = fromWorld(touch.current);
-        const double rowHeight = rowHeightOf(textStyle, size()),
-                     fromTop = size().height + scrollOffset - finger.y;
-        const double at = rowHeight > 0 ? std::max(0.0, std::floor(fromTop / rowHeight)) * size().width +
-                                              std::clamp(finger.x, 0.0, size().width - 1)
-                                        : finger.x + scrollOffset;
-        if (draft.empty()) moveCaret(caretIndexAt(at));
+        if (draft.empty()) moveCaret(caretIndexAt(fromWorld(touch.current)));
     }
     Widget::touched(phase, touch);
 }

@@ -135,12 +135,21 @@ class TextField : public Widget {
   private:
     void changed();
     void drawCaret(Painter& painter) const;
-    std::ptrdiff_t caretIndexAt(double at) const;
+    // Returns the height of a row of text if the field has several rows: its style must have a line height,
+    // and the field must be at least two rows high. Returns 0 for a field with a single row, which scrolls
+    // sideways.
+    double rowHeight() const;
+    struct CaretPlace {
+        int row = 0;
+        double x = 0; // distance from the text's left edge
+    };
+    CaretPlace placeAfter(std::size_t characters) const; // where the first characters of shownText() end
+    // Returns the number of characters before the caret place that is nearest to the finger.
+    std::ptrdiff_t caretIndexAt(Vec2 finger) const;
     void moveCaret(std::ptrdiff_t to);
     // The text as it is displayed: as dots after setHidden(true), and with the text that the player is
     // still composing with an input method.
     std::u32string shownText() const;
-    double widthOf(std::size_t characters) const; // the width of the first characters of shownText()
 
     std::string content, hint;
     std::u32string characters, // the same text as `content`, one element for each character
