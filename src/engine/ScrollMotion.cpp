@@ -1,5 +1,6 @@
 #include "engine/ScrollMotion.h"
 #include <cmath>
+#include <utility>
 
 static constexpr double Friction = 2.8;      // after a second e^-2.8 of the speed is left
 static constexpr double SpringStrength = 13; // how fast the content springs back to an edge
@@ -12,7 +13,7 @@ void ScrollAxis::glide(double seconds, bool bounces) {
     while (seconds > 0 && moving()) {
         const bool pastEdge = outside() || (at == low && speed < 0) || (at == high && speed > 0);
         if (pastEdge && !bounces) {
-            at = std::clamp(at, low, high);
+            at = clamped(at);
             speed = 0;
         } else {
             seconds = pastEdge ? springBack(seconds) : glideFreely(seconds);
@@ -62,7 +63,7 @@ double ScrollAxis::glideFreely(double seconds) {
 void ScrollAxis::pull(double distance, bool bounces, double viewLength) {
     speed = 0;
     if (!bounces || viewLength <= 0) {
-        at = std::clamp(at + distance, low, high);
+        at = clamped(at + distance);
         return;
     }
     // Beyond an edge the content moves less than the finger. toShown() converts the finger's distance from
@@ -100,4 +101,118 @@ Vec2 FingerSpeed::speed() const {
     const Vec2 averageSpeed = movement / seconds;
     const double length = std::hypot(averageSpeed.x, averageSpeed.y);
     return length > MaxFlingSpeed ? averageSpeed * (MaxFlingSpeed / length) : averageSpeed;
+}
+
+void ScrollMover::fit(Size newView, Size newContent) {
+    const double viewGrowth = newView.height - view.height,
+                 contentGrowth = newContent.height - content.height;
+    view = newView;
+    content = newContent;
+    y.at += viewGrowth;
+    reportedPosition.y += viewGrowth;
+    const bool isInside = !x.outside() && !y.outside();
+    x.low = view.width - content.width;
+    y.low = view.height - content.height;
+    y.at -= contentGrowth;
+    reportedPosition.y -= contentGrowth;
+    from.y -= contentGrowth;
+    to = {x.clamped(to.x), y.clamped(to.y - contentGrowth)};
+    if (resting()) return jumpTo(position());
+    if (!bounces || isInside) { // the content stays within the edges, also while it is held or glides
+        x.at = x.clamped(x.at);
+        y.at = y.clamped(y.at);
+    }
+}
+
+void ScrollMover::jumpTo(Vec2 wanted) {
+    x.at = x.clamped(wanted.x);
+    y.at = y.clamped(wanted.y);
+    if (state != Held) state = Resting;
+    reportedPosition = position();
+    std::fill(std::begin(wasBeyond), std::end(wasBeyond), false);
+}
+
+void ScrollMover::scrollTo(Vec2 wanted, double seconds) {
+    from = position();
+    to = {x.clamped(wanted.x), y.clamped(wanted.y)};
+    elapsed = 0;
+    duration = seconds;
+    state = Timed;
+}
+
+bool ScrollMover::advance(double seconds) {
+    bool arrived = false;
+    if (state == Held || state == Thrown) finger.endFrame(seconds);
+    if (state == Thrown) {
+        const Vec2 speed = finger.speed();
+        x.speed = speed.x;
+        y.speed = speed.y;
+        state = Gliding;
+    } else if (state == Gliding) {
+        x.glide(seconds, bounces);
+        y.glide(seconds, bounces);
+        arrived = !x.moving() && !y.moving();
+    } else if (state == Timed) {
+        elapsed += seconds;
+        arrived = elapsed >= duration;
+        const double remaining = arrived ? 0 : 1 - elapsed / duration;
+        x.at = to.x + (from.x - to.x) * remaining * remaining * remaining;
+        y.at = to.y + (from.y - to.y) * remaining * remaining * remaining;
+    }
+    if (arrived) state = Resting;
+    return arrived;
+}
+
+std::vector<ViewEvent> ScrollMover::takeEvents() {
+    using enum ViewEvent;
+    std::vector<ViewEvent> events;
+    const Vec2 old = std::exchange(reportedPosition, position());
+    if (old != position()) events.push_back(Scrolling);
+    // The second condition of each `if` is for content that fits into the view, and so is at both edges at
+    // once: springing back from beyond one edge must not report the other.
+    if (old.y > y.low && old.y <= y.high && y.at <= y.low) events.push_back(Top);
+    if (old.y < y.high && old.y >= y.low && y.at >= y.high) events.push_back(Bottom);
+    if (old.x < x.high && old.x >= x.low && x.at >= x.high) events.push_back(Left);
+    if (old.x > x.low && old.x <= x.high && x.at <= x.low) events.push_back(Right);
+    const bool isBeyond[4] = {y.low > y.at, y.at > y.high, x.at > x.high, x.low > x.at};
+    const ViewEvent bounceEvents[4] = {BounceTop, BounceBottom, BounceLeft, BounceRight};
+    for (int i = 0; i < 4; ++i) {
+        if (wasBeyond[i] && !isBeyond[i] && state != Held) events.push_back(bounceEvents[i]);
+        wasBeyond[i] = isBeyond[i];
+    }
+    return events;
+}
+
+void ScrollMover::hold() {
+    wasStopped = !resting();
+    state = Held;
+    isDragged = false;
+    finger.clear();
+}
+
+void ScrollMover::drag(Vec2 distance) {
+    state = Held;
+    isDragged = true;
+    if (direction == Direction::Vertical) distance.x = 0;
+    if (direction == Direction::Horizontal) distance.y = 0;
+    x.pull(distance.x, bounces, view.width);
+    y.pull(distance.y, bounces, view.height);
+    finger.add(distance);
+}
+
+bool ScrollMover::release() {
+    state = isDragged || wasStopped ? Thrown : Resting;
+    return state == Thrown;
+}
+
+bool ScrollMover::follows(Vec2 moved) const {
+    if (std::abs(moved.y) > std::abs(moved.x))
+        return direction != Direction::Horizontal && (bounces || y.low < 0);
+    return direction != Direction::Vertical && (bounces || x.low < 0);
+}
+
+bool ScrollMover::isStoppedByTouch() const {
+    // Design units a second. In a view that is slower than this, a touch reaches the widget under the finger.
+    constexpr double tappableSpeed = 80;
+    return state == Gliding && std::max(std::abs(x.speed), std::abs(y.speed)) > tappableSpeed;
 }

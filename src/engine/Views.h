@@ -1,22 +1,8 @@
 // Views that scroll their content: scroll, list and page views, and a list that reuses its rows.
 #pragma once
+#include "engine/ScrollMotion.h"
 #include "engine/Widgets.h"
 #include <vector>
-
-// What a view tells its listener. Top, Bottom, Left, Right: the content has reached this edge. Bounce...: the
-// content was pulled beyond this edge and has sprung back.
-enum class ViewEvent {
-    Scrolling,
-    Top,
-    Bottom,
-    Left,
-    Right,
-    BounceTop,
-    BounceBottom,
-    BounceLeft,
-    BounceRight
-};
-enum class Direction { Vertical, Horizontal, Both };
 
 // Shows a part of a larger inner area, which the player can scroll. Children are added to the inner area,
 // whose origin is its lower-left corner.
@@ -24,8 +10,8 @@ class ScrollView : public Panel {
   public:
     static std::shared_ptr<ScrollView> create(Size size = {}, Direction direction = Direction::Vertical);
     virtual void setDirection(Direction direction);
-    Direction direction() const { return scrollDirection; }
-    void setBounce(bool on) { bounces = on; }
+    Direction direction() const { return mover.direction; }
+    void setBounce(bool on) { mover.bounces = on; }
     // Sets the size of the inner area, which is at least as large as the view. The visible part keeps its
     // distance to the area's top and left edges.
     void setInnerSize(Size size);
@@ -68,9 +54,9 @@ class ScrollView : public Panel {
     void copyViewTo(ScrollView& copy) const;
     // Moves the content to `offset` at once, but not beyond its edges. Calls no listener.
     void moveInner(Vec2 offset);
-    bool resting() const;
-    virtual void innerMoved() {}           // called after each movement of the inner area
-    virtual void fingerLifted(Vec2 moved); // called when a finger that dragged or stopped the view is lifted
+    bool resting() const { return mover.resting(); }
+    virtual void innerMoved() {}                 // called after each movement of the inner area
+    virtual void fingerLifted(Vec2 /*moved*/) {} // called after a finger has dragged or stopped the view
     virtual void settled() {} // called when the view has stopped gliding, or when scrollTo() has ended
     virtual void contentChanged(Node& /*child*/) {} // called when a child was removed, shown, hidden, resized
     void entered() override;
@@ -80,18 +66,17 @@ class ScrollView : public Panel {
 
   private:
     struct Area;
-    struct Mover;
-    bool advance(double seconds);
+    struct FrameCall;
+    void fitInner(Size wanted);
     Vec2 offsetAt(double percent) const;
     void place();
-    void reportMoves();
+    void advance(double seconds);
     void report(ViewEvent event);
     void drag(const Touch& touch);
 
     std::shared_ptr<Node> innerNode;
-    std::shared_ptr<Mover> mover;
-    Direction scrollDirection = Direction::Vertical;
-    bool bounces = true;
+    ScrollMover mover;
+    double contentHeight = 0; // as passed to setInnerSize(); the inner area is higher if the view is
     // The factor by which the view is higher than in its layout. It is above 1 on narrow screens, where the
     // view shows more rows instead of higher ones; see Squeeze::Lines in Node.h.
     double heightFactor = 1;
