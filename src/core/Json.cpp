@@ -94,26 +94,6 @@ struct JsonScanner {
             ++at;
         return at < text.size() ? text[at] : '\0';
     }
-    std::string_view readString() {
-        peek(); // skips blanks
-        const std::size_t start = std::exchange(at, endOfQuoted(text, at));
-        return text.substr(start, at - start);
-    }
-    void skipValue() {
-        int depth = 0;
-        do {
-            const char letter = peek();
-            if (letter == '"') {
-                readString();
-                continue;
-            }
-            depth += letter == '[' || letter == '{';
-            depth -= letter == ']' || letter == '}';
-            ++at;
-            if (letter != '[' && letter != '{' && letter != ']' && letter != '}')
-                at = std::min(text.find_first_of(" \t\r\n,:]}", at), text.size());
-        } while (depth > 0 && at < text.size());
-    }
     // From an object, moves to the value of the member `key` and returns the position of the key. From an
     // array, moves to the element with the index `key` and returns its position.
     std::size_t enter(const std::string& key) {
@@ -121,8 +101,11 @@ struct JsonScanner {
         ++at;
         for (std::size_t index = 0; at < text.size() && peek() != '}' && peek() != ']'; ++index) {
             const std::size_t keyAt = at;
-            if (isObject ? parseJson(readString()) == Json(key) : std::to_string(index) == key) return keyAt;
-            skipValue();
+            if (isObject) at = endOfQuoted(text, at);
+            if (isObject ? parseJson(text.substr(keyAt, at - keyAt)) == Json(key)
+                         : std::to_string(index) == key)
+                return keyAt;
+            at = endOfValue(text, at);
         }
         return at;
     }
