@@ -10,27 +10,28 @@ TimerHandlerState TimerHandler;
 
 namespace {
 struct Entry {
-    std::function<void()> call;
-    bool realTime = false;
+    TimerFunction function;
+    Value parameter;
     bool paused = false;
-    double interval = 0;   // in seconds; if `realTime` is set, in whole milliseconds
-    double elapsed = 0;    // seconds since the interval began; unused if `realTime` is set
-    std::int64_t base = 0; // when the interval began, in milliseconds; used only if `realTime` is set
+    double intervalSeconds = 0, elapsedSeconds = 0; // of a timer in scheduler time
+    // Of a timer in real time; 0 for the others. The interval began at `startMilliseconds`.
+    std::int64_t intervalMilliseconds = 0, startMilliseconds = 0;
 
     // Called once a frame, advanceBy() for timers in scheduler time and advanceTo() for those in real time.
     // They return whether the timer must fire in this frame: only once, however late it is.
     bool advanceBy(double seconds) {
         // Fires up to half a millisecond early. Intervals are rarely exact multiples of the frame's length,
         // and without this a tiny difference would delay the timer by a whole frame.
-        const double slack = std::min(0.0005, interval / 2);
-        elapsed += seconds;
-        if (elapsed < interval - slack) return false;
-        elapsed = interval > 0 ? elapsed - std::floor((elapsed + slack) / interval) * interval : 0;
+        const double slack = std::min(0.0005, intervalSeconds / 2);
+        elapsedSeconds += seconds;
+        if (elapsedSeconds < intervalSeconds - slack) return false;
+        if (intervalSeconds > 0)
+            elapsedSeconds -= std::floor((elapsedSeconds + slack) / intervalSeconds) * intervalSeconds;
         return true;
     }
     bool advanceTo(std::int64_t now) {
-        if (now - base < static_cast<std::int64_t>(interval)) return false;
-        base += static_cast<std::int64_t>(interval); // a late timer catches up by firing in each frame
+        if (now - startMilliseconds < intervalMilliseconds) return false;
+        startMilliseconds += intervalMilliseconds; // a late timer catches up by firing in each frame
         return true;
     }
 };
@@ -62,11 +63,18 @@ Scheduler::~Scheduler() {
 }
 
 int Scheduler::schedule(TimerFunction function, double seconds, bool paused, Value parameter) {
-    Entry entry;
-    entry.call = [function = std::move(function), parameter = std::move(parameter)] { function(parameter); };
-    entry.interval = std::max(seconds, 0.0);
-    entry.paused = paused;
-    return state->add(std::move(entry));
+    return state->add({.function = std::move(function),
+                       .parameter = std::move(parameter),
+                       .paused = paused,
+                       .intervalSeconds = std::max(seconds, 0.0)});
+}
+
+int Scheduler::scheduleInRealTime(TimerFunction function, double milliseconds, bool paused, Value parameter) {
+    return state->add({.function = std::move(function),
+                       .parameter = std::move(parameter),
+                       .paused = paused,
+                       .intervalMilliseconds = static_cast<std::int64_t>(std::max(milliseconds, 1.0)),
+                       .startMilliseconds = state->now()});
 }
 
 void Scheduler::unschedule(int id) { auto dying = state->entries.extract(id); }
@@ -75,7 +83,7 @@ void Scheduler::resume(int id) {
     auto it = state->entries.find(id);
     if (it == state->entries.end() || !it->second->paused) return;
     it->second->paused = false;
-    it->second->base = state->now(); // the time of the pause doesn't count
+    it->second->startMilliseconds = state->now(); // the time of the pause doesn't count
 }
 
 int Scheduler::scheduleOnce(double seconds, std::function<void()> function) {
@@ -102,19 +110,12 @@ void Scheduler::step(double seconds) {
     for (auto it = entries.begin(); !state->paused && it != entries.end() && it->first <= last;) {
         const int id = it->first;
         auto entry = it->second; // keeps the timer's function alive if it stops its own timer
-        const bool due =
-            !entry->paused && (entry->realTime ? entry->advanceTo(state->now()) : entry->advanceBy(scaled));
-        if (due) guarded(entry->call);
+        const bool due = !entry->paused && (entry->intervalMilliseconds > 0 ? entry->advanceTo(state->now())
+                                                                            : entry->advanceBy(scaled));
+        if (due) guarded(entry->function, entry->parameter);
         it = entries.upper_bound(id);
     }
 }
-
-struct TimerAccess {
-    static int add(Scheduler& scheduler, Entry entry) {
-        entry.base = scheduler.state->now();
-        return scheduler.state->add(std::move(entry));
-    }
-};
 
 static bool hasScheduler() {
     if (!TimerHandler.scheduler) Log_PrintError("a timer was set before there was a scheduler");
@@ -131,12 +132,8 @@ int SetTimerNormal(Value parameter, TimerFunction function, double milliseconds,
 
 int SetTimer(Value parameter, TimerFunction function, double milliseconds, bool paused) {
     if (!hasScheduler()) return 0;
-    Entry entry;
-    entry.call = [function = std::move(function), parameter = std::move(parameter)] { function(parameter); };
-    entry.realTime = true;
-    entry.interval = std::floor(std::max(milliseconds, 1.0));
-    entry.paused = paused;
-    const int id = TimerAccess::add(*TimerHandler.scheduler, std::move(entry));
+    const int id = TimerHandler.scheduler->scheduleInRealTime(std::move(function), milliseconds, paused,
+                                                              std::move(parameter));
     TimerHandler.TimeEntryIdList.insert(id);
     return id;
 }

@@ -20,6 +20,8 @@ class Scheduler {
     // every frame. If several intervals end within one frame, it fires only once and skips the other calls;
     // the following ones come at the usual times.
     int schedule(TimerFunction function, double seconds, bool paused = false, Value parameter = {});
+    // Starts a repeating timer in real time. Its interval is at least one millisecond.
+    int scheduleInRealTime(TimerFunction function, double milliseconds, bool paused, Value parameter);
     void unschedule(int id); // does nothing if the timer has ended
     void resume(int id);     // starts a timer that was created with `paused`
     // Starts a timer that fires only once. KillAllTimer() doesn't stop it.
@@ -37,7 +39,6 @@ class Scheduler {
     std::size_t count() const; // the number of timers
 
   private:
-    friend struct TimerAccess;
     struct State;
     std::unique_ptr<State> state;
 };
