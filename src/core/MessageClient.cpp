@@ -13,18 +13,22 @@ namespace {
 constexpr int ConnectTimeout = 10, // seconds from the attempt to connect until the server's first message
     SilenceTimeout = 15;           // seconds without a further message until the connection times out
 
+// How far a connection is. Open: onConnected was called. Greeted: the first message has arrived; servers send
+// one on connecting.
+enum Progress { Connecting, Failed, Connected, Open, Greeted };
+
 // One connection, from the attempt to connect until the client closes it or opens another one.
 struct Connection {
     explicit Connection(asio::io_context& context) : socket(context), resolver(context) {}
     tcp::socket socket; // only connects; then the PolledSocket `link` takes it over, to send and receive
     tcp::resolver resolver;
-    std::optional<asio::error_code> outcome; // of the attempt to connect; empty until it is known
+    std::unique_ptr<PolledSocket> link;
+    Progress progress = Connecting;
+    asio::error_code error; // why the attempt to connect has failed
     // When the last message arrived, in microseconds. Before the first message: when MessageClients_Report()
     // first handled this connection.
     std::int64_t heardAt = 0;
-    std::unique_ptr<PolledSocket> link;
-    bool open = false;       // connected, and onConnected was called
-    bool hasGreeted = false; // the first message has arrived; servers send one on connecting
+    bool isOpen() const { return progress >= Open; }
 };
 } // namespace
 
@@ -42,20 +46,21 @@ struct GameNetClient::State {
         drop();
         auto attempt = connection = std::make_shared<Connection>(*context);
         auto done = [attempt](const asio::error_code& error, auto&&...) {
-            if (attempt->outcome) return; // timed out or closed meanwhile
-            attempt->outcome = error;
+            if (attempt->progress != Connecting) return; // timed out or closed meanwhile
+            attempt->progress = error ? Failed : Connected;
+            attempt->error = error;
             if (!error) attempt->link = std::make_unique<PolledSocket>(std::move(attempt->socket));
         };
         asio::error_code addressError;
         const auto address = asio::ip::make_address(ip, addressError);
         if (port < 1 || port > 0xFFFF) {
-            attempt->outcome = asio::error::invalid_argument;
+            done(asio::error::invalid_argument);
         } else if (!addressError) {
             attempt->socket.async_connect({address, static_cast<std::uint16_t>(port)}, done);
         } else {
             attempt->resolver.async_resolve(ip, std::to_string(port),
                                             [attempt, done](const auto& error, const auto& found) {
-                                                if (error || attempt->outcome)
+                                                if (error || attempt->progress != Connecting)
                                                     done(error);
                                                 else
                                                     asio::async_connect(attempt->socket, found, done);
@@ -68,7 +73,7 @@ struct GameNetClient::State {
         auto old = std::exchange(connection, nullptr);
         if (!old) return;
         asio::error_code ignored;
-        old->outcome = asio::error::operation_aborted;
+        old->progress = Failed;
         old->resolver.cancel();
         old->socket.close(ignored);
         if (old->link) old->link->close();
@@ -105,15 +110,14 @@ struct MessageClientAccess {
     static void reportConnect(State& client, std::int64_t now) {
         Connection& connection = *client.connection;
         if (connection.heardAt == 0) connection.heardAt = now;
-        if (!connection.outcome && isLate(connection, ConnectTimeout, now))
-            connection.outcome = asio::error::timed_out;
-        if (!connection.outcome) return;
-        if (!*connection.outcome) {
-            connection.open = true;
+        if (connection.progress == Connected) {
+            connection.progress = Open;
             guardedCopy(client.onConnected);
-            return;
+        } else if (connection.progress == Failed) {
+            reportFailure(client, connection.error);
+        } else if (isLate(connection, ConnectTimeout, now)) {
+            reportFailure(client, asio::error::timed_out);
         }
-        reportFailure(client, *connection.outcome);
     }
 
     static void reportFailure(State& client, const asio::error_code error) {
@@ -132,7 +136,7 @@ struct MessageClientAccess {
         while (client.connection == connection) {
             auto message = link.nextMessage();
             if (!message) break;
-            connection->hasGreeted = true;
+            connection->progress = Greeted;
             connection->heardAt = now;
             client.isWaitingForReply = false;
             CLgcIBuff reader(message->payload);
@@ -142,15 +146,15 @@ struct MessageClientAccess {
             client.drop();
             guardedCopy(client.onClosed);
         }
-        const bool late = connection->hasGreeted
+        const bool late = connection->progress == Greeted
                               ? !client.mayBeSilent && isLate(*connection, SilenceTimeout, now)
                               : isLate(*connection, ConnectTimeout, now);
         if (client.connection == connection && late) reportFailure(client, asio::error::timed_out);
     }
 
     static void report(State& client, std::int64_t now) {
-        if (client.connection && !client.connection->open) reportConnect(client, now);
-        if (client.connection && client.connection->open) reportMessages(client, now);
+        if (client.connection && !client.connection->isOpen()) reportConnect(client, now);
+        if (client.connection && client.connection->isOpen()) reportMessages(client, now);
         if (std::exchange(client.sendFailed, false)) guardedCopy(client.onSendFailed);
     }
 };
@@ -176,7 +180,7 @@ void GameNetClient::closesocket() {
     state->drop();
 }
 
-bool GameNetClient::didConnected() const { return state->connection && state->connection->open; }
+bool GameNetClient::didConnected() const { return state->connection && state->connection->isOpen(); }
 
 void GameNetClient::sendData(const CLgcOBuff& message) {
     state->isWaitingForReply = true;
@@ -215,7 +219,7 @@ void MessageClients_Report(std::int64_t now) {
 int MessageClients_Count() {
     int openCount = 0;
     for (const auto& client : MessageClientAccess::get().living())
-        openCount += client->connection && client->connection->open;
+        openCount += client->connection && client->connection->isOpen();
     return openCount;
 }
 
@@ -229,7 +233,7 @@ void MessageClients_WaitUntilIdle(int milliseconds) {
         quiet = true;
         for (const auto& client : clients) {
             if (!client->connection) continue;
-            if (!client->connection->outcome) quiet = false; // still connecting
+            if (client->connection->progress == Connecting) quiet = false;
             if (PolledSocket* link = client->connection->link.get()) link->flush(), link->receive();
         }
         quiet = quiet && PolledSocket::areAllQuiet();
