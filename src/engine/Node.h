@@ -102,7 +102,7 @@ class Node : public std::enable_shared_from_this<Node> {
     virtual void setScale(double x, double y); // a negative x mirrors
     // On a screen with other proportions than the design, a layer's width and height are scaled by different
     // factors (squeezeTo), which would distort the nodes in it. `squeeze` tells how a node in such a layer is
-    // scaled, in addition to its own scale:
+    // scaled, in addition to its own scale. Set it before adding the node: later changes aren't noticed.
     //   Both    by the same factors as the layer, so its shape changes
     //   Evenly  keeps its shape: both axes get the smaller factor
     //   Not     keeps its shape and size

@@ -236,7 +236,7 @@ PicturePtr load(const std::string& name, ResType type) {
     picture->name = name;
     const Entry* entry = findEntry(name, type);
     const auto frame = entry ? readFrame(*entry) : std::nullopt;
-    if (frame) picture->fixedEdges = frame->fixedEdges;
+    if (frame) picture->fixedEdges = frame->fixedEdges; // also if a file replaces the sheet's picture
     auto path = Files_Find(name + ".png");
     if (path ? loadFromFile(*picture, *path) : frame && loadFromFrame(*picture, *frame)) return picture;
     if (!path && !entry && loadFromWord(*picture)) return picture;

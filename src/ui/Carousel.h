@@ -47,7 +47,7 @@ struct ScrollViewSettings {
 class ScrollView : public Node {
   public:
     static std::shared_ptr<ScrollView> create(ScrollViewSettings settings);
-    void appendCell(const WidgetPtr& card);
+    void appendCell(const WidgetPtr& card); // the cards' tags must count up by one from left to right
     void removeCell(int index);
     void gotoCell(const WidgetPtr& card);                   // slides the card into the middle
     void jumpToCell(const WidgetPtr& card);                 // puts it into the middle without animation
