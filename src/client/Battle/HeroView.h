@@ -1,8 +1,8 @@
 // Shows one fighter: figure, movement, attacks, hits and death, with effects, numbers and hp bar. The battle
 // rules call it through BattleHeroView; nothing here influences the outcome.
 //
-// HeroView.cpp has the figure, positions and movement, HeroViewEffects.cpp projectiles and hit effects,
-// HeroViewState.cpp numbers, texts, the hp bar and statuses.
+// HeroView.cpp has the figure and its movement, HeroViewPositions.cpp where fighters stand and strike,
+// HeroViewEffects.cpp projectiles and hit effects, HeroViewState.cpp numbers, texts, the hp bar and statuses.
 //
 // During an ultimate the battlefield is paused, and so are all delays that run on its nodes. For a delay that
 // must continue meanwhile, use the caster's figure or the node BattleScene_GetRunLayer().
@@ -106,8 +106,6 @@ class HeroView final : public Node, public BattleHeroView {
     }
 
     // --- figure and moves
-    void setHome();
-    Vec2 placeBesideOthers(Vec2 place) const;
     void EventHandler(const FigureEvent& event);
     void gotoAndPlay(const std::string& animation, bool loop = false);
     void ReportAttack(int number) { gotoAndPlay("atk" + std::to_string(number)); }
@@ -127,11 +125,14 @@ class HeroView final : public Node, public BattleHeroView {
     bool castsUltimate() const; // true if the current skill is an ultimate, which pauses the battlefield
 
     // --- positions on the field
+    void setHome();
+    Vec2 placeBesideOthers(Vec2 place) const;
     bool aimsFromOwnSide() const;
     double getWidthOffset(double x) const;
     std::optional<Vec2> getRangePos(int code) const;
     std::optional<Vec2> needMoveToPos(const AnimationRow& row) const;
     Vec2 getHitPosition(int kind, int index) const;
+    Vec2 areaPoint(const AnimationRow& row, const HitTarget& hitTarget) const;
 
     // --- effects
     Node& clock() const; // the node whose delays time the effects of the current skill
@@ -147,7 +148,6 @@ class HeroView final : public Node, public BattleHeroView {
     void followAmHit();
     void playFollowUpEffects(const AnimationRow& row);
     Vec2 getOffset(const std::vector<int>& span) const;
-    Vec2 areaPoint(const AnimationRow& row, const HitTarget& hitTarget) const;
     bool stillUses(const AnimationRow& row) const;
 
     // --- numbers, words, hp bar

@@ -13,10 +13,6 @@
 namespace {
 constexpr double middleOfBody = 115;
 
-int firstTarget(const HitTarget& hitTarget) {
-    return hitTarget.dst && !hitTarget.dst->empty() ? hitTarget.dst->front().dstIdx : 0;
-}
-
 int getHighestZOrder(const HitTarget& hitTarget) {
     int highest = 0;
     if (hitTarget.dst)
@@ -65,12 +61,6 @@ bool HeroView::stillUses(const AnimationRow& row) const {
 
 Vec2 HeroView::getOffset(const std::vector<int>& span) const {
     return span.size() < 2 || !fighter() ? Vec2{0, 0} : Vec2{side() * span[0], span[1]} * fullScale;
-}
-
-Vec2 HeroView::areaPoint(const AnimationRow& row, const HitTarget& hitTarget) const {
-    return getHitPosition(row.HitPosition, row.HitPosition == HitPosition::Line
-                                               ? firstTarget(hitTarget)
-                                               : hitTarget.rangePos.value_or(0));
 }
 
 void HeroView::PlaySound(const std::string& file) {
