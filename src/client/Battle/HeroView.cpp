@@ -158,9 +158,7 @@ void HeroView::AppearAction() {
     const double time = (dynamic ? HeroController->WalkInTime2 : HeroController->WalkInTime) / 1000;
     const double entryDistance = appearsInPlace(isOwn()) ? 0 : dynamic ? 0.5 : 0.2958;
     setHome();
-    stopActions(); // the walk off the field after the previous wave may still run
-    pushed = 0;
-    attackPosition.reset();
+    leavePlace(); // he may still walk off the field after the previous wave
     setPosition(home.x - entryDistance * Global.winSize.width * side(), home.y);
     if (walksIn(isOwn())) gotoAndPlay("move", true);
     if (entryDistance == 0) return appear(time);
@@ -185,7 +183,7 @@ void HeroView::appear(double seconds) {
 
 void HeroView::ExitAction() {
     stopActions();
-    pushed = 0;
+    pushed = 0; // but keeps attackPlace, and so his z-order
     gotoAndPlay("move", true);
     run(act::sequence(
         {act::moveTo(HeroController->WalkOutTime / 1000, {Global.winSize.width + 500, position().y}),
@@ -232,7 +230,7 @@ void HeroView::showSide() {
 }
 
 void HeroView::resetZOrder() {
-    setZ(attackPosition ? attackZ : zOrder);
+    setZ(attackPlace ? attackPlace->zOrder : zOrder);
     removeNode(ultimateLight);
 }
 
@@ -255,10 +253,8 @@ void HeroView::move(bool back, const std::function<void()>& onComplete) {
     const BattleSkill* current = skill();
     if (!current) return Log_PrintInfo("HeroView:MoveAction hero return nil");
     const AnimationRow& row = *current->animationcfg;
-    stopActions();
+    leavePlace();
     setScale(fullScale); // a hit may have squashed the figure
-    pushed = 0;
-    attackPosition.reset();
     if (back) {
         resetZOrder();
         reSetFacing();
@@ -270,16 +266,24 @@ void HeroView::move(bool back, const std::function<void()>& onComplete) {
         Log_PrintError("HeroView:move() needMoveToPos return nil");
         return StopAnimation();
     }
-    if (*to != home) attackPosition = to = placeBesideOthers(*to);
-    const auto& targets = target()->dst;
-    const HeroView* first = targets && !targets->empty() ? viewAt(targets->front().dstIdx) : nullptr;
+    const HeroView* first = viewAt(firstTarget(*target()));
+    const int newZ = first && row.MoveType != MoveType::Walks ? first->zOrder + 2 : zOrder;
+    if (*to != home) {
+        to = placeBesideOthers(*to);
+        attackPlace = Place{*to, newZ};
+    }
     const bool isAboveDarkField = z() >= aboveDarkField; // only true while the fighter casts an ultimate
-    attackZ = first && row.MoveType != MoveType::Walks ? first->zOrder + 2 : zOrder;
-    if (!isAboveDarkField) setZ(attackZ);
+    if (!isAboveDarkField) setZ(newZ);
     run(act::sequence({act::moveTo(row.MoveTime / 1000.0, *to), act::call([this, onComplete] {
                            if (onComplete) onComplete();
                            amFly();
                        })}));
+}
+
+void HeroView::leavePlace() {
+    stopActions();
+    pushed = 0;
+    attackPlace.reset();
 }
 
 void HeroView::StopAnimation() {
@@ -293,9 +297,7 @@ void HeroView::StopAnimation() {
 }
 
 void HeroView::resetPos() {
-    stopActions();
-    pushed = 0;
-    attackPosition.reset();
+    leavePlace();
     resetZOrder();
     setPosition(home);
 }
@@ -313,11 +315,10 @@ void HeroView::starTime() {
 
 void HeroView::NeedToFacing(const HitTarget& hitTarget, const AnimationRow& row) {
     std::optional<Vec2> point;
-    const bool hasTargets = hitTarget.dst && !hitTarget.dst->empty();
     if (row.HitType == HitType::Area)
         point = areaPoint(row, hitTarget);
-    else if (hasTargets && viewAt(hitTarget.dst->front().dstIdx))
-        point = getHitPosition(row.HitPosition, hitTarget.dst->front().dstIdx);
+    else if (const int first = firstTarget(hitTarget); viewAt(first))
+        point = getHitPosition(row.HitPosition, first);
     if (point) skeletonNode->setScale(side() * (point->x < position().x ? -1 : 1) * facing, std::abs(facing));
 }
 

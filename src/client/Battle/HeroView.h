@@ -120,11 +120,13 @@ class HeroView final : public Node, public BattleHeroView {
     bool HitAction(const HeroActionArg& arg);
     void DeadAction();
     void move(bool back, const std::function<void()>& onComplete = {});
+    void leavePlace(); // stops the fighter's movement; the caller then gives him a new place
     void isUltimateSkill();
     NodePtr createFeetLight(const char* picture, double width) const;
     bool castsUltimate() const; // true if the current skill is an ultimate, which pauses the battlefield
 
     // --- positions on the field
+    static int firstTarget(const HitTarget& hitTarget); // slot; 0: none
     void setHome();
     Vec2 placeBesideOthers(Vec2 place) const;
     bool aimsFromOwnSide() const;
@@ -171,12 +173,11 @@ class HeroView final : public Node, public BattleHeroView {
     Vec2 home;
     double fullScale = 1, boneHeight = 0, timeScale = 1;
     FigurePtr skeletonNode;
-    Rect skeletonNodeSize;              // bounding box of the figure at rest
-    double facing = 1;                  // the figure's horizontal scale when it looks at its enemies
-    bool toTurn = false;                // charmed: fights its own side
-    double pushed = 0;                  // x offset by which hits push the figure back for a moment
-    std::optional<Vec2> attackPosition; // where the fighter attacks or moves to attack; empty on his own slot
-    int attackZ = 0;                    // his z-order at the attackPosition: in front of his target
+    Rect skeletonNodeSize;            // bounding box of the figure at rest
+    double facing = 1;                // the figure's horizontal scale when it looks at its enemies
+    bool toTurn = false;              // charmed: fights its own side
+    double pushed = 0;                // x offset by which hits push the figure back for a moment
+    std::optional<Place> attackPlace; // where the fighter attacks or moves to attack; empty on his own slot
     HERO_ACTION_STATE::Kind heroActionState{};
     HERO_SURVIVAL_STATE::Kind heroSurvivalState = HERO_SURVIVAL_STATE::Live;
     std::map<int, NodePtr> buffAnimations; // by buff id

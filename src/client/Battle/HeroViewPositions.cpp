@@ -10,13 +10,9 @@ int firstOfSide(int slot) { return slots.isOwn(slot) ? slots.self.Begin : slots.
 // Returns the front slot of the line to which `slot` belongs. A line has the slots s, s + 3 and s + 6 of a
 // side, from front to back.
 int frontOfLine(int slot) { return firstOfSide(slot) + (slot - firstOfSide(slot)) % slots.rowNum; }
-
-int firstTarget(const HitTarget& hitTarget) {
-    return hitTarget.dst && !hitTarget.dst->empty() ? hitTarget.dst->front().dstIdx : 0;
-}
 } // namespace
 
-// --- positions of the fighters
+// --- where the fighters stand
 
 // Returns the position and the z-order of a slot. Slots 1 to 9 are the player's side, beginning with the
 // three in front; 10 to 18 are the enemy's.
@@ -54,16 +50,16 @@ void HeroView::setHome() {
 Vec2 HeroView::placeBesideOthers(Vec2 place) const {
     constexpr double spacing = 40;
     for (const auto& other : battleLayer->heroViews) {
-        const bool strikes = other.get() != this && other->isOwn() == isOwn() && other->attackPosition &&
-                             other->heroSurvivalState == HERO_SURVIVAL_STATE::Live;
-        if (strikes &&
-            std::hypot(place.x - other->attackPosition->x, place.y - other->attackPosition->y) < spacing)
-            place += Vec2{-spacing * side(), -spacing};
+        if (other.get() == this || other->isOwn() != isOwn() || !other->attackPlace ||
+            other->heroSurvivalState != HERO_SURVIVAL_STATE::Live)
+            continue;
+        const Vec2 distance = place - other->attackPlace->pos;
+        if (std::hypot(distance.x, distance.y) < spacing) place += Vec2{-spacing * side(), -spacing};
     }
     return place;
 }
 
-// --- positions on the field
+// --- where they attack, and where effects appear
 
 // Returns true if the fighter aims his current skill as if he stood on the player's side. A charmed fighter aims
 // as if he stood on the other side.
@@ -94,23 +90,27 @@ std::optional<Vec2> HeroView::getRangePos(int code) const {
     return sum / static_cast<double>(groups[code].size());
 }
 
+int HeroView::firstTarget(const HitTarget& hitTarget) {
+    return hitTarget.dst && !hitTarget.dst->empty() ? hitTarget.dst->front().dstIdx : 0;
+}
+
 std::optional<Vec2> HeroView::needMoveToPos(const AnimationRow& row) const {
     const HitTarget& hitTarget = *target();
-    const int first = hitTarget.dst && !hitTarget.dst->empty() ? hitTarget.dst->front().dstIdx : 0;
+    const int first = firstTarget(hitTarget);
     const int ownSide = aimsFromOwnSide() ? 0 : slots.selfMax, otherSide = slots.selfMax - ownSide;
     const auto inFrontOf = [this](Vec2 point) { return point + Vec2{getWidthOffset(point.x), 0}; };
     const auto logAndStay = [&] {
         Log_PrintWarning("HeroView:needMoveToPos has no target", row.ActionPosition, slot);
         return home;
     };
-    const HeroView* firstTarget = viewAt(first);
+    const HeroView* firstView = viewAt(first);
     switch (row.ActionPosition) {
     case ActionPosition::Home:
         return home;
     case ActionPosition::Target:
         if (first == 0) return logAndStay();
-        if (!firstTarget) return std::nullopt;
-        return inFrontOf(firstTarget->position());
+        if (!firstView) return std::nullopt;
+        return inFrontOf(firstView->position());
     case ActionPosition::LineFront:
         return first == 0 ? logAndStay() : inFrontOf(CardPos(frontOfLine(first)).pos);
     case ActionPosition::Group:
@@ -125,7 +125,7 @@ std::optional<Vec2> HeroView::needMoveToPos(const AnimationRow& row) const {
         return inFrontOf(CardPos(8 + otherSide).pos);
     case ActionPosition::SameHeight: {
         const auto range = getRangePos(hitTarget.rangePos.value_or(0));
-        return Vec2{position().x, range ? range->y : firstTarget ? firstTarget->position().y : home.y};
+        return Vec2{position().x, range ? range->y : firstView ? firstView->position().y : home.y};
     }
     default:
         Log_PrintInfo("HeroView:needMoveToPos pType is out of range", row.ActionPosition);
