@@ -57,7 +57,7 @@ void HeroView::init() {
     // fighter at another moment, so that no single frame takes too long.
     if (walksIn(isOwn())) {
         skeletonNode->length("move");
-        after(*BattleScene_GetRunLayer(), 0.1 + slot / 30.0, [this] { skeletonNode->length("idle"); });
+        after(steadyClock(), 0.1 + slot / 30.0, [this] { skeletonNode->length("idle"); });
     }
     if (appearsInPlace(isOwn())) skeletonNode->setOpacity(0);
     skeletonNode->setMix("move", "idle", 0);
@@ -91,6 +91,10 @@ bool HeroView::isImmobile() const {
     return current && current->CheckState(CheckState::Hit) == HitState::Stop;
 }
 
+Node& HeroView::fieldClock() { return *BattleScene_GetLayer(); }
+Node& HeroView::steadyClock() { return *BattleScene_GetRunLayer(); }
+Node& HeroView::castClock() const { return castsUltimate() ? *skeletonNode : fieldClock(); }
+
 // Sets the figure's shader. Does nothing while a status makes the fighter invisible to his enemies: the
 // shader that draws him translucent must stay.
 void HeroView::setShader(ProgramType program) {
@@ -104,7 +108,7 @@ void HeroView::gotoAndPlay(const std::string& animation, bool loop) {
     setShader(animation == "hit" ? ProgramType::BlendRed : ProgramType::Normal);
     // This delay must not stop with the fighter, who may be paused until the player has read a text.
     if (animation == "hit")
-        after(*BattleScene_GetRunLayer(), 0.2, [this] {
+        after(steadyClock(), 0.2, [this] {
             if (skeletonNode->program() == ProgramType::BlendRed) setShader(ProgramType::Normal);
         });
 }
@@ -170,10 +174,9 @@ void HeroView::AppearAction() {
 
 void HeroView::appear(double seconds) {
     skeletonNode->setOpacity(0);
-    Node& field = *BattleScene_GetLayer();
-    after(field, seconds, [this, &field] {
+    after(fieldClock(), seconds, [this] {
         playAnimation({.animationName = "battleshow_01", .pos = position(), .zOrder = 100});
-        after(field, 0.2, [this] {
+        after(fieldClock(), 0.2, [this] {
             skeletonNode->setOpacity(125);
             skeletonNode->run(act::fadeTo(0.3, 255));
             ActionStateChange(HERO_ACTION_STATE::Idle);
@@ -347,15 +350,14 @@ bool HeroView::HitAction(const HeroActionArg& arg) {
     gotoAndPlay("hit");
     if (arg.hittime < 33) return true;
     // The hit stops the figure for a moment and pushes it back a little.
-    Node& field = *BattleScene_GetLayer();
-    after(field, 0.033, [this, &field, time = arg.hittime / 1000.0] {
+    after(fieldClock(), 0.033, [this, time = arg.hittime / 1000.0] {
         if (heroActionState != HERO_ACTION_STATE::Hit || heroSurvivalState != HERO_SURVIVAL_STATE::Live)
             return;
         const double push = -10 * side();
         skeletonNode->setPaused(true);
         pushed += push;
         setX(position().x + push);
-        after(field, time, [this, push] {
+        after(fieldClock(), time, [this, push] {
             if (!isImmobile()) skeletonNode->setPaused(false);
             if (pushed == 0) return; // the fighter has been repositioned meanwhile
             pushed -= push;
@@ -375,7 +377,7 @@ void HeroView::DeadAction() {
     // A light flies from the fallen hero to the leading hero's panel.
     const NodePtr display = BattleScene_GetWidget();
     playAnimation({.animationName = "skill_energy_cs", .src = display, .pos = position(), .zOrder = 100});
-    after(*BattleScene_GetLayer(), 0.5, [this, display] {
+    after(fieldClock(), 0.5, [this, display] {
         const NodePtr light = playAnimation(
             {.animationName = "skill_Par_energy", .src = display, .pos = position(), .zOrder = 100});
         const Vec2 panel{0.85 * Global.winSize.width, 0.2 * Global.winSize.height};
@@ -389,7 +391,7 @@ void HeroView::SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state) {
     if (BattleHero* current = fighter()) current->setSurvivalState(state);
     if (state != HERO_SURVIVAL_STATE::Dead) return;
     constexpr double lyingTime = 2, fadeTime = 0.5;
-    after(*BattleScene_GetLayer(), lyingTime, [this] {
+    after(fieldClock(), lyingTime, [this] {
         setShader(ProgramType::Gray);
         skeletonNode->run(act::fadeOut(fadeTime));
         after(*this, fadeTime, [this] { setVisible(false); });
@@ -400,8 +402,7 @@ void HeroView::SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state) {
 // end of his attack.
 void HeroView::cheer() {
     if (heroSurvivalState != HERO_SURVIVAL_STATE::Live || isImmobile()) return;
-    Node& clock = *BattleScene_GetRunLayer();
-    if (heroActionState != HERO_ACTION_STATE::Idle) return after(clock, 0.1, [this] { cheer(); });
+    if (heroActionState != HERO_ACTION_STATE::Idle) return after(steadyClock(), 0.1, [this] { cheer(); });
     heroActionState = HERO_ACTION_STATE::Atk; // EventHandler() sets Idle when the animation ends
     timeScale = 1;
     gotoAndPlay("atk3");
@@ -410,5 +411,5 @@ void HeroView::cheer() {
                               act::ease(Ease::QuadIn, act::moveBy(0.14, {0, -height}))});
     };
     run(act::sequence({hop(46), hop(28), act::delay(0.2), hop(46), hop(28)}));
-    after(clock, 1.5, [this] { cheer(); });
+    after(steadyClock(), 1.5, [this] { cheer(); });
 }

@@ -3,9 +3,6 @@
 //
 // HeroView.cpp has the figure and its movement, HeroViewPositions.cpp where fighters stand and strike,
 // HeroViewEffects.cpp projectiles and hit effects, HeroViewState.cpp numbers, texts, the hp bar and statuses.
-//
-// During an ultimate the battlefield is paused, and so are all delays that run on its nodes. For a delay that
-// must continue meanwhile, use the caster's figure or the node BattleScene_GetRunLayer().
 #pragma once
 #include "engine/Sprite.h"
 #include "game/Battle/HeroController.h"
@@ -104,6 +101,10 @@ class HeroView final : public Node, public BattleHeroView {
     void after(Node& clock, double seconds, std::function<void()> function) {
         later(clock, seconds, sharedThis(), std::move(function));
     }
+    // The clocks for after(). An ultimate pauses the battlefield, and so the delays that run on its nodes.
+    static Node& fieldClock();  // stops during ultimates
+    static Node& steadyClock(); // goes on during ultimates
+    Node& castClock() const;    // for the current skill: goes on during the fighter's own ultimate
 
     // --- figure and moves
     void EventHandler(const FigureEvent& event);
@@ -137,7 +138,6 @@ class HeroView final : public Node, public BattleHeroView {
     Vec2 areaPoint(const AnimationRow& row, const HitTarget& hitTarget) const;
 
     // --- effects
-    Node& clock() const; // the node whose delays time the effects of the current skill
     void attackName();
     void amStart();
     void amEnd();

@@ -52,8 +52,6 @@ NodePtr HeroView::playAnimation(const Effect& effect) {
     return node;
 }
 
-Node& HeroView::clock() const { return castsUltimate() ? *skeletonNode : *BattleScene_GetLayer(); }
-
 bool HeroView::stillUses(const AnimationRow& row) const {
     const BattleSkill* current = skill();
     return current && current->animationcfg->Id == row.Id;
@@ -83,7 +81,7 @@ void HeroView::attackName() {
 void HeroView::amStart() {
     const AnimationRow& row = *skill()->animationcfg;
     if (row.AmStart.empty()) return;
-    after(clock(), row.AmStartDelay / 1000.0, [this, &row, isUltimate = castsUltimate()] {
+    after(castClock(), row.AmStartDelay / 1000.0, [this, &row, isUltimate = castsUltimate()] {
         const Vec2 offset = getOffset(row.AmStartSpan);
         const bool mirrored = row.AmStartRotation == 1 && !isOwn();
         if (isUltimate) // the effect moves with the figure
@@ -103,7 +101,7 @@ void HeroView::amStart() {
 void HeroView::amEnd() {
     const AnimationRow& row = *skill()->animationcfg;
     if (row.AmEnd.empty()) return;
-    after(clock(), row.AmEndDelay / 1000.0, [this, &row, isUltimate = castsUltimate()] {
+    after(castClock(), row.AmEndDelay / 1000.0, [this, &row, isUltimate = castsUltimate()] {
         if (!target() || !target()->dst) return;
         for (const TargetEntry& entry : *target()->dst)
             if (const HeroView* struck = viewAt(entry.dstIdx))
@@ -120,7 +118,7 @@ void HeroView::amFly() {
     if (!current || current->animationcfg->AmFly.empty()) return;
     const AnimationRow& row = *current->animationcfg;
     for (int i = 0; i < row.Flynumber; ++i)
-        after(clock(), (row.FlyDelay + row.IntervalFlyTime * i) / 1000.0,
+        after(castClock(), (row.FlyDelay + row.IntervalFlyTime * i) / 1000.0,
               [this, &row] { launchMissiles(row); });
 }
 
@@ -179,7 +177,7 @@ void HeroView::HitTargetAnimation() {
 void HeroView::amHit() {
     if (!skill()) return Log_PrintInfo("HeroView amHit hero is nil");
     const AnimationRow& row = *skill()->animationcfg;
-    after(clock(), row.HurtNum == 1 ? 0 : row.AmHitDelay / 1000.0, [this, &row] {
+    after(castClock(), row.HurtNum == 1 ? 0 : row.AmHitDelay / 1000.0, [this, &row] {
         if (!row.AmHit.empty()) {
             if (!stillUses(row) || !target()) return;
             playHitEffects(row);
@@ -201,8 +199,8 @@ void HeroView::playHitEffects(const AnimationRow& row) {
     const SkillRow& skillcfg = *skill()->skillcfg;
     for (std::size_t k = 0; k < hitTarget.dst->size(); ++k) {
         const int at = (*hitTarget.dst)[k].dstIdx;
-        if (skillcfg.isChain())
-            after(castsUltimate() ? *this : *BattleScene_GetLayer(), chainDelay(skillcfg, k + 1),
+        if (skillcfg.isChain()) // unlike castClock(), `this` also goes on while the figure stands still
+            after(castsUltimate() ? *this : fieldClock(), chainDelay(skillcfg, k + 1),
                   [this, &row, at] { playHitEffect(row, at); });
         else
             playHitEffect(row, at);
@@ -225,7 +223,7 @@ void HeroView::followAmHit() {
     if (!skill()) return Log_PrintInfo("HeroView followAmHit hero is nil");
     const AnimationRow& row = *skill()->animationcfg;
     if (row.FollowAmHit.empty()) return;
-    after(clock(), row.FollowAmHitDelay / 1000.0, [this, &row] {
+    after(castClock(), row.FollowAmHitDelay / 1000.0, [this, &row] {
         if (stillUses(row) && target()) playFollowUpEffects(row);
     });
 }
@@ -251,16 +249,15 @@ void HeroView::playFollowUpEffects(const AnimationRow& row) {
                            .zOrder = struck->zOrder + (row.HitPosition == HitPosition::Feet ? -1 : 1),
                            .mirrored = row.HitRotation == 1 && !isOwn()});
         } else if (k + 1 < targets.size()) { // draws a link between two consecutive targets
-            after(*BattleScene_GetLayer(), chainDelay(skillcfg, k + 1),
-                  [&row, at, next = targets[k + 1].dstIdx] {
-                      constexpr double linkLength = 222;
-                      const Vec2 a = CardPos(at).pos, b = CardPos(next).pos;
-                      playAnimation({.animationName = row.FollowAmHit,
-                                     .pos = (a + b) / 2.0 + Vec2{0, middleOfBody},
-                                     .zOrder = 20,
-                                     .rotation = getAnimationAngle(a, b)})
-                          ->setScale(std::hypot(b.x - a.x, b.y - a.y) / linkLength);
-                  });
+            after(fieldClock(), chainDelay(skillcfg, k + 1), [&row, at, next = targets[k + 1].dstIdx] {
+                constexpr double linkLength = 222;
+                const Vec2 a = CardPos(at).pos, b = CardPos(next).pos;
+                playAnimation({.animationName = row.FollowAmHit,
+                               .pos = (a + b) / 2.0 + Vec2{0, middleOfBody},
+                               .zOrder = 20,
+                               .rotation = getAnimationAngle(a, b)})
+                    ->setScale(std::hypot(b.x - a.x, b.y - a.y) / linkLength);
+            });
         }
     }
 }

@@ -61,23 +61,22 @@ void HeroView::showNumber(double change, bool critical) {
 void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) {
     const bool missed = result.flag == EAttackResultType_Hedge;
     if (result.flag == EAttackResultType_None || (result.damage == 0 && !missed)) return;
-    Node& field = *BattleScene_GetLayer();
-    if (missed) return after(field, delay, [this] { showStatusText("war_text_04"); });
+    if (missed) return after(fieldClock(), delay, [this] { showStatusText("war_text_04"); });
     AddBlood();
     uiBloodFrame->setPercent(percent);
-    after(field, 0.2, [this, percent] {
+    after(fieldClock(), 0.2, [this, percent] {
         uiBlood->run(act::sequence({act::percentTo(0.5, percent), act::call([this, percent] {
                                         if (percent <= 0) showBar(false);
                                     })}));
     });
-    after(field, delay, [this, &field, result] {
+    after(fieldClock(), delay, [this, result] {
         showNumber(result.damage, result.flag == EAttackResultType_Fatal);
-        after(field, 1.5, [this] { SubBlood(); });
+        after(fieldClock(), 1.5, [this] { SubBlood(); });
     });
 }
 
 void HeroView::ShowTotalDamage(double total) {
-    after(*BattleScene_GetLayer(), 0.5, [this, total, place = position()] {
+    after(fieldClock(), 0.5, [this, total, place = position()] {
         const NodePtr text = playSign("war_text_05");
         text->setPosition(place);
         text->setGlobalZ(aboveFighters); // otherwise a portrait at the screen's top may hide it
