@@ -21,6 +21,14 @@ int getHighestZOrder(const HitTarget& hitTarget) {
     return highest == 0 ? 10 : highest;
 }
 
+// Returns the z-order of an effect on a target whose own z-order is `z`: behind him at his feet, in front of
+// him at his head, and `elsewhere` at the other positions.
+int getEffectZ(const AnimationRow& row, int z, int elsewhere) {
+    return row.HitPosition == HitPosition::Feet   ? z - 1
+           : row.HitPosition == HitPosition::Head ? z + 1
+                                                  : elsewhere;
+}
+
 // Returns the angle, in degrees clockwise, by which to rotate a picture that points to the right, so that it
 // lies on the line between two points. It then points to the line's right end; to make it point to the left,
 // add 180.
@@ -133,12 +141,9 @@ void HeroView::launchMissiles(const AnimationRow& row) {
         return fly(row, from, areaPoint(row, *hitTarget) + Vec2{0, middleOfBody * fullScale},
                    getHighestZOrder(*hitTarget));
     for (const TargetEntry& entry : *hitTarget->dst) {
-        if (const HeroView* struck = viewAt(entry.dstIdx)) {
-            const int z = row.HitPosition == HitPosition::Feet   ? struck->z() - 1
-                          : row.HitPosition == HitPosition::Head ? struck->z() + 1
-                                                                 : struck->zOrder + 1;
-            fly(row, from, getHitPosition(row.HitPosition, entry.dstIdx), z);
-        }
+        if (const HeroView* struck = viewAt(entry.dstIdx))
+            fly(row, from, getHitPosition(row.HitPosition, entry.dstIdx),
+                getEffectZ(row, struck->z(), struck->zOrder + 1));
         if (current->skillcfg->isChain()) return;
     }
 }
@@ -208,15 +213,12 @@ void HeroView::playHitEffects(const AnimationRow& row) {
 }
 
 void HeroView::playHitEffect(const AnimationRow& row, int at) {
-    const HeroView* struck = viewAt(at);
-    const int zOffset = row.HitPosition == HitPosition::Feet   ? -1
-                        : row.HitPosition == HitPosition::Head ? 1
-                                                               : 2;
-    playAnimation(
-        {.animationName = row.AmHit,
-         .pos = struck ? getHitPosition(row.HitPosition, at) : CardPos(at).pos + Vec2{0, boneHeight / 2},
-         .zOrder = struck ? struck->zOrder + zOffset : CardPos(at).zOrder + 2,
-         .mirrored = row.HitRotation == 1 && !isOwn()});
+    const auto& [place, z] = CardPos(at);
+    const bool isThere = viewAt(at);
+    playAnimation({.animationName = row.AmHit,
+                   .pos = isThere ? getHitPosition(row.HitPosition, at) : place + Vec2{0, boneHeight / 2},
+                   .zOrder = isThere ? getEffectZ(row, z, z + 2) : z + 2,
+                   .mirrored = row.HitRotation == 1 && !isOwn()});
 }
 
 void HeroView::followAmHit() {
@@ -246,7 +248,7 @@ void HeroView::playFollowUpEffects(const AnimationRow& row) {
         if (!skillcfg.isChain()) {
             playAnimation({.animationName = row.FollowAmHit,
                            .pos = getHitPosition(row.HitPosition, at),
-                           .zOrder = struck->zOrder + (row.HitPosition == HitPosition::Feet ? -1 : 1),
+                           .zOrder = getEffectZ(row, struck->zOrder, struck->zOrder + 1),
                            .mirrored = row.HitRotation == 1 && !isOwn()});
         } else if (k + 1 < targets.size()) { // draws a link between two consecutive targets
             after(fieldClock(), chainDelay(skillcfg, k + 1), [&row, at, next = targets[k + 1].dstIdx] {
