@@ -32,21 +32,38 @@ constexpr int Tabs = 3;
 constexpr int opening[] = {0, 33}, heroEntrance[] = {20, 33}, attributesEntrance[] = {60, 72},
               leaving[] = {80, 102};
 
-struct Widgets {
+// The left side of the screen: the hero's figure, name, stars, soul crystals and equipment.
+class HeroPane {
+  public:
+    void bind(const NodePtr& root);
+    void show(const Card& card); // everything but the figure
+    void showFigure(const HeroRow& hero);
+    void hideFigure() { removeNode(figure); }
+    void playAttack(); // does nothing while there is no figure
+    void hide();       // removes the figure and the looping animations
+
+  private:
+    void showBackdrop(int advanceLevel);
+    void showSouls(const Card& card);
+
     std::shared_ptr<Image> job, stars;
     std::shared_ptr<Label> name, souls;
     std::shared_ptr<ProgressBar> soulBar;
     WidgetPtr addStar;
-    NodePtr topStar, stage, slots, shield;
-    std::array<std::shared_ptr<Button>, Tabs> tabs;
-    std::array<NodePtr, Tabs> panels;
-    NodePtr heroHint, skillHint;
-    HeroTab hero;
-    SkillsTab skills;
-    AttributesTab attributes;
+    NodePtr topStar, ground, slots;
     FigurePtr figure;
     NodePtr backdrop, light;
     int backdropLevel = -1;
+};
+
+struct Widgets {
+    HeroPane pane;
+    HeroTab hero;
+    SkillsTab skills;
+    AttributesTab attributes;
+    std::array<std::shared_ptr<Button>, Tabs> tabs;
+    std::array<NodePtr, Tabs> panels;
+    NodePtr heroHint, skillHint, shield;
     bool isSwitchingHero = false;
     // Plays a tab's entrance animation, while layer.player() may still play the opening of the whole screen.
     std::optional<LayoutPlayer> entrance;
@@ -66,51 +83,47 @@ std::string backdropOf(int advanceLevel) {
     return at < std::size(names) ? names[at] : "";
 }
 
-void showBackdrop(int advanceLevel) {
-    const Vec2 middle = layer->stage->box().middle();
-    if (advanceLevel != layer->backdropLevel || !layer->backdrop) {
-        layer->backdropLevel = advanceLevel;
-        if (layer->backdrop) layer->backdrop->remove();
-        const std::string name = backdropOf(advanceLevel);
-        layer->backdrop = name.empty()
-                              ? nullptr
-                              : VectorAnimManager_Create({.path = name, .src = layer->stage, .pos = middle});
-        if (layer->backdrop) layer->backdrop->setZ(-2);
+void HeroPane::showBackdrop(int advanceLevel) {
+    const Vec2 middle = ground->box().middle();
+    if (advanceLevel != backdropLevel || !backdrop) {
+        backdropLevel = advanceLevel;
+        removeNode(backdrop);
+        const std::string file = backdropOf(advanceLevel);
+        if (!file.empty()) backdrop = VectorAnimManager_Create({.path = file, .src = ground, .pos = middle});
+        if (backdrop) backdrop->setZ(-2);
     }
-    if (layer->light) return;
-    layer->light = AnimeFunction_CreateAnim({.fileName = "hero_guang",
-                                             .parentNode = layer->stage,
-                                             .playTime = 0.03,
-                                             .isLoop = true,
-                                             .pos = middle,
-                                             .scale = 4,
-                                             .zoder = -1});
+    if (light) return;
+    light = AnimeFunction_CreateAnim({.fileName = "hero_guang",
+                                      .parentNode = ground,
+                                      .playTime = 0.03,
+                                      .isLoop = true,
+                                      .pos = middle,
+                                      .scale = 4,
+                                      .zoder = -1});
 }
 
-void showSouls(const Card& card) {
+void HeroPane::showSouls(const Card& card) {
     const auto need = Growth_StarSouls(card.getInt(Card_StarLevel));
-    const int souls = card.getInt(Card_SoulCount);
-    layer->topStar->setVisible(!need);
-    layer->souls->setVisible(need.has_value());
-    layer->souls->setText(std::to_string(souls) + "/" + std::to_string(need.value_or(0)));
-    layer->addStar->setBright(need && souls >= *need);
-    layer->soulBar->setPercent(need && *need > 0 ? 100.0 * souls / *need : 100);
+    const int owned = card.getInt(Card_SoulCount);
+    topStar->setVisible(!need);
+    souls->setVisible(need.has_value());
+    souls->setText(std::to_string(owned) + "/" + std::to_string(need.value_or(0)));
+    addStar->setBright(need && owned >= *need);
+    soulBar->setPercent(need && *need > 0 ? 100.0 * owned / *need : 100);
 }
 
-void HeroUI_ShowCerternHero(const Card& card) {
-    Log_PrintInfo(__func__, card.getGuid());
+void HeroPane::show(const Card& card) {
     const int advanceLevel = card.getInt(Card_AdvanceLevel);
     const HeroRow* hero = card.getHeroEntry();
-    layer->job->setPicture(hero ? images("jobicon", hero->Vocation) : "", ResType::Sheet);
-    layer->stars->setPicture("HeroUI/icon_bigstar_" +
-                             std::to_string(std::clamp(card.getInt(Card_StarLevel), 1, 6)));
-    layer->name->setText(HeroHead_GetName(card.getId(), advanceLevel));
-    if (const auto color = colors(advanceLevel)) layer->name->setTextColor(*color);
-    const Vec2 name = layer->name->position();
-    layer->job->setPosition(name.x - layer->name->size().width / 2 - 24, name.y);
+    job->setPicture(hero ? images("jobicon", hero->Vocation) : "", ResType::Sheet);
+    stars->setPicture("HeroUI/icon_bigstar_" + std::to_string(std::clamp(card.getInt(Card_StarLevel), 1, 6)));
+    name->setText(HeroHead_GetName(card.getId(), advanceLevel));
+    if (const auto color = colors(advanceLevel)) name->setTextColor(*color);
+    const Vec2 middle = name->position();
+    job->setPosition(middle.x - name->size().width / 2 - 24, middle.y);
     showSouls(card);
-    EquipSlots_Show(layer->slots, card.getGuid());
-    layer->slots->setVisible(card.getInt(Card_Level) >= GetConfig("EquipShowLevel", 0));
+    EquipSlots_Show(slots, card.getGuid());
+    slots->setVisible(card.getInt(Card_Level) >= GetConfig("EquipShowLevel", 0));
     showBackdrop(advanceLevel);
 }
 
@@ -127,23 +140,67 @@ void keepBetweenSlots(Figure& figure) {
     figure.setX(figure.position().x + std::clamp(middle, -spare, spare) - middle);
 }
 
-void HeroUI_ActorActionCallBack(const FigureEvent& event) {
-    if (event.animation != "idle" && layer && layer->figure)
-        SkeletonManager_SetAnimation(*layer->figure, "idle", true);
+// Picks one of five attack animations. The seed is the time in seconds, so two taps within a second show the
+// same animation.
+std::string chooseAttack() {
+    std::string seconds = std::to_string(TimerHandler.scheduler->clocks().wall());
+    std::ranges::reverse(seconds);
+    seedRandom(std::stoul(seconds.substr(0, 6)));
+    return "atk" + std::to_string(randomInt(1, 5));
 }
 
-void HeroUI_SetActor() {
-    const CardPtr card = HeroUI_GetCard();
-    const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
-    removeNode(layer->figure);
-    if (!hero) return;
+void HeroUI_ActorActionCallBack(Figure& figure, const FigureEvent& event) {
+    if (event.animation != "idle") SkeletonManager_SetAnimation(figure, "idle", true);
+}
+
+void HeroPane::showFigure(const HeroRow& hero) {
     constexpr double enlargement = 2, feet = 10;
-    layer->figure = SkeletonManager_New({.name = hero->BoneRes,
-                                         .src = layer->stage,
-                                         .pos = {layer->stage->size().width / 2, feet},
-                                         .scale = enlargement * hero->scale / 100,
-                                         .completeFunc = HeroUI_ActorActionCallBack});
-    keepBetweenSlots(*layer->figure);
+    hideFigure();
+    figure = SkeletonManager_New({.name = hero.BoneRes,
+                                  .src = ground,
+                                  .pos = {ground->size().width / 2, feet},
+                                  .scale = enlargement * hero.scale / 100});
+    figure->onComplete = [&shown = *figure](const FigureEvent& event) {
+        HeroUI_ActorActionCallBack(shown, event);
+    };
+    keepBetweenSlots(*figure);
+}
+
+void HeroPane::playAttack() {
+    if (figure) SkeletonManager_SetAnimation(*figure, chooseAttack());
+}
+
+void HeroPane::hide() {
+    hideFigure();
+    removeNode(backdrop);
+    removeNode(light);
+}
+
+void HeroUI_OnTouchAddStar() {
+    const CardPtr card = HeroUI_GetCard();
+    if (!card) return;
+    const auto need = Growth_StarSouls(card->getInt(Card_StarLevel));
+    if (!need) {
+        Log_PrintInfo("Already be max star level!!");
+        return StringEffecf_FloatWord(4005);
+    }
+    if (card->getInt(Card_SoulCount) < *need) return StringEffecf_FloatWord(4006);
+    UIManager_Show("Wait");
+    getHero()->getCardPart()->requestCardAddStar(card->getGuid());
+}
+
+void HeroPane::bind(const NodePtr& root) {
+    job = find<Image>(root, "img_job");
+    stars = find<Image>(root, "img_stars");
+    name = find<Label>(root, "lab_name");
+    souls = find<Label>(root, "lab_souls");
+    soulBar = find<ProgressBar>(root, "bar_souls");
+    topStar = find(root, "lab_topstar");
+    ground = find(root, "Node_actor");
+    slots = find(root, "panel_slots");
+    EquipSlots_Bind(slots);
+    addStar = onClick(root, "btn_addstar", HeroUI_OnTouchAddStar);
+    onClick(root, "btn_getsoul", [] { UIManager_Show("GetSoul"); });
 }
 
 // --- The right side: one of three tabs
@@ -201,6 +258,17 @@ void chooseTab(int tab) {
 
 // --- Opening, closing, switching heroes
 
+void HeroUI_ShowCerternHero(const Card& card) {
+    Log_PrintInfo(__func__, card.getGuid());
+    layer->pane.show(card);
+}
+
+void HeroUI_SetActor() {
+    const CardPtr card = HeroUI_GetCard();
+    const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
+    hero ? layer->pane.showFigure(*hero) : layer->pane.hideFigure();
+}
+
 void HeroUI_HeroAnimationCallback() {
     layer->attributes.showSets(true);
     HeroUI_SetActor();
@@ -253,7 +321,7 @@ void turnPage(int by) {
     const int count = HeroList_GetGainHeroCount();
     const int index = count > 0 ? (HeroUI->heroIndex - 1 + by + count) % count + 1 : HeroUI->heroIndex;
     if (index == HeroUI->heroIndex) return Log_PrintInfo("HeroUI_OnTouchButton,still this hero");
-    removeNode(layer->figure);
+    layer->pane.hideFigure();
     HeroUI->heroIndex = index;
     HeroUI->heroShowGuid = HeroList_GetGuidByIndex(index);
     HeroUI_TimerInit();
@@ -265,15 +333,6 @@ void turnPage(int by) {
 void HeroUI_LeftPage() { turnPage(-1); }
 void HeroUI_RightPage() { turnPage(1); }
 
-// Picks one of five attack animations. The seed is the time in seconds, so two taps within a second show the
-// same animation.
-std::string chooseAttack() {
-    std::string seconds = std::to_string(TimerHandler.scheduler->clocks().wall());
-    std::ranges::reverse(seconds);
-    seedRandom(std::stoul(seconds.substr(0, 6)));
-    return "atk" + std::to_string(randomInt(1, 5));
-}
-
 // A tap plays an attack, a swipe switches to another hero.
 void PanelActor_onTouchEnded(Widget& stage, TouchPhase phase) {
     if (phase != TouchPhase::Ended && phase != TouchPhase::Cancelled) return;
@@ -282,34 +341,11 @@ void PanelActor_onTouchEnded(Widget& stage, TouchPhase phase) {
     constexpr double minSwipe = 5;
     const double dragDistance = stage.touchPosition().x - stage.touchStart().x;
     if (std::abs(dragDistance) > minSwipe) return dragDistance < 0 ? HeroUI_RightPage() : HeroUI_LeftPage();
-    if (phase == TouchPhase::Ended && layer->figure)
-        SkeletonManager_SetAnimation(*layer->figure, chooseAttack());
-}
-
-void HeroUI_OnTouchAddStar() {
-    const CardPtr card = HeroUI_GetCard();
-    if (!card) return;
-    const auto need = Growth_StarSouls(card->getInt(Card_StarLevel));
-    if (!need) {
-        Log_PrintInfo("Already be max star level!!");
-        return StringEffecf_FloatWord(4005);
-    }
-    if (card->getInt(Card_SoulCount) < *need) return StringEffecf_FloatWord(4006);
-    UIManager_Show("Wait");
-    getHero()->getCardPart()->requestCardAddStar(card->getGuid());
+    if (phase == TouchPhase::Ended) layer->pane.playAttack();
 }
 
 NodePtr HeroUI_Load() {
     return layer.load("HeroUI/hero", [](Widgets& ui, const NodePtr& root) {
-        ui.job = find<Image>(root, "img_job");
-        ui.stars = find<Image>(root, "img_stars");
-        ui.name = find<Label>(root, "lab_name");
-        ui.souls = find<Label>(root, "lab_souls");
-        ui.soulBar = find<ProgressBar>(root, "bar_souls");
-        ui.topStar = find(root, "lab_topstar");
-        ui.stage = find(root, "Node_actor");
-        ui.slots = find(root, "panel_slots");
-        EquipSlots_Bind(ui.slots);
         ui.shield = find(root, "Panel_shield");
         ui.heroHint = find(root, "img_hint1");
         ui.skillHint = find(root, "img_hint2");
@@ -319,14 +355,13 @@ NodePtr HeroUI_Load() {
             ui.panels[i] = find(root, "Panel_tab" + number);
             onClick(root, "btn_tab" + number, [i] { chooseTab(i + 1); });
         }
+        ui.pane.bind(root);
         ui.hero.bind(root);
         ui.skills.bind(root);
         ui.attributes.bind(root);
         find<Widget>(root, "Panel_actor")->onTouch(PanelActor_onTouchEnded);
         onClick(root, "btn_last", HeroUI_LeftPage);
         onClick(root, "btn_next", HeroUI_RightPage);
-        ui.addStar = onClick(root, "btn_addstar", HeroUI_OnTouchAddStar);
-        onClick(root, "btn_getsoul", [] { UIManager_Show("GetSoul"); });
         layer.tabControl() = {onClick(root, "btn_close", close)};
         std::ranges::copy(ui.hero.sealPanels(), std::back_inserter(layer.tabControl()));
         ui.entrance.emplace(layer.player()->timeline(), find(root, "HeroUI"));
@@ -346,11 +381,9 @@ void HeroUI_Hide() {
     layer->isSwitchingHero = false;
     layer.player()->stop();
     layer->entrance->stop();
-    removeNode(layer->figure);
+    layer->pane.hide();
     layer->hero.hide();
     layer->skills.hide();
-    removeNode(layer->backdrop);
-    removeNode(layer->light);
 }
 } // namespace
 extern const ScreenCode Screen_HeroUI{.load = HeroUI_Load, .show = HeroUI_Show, .hide = HeroUI_Hide};
