@@ -95,6 +95,7 @@ void showSelected() {
 constexpr int slideInTag = 1, changeTag = 2;
 
 void slideInSoon() {
+    layer.player()->onLastFrame({}); // selectHero() has set it for the end of the slide-out
     layer.root()->run(act::sequence({act::delay(0.1), act::call([] {
                                          layer.player()->play(slideInFrames[0], slideInFrames[1]);
                                      })}),
@@ -105,10 +106,7 @@ void slideInSoon() {
 // `seconds` is the time from now until the panel changes to the new hero.
 void selectHero(int guid, double seconds) {
     SoulList->selected = guid;
-    layer.player()->onLastFrame([] {
-        layer.player()->onLastFrame({});
-        slideInSoon();
-    });
+    layer.player()->onLastFrame(slideInSoon);
     layer.player()->play(slideOutFrames[0], slideOutFrames[1]);
     layer.root()->run(act::sequence({act::delay(seconds), act::call(showSelected)}), changeTag);
 }
@@ -140,7 +138,6 @@ void SoulList_LoadInfo() {
 // Reloads the list and shows the selected hero.
 void SoulList_ReLoad() {
     layer.root()->stopActions(changeTag);
-    layer.player()->onLastFrame({});
     SoulList_LoadInfo();
     if (!getHeroCard(SoulList->selected) && !layer->cards.empty())
         SoulList->selected = layer->cards[0]->getGuid();
