@@ -94,6 +94,9 @@ void chooseTab(int tab) {
 }
 
 // --- Opening, closing, switching heroes
+//
+// When a hero is shown, the panels slide in first. On the attributes tab, the attributes then fade in. Only
+// after that the hero's figure appears. Before a switch to another hero, the panels slide out.
 
 void HeroUI_ShowCerternHero(const Card& card) {
     Log_PrintInfo(__func__, card.getGuid());
