@@ -173,7 +173,7 @@ void SkillsTab::showLevelUp(const Card& card, int slot) {
                               .isLoop = false,
                               .isRemove = true})
         ->setZ(4);
-    StringEffect_FloatSeries(SkillTip_GetGains(guid, slot),
+    StringEffect_FloatSeries(SkillTip_GetGains(card, *skill),
                              {.pos = place->worldPosition(), .color = Color{71, 250, 185}}, HeroNotes_Skill);
 }
 

@@ -37,25 +37,38 @@ struct Amount {
     double value = 0;
     bool percent = false;
 };
+constexpr double shareUnit = 10000; // the tables give shares in ten-thousandths
 
-// Returns the number that a skill's description shows for a buff. It comes from the buff's first effect:
-// Param3, plus Param5 per level. Param1 is 0 for a plain number and 1 for a percentage.
-Amount SkillTip_CalcBufferValue(const Card& card, int buffId, int skillLevel) {
+// Returns the value of one of the hero's attributes. `number` is the attribute's number in the design tables,
+// 1 to 10. Returns 0 if there is no such attribute.
+double SkillTip_GetCardCerternAttrVal(const Card& card, int number) {
+    static constexpr int attrs[] = {Card_MaxHP_B,       Card_Attack_B,  Card_SuperAttack_B, Card_Defend_B,
+                                    Card_SuperDefend_B, Card_Present_B, Card_Hedge_B,       Card_Fatal_B,
+                                    Card_Tough_B,       Card_Cure_B};
+    return number >= 1 && number <= std::ssize(attrs) ? card.getInt(attrs[number - 1]) : 0;
+}
+
+// The texts about a buff show only its first effect.
+const EffectRow* firstEffectOf(int buffId) {
     const auto* buff = findRow<BuffRow>(buffId);
     const auto* effect =
         buff && !buff->EffectList.empty() ? findRow<EffectRow>(buff->EffectList[0]) : nullptr;
-    if (!effect) {
-        Log_PrintError("There is no effect of the buff", buffId);
-        return {};
-    }
-    constexpr double shareUnit = 10000;
+    if (!effect) Log_PrintError("There is no effect of the buff", buffId);
+    return effect;
+}
+
+// Returns the number that a skill's description shows for a buff: Param3 of its effect, plus Param5 per level.
+// Param1 is 0 for a plain number and 1 for a percentage.
+Amount SkillTip_CalcBufferValue(const Card& card, int buffId, int skillLevel) {
+    const EffectRow* effect = firstEffectOf(buffId);
+    if (!effect) return {};
     const auto atLevel = [&](int level) {
         return effect->Param3 + effect->Param5 * static_cast<double>(level);
     };
     const auto ofAttr = [&](int level) {
-        return effect->Param1 == 0 ? atLevel(level)
-                                   : SkillTip_GetCardCerternAttrVal(card.getGuid(), effect->Param2) *
-                                         (1 + atLevel(level) / shareUnit);
+        return effect->Param1 == 0
+                   ? atLevel(level)
+                   : SkillTip_GetCardCerternAttrVal(card, effect->Param2) * (1 + atLevel(level) / shareUnit);
     };
     double value = 0;
     switch (effect->Type) {
@@ -88,16 +101,15 @@ Amount SkillTip_CalcBufferValue(const Card& card, int buffId, int skillLevel) {
 
 // Returns the damage that each level of the skill adds; the skill's full damage is this value times its
 // level. Empty if the hero's table row has no attack factors for his number of stars.
-std::optional<double> damageOf(const Card& card, const SkillRow& skill) {
+std::optional<double> damagePerLevel(const Card& card, const SkillRow& skill) {
     // From 10000 on, Param1 means a part of the hero's own attack factor: 10000 is 0 %, 12500 is 25 % of it.
     // Param2 then means the same for his factor of magical attacks.
-    constexpr int shareUnit = 10000;
     const double attack = skill.AttackK / 100.0, magic = skill.SuperAttackK / 100.0;
     if (skill.Param1 < shareUnit) return (skill.Param1 * attack + skill.Param2 * magic) * skill.Damage / 100;
     const HeroRow& hero = *card.getHeroEntry();
     const auto star = static_cast<std::size_t>(card.getInt(Card_StarLevel)) - 1;
     if (star >= hero.AttackK.size() || star >= hero.SuperAttackK.size()) return std::nullopt;
-    const auto share = [](int parameter) { return (parameter - shareUnit) / static_cast<double>(shareUnit); };
+    const auto share = [](int parameter) { return (parameter - shareUnit) / shareUnit; };
     return (share(skill.Param1) * hero.AttackK[star] * attack +
             share(skill.Param2) * hero.SuperAttackK[star] * magic) *
            skill.Damage / 100;
@@ -117,20 +129,14 @@ int textIdOfAttr(int number, bool up) {
 }
 
 std::string gainOfBuff(const Card& card, int buffId) {
-    const auto* buff = findRow<BuffRow>(buffId);
-    const auto* effect =
-        buff && !buff->EffectList.empty() ? findRow<EffectRow>(buff->EffectList[0]) : nullptr;
-    if (!effect) {
-        Log_PrintError("There is no effect of the buff", buffId);
-        return "";
-    }
-    constexpr double shareUnit = 10000;
+    const EffectRow* effect = firstEffectOf(buffId);
+    if (!effect) return "";
     const bool plain = effect->Param1 == 0;
     double value = effect->Param5 / (plain ? 1 : shareUnit);
     int textId = 0;
     switch (effect->Type) {
     case EffectType_SkillLevelAttrChange:
-        if (!plain) value *= SkillTip_GetCardCerternAttrVal(card.getGuid(), effect->Param2);
+        if (!plain) value *= SkillTip_GetCardCerternAttrVal(card, effect->Param2);
         textId = textIdOfAttr(effect->Param2, effect->Param3 > 0);
         break;
     case EffectType_CXSS:
@@ -172,7 +178,7 @@ std::string SkillTip_CalcSkillValue(const std::string& pattern, const Card& card
     for (const int kind : skill.DescType) {
         Amount amount;
         if (kind == Damage) {
-            const auto damage = damageOf(card, skill);
+            const auto damage = damagePerLevel(card, skill);
             if (!damage) {
                 Log_PrintError("SkillTip_CalcSkillValue,ERROR AttackK config,mCurCardGuid=", card.getGuid());
                 return pattern;
@@ -280,31 +286,19 @@ void SkillTip_SetCardGuidAndSkillIndex(int guid, int slot, SkillTipCaller caller
     SkillTip->showsAll = caller == SkillTipCaller_Lineup;
 }
 
-std::vector<std::string> SkillTip_GetGains(int guid, int slot) {
-    constexpr int healing = 3;
-    const CardPtr card = getHeroCard(guid);
-    const SkillRow* skill = card ? skillOf(*card, slot) : nullptr;
+std::vector<std::string> SkillTip_GetGains(const Card& card, const SkillRow& skill) {
     std::vector<std::string> gains;
     std::size_t buff = 0;
-    for (const int kind : skill ? skill->DescType : std::vector<int>()) {
+    for (const int kind : skill.DescType) {
         std::optional<StringWords> words;
         if (kind == Damage)
-            words = StringEffect_GetWords(skill->Type == healing ? 4087 : 4086,
-                                          {amountText({damageOf(*card, *skill).value_or(0)})});
+            words = StringEffect_GetWords(skill.Type == SKILL_TYPE::Cure ? 4087 : 4086,
+                                          {amountText({damagePerLevel(card, skill).value_or(0)})});
         if (kind == Resisted) words = StringEffect_GetWords(4088);
-        if (kind == Buff && buff < skill->Buff.size())
-            gains.push_back(gainOfBuff(*card, skill->Buff[buff++]));
+        if (kind == Buff && buff < skill.Buff.size())
+            gains.push_back(gainOfBuff(card, skill.Buff[buff++]));
         else
             gains.push_back(words ? words->text : "");
     }
     return gains;
-}
-
-double SkillTip_GetCardCerternAttrVal(int guid, int number) {
-    static constexpr int attrs[] = {Card_MaxHP_B,       Card_Attack_B,  Card_SuperAttack_B, Card_Defend_B,
-                                    Card_SuperDefend_B, Card_Present_B, Card_Hedge_B,       Card_Fatal_B,
-                                    Card_Tough_B,       Card_Cure_B};
-    const CardPtr card = getHeroCard(guid);
-    const bool known = card && number >= 1 && number <= static_cast<int>(std::size(attrs));
-    return known ? card->getInt(attrs[number - 1]) : 0;
 }

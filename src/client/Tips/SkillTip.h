@@ -1,6 +1,7 @@
 // The tooltip that explains what a hero's skill does at its current level.
 #pragma once
 #include "engine/Types.h"
+#include "game/Entity/Card.h"
 #include <string>
 #include <vector>
 
@@ -14,8 +15,4 @@ void SkillTip_SetCardGuidAndSkillIndex(int guid, int slot, SkillTipCaller caller
 
 // Returns what one more level of the skill adds: a line of text for each of its effects, empty if the effect
 // has no text.
-std::vector<std::string> SkillTip_GetGains(int guid, int slot);
-
-// Returns the value of one of the hero's attributes. `number` is the attribute's number in the design tables,
-// 1 to 10. Returns 0 if there is no such hero or attribute.
-double SkillTip_GetCardCerternAttrVal(int guid, int number);
+std::vector<std::string> SkillTip_GetGains(const Card& card, const SkillRow& skill);
