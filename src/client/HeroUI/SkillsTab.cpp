@@ -1,6 +1,7 @@
 #include "client/HeroUI/HeroTabs.h"
 #include "client/HeroUI/HeroUI.h"
 #include "client/Tips/SkillTip.h"
+#include "client/Tips/SkillTipValues.h"
 #include "core/Scheduler.h"
 #include "game/Entity/Growth.h"
 #include "game/Scp/Scp.h"

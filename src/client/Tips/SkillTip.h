@@ -1,9 +1,6 @@
 // The tooltip that explains what a hero's skill does at its current level.
 #pragma once
 #include "engine/Types.h"
-#include "game/Entity/Card.h"
-#include <string>
-#include <vector>
 
 // The screen that opens the tooltip. On the line-up screen the tooltip also shows the skill's name, its cost
 // and what unlocks it.
@@ -12,7 +9,3 @@ enum SkillTipCaller { SkillTipCaller_HeroUI, SkillTipCaller_Lineup };
 // before showing the tooltip.
 void SkillTip_SetTouchPoint(Vec2 touchPoint);
 void SkillTip_SetCardGuidAndSkillIndex(int guid, int slot, SkillTipCaller caller);
-
-// Returns what one more level of the skill adds: a line of text for each of its effects, empty if the effect
-// has no text.
-std::vector<std::string> SkillTip_GetGains(const Card& card, const SkillRow& skill);
