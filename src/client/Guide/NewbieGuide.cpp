@@ -27,23 +27,29 @@ struct GuideState {
     std::string screenName; // where the step is shown
     // The player has just closed a text on the screen of the step, so the screen is at rest.
     bool followsText = false;
-    int level = 0; // the player's level, to which the following steps belong
+};
+AccountState<GuideState> NewbieGuide;
+PromptLayer layer;
+
+// The guide has a list of the steps that are ahead of the player. On each screen that he opens, it shows the
+// first step of the list that is still needed, if this step belongs to the screen.
+struct Plan {
+    int level = 0; // the player's level, to which the steps belong
     Steps steps;   // all steps of this level, in their order
     // How many of them the guide has shown or skipped so far, also before the last login.
     std::ptrdiff_t shownCount = 0;
     // The steps that the player still has to follow. After a login, old steps that lead him back come first.
     Steps ahead;
 };
-AccountState<GuideState> NewbieGuide;
-PromptLayer layer;
+AccountState<Plan> plan;
 
 // An action that a step of the guide asks the player to do, such as placing a hero in the line-up.
 struct GuidedAction {
-    const char* handler; // name of the function behind the button, as in the step's column NexLayerFun
+    const char* handler; // as in the step's column NexLayerFun; not all of these functions exist any more
     // Returns true if the player has already done the action or can't do it now: the guide then skips the
     // step. Null if this can't be checked.
     bool (*isDone)(int control);
-    int hero = 0; // if set, the player has to tap this hero in a list, wherever he is in it
+    int heroToTap = 0;
 };
 constexpr int ownHero = 1, companion = 8;
 
@@ -109,6 +115,11 @@ bool isCheckable(Step step) {
     const GuidedAction* action = actionOf(step);
     return action && action->isDone;
 }
+// Returns the hero whom the player has to tap in a list, wherever he is in it, or 0.
+int NewbieGuide_HeroToTap(Step step) {
+    const GuidedAction* action = actionOf(step);
+    return action ? action->heroToTap : 0;
+}
 bool isDone(Step step) { return isCheckable(step) && actionOf(step)->isDone(step->getInt("ControlId")); }
 
 // Returns a button of the battle, or null if it can't be used yet.
@@ -129,35 +140,29 @@ WidgetPtr NewbieGuide_GetControl(const std::string& screenName, Step step) {
     if (screenName == NewbieGuide_Battle) return battleControl(index);
     const NodePtr screen = UIManager_IsLoaded(screenName) ? UIManager_LoadLayer(screenName) : nullptr;
     if (!screen || !screen->parent()) return nullptr;
-    const GuidedAction* action = actionOf(step);
-    if (!action || action->hero == 0) return screenControl(screen, index);
+    const int hero = NewbieGuide_HeroToTap(step);
     for (;; ++index) {
-        WidgetPtr cell = screenControl(screen, index);
-        if (!cell || cell->tag == action->hero) return cell;
+        WidgetPtr control = screenControl(screen, index);
+        if (!control || hero == 0 || control->tag == hero) return control;
     }
 }
 
 // --- which step comes next
-//
-// The guide has a list of the steps that are ahead of the player (GuideState::ahead). On each screen that he
-// opens, it shows the first step of the list that is still needed, if this step belongs to the screen.
 
 // Returns true if the step has no other purpose than to lead the player to the next step's screen.
 bool onlyLeads(Step step) { return isPointing(step) && !isInBattle(step) && !isCheckable(step); }
 
-std::ptrdiff_t placeOf(Step step) {
-    return std::ranges::find(NewbieGuide->steps, step) - NewbieGuide->steps.begin();
-}
+std::ptrdiff_t placeOf(Step step) { return std::ranges::find(plan->steps, step) - plan->steps.begin(); }
 // Steps of earlier levels, which may lead the player back after a login, count as shown.
 bool wasShown(Step step) {
-    return placeOf(step) < NewbieGuide->shownCount || placeOf(step) == std::ssize(NewbieGuide->steps);
+    return placeOf(step) < plan->shownCount || placeOf(step) == std::ssize(plan->steps);
 }
 
 // The second level ends with steps that lead the player to his first free summons, one from each of two boxes,
 // and then speak about the heroes from them. Returns true for these steps if he has used the second one before
 // the guide came to them. If he has only used the first one, the guide leads him to the second one.
 bool isAboutUsedSummon(Step step) {
-    const Steps& steps = NewbieGuide->steps;
+    const Steps& steps = plan->steps;
     const auto first = std::ranges::find(steps, std::string("Home_OnPanelNpcButtonClicked"), handlerOf);
     return std::find(first, steps.end(), step) != steps.end() && !wasShown(*first) &&
            isFirstSummonUsed(SummonType_Inter);
@@ -173,15 +178,15 @@ bool isNeeded(Step step) {
 Step withOpenBox(Step step) {
     const auto place = placeOf(step);
     if (place == 0 || handlerOf(step) != "SummonUI_SummonClicked") return step;
-    const Step before = NewbieGuide->steps[place - 1];
+    const Step before = plan->steps[place - 1];
     const int box = step->getInt("ControlId") / 2; // the guide uses two controls of each box
     return handlerOf(before) == "SummonUI_CheckClicked" && !SummonUI_IsBoxOpen(box) ? before : step;
 }
 
 // Returns the next step if it belongs to this screen, otherwise null. Skips steps that only lead to the screen,
 // because the player is there already.
-Step nextStep(std::string_view screen) {
-    for (const Step step : NewbieGuide->ahead) {
+Step NewbieGuide_NextStep(std::string_view screen) {
+    for (const Step step : plan->ahead) {
         if (!isNeeded(step)) continue;
         if (screenOf(step).empty() || screenOf(step) == screen) return withOpenBox(step);
         if (!onlyLeads(step)) break;
@@ -190,17 +195,18 @@ Step nextStep(std::string_view screen) {
 }
 
 // Removes the step from `ahead`, and all steps before it.
-void follow(Step step) {
-    Steps& ahead = NewbieGuide->ahead;
+void NewbieGuide_Follow(Step step) {
+    Steps& ahead = plan->ahead;
     if (const auto found = std::ranges::find(ahead, step); found != ahead.end())
         ahead.erase(ahead.begin(), found + 1);
 }
 
 // After a login, the player is on the home screen. If no step of `ahead` can be shown there, puts old steps in
 // front that lead him from there to the first step's screen. Searches them in `steps`, backwards from `first`.
+// For example, puts steps 9, 11 and 13 in front of step 15, which is on the line-up's screen.
 void leadFromHome(const Steps& steps, Steps::const_iterator first) {
-    Steps& ahead = NewbieGuide->ahead;
-    for (; first != steps.begin() && !nextStep("Home"); --first) {
+    Steps& ahead = plan->ahead;
+    for (; first != steps.begin() && !NewbieGuide_NextStep("Home"); --first) {
         const Step before = first[-1];
         const std::string& wanted = screenOf(ahead.front());
         const bool leadsThere = screenOf(*first) == wanted && screenOf(before) != wanted;
@@ -210,7 +216,7 @@ void leadFromHome(const Steps& steps, Steps::const_iterator first) {
 
 // Fills `ahead` after a login. `last` is the last step that the player has seen.
 void resumeAfter(Step last) {
-    const Steps& steps = NewbieGuide->steps;
+    const Steps& steps = plan->steps;
     auto first = std::ranges::find(steps, last);
     if (first == steps.end()) return;
     // Begins again with the first step on the same screen, because what the player chose there may be lost, and
@@ -220,7 +226,7 @@ void resumeAfter(Step last) {
     // Doesn't lead the player anywhere if nothing is left to do or to say there.
     const auto isGoal = [](Step step) { return isNeeded(step) && !onlyLeads(step); };
     if (std::none_of(first, steps.end(), isGoal)) return;
-    NewbieGuide->ahead.assign(first, steps.end());
+    plan->ahead.assign(first, steps.end());
     leadFromHome(steps, first);
 }
 
@@ -239,26 +245,55 @@ Steps stepsOf(int level) {
     return steps;
 }
 
-// Called after a login, and when the player reaches a new level. Drops what is left of the old level's steps.
+// Drops what is left of the old level's steps.
 void startLevel(int level) {
     const auto seen = GuideConfig_Read();
     if (!seen) return;
-    *NewbieGuide = {};
-    NewbieGuide->level = level;
+    *plan = {};
+    plan->level = level;
     if (!GetEntry(cfg_guideMain, level)) return Log_PrintInfo("GuideMain == nil");
-    NewbieGuide->steps = stepsOf(level);
-    if (NewbieGuide->steps.empty()) return;
+    plan->steps = stepsOf(level);
+    if (plan->steps.empty()) return;
     if (level == seen->Level && seen->SubId != 0) {
         const Step last = GetEntry(cfg_guideBranch, seen->SubId);
-        NewbieGuide->shownCount = placeOf(last) + 1;
+        plan->shownCount = placeOf(last) + 1;
         resumeAfter(last);
     } else if (level >= seen->Level) { // the saved level is higher if the player has skipped the guide
-        NewbieGuide->ahead = NewbieGuide->steps;
+        plan->ahead = plan->steps;
         // The player may have closed the game after he reached this level, before he saw its first step.
         Steps earlier = stepsOf(level - 1);
-        earlier.push_back(NewbieGuide->steps.front());
+        earlier.push_back(plan->steps.front());
         leadFromHome(earlier, earlier.end() - 1);
     }
+}
+
+// After a login, and when the player has reached a new level, starts with the steps of his level and returns true.
+bool NewbieGuide_StartLevel() {
+    const int level = getHero()->getInt(Player_God_Level);
+    if (level == plan->level) return false;
+    startLevel(level);
+    return true;
+}
+
+// Saves that the player has seen the step.
+void NewbieGuide_SetShown(Step step) {
+    if (wasShown(step)) return;
+    plan->shownCount = placeOf(step) + 1;
+    GuideConfig_Write({plan->level, step->getInt("SubId")});
+}
+
+void NewbieGuide_SkipThisLevelGuide() {
+    const auto seen = GuideConfig_Read();
+    if (!seen || seen->Level == 0) return;
+    GuideConfig_Write({getHero()->getInt(Player_God_Level) + 1, 0});
+    plan->ahead.clear();
+}
+
+// If the player has followed the last step, but its request was lost, returns to this step.
+void NewbieGuide_ReturnToLostStep() {
+    const auto seen = GuideConfig_Read();
+    const Step last = seen ? GetEntry(cfg_guideBranch, seen->SubId) : nullptr;
+    if (last && isCheckable(last) && isNeeded(last)) resumeAfter(last);
 }
 
 void NewbieGuide_OnSpriteClicked() {
@@ -266,11 +301,11 @@ void NewbieGuide_OnSpriteClicked() {
     const std::string screenName = NewbieGuide->screenName;
     if (!step) return;
     const WidgetPtr control = NewbieGuide_GetControl(screenName, step);
-    follow(step);
+    NewbieGuide_Follow(step);
     // Closes the guide before the control acts. Otherwise the screen that the control opens couldn't show the
     // guide's next step.
     UIManager_UnLoad("NewbieGuide");
-    const bool acts = !handlerOf(step).empty();
+    const bool acts = !step->getText("NexLayerFun").empty();
     if (acts && control) {
         control->callHandler(TouchPhase::Began);
         control->callHandler(TouchPhase::Ended);
@@ -309,13 +344,6 @@ void showOverBattle() {
     });
 }
 
-void NewbieGuide_SkipThisLevelGuide() {
-    const auto seen = GuideConfig_Read();
-    if (!seen || seen->Level == 0) return;
-    GuideConfig_Write({getHero()->getInt(Player_God_Level) + 1, 0});
-    NewbieGuide->ahead.clear();
-}
-
 // --- the screen
 
 NodePtr NewbieGuide_Load() {
@@ -338,7 +366,7 @@ void NewbieGuide_OnTouchEnded(const Touch& touch) {
         return UIManager_UnLoad("NewbieGuide");
     }
     if (step && (isPointing(step) || step->getInt("HeroId") == 0)) return;
-    follow(step);
+    NewbieGuide_Follow(step);
     UIManager_UnLoad("NewbieGuide");
     // Otherwise the screen would light up for a moment between the text and the next step.
     NewbieGuide->followsText = true;
@@ -357,8 +385,8 @@ void NewbieGuide_ShowNewbieGuide(std::string_view screenName, int animationEnded
     // If the home screen appears again with a box above it, its step waits until the box has closed. Other pages
     // don't report that moment, so the guide would never go on there.
     if (screenName == "Home" && UIManager_GetCurrentShowLayer() != screenName) return;
-    if (const int level = getHero()->getInt(Player_God_Level); level != NewbieGuide->level) startLevel(level);
-    const Step step = nextStep(screenName);
+    if (NewbieGuide_StartLevel()) *NewbieGuide = {};
+    const Step step = NewbieGuide_NextStep(screenName);
     if (!step) return;
     if (animationEnded == 0 && step->getInt("UIAnimation") == 1)
         return Log_PrintInfo("isAnimEnd = ", animationEnded);
@@ -369,14 +397,11 @@ void NewbieGuide_ShowNewbieGuide(std::string_view screenName, int animationEnded
     NewbieGuide->step = step;
     NewbieGuide->screenName = screenName;
     NewbieGuide_SetClipArea(step, NewbieGuide->screenName);
-    if (!wasShown(step)) {
-        NewbieGuide->shownCount = placeOf(step) + 1;
-        GuideConfig_Write({NewbieGuide->level, step->getInt("SubId")});
-    }
+    NewbieGuide_SetShown(step);
     if (screenName != NewbieGuide_Battle) return UIManager_Show("NewbieGuide");
     // In a battle, a step counts as done as soon as it is shown, because the fight continues even if the
     // player doesn't do what it asks for.
-    follow(step);
+    NewbieGuide_Follow(step);
     showOverBattle();
 }
 
@@ -389,14 +414,12 @@ void NewbieGuide_GoOnAfter(int step) {
     const int level = getHero()->getInt(Player_God_Level);
     GuideConfig_Write({level, step});
     startLevel(level);
-    NewbieGuide->ahead = NewbieGuide->steps;
-    follow(GetEntry(cfg_guideBranch, step));
+    plan->ahead = plan->steps;
+    NewbieGuide_Follow(GetEntry(cfg_guideBranch, step));
 }
 
 void NewbieGuide_RepeatLostStep() {
-    const auto seen = GuideConfig_Read();
-    const Step last = seen ? GetEntry(cfg_guideBranch, seen->SubId) : nullptr;
-    if (last && !NewbieGuide->step && isCheckable(last) && isNeeded(last)) resumeAfter(last);
+    if (!NewbieGuide->step) NewbieGuide_ReturnToLostStep();
 }
 
 void NewbieGuide_SetTouchEnabled(bool on) {
