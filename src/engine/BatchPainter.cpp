@@ -10,8 +10,6 @@ constexpr std::size_t MostVertices = 60000; // per batch, because its indices ha
 // (beginFadeGroup). It takes 4 MB, but only while there are such nodes.
 constexpr int SheetSide = 1024;
 
-bool isUpright(const Affine& m) { return std::abs(m.b) < 1e-9 && std::abs(m.c) < 1e-9; }
-
 std::uint8_t toByte(double value) { return static_cast<std::uint8_t>(std::clamp(value, 0.0, 255.0) + 0.5); }
 
 // Where a picture is cut along one axis, so that the middle of a nine-patch can be stretched without its
@@ -70,7 +68,7 @@ void BatchPainter::begin(const Target& onto, Color color) {
     fading = std::nullopt;
     freePlace = {0, 0};
     nextRow = 0;
-    clips.clear();
+    clips.reset({double(target.width), double(target.height)});
     quadCount = 0;
     look = {};
 }
@@ -85,23 +83,6 @@ DrawStatistics BatchPainter::finish() {
     auto last = std::unique(textures.begin(), textures.end());
     return {static_cast<int>(drawing.batches.size() + fadeGroups.batches.size()), quadCount,
             static_cast<int>(last - textures.begin())};
-}
-
-bool BatchPainter::isVisible(const Rect& rect, const Affine& matrix) const {
-    const Rect box = matrix.bounds(rect), screen{0, 0, double(target.width), double(target.height)};
-    const Rect shown = clips.empty() ? screen : screen.intersected(clips.back().box);
-    return box.x < shown.x + shown.width && shown.x < box.x + box.width && box.y < shown.y + shown.height &&
-           shown.y < box.y + box.height;
-}
-
-bool BatchPainter::isFullyVisible(const Rect& box) const {
-    if (clips.empty()) return true;
-    const auto& [clipBox, slanted, fade] = clips.back();
-    // Clips fade towards their right or lower edge, so the box is faintest in its lower right corner.
-    const double right = box.x + box.width;
-    return box.x >= clipBox.x && right <= clipBox.x + clipBox.width && box.y >= clipBox.y &&
-           box.y + box.height <= clipBox.y + clipBox.height && slanted.empty() &&
-           (!fade || fade->signedDistance({right, box.y, 0, 0}) >= 1);
 }
 
 // --- pictures
@@ -139,17 +120,19 @@ void BatchPainter::drawPicture(const Picture& picture, const Rect& rect, const A
 // Is this an opaque picture that covers the whole screen, such as the background of a page over the home
 // screen? Then nothing that was drawn before is visible.
 bool BatchPainter::hidesAll(const Texture& texture, const Rect& rect, const Affine& matrix) const {
+    if (!texture.opaque) return false; // most pictures
     const Rect box = matrix.bounds(rect);
-    return texture.opaque && brush.color[3] == 255 && look.program != ProgramType::Translucent &&
+    return brush.color[3] == 255 && look.program != ProgramType::Translucent &&
            look.source == BlendFactor::One && look.destination == BlendFactor::OneMinusSourceAlpha &&
            matrix.b == 0 && matrix.c == 0 && box.x <= 0 && box.y <= 0 && box.x + box.width >= target.width &&
-           box.y + box.height >= target.height && !fading && isFullyVisible(box);
+           box.y + box.height >= target.height && !fading && clips.isUnclipped(box);
 }
 
 void BatchPainter::drawTransformed(const Picture& picture, const Rect& rect, const Affine& matrix, bool flipX,
                                    bool flipY) {
     if (brush.color[3] == 0 && look.source == BlendFactor::One) return;
-    if (!isVisible(rect, matrix)) return; // saves the work for what is scrolled out of view
+    const Rect box = matrix.bounds(rect);
+    if (!clips.isVisible(box)) return; // saves the work for what is scrolled out of view
     if (picture.missing || !picture.texture || !loadForDrawing(*picture.texture))
         return drawTextFor(picture, rect);
     if (rect.empty() || picture.size.width <= 0 || picture.size.height <= 0 || picture.trimmedRect.empty())
@@ -174,7 +157,7 @@ void BatchPainter::drawTransformed(const Picture& picture, const Rect& rect, con
     const double density = uPerUnit * picture.texture->width;
     const bool sharpens = picture.texture->mayBeEnlarged && density > minDensity &&
                           std::hypot(m.a, m.b) * rect.width / picture.size.width > minMagnification * density;
-    const bool isUnclipped = isFullyVisible(matrix.bounds(rect));
+    const bool isUnclipped = clips.isUnclipped(box);
     const BatchKind kind = sharpens ? BatchKind_Sharpened : BatchKind_Picture;
     constexpr std::size_t mostCorners = 4 * 3 * 3; // a nine-patch has 3 x 3 parts
     // The part of `rect` that gets pixels: the texture doesn't contain the picture's transparent edges.
@@ -196,31 +179,11 @@ void BatchPainter::drawTransformed(const Picture& picture, const Rect& rect, con
 
 void BatchPainter::drawSector(const Picture& image, const Rect& rect, double share, bool clockwise) {
     if (share >= 1) return drawPicture(image, rect, false, false);
-    Affine m = toPixels();
-    Vec2 centre = m.apply({rect.x + rect.width / 2, rect.y + rect.height / 2});
-    double side = (clockwise ? 1 : -1) * (m.a * m.d - m.b * m.c < 0 ? -1.0 : 1.0);
-    // Returns a clip line through the centre. `turn` is its angle: 0 at twelve o'clock, 1 after a full turn
-    // in the direction that `clockwise` says. An `after` of 1 hides what comes before this angle, -1 what
-    // comes after it.
-    auto edge = [&](double turn, double after) {
-        double angle = turn * 2 * M_PI, flip = clockwise ? 1 : -1;
-        Vec2 direction = m.apply({rect.x + rect.width / 2 + flip * std::sin(angle),
-                                  rect.y + rect.height / 2 + std::cos(angle)}) -
-                         centre;
-        double s = side * after;
-        Plane plane{s * direction.y, -s * direction.x, 0};
-        plane.distance = -(plane.x * centre.x + plane.y * centre.y);
-        return plane;
-    };
-    Clip outer = clips.empty() ? Clip{{-1e9, -1e9, 2e9, 2e9}, {}} : clips.back();
-    for (double from : {0.0, 0.5}) {
+    for (const double from : {0.0, 0.5}) { // draws each half turn by itself: a clip can't be wider
         if (share <= from) break;
-        Clip half = outer;
-        half.slanted.push_back(edge(from, 1));
-        half.slanted.push_back(edge(std::min(share, from + 0.5), -1));
-        clips.push_back(std::move(half));
+        clips.pushSector(rect, toPixels(), from, std::min(share, from + 0.5), clockwise);
         drawPicture(image, rect, false, false);
-        clips.pop_back();
+        clips.pop();
     }
 }
 
@@ -293,9 +256,7 @@ void BatchPainter::drawLetters(std::span<const LetterQuad> all, Color color, con
 
 bool BatchPainter::beginFadeGroup(const Rect& rect) {
     if (fading || !look.seeThrough() || !isVisible(rect)) return false;
-    Rect box{0, 0, double(target.width), double(target.height)};
-    if (!clips.empty()) box = box.intersected(clips.back().box);
-    box = box.intersected(toPixels().bounds(rect));
+    Rect box = clips.bounds().intersected(toPixels().bounds(rect));
     const double left = std::floor(box.x) - 1, low = std::floor(box.y) - 1;
     box = {left, low, std::ceil(box.x + box.width) + 1 - left, std::ceil(box.y + box.height) + 1 - low};
     // Finds a place for the node on the off-screen texture `sheet`. If too little space is left there, draws
@@ -308,7 +269,8 @@ bool BatchPainter::beginFadeGroup(const Rect& rect) {
         nextRow = std::max(nextRow, place.y + height);
         const Rect cell{place.x, place.y, box.width * share, box.height * share};
         fading = FadeGroup{box, cell, look, target, unitsToPixels, clips};
-        clips = {Clip{cell, {}}};
+        clips.reset({SheetSide, SheetSide});
+        clips.push(cell, {});
         const double units = SheetSide / (share * pixelsPerUnit());
         target = {{0, 0, units, units}, SheetSide, SheetSide};
         unitsToPixels =
@@ -389,26 +351,13 @@ void BatchPainter::addQuad(const Affine& m, const Rect& r, const Rect& uv, bool 
                        {corner.x + right.x, corner.y + right.y, rightU, bottomV},
                        {corner.x + right.x + up.x, corner.y + right.y + up.y, rightU, uv.y},
                        {corner.x + up.x, corner.y + up.y, uv.x, uv.y}};
-    isUnclipped ? emit(points) : addPolygon(points);
+    if (isUnclipped) return emit(points);
+    const auto [solid, faded] = clips.cut(points);
+    if (solid.size() > 2) emit(solid);
+    if (faded.size() > 2) emit(faded, true);
 }
 
-void BatchPainter::addPolygon(std::span<const Point> corners) {
-    double left = 1e18, right = -1e18, low = 1e18, high = -1e18;
-    for (const Point& p : corners) {
-        left = std::min(left, p.x);
-        right = std::max(right, p.x);
-        low = std::min(low, p.y);
-        high = std::max(high, p.y);
-    }
-    if (!(right > 0 && high > 0 && left < target.width && low < target.height)) return;
-    const Rect bounds{left, low, right - left, high - low};
-    if (isFullyVisible(bounds)) return emit(corners);
-    const Rect& box = clips.back().box;
-    if (left >= box.x + box.width || right <= box.x || low >= box.y + box.height || high <= box.y) return;
-    cut(corners, bounds);
-}
-
-void BatchPainter::emit(std::span<const Point> corners, const Plane* fade) {
+void BatchPainter::emit(std::span<const Point> corners, bool fades) {
     Batch& batch = drawing.batches.back();
     const auto inTexture = [](double share) {
         return static_cast<std::uint16_t>(std::clamp(share, 0.0, 1.0) * 65535 + 0.5);
@@ -427,7 +376,7 @@ void BatchPainter::emit(std::span<const Point> corners, const Plane* fade) {
                      shared.program,
                      shared.kind,
                      shared.isAdditive};
-    if (ramp || fade) shade(corners, vertex - corners.size(), fade);
+    if (ramp || fades) shade(corners, vertex - corners.size(), fades);
     const std::size_t triangles = corners.size() - 2;
     drawing.indices.resize(drawing.indices.size() + 3 * triangles);
     std::uint16_t* index = drawing.indices.data() + drawing.indices.size() - 3 * triangles;
@@ -440,13 +389,13 @@ void BatchPainter::emit(std::span<const Point> corners, const Plane* fade) {
     quadCount++;
 }
 
-void BatchPainter::shade(std::span<const Point> corners, BatchVertex* vertex, const Plane* fade) const {
+void BatchPainter::shade(std::span<const Point> corners, BatchVertex* vertex, bool fades) const {
     for (std::size_t at = 0; at < corners.size(); ++at, ++vertex) {
         const Point& p = corners[at];
         auto& color = vertex->color;
-        // Without a sideways fade the colour depends only on the height: a corner as high as the one before
-        // it gets the same colour.
-        if (at > 0 && p.y == corners[at - 1].y && (!fade || fade->x == 0)) {
+        // A ramp's colour depends only on the height: a corner as high as the one before it gets the same
+        // colour.
+        if (at > 0 && p.y == corners[at - 1].y && !fades) {
             color = vertex[-1].color;
             continue;
         }
@@ -455,57 +404,21 @@ void BatchPainter::shade(std::span<const Point> corners, BatchVertex* vertex, co
             for (std::size_t i = 0; i < ramp->to.size(); ++i)
                 color[i] = toByte(ramp->from[i] + (ramp->to[i] - ramp->from[i]) * share);
         }
-        if (const double share = fade ? std::max(0.0, fade->signedDistance(p)) : 1; share < 1)
+        if (const double share = fades ? clips.opacityAt(p) : 1; share < 1)
             for (std::uint8_t& value : color) value = toByte(value * share);
     }
 }
 
 // --- clips
 
-// Cuts the convex shape in cutFrom along a line. Returns false if all of it is visible; otherwise cutTo keeps
-// the shape as it was before.
-bool BatchPainter::cutAt(const Plane& plane) {
-    if (std::ranges::all_of(cutFrom, [&](const Point& p) { return plane.signedDistance(p) >= 0; }))
-        return false;
-    cutTo.clear();
-    for (std::size_t i = 0; i < cutFrom.size(); i++) {
-        const Point &a = cutFrom[i], &b = cutFrom[(i + 1) % cutFrom.size()];
-        double da = plane.signedDistance(a), db = plane.signedDistance(b);
-        if (da >= 0) cutTo.push_back(a);
-        if ((da >= 0) == (db >= 0)) continue;
-        double t = da / (da - db);
-        cutTo.push_back(
-            {a.x + (b.x - a.x) * t, a.y + (b.y - a.y) * t, a.u + (b.u - a.u) * t, a.v + (b.v - a.v) * t});
-    }
-    std::swap(cutFrom, cutTo);
-    return true;
+bool isUpright(const Affine& m) { return std::abs(m.b) < 1e-9 && std::abs(m.c) < 1e-9; }
+
+void ClipStack::reset(Size screenSize) {
+    screen = {0, 0, screenSize.width, screenSize.height};
+    clips.clear();
 }
 
-// Cuts a convex shape along each edge of the clip in turn, and emits the part inside the clip.
-void BatchPainter::cut(std::span<const Point> corners, const Rect& bounds) {
-    const Clip& clip = clips.back();
-    cutFrom.assign(corners.begin(), corners.end());
-    const double right = clip.box.x + clip.box.width, high = clip.box.y + clip.box.height;
-    if (bounds.x < clip.box.x) cutAt({1, 0, -clip.box.x});
-    if (bounds.x + bounds.width > right) cutAt({-1, 0, right});
-    if (bounds.y < clip.box.y) cutAt({0, 1, -clip.box.y});
-    if (bounds.y + bounds.height > high) cutAt({0, -1, high});
-    for (const Plane& plane : clip.slanted) cutAt(plane);
-    // If the clip has a soft edge, draws the fully visible part of the shape and the part that fades out as
-    // two shapes: only corners have an opacity of their own, so the fade must begin at corners.
-    if (clip.fade) {
-        const auto& [x, y, distance] = *clip.fade;
-        const bool isFaded = cutAt({x, y, distance - 1});
-        if (cutFrom.size() > 2) emit(cutFrom);
-        if (!isFaded) return;
-        std::swap(cutFrom, cutTo);
-        cutAt({-x, -y, 1 - distance});
-    }
-    if (cutFrom.size() > 2) emit(cutFrom, clip.fade ? &*clip.fade : nullptr);
-}
-
-void BatchPainter::pushClip(const Rect& rect, Vec2 fadeWidths) {
-    Affine m = toPixels();
+void ClipStack::push(const Rect& rect, const Affine& m, Vec2 fadeWidths) {
     Clip clip{m.bounds(rect), {}};
     if (!isUpright(m)) {
         Vec2 corners[] = {m.apply({rect.x, rect.y}), m.apply({rect.x + rect.width, rect.y}),
@@ -531,8 +444,97 @@ void BatchPainter::pushClip(const Rect& rect, Vec2 fadeWidths) {
     clips.push_back(std::move(clip));
 }
 
-void BatchPainter::popClip() {
+void ClipStack::pushSector(const Rect& rect, const Affine& m, double from, double to, bool clockwise) {
+    const Vec2 centre = m.apply(rect.middle());
+    const double flip = clockwise ? 1 : -1, side = flip * (m.a * m.d - m.b * m.c < 0 ? -1 : 1);
+    // Returns the edge at the angle `turn`. An `after` of 1 hides what comes before this edge, -1 what comes
+    // after it.
+    const auto edge = [&](double turn, double after) {
+        const double angle = turn * 2 * M_PI;
+        const Vec2 direction =
+            m.apply(rect.middle() + Vec2{flip * std::sin(angle), std::cos(angle)}) - centre;
+        const double s = side * after;
+        Plane plane{s * direction.y, -s * direction.x, 0};
+        plane.distance = -(plane.x * centre.x + plane.y * centre.y);
+        return plane;
+    };
+    Clip clip = clips.empty() ? Clip{{-1e9, -1e9, 2e9, 2e9}, {}} : clips.back();
+    clip.slanted.push_back(edge(from, 1));
+    clip.slanted.push_back(edge(to, -1));
+    clips.push_back(std::move(clip));
+}
+
+void ClipStack::pop() {
     if (!clips.empty()) clips.pop_back();
+}
+
+bool ClipStack::isUnclipped(const Rect& box) const {
+    if (clips.empty()) return true;
+    const auto& [clipBox, slanted, fade] = clips.back();
+    // Clips fade towards their right or lower edge, so the box is faintest in its lower right corner.
+    const double right = box.x + box.width;
+    return box.x >= clipBox.x && right <= clipBox.x + clipBox.width && box.y >= clipBox.y &&
+           box.y + box.height <= clipBox.y + clipBox.height && slanted.empty() &&
+           (!fade || fade->signedDistance({right, box.y, 0, 0}) >= 1);
+}
+
+ClipStack::Parts ClipStack::cut(std::span<const Point, 4> corners) {
+    double left = 1e18, right = -1e18, low = 1e18, high = -1e18;
+    for (const Point& p : corners) {
+        left = std::min(left, p.x);
+        right = std::max(right, p.x);
+        low = std::min(low, p.y);
+        high = std::max(high, p.y);
+    }
+    const auto overlaps = [&](const Rect& area) {
+        return left < area.x + area.width && right > area.x && low < area.y + area.height && high > area.y;
+    };
+    const Rect box{left, low, right - left, high - low};
+    if (!overlaps(screen)) return {};
+    if (isUnclipped(box)) return {corners, {}};
+    const Clip& clip = clips.back();
+    if (!overlaps(clip.box)) return {};
+
+    // Cuts the shape along each edge of the clip in turn.
+    cutFrom.assign(corners.begin(), corners.end());
+    const double clipRight = clip.box.x + clip.box.width, clipHigh = clip.box.y + clip.box.height;
+    if (box.x < clip.box.x) cutAt({1, 0, -clip.box.x});
+    if (box.x + box.width > clipRight) cutAt({-1, 0, clipRight});
+    if (box.y < clip.box.y) cutAt({0, 1, -clip.box.y});
+    if (box.y + box.height > clipHigh) cutAt({0, -1, clipHigh});
+    for (const Plane& plane : clip.slanted) cutAt(plane);
+    if (!clip.fade) return {cutFrom, {}};
+    // Separates the part that fades out: only corners have an opacity of their own, so the fade must begin at
+    // corners.
+    const auto& [x, y, distance] = *clip.fade;
+    if (!cutAt({x, y, distance - 1})) return {cutFrom, {}};
+    std::swap(solid, cutFrom);
+    std::swap(cutFrom, cutTo);
+    cutAt({-x, -y, 1 - distance});
+    return {solid, cutFrom};
+}
+
+double ClipStack::opacityAt(const Point& point) const {
+    return std::max(0.0, clips.back().fade->signedDistance(point));
+}
+
+// Cuts the convex shape in cutFrom along a line. Returns false if all of it is visible; otherwise cutTo keeps
+// the shape as it was before.
+bool ClipStack::cutAt(const Plane& plane) {
+    if (std::ranges::all_of(cutFrom, [&](const Point& p) { return plane.signedDistance(p) >= 0; }))
+        return false;
+    cutTo.clear();
+    for (std::size_t i = 0; i < cutFrom.size(); i++) {
+        const Point &a = cutFrom[i], &b = cutFrom[(i + 1) % cutFrom.size()];
+        double da = plane.signedDistance(a), db = plane.signedDistance(b);
+        if (da >= 0) cutTo.push_back(a);
+        if ((da >= 0) == (db >= 0)) continue;
+        double t = da / (da - db);
+        cutTo.push_back(
+            {a.x + (b.x - a.x) * t, a.y + (b.y - a.y) * t, a.u + (b.u - a.u) * t, a.v + (b.v - a.v) * t});
+    }
+    std::swap(cutFrom, cutTo);
+    return true;
 }
 
 // --- drawing without a screen

@@ -1,6 +1,6 @@
 // Converts what nodes draw into triangles in screen pixels, grouped into batches, each of which is one draw
 // call. To need few of them, a batch may mix pictures from up to eight textures, letters, plain boxes and
-// recoloured shapes (ProgramType), and triangles are clipped here, not by the graphics card.
+// recoloured shapes (ProgramType), and triangles are clipped by ClipStack, not by the graphics card.
 #pragma once
 #include "engine/Painter.h"
 #include "engine/Texture.h"
@@ -39,6 +39,59 @@ struct Drawing {
     void clear(); // keeps the allocated memory
 };
 
+// The clips that are set while nodes draw: tells what is visible, and cuts shapes along the clips. Boxes and
+// points are in pixels.
+class ClipStack {
+  public:
+    struct Point { // a corner of a shape, and its place in the texture
+        double x, y, u, v;
+    };
+    // The fully visible part of a shape, and the part that fades out. A part with less than three corners is
+    // empty.
+    struct Parts {
+        std::span<const Point> solid, faded;
+    };
+
+    void reset(Size screenSize); // removes all clips
+    // Clips to a rectangle, within the clips that are already set. `toPixels` maps it to the screen;
+    // `fadeWidths`: see Painter::pushClip().
+    void push(const Rect& rect, const Affine& toPixels, Vec2 fadeWidths = {});
+    // Clips to a sector around the middle of the rectangle, up to half a turn wide. `from` and `to` are the
+    // angles of its edges: 0 at twelve o'clock, 1 after a full turn.
+    void pushSector(const Rect& rect, const Affine& toPixels, double from, double to, bool clockwise);
+    void pop();
+
+    // The box around what is visible.
+    Rect bounds() const { return clips.empty() ? screen : screen.intersected(clips.back().box); }
+    bool isVisible(const Rect& box) const {
+        const Rect shown = bounds();
+        return box.x < shown.x + shown.width && shown.x < box.x + box.width &&
+               box.y < shown.y + shown.height && shown.y < box.y + box.height;
+    }
+    bool isUnclipped(const Rect& box) const; // does no clip hide or fade a part of the box?
+    // Returns what is visible of a rectangle, which may be rotated. The result is valid until the next call.
+    Parts cut(std::span<const Point, 4> corners);
+    double opacityAt(const Point& point) const; // for the corners of Parts::faded
+
+  private:
+    struct Plane { // a line across the screen; only what lies on its positive side is visible
+        double x, y, distance;
+        double signedDistance(const Point& p) const { return x * p.x + y * p.y + distance; }
+    };
+    struct Clip {
+        Rect box;
+        std::vector<Plane> slanted;  // slanted edges, also those of the clips around this one
+        std::optional<Plane> fade{}; // soft edge; signedDistance() is the opacity, from 0 at the edge to 1
+    };
+    bool cutAt(const Plane& plane);
+
+    Rect screen;
+    std::vector<Clip> clips;
+    std::vector<Point> cutFrom, cutTo, solid; // used by cut(); members, to keep their memory
+};
+
+bool isUpright(const Affine& matrix); // does it neither rotate nor slant?
+
 class BatchPainter : public Painter {
   public:
     BatchPainter();
@@ -47,9 +100,11 @@ class BatchPainter : public Painter {
     void drawSector(const Picture& picture, const Rect& rect, double share, bool clockwise) override;
     void fill(const Rect& rect, Color color) override;
     void drawLetters(std::span<const LetterQuad> letters, Color color, const Sheen& sheen) override;
-    void pushClip(const Rect& rect, Vec2 fadeWidths = {}) override;
-    void popClip() override;
-    bool isVisible(const Rect& rect) const override { return isVisible(rect, toPixels()); }
+    void pushClip(const Rect& rect, Vec2 fadeWidths = {}) override {
+        clips.push(rect, toPixels(), fadeWidths);
+    }
+    void popClip() override { clips.pop(); }
+    bool isVisible(const Rect& rect) const override { return clips.isVisible(toPixels().bounds(rect)); }
     bool beginFadeGroup(const Rect& rect) override;
     void endFadeGroup() override;
     void begin(const Target& onto, Color background) override;
@@ -67,35 +122,21 @@ class BatchPainter : public Painter {
     Color background;
 
   private:
-    struct Point {
-        double x, y, u, v;
-    };
-    struct Plane { // a line across the screen; only what lies on its positive side is visible
-        double x, y, distance;
-        double signedDistance(const Point& p) const { return x * p.x + y * p.y + distance; }
-    };
-    struct Clip {
-        Rect box;
-        std::vector<Plane> slanted;  // slanted edges, also those of the clips around this one
-        std::optional<Plane> fade{}; // soft edge; signedDistance() is the opacity, from 0 at the edge to 1
-    };
+    using Point = ClipStack::Point;
     Affine toPixels() const { return unitsToPixels.after(look.toScreen); }
-    bool isVisible(const Rect& rect, const Affine& matrix) const;
-    bool isFullyVisible(const Rect& box) const; // is the box (in pixels) neither clipped nor faded?
     bool hidesAll(const Texture& texture, const Rect& rect, const Affine& matrix) const;
     void drawTransformed(const Picture& picture, const Rect& rect, const Affine& matrix, bool flipX,
                          bool flipY);
     // Draws a text in place of a picture: the word, if the picture consists only of one, or the name of a
     // missing picture.
     void drawTextFor(const Picture& picture, const Rect& rect);
+    // To draw a shape, call these functions in this order; the last one for each rectangle of the shape.
+    void setBrushColor(Color color, bool tinted);
     void prepare(const Texture* texture, BatchKind kind, std::size_t corners);
     void addQuad(const Affine& matrix, const Rect& rect, const Rect& uv, bool isUnclipped = false);
-    void addPolygon(std::span<const Point> corners);
-    void cut(std::span<const Point> corners, const Rect& bounds);
-    bool cutAt(const Plane& plane);
-    void emit(std::span<const Point> corners, const Plane* fade = nullptr);
-    void shade(std::span<const Point> corners, BatchVertex* vertices, const Plane* fade) const;
-    void setBrushColor(Color color, bool tinted);
+
+    void emit(std::span<const Point> corners, bool fades = false);
+    void shade(std::span<const Point> corners, BatchVertex* vertices, bool fades) const;
 
     // The node that is now being faded as a whole: its place on the screen and on the off-screen texture
     // `sheet`, and the painter's state from before beginFadeGroup(), which endFadeGroup() restores.
@@ -104,7 +145,7 @@ class BatchPainter : public Painter {
         Look look;
         Target target;
         Affine unitsToPixels;
-        std::vector<Clip> clips;
+        ClipStack clips;
     };
     std::optional<FadeGroup> fading;
     // The next free place on the off-screen texture `sheet`, which faded nodes fill row by row.
@@ -112,8 +153,7 @@ class BatchPainter : public Painter {
     double nextRow = 0; // where on `sheet` the next row of nodes begins
 
     Affine unitsToPixels;
-    std::vector<Clip> clips;
-    std::vector<Point> cutFrom, cutTo;
+    ClipStack clips;
     BatchVertex brush{}; // the values that all vertices of the current shape share
     // A vertical gradient, used instead of brush.color for letters with a sheen: the colour `from` at the
     // height `low`, the colour `to` at the height `high`, in pixels.
