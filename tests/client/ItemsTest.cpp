@@ -96,8 +96,10 @@ TEST_F(ItemsTest, EquipmentIsMadeWornStrengthenedTakenOffAndSold) {
     game.run(0.8);
     EXPECT_TRUE(shown("Panel_Barrier")) << "the stages that drop the fragment are listed";
     EXPECT_EQ(widgetInFront("Panel_Right")->worldPosition().x, middle) << "the box stays in the middle";
-    ASSERT_TRUE(tap("Button_Return"));
+    const Vec2 place = widgetInFront("Button_Return")->worldRect().middle();
+    for (int time = 0; time < 2; ++time) game.tap(place);
     game.run(0.8);
+    EXPECT_EQ(owned(0), "15") << "a double tap only returns: it makes no equipment";
     ASSERT_TRUE(tap("Button_Compose"));
     ASSERT_TRUE(waitUntil([&] { return account.of<Equipment>().pieces.size() == pieces + 1; }));
     game.run(0.5);

@@ -188,6 +188,8 @@ void ItemCompose_DebrisRightPartShow() {
     showPath({targetOf(ItemCompose->mCurItem.itemId)});
     showFragmentRecipe();
     layer.player()->play(85, 86);
+    // The button that uses up the fragments appears in the place of the one with which the player returns.
+    Director::get().touches().ignoreQuickTaps();
 }
 
 void hideRight() {
