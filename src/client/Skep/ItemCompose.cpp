@@ -47,11 +47,13 @@ void readCurrent(int itemId) {
 
 // --- The right side: an item's recipe, or the stages that drop it
 
+void ItemCompose_RightPartShow(bool opens);
+
 void ItemCompose_OnTouchCerternItem(std::size_t place) {
     std::vector<int>& path = ItemCompose->mShowItemIdList;
     if (place + 1 >= path.size()) return; // the item is already shown
     path.resize(place + 1);
-    ItemCompose_OpenRecipe();
+    ItemCompose_RightPartShow(false);
 }
 
 // Shows the items whose recipes the player has opened one after the other, in a row with arrows between them.
@@ -118,7 +120,7 @@ void showResult(int itemId, std::size_t materials) {
 
 void ItemCompose_OnTouchComposeItem(int material) {
     ItemCompose->mShowItemIdList.push_back(material);
-    ItemCompose_OpenRecipe();
+    ItemCompose_RightPartShow(false);
 }
 
 void showRecipe(int itemId) {
@@ -305,14 +307,13 @@ void ItemCompose_CerternItemShow() {
 
 void ItemCompose_OpenRecipe() {
     std::vector<int>& path = ItemCompose->mShowItemIdList;
-    const bool opens = path.empty();
-    if (!layer || (opens && !Recipe_Exists(ItemCompose->mCurItem.itemId))) return;
-    if (opens) path.push_back(ItemCompose->mCurItem.itemId);
+    if (!layer || !path.empty() || !Recipe_Exists(ItemCompose->mCurItem.itemId)) return;
+    path.push_back(ItemCompose->mCurItem.itemId);
     layer->formula->setVisible(false);
     layer->get->setVisible(false);
     layer->itemFrame->setTouch(false);
     layer->ok->setVisible(true);
-    ItemCompose_RightPartShow(opens);
+    ItemCompose_RightPartShow(true);
 }
 
 // Updates the texts that say how many pieces the player has of the item and of its materials. The item's
