@@ -29,7 +29,7 @@ static void Recipe(benchmark::State& state) {
     UIManager_Show("Skep");
     ItemCompose_SetCurItem(5301, 0, 0);
     UIManager_Show("ItemCompose");
-    ItemCompose_OpenRecipe();
+    game.tap("Button_ComposeFormula");
     game.run(2);
     runFrames(state, game);
     Nimbus_End();

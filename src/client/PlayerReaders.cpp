@@ -13,6 +13,7 @@
 #include "client/Rank/Rank.h"
 #include "client/Session/ClientSession.h"
 #include "client/Session/MessageList.h"
+#include "client/Skep/ItemCompose.h"
 #include "core/Log.h"
 #include "core/ReadId.h"
 #include "player/CardPart.h"
@@ -139,6 +140,7 @@ void Net_OnMsgId_Item_UpdateToClient(Player& player, int, CLgcIBuff& reader, std
     bag.clearItemArray();
     for (const SkepItem& item : items) bag.addToItemArray(item);
     for (int type = SortType_All; type < SortType_Equip; ++type) bag.sortItemList(type);
+    ItemCompose_UpdateItemCount(); // the reply to a request for a new item may have come before
 }
 
 // --- Name, stamina and time

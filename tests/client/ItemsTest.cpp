@@ -665,6 +665,30 @@ TEST_F(ItemsTest, ALateReplyAppliesToWhatWasRequested) {
     EXPECT_TRUE(tellsPool()) << "the reply never arrived";
 }
 
+TEST_F(ItemsTest, TheNewBagMayComeAfterTheReplyAboutAMadePiece) {
+    constexpr int fragment = 11204; // ten make a pendant
+    login("1001").items[fragment] = 20;
+    sendChanges();
+    openBag("button_debris");
+    choose(fragment);
+    ASSERT_TRUE(tap("button_compose") && waitForScreen("ItemCompose"));
+    const auto deliver = server.logic.deliver;
+    for (const bool isLast : {false, true}) {
+        std::vector<CLgcOBuff> late;
+        server.logic.deliver = [&](int client, const CLgcOBuff& message) {
+            message.id() == MsgId_Item_UpdateToClient ? late.push_back(message) : deliver(client, message);
+        };
+        ASSERT_TRUE(tap("Button_Compose"));
+        game.run(0.5);
+        server.logic.deliver = deliver;
+        for (const CLgcOBuff& message : late) sendMessage(message);
+        ASSERT_EQ(frontScreen(), isLast ? "Skep" : "ItemCompose") << "the box closes with the last fragments";
+        if (!isLast) {
+            EXPECT_EQ(owned(0), "10");
+        }
+    }
+}
+
 TEST_F(ItemsTest, AStageWithoutThreeStarsShowsAnArrowOrItsChapter) {
     Account& account = login("1001");
     account.of<Stages>().records[1].stars = 2;

@@ -8,6 +8,7 @@
 #include "client/Skep/ItemSell.h"
 #include "player/EntityClient.h"
 #include "player/EquipPart.h"
+#include "player/SkepPart.h"
 #include "Samples.h"
 
 static const Sample shop("Shop", [] { Shop_SetCurrentShop(ShopType_Mystery); });

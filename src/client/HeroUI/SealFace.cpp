@@ -2,9 +2,9 @@
 #include "client/HeroUI/HeroUI.h"
 #include "client/Skep/ItemCompose.h"
 #include "game/Entity/Growth.h"
-#include "game/Recipe.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
+#include "player/SkepPart.h"
 #include "ui/LabelText.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
@@ -34,37 +34,20 @@ void fillItemCompose(const NodePtr& panel) {
     const CardPtr card = getHeroCard(ItemCompose->mCardGuid);
     const auto seal = card ? sealOf(*card, slot) : std::nullopt;
     if (!seal) return;
-    const bool reached = card->getInt(Card_Level) >= seal->level,
-               set = card->getInt(Card_Seal1 + slot - 1) == 1;
+    const bool reached = card->getInt(Card_Level) >= seal->level;
     const Color color = reached ? Color{0, 162, 255} : Color{237, 19, 55};
     const auto caption = find<Label>(panel, "Text_Info3"), level = find<Label>(panel, "Text_Level");
     level->setText(std::to_string(seal->level));
     for (const auto& label : {caption, level}) label->setTextColor(color);
-    for (const char* ofSeals : {"Text_Gains", "Text_Values", "Text_Info3", "Text_Level"})
-        find(panel, ofSeals)->setVisible(true);
     std::string names, values; // in two labels, because the values have their own colour
     for (const std::string& line : SealFace_GetGains(*card, card->getInt(Card_AdvanceLevel), slot)) {
         const std::size_t value = line.rfind('+');
         names += (names.empty() ? "" : "\n") + line.substr(0, value);
         values += (values.empty() ? "" : "\n") + line.substr(value);
     }
-    find<Label>(panel, "Text_Info")->setText("");
     writeText(find(panel, "Text_Gains"), names);
     writeText(find(panel, "Text_Values"), values);
     centerInRow(panel->size().width / 2, {find(panel, "Text_Gains"), find(panel, "Text_Values")});
-
-    const bool owned = ItemCompose->mCurItem.num > 0, hasRecipe = Recipe_Exists(seal->material);
-    // True if the right half of the box shows how to make the item.
-    const bool isRecipeOpen = !ItemCompose->mShowItemIdList.empty();
-    const std::string_view shownButton = set                          ? "Button_OK"
-                                         : owned                      ? "Button_Active"
-                                         : hasRecipe && !isRecipeOpen ? "Button_Get"
-                                                                      : "Button_OK";
-    for (const char* button : {"Button_Active", "Button_Get", "Button_OK"})
-        find(panel, button)->setVisible(button == shownButton);
-    find(panel, "Button_ComposeFormula")->setVisible(false);
-    find<Widget>(panel, "Image_Fram")->setTouch(false);
-    onClick(panel, "Button_Active", activate);
 }
 
 void updateHero(bool isMade) {
@@ -75,7 +58,7 @@ void updateHero(bool isMade) {
 void SealFace_Open(const Card& card, int slot) {
     const auto seal = sealOf(card, slot);
     if (!seal) return;
-    ItemCompose_seal = {fillItemCompose, updateHero};
+    ItemCompose_seal = {fillItemCompose, activate, updateHero};
     ItemCompose_SetCurItem(seal->material, card.getGuid(), slot);
     UIManager_Show("ItemCompose");
 }

@@ -7,6 +7,7 @@
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
+#include "player/SkepPart.h"
 #include "ui/ItemCell.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
@@ -18,42 +19,93 @@ ItemComposeSeal ItemCompose_seal;
 
 namespace {
 constexpr Color enoughColor{38, 249, 222}, missingColor{237, 19, 55};
+// The first and the last frame of each animation in the layout's timeline.
+constexpr int itemEntrance[] = {0, 19}, rightEntrance[] = {20, 37}, recipeEntrance[] = {40, 55},
+              stagesEntrance[] = {60, 77}, fragmentEntrance[] = {85, 86};
 
 struct Widgets {
     NodePtr left, right, recipe, stages;
+    WidgetPtr itemFrame, formula, activate, get, ok; // on the left side
+    WidgetPtr make, back;                            // on the right side
     std::shared_ptr<ListView> path, materials, sources;
     std::shared_ptr<Label> caption;
-    WidgetPtr formula, activate, ok, get, make, back, itemFrame;
     NodePtr pathCell, materialCell; // templates for the cells of `path` and `materials`
-    // Plays the animations of the right side, while the layer's own LayoutPlayer plays those of the left
-    // side.
-    std::optional<LayoutPlayer> rightPlayer;
-    double gap = 0;
-    int sourceItem = 0; // `sources` lists the stages that drop this item
+    int shownItem = 0; // the right side shows the recipe of this item, or the stages that drop it
+    // Moves both sides to their places when the right one opens, while layer.player() fades in what it shows.
+    std::optional<LayoutPlayer> opening;
 };
 ScreenLayer<Widgets> layer;
 
 int countInBag(int itemId) { return getHero()->getSkepPart()->getItemCount(itemId); }
+std::string ownedText(int itemId) { return "拥有 " + std::to_string(countInBag(itemId)); }
 const LeechdomRow* rowOf(int itemId) { return findRow<LeechdomRow>(itemId); }
+// Returns the item that is made of this fragment, or 0 for an item that is no fragment.
 int targetOf(int itemId) { return rowOf(itemId) ? rowOf(itemId)->TargetItemId : 0; }
-bool isFragment() { return targetOf(ItemCompose->mCurItem.itemId) > 0; }
-bool isForSeal() { return ItemCompose->mCardGuid != 0 && ItemCompose->mTag != 0; }
 
-void readCurrent(int itemId) {
-    SkepItem& item = ItemCompose->mCurItem;
-    item = getHero()->getSkepPart()->findItem(itemId);
-    if (item.itemId == 0) item = {.itemId = itemId, .type = rowOf(itemId) ? rowOf(itemId)->Type : 0};
+bool isFragment() { return targetOf(ItemCompose->mCurItem) > 0; }
+bool isForSeal() { return ItemCompose->mTag != 0; }
+
+// --- The left side: the item
+
+bool isSealSet() {
+    const CardPtr card = getHeroCard(ItemCompose->mCardGuid);
+    return card && card->getInt(Card_Seal1 + ItemCompose->mTag - 1) == 1;
+}
+
+WidgetPtr fittingButton() {
+    const int id = ItemCompose->mCurItem;
+    const bool isRightOpen = !ItemCompose->mShowItemIdList.empty();
+    if (!isForSeal()) return isRightOpen || Recipe_Materials(id).empty() ? layer->ok : layer->formula;
+    if (isSealSet()) return layer->ok;
+    if (countInBag(id) > 0) return layer->activate;
+    return isRightOpen || !Recipe_Exists(id) ? layer->ok : layer->get;
+}
+
+// Shows one of the four buttons, which all have the same place.
+void showButton() {
+    const WidgetPtr shown = fittingButton();
+    for (const WidgetPtr& button : {layer->formula, layer->activate, layer->get, layer->ok})
+        button->setVisible(button == shown);
+    layer->itemFrame->setTouch(shown == layer->formula); // a tap on the item does the same
+}
+
+void fillLeft() {
+    const int id = ItemCompose->mCurItem;
+    const auto* row = rowOf(id);
+    if (!row) return Log_PrintError("ItemCompose_CerternItemShow", id);
+    ItemCell_Set(find(layer->left, "Panel_Item"), {id, 0}, ItemLook::Bag);
+    ItemCell_WriteName(find(layer->left, "Text_ItemName"), id, ItemLook::Bag);
+    find<Label>(layer->left, "Text_Count")->setText(ownedText(id));
+    constexpr int charactersPerLine = 11;
+    find<Label>(layer->left, "Text_Info")->setText(wrapText(row->Desc, charactersPerLine));
+    find(layer->left, "Text_Info")->setVisible(!isForSeal());
+    for (const char* ofSeals : {"Text_Gains", "Text_Values", "Text_Info3", "Text_Level"})
+        find(layer->left, ofSeals)->setVisible(isForSeal());
+    if (isForSeal()) ItemCompose_seal.fill(layer->left);
+    showButton();
+}
+
+void ItemCompose_CerternItemShow() {
+    layer->left->setVisible(true);
+    fillLeft();
+    layer.player()->play(itemEntrance[0], itemEntrance[1]);
 }
 
 // --- The right side: an item's recipe, or the stages that drop it
 
-void ItemCompose_RightPartShow(bool opens);
+void ItemCompose_RightPartShow();
+void ItemCompose_OnTouchDebrisItem();
 
 void ItemCompose_OnTouchCerternItem(std::size_t place) {
     std::vector<int>& path = ItemCompose->mShowItemIdList;
     if (place + 1 >= path.size()) return; // the item is already shown
     path.resize(place + 1);
-    ItemCompose_RightPartShow(false);
+    ItemCompose_RightPartShow();
+}
+
+void ItemCompose_OnTouchComposeItem(int material) {
+    ItemCompose->mShowItemIdList.push_back(material);
+    ItemCompose_RightPartShow();
 }
 
 // Shows the items whose recipes the player has opened one after the other, in a row with arrows between them.
@@ -78,22 +130,8 @@ void showPath(const std::vector<int>& items) {
     layer->path->jumpToRight();
 }
 
-void ItemCompose_RightMiddlePart(int itemId);
-
-WidgetPtr addMaterial(const ItemCount& material, int owned) {
-    const NodePtr cell = cloneTree(*layer->materialCell);
-    ItemCell_Set(cell, {material.id, 0}, ItemLook::Bag);
-    const auto own = find<Label>(cell, "Text_Own"), need = find<Label>(cell, "Text_Need");
-    own->setText(std::to_string(owned));
-    own->setTextColor(owned >= material.count ? enoughColor : missingColor);
-    need->setText("/" + std::to_string(material.count));
-    for (const auto& part : {own, need}) // centres both numbers together
-        part->setX((cell->size().width + own->size().width - need->size().width) / 2);
-    layer->materials->append(cell);
-    return std::dynamic_pointer_cast<Widget>(cell);
-}
-
-void showMiddle(bool recipe) {
+void showMiddle(int itemId, bool recipe) {
+    layer->shownItem = itemId;
     layer->right->setVisible(true);
     layer->recipe->setVisible(recipe);
     layer->stages->setVisible(!recipe);
@@ -102,33 +140,40 @@ void showMiddle(bool recipe) {
     layer->caption->setText(recipe ? "合成配方" : "掉落关卡");
 }
 
-void showResult(int itemId, std::size_t materials) {
-    showMiddle(true);
-    const NodePtr result = find(layer->recipe, "Panel_Result");
-    ItemCell_Set(result, {itemId, 0}, ItemLook::Bag);
-    ItemCell_WriteName(find(layer->recipe, "Text_Name"), itemId, ItemLook::Bag);
-    find<Image>(layer->recipe, "Image_Line")
-        ->setPicture("Skep/knapsack_equip_line_0" + std::to_string(std::clamp<std::size_t>(materials, 1, 4)));
-    // Makes the list as wide as all its cells together. This centres them below the picture Image_Line, whose
-    // lines lead from the result to the materials.
-    const double cell = layer->materialCell->size().width, count = static_cast<double>(materials);
-    layer->gap = materials == 3 ? 40 : 0;
-    layer->materials->clear();
-    layer->materials->setGap(layer->gap);
-    layer->materials->setSize({count * cell + (count - 1) * layer->gap, layer->materials->size().height});
-}
-
-void ItemCompose_OnTouchComposeItem(int material) {
-    ItemCompose->mShowItemIdList.push_back(material);
-    ItemCompose_RightPartShow(false);
+void addMaterial(const ItemCount& material) {
+    const NodePtr cell = cloneTree(*layer->materialCell);
+    ItemCell_Set(cell, {material.id, 0}, ItemLook::Bag);
+    const auto own = find<Label>(cell, "Text_Own"), need = find<Label>(cell, "Text_Need");
+    const int owned = countInBag(material.id);
+    own->setText(std::to_string(owned));
+    own->setTextColor(owned >= material.count ? enoughColor : missingColor);
+    need->setText("/" + std::to_string(material.count));
+    for (const auto& part : {own, need}) // centres both numbers together
+        part->setX((cell->size().width + own->size().width - need->size().width) / 2);
+    layer->materials->append(cell);
+    const auto widget = std::dynamic_pointer_cast<Widget>(cell);
+    if (isFragment())
+        widget->onTap(ItemCompose_OnTouchDebrisItem);
+    else
+        onClick(widget, [id = material.id] { ItemCompose_OnTouchComposeItem(id); });
 }
 
 void showRecipe(int itemId) {
     const auto materials = Recipe_Materials(itemId);
-    showResult(itemId, materials.size());
-    for (const ItemCount& material : materials)
-        onClick(addMaterial(material, countInBag(material.id)),
-                [id = material.id] { ItemCompose_OnTouchComposeItem(id); });
+    showMiddle(itemId, true);
+    ItemCell_Set(find(layer->recipe, "Panel_Result"), {itemId, 0}, ItemLook::Bag);
+    ItemCell_WriteName(find(layer->recipe, "Text_Name"), itemId, ItemLook::Bag);
+    find<Image>(layer->recipe, "Image_Line")
+        ->setPicture("Skep/knapsack_equip_line_0" +
+                     std::to_string(std::clamp<std::size_t>(materials.size(), 1, 4)));
+    // Makes the list as wide as all its cells together. This centres them below the picture Image_Line, whose
+    // lines lead from the result to the materials.
+    const double cell = layer->materialCell->size().width, count = static_cast<double>(materials.size()),
+                 gap = materials.size() == 3 ? 40 : 0;
+    layer->materials->clear();
+    layer->materials->setGap(gap);
+    layer->materials->setSize({count * cell + (count - 1) * gap, layer->materials->size().height});
+    for (const ItemCount& material : materials) addMaterial(material);
 }
 
 // Returns which item the player wants, how many he has, and how many he needs. After a sweep for the item,
@@ -149,85 +194,83 @@ BarrierEntryInfo stageTarget() {
 void showSources(int itemId) {
     const CfgRow* row = GetEntry(cfg_complexitem, itemId);
     const auto stages = row ? row->getList("BarrierId") : std::span<const int>();
-    showMiddle(false);
-    layer->sourceItem = itemId;
+    showMiddle(itemId, false);
     ItemCell_Set(find(layer->stages, "Panel_Source"), {itemId, 0}, ItemLook::Bag);
     ItemCell_WriteName(find(layer->stages, "Text_Name"), itemId, ItemLook::Bag);
-    find<Label>(layer->stages, "Text_Count")->setText("拥有 " + std::to_string(countInBag(itemId)));
+    find<Label>(layer->stages, "Text_Count")->setText(ownedText(itemId));
     find(layer->stages, "Text_None")->setVisible(stages.empty());
     StageSource_Fill(*layer->sources, {stages.begin(), stages.end()}, stageTarget, StageHint::Chapter);
+}
+
+// Fades in the right side's content. Ignores quick taps, because the button that uses up the materials appears
+// under the finger.
+void enterRight(const int (&frames)[2]) {
+    layer.player()->play(frames[0], frames[1]);
+    Director::get().touches().ignoreQuickTaps();
 }
 
 // Shows the item's recipe, or the stages that drop the item if it has no recipe.
 void ItemCompose_RightMiddlePart(int itemId) {
     const bool hasRecipe = !Recipe_Materials(itemId).empty();
     hasRecipe ? showRecipe(itemId) : showSources(itemId);
-    hasRecipe ? layer.player()->play(40, 55) : layer.player()->play(60, 77);
-    // Ignores quick taps, because the button that uses up the materials appears under the finger.
-    Director::get().touches().ignoreQuickTaps();
+    enterRight(hasRecipe ? recipeEntrance : stagesEntrance);
 }
 
-void ItemCompose_OnTouchDebrisItem() {
-    const double middle = layer->right->position().x;
-    ItemCompose_RightMiddlePart(ItemCompose->mCurItem.itemId);
-    // The animation has moved the right side to make space for the left one, which is hidden for fragments.
-    layer->right->setX(middle);
-}
-
-// Shows what the player can make of the current item, a fragment: the finished item, with the fragments as
-// its only material.
-void showFragmentRecipe() {
-    const SkepItem& item = ItemCompose->mCurItem;
-    const int target = targetOf(item.itemId);
-    const int need = Recipe_Fragments(target);
-    showResult(target, 1);
-    if (need > 0) addMaterial({item.itemId, need}, item.num)->onTap(ItemCompose_OnTouchDebrisItem);
-}
-
-void ItemCompose_DebrisRightPartShow() {
-    ItemCompose->mShowItemIdList.clear();
-    layer->left->setVisible(false);
-    showPath({targetOf(ItemCompose->mCurItem.itemId)});
-    showFragmentRecipe();
-    layer.player()->play(85, 86);
-    // The button that uses up the fragments appears in the place of the one with which the player returns.
-    Director::get().touches().ignoreQuickTaps();
-}
-
-void hideRight() {
-    ItemCompose->mShowItemIdList.clear();
-    layer->right->setVisible(false);
-    // Stops the animation that moves the left side out of the middle, to make space for the right one.
-    if (layer->rightPlayer) layer->rightPlayer->stop();
-}
-
-void ItemCompose_RightPartShow(bool opens) {
+void ItemCompose_RightPartShow() {
     showPath(ItemCompose->mShowItemIdList);
-    if (opens) layer->rightPlayer->play(20, 37);
     ItemCompose_RightMiddlePart(ItemCompose->mShowItemIdList.back());
 }
 
-void composeItem() {
-    const bool path = !ItemCompose->mShowItemIdList.empty();
-    if ((!isFragment() && !path)) return;
-    const int target =
-        isFragment() ? targetOf(ItemCompose->mCurItem.itemId) : ItemCompose->mShowItemIdList.back();
-    if (Recipe_Exists(target) && !ItemCompose_IsMaterialEnouth(target, 1))
-        return StringEffecf_FloatWord(4009);
-    UIManager_Show("Wait");
-    getHero()->getSkepPart()->requestDebrisCombine(target);
+void openRight() {
+    ItemCompose->mShowItemIdList = {ItemCompose->mCurItem};
+    showButton();
+    layer->opening->play(rightEntrance[0], rightEntrance[1]);
+    ItemCompose_RightPartShow();
+}
+
+void closeRight() {
+    ItemCompose->mShowItemIdList.clear();
+    layer->right->setVisible(false);
+    layer->opening->stop(); // it would move the left side out of the middle
+}
+
+// Shows what the player can make of the current item, a fragment.
+void ItemCompose_DebrisRightPartShow() {
+    const int target = targetOf(ItemCompose->mCurItem);
+    layer->left->setVisible(false);
+    showPath({target});
+    showRecipe(target);
+    enterRight(fragmentEntrance);
+}
+
+// Shows the stages that drop the fragment.
+void ItemCompose_OnTouchDebrisItem() {
+    const double middle = layer->right->position().x;
+    ItemCompose_RightMiddlePart(ItemCompose->mCurItem);
+    layer->right->setX(middle); // the animation has moved it aside, to make space for the left side
+}
+
+void ItemCompose_RemoveLastItem() {
+    ItemCompose->mShowItemIdList.pop_back();
+    ItemCompose_RightPartShow();
 }
 
 void stepBack() {
-    std::vector<int>& path = ItemCompose->mShowItemIdList;
     if (isFragment()) return ItemCompose_DebrisRightPartShow();
-    if (path.size() > 1) {
-        path.pop_back();
-        return ItemCompose_RightPartShow(false);
-    }
-    hideRight();
+    if (ItemCompose->mShowItemIdList.size() > 1) return ItemCompose_RemoveLastItem();
+    closeRight();
     ItemCompose_CerternItemShow();
 }
+
+void composeItem() {
+    const int itemId = layer->shownItem;
+    if (Recipe_Exists(itemId) && !ItemCompose_IsMaterialEnouth(itemId, 1))
+        return StringEffecf_FloatWord(4009);
+    UIManager_Show("Wait");
+    getHero()->getSkepPart()->requestDebrisCombine(itemId);
+}
+
+// --- The box
 
 NodePtr ItemCompose_Load() {
     return layer.load(
@@ -245,15 +288,16 @@ NodePtr ItemCompose_Load() {
             ui.materialCell = find(root, "Panel_ComCell");
             for (const NodePtr& pattern : {ui.pathCell, ui.materialCell}) pattern->remove();
             ui.materials->setTouch(false);
-            ui.itemFrame = onClick(ui.left, "Image_Fram", ItemCompose_OpenRecipe);
-            ui.formula = onClick(root, "Button_ComposeFormula", ItemCompose_OpenRecipe);
-            ui.activate = find<Widget>(root, "Button_Active");
+            ui.itemFrame = onClick(ui.left, "Image_Fram", openRight);
+            ui.formula = onClick(root, "Button_ComposeFormula", openRight);
+            ui.get = onClick(root, "Button_Get", openRight);
+            ui.activate = onClick(root, "Button_Active", [] { ItemCompose_seal.activate(); });
             ui.ok = onClick(root, "Button_OK", ItemCompose_Close);
             onClick(root, "button_close", ItemCompose_Close);
-            ui.get = onClick(root, "Button_Get", ItemCompose_OpenRecipe);
             ui.make = onClick(root, "Button_Compose", composeItem);
             ui.back = onClick(root, "Button_Return", stepBack);
             ui.right->setVisible(false);
+            ui.opening.emplace(layer.player()->timeline(), find(root, "ItemCompose"));
             VectorAnimManager_Create({.path = "bg_move/bg_move",
                                       .src = find(root, "Panel_Light"),
                                       .pos = {60, 60},
@@ -264,9 +308,7 @@ NodePtr ItemCompose_Load() {
 }
 
 void ItemCompose_Show() {
-    if (ItemCompose->mCurItem.itemId == 0) return;
-    if (!layer->rightPlayer)
-        layer->rightPlayer.emplace(layer.player()->timeline(), find(layer.root(), "ItemCompose"));
+    if (ItemCompose->mCurItem == 0) return;
     if (layer->right->visible()) return; // the player is back from a stage opened here: changes nothing
     isFragment() ? ItemCompose_DebrisRightPartShow() : ItemCompose_CerternItemShow();
     layer.tabControl() = {layer->activate->visible() ? layer->activate : nullptr, layer->ok, layer->get};
@@ -274,95 +316,37 @@ void ItemCompose_Show() {
 } // namespace
 
 void ItemCompose_SetCurItem(int itemId, int heroId, int sealSlot) {
-    readCurrent(itemId);
-    ItemCompose->mCardGuid = heroId;
-    ItemCompose->mTag = sealSlot;
-    ItemCompose->mShowItemIdList.clear();
-    if (layer) layer->right->setVisible(false);
-}
-
-void ItemCompose_CerternItemShow() {
-    const int id = ItemCompose->mCurItem.itemId;
-    if (!layer || id == 0) return;
-    readCurrent(id);
-    const auto* row = rowOf(id);
-    if (!row) return Log_PrintError("ItemCompose_CerternItemShow", id);
-    const bool hasRecipe = !Recipe_Materials(id).empty(), open = !ItemCompose->mShowItemIdList.empty();
-    layer->left->setVisible(true);
-    ItemCell_Set(find(layer->left, "Panel_Item"), {id, 0}, ItemLook::Bag);
-    ItemCell_WriteName(find(layer->left, "Text_ItemName"), id, ItemLook::Bag);
-    find<Label>(layer->left, "Text_Count")->setText("拥有 " + std::to_string(ItemCompose->mCurItem.num));
-    constexpr int charactersPerLine = 11;
-    find<Label>(layer->left, "Text_Info")->setText(wrapText(row->Desc, charactersPerLine));
-    for (const char* ofSeals : {"Text_Gains", "Text_Values", "Text_Info3", "Text_Level"})
-        find(layer->left, ofSeals)->setVisible(false);
-    layer->activate->setVisible(false);
-    layer->get->setVisible(false);
-    layer->formula->setVisible(hasRecipe && !open);
-    layer->ok->setVisible(!hasRecipe || open);
-    layer->itemFrame->setTouch(hasRecipe && !open);
-    if (isForSeal()) ItemCompose_seal.fill(layer->left);
-    if (!open) layer.player()->play(0, 19);
-}
-
-void ItemCompose_OpenRecipe() {
-    std::vector<int>& path = ItemCompose->mShowItemIdList;
-    if (!layer || !path.empty() || !Recipe_Exists(ItemCompose->mCurItem.itemId)) return;
-    path.push_back(ItemCompose->mCurItem.itemId);
-    layer->formula->setVisible(false);
-    layer->get->setVisible(false);
-    layer->itemFrame->setTouch(false);
-    layer->ok->setVisible(true);
-    ItemCompose_RightPartShow(true);
-}
-
-// Updates the texts that say how many pieces the player has of the item and of its materials. The item's
-// number comes from mCurItem, which the server's replies update, the materials' numbers come from the bag.
-static void ItemCompose_UpdateItemNum() {
-    find<Label>(layer->left, "Text_Count")->setText("拥有 " + std::to_string(ItemCompose->mCurItem.num));
-    if (!layer->right->visible() || !layer->recipe->visible()) return;
-    isFragment() ? showFragmentRecipe() : showRecipe(ItemCompose->mShowItemIdList.back());
-}
-
-static void ItemCompose_RemoveLastItem() {
-    ItemCompose->mShowItemIdList.pop_back();
-    ItemCompose_RightPartShow(false);
+    *ItemCompose = {.mCurItem = itemId, .mCardGuid = heroId, .mTag = sealSlot};
+    if (layer) closeRight();
 }
 
 void ItemCompose_Composed(int itemId) {
     if (!layer) return;
-    SkepItem& current = ItemCompose->mCurItem;
+    const int current = ItemCompose->mCurItem;
     const std::vector<int>& path = ItemCompose->mShowItemIdList;
-    if (isForSeal() && !path.empty() && !std::ranges::count(path, itemId))
-        return ItemCompose_UpdateItemCount(); // a late reply: the box shows another item by now
-    if (isForSeal()) {
+    // A late reply may be about another item than those that the box shows by now.
+    if (isForSeal() && (path.empty() || std::ranges::count(path, itemId))) {
         ItemCompose_seal.updateHero(true);
-        hideRight();
+        closeRight();
         return ItemCompose_CerternItemShow();
     }
     if (isFragment()) {
-        if (targetOf(current.itemId) != itemId) return; // a late reply: the box shows another item by now
-        const int used = Recipe_Fragments(itemId);
-        Skep_ItemUsed(current.itemId, used);
-        current.num -= used;
-        return current.num > 0 ? ItemCompose_UpdateItemNum() : ItemCompose_Close();
+        if (targetOf(current) != itemId) return;
+        Skep_ItemUsed(current, Recipe_Fragments(itemId));
     }
-    if (itemId == current.itemId) {
-        Skep_ItemUsed(itemId, -1);
-        ++current.num; // `current` is a copy, which the message with the new bag doesn't update
-    }
-    ItemCompose_UpdateItemNum();
-    if (ItemCompose->mShowItemIdList.size() > 1 && ItemCompose->mShowItemIdList.back() == itemId)
-        ItemCompose_RemoveLastItem();
+    if (itemId == current) Skep_ItemUsed(itemId, -1);
+    ItemCompose_UpdateItemCount();
+    if (path.size() > 1 && path.back() == itemId) ItemCompose_RemoveLastItem();
 }
 
 void ItemCompose_UpdateItemCount() {
-    if (!layer || ItemCompose->mCurItem.itemId == 0) return;
-    readCurrent(ItemCompose->mCurItem.itemId);
-    find<Label>(layer->stages, "Text_Count")
-        ->setText("拥有 " + std::to_string(countInBag(layer->sourceItem)));
-    if (isForSeal()) ItemCompose_seal.fill(layer->left);
-    ItemCompose_UpdateItemNum();
+    if (!layer || ItemCompose->mCurItem == 0) return;
+    const bool isInFront = UIManager_GetCurrentShowLayer() == "ItemCompose"; // false during a request
+    if (isFragment() && isInFront && countInBag(ItemCompose->mCurItem) == 0) return ItemCompose_Close();
+    fillLeft();
+    if (!layer->right->visible()) return;
+    if (layer->recipe->visible()) return showRecipe(layer->shownItem);
+    find<Label>(layer->stages, "Text_Count")->setText(ownedText(layer->shownItem));
 }
 
 bool ItemCompose_IsMaterialEnouth(int itemId, int count) {
@@ -378,7 +362,6 @@ bool ItemCompose_WhetherMaterialCanbeGain(int itemId) {
 void ItemCompose_Close() {
     const bool wasForSeal = isForSeal();
     *ItemCompose = {};
-    if (layer) layer->right->setVisible(false);
     UIManager_Hide("ItemCompose");
     if (wasForSeal) ItemCompose_seal.updateHero(false);
     // The bag screen below this box still shows the old numbers of items: makes it read the bag again.

@@ -1,21 +1,21 @@
 // The box that shows an item on the left and, on the right, how to get it: the recipe by which it is made
 // from other items, or the stages that drop it. The bag opens the box, and so does the hero screen: there
-// each seal, an improvement of the hero, costs an item. For a seal, SealFace.cpp fills the left side.
+// each seal, an improvement of the hero, costs an item. For a seal, SealFace.cpp fills the left side. For a
+// fragment there is no left side: the box shows the recipe of the item that is made of such fragments.
 #pragma once
 #include "engine/Node.h"
-#include "player/SkepPart.h"
 #include "ui/AccountState.h"
 #include <vector>
 
 struct ItemComposeState {
-    SkepItem mCurItem; // a copy of the item for which the screen was opened
+    int mCurItem = 0; // the id of the item for which the box was opened
     // If the box was opened for a hero's seal (an upgrade that costs the item): the hero's guid and the
     // seal's number, 1 to 5. Both are 0 if it was opened from the bag.
     int mCardGuid = 0, mTag = 0;
     // The items whose recipes the player has opened one after the other: the item, one of its materials, one
     // of the materials for that, and so on. The right side of the box shows the last one. Empty while the
-    // right side is closed.
-    std::vector<int> mShowItemIdList;
+    // right side is closed, and for a fragment.
+    std::vector<int> mShowItemIdList = {};
 };
 extern AccountState<ItemComposeState> ItemCompose;
 
@@ -23,8 +23,6 @@ extern AccountState<ItemComposeState> ItemCompose;
 // `heroId` and `sealSlot` (1 to 5) name the hero and the seal; otherwise both are 0. Call it before showing
 // the box.
 void ItemCompose_SetCurItem(int itemId, int heroId, int sealSlot);
-void ItemCompose_CerternItemShow();    // redraws the item on the left side of the box
-void ItemCompose_OpenRecipe();         // shows the item's recipe on the right side of the box
 void ItemCompose_Composed(int itemId); // updates the box; call when the server has made the item
 // Updates the numbers of items. Call it when the bag has changed, e.g. after a fight.
 void ItemCompose_UpdateItemCount();
@@ -38,7 +36,8 @@ bool ItemCompose_WhetherMaterialCanbeGain(int itemId);
 
 // The functions of the hero's page for a box that it has opened for a seal (an upgrade that costs the item).
 struct ItemComposeSeal {
-    void (*fill)(const NodePtr& left) = nullptr; // fills the left side of the box
+    void (*fill)(const NodePtr& left) = nullptr; // writes what the seal needs and brings on the left side
+    void (*activate)() = nullptr;                // uses the item for the seal
     // Updates the hero's page when the player has made an item (`isMade`) or closed the box.
     void (*updateHero)(bool isMade) = nullptr;
 };

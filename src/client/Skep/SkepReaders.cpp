@@ -1,5 +1,5 @@
-// Reads the server's replies when the player has made, used or sold items. The new content of the bag comes
-// before the reply, in a message of its own.
+// Reads the server's replies when the player has made, used or sold items. The new content of the bag comes in
+// a message of its own, usually before the reply.
 #include "client/Equip/EquipSkep.h"
 #include "client/Home/StaminaPotions.h"
 #include "client/Session/MessageList.h"
