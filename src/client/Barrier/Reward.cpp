@@ -29,22 +29,23 @@ struct Row {
 struct Widgets {
     std::shared_ptr<Label> stage;
     std::shared_ptr<ListView> list;
-    WidgetPtr closePanel;     // a tap beside the rows closes the screen; enabled when all rows are shown
-    bool touchCloses = false; // the touch on a row began after all rows were shown, so it closes the screen
+    WidgetPtr closePanel;     // a tap beside the rows closes the screen
+    bool touchCloses = false; // the touch on a row began when canClose() was true, so it closes the screen
     NodePtr rowModel, cellModel, shineModel, targetModel;
     std::vector<Row> rows;
     std::size_t shownRows = 0;
-    bool areAllShown = false;
-    ActionPtr next; // delay before the next row
+    ActionPtr next; // delay before the next row, if there is one
     NodePtr shine;
 };
 ScreenLayer<Widgets> layer;
 
 void setPace(double scale) { TimerHandler.scheduler->setTimeScale(scale); }
 
+bool canClose() { return layer->closePanel->touch(); } // true when the player has seen all rows
+
 void speedUp() {
     constexpr double fastPace = 200;
-    if (!layer->closePanel->touch()) setPace(fastPace);
+    if (!canClose()) setPace(fastPace);
 }
 
 void Reward_OnButtonClose() {
@@ -57,7 +58,7 @@ void Reward_OnButtonClose() {
 // A tap on a row closes the screen or, while rows are still appearing, speeds them up. A drag only scrolls
 // the list: it ends with Cancelled, not with Ended.
 void Reward_OnRowTouched(Widget&, TouchPhase phase) {
-    if (phase == TouchPhase::Began) layer->touchCloses = layer->closePanel->touch();
+    if (phase == TouchPhase::Began) layer->touchCloses = canClose();
     if (phase == TouchPhase::Ended) layer->touchCloses ? Reward_OnButtonClose() : speedUp();
 }
 
@@ -223,7 +224,6 @@ void Reward_PlayAnimation() {
     constexpr int hopTag = 1;
     layer->next = nullptr;
     if (layer->shownRows == layer->rows.size()) {
-        layer->areAllShown = true;
         setPace(1);
         return layer.player()->resume();
     }
@@ -243,7 +243,7 @@ void Reward_PlayAnimation() {
 
 void Reward_OnAnimationEvent(const std::string& event) {
     if (event == "Start") Reward_PlayAnimation();
-    if (event == "btnMiddle" && !layer->areAllShown) layer.player()->pause();
+    if (event == "btnMiddle" && layer->next) layer.player()->pause();
     if (event == "btnEnd") finishOpening();
 }
 
@@ -273,7 +273,6 @@ void stopReveal() {
 void Reward_Show() {
     stopReveal();
     layer->shownRows = 0;
-    layer->areAllShown = false;
     layer->closePanel->setTouch(false);
     Reward_setListView();
     setPace(1.2);
