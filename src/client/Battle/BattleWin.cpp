@@ -74,11 +74,8 @@ void playStars(int stars) {
         Log_PrintEmphasis("error starflag!", stars);
 }
 
-// Continues the screen's opening animation, unless it waits for the stars of the victory to appear. It must
-// wait for them, because other screens may open at its end (showFollowUps()).
-void resumeTimeline() {
-    if (!layer->isWaitingForStars) layer.player()->resume();
-}
+// The screen's opening animation waits for the stars of the victory to appear, because other screens may open
+// at its end (showFollowUps()).
 void waitForStars() {
     if (layer->haveStarsLanded) return;
     layer->isWaitingForStars = true;
@@ -116,14 +113,18 @@ void reveal(std::size_t item) {
 // Reveals the won items one after another. The screen's opening animation is paused until seven items are
 // revealed, or all if there are fewer.
 void BattleWin_PlayAnimation() {
-    if (layer->revealedCount >= layer->drops.size()) return resumeTimeline();
+    constexpr std::size_t enough = 7;
+    if (layer->revealedCount == layer->drops.size()) {
+        if (layer->drops.size() < enough) layer.player()->resume();
+        return;
+    }
     reveal(layer->revealedCount++);
     constexpr std::size_t cellsInView = 8; // cells side by side; for more, the list scrolls
     if (layer->revealedCount > cellsInView)
         layer->items->scrollToPercent(100.0 * static_cast<double>(layer->revealedCount - cellsInView) /
                                           static_cast<double>(layer->drops.size() - cellsInView),
                                       0.1);
-    if (layer->revealedCount == 7) resumeTimeline();
+    if (layer->revealedCount == enough) layer.player()->resume();
     layer->items->delay(0.1, BattleWin_PlayAnimation);
 }
 
