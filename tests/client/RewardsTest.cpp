@@ -182,7 +182,15 @@ TEST_F(RewardsTest, APrizeIsShownOnlyIfTheServerHasGivenIt) {
     game.run(1);
     EXPECT_EQ(frontScreen(), "SignIn") << "the request was lost, so there is no reward";
     EXPECT_EQ(account.of<SignIns>().days, 4);
-    ASSERT_TRUE(tap("Panel_day5"));
+    std::vector<CLgcOBuff> late; // the new sign-ins may come after the reply
+    const auto deliver = server.logic.deliver;
+    server.logic.deliver = [&](int client, const CLgcOBuff& message) {
+        message.id() == MsgId_Sign_UpdateToClient ? late.push_back(message) : deliver(client, message);
+    };
+    ASSERT_TRUE(tap("Panel_day5") && waitForScreen("SignInSuccess"));
+    EXPECT_TRUE(find(find(UIManager_LoadLayer("SignIn"), "Panel_day5"), "Image_checked")->visible());
+    server.logic.deliver = deliver;
+    for (const CLgcOBuff& message : late) sendMessage(message);
     ASSERT_TRUE(answer("SignInSuccess", "Button_ok"));
     EXPECT_EQ(account.of<SignIns>().days, 5);
     EXPECT_TRUE(find(widgetInFront("Panel_day5"), "Image_checked")->visible());

@@ -19,10 +19,7 @@ struct Claim { // a reward that the player has requested and the server hasn't g
     std::string rewardScreen;
     void (*fill)(const std::vector<ItemCount>& items) = nullptr;
     std::vector<int> gifts;
-    int day = 0;
-    // On some days VIP players get the reward twice. True if the player gets it only once now, because his
-    // VIP level is too low. If he reaches that level on the same day, he can claim it a second time.
-    bool isVipHalfOpen = false;
+    int day = 0; // of the calendar; 0 for a loyalty reward
 };
 struct SignInState {
     Claim day, loyalty;
@@ -34,11 +31,15 @@ struct Widgets {
     std::shared_ptr<Button> gain;
     GridView days;
     std::int64_t now = 0;                // time when the calendar was drawn
-    int thisMonth = 1, thisMonthDay = 0; // the month, and its number of days
+    int thisMonth = 0, thisMonthDay = 0; // the month, and its number of days
     int bingo = 0;                       // on how many days of this month the player has signed in
     bool isOpen = false;
 };
 ScreenLayer<Widgets> layer;
+
+SignPart& part() { return *getHero()->getSignPart(); }
+
+// --- The calendar
 
 // A day of the calendar. The table cfg_signreward has a gift for each day of each month.
 struct Day {
@@ -56,15 +57,16 @@ Day dayOf(int day, int month) {
 Day dayOf(int day) { return dayOf(day, layer->thisMonth); }
 bool hasNoGifts(int month) { return dayOf(1, month).gift == 0; }
 
+// On some days VIP players get the reward twice. If the player's VIP level was too low at his last sign-in, he
+// got only one half. If he reaches the level on the same day, he can sign in again for the other half.
+bool isVipHalfOpen(int day) {
+    return day == part()->signedDays() && dayOf(day).vipGetsDouble && !part()->tookVipExtra(day);
+}
+
 bool CanThisDaySign(int day) {
-    const SignPart& sign = *getHero()->getSignPart();
-    if (day < 1 || day > layer->thisMonthDay || Global.nowTime() < sign->mSignTime) return false;
-    if (day > 1 && !sign->isSigned(day - 1)) return false;
-    const bool hasSignedToday = funcCompareTime(layer->now, sign->mSignTime) == 0;
-    if (!hasSignedToday) return !sign->isSigned(day);
-    // Today only the VIP bonus of the last sign-in can still be taken.
-    const bool isLastSignIn = sign->isSigned(day) && !sign->isSigned(day + 1);
-    return isLastSignIn && dayOf(day).vipGetsDouble && !sign->tookVipExtra(day);
+    if (day > layer->thisMonthDay || Global.nowTime() < part()->mSignTime) return false;
+    const bool hasSignedToday = funcCompareTime(layer->now, part()->mSignTime) == 0;
+    return hasSignedToday ? isVipHalfOpen(day) : day == part()->signedDays() + 1;
 }
 
 void SignIn_Charge() { UIManager_Show("ChargeMain"); }
@@ -74,76 +76,61 @@ void askForVip(int needVip) {
     UIManager_Show("MsgBox");
 }
 
-// Ticks off the day in the calendar. The rest of the calendar is redrawn when the box with the reward closes.
-void showSigned(const Claim& claim) {
-    const NodePtr cell = layer ? layer->root->find("Panel_day" + std::to_string(claim.day)) : nullptr;
-    if (!cell) return;
-    const auto mark = find<Image>(cell, "Image_checked");
-    mark->setPicture(claim.isVipHalfOpen ? "SignIn/icon_portrait_tick_vip" : "SignIn/checkek");
-    mark->setVisible(true);
-}
-
-void finishClaim(Claim& claim, bool granted) {
-    const Claim claimed = std::exchange(claim, {});
-    if (!granted || claimed.gifts.empty()) return;
-    if (claimed.day != 0) showSigned(claimed);
-    claimed.fill(getItemIdsByRewardIds(claimed.gifts));
-    UIManager_Show(claimed.rewardScreen);
-}
-
 void SignIn_SignOnClick(int day) {
-    const auto player = getHero();
-    if (!CanThisDaySign(day)) return;
     const auto [gift, needVip, vipGetsDouble] = dayOf(day);
-    if (gift == 0) return;
-    SignPart& part = *player->getSignPart();
-    const bool vip = player->getInt(Player_God_VipLevel) >= needVip, isSecondClaim = part->isSigned(day);
-    if (isSecondClaim && !vip) return askForVip(needVip);
-    const std::vector<int> gifts = {gift};
-    SignIn->day = isSecondClaim ? Claim{"OnlyVipReward", OnlyVipReward_InitData, gifts, day}
-                  : vipGetsDouble && vip
-                      ? Claim{"VIPDoublePrize", VIPDoublePrize_InitData, gifts, day}
-                      : Claim{"SignInSuccess", SignInSuccess_InitData, gifts, day, vipGetsDouble};
-    part.lgcSign(day);
+    if (gift == 0 || !CanThisDaySign(day)) return;
+    const bool isVip = getHero()->getInt(Player_God_VipLevel) >= needVip;
+    if (isVipHalfOpen(day)) {
+        if (!isVip) return askForVip(needVip);
+        SignIn->day = {"OnlyVipReward", OnlyVipReward_InitData, {gift}, day};
+    } else if (vipGetsDouble && isVip) {
+        SignIn->day = {"VIPDoublePrize", VIPDoublePrize_InitData, {gift}, day};
+    } else {
+        SignIn->day = {"SignInSuccess", SignInSuccess_InitData, {gift}, day};
+    }
+    part().lgcSign(day);
+}
+
+void showPrize(const NodePtr& cell, const ItemCount& prize) {
+    ItemCell_Set(cell, {prize.id, prize.count == 1 ? 0 : prize.count}, ItemLook::Box);
 }
 
 void SignIn_SetSingleSignReward(const WidgetPtr& cell, int index) {
     const int day = index + 1;
     const auto [gift, needVip, vipGetsDouble] = dayOf(day);
-    const SignPart& part = *getHero()->getSignPart();
     cell->name = "Panel_day" + std::to_string(day);
     onClick(cell, [day] { SignIn_SignOnClick(day); });
     find<Label>(cell, "Text_day")->setText(std::to_string(day));
     find(cell, "Text_day")->setVisible(gift == 0); // a gift would cover it
     find(cell, "Panel_icon")->setVisible(gift != 0);
-    if (gift != 0) {
-        const ItemCount prize = getItemIdsByRewardIds({gift})[0];
-        ItemCell_Set(find(cell, "Panel_icon"), {prize.id, prize.count == 1 ? 0 : prize.count}, ItemLook::Box);
-    }
+    if (gift != 0) showPrize(find(cell, "Panel_icon"), getItemIdsByRewardIds({gift})[0]);
     const auto vip = find<Image>(cell, "Image_vipTip");
     vip->setVisible(vipGetsDouble);
     if (vipGetsDouble) vip->setPicture("SignIn/attendance_vip_" + std::to_string(needVip));
-    const bool next = gift != 0 && day == layer->bingo + 1 && CanThisDaySign(day);
-    find(cell, "Image_bravo")->setVisible(next);
-    if (next)
+
+    const bool isSigned = part()->isSigned(day), isHalfOpen = isVipHalfOpen(day);
+    const bool isNext = gift != 0 && !isSigned && CanThisDaySign(day);
+    find(cell, "Image_bravo")->setVisible(isNext);
+    if (isNext)
         VectorAnimManager_Create(
             {.path = "skep_choose/skep_choose", .src = cell, .pos = cell->box().middle(), .scale = 1.1});
-    const bool isSigned = part->isSigned(day);
-    const bool open = isSigned && vipGetsDouble && !part->tookVipExtra(day) && day == layer->bingo;
-    find(cell, "Image_checked")->setVisible(isSigned);
-    if (open) find<Image>(cell, "Image_checked")->setPicture("SignIn/icon_portrait_tick_vip");
-    find(cell, "Image_cover")->setVisible(isSigned && !open);
+    const auto tick = find<Image>(cell, "Image_checked");
+    tick->setVisible(isSigned);
+    if (isHalfOpen) tick->setPicture("SignIn/icon_portrait_tick_vip");
+    find(cell, "Image_cover")->setVisible(isSigned && !isHalfOpen);
 }
 
-void showLoyalty(const SignPart& part) {
+// --- The loyalty reward, for a number of sign-ins in all months
+
+void showLoyalty() {
     const auto write = [](const char* label, const std::string& text) {
         find<Label>(layer->loyalty, label)->setText(text);
     };
-    write("Text_signed", std::to_string(part->mAccumulateNum));
-    layer->shine->setVisible(part.canGain());
-    layer->gain->setTouch(part.canGain());
-    layer->gain->setBright(part.canGain());
-    const CfgRow* tier = GetEntry(cfg_accumureward, part->mAccumulateGainRecord);
+    write("Text_signed", std::to_string(part()->mAccumulateNum));
+    layer->shine->setVisible(part().canGain());
+    layer->gain->setTouch(part().canGain());
+    layer->gain->setBright(part().canGain());
+    const CfgRow* tier = GetEntry(cfg_accumureward, part()->mAccumulateGainRecord);
     find(layer->loyalty, "Panel_rewards")->setVisible(tier);
     find(layer->loyalty, "Text_allTaken")->setVisible(!tier);
     layer->gain->setVisible(tier);
@@ -156,19 +143,18 @@ void showLoyalty(const SignPart& part) {
     for (std::size_t i = 0; i < 3; ++i) {
         const NodePtr cell = find(layer->loyalty, "Panel_accumuReward" + std::to_string(i + 1));
         cell->setVisible(i < prizes.size());
-        if (i < prizes.size())
-            ItemCell_Set(cell, {prizes[i].id, prizes[i].count == 1 ? 0 : prizes[i].count}, ItemLook::Box);
+        if (i < prizes.size()) showPrize(cell, prizes[i]);
     }
 }
 
 void gain() {
-    const auto player = getHero();
-    if (!player->getSignPart()->canGain()) return;
-    SignPart& part = *player->getSignPart();
-    const auto gifts = GetEntry(cfg_accumureward, part->mAccumulateGainRecord)->getList("ItemId");
+    if (!part().canGain()) return;
+    const auto gifts = GetEntry(cfg_accumureward, part()->mAccumulateGainRecord)->getList("ItemId");
     SignIn->loyalty = {"AccumuReward", AccumuReward_InitData, {gifts.begin(), gifts.end()}};
-    part.lgcGainAccumulateReward();
+    part().lgcGainAccumulateReward();
 }
+
+// --- The screen
 
 NodePtr SignIn_Load() {
     return layer.load(
@@ -187,15 +173,14 @@ NodePtr SignIn_Load() {
 }
 
 void SignIn_Show() {
-    const SignPart& part = *getHero()->getSignPart();
     const Calendar today = Calendar::of(Global.nowTime());
-    const bool sameMonth = layer->thisMonthDay != 0 && layer->thisMonth == today.month;
+    const bool sameMonth = layer->thisMonth == today.month;
     layer->now = Global.nowTime();
     layer->thisMonth = today.month;
     layer->thisMonthDay = getDayCntByMonth(today.month, today.year);
     // After a reconnect in a new month, the number of sign-ins falls while the calendar is already open.
-    const bool startsAnew = !layer->isOpen || part->signedDays() < layer->bingo;
-    layer->bingo = part->signedDays();
+    const bool startsAnew = !layer->isOpen || part()->signedDays() < layer->bingo;
+    layer->bingo = part()->signedDays();
     find<Image>(layer->root, "Image_month")
         ->setPicture("SignIn/text_attendance_" + std::to_string(today.month));
     find<Label>(find(layer->root, "Panel_accumuInfoPanel"), "Text_num")
@@ -209,7 +194,7 @@ void SignIn_Show() {
         scrolledBy = layer->days.scrolledToLine(layer->bingo / cellsPerLine, scrolledBy);
     layer->isOpen = true;
     layer->days.reloadList(cellsPerLine, layer->thisMonthDay, 0, scrolledBy);
-    showLoyalty(part);
+    showLoyalty();
 }
 
 void SignIn_Hide() {
@@ -219,12 +204,29 @@ void SignIn_Hide() {
 // Decides whether the sign-in's button on the home screen gets a red dot: if the player can sign in today, or
 // can claim the loyalty reward, which he gets for a number of sign-ins.
 std::optional<bool> hasRedDot() {
-    const SignPart& part = *getHero()->getSignPart();
     // After the last loyalty reward there is no red dot any more, not even for the daily sign-in.
-    if (!GetEntry(cfg_accumureward, part->mAccumulateGainRecord)) return false;
+    if (!GetEntry(cfg_accumureward, part()->mAccumulateGainRecord)) return false;
     const std::int64_t now = Global.nowTime();
-    return part.canGain() ||
-           (funcCompareTime(now, part->mSignTime) == 1 && !hasNoGifts(Calendar::of(now).month));
+    return part().canGain() ||
+           (funcCompareTime(now, part()->mSignTime) == 1 && !hasNoGifts(Calendar::of(now).month));
+}
+
+// Ticks off the day, because the server's message with the new sign-ins may come after its reply.
+void showSigned(const Claim& claim) {
+    const NodePtr cell = layer ? layer->root->find("Panel_day" + std::to_string(claim.day)) : nullptr;
+    if (!cell) return;
+    const bool isHalfOpen = claim.rewardScreen == "SignInSuccess" && dayOf(claim.day).vipGetsDouble;
+    const auto tick = find<Image>(cell, "Image_checked");
+    tick->setPicture(isHalfOpen ? "SignIn/icon_portrait_tick_vip" : "SignIn/checkek");
+    tick->setVisible(true);
+}
+
+void finishClaim(Claim& claim, bool granted) {
+    const Claim claimed = std::exchange(claim, {});
+    if (!granted || claimed.gifts.empty()) return;
+    if (claimed.day != 0) showSigned(claimed);
+    claimed.fill(getItemIdsByRewardIds(claimed.gifts));
+    UIManager_Show(claimed.rewardScreen);
 }
 } // namespace
 extern const ScreenCode Screen_SignIn{
