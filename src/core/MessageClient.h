@@ -18,7 +18,8 @@ class GameNetClient {
     void closesocket();
     bool didConnected() const;
     void sendData(const CLgcOBuff& message); // copies the message
-    // True from a call of sendData() until the next message arrives, even if the connection closes meanwhile.
+    // True from a call of sendData() until the next message arrives or connectServer() is called, even if the
+    // connection closes meanwhile.
     bool isWaitingForReply() const;
     // With `true`, the connection doesn't fail if no message arrives for 15 s. Call it with `true` while the
     // server may have nothing to send.

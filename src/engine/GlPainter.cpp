@@ -13,6 +13,7 @@
 #include <stdexcept>
 
 namespace {
+// `how`, in the fragment shaders `kind`, has four values of a BatchVertex: slot, program, kind, isAdditive.
 const char* const VertexSource = R"(
 attribute vec2 place;
 attribute vec2 uv;

@@ -121,8 +121,8 @@ class HeroView final : public Node, public BattleHeroView {
     bool HitAction(const HeroActionArg& arg);
     void DeadAction();
     void move(bool back, const std::function<void()>& onComplete = {});
-    void leavePlace(); // stops the fighter's movement; the caller then gives him a new place
-    void isUltimateSkill();
+    void leavePlace();      // stops the fighter's movement; the caller then gives him a new place
+    void isUltimateSkill(); // shows the caster of an ultimate above the dark field, with lights
     NodePtr createFeetLight(const char* picture, double width) const;
     bool castsUltimate() const; // true if the current skill is an ultimate, which pauses the battlefield
 

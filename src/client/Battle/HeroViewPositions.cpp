@@ -133,6 +133,8 @@ std::optional<Vec2> HeroView::needMoveToPos(const AnimationRow& row) const {
     }
 }
 
+// `index` is the group's number for HitPosition::Group, otherwise the target's slot. The heights of body and
+// head are those of this fighter, whatever the target's height is.
 Vec2 HeroView::getHitPosition(int kind, int index) const {
     const int ownSide = aimsFromOwnSide() ? 0 : slots.selfMax, otherSide = slots.selfMax - ownSide;
     const HeroView* view = viewAt(index);

@@ -315,8 +315,8 @@ void ItemCompose_Show() {
 }
 } // namespace
 
-void ItemCompose_SetCurItem(int itemId, int heroId, int sealSlot) {
-    *ItemCompose = {.mCurItem = itemId, .mCardGuid = heroId, .mTag = sealSlot};
+void ItemCompose_SetCurItem(int itemId, int heroGuid, int sealSlot) {
+    *ItemCompose = {.mCurItem = itemId, .mCardGuid = heroGuid, .mTag = sealSlot};
     if (layer) closeRight();
 }
 

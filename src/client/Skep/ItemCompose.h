@@ -20,9 +20,9 @@ struct ItemComposeState {
 extern AccountState<ItemComposeState> ItemCompose;
 
 // Sets the item that the box shows. If the box opens for a hero's seal (an upgrade that costs this item),
-// `heroId` and `sealSlot` (1 to 5) name the hero and the seal; otherwise both are 0. Call it before showing
-// the box.
-void ItemCompose_SetCurItem(int itemId, int heroId, int sealSlot);
+// `heroGuid` and `sealSlot` (1 to 5) name the hero and the seal; otherwise both are 0. Call it before
+// showing the box.
+void ItemCompose_SetCurItem(int itemId, int heroGuid, int sealSlot);
 void ItemCompose_Composed(int itemId); // updates the box; call when the server has made the item
 // Updates the numbers of items. Call it when the bag has changed, e.g. after a fight.
 void ItemCompose_UpdateItemCount();
